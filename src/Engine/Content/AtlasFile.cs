@@ -1,0 +1,130 @@
+using System.IO.Compression;
+using System.Numerics;
+using System.Text;
+
+namespace Quillo.Engine.Content;
+
+/// <summary>
+/// The packed form of an atlas: the sprite list first, so that a run without a window never touches the pixels.
+/// </summary>
+public static class AtlasFile
+{
+    private const uint Magic = 0x314C5441;
+
+    public static void Write(Stream target, IReadOnlyList<SpriteRecord> sprites, IReadOnlyList<AtlasPage> pages)
+    {
+        using var writer = new BinaryWriter(target, Encoding.UTF8, leaveOpen: true);
+        writer.Write(Magic);
+        writer.Write(sprites.Count);
+        foreach (var sprite in sprites)
+            WriteSprite(writer, sprite);
+
+        writer.Write(pages.Count);
+        foreach (var page in pages)
+            WritePage(writer, page);
+    }
+
+    public static IReadOnlyList<SpriteRecord> ReadSprites(Stream source)
+    {
+        using var reader = new BinaryReader(source, Encoding.UTF8, leaveOpen: true);
+        return ReadSprites(reader);
+    }
+
+    public static IReadOnlyList<AtlasPage> ReadPages(Stream source)
+    {
+        using var reader = new BinaryReader(source, Encoding.UTF8, leaveOpen: true);
+        ReadSprites(reader);
+        var pages = new AtlasPage[reader.ReadInt32()];
+        for (var i = 0; i < pages.Length; i++)
+            pages[i] = ReadPage(reader);
+        return pages;
+    }
+
+    private static SpriteRecord[] ReadSprites(BinaryReader reader)
+    {
+        if (reader.ReadUInt32() != Magic)
+            throw new InvalidDataException("This is not an atlas file.");
+
+        var sprites = new SpriteRecord[reader.ReadInt32()];
+        for (var i = 0; i < sprites.Length; i++)
+            sprites[i] = ReadSprite(reader);
+        return sprites;
+    }
+
+    private static void WriteSprite(BinaryWriter writer, in SpriteRecord sprite)
+    {
+        writer.Write(sprite.Name);
+        writer.Write(sprite.Page);
+        writer.Write(sprite.X);
+        writer.Write(sprite.Y);
+        writer.Write(sprite.Width);
+        writer.Write(sprite.Height);
+        WriteVector(writer, sprite.Size);
+        WriteVector(writer, sprite.TrimOffset);
+        WriteVector(writer, sprite.TrimSize);
+        WriteVector(writer, sprite.Pivot);
+        writer.Write(sprite.Slice.X);
+        writer.Write(sprite.Slice.Y);
+        writer.Write(sprite.Slice.Z);
+        writer.Write(sprite.Slice.W);
+    }
+
+    private static SpriteRecord ReadSprite(BinaryReader reader) => new(
+        reader.ReadString(),
+        reader.ReadInt32(),
+        reader.ReadInt32(),
+        reader.ReadInt32(),
+        reader.ReadInt32(),
+        reader.ReadInt32(),
+        ReadVector(reader),
+        ReadVector(reader),
+        ReadVector(reader),
+        ReadVector(reader),
+        new Vector4(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()));
+
+    private static void WritePage(BinaryWriter writer, AtlasPage page)
+    {
+        writer.Write(page.Width);
+        writer.Write(page.Height);
+        writer.Write(page.Levels.Count);
+        foreach (var level in page.Levels)
+        {
+            var packed = Compress(level);
+            writer.Write(level.Length);
+            writer.Write(packed.Length);
+            writer.Write(packed);
+        }
+    }
+
+    private static AtlasPage ReadPage(BinaryReader reader)
+    {
+        var width = reader.ReadInt32();
+        var height = reader.ReadInt32();
+        var levels = new byte[reader.ReadInt32()][];
+        for (var i = 0; i < levels.Length; i++)
+        {
+            levels[i] = new byte[reader.ReadInt32()];
+            using var packed = new MemoryStream(reader.ReadBytes(reader.ReadInt32()), writable: false);
+            using var inflater = new ZLibStream(packed, CompressionMode.Decompress);
+            inflater.ReadExactly(levels[i]);
+        }
+
+        return new AtlasPage(width, height, levels);
+    }
+
+    private static byte[] Compress(byte[] pixels)
+    {
+        using var packed = new MemoryStream();
+        using (var deflater = new ZLibStream(packed, CompressionLevel.Optimal))
+            deflater.Write(pixels);
+        return packed.ToArray();
+    }
+
+    private static void WriteVector(BinaryWriter writer, Vector2 value)
+    {
+        writer.Write(value.X);
+        writer.Write(value.Y);
+    }
+
+    private static Vector2 ReadVector(BinaryReader reader) => new(reader.ReadSingle(), reader.ReadSingle());
+}
