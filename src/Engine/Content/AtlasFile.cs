@@ -9,7 +9,7 @@ namespace Quillo.Engine.Content;
 /// </summary>
 public static class AtlasFile
 {
-    private const uint Magic = 0x314C5441;
+    private const uint Magic = 0x324C5441;
 
     public static void Write(Stream target, IReadOnlyList<SpriteRecord> sprites, IReadOnlyList<AtlasPage> pages)
     {
@@ -63,10 +63,8 @@ public static class AtlasFile
         WriteVector(writer, sprite.TrimOffset);
         WriteVector(writer, sprite.TrimSize);
         WriteVector(writer, sprite.Pivot);
-        writer.Write(sprite.Slice.X);
-        writer.Write(sprite.Slice.Y);
-        writer.Write(sprite.Slice.Z);
-        writer.Write(sprite.Slice.W);
+        WriteVector(writer, sprite.Slice);
+        WriteVector(writer, sprite.Inset);
     }
 
     private static SpriteRecord ReadSprite(BinaryReader reader) => new(
@@ -80,7 +78,8 @@ public static class AtlasFile
         ReadVector(reader),
         ReadVector(reader),
         ReadVector(reader),
-        new Vector4(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()));
+        ReadBorders(reader),
+        ReadBorders(reader));
 
     private static void WritePage(BinaryWriter writer, AtlasPage page)
     {
@@ -126,5 +125,16 @@ public static class AtlasFile
         writer.Write(value.Y);
     }
 
+    private static void WriteVector(BinaryWriter writer, Vector4 value)
+    {
+        writer.Write(value.X);
+        writer.Write(value.Y);
+        writer.Write(value.Z);
+        writer.Write(value.W);
+    }
+
     private static Vector2 ReadVector(BinaryReader reader) => new(reader.ReadSingle(), reader.ReadSingle());
+
+    private static Vector4 ReadBorders(BinaryReader reader) =>
+        new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
 }

@@ -15,7 +15,11 @@ namespace Quillo.Engine.Content;
 /// <param name="TrimOffset">From the drawing's left top to the left top of the part that was kept.</param>
 /// <param name="TrimSize">Size of the part that was kept.</param>
 /// <param name="Pivot">The point that is put in place, from the left top of the drawing.</param>
-/// <param name="Slice">The borders that never stretch: left, top, right, bottom.</param>
+/// <param name="Slice">The borders that never stretch: left, top, right, bottom, from the edges of the drawing.</param>
+/// <param name="Inset">
+/// The margins that hold only shadow or glow: left, top, right, bottom. Layout places what lies inside them, so
+/// that a button of 232 × 76 looks that large, and its shadow falls outside.
+/// </param>
 public readonly record struct SpriteRecord(
     string Name,
     int Page,
@@ -27,4 +31,9 @@ public readonly record struct SpriteRecord(
     Vector2 TrimOffset,
     Vector2 TrimSize,
     Vector2 Pivot,
-    Vector4 Slice);
+    Vector4 Slice,
+    Vector4 Inset = default)
+{
+    /// <summary>The size that a player sees: the drawing without its shadow margins.</summary>
+    public Vector2 BodySize => new(Size.X - Inset.X - Inset.Z, Size.Y - Inset.Y - Inset.W);
+}
