@@ -1,0 +1,20 @@
+namespace Quillo.Game.Data;
+
+/// <summary>What a video pays when the player leaves the store empty-handed.</summary>
+public sealed class BonusConfig
+{
+    public int Id { get; set; }
+
+    /// <summary>"coin" or "gem".</summary>
+    public string Type { get; set; } = "";
+
+    public int Average { get; set; }
+    public int Difference { get; set; }
+
+    /// <summary>The amount is drawn from here up to, but not including, <see cref="Max"/>.</summary>
+    public int Min { get; set; }
+
+    public int Max { get; set; }
+    public string Image { get; set; } = "";
+    public int LimitId { get; set; }
+}

@@ -1,0 +1,10 @@
+namespace Quillo.Game.Data;
+
+/// <summary>A limit on bonuses.</summary>
+public sealed class BonusLimitConfig
+{
+    public int Id { get; set; }
+    public string Type { get; set; } = "";
+    public int Limit { get; set; }
+    public int Life { get; set; }
+}

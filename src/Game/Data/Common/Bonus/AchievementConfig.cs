@@ -1,0 +1,33 @@
+namespace Quillo.Game.Data;
+
+/// <summary>A counter with up to three star levels.</summary>
+public sealed class AchievementConfig
+{
+    public int Id { get; set; }
+    public int Type { get; set; }
+    public string Title { get; set; } = "";
+    public string Desc { get; set; } = "";
+
+    /// <summary>What each star level asks for.</summary>
+    public IReadOnlyList<int> DescArg1 { get; set; } = [];
+
+    /// <summary>A boost, a combo level or food ids, by type.</summary>
+    public string Arg1 { get; set; } = "";
+
+    /// <summary>As many entries as there are star levels.</summary>
+    public IReadOnlyList<int> Targets { get; set; } = [];
+
+    public IReadOnlyList<int> CoinSteps { get; set; } = [];
+
+    /// <summary>Gems shown for each star level.</summary>
+    public IReadOnlyList<int> DiamondSteps { get; set; } = [];
+
+    public string Translation { get; set; } = "";
+    public string AchievementIcon { get; set; } = "";
+
+    /// <summary>Gallery cards handed over by the three star levels; below 1 for none.</summary>
+    public int CardId1 { get; set; }
+
+    public int CardId2 { get; set; }
+    public int CardId3 { get; set; }
+}

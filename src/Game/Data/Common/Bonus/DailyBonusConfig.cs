@@ -1,0 +1,16 @@
+namespace Quillo.Game.Data;
+
+/// <summary>The bonus of one of the seven days; row n - 1 is day n.</summary>
+public sealed class DailyBonusConfig
+{
+    public int Id { get; set; }
+
+    /// <summary>1 gems, 2 the boost <see cref="Arg1"/>.</summary>
+    public int Type { get; set; }
+
+    public int Arg1 { get; set; }
+    public string Image { get; set; } = "";
+
+    /// <summary>How many.</summary>
+    public int Reward { get; set; }
+}

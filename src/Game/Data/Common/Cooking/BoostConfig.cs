@@ -1,0 +1,36 @@
+using System.Text.Json.Serialization;
+
+namespace Quillo.Game.Data;
+
+/// <summary>A boost. The id is its kind, so ids run from 1 to 10.</summary>
+public sealed class BoostConfig
+{
+    public int Id { get; set; }
+    public string Name { get; set; } = "";
+    public int Duration { get; set; }
+
+    /// <summary>The level that unlocks the boost.</summary>
+    public int UnlockLevel { get; set; }
+
+    /// <summary>Gems for one purchase.</summary>
+    public int CostDiamond { get; set; }
+
+    /// <summary>Boosts in one purchase.</summary>
+    public int BuyCount { get; set; }
+
+    public string DescCn { get; set; } = "";
+    public string Image { get; set; } = "";
+
+    /// <summary>Not 0 when the store offers the boost.</summary>
+    public int CanBuy { get; set; }
+
+    public string Desc { get; set; } = "";
+    public bool IsFreeinTutorial { get; set; }
+    public int InitAmount { get; set; }
+
+    /// <summary>The place in the store; below 0 for last.</summary>
+    public int Index { get; set; }
+
+    [JsonIgnore]
+    public int Order => Index < 0 ? int.MaxValue : Index;
+}

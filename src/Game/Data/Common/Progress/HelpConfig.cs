@@ -1,0 +1,12 @@
+namespace Quillo.Game.Data;
+
+/// <summary>A page of the help.</summary>
+public sealed class HelpConfig
+{
+    public int Id { get; set; }
+    public string Key { get; set; } = "";
+    public string Type { get; set; } = "";
+    public string Title { get; set; } = "";
+    public string Text { get; set; } = "";
+    public string Sprite { get; set; } = "";
+}

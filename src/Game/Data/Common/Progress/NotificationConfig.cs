@@ -1,0 +1,16 @@
+namespace Quillo.Game.Data;
+
+/// <summary>A reminder sent while the game is closed.</summary>
+public sealed class NotificationConfig
+{
+    public int Id { get; set; }
+    public string Type { get; set; } = "";
+
+    /// <summary>A text key.</summary>
+    public string Text { get; set; } = "";
+
+    public int TimeInDay { get; set; }
+
+    /// <summary>Seconds until the reminder.</summary>
+    public int TimeInSecond { get; set; }
+}

@@ -1,0 +1,9 @@
+namespace Quillo.Game.Data;
+
+/// <summary>A range of recommended levels.</summary>
+public sealed class RecommendedLevelConfig
+{
+    public int Id { get; set; }
+    public int FromLevel { get; set; }
+    public int ToLevel { get; set; }
+}

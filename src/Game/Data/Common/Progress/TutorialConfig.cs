@@ -1,0 +1,12 @@
+namespace Quillo.Game.Data;
+
+/// <summary>A tip of the world map's guide.</summary>
+public sealed class TutorialConfig
+{
+    public int Id { get; set; }
+
+    /// <summary>A text key.</summary>
+    public string Tips { get; set; } = "";
+
+    public IReadOnlyList<int> Pos { get; set; } = [];
+}

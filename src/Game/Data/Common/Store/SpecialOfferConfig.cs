@@ -1,0 +1,33 @@
+namespace Quillo.Game.Data;
+
+/// <summary>An offer of the starter pack.</summary>
+public sealed class SpecialOfferConfig
+{
+    public int Id { get; set; }
+    public int OfferType { get; set; }
+    public int ShopItemId { get; set; }
+    public string Group { get; set; } = "";
+    public int IsOpen { get; set; }
+    public int MaxBuyCount { get; set; }
+    public int StartTime { get; set; }
+    public int EndTime { get; set; }
+    public int Duration { get; set; }
+    public string Title { get; set; } = "";
+    public string Desc { get; set; } = "";
+    public string Discount { get; set; } = "";
+    public string OriginPrice { get; set; } = "";
+    public string CurPrice { get; set; } = "";
+
+    /// <summary>
+    /// Conditions under which the offer opens; <see cref="OpenTypeParam"/> holds their values by position.
+    /// </summary>
+    public IReadOnlyList<int> OpenType { get; set; } = [];
+
+    public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
+
+    /// <summary>Reward ids; <see cref="RewardItemCountList"/> holds their counts by position.</summary>
+    public IReadOnlyList<int> RewardItemList { get; set; } = [];
+
+    public IReadOnlyList<int> RewardItemCountList { get; set; } = [];
+    public string Icon { get; set; } = "";
+}

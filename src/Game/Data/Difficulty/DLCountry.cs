@@ -1,0 +1,8 @@
+namespace Quillo.Game.Data;
+
+/// <summary>A country whose players are never put into a group.</summary>
+public sealed class DLCountry
+{
+    public int Id { get; set; }
+    public string Code { get; set; } = "";
+}

@@ -1,0 +1,14 @@
+namespace Quillo.Game.Data;
+
+/// <summary>The guests of a level in the order in which they come.</summary>
+public sealed class TimelineConfig
+{
+    public int LevelId { get; set; }
+    public IReadOnlyList<TimelineCustomerInfo> Infos { get; set; } = [];
+
+    public TimelineConfig DeepClone() => new()
+    {
+        LevelId = LevelId,
+        Infos = [.. Infos.Select(info => info.Clone())],
+    };
+}

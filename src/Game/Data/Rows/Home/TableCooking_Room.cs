@@ -1,0 +1,14 @@
+namespace Quillo.Game.Data;
+
+/// <summary>A restaurant as the home shows it; the id is the map id.</summary>
+public sealed class TableCooking_Room : TableBase
+{
+    public int id;
+
+    public string BgPic = "";
+    public string IconPic = "";
+    public string MapNameKey = "";
+    public bool IsOpen;
+
+    public override int GetID() => id;
+}

@@ -1,0 +1,13 @@
+namespace Quillo.Game.Data;
+
+/// <summary>A player level; ids run from 1 without gaps.</summary>
+public sealed class TableUser_Level : TableBase
+{
+    public int id;
+
+    public int SumExp;
+    public string LevelReward = "";
+    public string beizhu = "";
+
+    public override int GetID() => id;
+}

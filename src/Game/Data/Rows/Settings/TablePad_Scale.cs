@@ -1,0 +1,12 @@
+namespace Quillo.Game.Data;
+
+/// <summary>The scale of a window template on tablet-shaped screens.</summary>
+public sealed class TablePad_Scale : TableBase
+{
+    public int id;
+
+    public string Prefab_Name = "";
+    public float Prefab_Scale;
+
+    public override int GetID() => id;
+}

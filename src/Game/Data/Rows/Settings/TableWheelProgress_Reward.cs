@@ -1,0 +1,12 @@
+namespace Quillo.Game.Data;
+
+/// <summary>A reward for turning the wheel often.</summary>
+public sealed class TableWheelProgress_Reward : TableBase
+{
+    public int id;
+
+    public int Open_Required_Count;
+    public string Reward_Item_ID = "";
+
+    public override int GetID() => id;
+}

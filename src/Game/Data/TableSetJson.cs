@@ -1,0 +1,18 @@
+using System.Text.Json.Serialization;
+
+namespace Quillo.Game.Data;
+
+/// <summary>
+/// How the large table files are read: one object of named tables, whose rows find their members in any
+/// letter case.
+/// </summary>
+[JsonSourceGenerationOptions(PropertyNameCaseInsensitive = true, RespectNullableAnnotations = true)]
+[JsonSerializable(typeof(GameTables))]
+[JsonSerializable(typeof(MapTables))]
+[JsonSerializable(typeof(WorldTables))]
+[JsonSerializable(typeof(DynamicLevelTables))]
+[JsonSerializable(typeof(IReadOnlyList<WorldConfig>))]
+[JsonSerializable(typeof(IReadOnlyList<WorldMapConfig>))]
+[JsonSerializable(typeof(IReadOnlyList<LocaleItemConfig>))]
+[JsonSerializable(typeof(IReadOnlyList<AddedI18nConfig>))]
+public sealed partial class TableSetJson : JsonSerializerContext;

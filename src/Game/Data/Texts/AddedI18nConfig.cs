@@ -1,0 +1,23 @@
+namespace Quillo.Game.Data;
+
+/// <summary>A text that came from the server with an activity, in all languages the server knows.</summary>
+public sealed class AddedI18nConfig
+{
+    public string Key { get; set; } = "";
+    public string En { get; set; } = "";
+    public string De { get; set; } = "";
+    public string Fr { get; set; } = "";
+    public string Kr { get; set; } = "";
+    public string Jp { get; set; } = "";
+    public string Pt { get; set; } = "";
+    public string Es { get; set; } = "";
+    public string It { get; set; } = "";
+    public string Id { get; set; } = "";
+    public string Ru { get; set; } = "";
+    public string Vi { get; set; } = "";
+    public string Tr { get; set; } = "";
+    public string Th { get; set; } = "";
+    public string Nl { get; set; } = "";
+    public string Zh { get; set; } = "";
+    public string Zht { get; set; } = "";
+}

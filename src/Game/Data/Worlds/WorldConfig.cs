@@ -1,0 +1,35 @@
+using System.Text.Json.Serialization;
+
+namespace Quillo.Game.Data;
+
+/// <summary>A world: a run of restaurants with their own coins and effects.</summary>
+public sealed class WorldConfig
+{
+    public int WorldId { get; set; }
+    public string WorldName { get; set; } = "";
+    public int InitiallyUnlocked { get; set; }
+    public string UnlockImage { get; set; } = "";
+    public int Debug { get; set; }
+    public string LevelTopCoinImage { get; set; } = "";
+    public string UpgradeCoinIconImage { get; set; } = "";
+    public string ComboCoinIconImage { get; set; } = "";
+    public string WorldBGM { get; set; } = "";
+    public string NewWorldEntranceBg { get; set; } = "";
+    public string NewWorldEntranceBarCode { get; set; } = "";
+
+    /// <summary>The effect shown when a guest pays.</summary>
+    public string PayEffect { get; set; } = "";
+
+    /// <summary>The effect of coins on their way to the counter.</summary>
+    public string FlyCoinEffect { get; set; } = "";
+
+    /// <summary>The number of levels, for the world's progress.</summary>
+    public int MaxLevelAmount { get; set; }
+
+    public string Sublevel1Rewards { get; set; } = "";
+    public string Sublevel2Rewards { get; set; } = "";
+    public string Sublevel3Rewards { get; set; } = "";
+
+    [JsonIgnore]
+    public IReadOnlyList<WorldMapConfig> MapConfigs { get; set; } = [];
+}

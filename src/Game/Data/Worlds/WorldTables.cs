@@ -1,0 +1,13 @@
+using System.Text.Json.Serialization;
+
+namespace Quillo.Game.Data;
+
+/// <summary>
+/// The file of the worlds: "worlds" lists them, and "world1", "world2" and so on hold the restaurants of the
+/// first, second and further world in that list, whatever their ids.
+/// </summary>
+[JsonConverter(typeof(WorldTablesConverter))]
+public sealed class WorldTables
+{
+    public IReadOnlyList<WorldConfig> Worlds { get; set; } = [];
+}
