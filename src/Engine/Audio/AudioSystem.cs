@@ -1,0 +1,28 @@
+using Quillo.Engine.Content;
+
+namespace Quillo.Engine.Audio;
+
+/// <summary>
+/// All that one running game plays. The host gives it an output, silent or not, and calls it once a frame.
+/// </summary>
+public sealed class AudioSystem(IAssetSource assets, IAudioOutput output, Action<string> log) : IDisposable
+{
+    public IAudioOutput Output { get; } = output;
+
+    public SoundPool Sounds { get; } = new(assets, output, log);
+
+    public MusicPlayer Music { get; } = new(assets, output, log);
+
+    public void Update(float realSeconds)
+    {
+        Output.Update(realSeconds);
+        Music.Update(realSeconds);
+    }
+
+    public void Dispose()
+    {
+        Sounds.Dispose();
+        Music.Dispose();
+        Output.Dispose();
+    }
+}

@@ -1,0 +1,169 @@
+using Quillo.Engine.Content;
+
+namespace Quillo.Engine.Audio;
+
+/// <summary>
+/// The short sounds of the game, played by name. Each is decoded once, in the background, or at its first
+/// play when that comes sooner. The log may be called from any thread.
+/// </summary>
+public sealed class SoundPool(IAssetSource assets, IAudioOutput output, Action<string> log) : IDisposable
+{
+    /// <summary>The id of a sound that does not play.</summary>
+    public const int None = -1;
+
+    /// <summary>More at once is noise: what comes on top is left out.</summary>
+    private const int MostAtOnce = 48;
+
+    private const string Ending = ".ogg";
+
+    private readonly Dictionary<string, Lazy<ISound?>> _sounds = new(StringComparer.OrdinalIgnoreCase);
+    private readonly HashSet<string> _missing = new(StringComparer.OrdinalIgnoreCase);
+    private readonly List<PlayingSound> _playing = [];
+    private readonly CancellationTokenSource _closing = new();
+    private float _volume = 1f;
+    private int _lastId;
+
+    /// <summary>The player's switch: while off, nothing new is played.</summary>
+    public bool Enabled { get; set; } = true;
+
+    public float Volume
+    {
+        get => _volume;
+        set
+        {
+            _volume = value;
+            foreach (var sound in _playing)
+                sound.Voice.Volume = value;
+        }
+    }
+
+    /// <summary>Makes the sounds of a folder known by their file names without the ending.</summary>
+    public void Load(string folder)
+    {
+        var found = new List<Lazy<ISound?>>();
+        foreach (var path in assets.List(folder))
+        {
+            if (!path.EndsWith(Ending, StringComparison.OrdinalIgnoreCase))
+                continue;
+            var sound = new Lazy<ISound?>(() => Read(path));
+            _sounds[Path.GetFileNameWithoutExtension(path)] = sound;
+            found.Add(sound);
+        }
+
+        if (output.IsAudible)
+            Task.Run(() => ReadAhead(found));
+    }
+
+    public bool Contains(string name) => _sounds.ContainsKey(name);
+
+    /// <summary>
+    /// Plays a sound and returns its id, or <see cref="None"/> when sounds are off or there is none of that name.
+    /// </summary>
+    public int Play(string name, bool loop = false)
+    {
+        if (!Enabled)
+            return None;
+        if (!_sounds.TryGetValue(name, out var known))
+        {
+            if (_missing.Add(name))
+                log($"There is no sound \"{name}\".");
+            return None;
+        }
+
+        DropFinished();
+        if (known.Value is not { } sound || _playing.Count >= MostAtOnce)
+            return None;
+
+        _playing.Add(new PlayingSound(++_lastId, sound.Play(loop, _volume)));
+        return _lastId;
+    }
+
+    public bool IsPlaying(int id)
+    {
+        var index = IndexOf(id);
+        return index >= 0 && _playing[index].Voice.IsPlaying;
+    }
+
+    /// <summary>Stops a sound; an id that no longer plays is ignored.</summary>
+    public void Stop(int id)
+    {
+        var index = IndexOf(id);
+        if (index >= 0)
+            StopAt(index);
+    }
+
+    public void PauseAll()
+    {
+        foreach (var sound in _playing)
+            sound.Voice.Pause();
+    }
+
+    public void ResumeAll()
+    {
+        foreach (var sound in _playing)
+            sound.Voice.Resume();
+    }
+
+    public void Dispose()
+    {
+        _closing.Cancel();
+        for (var i = _playing.Count - 1; i >= 0; i--)
+            StopAt(i);
+        foreach (var sound in _sounds.Values)
+        {
+            if (sound.IsValueCreated)
+                sound.Value?.Dispose();
+        }
+
+        _sounds.Clear();
+    }
+
+    private ISound? Read(string path)
+    {
+        try
+        {
+            return assets.Open(path) is { } file ? output.LoadSound(Path.GetFileNameWithoutExtension(path), file) : null;
+        }
+        catch (Exception error) when (error is InvalidDataException or IOException)
+        {
+            log($"The sound {path} cannot be played: {error.Message}");
+            return null;
+        }
+    }
+
+    private void ReadAhead(List<Lazy<ISound?>> sounds)
+    {
+        foreach (var sound in sounds)
+        {
+            if (_closing.IsCancellationRequested)
+                return;
+            _ = sound.Value;
+        }
+    }
+
+    private void DropFinished()
+    {
+        for (var i = _playing.Count - 1; i >= 0; i--)
+        {
+            if (_playing[i].Voice is { IsPlaying: false, IsPaused: false })
+                StopAt(i);
+        }
+    }
+
+    private void StopAt(int index)
+    {
+        _playing[index].Voice.Stop();
+        _playing.RemoveAt(index);
+    }
+
+    private int IndexOf(int id)
+    {
+        for (var i = 0; i < _playing.Count; i++)
+        {
+            if (_playing[i].Id == id)
+                return i;
+        }
+
+        return -1;
+    }
+}

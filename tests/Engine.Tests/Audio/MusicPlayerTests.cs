@@ -1,0 +1,71 @@
+using Quillo.Engine.Audio;
+
+namespace Quillo.Engine.Tests.Audio;
+
+public sealed class MusicPlayerTests : AudioFixture
+{
+    private MusicPlayer Music => Audio.Music;
+
+    [Fact]
+    public void OnePieceFadesIntoTheNext()
+    {
+        var first = Music.Play("Files/tone")!;
+        Music.StopAll(fadeSeconds: 1);
+        var second = Music.Play("Files/tone", volume: 0.8f, fadeSeconds: 1)!;
+
+        Wait(0.5f);
+        Assert.Equal(0.5f, first.Volume, 0.01f);
+        Assert.Equal(0.4f, second.Volume, 0.01f);
+        Assert.Equal([first, second], Music.Tracks);
+
+        Wait(0.6f);
+        Assert.False(first.IsPlaying);
+        Assert.Equal([second], Music.Tracks);
+        Wait(60);
+        Assert.True(second.IsPlaying);
+        Assert.Equal(0.8f, second.Volume);
+    }
+
+    [Fact]
+    public void AFadeInEndsAFadeOut()
+    {
+        var track = Music.Play("Files/tone")!;
+        track.Stop(fadeSeconds: 1);
+        Wait(0.5f);
+        track.FadeTo(1, 0.5f);
+        Wait(5);
+        Assert.True(track.IsPlaying);
+        Assert.Equal(1f, track.Volume);
+    }
+
+    [Fact]
+    public void PausedMusicWaitsAndAPieceWithoutLoopLeaves()
+    {
+        var track = Music.Play("Files/tone", loop: false)!;
+        Wait(1.5f);
+        Music.PauseAll();
+        Wait(10);
+        Assert.True(track.IsPaused);
+        Assert.Equal([track], Music.Tracks);
+
+        Music.ResumeAll();
+        Wait(0.4f);
+        Assert.True(track.IsPlaying);
+        Wait(0.2f);
+        Assert.False(track.IsPlaying);
+        Assert.Empty(Music.Tracks);
+    }
+
+    [Theory]
+    [InlineData("Files/nowhere")]
+    [InlineData("Files/broken")]
+    public void AMissingOrBrokenPieceLeavesTheRestAlone(string path)
+    {
+        var playing = Music.Play("Files/tone")!;
+        Assert.Null(Music.Play(path));
+        Assert.Null(Music.Play(path));
+
+        Assert.Contains(path, Assert.Single(Log));
+        Assert.True(playing.IsPlaying);
+    }
+}

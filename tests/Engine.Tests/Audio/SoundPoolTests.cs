@@ -1,0 +1,70 @@
+using Quillo.Engine.Audio;
+
+namespace Quillo.Engine.Tests.Audio;
+
+public sealed class SoundPoolTests : AudioFixture
+{
+    private SoundPool Sounds => Audio.Sounds;
+
+    [Fact]
+    public void ASoundEndsByItselfAndALoopOnlyByItsId()
+    {
+        var once = Sounds.Play("blip");
+        var loop = Sounds.Play("BLIP", loop: true);
+        Assert.NotEqual(once, loop);
+        Assert.Equal([new SoundRequest("blip", false, 1f), new SoundRequest("blip", true, 1f)], Asked);
+
+        Wait(0.2f);
+        Assert.True(Sounds.IsPlaying(once));
+        Wait(0.1f);
+        Assert.False(Sounds.IsPlaying(once));
+
+        Wait(60);
+        Assert.True(Sounds.IsPlaying(loop));
+        Sounds.Stop(once);
+        Assert.True(Sounds.IsPlaying(loop));
+        Sounds.Stop(loop);
+        Assert.False(Sounds.IsPlaying(loop));
+    }
+
+    [Fact]
+    public void SwitchedOffNothingNewPlaysAndNothingIsMadeUpFor()
+    {
+        var loop = Sounds.Play("blip", loop: true);
+        Sounds.Enabled = false;
+        Assert.Equal(SoundPool.None, Sounds.Play("blip"));
+        Sounds.Enabled = true;
+
+        Assert.Single(Asked);
+        Assert.True(Sounds.IsPlaying(loop));
+    }
+
+    [Theory]
+    [InlineData("nowhere")]
+    [InlineData("broken")]
+    public void AMissingOrBrokenSoundIsSilentAndReportedOnce(string name)
+    {
+        Assert.Equal(SoundPool.None, Sounds.Play(name));
+        Assert.Equal(SoundPool.None, Sounds.Play(name));
+
+        Assert.Contains(name, Assert.Single(Log));
+        Assert.Empty(Asked);
+    }
+
+    [Fact]
+    public void APausedSoundKeepsItsRest()
+    {
+        var id = Sounds.Play("blip");
+        Wait(0.1f);
+        Sounds.PauseAll();
+        Wait(10);
+        Assert.False(Sounds.IsPlaying(id));
+
+        Sounds.Play("tone");
+        Sounds.ResumeAll();
+        Wait(0.1f);
+        Assert.True(Sounds.IsPlaying(id));
+        Wait(0.1f);
+        Assert.False(Sounds.IsPlaying(id));
+    }
+}
