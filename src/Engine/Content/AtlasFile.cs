@@ -15,40 +15,51 @@ public static class AtlasFile
     {
         using var writer = new BinaryWriter(target, Encoding.UTF8, leaveOpen: true);
         writer.Write(Magic);
+        writer.Write(pages.Count);
+        foreach (var page in pages)
+        {
+            writer.Write(page.Width);
+            writer.Write(page.Height);
+        }
+
         writer.Write(sprites.Count);
         foreach (var sprite in sprites)
             WriteSprite(writer, sprite);
 
-        writer.Write(pages.Count);
         foreach (var page in pages)
             WritePage(writer, page);
     }
 
-    public static IReadOnlyList<SpriteRecord> ReadSprites(Stream source)
+    public static IReadOnlyList<SpriteRecord> ReadSprites(Stream source) => ReadIndex(source).Sprites;
+
+    public static AtlasIndex ReadIndex(Stream source)
     {
         using var reader = new BinaryReader(source, Encoding.UTF8, leaveOpen: true);
-        return ReadSprites(reader);
+        return ReadIndex(reader);
     }
 
     public static IReadOnlyList<AtlasPage> ReadPages(Stream source)
     {
         using var reader = new BinaryReader(source, Encoding.UTF8, leaveOpen: true);
-        ReadSprites(reader);
-        var pages = new AtlasPage[reader.ReadInt32()];
+        var pages = new AtlasPage[ReadIndex(reader).PageSizes.Count];
         for (var i = 0; i < pages.Length; i++)
             pages[i] = ReadPage(reader);
         return pages;
     }
 
-    private static SpriteRecord[] ReadSprites(BinaryReader reader)
+    private static AtlasIndex ReadIndex(BinaryReader reader)
     {
         if (reader.ReadUInt32() != Magic)
             throw new InvalidDataException("This is not an atlas file.");
 
+        var pageSizes = new (int Width, int Height)[reader.ReadInt32()];
+        for (var i = 0; i < pageSizes.Length; i++)
+            pageSizes[i] = (reader.ReadInt32(), reader.ReadInt32());
+
         var sprites = new SpriteRecord[reader.ReadInt32()];
         for (var i = 0; i < sprites.Length; i++)
             sprites[i] = ReadSprite(reader);
-        return sprites;
+        return new AtlasIndex(sprites, pageSizes);
     }
 
     private static void WriteSprite(BinaryWriter writer, in SpriteRecord sprite)

@@ -1,0 +1,96 @@
+using System.Text;
+using Quillo.Engine.Drawing;
+
+namespace Quillo.Engine.Content;
+
+/// <summary>
+/// Sprites and texts by path. Atlases are read once and kept; what is missing is said once, and shows as a
+/// striking placeholder.
+/// </summary>
+public sealed class AssetLibrary : IDisposable
+{
+    private readonly Stage _stage;
+    private readonly Dictionary<string, Atlas> _atlases = new(StringComparer.OrdinalIgnoreCase);
+
+    internal AssetLibrary(Stage stage, IAssetSource source)
+    {
+        _stage = stage;
+        Source = source;
+        Placeholder = BuiltInSprites.MakePlaceholder();
+        White = BuiltInSprites.MakeWhite();
+    }
+
+    /// <summary>Where everything is read from. Replacing it, as when bundles are ready, keeps what is loaded.</summary>
+    public IAssetSource Source { get; set; }
+
+    /// <summary>Folders below "SpriteAtlas/" in which atlases are looked for, in order.</summary>
+    public IReadOnlyList<string> AtlasFolders { get; set; } = ["", "Home/", "Cooking/"];
+
+    /// <summary>What shows in the place of a missing picture.</summary>
+    public Sprite Placeholder { get; }
+
+    /// <summary>One white point, for flat colors.</summary>
+    public Sprite White { get; }
+
+    /// <summary>The text of a file, or null when it is not there.</summary>
+    public string? ReadText(string path)
+    {
+        using var stream = Source.Open(path);
+        if (stream is null)
+            return null;
+        using var reader = new StreamReader(stream, Encoding.UTF8);
+        return reader.ReadToEnd();
+    }
+
+    /// <summary>The sprite called "Atlas/name"; a missing one is said once and shows as the placeholder.</summary>
+    public Sprite Sprite(string path, string? asker = null)
+    {
+        if (FindSprite(path) is { } sprite)
+            return sprite;
+        _stage.Log.Missing("sprite", path, asker);
+        return Placeholder;
+    }
+
+    public Sprite? FindSprite(string path)
+    {
+        var slash = path.LastIndexOf('/');
+        if (slash < 0)
+            return path == "white" ? White : null;
+        return FindAtlas(path[..slash])?.Find(path[(slash + 1)..]);
+    }
+
+    /// <summary>An atlas by its name; a miss is not remembered, so that downloaded art appears at once.</summary>
+    public Atlas? FindAtlas(string name)
+    {
+        if (_atlases.TryGetValue(name, out var known))
+            return known;
+        foreach (var folder in AtlasFolders)
+        {
+            var path = $"SpriteAtlas/{folder}{name}/{name}.atlas";
+            using var stream = Source.Open(path);
+            if (stream is null)
+                continue;
+            var atlas = new Atlas(name, AtlasFile.ReadIndex(stream), () => Source.Open(path));
+            _atlases.Add(name, atlas);
+            return atlas;
+        }
+
+        return null;
+    }
+
+    /// <summary>Forgets an atlas, so that the next one who asks gets the newest.</summary>
+    public void Unload(string name)
+    {
+        if (_atlases.Remove(name, out var atlas))
+            atlas.Dispose();
+    }
+
+    public void Dispose()
+    {
+        foreach (var atlas in _atlases.Values)
+            atlas.Dispose();
+        _atlases.Clear();
+        Placeholder.Page.Dispose();
+        White.Page.Dispose();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Quillo.Engine.Diagnostics;
+
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Missing,
+    Error,
+}

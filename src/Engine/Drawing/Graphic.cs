@@ -1,0 +1,66 @@
+using Microsoft.Xna.Framework;
+using Quillo.Engine.Objects;
+
+namespace Quillo.Engine.Drawing;
+
+/// <summary>
+/// The picture of an object. It builds its quads once and is asked again only after it said that they changed.
+/// </summary>
+public abstract class Graphic : Behaviour
+{
+    private Color _color = Color.White;
+
+    [Authored]
+    public Color Color
+    {
+        get => _color;
+        set
+        {
+            if (_color == value)
+                return;
+            _color = value;
+            MarkRecolored();
+        }
+    }
+
+    /// <summary>Whether the picture adds light to what lies below instead of covering it.</summary>
+    [Authored]
+    public bool Glows { get; set; }
+
+    /// <summary>Whether taps land on this picture or fall through.</summary>
+    [Authored]
+    public bool Touch { get; set; }
+
+    internal QuadMesh Mesh { get; } = new();
+
+    internal DrawSlot Slot { get; } = new();
+
+    /// <summary>Says that the quads must be built anew.</summary>
+    public void MarkChanged()
+    {
+        Slot.NeedsMesh = true;
+        Touched();
+    }
+
+    internal void MarkMoved() => Touched();
+
+    internal void MarkRecolored() => Touched();
+
+    internal virtual void MarkResized() => MarkChanged();
+
+    internal void Rebuild()
+    {
+        Mesh.Clear();
+        BuildMesh(Mesh);
+        Slot.NeedsMesh = false;
+    }
+
+    /// <summary>Fills an empty mesh in the object's own units, white where the color should show.</summary>
+    protected abstract void BuildMesh(QuadMesh mesh);
+
+    private void Touched()
+    {
+        if (IsRunning)
+            Stage.Drawing.Touch(this);
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Quillo.Engine.Objects;
+
+namespace Quillo.Engine.Drawing;
+
+/// <summary>
+/// Shows a sprite. One with borders that never stretch fills its object's rectangle; others are drawn in it whole.
+/// An object without a size takes the sprite's own.
+/// </summary>
+public sealed class Image : Graphic
+{
+    private Sprite? _sprite;
+    private float _fill = 1;
+    private FillMode _fillMode;
+
+    [Authored]
+    public Sprite? Sprite
+    {
+        get => _sprite;
+        set
+        {
+            if (_sprite == value)
+                return;
+            _sprite = value;
+            if (value is not null && Transform.SizeDelta == Vector2.Zero && Transform.AnchorMin == Transform.AnchorMax)
+                UseNativeSize();
+            MarkChanged();
+        }
+    }
+
+    /// <summary>The part that shows, 0 to 1. Values beyond are kept and drawn as the nearest.</summary>
+    [Authored]
+    public float Fill
+    {
+        get => _fill;
+        set
+        {
+            if (_fill == value)
+                return;
+            _fill = value;
+            MarkChanged();
+        }
+    }
+
+    [Authored]
+    public FillMode FillMode
+    {
+        get => _fillMode;
+        set
+        {
+            _fillMode = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>Gives the object the sprite's size, and its pivot where the drawing has one.</summary>
+    public void UseNativeSize()
+    {
+        if (_sprite is not { } sprite)
+            return;
+        Transform.Size = sprite.BodySize;
+        Transform.Pivot = sprite.RelativePivot;
+    }
+
+    protected override void BuildMesh(QuadMesh mesh)
+    {
+        if (_sprite is not { } sprite)
+            return;
+        var place = Rect.FromSize(Transform.Corner, Transform.Size);
+        var fill = Math.Clamp(_fill, 0, 1);
+        if (fill <= 0)
+            return;
+        if (_fillMode == FillMode.Clockwise && fill < 1)
+            SpriteMesh.AddPie(mesh, sprite, place, fill);
+        else
+            SpriteMesh.Add(mesh, sprite, place, _fillMode, fill);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Quillo.Engine.Input;
+
+public interface IPointerHoverHandler
+{
+    void OnPointerEnter();
+
+    void OnPointerExit();
+}

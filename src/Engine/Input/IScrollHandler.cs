@@ -1,0 +1,6 @@
+namespace Quillo.Engine.Input;
+
+public interface IScrollHandler
+{
+    void OnScroll(float notches);
+}

@@ -1,0 +1,149 @@
+using System.Numerics;
+using Quillo.Engine.Objects;
+
+namespace Quillo.Engine.Input;
+
+/// <summary>
+/// The mouse or finger. Hosts and scripts report where it is and whether it is down; objects hear of it through
+/// the handler interfaces, the frontmost picture first and then those above it in the tree.
+/// </summary>
+public sealed class PointerInput
+{
+    private const float DragThreshold = 10;
+
+    private readonly Stage _stage;
+    private readonly Queue<(Vector2 Place, bool Down)> _reports = new();
+    private Vector2 _pressPlace;
+    private SceneObject? _pressed;
+    private SceneObject? _dragged;
+    private SceneObject? _hovered;
+    private float _wheelReport;
+
+    internal PointerInput(Stage stage) => _stage = stage;
+
+    /// <summary>Pixels from the lower left corner of the window.</summary>
+    public Vector2 Place { get; private set; }
+
+    public bool IsDown { get; private set; }
+
+    /// <summary>Went down in this frame, whatever lies under it.</summary>
+    public bool WasPressed { get; private set; }
+
+    public bool WasReleased { get; private set; }
+
+    /// <summary>Turned since the last frame, in notches.</summary>
+    public float Wheel { get; private set; }
+
+    /// <summary>Who holds the touch of the whole UI off at the moment; it comes back when they are gone.</summary>
+    public TouchLocks Locks { get; } = new();
+
+    /// <summary>Tells where the pointer is. A press and a release are never lost, however short.</summary>
+    public void Report(Vector2 place, bool down) => _reports.Enqueue((place, down));
+
+    public void ReportWheel(float notches) => _wheelReport += notches;
+
+    internal void Update()
+    {
+        WasPressed = false;
+        WasReleased = false;
+        Wheel = _wheelReport;
+        _wheelReport = 0;
+        while (_reports.TryDequeue(out var report))
+        {
+            Place = report.Place;
+            if (report.Down == IsDown)
+                continue;
+            IsDown = report.Down;
+            WasPressed = IsDown;
+            WasReleased = !IsDown;
+            break;
+        }
+
+        Dispatch();
+    }
+
+    private void Dispatch()
+    {
+        var target = Locks.AreHeld ? null : _stage.Drawing.Hit(Place)?.Object;
+        Hover(target);
+        if (Wheel != 0)
+            Tell<IScrollHandler>(target, handler => handler.OnScroll(Wheel));
+        if (WasPressed)
+            Press(target);
+        else if (IsDown)
+            Drag();
+        if (WasReleased)
+            Release(target);
+    }
+
+    private void Hover(SceneObject? target)
+    {
+        if (target == _hovered)
+            return;
+        Tell<IPointerHoverHandler>(_hovered, static handler => handler.OnPointerExit());
+        _hovered = target;
+        Tell<IPointerHoverHandler>(_hovered, static handler => handler.OnPointerEnter());
+    }
+
+    private void Press(SceneObject? target)
+    {
+        _pressed = target;
+        _pressPlace = Place;
+        Tell<IPointerPressHandler>(target, static handler => handler.OnPointerDown());
+    }
+
+    private void Drag()
+    {
+        if (_dragged is null)
+        {
+            if (_pressed is null || Vector2.Distance(Place, _pressPlace) < DragThreshold)
+                return;
+            _dragged = Owner<IDragHandler>(_pressed);
+            if (_dragged is null)
+                return;
+            Tell<IDragHandler>(_dragged, handler => handler.OnDragBegin(_pressPlace));
+        }
+
+        Tell<IDragHandler>(_dragged, handler => handler.OnDrag(Place));
+    }
+
+    private void Release(SceneObject? target)
+    {
+        var pressed = _pressed.IsAlive() ? _pressed : null;
+        var dragged = _dragged.IsAlive() ? _dragged : null;
+        _pressed = null;
+        _dragged = null;
+        Tell<IPointerPressHandler>(pressed, static handler => handler.OnPointerUp());
+        Tell<IDragHandler>(dragged, handler => handler.OnDragEnd(Place));
+        if (pressed is null || dragged is not null)
+            return;
+        var clicked = Owner<IPointerClickHandler>(pressed);
+        if (clicked is not null && clicked == Owner<IPointerClickHandler>(target))
+            Tell<IPointerClickHandler>(clicked, static handler => handler.OnPointerClick());
+    }
+
+    private static SceneObject? Owner<T>(SceneObject? from)
+        where T : class
+    {
+        for (var at = from; at is not null; at = at.Parent)
+        {
+            if (at.Get<T>() is not null)
+                return at;
+        }
+
+        return null;
+    }
+
+    private void Tell<T>(SceneObject? target, Action<T> call)
+        where T : class
+    {
+        var owner = target.IsAlive() ? Owner<T>(target) : null;
+        if (owner is null)
+            return;
+        foreach (var behaviour in owner.Behaviours.ToArray())
+        {
+            if (behaviour is T handler && behaviour.IsRunning)
+                _stage.Guard(handler, call);
+        }
+    }
+}

@@ -1,0 +1,294 @@
+using System.Numerics;
+
+namespace Quillo.Engine.Objects;
+
+/// <summary>
+/// Where an object is, y upwards. Every object has a rectangle: it hangs on its parent's rectangle by two
+/// anchors (0 left or bottom, 1 right or top) and turns and scales around its pivot. An object without a size
+/// is a plain point.
+/// </summary>
+public sealed class Transform
+{
+    private static readonly Vector2 Centre = new(0.5f, 0.5f);
+
+    private readonly SceneObject _object;
+    private Vector2 _anchorMin = Centre;
+    private Vector2 _anchorMax = Centre;
+    private Vector2 _pivot = Centre;
+    private Vector2 _anchoredPosition;
+    private Vector2 _sizeDelta;
+    private Vector2 _scale = Vector2.One;
+    private float _rotation;
+    private bool _flipped;
+    private Vector2 _size;
+    private Vector2 _localPosition;
+    private Matrix3x2 _world;
+    private float _worldAlpha = 1;
+    private bool _isStale = true;
+    private bool _colorsAreStale = true;
+
+    internal Transform(SceneObject sceneObject) => _object = sceneObject;
+
+    public SceneObject Object => _object;
+
+    private Transform? Parent => _object.Parent?.Transform;
+
+    /// <summary>The lower left anchor in the parent's rectangle.</summary>
+    public Vector2 AnchorMin
+    {
+        get => _anchorMin;
+        set => Set(ref _anchorMin, value);
+    }
+
+    /// <summary>The upper right anchor; apart from the lower left one, the object stretches with its parent.</summary>
+    public Vector2 AnchorMax
+    {
+        get => _anchorMax;
+        set => Set(ref _anchorMax, value);
+    }
+
+    /// <summary>The point of the rectangle that is put in place: 0 left or bottom, 1 right or top.</summary>
+    public Vector2 Pivot
+    {
+        get => _pivot;
+        set => Set(ref _pivot, value);
+    }
+
+    /// <summary>From the anchors to the pivot.</summary>
+    public Vector2 AnchoredPosition
+    {
+        get => _anchoredPosition;
+        set => Set(ref _anchoredPosition, value);
+    }
+
+    /// <summary>The size beyond the anchors: the whole size where they are together.</summary>
+    public Vector2 SizeDelta
+    {
+        get => _sizeDelta;
+        set => Set(ref _sizeDelta, value);
+    }
+
+    public Vector2 Scale
+    {
+        get => _scale;
+        set => Set(ref _scale, value);
+    }
+
+    /// <summary>Degrees, against the clock.</summary>
+    public float Rotation
+    {
+        get => _rotation;
+        set
+        {
+            if (_rotation == value)
+                return;
+            _rotation = value;
+            Invalidate();
+        }
+    }
+
+    /// <summary>A half turn about the vertical axis: the object and all below it are mirrored.</summary>
+    public bool Flipped
+    {
+        get => _flipped;
+        set
+        {
+            if (_flipped == value)
+                return;
+            _flipped = value;
+            Invalidate();
+        }
+    }
+
+    /// <summary>The size of the rectangle. Setting it keeps the anchors and grows around the pivot.</summary>
+    public Vector2 Size
+    {
+        get
+        {
+            Refresh();
+            return _size;
+        }
+        set => SizeDelta = value - ((Parent?.Size ?? Vector2.Zero) * (_anchorMax - _anchorMin));
+    }
+
+    /// <summary>From the parent's pivot to this one.</summary>
+    public Vector2 LocalPosition
+    {
+        get
+        {
+            Refresh();
+            return _localPosition;
+        }
+        set => AnchoredPosition += value - LocalPosition;
+    }
+
+    /// <summary>The place in world units: the screen is 10 high, its middle is 0, 0.</summary>
+    public Vector2 Position
+    {
+        get => World.Translation;
+        set => LocalPosition = Parent is { } parent ? parent.ToLocal(value) : value;
+    }
+
+    /// <summary>From this object's units to world units.</summary>
+    public ref readonly Matrix3x2 World
+    {
+        get
+        {
+            Refresh();
+            return ref _world;
+        }
+    }
+
+    /// <summary>The lower left corner of the rectangle in the object's own units.</summary>
+    public Vector2 Corner => -_pivot * Size;
+
+    /// <summary>How visible the object is with all its parents.</summary>
+    public float WorldAlpha
+    {
+        get
+        {
+            if (_colorsAreStale)
+            {
+                _worldAlpha = _object.Alpha * (Parent?.WorldAlpha ?? 1);
+                _colorsAreStale = false;
+            }
+
+            return _worldAlpha;
+        }
+    }
+
+    public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, World);
+
+    public Vector2 ToLocal(Vector2 world) =>
+        Matrix3x2.Invert(World, out var inverse) ? Vector2.Transform(world, inverse) : Vector2.Zero;
+
+    /// <summary>Whether a world point lies in the rectangle.</summary>
+    public bool Contains(Vector2 world)
+    {
+        var point = ToLocal(world) - Corner;
+        var size = Size;
+        return point.X >= 0 && point.Y >= 0 && point.X <= size.X && point.Y <= size.Y;
+    }
+
+    /// <summary>Sets both anchors and the pivot to one point, so that the object sits there by its same point.</summary>
+    public void AnchorTo(Vector2 point)
+    {
+        AnchorMin = point;
+        AnchorMax = point;
+        Pivot = point;
+    }
+
+    /// <summary>Fills the parent, less a margin.</summary>
+    public void Stretch(float margin = 0)
+    {
+        AnchorMin = Vector2.Zero;
+        AnchorMax = Vector2.One;
+        AnchoredPosition = Vector2.Zero;
+        SizeDelta = new Vector2(-2 * margin);
+    }
+
+    /// <summary>Takes over the place, size and turn of another object.</summary>
+    public void CopyFrom(Transform other)
+    {
+        AnchorMin = other._anchorMin;
+        AnchorMax = other._anchorMax;
+        Pivot = other._pivot;
+        AnchoredPosition = other._anchoredPosition;
+        SizeDelta = other._sizeDelta;
+        Scale = other._scale;
+        Rotation = other._rotation;
+        Flipped = other._flipped;
+    }
+
+    internal void Invalidate()
+    {
+        if (_isStale)
+            return;
+        _isStale = true;
+        _object.Graphic?.MarkMoved();
+        foreach (var child in _object.Children)
+            child.Transform.Invalidate();
+    }
+
+    internal void InvalidateColors()
+    {
+        _colorsAreStale = true;
+        _object.Graphic?.MarkRecolored();
+        foreach (var child in _object.Children)
+            child.Transform.InvalidateColors();
+    }
+
+    /// <summary>Asks the layouts on this object, and those that depend on its size, to place their children again.</summary>
+    internal void RequestLayout() => _object.Stage.Layout.Request(_object);
+
+    internal (Vector2 Position, Vector2 Scale, float Rotation) CaptureWorld()
+    {
+        var world = World;
+        return (world.Translation, new Vector2(world.ScaleX(), world.ScaleY()), world.Degrees());
+    }
+
+    internal void RestoreWorld((Vector2 Position, Vector2 Scale, float Rotation) kept)
+    {
+        var above = Parent?.World ?? Matrix3x2.Identity;
+        var aboveScale = new Vector2(above.ScaleX(), above.ScaleY());
+        Scale = new Vector2(
+            aboveScale.X == 0 ? 1 : kept.Scale.X / aboveScale.X,
+            aboveScale.Y == 0 ? 1 : kept.Scale.Y / aboveScale.Y);
+        Rotation = kept.Rotation - above.Degrees();
+        Position = kept.Position;
+    }
+
+    private void Set(ref Vector2 field, Vector2 value)
+    {
+        if (field == value)
+            return;
+        field = value;
+        Invalidate();
+    }
+
+    private void Refresh()
+    {
+        if (!_isStale)
+            return;
+
+        var parent = Parent;
+        var parentSize = Vector2.Zero;
+        var parentCorner = Vector2.Zero;
+        if (parent is not null)
+        {
+            parent.Refresh();
+            parentSize = parent._size;
+            parentCorner = -parent._pivot * parentSize;
+        }
+
+        var oldSize = _size;
+        _size = (parentSize * (_anchorMax - _anchorMin)) + _sizeDelta;
+        var anchor = parentCorner + (parentSize * (_anchorMin + ((_anchorMax - _anchorMin) * _pivot)));
+        _localPosition = anchor + _anchoredPosition;
+        _world = LocalMatrix();
+        if (parent is not null)
+            _world *= parent._world;
+        _isStale = false;
+
+        if (oldSize == _size)
+            return;
+        _object.Graphic?.MarkResized();
+        RequestLayout();
+    }
+
+    private Matrix3x2 LocalMatrix()
+    {
+        var scale = _flipped ? new Vector2(-_scale.X, _scale.Y) : _scale;
+        if (_rotation == 0)
+            return new Matrix3x2(scale.X, 0, 0, scale.Y, _localPosition.X, _localPosition.Y);
+
+        var (sin, cos) = MathF.SinCos(_rotation * (MathF.PI / 180));
+        return new Matrix3x2(
+            scale.X * cos,
+            scale.X * sin,
+            -scale.Y * sin,
+            scale.Y * cos,
+            _localPosition.X,
+            _localPosition.Y);
+    }
+}

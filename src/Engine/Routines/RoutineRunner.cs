@@ -1,0 +1,56 @@
+using Quillo.Engine.Objects;
+
+namespace Quillo.Engine.Routines;
+
+/// <summary>Advances all routines, each once a frame and in the order in which they were started.</summary>
+public sealed class RoutineRunner
+{
+    private readonly Stage _stage;
+    private readonly List<Routine> _routines = [];
+
+    internal RoutineRunner(Stage stage) => _stage = stage;
+
+    /// <summary>
+    /// Counts the passes over all routines, so that none goes on in the pass in which its wait began. The main
+    /// pass and the one at the end of the frame count apart.
+    /// </summary>
+    internal long Round { get; private set; } = 1;
+
+    /// <summary>Runs a routine up to its first wait.</summary>
+    /// <param name="steps">The iterator; making it has run nothing yet.</param>
+    /// <param name="host">Whose hiding or death ends the routine; without one it runs until it is done.</param>
+    public Routine Start(IEnumerator<Wait?> steps, Behaviour? host = null)
+    {
+        var routine = new Routine(steps, host);
+        if (host is { IsRunning: false })
+        {
+            _stage.Log.Warn($"A routine was started on the hidden '{host.Object.PathInTree()}' and does not run.");
+            routine.Stop();
+            return routine;
+        }
+
+        routine.Step(_stage);
+        if (!routine.IsDone)
+            _routines.Add(routine);
+        return routine;
+    }
+
+    public void StopAll(Behaviour host)
+    {
+        foreach (var routine in _routines)
+        {
+            if (routine.Host == host)
+                routine.Stop();
+        }
+    }
+
+    internal void BeginPass() => Round++;
+
+    internal void Advance(bool endOfFrame)
+    {
+        var count = _routines.Count;
+        for (var i = 0; i < count; i++)
+            _routines[i].Advance(_stage, endOfFrame);
+        _routines.RemoveAll(static routine => routine.IsDone);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Quillo.Engine.Routines;
+
+/// <summary>
+/// What a routine waits for. Routines are iterators: <c>yield return Wait.Seconds(1);</c>. A plain null waits
+/// one frame. No wait ends in the frame in which it began, except the one for the end of the frame.
+/// </summary>
+public abstract class Wait
+{
+    public static Wait? Frame => null;
+
+    /// <summary>After this frame was drawn.</summary>
+    public static Wait EndOfFrame { get; } = new EndOfFrameWait();
+
+    /// <summary>Seconds of game time.</summary>
+    public static Wait Seconds(float seconds) => new TimedWait(seconds, real: false);
+
+    /// <summary>Seconds of real time, whatever the time scale.</summary>
+    public static Wait RealSeconds(float seconds) => new TimedWait(seconds, real: true);
+
+    /// <summary>Until a test, asked once a frame, is true.</summary>
+    public static Wait Until(Func<bool> test) => new TestWait(test);
+
+    public static Wait For(Routine routine) => new TestWait(() => routine.IsDone);
+
+    /// <summary>Until work in the background ends, well or badly; the routine looks at the task itself.</summary>
+    public static Wait For(Task task) => new TestWait(() => task.IsCompleted);
+
+    internal virtual void Begin(Stage stage)
+    {
+    }
+
+    internal abstract bool IsOver(Stage stage);
+
+    private sealed class EndOfFrameWait : Wait
+    {
+        internal override bool IsOver(Stage stage) => false;
+    }
+
+    private sealed class TimedWait(float seconds, bool real) : Wait
+    {
+        private double _due;
+
+        internal override void Begin(Stage stage) => _due = Now(stage) + seconds;
+
+        internal override bool IsOver(Stage stage) => Now(stage) >= _due - 1e-6;
+
+        private double Now(Stage stage) => real ? stage.Time.RealNow : stage.Time.Now;
+    }
+
+    private sealed class TestWait(Func<bool> test) : Wait
+    {
+        internal override bool IsOver(Stage stage) => test();
+    }
+}

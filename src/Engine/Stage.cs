@@ -1,0 +1,156 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Content;
+using Quillo.Engine.Diagnostics;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Input;
+using Quillo.Engine.Layout;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
+using Quillo.Engine.Templates;
+using Quillo.Engine.Timing;
+
+namespace Quillo.Engine;
+
+/// <summary>
+/// One running game: its scene, clocks, input and services. A host steps it, with or without a window. All that
+/// changes while a game runs hangs on its stage, so that several can run side by side on threads of their own.
+/// </summary>
+public sealed class Stage : IDisposable
+{
+    private static Stage? _latest;
+
+    [ThreadStatic]
+    private static Stage? _ofThread;
+
+    public Stage(StageOptions options)
+    {
+        _ofThread = this;
+        _latest = this;
+        Screen = new ScreenInfo(options.ScreenSize);
+        UiCamera = new Camera(Screen, order: 100);
+        Random = new Random(options.Seed);
+        Assets = new AssetLibrary(this, options.Assets);
+        Templates = new TemplateLibrary(this);
+        Posts = new MainThreadQueue(this);
+        Routines = new RoutineRunner(this);
+        Tweens = new Tweener(this);
+        Drawing = new DrawList(this);
+        Layout = new LayoutQueue(this);
+        Scene = new Scene(this);
+        Pointer = new PointerInput(this);
+        Services = new ServiceRegistry(this);
+    }
+
+    /// <summary>The stage of this thread, or the latest one for threads that only help.</summary>
+    public static Stage Current =>
+        _ofThread ?? _latest ?? throw new InvalidOperationException("No stage is running.");
+
+    public GameClock Time { get; } = new();
+
+    public EngineLog Log { get; } = new();
+
+    public Keyboard Keys { get; } = new();
+
+    public Random Random { get; }
+
+    public ScreenInfo Screen { get; }
+
+    public Camera UiCamera { get; }
+
+    public AssetLibrary Assets { get; }
+
+    public TemplateLibrary Templates { get; }
+
+    public MainThreadQueue Posts { get; }
+
+    public RoutineRunner Routines { get; }
+
+    public Tweener Tweens { get; }
+
+    public DrawList Drawing { get; }
+
+    public LayoutQueue Layout { get; }
+
+    public Scene Scene { get; }
+
+    public PointerInput Pointer { get; }
+
+    public ServiceRegistry Services { get; }
+
+    /// <summary>The program is ending: nobody should make new objects now.</summary>
+    public bool IsShuttingDown { get; private set; }
+
+    /// <summary>Minimised: frames, game time and music stand still.</summary>
+    public bool IsPaused { get; private set; }
+
+    /// <summary>Asked for by the game; the host ends after this frame.</summary>
+    public bool QuitRequested { get; private set; }
+
+    /// <summary>
+    /// One update, always of the same length. Drawing may follow, but need not; <see cref="EndFrame"/> must.
+    /// </summary>
+    public void Update(float seconds = GameClock.FrameSeconds)
+    {
+        _ofThread = this;
+        Routines.BeginPass();
+        Time.Advance(seconds);
+        Posts.Run();
+        Pointer.Update();
+        Scene.RunFirstFrames();
+        Scene.RunUpdates();
+        Routines.Advance(endOfFrame: false);
+        Tweens.Advance();
+        Scene.DestroyTheDying();
+        Scene.RunFirstFrames();
+        Layout.Run();
+    }
+
+    /// <summary>What waits until the frame was drawn.</summary>
+    public void EndFrame()
+    {
+        Routines.BeginPass();
+        Routines.Advance(endOfFrame: true);
+        Scene.DestroyTheDying();
+        Keys.EndFrame();
+    }
+
+    public void Pause(bool paused)
+    {
+        if (IsPaused == paused)
+            return;
+        IsPaused = paused;
+        Scene.Tell(listener => listener.OnPause(paused));
+    }
+
+    public void Focus(bool focused) => Scene.Tell(listener => listener.OnFocus(focused));
+
+    public void RequestQuit() => QuitRequested = true;
+
+    /// <summary>Runs a call into game code; an error ends only that call and is logged.</summary>
+    public void Guard<T>(T target, Action<T> call)
+    {
+        try
+        {
+            call(target);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, (target as Behaviour)?.Object.PathInTree());
+        }
+    }
+
+    public void Dispose()
+    {
+        if (IsShuttingDown)
+            return;
+        _ofThread = this;
+        Scene.Tell(static listener => listener.OnQuit());
+        IsShuttingDown = true;
+        foreach (var root in Scene.Roots.ToArray())
+            root.DestroyNow();
+        Services.Dispose();
+        Assets.Dispose();
+        _ofThread = null;
+        Interlocked.CompareExchange(ref _latest, null, this);
+    }
+}

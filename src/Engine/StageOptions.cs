@@ -1,0 +1,14 @@
+using System.Numerics;
+using Quillo.Engine.Content;
+
+namespace Quillo.Engine;
+
+public sealed record StageOptions
+{
+    public required IAssetSource Assets { get; init; }
+
+    public Vector2 ScreenSize { get; init; } = new(1334, 750);
+
+    /// <summary>The same seed and the same input make the same game.</summary>
+    public int Seed { get; init; } = Environment.TickCount;
+}

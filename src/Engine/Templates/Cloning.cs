@@ -1,0 +1,60 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Objects;
+
+namespace Quillo.Engine.Templates;
+
+/// <summary>Makes objects from template nodes. Nothing hears that it was created before the whole tree has its values.</summary>
+internal static class Cloning
+{
+    public static SceneObject Make(TemplateNode node, SceneObject? parent)
+    {
+        var root = new SceneObject(node.Name, parent, active: false);
+        var made = new List<(SceneObject Object, TemplateNode Node)>();
+        Build(root, node, made);
+        var isActive = true;
+        foreach (var (sceneObject, source) in made)
+            SetValues(sceneObject, source, ref isActive, isRoot: sceneObject == root);
+        if (isActive)
+            root.SetActive(true);
+        return root;
+    }
+
+    public static SceneObject Clone(SceneObject original, SceneObject? parent)
+    {
+        if (original.Source is not { } source)
+            throw new InvalidOperationException($"'{original.PathInTree()}' was not made from a template and can't be cloned.");
+
+        var clone = Make(source, parent);
+        clone.Name = original.Name + "(Clone)";
+        clone.SetActive(original.ActiveSelf);
+        clone.Transform.CopyFrom(original.Transform);
+        return clone;
+    }
+
+    private static void Build(SceneObject sceneObject, TemplateNode node, List<(SceneObject Object, TemplateNode Node)> made)
+    {
+        sceneObject.Source = node;
+        made.Add((sceneObject, node));
+        foreach (var type in node.Behaviours)
+            sceneObject.Add(type.Create());
+        if (node.Clips is { } clips)
+            sceneObject.GetOrAdd<Animator>().Clips = clips;
+        foreach (var child in node.Children)
+            Build(new SceneObject(child.Name, sceneObject), child, made);
+    }
+
+    private static void SetValues(SceneObject sceneObject, TemplateNode node, ref bool rootIsActive, bool isRoot)
+    {
+        var reader = new ValueReader(sceneObject, node);
+        foreach (var value in node.ObjectValues)
+        {
+            if (isRoot && value.Name == "active")
+                rootIsActive = reader.Bool(value.Text);
+            else
+                ObjectValues.Set(sceneObject, value.Name, value.Text, reader);
+        }
+
+        foreach (var value in node.BehaviourValues)
+            node.Behaviours[value.Target].Set(sceneObject.Behaviours[value.Target], value.Name, value.Text, reader);
+    }
+}

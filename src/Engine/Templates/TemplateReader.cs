@@ -1,0 +1,183 @@
+using System.Xml;
+using System.Xml.Linq;
+using Quillo.Engine.Animation;
+using Quillo.Engine.Content;
+using Quillo.Engine.Objects;
+
+namespace Quillo.Engine.Templates;
+
+/// <summary>
+/// Reads template files. A tag is a behaviour, a piece of the kit or a plain "Object"; "with" adds more behaviours,
+/// and "Clips" holds the motion of the object around it.
+/// </summary>
+public sealed class TemplateReader(IAssetSource source)
+{
+    private const string KitFolder = "UI/Kit";
+
+    private Dictionary<string, string>? _kitFiles;
+    private readonly Dictionary<string, KitPiece> _kit = new(StringComparer.Ordinal);
+
+    /// <summary>Reads the template at a path without ending.</summary>
+    /// <exception cref="TemplateException">The file holds a mistake.</exception>
+    /// <returns>The template, or null when there is no such file.</returns>
+    public Template? Read(string path)
+    {
+        var file = path + ".xml";
+        if (Load(file) is not { } root)
+            return null;
+        var node = root.Name.LocalName == "Kit"
+            ? Expand(new XElement(KitName(path)), NoScope(file))
+            : Expand(root, NoScope(file));
+        return new Template(path, node);
+    }
+
+    private static TemplateScope NoScope(string file) => new(file, new Dictionary<string, string>(), [], outer: null);
+
+    private static string KitName(string path) => path[(path.LastIndexOf('/') + 1)..];
+
+    private XElement? Load(string file)
+    {
+        using var stream = source.Open(file);
+        if (stream is null)
+            return null;
+        try
+        {
+            return XDocument.Load(stream, LoadOptions.SetLineInfo).Root!;
+        }
+        catch (XmlException error)
+        {
+            throw new TemplateException(file, error.LineNumber, error.Message);
+        }
+    }
+
+    private TemplateNode Expand(XElement element, TemplateScope scope)
+    {
+        var tag = element.Name.LocalName;
+        if (FindPiece(tag) is { } piece)
+            return ExpandPiece(element, piece, scope);
+
+        var node = new TemplateNode(tag, scope.File, Line(element));
+        if (tag != "Object")
+            AddBehaviour(node, tag);
+        foreach (var name in (scope.Fill((string?)element.Attribute("with") ?? "") ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            AddBehaviour(node, name);
+        foreach (var attribute in element.Attributes())
+            SetValue(node, attribute, scope, element);
+        ExpandChildren(node, element.Elements(), scope);
+        return node;
+    }
+
+    private TemplateNode ExpandPiece(XElement element, KitPiece piece, TemplateScope scope)
+    {
+        var values = new Dictionary<string, string>(piece.Defaults);
+        var others = new List<XAttribute>();
+        foreach (var attribute in element.Attributes())
+        {
+            if (!values.ContainsKey(attribute.Name.LocalName))
+                others.Add(attribute);
+            else if (scope.Fill(attribute.Value) is { } value)
+                values[attribute.Name.LocalName] = value;
+        }
+
+        var inner = new TemplateScope(piece.File, values, element.Elements(), scope);
+        var node = Expand(piece.Body, inner);
+        node.Name = piece.Name;
+        foreach (var attribute in others)
+            SetValue(node, attribute, scope, element);
+        if (!inner.ContentUsed)
+            ExpandChildren(node, element.Elements(), scope);
+        return node;
+    }
+
+    private void ExpandChildren(TemplateNode node, IEnumerable<XElement> elements, TemplateScope scope)
+    {
+        foreach (var element in elements)
+        {
+            if (element.Attribute("if") is { } condition && scope.Fill(condition.Value) is null or "false")
+                continue;
+            switch (element.Name.LocalName)
+            {
+                case "Slot":
+                    scope.ContentUsed = true;
+                    if (scope.Outer is { } outer)
+                        ExpandChildren(node, scope.Content, outer);
+                    break;
+                case "Clips":
+                    node.Clips = ClipReader.Read(element, scope.File, scope.Fill, node.Clips);
+                    break;
+                default:
+                    node.Children.Add(Expand(element, scope));
+                    break;
+            }
+        }
+    }
+
+    private static void AddBehaviour(TemplateNode node, string name)
+    {
+        var type = BehaviourRegistry.Find(name)
+            ?? throw new TemplateException(node.File, node.Line, $"There is no tag or behaviour '{name}'.");
+        node.Behaviours.Add(type);
+    }
+
+    private static void SetValue(TemplateNode node, XAttribute attribute, TemplateScope scope, XElement element)
+    {
+        var name = attribute.Name.LocalName;
+        if (name is "with" or "if" || scope.Fill(attribute.Value) is not { } text)
+            return;
+        if (name == "name")
+        {
+            node.Name = text;
+            return;
+        }
+
+        if (ObjectValues.Names.Contains(name))
+        {
+            Put(node.ObjectValues, new TemplateValue(-1, name, text));
+            node.ObjectValues.Sort(static (one, other) => Order(one).CompareTo(Order(other)));
+            return;
+        }
+
+        var dot = name.IndexOf('.');
+        var plain = name[(dot + 1)..];
+        var target = node.Behaviours.FindIndex(type => type.Knows(plain) && (dot < 0 || type.Name == name[..dot]));
+        if (target < 0)
+            throw new TemplateException(scope.File, Line(element), $"'{node.Name}' has no value '{name}'.");
+        Put(node.BehaviourValues, new TemplateValue(target, plain, text));
+    }
+
+    /// <summary>An anchor moves the pivot, so the values go in one fixed order, however they are written.</summary>
+    private static int Order(TemplateValue value)
+    {
+        for (var i = 0; i < ObjectValues.Names.Count; i++)
+        {
+            if (ObjectValues.Names[i] == value.Name)
+                return i;
+        }
+
+        return -1;
+    }
+
+    private static void Put(List<TemplateValue> values, TemplateValue value)
+    {
+        values.RemoveAll(old => old.Name == value.Name && old.Target == value.Target);
+        values.Add(value);
+    }
+
+    private static int Line(XElement element) => ((IXmlLineInfo)element).LineNumber;
+
+    private KitPiece? FindPiece(string name)
+    {
+        if (_kit.TryGetValue(name, out var known))
+            return known;
+        _kitFiles ??= source.List(KitFolder)
+            .Where(file => file.EndsWith(".xml", StringComparison.OrdinalIgnoreCase))
+            .ToDictionary(file => Path.GetFileNameWithoutExtension(file), StringComparer.Ordinal);
+        if (!_kitFiles.TryGetValue(name, out var file) || Load(file) is not { } root)
+            return null;
+
+        if (root.Name.LocalName != "Kit" || root.Elements().Count() != 1)
+            throw new TemplateException(file, Line(root), "A kit file has a 'Kit' element around exactly one other.");
+        var defaults = root.Attributes().ToDictionary(value => value.Name.LocalName, value => value.Value);
+        return _kit[name] = new KitPiece(name, file, defaults, root.Elements().Single());
+    }
+}
