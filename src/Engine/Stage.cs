@@ -1,4 +1,5 @@
 using Quillo.Engine.Animation;
+using Quillo.Engine.Audio;
 using Quillo.Engine.Content;
 using Quillo.Engine.Diagnostics;
 using Quillo.Engine.Drawing;
@@ -39,6 +40,7 @@ public sealed class Stage : IDisposable
         Scene = new Scene(this);
         Pointer = new PointerInput(this);
         Services = new ServiceRegistry(this);
+        Audio = new AudioSystem(options.Assets, options.Audio ?? new SilentOutput(), Log.Warn);
     }
 
     /// <summary>The stage of this thread, or the latest one for threads that only help.</summary>
@@ -77,6 +79,8 @@ public sealed class Stage : IDisposable
 
     public ServiceRegistry Services { get; }
 
+    public AudioSystem Audio { get; }
+
     /// <summary>The program is ending: nobody should make new objects now.</summary>
     public bool IsShuttingDown { get; private set; }
 
@@ -94,6 +98,7 @@ public sealed class Stage : IDisposable
         _ofThread = this;
         Routines.BeginPass();
         Time.Advance(seconds);
+        Audio.Update(Time.RealDelta);
         Posts.Run();
         Pointer.Update();
         Scene.RunFirstFrames();
@@ -149,6 +154,7 @@ public sealed class Stage : IDisposable
         foreach (var root in Scene.Roots.ToArray())
             root.DestroyNow();
         Services.Dispose();
+        Audio.Dispose();
         Assets.Dispose();
         _ofThread = null;
         Interlocked.CompareExchange(ref _latest, null, this);

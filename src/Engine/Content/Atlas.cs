@@ -68,6 +68,9 @@ public sealed class Atlas : IDisposable
             Rect.FromSize(
                 new Vector2(record.X, record.Y) / pageSize,
                 new Vector2(record.Width, record.Height) / pageSize),
-            new Borders(record.Slice.X, record.Slice.Y, record.Slice.Z, record.Slice.W));
+            ToBorders(record.Slice),
+            ToBorders(record.Inset));
     }
+
+    private static Borders ToBorders(Vector4 edges) => new(edges.X, edges.Y, edges.Z, edges.W);
 }

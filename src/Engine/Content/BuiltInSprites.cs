@@ -27,6 +27,6 @@ internal static class BuiltInSprites
         });
         var size = new Vector2(Side);
         var texels = new Rect(new Vector2(0.25f), new Vector2(0.75f));
-        return new Sprite(name, page, size, size / 2, Rect.FromSize(Vector2.Zero, size), texels, default);
+        return new Sprite(name, page, size, size / 2, Rect.FromSize(Vector2.Zero, size), texels, default, default);
     }
 }

@@ -1,4 +1,3 @@
-using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 using Quillo.Engine.Objects;
 using Vector2 = System.Numerics.Vector2;

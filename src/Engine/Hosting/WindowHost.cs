@@ -19,6 +19,7 @@ public sealed class WindowHost : Game
     private readonly StageOptions _options;
     private readonly Action<Stage> _start;
     private SceneRenderer _renderer = null!;
+    private KeyboardState _keys;
     private int _lastWheel;
     private bool _isMinimised;
 
@@ -143,6 +144,4 @@ public sealed class WindowHost : Game
 
         _keys = now;
     }
-
-    private KeyboardState _keys;
 }

@@ -19,6 +19,9 @@ public sealed class Routine
 
     internal Behaviour? Host { get; }
 
+    /// <summary>The routine that waits for this one.</summary>
+    internal Routine? Follower { get; set; }
+
     internal bool WaitsForEndOfFrame => ReferenceEquals(_wait, Wait.EndOfFrame);
 
     public void Stop()
@@ -46,6 +49,8 @@ public sealed class Routine
             if (!_steps.MoveNext())
             {
                 Stop();
+                if (Follower is { IsDone: false } follower && follower._waitBegan != stage.Routines.Round)
+                    follower.Step(stage);
                 return;
             }
         }
@@ -57,7 +62,7 @@ public sealed class Routine
         }
 
         _wait = _steps.Current;
-        _wait?.Begin(stage);
+        _wait?.Begin(stage, this);
         _waitBegan = stage.Routines.Round;
     }
 

@@ -20,12 +20,13 @@ public abstract class Wait
     /// <summary>Until a test, asked once a frame, is true.</summary>
     public static Wait Until(Func<bool> test) => new TestWait(test);
 
-    public static Wait For(Routine routine) => new TestWait(() => routine.IsDone);
+    /// <summary>Until another routine is done; this one goes on in the same frame.</summary>
+    public static Wait For(Routine routine) => new RoutineWait(routine);
 
     /// <summary>Until work in the background ends, well or badly; the routine looks at the task itself.</summary>
     public static Wait For(Task task) => new TestWait(() => task.IsCompleted);
 
-    internal virtual void Begin(Stage stage)
+    internal virtual void Begin(Stage stage, Routine waiting)
     {
     }
 
@@ -40,11 +41,18 @@ public abstract class Wait
     {
         private double _due;
 
-        internal override void Begin(Stage stage) => _due = Now(stage) + seconds;
+        internal override void Begin(Stage stage, Routine waiting) => _due = Now(stage) + seconds;
 
         internal override bool IsOver(Stage stage) => Now(stage) >= _due - 1e-6;
 
         private double Now(Stage stage) => real ? stage.Time.RealNow : stage.Time.Now;
+    }
+
+    private sealed class RoutineWait(Routine other) : Wait
+    {
+        internal override void Begin(Stage stage, Routine waiting) => other.Follower = waiting;
+
+        internal override bool IsOver(Stage stage) => other.IsDone;
     }
 
     private sealed class TestWait(Func<bool> test) : Wait

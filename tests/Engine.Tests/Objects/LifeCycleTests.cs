@@ -1,0 +1,94 @@
+using Quillo.Engine.Objects;
+
+namespace Quillo.Engine.Tests.Objects;
+
+public sealed class LifeCycleTests : StageTest
+{
+    [Fact]
+    public void Moments_come_in_order_and_only_while_active()
+    {
+        var parent = new SceneObject("parent", active: false);
+        var recorder = new SceneObject("child", parent).Add<Recorder>();
+        Host.Step();
+        Assert.Empty(recorder.Moments);
+
+        parent.SetActive(true);
+        Assert.Equal(["created", "enabled"], recorder.Moments);
+        Host.Run(2);
+        Assert.Equal(["created", "enabled", "first", "update", "update"], recorder.Moments);
+
+        recorder.Moments.Clear();
+        parent.SetActive(false);
+        Host.Step();
+        parent.SetActive(true);
+        parent.Destroy();
+        Assert.True(parent.IsAlive());
+        Host.Step();
+        Assert.False(parent.IsAlive());
+        Assert.False(recorder.IsAlive());
+        Assert.Equal(["disabled", "enabled", "update", "disabled", "destroyed"], recorder.Moments);
+    }
+
+    [Fact]
+    public void A_child_hidden_by_its_parents_first_call_hears_nothing_more()
+    {
+        var parent = new SceneObject("parent", active: false);
+        parent.Add<HidesItself>();
+        var recorder = new SceneObject("child", parent).Add<Recorder>();
+        parent.SetActive(true);
+        Host.Run(2);
+        Assert.Empty(recorder.Moments);
+        Assert.False(parent.ActiveInTree);
+    }
+
+    [Fact]
+    public void An_error_ends_only_the_call_that_raised_it()
+    {
+        ExpectsProblems = true;
+        new SceneObject("bad").Add<Thrower>();
+        var recorder = new SceneObject("good").Add<Recorder>();
+        Host.Run(2);
+        Assert.Equal(2, recorder.Moments.Count(moment => moment == "update"));
+        Assert.Equal(2, Log.Count(entry => entry.Text.Contains("bad")));
+    }
+
+    [Fact]
+    public void Paths_find_hidden_children_and_deep_searches_skip_the_start()
+    {
+        var root = new SceneObject("a");
+        var branch = new SceneObject("b ", root, active: false);
+        var leaf = new SceneObject("a", branch) { Tag = "here" };
+        Assert.Same(leaf, root.Find("b /a"));
+        Assert.Same(leaf, root.FindDeep("a"));
+        Assert.Same(leaf, root.FindByTag("here"));
+        Assert.Same(leaf, leaf.FindByTag("here"));
+        Assert.Null(root.Find("b/a"));
+    }
+
+    internal sealed class Recorder : Behaviour, IUpdate
+    {
+        public List<string> Moments { get; } = [];
+
+        public void Update() => Moments.Add("update");
+
+        protected override void OnCreated() => Moments.Add("created");
+
+        protected override void OnEnabled() => Moments.Add("enabled");
+
+        protected override void OnFirstFrame() => Moments.Add("first");
+
+        protected override void OnDisabled() => Moments.Add("disabled");
+
+        protected override void OnDestroyed() => Moments.Add("destroyed");
+    }
+
+    internal sealed class HidesItself : Behaviour
+    {
+        protected override void OnCreated() => Object.SetActive(false);
+    }
+
+    internal sealed class Thrower : Behaviour, IUpdate
+    {
+        public void Update() => throw new InvalidOperationException("on purpose");
+    }
+}

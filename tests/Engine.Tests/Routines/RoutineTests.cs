@@ -1,0 +1,66 @@
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
+
+namespace Quillo.Engine.Tests.Routines;
+
+public sealed class RoutineTests : StageTest
+{
+    private readonly List<string> _steps = [];
+
+    [Fact]
+    public void Waits_end_in_the_frame_they_should()
+    {
+        Stage.Routines.Start(Steps());
+        Assert.Equal(["started@0"], _steps);
+        Host.Run(70);
+        Assert.Equal(["started@0", "frame@1", "seconds@61", "end of frame@61", "next@62", "test@65", "other@66"], _steps);
+
+        IEnumerator<Wait?> Steps()
+        {
+            Note("started");
+            yield return null;
+            Note("frame");
+            yield return Wait.Seconds(1);
+            Note("seconds");
+            yield return Wait.EndOfFrame;
+            Note("end of frame");
+            yield return null;
+            Note("next");
+            yield return Wait.Until(() => Stage.Time.Frame >= 65);
+            Note("test");
+            yield return Wait.For(Stage.Routines.Start(OneFrame()));
+            Note("other");
+        }
+    }
+
+    [Fact]
+    public void Hiding_the_host_ends_its_routines_for_good()
+    {
+        var host = new SceneObject("host").Add<Keeper>();
+        var routine = host.StartRoutine(Endless());
+        Host.Run(2);
+        host.Object.SetActive(false);
+        host.Object.SetActive(true);
+        Host.Run(3);
+        Assert.True(routine.IsDone);
+        Assert.Equal(3, _steps.Count);
+
+        IEnumerator<Wait?> Endless()
+        {
+            while (true)
+            {
+                Note("alive");
+                yield return null;
+            }
+        }
+    }
+
+    private static IEnumerator<Wait?> OneFrame()
+    {
+        yield return null;
+    }
+
+    private void Note(string what) => _steps.Add($"{what}@{Stage.Time.Frame}");
+
+    internal sealed class Keeper : Behaviour;
+}
