@@ -1,1 +1,41 @@
-return 0;
+using Quillo.ContentBuild;
+using Quillo.ContentBuild.Atlases;
+using Quillo.ContentBuild.Building;
+using Quillo.ContentBuild.Checking;
+
+const string Usage = """
+    ContentBuild build [--out DIR]          turns content/ into what the game loads
+    ContentBuild check [--out DIR]          builds, then prints every broken reference
+    ContentBuild sheet ATLAS FILE.png       draws all sprites of a built atlas with their names
+    """;
+
+var words = args.ToList();
+string? output = null;
+if (words.IndexOf("--out") is >= 0 and var option && option + 1 < words.Count)
+{
+    output = words[option + 1];
+    words.RemoveRange(option, 2);
+}
+
+try
+{
+    var folders = ContentFolders.Find(Environment.CurrentDirectory, output);
+    switch (words)
+    {
+        case ["build"]:
+            return Builder.Run(folders, Console.Out) ? 0 : 1;
+        case ["check"]:
+            return Builder.Run(folders, Console.Out) & Checker.Run(folders, Console.Out) ? 0 : 1;
+        case ["sheet", var atlas, var picture]:
+            ContactSheet.Draw(folders, atlas, picture);
+            return 0;
+        default:
+            Console.Error.WriteLine(Usage);
+            return 2;
+    }
+}
+catch (ContentException exception)
+{
+    Console.Error.WriteLine(exception.Message);
+    return 1;
+}

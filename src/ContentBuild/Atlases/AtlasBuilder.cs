@@ -1,0 +1,85 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using Quillo.ContentBuild.Building;
+using Quillo.ContentBuild.Sprites;
+using Quillo.Engine.Content;
+
+namespace Quillo.ContentBuild.Atlases;
+
+/// <summary>Makes one atlas. Drawings that are broken are reported and left out.</summary>
+public sealed class AtlasBuilder(SpriteCache cache, JobOutput output)
+{
+    public void Build(AtlasSource source, string path)
+    {
+        var options = source.OptionsFile is null ? new AtlasOptions() : AtlasOptions.Load(source.OptionsFile);
+        var sprites = Render(source, options);
+        var places = PagePacker.Pack([.. sprites.Select(sprite => (sprite.Picture.Width, sprite.Picture.Height))], out var pageSizes);
+
+        var pages = new PagePainter[pageSizes.Count];
+        for (var i = 0; i < pages.Length; i++)
+            pages[i] = new PagePainter(pageSizes[i].Width, pageSizes[i].Height);
+
+        var records = new SpriteRecord[sprites.Count];
+        for (var i = 0; i < records.Length; i++)
+        {
+            pages[places[i].Page].Paint(sprites[i].Picture, places[i].X, places[i].Y);
+            records[i] = Describe(sprites[i], places[i]);
+        }
+
+        using var file = output.Create(path);
+        AtlasFile.Write(file, records, [.. pages.AsParallel().AsOrdered().Select(page => page.Finish())]);
+    }
+
+    private List<PaintedSprite> Render(AtlasSource source, AtlasOptions options)
+    {
+        var sprites = new ConcurrentDictionary<string, PaintedSprite>(StringComparer.OrdinalIgnoreCase);
+        var work = source.Drawings.Select(file => new Func<PaintedSprite>(() => Render(Drawing.Load(file), options, foot: false)))
+            .Concat(options.Emoji.Select(emoji => new Func<PaintedSprite>(() => RenderEmoji(emoji.Key, emoji.Value, source.OptionsFile!, options))));
+        Parallel.ForEach(work, render =>
+        {
+            try
+            {
+                var sprite = render();
+                if (!sprites.TryAdd(sprite.Drawing.Name, sprite))
+                    throw new ContentException($"The atlas has two sprites \"{sprite.Drawing.Name}\".", sprite.Drawing.File);
+            }
+            catch (ContentException exception)
+            {
+                output.Report(exception.Problem);
+            }
+        });
+        return [.. sprites.Values.OrderBy(sprite => sprite.Drawing.Name, StringComparer.Ordinal)];
+    }
+
+    private PaintedSprite RenderEmoji(string name, EmojiSprite emoji, string listFile, AtlasOptions options)
+    {
+        var line = Array.FindIndex(File.ReadAllLines(listFile), text => text.Contains($"\"{name}\"", StringComparison.Ordinal)) + 1;
+        return Render(emoji.ToDrawing(name, listFile, line), options, emoji.Foot);
+    }
+
+    private PaintedSprite Render(Drawing drawing, AtlasOptions options, bool foot)
+    {
+        var picture = cache.Render(drawing, options.Scale);
+        if (picture.Width > PagePacker.LargestSprite || picture.Height > PagePacker.LargestSprite)
+            throw new ContentException($"The drawing is too large for a page: {picture.Width} × {picture.Height} pixels.", drawing.File);
+        return new PaintedSprite(drawing, picture, foot);
+    }
+
+    private static SpriteRecord Describe(PaintedSprite sprite, PagePlace place)
+    {
+        var (drawing, picture, _) = sprite;
+        return new SpriteRecord(
+            drawing.Name,
+            place.Page,
+            place.X,
+            place.Y,
+            picture.Width,
+            picture.Height,
+            drawing.Size,
+            new Vector2(picture.X, picture.Y) / picture.Scale,
+            new Vector2(picture.Width, picture.Height) / picture.Scale,
+            sprite.FindPivot(),
+            drawing.Slice,
+            drawing.Inset);
+    }
+}

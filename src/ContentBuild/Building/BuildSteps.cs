@@ -1,0 +1,14 @@
+using Quillo.ContentBuild.Atlases;
+using Quillo.ContentBuild.Fonts;
+
+namespace Quillo.ContentBuild.Building;
+
+/// <summary>All that a build does.</summary>
+public static class BuildSteps
+{
+    public static IReadOnlyList<IBuildStep> All { get; } =
+    [
+        new AtlasStep(),
+        new FontStep(),
+    ];
+}

@@ -1,0 +1,43 @@
+namespace Quillo.ContentBuild.Building;
+
+/// <summary>What a job makes: files, and messages about what it could not make.</summary>
+public sealed class JobOutput(string folder, ProblemLog problems)
+{
+    private const string Unfinished = ".new";
+
+    private readonly List<string> _files = [];
+    private int _problemCount;
+
+    public IReadOnlyList<string> Files => _files;
+
+    public bool IsSound => _problemCount == 0;
+
+    /// <summary>Opens a file of the built content for writing. It appears under its name when the job is done.</summary>
+    public Stream Create(string path)
+    {
+        lock (_files)
+            _files.Add(path);
+        var file = Path.Combine(folder, path + Unfinished);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        return File.Create(file);
+    }
+
+    /// <summary>Tells of something broken that the job can leave out. The job runs again in the next build.</summary>
+    public void Report(Problem problem)
+    {
+        Interlocked.Increment(ref _problemCount);
+        problems.Add(problem);
+    }
+
+    internal void Publish()
+    {
+        foreach (var file in _files)
+            File.Move(Path.Combine(folder, file + Unfinished), Path.Combine(folder, file), overwrite: true);
+    }
+
+    internal void Discard()
+    {
+        foreach (var file in _files)
+            File.Delete(Path.Combine(folder, file + Unfinished));
+    }
+}

@@ -1,0 +1,19 @@
+namespace Quillo.ContentBuild.Checking;
+
+/// <summary>Runs all checks and prints what they find.</summary>
+public static class Checker
+{
+    private static readonly IReadOnlyList<ICheck> All =
+    [
+        new LicencesCheck(),
+    ];
+
+    /// <returns>Whether nothing was found.</returns>
+    public static bool Run(ContentFolders folders, TextWriter log)
+    {
+        var problems = new ProblemLog(folders, log);
+        foreach (var problem in All.AsParallel().SelectMany(check => check.Run(folders)))
+            problems.Add(problem);
+        return problems.Problems.Count == 0;
+    }
+}

@@ -1,0 +1,64 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using Quillo.ContentBuild.Building;
+
+namespace Quillo.ContentBuild.Packages;
+
+/// <summary>
+/// The npm packages that hold the emoji pictures and the fonts. They are fetched once for each version of the
+/// lock file and shared by all working copies on the machine.
+/// </summary>
+public sealed class PackageFolder(ContentFolders folders)
+{
+    private readonly Lock _gate = new();
+    private string? _modules;
+
+    /// <summary>Changes when another version of a package is asked for.</summary>
+    public string LockFile => Path.Combine(folders.Source, "package-lock.json");
+
+    /// <summary>The path of a file of a package, fetched before if need be.</summary>
+    public string Find(string package, string file)
+    {
+        lock (_gate)
+            _modules ??= Restore();
+        return Path.Combine(_modules, package, file);
+    }
+
+    private string Restore()
+    {
+        var home = Path.Combine(folders.Cache, "packages", Fingerprint.OfFile(LockFile));
+        using var turn = FileLock.Wait(home);
+        var modules = Path.Combine(home, "node_modules");
+        var finished = Path.Combine(home, "finished");
+        if (File.Exists(finished))
+            return modules;
+
+        foreach (var list in (string[])["package.json", "package-lock.json"])
+            File.Copy(Path.Combine(folders.Source, list), Path.Combine(home, list), overwrite: true);
+        RunNpm(home);
+        File.Create(finished).Dispose();
+        return modules;
+    }
+
+    private static void RunNpm(string folder)
+    {
+        var start = new ProcessStartInfo(OperatingSystem.IsWindows() ? "npm.cmd" : "npm")
+        {
+            ArgumentList = { "ci", "--ignore-scripts", "--no-audit", "--no-fund", "--loglevel=error" },
+            WorkingDirectory = folder,
+            RedirectStandardOutput = true,
+        };
+        try
+        {
+            using var npm = Process.Start(start)!;
+            npm.StandardOutput.ReadToEnd();
+            npm.WaitForExit();
+            if (npm.ExitCode != 0)
+                throw new ContentException($"npm could not fetch the emoji pictures and fonts (exit code {npm.ExitCode}).");
+        }
+        catch (Win32Exception)
+        {
+            throw new ContentException("npm is missing: install Node.js, which fetches the emoji pictures and fonts.");
+        }
+    }
+}
