@@ -1,4 +1,4 @@
-using Quillo.Engine.Animation;
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Audio;
 using Quillo.Engine.Content;
 using Quillo.Engine.Diagnostics;
