@@ -1,5 +1,6 @@
 using Quillo.ContentBuild.Atlases;
 using Quillo.ContentBuild.Fonts;
+using Quillo.ContentBuild.Tables;
 
 namespace Quillo.ContentBuild.Building;
 
@@ -10,5 +11,6 @@ public static class BuildSteps
     [
         new AtlasStep(),
         new FontStep(),
+        new TableStep(),
     ];
 }

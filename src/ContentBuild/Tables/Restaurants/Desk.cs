@@ -1,0 +1,100 @@
+using Quillo.ContentBuild.Tables.Sheets;
+using Quillo.Game.Data;
+
+namespace Quillo.ContentBuild.Tables.Restaurants;
+
+/// <summary>The devices, plates and food sources on the desk of a restaurant.</summary>
+public sealed class Desk
+{
+    private const int Endless = -1;
+
+    private static readonly string[] PropKinds = ["bottle", "spoon", "static", "bottle and cup", "sandwich"];
+
+    private readonly Larder _larder;
+    private readonly Places _places;
+
+    public Desk(RestaurantSheets sheets, Larder larder, Places places)
+    {
+        _larder = larder;
+        _places = places;
+        Cookers = [.. sheets.Rows("cookers").SelectMany(ToCookers)];
+        Plates = [.. sheets.Rows("plates").SelectMany(ToPlates)];
+        Sources =
+        [
+            .. sheets.Rows("sources").SelectMany(row => ToSources(row, Endless)),
+            .. sheets.Rows("slots").SelectMany(row => ToSources(row, limit: 1)),
+        ];
+    }
+
+    public IReadOnlyList<CookRegionConfig> Cookers { get; }
+
+    public IReadOnlyList<PlateRegionConfig> Plates { get; }
+
+    public IReadOnlyList<FoodRegionConfig> Sources { get; }
+
+    private IEnumerable<CookRegionConfig> ToCookers(SheetRow row)
+    {
+        var jobs = CookingJob.Of(row, _larder);
+        var prop = row.Names("prop");
+        foreach (var place in _places.Of(row))
+        {
+            for (var i = 0; i < jobs.Count; i++)
+            {
+                yield return new CookRegionConfig
+                {
+                    Id = place.Area * 10 + i,
+                    AreaId = place.Area,
+                    Name = row["node"],
+                    SupplyMaterial = jobs[i].Takes.Id,
+                    AutoStart = 1,
+                    AutoGatherCount = row.Number("gathers", blank: 1),
+                    PhaseTime1 = row.Decimals("cooks for"),
+                    PhaseFormulaId1 = jobs[i].Recipe(0),
+                    PhaseTime2 = row.Decimals(row.Has("then") ? "then" : "keeps for"),
+                    PhaseFormulaId2 = jobs[i].Recipe(1),
+                    PhaseTime3 = row.Has("then") ? row.Decimals("keeps for") : [],
+                    PhaseFormulaId3 = jobs[i].Recipe(2),
+                    ProgressBarStyle = 1,
+                    ActionInstantCook = 1,
+                    HungNode = place.Node,
+                    AnimNode = prop.Count > 0 ? prop[0] : "",
+                    AnimType = prop.Count > 0 ? PropKind(prop[1], row) : 0,
+                    IsDirectServeToCustomer = jobs[i].IsServedAtOnce,
+                };
+            }
+        }
+    }
+
+    private static int PropKind(string name, SheetRow row) =>
+        Array.IndexOf(PropKinds, name) is >= 0 and var index
+            ? index + 1
+            : throw row.Wrong($"\"{name}\" is no kind of prop.");
+
+    private IEnumerable<PlateRegionConfig> ToPlates(SheetRow row)
+    {
+        var beginnings = row.Names("begins with").Select(name => _larder.Find(name, row)).ToList();
+        var holds = _larder.PlatedOn(beginnings).Select(food => food.Id).ToList();
+        var ornament = row["ornament"].Split(':', StringSplitOptions.TrimEntries);
+        return _places.Of(row).Select(place => new PlateRegionConfig
+        {
+            Id = place.Area,
+            AreaId = place.Area,
+            SupplyMaterials = holds,
+            HungNode = place.Node,
+            StaticSpritesBindArea = place.Area,
+            IsCombinedRawFood = row.Has("feeds"),
+            DependOnFoodNode = ornament[0],
+            DependOnFoodList = ornament.Length > 1 ? [.. ornament[1].Split(' ').Select(name => _larder.Find(name, row).Id)] : [],
+        });
+    }
+
+    private IEnumerable<FoodRegionConfig> ToSources(SheetRow row, int limit) =>
+        _places.Of(row).Select(place => new FoodRegionConfig
+        {
+            Id = place.Area,
+            AreaId = place.Area,
+            SupplyMaterial = _larder.Find(row["food"], row).Id,
+            Limit = limit,
+            HungNode = place.Node,
+        });
+}

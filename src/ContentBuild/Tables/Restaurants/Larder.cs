@@ -1,0 +1,177 @@
+using Quillo.ContentBuild.Tables.Sheets;
+using Quillo.Game.Data;
+
+namespace Quillo.ContentBuild.Tables.Restaurants;
+
+/// <summary>
+/// The foods and recipes of a restaurant. People write down single foods and finished dishes. What a plate can hold on
+/// the way to a dish is worked out here, because a plate refuses a mix without a row of its own.
+/// </summary>
+public sealed class Larder
+{
+    private const int FirstStepId = 70;
+    private const int HighestLayer = 10;
+
+    private readonly RestaurantSheets _sheets;
+    private readonly List<Shelf> _shelves = [];
+    private readonly Dictionary<string, FoodConfig> _foods = [];
+    private readonly Dictionary<string, int> _layers = [];
+    private readonly Dictionary<int, FormulaConfig> _formulas = [];
+    private readonly List<(Mix Mix, FoodConfig Food)> _mixes = [];
+
+    public Larder(RestaurantSheets sheets)
+    {
+        _sheets = sheets;
+        foreach (var row in sheets.Rows("foods"))
+            AddFood(row);
+        AddDishes();
+    }
+
+    /// <summary>
+    /// All foods. A plate takes the first row that fits, so the order matters: mixes of few parts first, raw foods last.
+    /// </summary>
+    public IReadOnlyList<FoodConfig> Foods => [.. _shelves.OrderBy(shelf => shelf.Rank).Select(shelf => shelf.Food)];
+
+    public IReadOnlyList<FormulaConfig> Formulas => [.. _formulas.Values];
+
+    public FoodConfig Find(string name, SheetRow row) =>
+        _foods.GetValueOrDefault(name) ?? throw row.Wrong($"There is no food \"{name}\".");
+
+    /// <summary>What a guest pays for a food before any upgrade.</summary>
+    public int PriceOf(int foodId) => _foods.Values.First(food => food.Id == foodId).Price[0];
+
+    /// <summary>What a plate can hold that begins with one of these parts.</summary>
+    public IEnumerable<FoodConfig> PlatedOn(IReadOnlyCollection<FoodConfig> beginnings) =>
+        _mixes.Where(mix => beginnings.Contains(mix.Mix.Parts[0].Food)).Select(mix => mix.Food);
+
+    /// <summary>The dishes that a cooker finishes, each with what goes into the cooker.</summary>
+    public IEnumerable<(FoodConfig Raw, FoodConfig Dish)> FinishedIn(string device) =>
+        from row in _sheets.Rows("dishes")
+        where row["finished in"] == device
+        select (_mixes.Single(mix => mix.Mix.Key == ToMix(row).Key).Food, Find(row["dish"], row));
+
+    /// <summary>The recipe by which a cooker makes a food, out of another one or of nothing.</summary>
+    public int RecipeFor(FoodConfig product, FoodConfig? from = null)
+    {
+        _formulas.TryAdd(product.Id, new FormulaConfig
+        {
+            Id = product.Id,
+            OutPut = product.Id,
+            Ingredients = from is null ? [] : [from.Id],
+        });
+        return product.Id;
+    }
+
+    private void AddFood(SheetRow row)
+    {
+        if (!Enum.TryParse<FoodRole>(row["role"], ignoreCase: true, out var role))
+            throw row.Wrong($"\"{row["role"]}\" is no role of a food.");
+
+        var isServed = role is FoodRole.Drink or FoodRole.Portion;
+        var food = new FoodConfig
+        {
+            Id = row.Number("id"),
+            Name = row["food"],
+            Type = TypeLetter(role),
+            Servable = isServed ? 1 : 0,
+            UnlockLevel = _sheets.Level(row, "opens"),
+            Price = row.Numbers("price"),
+            Audio = row["sound"],
+            OrderPrefab = row["picture"],
+            FoodHungPoint = string.Join(',', row.Names("hangs on")),
+            OrderHungPoint = string.Join(',', row.Names("hangs on")),
+        };
+        _layers[row["food"]] = row.Number("layer");
+        Add(row["food"], food, role == FoodRole.Raw ? int.MaxValue : 0, row);
+    }
+
+    private void AddDishes()
+    {
+        var dishes = _sheets.Rows("dishes").Select(row => (Row: row, Mix: ToMix(row))).ToList();
+        var mixes = dishes
+            .SelectMany(dish => dish.Mix.Steps())
+            .DistinctBy(mix => mix.Key)
+            .OrderBy(mix => mix.Parts.Count)
+            .ToList();
+
+        var stepId = _sheets.Map * 100 + FirstStepId;
+        foreach (var mix in mixes)
+        {
+            var (row, _) = dishes.Find(dish => dish.Mix.Key == mix.Key);
+            var grows = mixes.Any(mix.GrowsInto) ? "c" : "";
+            var food = row is null || mix.FinishedIn.Length > 0
+                ? ToFood(mix, stepId++, (row is null ? "" : "b") + grows)
+                : ToDish(mix, row, grows + "e");
+            food.FormulaId = AddMixing(mix, food);
+            _mixes.Add((mix, food));
+            Add(food.Servable == 1 ? row!["dish"] : mix.Key, food, mix.Parts.Count, row);
+        }
+
+        foreach (var (row, mix) in dishes.Where(dish => dish.Mix.FinishedIn.Length > 0))
+        {
+            var dish = ToDish(mix, row, "e");
+            dish.FormulaId = RecipeFor(dish, _mixes.Single(step => step.Mix.Key == mix.Key).Food);
+            Add(row["dish"], dish, HighestLayer, row);
+        }
+    }
+
+    private Mix ToMix(SheetRow row)
+    {
+        var parts = row.Names("parts").Select(name => new Part(Find(name, row), _layers[name]));
+        return new Mix([.. parts.OrderBy(part => part.Layer)], row["finished in"]);
+    }
+
+    private FoodConfig ToDish(Mix mix, SheetRow row, string type)
+    {
+        var dish = ToFood(mix, row.Number("id"), type);
+        dish.Name = row["dish"];
+        dish.Servable = 1;
+        dish.Price = [.. Enumerable.Range(0, 3).Select(level => mix.Parts.Sum(part => part.Food.Price[level]))];
+        if (row.Has("opens"))
+            dish.UnlockLevel = _sheets.Level(row, "opens");
+        return dish;
+    }
+
+    private static FoodConfig ToFood(Mix mix, int id, string type) => new()
+    {
+        Id = id,
+        Name = string.Join(" + ", mix.Parts.Select(part => part.Food.Name)),
+        Type = type,
+        UnlockLevel = mix.Parts.Max(part => part.Food.UnlockLevel),
+        Ingredients = [.. mix.Parts.Select(part => part.Food.Id)],
+        OrderPrefab = mix.Parts[0].Food.OrderPrefab,
+        Audio = mix.Parts[^1].Food.Audio,
+    };
+
+    private int AddMixing(Mix mix, FoodConfig food)
+    {
+        _formulas.Add(food.Id, new FormulaConfig
+        {
+            Id = food.Id,
+            OutPut = food.Id,
+            Ingredients = food.Ingredients,
+            Priority = [.. mix.Parts.Select(part => HighestLayer - part.Layer)],
+            PriceWeights = [.. mix.Parts.Select(_ => 1)],
+        });
+        return food.Id;
+    }
+
+    private void Add(string name, FoodConfig food, int rank, SheetRow? row)
+    {
+        if (!_foods.TryAdd(name, food) || _shelves.Any(shelf => shelf.Food.Id == food.Id))
+            throw (row ?? _sheets.Facts).Wrong($"The food \"{name}\" or its id {food.Id} is there twice.");
+        _shelves.Add(new Shelf(rank, food));
+    }
+
+    private static string TypeLetter(FoodRole role) => role switch
+    {
+        FoodRole.Raw or FoodRole.Sauce => "b",
+        FoodRole.Part => "c",
+        FoodRole.Burnt => "d",
+        FoodRole.Drink => "e",
+        FoodRole.Portion => "f",
+        _ => "",
+    };
+
+    private sealed record Shelf(int Rank, FoodConfig Food);
+}

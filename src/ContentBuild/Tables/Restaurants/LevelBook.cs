@@ -1,0 +1,62 @@
+using System.Globalization;
+using Quillo.ContentBuild.Tables.Sheets;
+using Quillo.Game.Data;
+
+namespace Quillo.ContentBuild.Tables.Restaurants;
+
+/// <summary>The levels of a restaurant and their guests.</summary>
+public sealed class LevelBook
+{
+    private static readonly string[] Rules = ["", "waste nothing", "burn nothing", "lose nobody", "no mistakes"];
+
+    private readonly RestaurantSheets _sheets;
+    private readonly Larder _larder;
+    private readonly List<CopyConfig> _levels = [];
+    private readonly List<TimelineConfig> _timelines = [];
+
+    public LevelBook(RestaurantSheets sheets, Larder larder)
+    {
+        _sheets = sheets;
+        _larder = larder;
+        IReadOnlyList<string> menu = [];
+        foreach (var row in sheets.Rows("levels"))
+        {
+            menu = row.Has("menu") ? row.Names("menu") : menu;
+            Add(row, menu);
+        }
+    }
+
+    public IReadOnlyList<CopyConfig> Levels => _levels;
+
+    public IReadOnlyList<TimelineConfig> Timelines => _timelines;
+
+    private void Add(SheetRow row, IReadOnlyList<string> menu)
+    {
+        var id = _sheets.Level(row, "level");
+        var place = id % 10 - 1;
+        var guests = new OrderBook(row, id, _larder).Draw(menu);
+        var goal = LevelGoal.Of(row, guests, _larder);
+        var patience = row.Numbers("patience");
+        var rushes = row.Numbers("rush");
+        _timelines.Add(new TimelineConfig { LevelId = id, Infos = guests });
+        _levels.Add(new CopyConfig
+        {
+            LevelId = id,
+            MapId = _sheets.Map.ToString(CultureInfo.InvariantCulture),
+            UnlockFragment = row.Has("key") ? 1 : 0,
+            ShuffleTimeline = place == 0 ? 1 : 0,
+            OverlappedDefaultPatience = patience[0],
+            LevelPassValue = goal.Value,
+            BonusDiamond = _sheets.Facts.Numbers("gems")[place],
+            LevelPassType = goal.Kind,
+            TimeOut = row.Number("time"),
+            LevelFailType = Array.IndexOf(Rules, row["rule"]) is >= 0 and var rule
+                ? rule
+                : throw row.Wrong($"There is no rule \"{row["rule"]}\"."),
+            CookerExp = _sheets.Facts.Numbers("experience")[place],
+            PromptLocation = rushes,
+            PatientTime = patience,
+            CustomerGapTime = [.. rushes.Take(1).Select(_ => 1f)],
+        });
+    }
+}

@@ -1,0 +1,93 @@
+using Quillo.ContentBuild.Tables.Sheets;
+using Quillo.Game.Data;
+
+namespace Quillo.ContentBuild.Tables.Restaurants;
+
+/// <summary>
+/// Draws the guests of a level and their orders. The same row always gives the same guests; over the level each dish
+/// comes as often as its weight on the menu says.
+/// </summary>
+public sealed class OrderBook(SheetRow row, int levelId, Larder larder)
+{
+    private const int MostDishes = 3;
+    private const float FirstGuestComesAfter = 0.5f;
+
+    private readonly Random _random = new(levelId);
+
+    public IReadOnlyList<TimelineCustomerInfo> Draw(IReadOnlyList<string> menu)
+    {
+        var sizes = DrawSizes(row.Number("guests"), row.Decimals("dishes")[0]);
+        var dishes = DrawDishes(menu, sizes.Sum() - 1);
+        var gap = row.Decimals("gap")[0];
+        return
+        [
+            .. sizes.Select((size, guest) => new TimelineCustomerInfo
+            {
+                Time = guest == 0 ? FirstGuestComesAfter : MathF.Round(gap * (0.8f + 0.4f * _random.NextSingle()), 1),
+                Foods = guest == 0 ? [larder.Find(Item(menu[0]).Name, row).Id] : TakeOrder(dishes, size),
+            }),
+        ];
+    }
+
+    /// <summary>How many dishes each guest orders. The first one, who shows what is new, orders one.</summary>
+    private int[] DrawSizes(int guests, float average)
+    {
+        var sizes = new int[guests];
+        for (var i = 0; i < guests; i++)
+            sizes[i] = (int)MathF.Round((i + 1) * average) - (int)MathF.Round(i * average);
+        for (var i = 0; i < guests / 2; i++)
+        {
+            var (more, less) = (_random.Next(guests), _random.Next(guests));
+            if (more == less || sizes[more] >= Math.Min(MostDishes, average + 1) || sizes[less] <= 1)
+                continue;
+            sizes[more]++;
+            sizes[less]--;
+        }
+
+        sizes[0] = 1;
+        return sizes;
+    }
+
+    private List<int> DrawDishes(IReadOnlyList<string> menu, int count)
+    {
+        var items = menu.Select(Item).ToList();
+        var weights = items.Sum(item => item.Weight);
+        var dishes = new List<int>();
+        var due = 0f;
+        foreach (var (name, weight) in items)
+        {
+            due += (float)count * weight / weights;
+            var food = larder.Find(name, row);
+            if (food.Servable != 1)
+                throw row.Wrong($"Nobody can order \"{name}\".");
+            while (dishes.Count < MathF.Round(due))
+                dishes.Add(food.Id);
+        }
+
+        _random.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(dishes));
+        return dishes;
+    }
+
+    /// <summary>Takes the next dishes, different ones while there are any.</summary>
+    private static List<int> TakeOrder(List<int> dishes, int size)
+    {
+        var order = new List<int>();
+        while (order.Count < size && dishes.Count > 0)
+        {
+            var next = Math.Max(0, dishes.FindIndex(dish => !order.Contains(dish)));
+            order.Add(dishes[next]);
+            dishes.RemoveAt(next);
+        }
+
+        return order;
+    }
+
+    /// <summary>"burger 3" weighs three times as much as "cola".</summary>
+    private (string Name, int Weight) Item(string text)
+    {
+        var parts = text.Split(' ');
+        return parts.Length == 1 ? (text, 1) : int.TryParse(parts[1], out var weight) && weight > 0
+            ? (parts[0], weight)
+            : throw row.Wrong($"\"{text}\" is not a dish with its weight.");
+    }
+}

@@ -1,0 +1,28 @@
+using Quillo.Game.Data;
+
+namespace Quillo.ContentBuild.Tables.Restaurants;
+
+/// <summary>Works out all tables of a restaurant from its sheet.</summary>
+public static class RestaurantFile
+{
+    public static MapTables Build(RestaurantSheets sheets)
+    {
+        var larder = new Larder(sheets);
+        var places = new Places(sheets);
+        var desk = new Desk(sheets, larder, places);
+        var book = new LevelBook(sheets, larder);
+        return new MapTables
+        {
+            CopyConfigs = book.Levels,
+            TimelineConfigs = book.Timelines,
+            FoodConfigs = larder.Foods,
+            FormulaConfigs = larder.Formulas,
+            CookRegionConfigs = desk.Cookers,
+            PlateRegionConfigs = desk.Plates,
+            FoodRegionConfigs = desk.Sources,
+            UnlockRegionConfigs = places.Openings,
+            UpgradeConfigs = [.. UpgradeList.Of(sheets, larder, places)],
+            DecorationConfigs = DecorationList.Of(sheets, larder, places),
+        };
+    }
+}

@@ -1,0 +1,43 @@
+using Quillo.ContentBuild.Tables.Sheets;
+
+namespace Quillo.ContentBuild.Tables.Restaurants;
+
+/// <summary>The tables in which a restaurant is written down.</summary>
+public sealed class RestaurantSheets
+{
+    private readonly string _file;
+    private readonly Dictionary<string, Sheet> _sheets;
+
+    public RestaurantSheets(string file)
+    {
+        _file = file;
+        _sheets = SheetFile.Read(file).ToDictionary(sheet => sheet.Name);
+        Facts = Find("restaurant").Single();
+        Map = Facts.Number("map");
+    }
+
+    /// <summary>What is written once for the whole restaurant.</summary>
+    public SheetRow Facts { get; }
+
+    public int Map { get; }
+
+    public IReadOnlyList<SheetRow> Rows(string table) => Find(table).Rows;
+
+    /// <summary>The id of the level that a cell names; of the first level when it is blank.</summary>
+    public int Level(SheetRow row, string column) => row.Has(column) ? Level(row[column], row) : Map * 1000 + 11;
+
+    public int Level(string name, SheetRow row)
+    {
+        try
+        {
+            return LevelName.ToId(Map, name);
+        }
+        catch (FormatException exception)
+        {
+            throw row.Wrong(exception.Message);
+        }
+    }
+
+    private Sheet Find(string table) =>
+        _sheets.GetValueOrDefault(table) ?? throw new ContentException($"The restaurant has no table [{table}].", _file);
+}

@@ -1,0 +1,35 @@
+using Quillo.ContentBuild.Tables.Sheets;
+using Quillo.Game.Data;
+
+namespace Quillo.ContentBuild.Tables.Restaurants;
+
+/// <summary>What the player can improve in the kitchen. Each item takes three rows, one for each of its levels.</summary>
+public static class UpgradeList
+{
+    public static IEnumerable<UpgradeConfig> Of(RestaurantSheets sheets, Larder larder, Places places) =>
+        sheets.Rows("upgrades").SelectMany((row, position) =>
+        {
+            var foods = row.Names("foods").Select(name => larder.Find(name, row)).ToList();
+            var areas = row.Names("devices").SelectMany(name => AreasOf(name, row, places)).ToList();
+            return Enumerable.Range(0, UpgradeConfig.MaxLevel + 1).Select(level => new UpgradeConfig
+            {
+                Id = row.Number("id"),
+                Level = level,
+                Name = "&key.Upgrade_" + row["item"].Replace('-', '_'),
+                Image = $"{row["picture"]}-{level}",
+                Type = (int)(foods.Count > 0 ? UpgradeConfigType.Food : UpgradeConfigType.Cooker),
+                AreaIds = areas,
+                FoodIds = [.. foods.Select(food => food.Id)],
+                Cash = row.Numbers("coins").ElementAtOrDefault(level - 1),
+                RecommendLevel = sheets.Level(row.Names("recommended")[Math.Min(level, 1)], row),
+                RecommendPriority = 100 - position,
+                ShowPriority = position + 1,
+                CookerExp = row.Numbers("experience").ElementAtOrDefault(level),
+            });
+        });
+
+    private static IEnumerable<int> AreasOf(string name, SheetRow row, Places places) =>
+        places.Find(name) is { Count: > 0 } found
+            ? found.Select(place => place.Area)
+            : throw row.Wrong($"Nothing on the desk is called \"{name}\".");
+}

@@ -1,0 +1,49 @@
+using System.Globalization;
+
+namespace Quillo.ContentBuild.Tables.Sheets;
+
+/// <summary>A row of a table. Asking for a column that the table lacks tells where the table stands.</summary>
+public sealed class SheetRow(Sheet sheet, string file, int line)
+{
+    private readonly Dictionary<string, string> _cells = [];
+
+    /// <summary>The text of a cell; empty when it was left blank.</summary>
+    public string this[string column]
+    {
+        get
+        {
+            if (!sheet.Columns.Contains(column))
+                throw Wrong($"[{sheet.Name}] has no column \"{column}\".");
+            return _cells.GetValueOrDefault(column, "");
+        }
+    }
+
+    public bool Has(string column) => this[column].Length > 0;
+
+    public int Number(string column, int blank = 0) => Has(column) ? Int(this[column], column) : blank;
+
+    /// <summary>Numbers with blanks between them, such as the values of the upgrade levels.</summary>
+    public IReadOnlyList<int> Numbers(string column) => [.. Parts(column, ' ').Select(part => Int(part, column))];
+
+    public IReadOnlyList<float> Decimals(string column) => [.. Parts(column, ' ').Select(part => Float(part, column))];
+
+    /// <summary>Names with commas between them.</summary>
+    public IReadOnlyList<string> Names(string column) => Parts(column, ',');
+
+    public ContentException Wrong(string reason) => new(reason, file, line);
+
+    internal void Set(string column, string value) => _cells[column] = value;
+
+    private string[] Parts(string column, char separator) =>
+        this[column].Split(separator, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+
+    private int Int(string text, string column) =>
+        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value)
+            ? value
+            : throw Wrong($"\"{text}\" under \"{column}\" is not a whole number.");
+
+    private float Float(string text, string column) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
+            ? value
+            : throw Wrong($"\"{text}\" under \"{column}\" is not a number.");
+}

@@ -1,0 +1,70 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+using Quillo.ContentBuild.Building;
+using Quillo.ContentBuild.Tables.Restaurants;
+using Quillo.ContentBuild.Tables.Sheets;
+using Quillo.Game.Data;
+
+namespace Quillo.ContentBuild.Tables;
+
+/// <summary>Builds the data tables from the sheets in "tables".</summary>
+public sealed class TableStep : IBuildStep
+{
+    private const string Sheets = "*.sheet";
+
+    /// <summary>Folders whose tables go into one file together.</summary>
+    private static readonly (string Folder, string File)[] TableSets =
+    [
+        ("game", "Configs/Cooking/CommonConfig/game.json"),
+        ("worlds", "Configs/Cooking/WorldConfig/world.json"),
+        ("guests", "Configs/Cooking/NPCConfig/npc.json"),
+        ("difficulty", "Configs/Cooking/CommonConfig/dynamiclevel.json"),
+    ];
+
+    public IEnumerable<BuildJob> Plan(ContentFolders folders)
+    {
+        var root = Path.Combine(folders.Source, "tables");
+        var restaurants = Find(root, "restaurants");
+        foreach (var (folder, file) in TableSets)
+        {
+            var sheets = Find(root, folder);
+            var rounds = folder == "game" ? restaurants : [];
+            yield return new BuildJob(file, [.. sheets, .. rounds], output => WriteSet(output, file, sheets, rounds));
+        }
+
+        foreach (var sheet in Find(root, "home"))
+            yield return new BuildJob("configs/home/" + Path.GetFileNameWithoutExtension(sheet), [sheet], output => WriteHome(output, sheet));
+        foreach (var sheet in restaurants)
+            yield return new BuildJob("Restaurant " + Path.GetFileNameWithoutExtension(sheet), [sheet], output => WriteRestaurant(output, sheet));
+    }
+
+    private static string[] Find(string root, string folder)
+    {
+        var path = Path.Combine(root, folder);
+        return Directory.Exists(path) ? [.. Directory.GetFiles(path, Sheets).Order(StringComparer.Ordinal)] : [];
+    }
+
+    private static void WriteSet(JobOutput output, string file, string[] sheets, string[] restaurants)
+    {
+        var tables = new JsonObject();
+        foreach (var sheet in sheets.SelectMany(SheetFile.Read))
+            tables.Add(sheet.Name, SheetJson.ToRows(sheet));
+        if (restaurants.Length > 0)
+            tables.Add(ConfigConst.C_RoundTableName, TableJson.ToNode(RoundList.Of([.. restaurants.Select(sheet => new RestaurantSheets(sheet))])));
+        TableJson.Write(output.Create(file), tables);
+    }
+
+    /// <summary>The tables of the home have a file each.</summary>
+    private static void WriteHome(JobOutput output, string file)
+    {
+        foreach (var sheet in SheetFile.Read(file))
+            TableJson.Write(output.Create($"configs/home/{sheet.Name}.json"), SheetJson.ToRows(sheet));
+    }
+
+    private static void WriteRestaurant(JobOutput output, string file)
+    {
+        var sheets = new RestaurantSheets(file);
+        var path = string.Create(CultureInfo.InvariantCulture, $"Configs/Cooking/Map{sheets.Map}Config/mapconfigs.json");
+        TableJson.Write(output.Create(path), RestaurantFile.Build(sheets));
+    }
+}

@@ -1,0 +1,24 @@
+using Quillo.ContentBuild.Building;
+using Quillo.ContentBuild.Tables;
+
+namespace Quillo.ContentBuild.Tests.Tables;
+
+/// <summary>The tables of the game itself, built once for all tests.</summary>
+public sealed class BuiltTables : IDisposable
+{
+    private readonly DirectoryInfo _output = Directory.CreateTempSubdirectory("tables");
+
+    public BuiltTables()
+    {
+        var folders = ContentFolders.Find(AppContext.BaseDirectory, _output.FullName);
+        using var log = new StringWriter();
+        Assert.True(new Builder(folders, [new TableStep()], log).Run(), log.ToString());
+    }
+
+    public IEnumerable<string> Files(string folder, string name) =>
+        Directory.EnumerateFiles(Path.Combine(_output.FullName, folder), name, SearchOption.AllDirectories);
+
+    public string Read(string path) => File.ReadAllText(Path.Combine(_output.FullName, path));
+
+    public void Dispose() => _output.Delete(recursive: true);
+}
