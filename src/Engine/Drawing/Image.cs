@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quillo.Engine.Objects;
 
 namespace Quillo.Engine.Drawing;
@@ -21,9 +20,10 @@ public sealed class Image : Graphic
         {
             if (_sprite == value)
                 return;
+            var old = _sprite;
             _sprite = value;
-            if (value is not null && Transform.SizeDelta == Vector2.Zero && Transform.AnchorMin == Transform.AnchorMax)
-                UseNativeSize();
+            if (value is not null && !Transform.HasOwnSize(0) && !Transform.HasOwnSize(1))
+                TakeSizeOf(value, old);
             MarkChanged();
         }
     }
@@ -60,6 +60,14 @@ public sealed class Image : Graphic
             return;
         Transform.Size = sprite.BodySize;
         Transform.Pivot = sprite.RelativePivot;
+    }
+
+    /// <summary>A pivot that somebody chose, as an anchor does, stays.</summary>
+    private void TakeSizeOf(Sprite sprite, Sprite? old)
+    {
+        Transform.SuggestSize(sprite.BodySize);
+        if (Transform.Pivot == (old?.RelativePivot ?? Transform.Centre))
+            Transform.Pivot = sprite.RelativePivot;
     }
 
     protected override void BuildMesh(QuadMesh mesh)

@@ -11,8 +11,10 @@ public sealed class LayoutQueue
     private const int MaxRounds = 10;
 
     private readonly Stage _stage;
+    private readonly List<Transform> _moved = [];
     private List<SceneObject> _waiting = [];
     private List<SceneObject> _running = [];
+    private SceneObject? _arranged;
 
     internal LayoutQueue(Stage stage) => _stage = stage;
 
@@ -21,7 +23,15 @@ public sealed class LayoutQueue
     {
         for (var at = sceneObject; at is not null; at = at.Parent)
         {
-            if (at.Get<ILayoutGroup>() is null)
+            if (at.LayoutGroup is null)
+            {
+                if (at != sceneObject)
+                    return;
+                continue;
+            }
+
+            // A layout knows the sizes that it gives its own children.
+            if (at == _arranged)
             {
                 if (at != sceneObject)
                     return;
@@ -33,9 +43,16 @@ public sealed class LayoutQueue
         }
     }
 
+    /// <summary>Places all that lies below an object now, for code that needs sizes and places in this frame.</summary>
+    public void RebuildNow(SceneObject sceneObject)
+    {
+        RequestBelow(sceneObject);
+        Run();
+    }
+
     public void Run()
     {
-        for (var round = 0; _waiting.Count > 0; round++)
+        for (var round = 0; HasWork(); round++)
         {
             if (round == MaxRounds)
             {
@@ -47,13 +64,37 @@ public sealed class LayoutQueue
             (_waiting, _running) = (_running, _waiting);
             _running.Sort(static (one, other) => Depth(one).CompareTo(Depth(other)));
             foreach (var sceneObject in _running)
-            {
-                if (sceneObject.ActiveInTree && sceneObject.Get<ILayoutGroup>() is { } group)
-                    _stage.Guard(group, static layout => layout.Arrange());
-            }
-
+                Arrange(sceneObject);
             _running.Clear();
         }
+    }
+
+    /// <summary>Something above a layout changed; whether its size did is looked up before the next run.</summary>
+    internal void Watch(Transform transform) => _moved.Add(transform);
+
+    private bool HasWork()
+    {
+        // Reading a size brings it up to date, which asks for a layout where it changed.
+        for (var i = 0; i < _moved.Count; i++)
+            _ = _moved[i].Size;
+        _moved.Clear();
+        return _waiting.Count > 0;
+    }
+
+    private void Arrange(SceneObject sceneObject)
+    {
+        if (!sceneObject.ActiveInTree || sceneObject.LayoutGroup is not { } group)
+            return;
+        _arranged = sceneObject;
+        _stage.Guard(group, static layout => layout.Arrange());
+        _arranged = null;
+    }
+
+    private void RequestBelow(SceneObject sceneObject)
+    {
+        Request(sceneObject);
+        foreach (var child in sceneObject.Children)
+            RequestBelow(child);
     }
 
     private static int Depth(SceneObject sceneObject)

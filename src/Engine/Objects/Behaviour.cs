@@ -87,6 +87,8 @@ public abstract class Behaviour
         _object = sceneObject;
         if (this is Drawing.Graphic graphic)
             sceneObject.Graphic = graphic;
+        if (this is Layout.ILayoutGroup group)
+            sceneObject.LayoutGroup = group;
         if (this is IApplicationListener listener)
             Stage.Scene.Listeners.Add(listener);
     }
@@ -136,6 +138,8 @@ public abstract class Behaviour
             Stage.Scene.Listeners.Remove(listener);
         if (Object.Graphic == this)
             Object.Graphic = null;
+        if (Object.LayoutGroup == this)
+            Object.LayoutGroup = null;
         if (_created)
             Stage.Guard(this, static behaviour => behaviour.OnDestroyed());
     }

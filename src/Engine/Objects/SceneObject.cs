@@ -48,6 +48,8 @@ public sealed class SceneObject
     /// <summary>What holds this object's picture, when it has one.</summary>
     public Drawing.Graphic? Graphic { get; internal set; }
 
+    internal Layout.ILayoutGroup? LayoutGroup { get; set; }
+
     public bool IsDestroyed { get; private set; }
 
     /// <summary>Destroyed in this frame or about to be: it leaves layouts at once.</summary>

@@ -9,7 +9,7 @@ namespace Quillo.Engine.Objects;
 /// </summary>
 public sealed class Transform
 {
-    private static readonly Vector2 Centre = new(0.5f, 0.5f);
+    internal static readonly Vector2 Centre = new(0.5f, 0.5f);
 
     private readonly SceneObject _object;
     private Vector2 _anchorMin = Centre;
@@ -17,6 +17,8 @@ public sealed class Transform
     private Vector2 _pivot = Centre;
     private Vector2 _anchoredPosition;
     private Vector2 _sizeDelta;
+    private bool _hasOwnWidth;
+    private bool _hasOwnHeight;
     private Vector2 _scale = Vector2.One;
     private float _rotation;
     private bool _flipped;
@@ -65,7 +67,14 @@ public sealed class Transform
     public Vector2 SizeDelta
     {
         get => _sizeDelta;
-        set => Set(ref _sizeDelta, value);
+        set
+        {
+            if (value.X != _sizeDelta.X)
+                _hasOwnWidth = value.X != 0;
+            if (value.Y != _sizeDelta.Y)
+                _hasOwnHeight = value.Y != 0;
+            Resize(value);
+        }
     }
 
     public Vector2 Scale
@@ -108,7 +117,7 @@ public sealed class Transform
             Refresh();
             return _size;
         }
-        set => SizeDelta = value - ((Parent?.Size ?? Vector2.Zero) * (_anchorMax - _anchorMin));
+        set => SizeDelta = WithoutAnchors(value);
     }
 
     /// <summary>From the parent's pivot to this one.</summary>
@@ -198,13 +207,26 @@ public sealed class Transform
         Scale = other._scale;
         Rotation = other._rotation;
         Flipped = other._flipped;
+        _hasOwnWidth = other._hasOwnWidth;
+        _hasOwnHeight = other._hasOwnHeight;
     }
+
+    /// <summary>
+    /// Whether somebody chose the size on an axis, 0 across and 1 up. If not, it follows the object's content.
+    /// </summary>
+    internal bool HasOwnSize(int axis) =>
+        _anchorMin[axis] != _anchorMax[axis] || (axis == 0 ? _hasOwnWidth : _hasOwnHeight);
+
+    /// <summary>Sets the size that suits the object's content or layout, until somebody chooses one.</summary>
+    internal void SuggestSize(Vector2 size) => Resize(WithoutAnchors(size));
 
     internal void Invalidate()
     {
         if (_isStale)
             return;
         _isStale = true;
+        if (_object.LayoutGroup is not null)
+            _object.Stage.Layout.Watch(this);
         _object.Graphic?.MarkMoved();
         foreach (var child in _object.Children)
             child.Transform.Invalidate();
@@ -236,6 +258,17 @@ public sealed class Transform
             aboveScale.Y == 0 ? 1 : kept.Scale.Y / aboveScale.Y);
         Rotation = kept.Rotation - above.Degrees();
         Position = kept.Position;
+    }
+
+    private Vector2 WithoutAnchors(Vector2 size) =>
+        size - ((Parent?.Size ?? Vector2.Zero) * (_anchorMax - _anchorMin));
+
+    private void Resize(Vector2 delta)
+    {
+        if (_sizeDelta == delta)
+            return;
+        Set(ref _sizeDelta, delta);
+        RequestLayout();
     }
 
     private void Set(ref Vector2 field, Vector2 value)
