@@ -15,7 +15,7 @@ public sealed class AtlasStep : IBuildStep
 
         var packages = new PackageFolder(folders);
         var cache = new SpriteCache(folders, packages);
-        var code = Fingerprint.OfCode("Sprites/", "../Engine/Content/Atlas", "../Engine/Content/SpriteRecord");
+        var code = Fingerprint.OfCode("Sprites/", "../Engine/Content/AtlasFile", "../Engine/Content/AtlasPage", "../Engine/Content/SpriteRecord");
         foreach (var group in Directory.EnumerateDirectories(art))
         {
             foreach (var folder in Directory.EnumerateDirectories(group))

@@ -18,28 +18,14 @@ public sealed record PaintedSprite(Drawing Drawing, RenderedSprite Picture, bool
         return new Vector2(inset.X + size.X - inset.Z, inset.Y + size.Y - inset.W) / 2;
     }
 
-    /// <summary>Looks for the last row that is really solid, and for the middle of what stands on it.</summary>
+    /// <summary>Looks for the last row that is solid enough to stand on.</summary>
     private Vector2 FindFoot()
     {
         const byte solid = 200;
-        for (var y = Picture.Height - 1; y >= 0; y--)
-        {
-            var left = -1;
-            var right = -1;
-            for (var x = 0; x < Picture.Width; x++)
-            {
-                if (Picture.Pixels[(y * Picture.Width + x) * RenderedSprite.BytesPerPixel + 3] < solid)
-                    continue;
-
-                if (left < 0)
-                    left = x;
-                right = x + 1;
-            }
-
-            if (left >= 0)
-                return new Vector2(Picture.X + (left + right) / 2f, Picture.Y + y + 1) / Picture.Scale;
-        }
-
-        return Drawing.Size / 2;
+        var rowLength = Picture.Width * RenderedSprite.BytesPerPixel;
+        var lowest = Picture.Pixels.Length - 1;
+        while (lowest > 0 && Picture.Pixels[lowest] < solid)
+            lowest -= RenderedSprite.BytesPerPixel;
+        return new Vector2(Drawing.Size.X / 2, (Picture.Y + lowest / rowLength + 1) / Picture.Scale.Y);
     }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Microsoft.Xna.Framework.Graphics;
 using Quillo.Engine.Drawing;
 
 namespace Quillo.Engine.Content;
@@ -43,17 +42,13 @@ public sealed class Atlas : IDisposable
         return AtlasFile.ReadPages(stream);
     }
 
-    private Texture2D Upload(GraphicsDevice device, int index)
+    private AtlasPage Page(int index)
     {
         Preload();
-        var page = _pixels!.GetAwaiter().GetResult()[index];
-        var texture = new Texture2D(device, page.Width, page.Height, page.Levels.Count > 1, SurfaceFormat.Color);
-        for (var level = 0; level < page.Levels.Count; level++)
-            texture.SetData(level, null, page.Levels[level], 0, page.Levels[level].Length);
-        return texture;
+        return _pixels!.GetAwaiter().GetResult()[index];
     }
 
-    private TexturePage MakePage(int index) => new(device => Upload(device, index));
+    private TexturePage MakePage(int index) => new(() => Page(index));
 
     private Sprite MakeSprite(in SpriteRecord record, (int Width, int Height) page)
     {

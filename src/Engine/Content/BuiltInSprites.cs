@@ -1,5 +1,4 @@
 using Microsoft.Xna.Framework;
-using Microsoft.Xna.Framework.Graphics;
 using Quillo.Engine.Drawing;
 using Vector2 = System.Numerics.Vector2;
 
@@ -19,14 +18,21 @@ internal static class BuiltInSprites
 
     private static Sprite Make(string name, Func<int, int, Color> pixel)
     {
-        var page = new TexturePage(device =>
-        {
-            var texture = new Texture2D(device, Side, Side);
-            texture.SetData(Enumerable.Range(0, Side * Side).Select(i => pixel(i % Side, i / Side)).ToArray());
-            return texture;
-        });
+        var page = new TexturePage(() => new AtlasPage(Side, Side, [Paint(pixel)]));
         var size = new Vector2(Side);
         var texels = new Rect(new Vector2(0.25f), new Vector2(0.75f));
         return new Sprite(name, page, size, size / 2, Rect.FromSize(Vector2.Zero, size), texels, default, default);
+    }
+
+    private static byte[] Paint(Func<int, int, Color> pixel)
+    {
+        var pixels = new byte[Side * Side * 4];
+        for (var i = 0; i < Side * Side; i++)
+        {
+            var color = pixel(i % Side, i / Side);
+            (pixels[i * 4], pixels[(i * 4) + 1], pixels[(i * 4) + 2], pixels[(i * 4) + 3]) = (color.R, color.G, color.B, color.A);
+        }
+
+        return pixels;
     }
 }

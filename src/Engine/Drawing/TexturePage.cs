@@ -1,20 +1,32 @@
 using Microsoft.Xna.Framework.Graphics;
+using Quillo.Engine.Content;
 
 namespace Quillo.Engine.Drawing;
 
 /// <summary>
-/// A picture that quads are cut from. The texture itself is only made when a window first draws it, so a run
-/// without a window never loads one.
+/// A picture that quads are cut from. Its pixels are only read when somebody first draws it, so a run that never
+/// looks at itself loads none.
 /// </summary>
-public sealed class TexturePage(Func<GraphicsDevice, Texture2D> load) : IDisposable
+public sealed class TexturePage(Func<AtlasPage> load) : IDisposable
 {
     private Texture2D? _texture;
 
-    public Texture2D Texture(GraphicsDevice device) => _texture ??= load(device);
+    public AtlasPage ReadPixels() => load();
+
+    public Texture2D Texture(GraphicsDevice device) => _texture ??= Upload(device);
 
     public void Dispose()
     {
         _texture?.Dispose();
         _texture = null;
+    }
+
+    private Texture2D Upload(GraphicsDevice device)
+    {
+        var page = load();
+        var texture = new Texture2D(device, page.Width, page.Height, page.Levels.Count > 1, SurfaceFormat.Color);
+        for (var level = 0; level < page.Levels.Count; level++)
+            texture.SetData(level, null, page.Levels[level], 0, page.Levels[level].Length);
+        return texture;
     }
 }

@@ -1,0 +1,108 @@
+using System.Runtime.InteropServices;
+using Microsoft.Xna.Framework.Graphics;
+using SkiaSharp;
+
+namespace Quillo.Engine.Drawing;
+
+/// <summary>Draws the scene into a picture without a window or a graphics card.</summary>
+public sealed class PictureRenderer : IDisposable
+{
+    private static readonly ushort[] Corners = [0, 1, 2, 1, 3, 2];
+
+    private readonly Dictionary<TexturePage, SKImage> _images = [];
+
+    public SKBitmap Draw(Stage stage)
+    {
+        var list = stage.Drawing;
+        list.Prepare();
+        var picture = new SKBitmap((int)stage.Screen.Size.X, (int)stage.Screen.Size.Y, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(picture);
+        canvas.Clear(SKColors.Black);
+        foreach (var batch in list.Batches)
+            Draw(canvas, list, batch, stage.Screen.Size.Y);
+        return picture;
+    }
+
+    public void Save(Stage stage, string file)
+    {
+        using var picture = Draw(stage);
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        using var stream = File.Create(file);
+        data.SaveTo(stream);
+    }
+
+    public void Dispose()
+    {
+        foreach (var image in _images.Values)
+            image.Dispose();
+        _images.Clear();
+    }
+
+    private void Draw(SKCanvas canvas, DrawList list, DrawBatch batch, float screenHeight)
+    {
+        var image = Image(batch.Page);
+        using var shader = image.ToShader(
+            SKShaderTileMode.Clamp,
+            SKShaderTileMode.Clamp,
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var paint = new SKPaint { Shader = shader, IsAntialias = false };
+        var vertices = list.Vertices.AsSpan(batch.First * 4, batch.Count * 4);
+        for (var quad = 0; quad < vertices.Length; quad += 4)
+            Draw(canvas, vertices.Slice(quad, 4), batch.Camera, image, paint, screenHeight);
+    }
+
+    private static void Draw(
+        SKCanvas canvas,
+        ReadOnlySpan<VertexPositionColorTexture> quad,
+        Camera camera,
+        SKImage image,
+        SKPaint paint,
+        float screenHeight)
+    {
+        if (quad[0].Position == quad[3].Position && quad[1].Position == quad[2].Position)
+            return;
+        var places = new SKPoint[4];
+        var texels = new SKPoint[4];
+        var colors = new SKColor[4];
+        for (var i = 0; i < 4; i++)
+        {
+            var place = camera.ToScreen(new System.Numerics.Vector2(quad[i].Position.X, quad[i].Position.Y));
+            places[i] = new SKPoint(place.X, screenHeight - place.Y);
+            texels[i] = new SKPoint(quad[i].TextureCoordinate.X * image.Width, quad[i].TextureCoordinate.Y * image.Height);
+            colors[i] = Plain(quad[i].Color);
+        }
+
+        using var mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, places, texels, colors, Corners);
+        paint.BlendMode = quad[0].Color is { A: 0, PackedValue: not 0 } ? SKBlendMode.Plus : SKBlendMode.SrcOver;
+        canvas.DrawVertices(mesh, SKBlendMode.Modulate, paint);
+    }
+
+    /// <summary>The vertices carry premultiplied colors; the canvas wants plain ones.</summary>
+    private static SKColor Plain(Microsoft.Xna.Framework.Color color)
+    {
+        if (color.A == 0)
+            return new SKColor(color.R, color.G, color.B, color.PackedValue == 0 ? (byte)0 : (byte)255);
+        return new SKColor(
+            (byte)Math.Min(255, color.R * 255 / color.A),
+            (byte)Math.Min(255, color.G * 255 / color.A),
+            (byte)Math.Min(255, color.B * 255 / color.A),
+            color.A);
+    }
+
+    private SKImage Image(TexturePage page)
+    {
+        if (_images.TryGetValue(page, out var known))
+            return known;
+        var pixels = page.ReadPixels();
+        var info = new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var pin = GCHandle.Alloc(pixels.Levels[0], GCHandleType.Pinned);
+        try
+        {
+            return _images[page] = SKImage.FromPixelCopy(info, pin.AddrOfPinnedObject(), info.RowBytes);
+        }
+        finally
+        {
+            pin.Free();
+        }
+    }
+}
