@@ -1,1 +1,33 @@
-return 0;
+using System.Numerics;
+using Quillo.Desktop;
+using Quillo.Engine;
+using Quillo.Engine.Audio;
+using Quillo.Engine.Content;
+
+LaunchOptions options;
+try
+{
+    options = LaunchOptions.Parse(args);
+}
+catch (FormatException mistake)
+{
+    Console.Error.WriteLine(mistake.Message);
+    Console.Error.WriteLine(LaunchOptions.Usage);
+    return 2;
+}
+
+if ((options.ContentFolder ?? ContentFolder.Find()) is not { } content)
+{
+    Console.Error.WriteLine("The built content is missing. ./play builds it and starts the game.");
+    return 1;
+}
+
+using var log = new LogFile(options.DataFolder);
+var stage = new StageOptions
+{
+    Assets = new FolderAssets(content),
+    Audio = options.Headless ? null : AudioOutput.Open(log.Write),
+    ScreenSize = new Vector2(options.Size.Width, options.Size.Height),
+    Seed = options.Seed ?? Environment.TickCount,
+};
+return options.Headless ? HeadlessGame.Run(options, stage, log) : WindowGame.Run(options, stage, log);

@@ -100,6 +100,7 @@ public sealed class Stage : IDisposable
         Time.Advance(seconds);
         Audio.Update(Time.RealDelta);
         Posts.Run();
+        Keys.BeginFrame();
         Pointer.Update();
         Scene.RunFirstFrames();
         Scene.RunUpdates();
@@ -116,7 +117,6 @@ public sealed class Stage : IDisposable
         Routines.BeginPass();
         Routines.Advance(endOfFrame: true);
         Scene.DestroyTheDying();
-        Keys.EndFrame();
     }
 
     public void Pause(bool paused)

@@ -17,15 +17,16 @@ public sealed class WindowHost : Game
 
     private readonly GraphicsDeviceManager _graphics;
     private readonly StageOptions _options;
-    private readonly Action<Stage> _start;
+    private readonly Action<WindowHost> _start;
     private SceneRenderer _renderer = null!;
     private KeyboardState _keys;
     private int _lastWheel;
     private bool _isMinimised;
+    private string? _pictureFile;
 
     /// <param name="options">Its screen size is the window's first size.</param>
     /// <param name="start">Puts the first objects on the stage, once the window is there.</param>
-    public WindowHost(StageOptions options, Action<Stage> start)
+    public WindowHost(StageOptions options, Action<WindowHost> start)
     {
         _options = options;
         _start = start;
@@ -43,15 +44,18 @@ public sealed class WindowHost : Game
         InactiveSleepTime = TimeSpan.Zero;
     }
 
-    /// <summary>Called once in every update, before the game's own.</summary>
-    public event Action? FrameStarting;
-
-    /// <summary>Called after a picture was drawn, while it can still be read back.</summary>
-    public event Action<GraphicsDevice>? Drawn;
+    /// <summary>Called after each picture.</summary>
+    public event Action? Drawn;
 
     public Stage Stage { get; private set; } = null!;
 
+    /// <summary>Whether mouse and keyboard reach the game; a script wants them for itself.</summary>
+    public bool ReadsInput { get; set; } = true;
+
     public SceneRenderer Renderer => _renderer;
+
+    /// <summary>Saves the next picture that is drawn as a PNG file.</summary>
+    public void TakePicture(string file) => _pictureFile = file;
 
     protected override void Initialize()
     {
@@ -62,7 +66,7 @@ public sealed class WindowHost : Game
         _renderer = new SceneRenderer(GraphicsDevice);
         Activated += (_, _) => Stage.Focus(true);
         Deactivated += (_, _) => Stage.Focus(false);
-        _start(Stage);
+        _start(this);
     }
 
     protected override void Update(GameTime gameTime)
@@ -70,8 +74,8 @@ public sealed class WindowHost : Game
         TrackMinimising();
         if (_isMinimised)
             return;
-        FrameStarting?.Invoke();
-        ReadInput();
+        if (ReadsInput)
+            ReadInput();
         Stage.Update();
         Stage.EndFrame();
         if (Stage.QuitRequested)
@@ -84,7 +88,11 @@ public sealed class WindowHost : Game
             return;
         GraphicsDevice.Clear(Ground);
         _renderer.Draw(Stage.Drawing);
-        Drawn?.Invoke(GraphicsDevice);
+        Drawn?.Invoke();
+        if (_pictureFile is null)
+            return;
+        BackBufferPicture.Save(GraphicsDevice, _pictureFile);
+        _pictureFile = null;
     }
 
     protected override void OnExiting(object sender, ExitingEventArgs args)

@@ -1,16 +1,21 @@
 namespace Quillo.Engine.Input;
 
-/// <summary>Keys by name, as the host or a script reports them.</summary>
+/// <summary>Keys by name, as the host or a script reports them. A press shows in the next frame, and only there.</summary>
 public sealed class Keyboard
 {
-    private readonly HashSet<string> _pressed = new(StringComparer.OrdinalIgnoreCase);
+    private HashSet<string> _reported = new(StringComparer.OrdinalIgnoreCase);
+    private HashSet<string> _pressed = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Whether any key went down in this frame.</summary>
     public bool AnyPressed => _pressed.Count > 0;
 
-    public void Press(string key) => _pressed.Add(key);
+    public void Press(string key) => _reported.Add(key);
 
     public bool WasPressed(string key) => _pressed.Contains(key);
 
-    internal void EndFrame() => _pressed.Clear();
+    internal void BeginFrame()
+    {
+        (_reported, _pressed) = (_pressed, _reported);
+        _reported.Clear();
+    }
 }

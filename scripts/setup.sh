@@ -1,0 +1,40 @@
+# What the commands need on a machine. Sourced by them; installs Debian packages where it may, else says in one
+# line what is missing and how to get it.
+
+fail() { echo "$1" >&2; exit 1; }
+
+need_dotnet() {
+  command -v dotnet >/dev/null || fail "The .NET 10 SDK is missing: see https://dotnet.microsoft.com/download"
+}
+
+need_packages() {
+  local missing=()
+  command -v dpkg-query >/dev/null || return 0
+  for package in "$@"; do
+    dpkg-query -W -f '${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing+=("$package")
+  done
+  [ ${#missing[@]} -eq 0 ] && return 0
+  [ "$(id -u)" = 0 ] || fail "Packages are missing: sudo apt-get install ${missing[*]}"
+  echo "Installing ${missing[*]}" >&2
+  apt-get install -y "${missing[@]}" >/dev/null 2>&1 ||
+    { apt-get update >/dev/null && apt-get install -y "${missing[@]}" >/dev/null; } ||
+    fail "These packages could not be installed: ${missing[*]}"
+}
+
+# The content build takes fonts and pictures from npm packages.
+need_npm() {
+  command -v npm >/dev/null || need_packages nodejs npm
+  command -v npm >/dev/null || fail "npm is missing: see https://nodejs.org"
+}
+
+# Without a screen the game runs on a virtual one, so that scripts can drive it anywhere.
+need_screen() {
+  [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && return 0
+  [ "$(uname -s)" = Linux ] || return 0
+  need_packages xvfb libgl1 libgl1-mesa-dri
+  echo "No screen found: playing on a virtual one." >&2
+  coproc XVFB { exec Xvfb -displayfd 1 -screen 0 1920x1080x24 -nolisten tcp 2>/dev/null; }
+  read -r number <&"${XVFB[0]}"
+  export DISPLAY=":$number"
+  trap 'kill "$XVFB_PID" 2>/dev/null' EXIT
+}

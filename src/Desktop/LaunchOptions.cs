@@ -1,0 +1,73 @@
+using System.Globalization;
+
+namespace Quillo.Desktop;
+
+/// <summary>What the command line asks for.</summary>
+internal sealed record LaunchOptions
+{
+    public const string Usage = """
+        Quillo [options]
+          --data DIR         keep save and downloads there
+          --drive FILE       follow a script, one command a line, then go on or quit
+          --headless         no window, no sound, as fast as possible (with --drive)
+          --clock TIME       begin at this time, such as 2026-05-01T09:00:00Z
+          --size WxH         the window's first size
+          --seed N           the same seed and script play the same game
+          --content DIR      read the built content from there
+        """;
+
+    public string DataFolder { get; init; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        "quillo");
+
+    public string? DriveFile { get; init; }
+
+    public bool Headless { get; init; }
+
+    public DateTimeOffset? Clock { get; init; }
+
+    public (int Width, int Height) Size { get; init; } = (1334, 750);
+
+    public int? Seed { get; init; }
+
+    public string? ContentFolder { get; init; }
+
+    /// <exception cref="FormatException">The command line makes no sense; the message says why.</exception>
+    public static LaunchOptions Parse(IReadOnlyList<string> arguments)
+    {
+        var options = new LaunchOptions();
+        for (var i = 0; i < arguments.Count; i++)
+        {
+            var name = arguments[i];
+            options = name switch
+            {
+                "--headless" => options with { Headless = true },
+                "--data" => options with { DataFolder = Path.GetFullPath(Value()) },
+                "--drive" => options with { DriveFile = Value() },
+                "--clock" => options with { Clock = ParseTime(Value()) },
+                "--size" => options with { Size = ParseSize(Value()) },
+                "--seed" => options with { Seed = int.Parse(Value(), CultureInfo.InvariantCulture) },
+                "--content" => options with { ContentFolder = Value() },
+                _ => throw new FormatException($"There is no option '{name}'."),
+            };
+
+            string Value() => ++i < arguments.Count
+                ? arguments[i]
+                : throw new FormatException($"'{name}' needs a value.");
+        }
+
+        if (options is { Headless: true, DriveFile: null })
+            throw new FormatException("'--headless' needs '--drive FILE'.");
+        return options;
+    }
+
+    private static DateTimeOffset ParseTime(string text) =>
+        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time)
+            ? time
+            : throw new FormatException($"'{text}' is not a time such as 2026-05-01T09:00:00Z.");
+
+    private static (int Width, int Height) ParseSize(string text) =>
+        text.Split('x') is [var width, var height] && int.TryParse(width, out var w) && int.TryParse(height, out var h)
+            ? (w, h)
+            : throw new FormatException($"'{text}' is not a size such as 1920x1080.");
+}

@@ -1,0 +1,17 @@
+using Quillo.Engine.Driving;
+
+namespace Quillo.Desktop;
+
+internal static class ScriptFile
+{
+    public static DriveScript Load(string file) => new(file, File.ReadAllText(file));
+
+    /// <summary>Tells what went wrong; the result is the program's exit code.</summary>
+    public static int Report(DriveScript script)
+    {
+        if (script.Failure is null)
+            return 0;
+        Console.Error.WriteLine(script.Failure);
+        return 1;
+    }
+}

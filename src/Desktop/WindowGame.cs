@@ -1,0 +1,32 @@
+using Quillo.Engine;
+using Quillo.Engine.Driving;
+using Quillo.Engine.Hosting;
+using Quillo.Game.App;
+
+namespace Quillo.Desktop;
+
+/// <summary>Plays in a window, by hand or by a script.</summary>
+internal static class WindowGame
+{
+    public static int Run(LaunchOptions options, StageOptions stageOptions, LogFile log)
+    {
+        var script = options.DriveFile is { } file ? ScriptFile.Load(file) : null;
+        using var window = new WindowHost(stageOptions, Start);
+        window.Window.Title = "Quillo";
+        window.Run();
+        return script is null ? 0 : ScriptFile.Report(script);
+
+        void Start(WindowHost host)
+        {
+            host.Stage.Log.Written += log.Write;
+            if (options.Clock is { } clock)
+                host.Stage.Time.StartWallClockAt(clock);
+            GameStart.Begin(host.Stage);
+            if (script is null)
+                return;
+            host.ReadsInput = false;
+            script.Done += () => host.ReadsInput = true;
+            script.Start(new DriveContext(host.Stage, Console.Out, host.TakePicture));
+        }
+    }
+}

@@ -1,0 +1,77 @@
+using Quillo.Engine.Routines;
+
+namespace Quillo.Engine.Driving;
+
+/// <summary>
+/// A text file that plays the game, one command a line; "#" begins a comment. The first command that fails ends
+/// the program.
+/// </summary>
+public sealed class DriveScript
+{
+    private readonly string _file;
+    private readonly string[] _lines;
+    private readonly Dictionary<string, DriveCommand> _commands = DriveCommands.Make();
+
+    public DriveScript(string file, string text)
+    {
+        _file = file;
+        _lines = text.Split('\n');
+    }
+
+    /// <summary>The last line was done, and all went well.</summary>
+    public event Action? Done;
+
+    /// <summary>What went wrong, with file and line.</summary>
+    public string? Failure { get; private set; }
+
+    public bool IsDone { get; private set; }
+
+    /// <summary>Adds a command that only this game knows.</summary>
+    public void Add(string name, DriveCommand command) => _commands.Add(name, command);
+
+    /// <summary>Follows the script from the next frame on.</summary>
+    public void Start(DriveContext context) => context.Stage.Routines.Start(Run(context));
+
+    private IEnumerator<Wait?> Run(DriveContext context)
+    {
+        yield return Wait.Frame;
+        for (var i = 0; i < _lines.Length; i++)
+        {
+            var words = _lines[i].Trim().Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length == 0 || words[0].StartsWith('#'))
+                continue;
+
+            var steps = default(IEnumerator<Wait?>);
+            if (!_commands.TryGetValue(words[0], out var command))
+                Fail(context, i, $"there is no command '{words[0]}'");
+            else
+                steps = command(context, words[1..]);
+            while (steps is not null && Advance(context, steps, i))
+                yield return steps.Current;
+            if (Failure is not null)
+                yield break;
+        }
+
+        IsDone = true;
+        Done?.Invoke();
+    }
+
+    private bool Advance(DriveContext context, IEnumerator<Wait?> steps, int line)
+    {
+        try
+        {
+            return steps.MoveNext();
+        }
+        catch (DriveException error)
+        {
+            Fail(context, line, error.Message);
+            return false;
+        }
+    }
+
+    private void Fail(DriveContext context, int line, string why)
+    {
+        Failure = $"{_file}:{line + 1}: {_lines[line].Trim()}: {why}";
+        context.Stage.RequestQuit();
+    }
+}
