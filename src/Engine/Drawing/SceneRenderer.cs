@@ -9,9 +9,17 @@ public sealed class SceneRenderer : IDisposable
     /// <summary>As many quads as 16-bit indices reach; longer batches are drawn in parts.</summary>
     private const int QuadsPerCall = 16384;
 
+    /// <summary>Sprites are a little larger than most windows show them; without the bias they would blur.</summary>
+    private static readonly SamplerState Sampler = new()
+    {
+        Filter = TextureFilter.Linear,
+        AddressU = TextureAddressMode.Clamp,
+        AddressV = TextureAddressMode.Clamp,
+        MipMapLevelOfDetailBias = -0.75f,
+    };
+
     private readonly GraphicsDevice _device;
     private readonly SpriteEffect _effect;
-    private readonly EffectParameter _transform;
     private readonly IndexBuffer _indices;
     private DynamicVertexBuffer? _vertices;
     private long _version = -1;
@@ -20,7 +28,6 @@ public sealed class SceneRenderer : IDisposable
     {
         _device = device;
         _effect = new SpriteEffect(device);
-        _transform = _effect.Parameters["MatrixTransform"];
         _indices = new IndexBuffer(device, IndexElementSize.SixteenBits, QuadsPerCall * 6, BufferUsage.WriteOnly);
         _indices.SetData(MakeIndices());
     }
@@ -39,7 +46,7 @@ public sealed class SceneRenderer : IDisposable
         _device.BlendState = BlendState.AlphaBlend;
         _device.DepthStencilState = DepthStencilState.None;
         _device.RasterizerState = RasterizerState.CullNone;
-        _device.SamplerStates[0] = SamplerState.LinearClamp;
+        _device.SamplerStates[0] = Sampler;
         _device.SetVertexBuffer(_vertices);
         _device.Indices = _indices;
         for (var i = 0; i < list.Batches.Count; i++)
@@ -55,9 +62,11 @@ public sealed class SceneRenderer : IDisposable
 
     private void Draw(DrawBatch batch)
     {
-        var view = batch.Camera.View;
-        Matrix.CreateOrthographicOffCenter(view.Min.X, view.Max.X, view.Min.Y, view.Max.Y, 0, -1, out var projection);
-        _transform.SetValue(projection);
+        // The effect itself turns pixels, counted downwards, into the card's own units.
+        var scale = batch.Camera.PixelsPerUnit;
+        var corner = batch.Camera.View;
+        _effect.TransformMatrix = Matrix.CreateScale(scale, -scale, 1)
+            * Matrix.CreateTranslation(-corner.Min.X * scale, corner.Max.Y * scale, 0);
         _effect.CurrentTechnique.Passes[0].Apply();
         _device.Textures[0] = batch.Page.Texture(_device);
         for (var done = 0; done < batch.Count; done += QuadsPerCall)
