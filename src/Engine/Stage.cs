@@ -1,3 +1,4 @@
+using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Audio;
 using Quillo.Engine.Content;
@@ -35,6 +36,7 @@ public sealed class Stage : IDisposable
         Posts = new MainThreadQueue(this);
         Routines = new RoutineRunner(this);
         Tweens = new Tweener(this);
+        Clips = new ClipRunner(this);
         Drawing = new DrawList(this);
         Layout = new LayoutQueue(this);
         Scene = new Scene(this);
@@ -68,6 +70,8 @@ public sealed class Stage : IDisposable
     public RoutineRunner Routines { get; }
 
     public Tweener Tweens { get; }
+
+    internal ClipRunner Clips { get; }
 
     public DrawList Drawing { get; }
 
@@ -106,6 +110,7 @@ public sealed class Stage : IDisposable
         Scene.RunUpdates();
         Routines.Advance(endOfFrame: false);
         Tweens.Advance();
+        Clips.Advance();
         Scene.DestroyTheDying();
         Scene.RunFirstFrames();
         Layout.Run();

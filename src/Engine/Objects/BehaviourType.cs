@@ -15,5 +15,11 @@ public sealed record BehaviourType(
     IReadOnlyList<string> Values,
     Action<Behaviour, string, string, ValueReader> Set)
 {
+    /// <summary>The authored values that are numbers: clips can lead them.</summary>
+    public Dictionary<string, AuthoredNumber> Numbers { get; init; } = [];
+
+    /// <summary>The operations that marks in clips call, with the text of the mark.</summary>
+    public Dictionary<string, Action<Behaviour, string>> Marks { get; init; } = [];
+
     public bool Knows(string value) => Values.Contains(value);
 }

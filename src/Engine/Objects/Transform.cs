@@ -22,6 +22,10 @@ public sealed class Transform
     private Vector2 _scale = Vector2.One;
     private float _rotation;
     private bool _flipped;
+    private Vector2 _clipOffset;
+    private Vector2 _clipScale = Vector2.One;
+    private float _clipTurn;
+    private float _clipAlpha = 1;
     private Vector2 _size;
     private Vector2 _localPosition;
     private Matrix3x2 _world;
@@ -109,6 +113,46 @@ public sealed class Transform
         }
     }
 
+    /// <summary>
+    /// What clips add to the place that the game gave the object. Being apart from it, a clip never fights with a
+    /// layout or a tween, and leaves no trace.
+    /// </summary>
+    internal Vector2 ClipOffset
+    {
+        get => _clipOffset;
+        set => Set(ref _clipOffset, value);
+    }
+
+    internal Vector2 ClipScale
+    {
+        get => _clipScale;
+        set => Set(ref _clipScale, value);
+    }
+
+    internal float ClipTurn
+    {
+        get => _clipTurn;
+        set
+        {
+            if (_clipTurn == value)
+                return;
+            _clipTurn = value;
+            Invalidate();
+        }
+    }
+
+    internal float ClipAlpha
+    {
+        get => _clipAlpha;
+        set
+        {
+            if (_clipAlpha == value)
+                return;
+            _clipAlpha = value;
+            InvalidateColors();
+        }
+    }
+
     /// <summary>The size of the rectangle. Setting it keeps the anchors and grows around the pivot.</summary>
     public Vector2 Size
     {
@@ -135,7 +179,7 @@ public sealed class Transform
     public Vector2 Position
     {
         get => World.Translation;
-        set => LocalPosition = Parent is { } parent ? parent.ToLocal(value) : value;
+        set => LocalPosition = (Parent is { } parent ? parent.ToLocal(value) : value) - _clipOffset;
     }
 
     /// <summary>From this object's units to world units.</summary>
@@ -158,7 +202,7 @@ public sealed class Transform
         {
             if (_colorsAreStale)
             {
-                _worldAlpha = _object.Alpha * (Parent?.WorldAlpha ?? 1);
+                _worldAlpha = _object.Alpha * _clipAlpha * (Parent?.WorldAlpha ?? 1);
                 _colorsAreStale = false;
             }
 
@@ -311,17 +355,21 @@ public sealed class Transform
 
     private Matrix3x2 LocalMatrix()
     {
-        var scale = _flipped ? new Vector2(-_scale.X, _scale.Y) : _scale;
-        if (_rotation == 0)
-            return new Matrix3x2(scale.X, 0, 0, scale.Y, _localPosition.X, _localPosition.Y);
+        var scale = _scale * _clipScale;
+        if (_flipped)
+            scale.X = -scale.X;
+        var place = _localPosition + _clipOffset;
+        var degrees = _rotation + _clipTurn;
+        if (degrees == 0)
+            return new Matrix3x2(scale.X, 0, 0, scale.Y, place.X, place.Y);
 
-        var (sin, cos) = MathF.SinCos(_rotation * (MathF.PI / 180));
+        var (sin, cos) = MathF.SinCos(degrees * (MathF.PI / 180));
         return new Matrix3x2(
             scale.X * cos,
             scale.X * sin,
             -scale.Y * sin,
             scale.Y * cos,
-            _localPosition.X,
-            _localPosition.Y);
+            place.X,
+            place.Y);
     }
 }

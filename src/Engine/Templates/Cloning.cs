@@ -38,7 +38,7 @@ internal static class Cloning
         foreach (var type in node.Behaviours)
             sceneObject.Add(type.Create());
         if (node.Clips is { } clips)
-            sceneObject.GetOrAdd<Animator>().Clips = clips;
+            (sceneObject.Get<ClipHost>() ?? sceneObject.Add<Animator>()).Clips = clips;
         foreach (var child in node.Children)
             Build(new SceneObject(child.Name, sceneObject), child, made);
     }

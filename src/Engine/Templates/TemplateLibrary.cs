@@ -1,3 +1,4 @@
+using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
 
 namespace Quillo.Engine.Templates;
@@ -7,28 +8,15 @@ public sealed class TemplateLibrary
 {
     private readonly Stage _stage;
     private readonly Dictionary<string, Template> _templates = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, ClipSet> _clips = new(StringComparer.OrdinalIgnoreCase);
     private TemplateReader? _reader;
 
     internal TemplateLibrary(Stage stage) => _stage = stage;
 
-    public Template? Find(string path)
-    {
-        if (_templates.TryGetValue(path, out var known))
-            return known;
-        _reader ??= new TemplateReader(_stage.Assets.Source);
-        try
-        {
-            if (_reader.Read(path) is not { } template)
-                return null;
-            _templates.Add(path, template);
-            return template;
-        }
-        catch (TemplateException mistake)
-        {
-            _stage.Log.Error(mistake.Message);
-            return null;
-        }
-    }
+    public Template? Find(string path) => Find(path, _templates, Read);
+
+    /// <summary>The clips of a file that holds nothing else, for objects that get theirs from code.</summary>
+    public ClipSet? FindClips(string path) => Find(path, _clips, static (path, reader) => reader.ReadClips(path));
 
     /// <summary>Makes the objects of a template; null, with a line in the log, when there is none.</summary>
     public SceneObject? Make(string path, SceneObject? parent = null)
@@ -54,6 +42,38 @@ public sealed class TemplateLibrary
     public void Forget()
     {
         _templates.Clear();
+        _clips.Clear();
         _reader = null;
+    }
+
+    private T? Find<T>(string path, Dictionary<string, T> known, Func<string, TemplateReader, T?> read)
+        where T : class
+    {
+        if (known.TryGetValue(path, out var found))
+            return found;
+        try
+        {
+            found = read(path, _reader ??= new TemplateReader(_stage.Assets.Source));
+            if (found is not null)
+                known.Add(path, found);
+            return found;
+        }
+        catch (TemplateException mistake)
+        {
+            _stage.Log.Error(mistake.Message);
+            return null;
+        }
+    }
+
+    private Template? Read(string path, TemplateReader reader)
+    {
+        var template = reader.Read(path);
+        if (template is not null)
+        {
+            foreach (var problem in ClipCheck.Problems(template.Root))
+                _stage.Log.Error(problem);
+        }
+
+        return template;
     }
 }

@@ -19,17 +19,21 @@ public sealed class TemplateReader(IAssetSource source)
 
     /// <summary>Reads the template at a path without ending.</summary>
     /// <exception cref="TemplateException">The file holds a mistake.</exception>
-    /// <returns>The template, or null when there is no such file.</returns>
+    /// <returns>The template, or null when there is no such file or it holds only clips.</returns>
     public Template? Read(string path)
     {
         var file = path + ".xml";
-        if (Load(file) is not { } root)
+        if (Load(file) is not { } root || root.Name.LocalName == "Clips")
             return null;
         var node = root.Name.LocalName == "Kit"
             ? Expand(new XElement(KitName(path)), NoScope(file))
             : Expand(root, NoScope(file));
         return new Template(path, node);
     }
+
+    /// <summary>Reads a file that holds only clips, for objects that get theirs from code.</summary>
+    /// <exception cref="TemplateException">The file holds a mistake.</exception>
+    public ClipSet? ReadClips(string path) => new ClipReader(Load).ReadFile(path, static _ => null, inherited: null);
 
     private static TemplateScope NoScope(string file) => new(file, new Dictionary<string, string>(), [], outer: null);
 
@@ -103,7 +107,7 @@ public sealed class TemplateReader(IAssetSource source)
                         ExpandChildren(node, scope.Content, outer);
                     break;
                 case "Clips":
-                    node.Clips = ClipReader.Read(element, scope.File, scope.Fill, node.Clips);
+                    node.Clips = new ClipReader(Load).Read(element, scope, node.Clips);
                     break;
                 default:
                     node.Children.Add(Expand(element, scope));

@@ -6,14 +6,15 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 namespace Quillo.Generators.Behaviours;
 
 /// <summary>
-/// Writes the table of all behaviour classes of an assembly: how to make each by its name, and how to set the
-/// properties marked as authored from the text of a template.
+/// Writes the table of all behaviour classes of an assembly: how to make each by its name, how to set the properties
+/// marked as authored from the text of a template, and how to call the operations that clips call.
 /// </summary>
 [Generator]
 public sealed class BehaviourTableGenerator : IIncrementalGenerator
 {
     private const string BehaviourName = "Quillo.Engine.Objects.Behaviour";
     private const string AuthoredName = "Quillo.Engine.Objects.AuthoredAttribute";
+    private const string ClipMarkName = "Quillo.Engine.Animation.ClipMarkAttribute";
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
@@ -34,19 +35,24 @@ public sealed class BehaviourTableGenerator : IIncrementalGenerator
             return null;
 
         var values = new List<AuthoredValue>();
+        var marks = new List<string>();
         for (var at = type; at is not null; at = at.BaseType)
         {
-            foreach (var property in at.GetMembers().OfType<IPropertySymbol>().Where(IsAuthored))
+            foreach (var property in at.GetMembers().OfType<IPropertySymbol>().Where(property => Has(property, AuthoredName)))
             {
                 if (values.All(value => value.Property != property.Name))
                     values.Add(new AuthoredValue(property.Name, Reader(property.Type)));
             }
+
+            foreach (var method in at.GetMembers().OfType<IMethodSymbol>().Where(method => Has(method, ClipMarkName)))
+                marks.Add(method.Name + ":" + (method.Parameters.Length == 0 ? "" : "text"));
         }
 
         return new BehaviourEntry(
             type.Name,
             type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat),
-            string.Join("|", values.Select(value => value.Property + ":" + value.Reader)));
+            string.Join("|", values.Select(value => value.Property + ":" + value.Reader)),
+            string.Join("|", marks.Distinct()));
     }
 
     private static bool IsBehaviour(INamedTypeSymbol type)
@@ -75,8 +81,8 @@ public sealed class BehaviourTableGenerator : IIncrementalGenerator
         return true;
     }
 
-    private static bool IsAuthored(IPropertySymbol property) =>
-        property.GetAttributes().Any(attribute => attribute.AttributeClass?.ToDisplayString() == AuthoredName);
+    private static bool Has(ISymbol member, string attributeName) =>
+        member.GetAttributes().Any(attribute => attribute.AttributeClass?.ToDisplayString() == attributeName);
 
     /// <summary>The call that turns a text into a value of the type.</summary>
     private static string Reader(ITypeSymbol type)
@@ -123,10 +129,7 @@ public sealed class BehaviourTableGenerator : IIncrementalGenerator
 
     private static void WriteEntry(StringBuilder text, BehaviourEntry entry)
     {
-        var values = entry.Values
-            .Split(new[] { '|' }, System.StringSplitOptions.RemoveEmptyEntries)
-            .Select(value => value.Split(new[] { ':' }, 2))
-            .ToList();
+        var values = Pairs(entry.Values);
         var names = string.Join(", ", values.Select(value => "\"" + Camel(value[0]) + "\""));
         text.AppendLine("        global::Quillo.Engine.Objects.BehaviourRegistry.Add(new global::Quillo.Engine.Objects.BehaviourType(");
         text.AppendLine($"            \"{entry.Name}\", typeof({entry.FullName}), static () => new {entry.FullName}(), new string[] {{ {names} }},");
@@ -143,8 +146,27 @@ public sealed class BehaviourTableGenerator : IIncrementalGenerator
         }
 
         text.AppendLine($"                throw read.Error(\"{entry.Name} has no value '\" + name + \"'.\");");
-        text.AppendLine("            }));");
+        text.AppendLine("            })");
+        text.AppendLine("        {");
+        WriteTable(text, "Numbers", values.Where(value => value[1] == "Float").Select(value =>
+            $"[\"{Camel(value[0])}\"] = new(static behaviour => (({entry.FullName})behaviour).{value[0]}, "
+            + $"static (behaviour, value) => (({entry.FullName})behaviour).{value[0]} = value)"));
+        WriteTable(text, "Marks", Pairs(entry.Marks).Select(mark =>
+            $"[\"{mark[0]}\"] = static (behaviour, text) => (({entry.FullName})behaviour).{mark[0]}({mark[1]})"));
+        text.AppendLine("        });");
     }
+
+    private static void WriteTable(StringBuilder text, string name, IEnumerable<string> lines)
+    {
+        var written = string.Join(", ", lines);
+        if (written.Length > 0)
+            text.AppendLine($"            {name} = new() {{ {written} }},");
+    }
+
+    private static List<string[]> Pairs(string joined) =>
+        joined.Split(new[] { '|' }, System.StringSplitOptions.RemoveEmptyEntries)
+            .Select(pair => pair.Split(new[] { ':' }, 2))
+            .ToList();
 
     private static string Camel(string name) => char.ToLowerInvariant(name[0]) + name.Substring(1);
 }
