@@ -11,8 +11,9 @@ namespace Quillo.Game.Data;
 [JsonSerializable(typeof(MapTables))]
 [JsonSerializable(typeof(WorldTables))]
 [JsonSerializable(typeof(DynamicLevelTables))]
+[JsonSerializable(typeof(Dictionary<string, IReadOnlyList<ActionConfig>>))]
 [JsonSerializable(typeof(IReadOnlyList<WorldConfig>))]
 [JsonSerializable(typeof(IReadOnlyList<WorldMapConfig>))]
-[JsonSerializable(typeof(IReadOnlyList<LocaleItemConfig>))]
-[JsonSerializable(typeof(IReadOnlyList<AddedI18nConfig>))]
+[JsonSerializable(typeof(List<LocaleItemConfig>))]
+[JsonSerializable(typeof(List<AddedI18nConfig>))]
 public sealed partial class TableSetJson : JsonSerializerContext;

@@ -20,4 +20,25 @@ public sealed class AddedI18nConfig
     public string Nl { get; set; } = "";
     public string Zh { get; set; } = "";
     public string Zht { get; set; } = "";
+
+    /// <summary>The text in a language. Languages that the server does not know get English ones.</summary>
+    public string GetI18nString(string? code) => code switch
+    {
+        "de" => De,
+        "fr" => Fr,
+        "kr" => Kr,
+        "jp" => Jp,
+        "pt" => Pt,
+        "es" => Es,
+        "it" => It,
+        "id" => Id,
+        "ru" => Ru,
+        "vi" => Vi,
+        "tr" => Tr,
+        "th" => Th,
+        "nl" => Nl,
+        "zh" => Zh,
+        "zht" => Zht,
+        _ => En,
+    };
 }

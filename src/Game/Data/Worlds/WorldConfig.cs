@@ -30,6 +30,18 @@ public sealed class WorldConfig
     public string Sublevel2Rewards { get; set; } = "";
     public string Sublevel3Rewards { get; set; } = "";
 
+    /// <summary>The restaurants in the order in which they open.</summary>
     [JsonIgnore]
-    public IReadOnlyList<WorldMapConfig> MapConfigs { get; set; } = [];
+    public IReadOnlyList<WorldMapConfig> MapConfigs
+    {
+        get;
+        set
+        {
+            field = value;
+            MapConfigMap = value.ToIndex(map => map.MapId);
+        }
+    } = [];
+
+    [JsonIgnore]
+    public IReadOnlyDictionary<int, WorldMapConfig> MapConfigMap { get; private set; } = new Dictionary<int, WorldMapConfig>();
 }

@@ -75,4 +75,6 @@ public sealed class CookRegionConfig
     /// <summary>What the supplied foods are made of; a food made of nothing counts as itself.</summary>
     [JsonIgnore]
     public IReadOnlyList<int> IngredientsList { get; set; } = [];
+
+    internal CookRegionConfig Clone() => (CookRegionConfig)MemberwiseClone();
 }

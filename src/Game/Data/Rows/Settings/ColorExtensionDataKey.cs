@@ -1,0 +1,17 @@
+namespace Quillo.Game.Data;
+
+/// <summary>The keys of small values in the save's extension store.</summary>
+public static class ColorExtensionDataKey
+{
+    /// <summary>Whether stories go on by themselves: "true" or "false".</summary>
+    public const string AutoPlayStoryValue = "AutoPlayStoryValue";
+
+    /// <summary>Whether the opening film is still to be shown.</summary>
+    public const string CanShowCG = "CanShowCG";
+
+    /// <summary>"true" once the Food Street got its first energy.</summary>
+    public const string FSEnergyInit = "FSEnergyInit";
+
+    /// <summary>"true" once the energy of older saves was put right.</summary>
+    public const string FSEnergyFix = "FSEnergyFix";
+}

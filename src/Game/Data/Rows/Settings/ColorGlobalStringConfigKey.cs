@@ -1,0 +1,16 @@
+namespace Quillo.Game.Data;
+
+/// <summary>The texts that features ask <see cref="DataVisiter.GetGlobalStringConfig"/> for.</summary>
+public static class ColorGlobalStringConfigKey
+{
+    public const string PortraitPath = "portrait_path";
+    public const string FacebookUrl = "facebook_url";
+    public const string FacebookPageId = "facebook_page_id";
+    public const string GpstoreUrl = "gpstore_url";
+    public const string AppstoreUrl = "appstore_url";
+    public const string NotificationTime = "notification_time";
+    public const string NotificationDays = "notification_days";
+    public const string LinkFbReward = "link_fb_reward";
+    public const string CleanIconPath = "clean_icon_path";
+    public const string RoomRvReward = "room_rv_reward";
+}

@@ -1,0 +1,31 @@
+namespace Quillo.Game.Data;
+
+/// <summary>What the worlds must keep.</summary>
+public static class WorldTableRules
+{
+    public static IEnumerable<TableFault> Check(WorldTables tables)
+    {
+        if (tables.Worlds.Count == 0)
+            yield return new TableFault("worlds", "", "there must be a first world");
+
+        var mapIds = tables.Worlds.SelectMany(world => world.MapConfigs).Select(map => map.MapId).Order().ToList();
+        if (!mapIds.SequenceEqual(Enumerable.Range(1, mapIds.Count)))
+            yield return new TableFault("worlds", "", $"the restaurants of all worlds must have the ids 1 to {mapIds.Count}, each once");
+
+        foreach (var (index, world) in tables.Worlds.Index())
+        {
+            if (world.WorldId != index + 1)
+                yield return new TableFault("worlds", $"WorldId {world.WorldId}", $"worlds are found by their place: the id must be {index + 1}");
+            foreach (var fault in world.MapConfigs.SelectMany(map => CheckMap($"world{index + 1}", map)))
+                yield return fault;
+        }
+    }
+
+    private static IEnumerable<TableFault> CheckMap(string table, WorldMapConfig map)
+    {
+        if (map.CoinGemExchangeRate < 1)
+            yield return new TableFault(table, $"MapId {map.MapId}", "CoinGemExchangeRate must be at least 1: prices are divided by it");
+        if (map.UnlockBonusType.Count != map.UnlockBonusAmount.Count)
+            yield return new TableFault(table, $"MapId {map.MapId}", "UnlockBonusType and UnlockBonusAmount must be equally long");
+    }
+}

@@ -1,0 +1,50 @@
+using Quillo.Engine.Tests;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.Tests.Data;
+
+public sealed class RemoteTablesTests : StageTest
+{
+    private const string Packaged = """{"worlds":[{"WorldId":1,"WorldName":"packaged"}],"world1":[{"MapId":1,"CoinGemExchangeRate":1}]}""";
+
+    private readonly DirectoryInfo _remote = Directory.CreateTempSubdirectory("remote");
+
+    public RemoteTablesTests()
+    {
+        Assets["Configs/Cooking/WorldConfig/world.json"] = Packaged;
+        Stage.Services.Set<IRemoteConfig>(new LocalRemoteConfig(_remote.FullName));
+    }
+
+    [Theory]
+    [InlineData("""{"worlds":[{"WorldId":1,"WorldName":"remote"}],"world1":[{"MapId":1,"CoinGemExchangeRate":1}]}""", "remote", null)]
+    [InlineData("", "packaged", null)]
+    [InlineData("""{"worlds":[{"WorldId":1,"WorldName":"remote"}""", "packaged", "The remote table 'world' is not used")]
+    [InlineData("""{"worlds":[{"WorldId":3,"WorldName":"remote"}],"world1":[{"MapId":1,"CoinGemExchangeRate":1}]}""", "packaged", "the id must be 1")]
+    [InlineData("""{"worlds":[{"WorldId":1,"WorldName":null}],"world1":[]}""", "packaged", "The remote table 'world' is not used")]
+    [InlineData("null", "packaged", null)]
+    public void A_remote_table_replaces_the_packaged_one_only_when_it_is_sound(string text, string expected, string? complaint)
+    {
+        File.WriteAllText(Path.Combine(_remote.FullName, "world.json"), text);
+        ExpectsProblems = complaint is not null;
+        var worlds = Manager<WorldConfigManager>.Instance;
+
+        worlds.InitConfigs();
+
+        Assert.Equal(expected, worlds.GetWorldConfig(1)!.WorldName);
+        if (complaint is not null)
+            Assert.Contains(complaint, Assert.Single(Log).Text);
+    }
+
+    [Fact]
+    public void Without_a_packaged_table_there_is_nothing_to_replace()
+    {
+        File.WriteAllText(Path.Combine(_remote.FullName, "game.json"), """{"global":[{}]}""");
+        ExpectsProblems = true;
+        var game = Manager<GameConfigManager>.Instance;
+
+        game.InitConfigs();
+
+        Assert.Equal("Load game config error!", Assert.Single(Log).Text);
+        Assert.Empty(game.BoostConfigs);
+    }
+}
