@@ -1,3 +1,6 @@
+using Quillo.ContentBuild.Checking.Tables;
+using Quillo.ContentBuild.Checking.Texts;
+
 namespace Quillo.ContentBuild.Checking;
 
 /// <summary>Runs all checks and prints what they find.</summary>
@@ -6,6 +9,8 @@ public static class Checker
     private static readonly IReadOnlyList<ICheck> All =
     [
         new LicencesCheck(),
+        new TablesCheck(),
+        new TextsCheck(),
     ];
 
     /// <returns>Whether nothing was found.</returns>

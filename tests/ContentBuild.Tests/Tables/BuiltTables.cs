@@ -15,6 +15,8 @@ public sealed class BuiltTables : IDisposable
         Assert.True(new Builder(folders, [new TableStep()], log).Run(), log.ToString());
     }
 
+    public string Folder => _output.FullName;
+
     public IEnumerable<string> Files(string folder, string name) =>
         Directory.EnumerateFiles(Path.Combine(_output.FullName, folder), name, SearchOption.AllDirectories);
 

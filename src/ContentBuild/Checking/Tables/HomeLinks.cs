@@ -1,0 +1,77 @@
+using Quillo.Game.Data;
+
+namespace Quillo.ContentBuild.Checking.Tables;
+
+/// <summary>Finds ids between the small tables that lead nowhere. An id of 0 means none.</summary>
+internal static class HomeLinks
+{
+    public static void Check(TableFileReader reader, ContentTables tables)
+    {
+        var rooms = reader.ReadRows<TableRoom>();
+        var nodes = reader.ReadRows<TableRoom_Node>();
+        var stories = reader.ReadRows<TableStory>();
+        var cleanings = reader.ReadRows<TableRoom_Clean>();
+
+        reader.CheckIds(reader.ReadRows<TableChapter>(), "room", rooms, row => row.Rooms);
+        reader.CheckIds(rooms, "node", nodes, row => [row.Start_Node, row.Start_Node_B]);
+        reader.CheckIds(rooms, "story", stories, row =>
+            [row.First_Enter_Dialog, row.First_Enter_Blueprint, row.First_Finish_Dialog, row.First_After_Replay_Dialog]);
+        reader.CheckIds(cleanings, "room", rooms, row => [row.id]);
+        reader.CheckIds(cleanings, "story", stories, row => [row.First_Finish_Dialog]);
+        reader.CheckIds(nodes, "room", rooms, row => [row.Nod_Room_ID]);
+        reader.CheckIds(nodes, "node", nodes, row => [.. row.Node_Next, .. row.Node_Next_B]);
+        reader.CheckIds(nodes, "kind of furniture", reader.ReadRows<TableRoom_ItemType>(), row => [row.Nod_Type_ItemType]);
+        reader.CheckIds(nodes, "story", stories, row => [row.First_Finish_Dialog]);
+        reader.CheckIds(stories, "story", stories, row => [row.next_id]);
+        reader.CheckIds(stories, "role", reader.ReadRows<TableStory_Role>(), row => [row.role_id]);
+        reader.CheckIds(reader.ReadRows<TableTamsel_Story>(), "story", stories, row => [row.storyid]);
+
+        CheckRestaurants(reader, tables);
+        CheckPlayerLevels(reader);
+        CheckSettings(reader, tables);
+    }
+
+    private static void CheckRestaurants(TableFileReader reader, ContentTables tables)
+    {
+        var known = reader.ReadRows<TableCooking_Room>().Select(row => row.id).ToHashSet();
+        reader.Add<TableCooking_Room>(tables.Maps.Keys
+            .Where(map => !known.Contains(map))
+            .Select(map => new TableFault("", "", $"restaurant {map} has no row")));
+
+        var foodStreet = reader.ReadRows<TableFs_Info>().Select(row => row.Cooking_Id).ToHashSet();
+        reader.Add<TableFs_Info>(tables.Worlds.Worlds
+            .SelectMany(world => world.MapConfigs)
+            .Where(map => map.IsFs != foodStreet.Contains(map.MapId))
+            .Select(map => new TableFault("", $"Cooking_Id {map.MapId}", "the worlds must flag this restaurant as IsFs exactly when it has a row here")));
+    }
+
+    private static void CheckPlayerLevels(TableFileReader reader)
+    {
+        var levels = reader.ReadRows<TableUser_Level>();
+        if (!levels.Select(row => row.id).SequenceEqual(Enumerable.Range(1, levels.Count)))
+            reader.Add<TableUser_Level>([new TableFault("", "", $"the ids must run from 1 to {levels.Count}")]);
+    }
+
+    private static void CheckSettings(TableFileReader reader, ContentTables tables)
+    {
+        var numbers = reader.ReadRows<TableGlobal_Config_Number>().Select(row => row.key).ToHashSet();
+        reader.Add<TableGlobal_Config_Number>(KeysOf(typeof(ColorGlobalNumberConfigKey)).Except(numbers)
+            .Select(key => new TableFault("", key, "a feature asks for this key, which is missing")));
+
+        var texts = reader.ReadRows<TableGlobal_Config_String>().DistinctBy(row => row.key).ToDictionary(row => row.key, row => row.value);
+        reader.Add<TableGlobal_Config_String>(KeysOf(typeof(ColorGlobalStringConfigKey)).Except(texts.Keys)
+            .Select(key => new TableFault("", key, "a feature asks for this key, which is missing")));
+
+        const string QuarterOfAnHour = "900";
+        var videoReward = texts.GetValueOrDefault(ColorGlobalStringConfigKey.RoomRvReward, "").Split(',');
+        var endlessEnergy = (tables.Game.RewardsConfigs ?? []).Where(row => row.Type == (int)RewardType.InfinityEnergy).Select(row => $"{row.Id}");
+        if (videoReward is not [var id, QuarterOfAnHour] || !endlessEnergy.Contains(id))
+        {
+            reader.Add<TableGlobal_Config_String>([new TableFault("", ColorGlobalStringConfigKey.RoomRvReward,
+                "the button promises 15 minutes of endless energy: the value must be that reward's id, ',' and 900")]);
+        }
+    }
+
+    private static IEnumerable<string> KeysOf(Type keys) =>
+        keys.GetFields().Select(key => (string)key.GetRawConstantValue()!);
+}

@@ -1,0 +1,73 @@
+using Quillo.Game.Data;
+
+namespace Quillo.ContentBuild.Checking.Tables;
+
+/// <summary>What the levels of the restaurants and the common tables must agree on.</summary>
+internal static class LevelLinks
+{
+    public static IEnumerable<TableFault> CheckRounds(ContentTables tables)
+    {
+        const string Table = ConfigConst.C_RoundTableName;
+        var rounds = (tables.Game.RoundConfigs ?? [])
+            .Select(row => (Row: row, IsSound: LevelRegion.TryParse(row.LevelRegion, out var region), Region: region))
+            .Where(round => round.IsSound)
+            .ToList();
+
+        foreach (var level in tables.Levels.Keys)
+        {
+            var round = rounds.Find(round => round.Region.Contains(level)).Row;
+            if (round is null)
+                yield return new TableFault(Table, "", $"level {level} lies in no round");
+            else if (round.MapId != level / 1000)
+                yield return new TableFault(Table, $"Id {round.Id}", $"MapId {round.MapId} does not fit level {level}");
+            else if (level % 1000 == 11 && rounds.TrueForAll(round => round.Region.Start != level))
+                yield return new TableFault(Table, $"Id {round.Id}", $"a round must begin with {level}, or nothing ever opens that restaurant");
+        }
+
+        foreach (var (row, _, region) in rounds)
+        {
+            var keys = tables.Levels.Values.Where(level => region.Contains(level.LevelId)).Sum(level => level.UnlockFragment);
+            if (row.UnlockFragmentCount != keys)
+                yield return new TableFault(Table, $"Id {row.Id}", $"UnlockFragmentCount is {row.UnlockFragmentCount}, but its levels hold {keys} keys");
+            if (tables.Worlds.Worlds.FirstOrDefault(world => world.MapConfigMap.ContainsKey(row.MapId))?.WorldId != row.WorldId)
+                yield return new TableFault(Table, $"Id {row.Id}", $"world {row.WorldId} does not have restaurant {row.MapId}");
+        }
+    }
+
+    public static IEnumerable<TableFault> CheckUnlockLevels(ContentTables tables)
+    {
+        var settings = tables.Game.GlobalConfigs is [var row, ..] ? row : new GlobalConfig();
+        IEnumerable<(string Table, string Row, int Level)> unlocks =
+        [
+            .. (tables.Game.BoostConfigs ?? []).Select(boost => (ConfigConst.C_BoostTableName, $"Id {boost.Id}", boost.UnlockLevel)),
+            .. new (string, int)[]
+            {
+                (nameof(GlobalConfig.DailyBonusUnlockLevel), settings.DailyBonusUnlockLevel),
+                (nameof(GlobalConfig.LikeUsUnlockLevel), settings.LikeUsUnlockLevel),
+                (nameof(GlobalConfig.AchievementUnlockLevel), settings.AchievementUnlockLevel),
+                (nameof(GlobalConfig.DailyTaskUnlockLevel), settings.DailyTaskUnlockLevel),
+                (nameof(GlobalConfig.RateUsUnlockLevel), settings.RateUsUnlockLevel),
+                (nameof(GlobalConfig.FacebookLoginUnlockLevel), settings.FacebookLoginUnlockLevel),
+                (nameof(GlobalConfig.AnouncementUnlockLevel), settings.AnouncementUnlockLevel),
+                (nameof(GlobalConfig.GalleryPassLevel), settings.GalleryPassLevel),
+                (nameof(GlobalConfig.InviteRewardLevel), settings.InviteRewardLevel),
+                (nameof(GlobalConfig.SelectStar2LevelPassLevel), settings.SelectStar2LevelPassLevel),
+                (nameof(GlobalConfig.DailyAdsTaskOpenLevel), settings.DailyAdsTaskOpenLevel),
+            }.Select(setting => (ConfigConst.C_GlobalTableName, setting.Item1, setting.Item2)),
+        ];
+        return unlocks
+            .Where(unlock => !tables.Levels.ContainsKey(unlock.Level))
+            .Select(unlock => new TableFault(unlock.Table, unlock.Row, $"there is no level {unlock.Level} to open it"));
+    }
+
+    /// <summary>The progress of a world counts the first levels of its cells.</summary>
+    public static IEnumerable<TableFault> CheckWorlds(ContentTables tables)
+    {
+        foreach (var world in tables.Worlds.Worlds)
+        {
+            var cells = world.MapConfigMap.Keys.Sum(map => tables.Maps[map].CopyConfigs?.Count(level => level.LevelId % 10 == 1) ?? 0);
+            if (world.MaxLevelAmount != cells)
+                yield return new TableFault("worlds", $"WorldId {world.WorldId}", $"MaxLevelAmount is {world.MaxLevelAmount}, but the world has {cells} cells");
+        }
+    }
+}

@@ -1,0 +1,82 @@
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+using Quillo.Game.Data;
+
+namespace Quillo.ContentBuild.Checking.Tables;
+
+/// <summary>Reads built tables for the checks and collects what is wrong with them.</summary>
+internal sealed class TableFileReader(ContentFolders folders)
+{
+    private readonly Dictionary<Type, object> _rows = [];
+    private readonly List<Problem> _problems = [];
+
+    public IReadOnlyList<Problem> Problems => _problems;
+
+    /// <summary>The table, or an empty one when it is missing or broken.</summary>
+    /// <param name="path">The path by which the game knows it, without its ending.</param>
+    /// <param name="type">How to read the rows.</param>
+    /// <param name="check">What the rows must keep.</param>
+    public T Read<T>(string path, JsonTypeInfo<T> type, Func<T, IEnumerable<TableFault>>? check = null)
+        where T : class, new()
+    {
+        if (Read(path, json => JsonSerializer.Deserialize(json, type)) is not { } table)
+            return new T();
+        Add(path, check?.Invoke(table) ?? []);
+        return table;
+    }
+
+    /// <summary>The rows of one of the small tables.</summary>
+    public IReadOnlyList<T> ReadRows<T>()
+        where T : TableBase
+    {
+        if (!_rows.TryGetValue(typeof(T), out var rows))
+            _rows[typeof(T)] = rows = Read(PathOf<T>(), TableManager.DeSerialize<T>) ?? [];
+        return (IReadOnlyList<T>)rows;
+    }
+
+    /// <summary>Finds ids in rows that no row of another table has. An id of 0 means none.</summary>
+    public void CheckIds<T, TTarget>(IEnumerable<T> rows, string what, IEnumerable<TTarget> targets, Func<T, IEnumerable<int>> ids)
+        where T : TableBase
+        where TTarget : TableBase
+    {
+        var known = targets.Select(target => target.GetID()).Append(0).ToHashSet();
+        Add<T>(rows.SelectMany(row => ids(row)
+            .Distinct()
+            .Where(id => !known.Contains(id))
+            .Select(id => new TableFault("", $"id {row.GetID()}", $"there is no {what} {id}"))));
+    }
+
+    public void Add<T>(IEnumerable<TableFault> faults)
+        where T : TableBase =>
+        Add(PathOf<T>(), faults);
+
+    public void Add(string path, IEnumerable<TableFault> faults) =>
+        _problems.AddRange(faults.Select(fault => new Problem(fault.ToString(), FileOf(path))));
+
+    private static string PathOf<T>()
+        where T : TableBase =>
+        "configs/home/" + TableManager.NameOf<T>();
+
+    private T? Read<T>(string path, TableParser<T> parse)
+        where T : class
+    {
+        var file = FileOf(path);
+        if (!File.Exists(file))
+        {
+            _problems.Add(new Problem("The table is missing.", file));
+            return null;
+        }
+
+        try
+        {
+            return parse(File.ReadAllBytes(file));
+        }
+        catch (JsonException error)
+        {
+            _problems.Add(new Problem(error.Message, file, (int)(error.LineNumber ?? -1) + 1));
+            return null;
+        }
+    }
+
+    private string FileOf(string path) => Path.Combine(folders.Output, path + ".json");
+}

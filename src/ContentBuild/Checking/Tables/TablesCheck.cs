@@ -1,0 +1,23 @@
+using Quillo.Game.Data;
+
+namespace Quillo.ContentBuild.Checking.Tables;
+
+/// <summary>Finds rows that the game could not live with, and ids that lead nowhere.</summary>
+public sealed class TablesCheck : ICheck
+{
+    public IEnumerable<Problem> Run(ContentFolders folders)
+    {
+        if (!Directory.Exists(Path.Combine(folders.Source, "tables")))
+            return [];
+
+        var reader = new TableFileReader(folders);
+        var tables = new ContentTables(reader);
+        reader.Add(ContentTables.GamePath, LevelLinks.CheckRounds(tables));
+        reader.Add(ContentTables.GamePath, LevelLinks.CheckUnlockLevels(tables));
+        reader.Add(ContentTables.WorldPath, LevelLinks.CheckWorlds(tables));
+        RewardLinks.Check(reader, tables);
+        HomeLinks.Check(reader, tables);
+        reader.Read("Configs/Cooking/NPCConfig/npc", TableSetJson.Default.DictionaryStringIReadOnlyListActionConfig, GuestRules.Check);
+        return reader.Problems;
+    }
+}

@@ -1,0 +1,102 @@
+using System.Text.RegularExpressions;
+using Quillo.ContentBuild.Checking.Tables;
+using Quillo.Game.Data;
+
+namespace Quillo.ContentBuild.Checking.Texts;
+
+/// <summary>Finds texts that a language lacks, that lead nowhere, or that something asks for in vain.</summary>
+public sealed partial class TextsCheck : ICheck
+{
+    private const string Main = "Configs/Cooking/LocaleConfig/locale_";
+    private const string Loading = "Export/Configs/LocaleConfig/locale_loading_";
+
+    public IEnumerable<Problem> Run(ContentFolders folders)
+    {
+        if (!Directory.Exists(Path.Combine(folders.Source, "texts")))
+            return [];
+
+        var reader = new TableFileReader(folders);
+        var english = new HashSet<string>();
+        foreach (var path in new[] { Main, Loading })
+            english.UnionWith(CheckLanguages(reader, path).Keys);
+        return [.. reader.Problems, .. FindMissingKeys(folders, english)];
+    }
+
+    /// <summary>Holds all languages against English, whose texts are returned.</summary>
+    private static Dictionary<string, string> CheckLanguages(TableFileReader reader, string path)
+    {
+        var english = new Dictionary<string, string>();
+        foreach (var code in LocalizationManager.SupportedLocale)
+        {
+            var texts = new Dictionary<string, string>();
+            foreach (var row in reader.Read(path + code, TableSetJson.Default.ListLocaleItemConfig))
+            {
+                if (!texts.TryAdd(row.Key, row.Value))
+                    reader.Add(path + code, [new TableFault("", row.Key, "the key is taken twice")]);
+            }
+            if (english.Count == 0)
+                english = texts;
+            reader.Add(path + code, Check(texts, english));
+        }
+        return english;
+    }
+
+    private static IEnumerable<TableFault> Check(Dictionary<string, string> texts, Dictionary<string, string> english)
+    {
+        foreach (var key in english.Keys.Except(texts.Keys))
+            yield return new TableFault("", key, "the text is missing");
+        foreach (var key in texts.Keys.Except(english.Keys))
+            yield return new TableFault("", key, "English has no such text");
+        foreach (var (key, text) in texts)
+        {
+            if (text.Trim().Length == 0)
+                yield return new TableFault("", key, "the text is empty");
+            if (Placeholders().Count(text) != Placeholders().Count(english.GetValueOrDefault(key, text)))
+                yield return new TableFault("", key, "it must hold as many %s as the English text");
+            if (FindBrokenReference(key, texts, []) is { } reason)
+                yield return new TableFault("", key, reason);
+        }
+    }
+
+    private static string? FindBrokenReference(string key, Dictionary<string, string> texts, HashSet<string> above)
+    {
+        if (!texts.TryGetValue(key, out var text))
+            return $"it refers to '{key}', which is missing";
+        if (!above.Add(key))
+            return "it refers to itself";
+        var reason = References().Matches(text)
+            .Select(match => FindBrokenReference(match.Groups[1].Value, texts, above))
+            .FirstOrDefault(reason => reason is not null);
+        above.Remove(key);
+        return reason;
+    }
+
+    /// <summary>Tables, templates and code name a text as "&amp;key." and its key.</summary>
+    private static IEnumerable<Problem> FindMissingKeys(ContentFolders folders, HashSet<string> known)
+    {
+        IEnumerable<string> files =
+        [
+            .. FilesIn(folders.Output, "*.json"),
+            .. FilesIn(Path.Combine(folders.Source, "ui"), "*.xml"),
+            .. FilesIn(Path.Combine(folders.Root, "src", "Game"), "*.cs"),
+        ];
+        return files.SelectMany(file => File.ReadLines(file).Index().SelectMany(line => KeysAskedFor().Matches(line.Item)
+            .Select(match => match.Groups[1].Value)
+            .Distinct()
+            .Where(key => !known.Contains(key))
+            .Select(key => new Problem($"There is no text '{key}'.", file, line.Index + 1))));
+    }
+
+    private static string[] FilesIn(string folder, string pattern) =>
+        Directory.Exists(folder) ? Directory.GetFiles(folder, pattern, SearchOption.AllDirectories) : [];
+
+    [GeneratedRegex("%[sS]")]
+    private static partial Regex Placeholders();
+
+    [GeneratedRegex("%{(.+?)}")]
+    private static partial Regex References();
+
+    /// <summary>A whole quoted key: one that code puts together is not checked.</summary>
+    [GeneratedRegex("\"&(?:amp;)?key\\.([^\"{}]+)\"")]
+    private static partial Regex KeysAskedFor();
+}

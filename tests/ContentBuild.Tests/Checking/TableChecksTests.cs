@@ -1,0 +1,99 @@
+using System.Text.Json.Nodes;
+using Quillo.ContentBuild.Checking.Tables;
+using Quillo.ContentBuild.Tests.Tables;
+
+namespace Quillo.ContentBuild.Tests.Checking;
+
+/// <summary>Plants mistakes in the tables of the game itself.</summary>
+public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTables>, IDisposable
+{
+    private const string Game = "Configs/Cooking/CommonConfig/game";
+    private const string Worlds = "Configs/Cooking/WorldConfig/world";
+    private const string Diner = "Configs/Cooking/Map1Config/mapconfigs";
+    private const string Guests = "Configs/Cooking/NPCConfig/npc";
+
+    private readonly DirectoryInfo _output = Directory.CreateTempSubdirectory("mistake");
+
+    [Theory]
+    [InlineData(Game, "global", "[]", "global: the game cannot run without its row")]
+    [InlineData(Game, "help", "null", "help: the table is missing")]
+    [InlineData(Game, "boosts/3/Id", "12", "boosts: the ids must run from 1 to 10")]
+    [InlineData(Game, "boosts/2/UnlockLevel", "1012", "boosts, Id 3: level 1012 opens nothing before it is passed")]
+    [InlineData(Game, "boosts/2/UnlockLevel", "9991", "boosts, Id 3: there is no level 9991 to open it")]
+    [InlineData(Game, "comboconfig/1/ComboCount", "5", "comboconfig, Id 2: Id and ComboCount must both be 2")]
+    [InlineData(Game, "customer/0/PatientSteps", "[0.5, 0.4, 0.6]", "customer, CutomerId 1: PatientSteps needs 3 rising steps")]
+    [InlineData(Game, "rewards/*/Name", "\"coins\"", "coins named 'coins' are never granted")]
+    [InlineData(Game, "rounds/1/LevelRegion", "\"[1031,1031]\"", "rounds: level 1032 lies in no round")]
+    [InlineData(Game, "rounds/1/UnlockFragmentCount", "77", "UnlockFragmentCount is 77, but its levels hold")]
+    [InlineData(Game, "bundle/*/ShopItemId", "77", "the store has no product 77")]
+    [InlineData(Worlds, "worlds/0/WorldId", "7", "worlds, WorldId 7: worlds are found by their place: the id must be 1")]
+    [InlineData(Worlds, "world1/0/MapId", "9", "worlds: the restaurants of all worlds must have the ids 1 to")]
+    [InlineData(Diner, "level/1/LevelId", "1019", "level, LevelId 1019: levels come in cells of three, in order: this one must be 1012")]
+    [InlineData(Diner, "level/*/LevelPassValue", "0", "level, LevelId 1011: LevelPassValue must be at least 1")]
+    [InlineData(Diner, "timeline/0/Infos/0/Foods", "[99999]", "timeline, LevelId 1011: a guest orders 99999, which is not servable")]
+    [InlineData(Diner, "upgrade/1/Level", "2", "an item needs three rows one after another, of Level 0, 1 and 2")]
+    [InlineData(Diner, "food/*/Price", "[1, 2]", "Price needs 3 entries")]
+    [InlineData(Diner, "food/*/FoodHungPoint", "\"\"", "needs a FoodHungPoint to go onto a plate")]
+    [InlineData(Diner, "cookareaconfigs/*/AutoStart", "0", "a cooker that takes raw food needs AutoStart 1, or it never begins")]
+    [InlineData(Diner, "cookareaconfigs/*/PhaseTime1", "[4]", "PhaseTime1 needs 3 entries")]
+    [InlineData(Guests, "geek/5/AnimationId", "\"wlk\"", "geek: the action 'walk_angry' is missing")]
+    [InlineData("configs/home/room_node", "0/Node_Next", "[77]", "there is no node 77")]
+    [InlineData("configs/home/global_config_string", "*/value", "\"104,60\"", "room_rv_reward: the button promises 15 minutes")]
+    public void A_mistake_is_named_with_its_file_and_row(string file, string place, string value, string reason)
+    {
+        CopyTables();
+        var path = Path.Combine(_output.FullName, file + ".json");
+        Assert.DoesNotContain(RunChecks(), IsNamed);
+
+        var json = JsonNode.Parse(File.ReadAllText(path))!;
+        Set(json, place.Split('/'), value);
+        File.WriteAllText(path, json.ToJsonString());
+
+        Assert.Contains(RunChecks(), IsNamed);
+
+        bool IsNamed(Problem problem) => problem.File == path && problem.Reason.Contains(reason);
+    }
+
+    [Fact]
+    public void A_broken_file_is_named_with_its_line()
+    {
+        CopyTables();
+        var path = Path.Combine(_output.FullName, Game + ".json");
+        File.WriteAllText(path, "{\n  \"boosts\": [ { \"Id\": \"one\" } ]\n}");
+
+        Assert.Contains(RunChecks(), problem => problem.File == path && problem.Line == 2);
+    }
+
+    public void Dispose() => _output.Delete(recursive: true);
+
+    private List<Problem> RunChecks() =>
+        [.. new TablesCheck().Run(ContentFolders.Find(AppContext.BaseDirectory, _output.FullName))];
+
+    private void CopyTables()
+    {
+        foreach (var file in tables.Files("", "*.json"))
+        {
+            var copy = Path.Combine(_output.FullName, Path.GetRelativePath(tables.Folder, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+
+    /// <summary>Follows names and row numbers; "*" means all rows.</summary>
+    private static void Set(JsonNode json, ReadOnlySpan<string> place, string value)
+    {
+        if (place[0] == "*")
+        {
+            foreach (var row in json.AsArray())
+                Set(row!, place[1..], value);
+        }
+        else if (place.Length > 1)
+        {
+            Set((json is JsonArray rows ? rows[int.Parse(place[0])] : json[place[0]])!, place[1..], value);
+        }
+        else
+        {
+            json[place[0]] = JsonNode.Parse(value);
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using Quillo.ContentBuild.Checking.Texts;
+using Quillo.Game.Data;
+
+namespace Quillo.ContentBuild.Tests.Checking;
+
+public sealed class TextsCheckTests : IDisposable
+{
+    private readonly DirectoryInfo _project = Directory.CreateTempSubdirectory("texts");
+
+    [Fact]
+    public void Sound_texts_pass_and_every_mistake_is_named()
+    {
+        Write("content/texts/readme.txt", "");
+        Write("content/ui/Shop.xml", "<Text term=\"&amp;key.UI_ok\"/>");
+        foreach (var code in LocalizationManager.SupportedLocale)
+        {
+            WriteTexts("Configs/Cooking/LocaleConfig/locale_", code, """{"Key":"UI_ok","Value":"OK"},{"Key":"UI_gift","Value":"%s gems, %{UI_ok}"}""");
+            WriteTexts("Export/Configs/LocaleConfig/locale_loading_", code, """{"Key":"UI_load","Value":"..."}""");
+        }
+        Assert.Empty(FindProblems());
+
+        WriteTexts("Configs/Cooking/LocaleConfig/locale_", "de", """{"Key":"UI_gift","Value":"Edelsteine, %{UI_no}"},{"Key":"UI_gift","Value":"x"}""");
+        WriteTexts("Configs/Cooking/LocaleConfig/locale_", "fr", """{"Key":"UI_ok","Value":"%{UI_gift}"},{"Key":"UI_gift","Value":"%s %{UI_ok}"},{"Key":"UI_new","Value":" "}""");
+        Write("content/ui/Shop.xml", "<Window>\n<Text term=\"&amp;key.UI_buy\"/></Window>");
+
+        Assert.Equal(
+        [
+            "Shop.xml:2 There is no text 'UI_buy'.",
+            "locale_de.json:0 UI_gift: it must hold as many %s as the English text",
+            "locale_de.json:0 UI_gift: it refers to 'UI_no', which is missing",
+            "locale_de.json:0 UI_gift: the key is taken twice",
+            "locale_de.json:0 UI_ok: the text is missing",
+            "locale_fr.json:0 UI_gift: it refers to itself",
+            "locale_fr.json:0 UI_new: English has no such text",
+            "locale_fr.json:0 UI_new: the text is empty",
+            "locale_fr.json:0 UI_ok: it refers to itself",
+        ],
+        FindProblems());
+    }
+
+    public void Dispose() => _project.Delete(recursive: true);
+
+    private IEnumerable<string> FindProblems() =>
+        new TextsCheck().Run(ContentFolders.Find(_project.FullName))
+            .Select(problem => $"{Path.GetFileName(problem.File)}:{problem.Line} {problem.Reason}")
+            .Order(StringComparer.Ordinal);
+
+    private void WriteTexts(string path, string code, string rows) => Write($"artifacts/content/{path}{code}.json", $"[{rows}]");
+
+    private void Write(string path, string text)
+    {
+        var file = Path.Combine(_project.FullName, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+}
