@@ -9,6 +9,9 @@ using Quillo.Engine.Layout;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Templates;
+using Quillo.Engine.Text;
+using Quillo.Engine.Text.Fonts;
+using Quillo.Engine.Text.Glyphs;
 using Quillo.Engine.Timing;
 
 namespace Quillo.Engine;
@@ -33,6 +36,7 @@ public sealed class Stage : IDisposable
         Random = new Random(options.Seed);
         Assets = new AssetLibrary(this, options.Assets);
         Templates = new TemplateLibrary(this);
+        Fonts = new FontLibrary(this);
         Posts = new MainThreadQueue(this);
         Routines = new RoutineRunner(this);
         Tweens = new Tweener(this);
@@ -65,6 +69,11 @@ public sealed class Stage : IDisposable
 
     public TemplateLibrary Templates { get; }
 
+    public FontLibrary Fonts { get; }
+
+    /// <summary>Where labels look up the texts that they name by a key.</summary>
+    public ITextSource? Texts { get; set; }
+
     public MainThreadQueue Posts { get; }
 
     public RoutineRunner Routines { get; }
@@ -84,6 +93,8 @@ public sealed class Stage : IDisposable
     public ServiceRegistry Services { get; }
 
     public AudioSystem Audio { get; }
+
+    internal GlyphCache Glyphs { get; } = new();
 
     /// <summary>The program is ending: nobody should make new objects now.</summary>
     public bool IsShuttingDown { get; private set; }
@@ -160,6 +171,8 @@ public sealed class Stage : IDisposable
             root.DestroyNow();
         Services.Dispose();
         Audio.Dispose();
+        Glyphs.Dispose();
+        Fonts.Dispose();
         Assets.Dispose();
         _ofThread = null;
         Interlocked.CompareExchange(ref _latest, null, this);

@@ -1,3 +1,5 @@
+using Quillo.Engine.Content;
+
 namespace Quillo.ContentBuild.Atlases;
 
 /// <summary>
@@ -31,29 +33,37 @@ public static class PagePacker
             foreach (var (i, x, y) in page.Placed)
                 places[i] = new PagePlace(pages.Count, x + Border, y + Border);
             waiting = waiting.Except(page.Placed.Select(placed => placed.Index)).ToList();
-            pages.Add((page.Width, page.Height));
+            pages.Add((page.Edge.Width, page.Edge.Height));
         }
 
         return places;
     }
 
     /// <summary>Takes the smallest page that holds all, or else the fullest of the largest ones.</summary>
-    private static Skyline FillBestPage(IReadOnlyList<(int Width, int Height)> sizes, List<int> waiting)
+    private static FilledPage FillBestPage(IReadOnlyList<(int Width, int Height)> sizes, List<int> waiting)
     {
-        Skyline? best = null;
+        var best = new FilledPage(new Skyline(0, 0), []);
         for (var width = WidthStep; width <= LargestPage; width += WidthStep)
         {
-            var page = new Skyline(width, LargestPage);
+            var page = new FilledPage(new Skyline(width, LargestPage), []);
             foreach (var i in waiting)
-                page.TryPlace(i, Cell(sizes[i].Width), Cell(sizes[i].Height));
+            {
+                if (page.Edge.TryPlace(Cell(sizes[i].Width), Cell(sizes[i].Height), out var x, out var y))
+                    page.Placed.Add((i, x, y));
+            }
 
-            var more = page.Placed.Count.CompareTo(best?.Placed.Count ?? 0);
-            if (more > 0 || (more == 0 && best is not null && page.Width * page.Height < best.Width * best.Height))
+            var more = page.Placed.Count.CompareTo(best.Placed.Count);
+            if (more > 0 || (more == 0 && page.Area < best.Area))
                 best = page;
         }
 
-        return best!;
+        return best;
     }
 
     private static int Cell(int length) => (length + 2 * Border + Grid - 1) / Grid * Grid;
+
+    private sealed record FilledPage(Skyline Edge, List<(int Index, int X, int Y)> Placed)
+    {
+        public int Area => Edge.Width * Edge.Height;
+    }
 }

@@ -310,7 +310,7 @@ public sealed class DrawList
             var target = _vertices.AsSpan(slot.Runs[i].First * 4, slot.Runs[i].Capacity * 4);
             var written = slot.Clip is null
                 ? WriteWhole(graphic, vertices, target, alpha)
-                : Clipping.Write(vertices, target, graphic.Transform.World, slot.Clip.WorldRect, new Tint(graphic.Color, alpha, graphic.Glows));
+                : Clipping.Write(vertices, target, graphic.Transform.World, slot.Clip.WorldRect, new Tint(graphic.Tint, alpha, graphic.Glows));
             target[written..].Clear();
         }
     }
@@ -322,7 +322,7 @@ public sealed class DrawList
         float alpha)
     {
         ref readonly var world = ref graphic.Transform.World;
-        var tint = new Tint(graphic.Color, alpha, graphic.Glows);
+        var tint = new Tint(graphic.Tint, alpha, graphic.Glows);
         for (var i = 0; i < vertices.Length; i++)
         {
             ref readonly var vertex = ref vertices[i];

@@ -11,7 +11,7 @@ public abstract class Graphic : Behaviour
     private Color _color = Color.White;
 
     [Authored]
-    public Color Color
+    public virtual Color Color
     {
         get => _color;
         set
@@ -30,6 +30,9 @@ public abstract class Graphic : Behaviour
     /// <summary>Whether taps land on this picture or fall through.</summary>
     [Authored]
     public bool Touch { get; set; }
+
+    /// <summary>What all quads are colored with.</summary>
+    internal virtual Color Tint => Color;
 
     internal QuadMesh Mesh { get; } = new();
 

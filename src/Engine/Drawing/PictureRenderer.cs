@@ -9,7 +9,7 @@ public sealed class PictureRenderer : IDisposable
 {
     private static readonly ushort[] Corners = [0, 1, 2, 1, 3, 2];
 
-    private readonly Dictionary<TexturePage, SKImage> _images = [];
+    private readonly Dictionary<TexturePage, (SKImage Image, int Version)> _images = [];
 
     public SKBitmap Draw(Stage stage)
     {
@@ -33,7 +33,7 @@ public sealed class PictureRenderer : IDisposable
 
     public void Dispose()
     {
-        foreach (var image in _images.Values)
+        foreach (var (image, _) in _images.Values)
             image.Dispose();
         _images.Clear();
     }
@@ -92,13 +92,20 @@ public sealed class PictureRenderer : IDisposable
     private SKImage Image(TexturePage page)
     {
         if (_images.TryGetValue(page, out var known))
-            return known;
+        {
+            if (known.Version == page.Version)
+                return known.Image;
+            known.Image.Dispose();
+        }
+
         var pixels = page.ReadPixels();
         var info = new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         var pin = GCHandle.Alloc(pixels.Levels[0], GCHandleType.Pinned);
         try
         {
-            return _images[page] = SKImage.FromPixelCopy(info, pin.AddrOfPinnedObject(), info.RowBytes);
+            var image = SKImage.FromPixelCopy(info, pin.AddrOfPinnedObject(), info.RowBytes);
+            _images[page] = (image, page.Version);
+            return image;
         }
         finally
         {

@@ -7,15 +7,18 @@ namespace Quillo.Engine.Drawing;
 /// A picture that quads are cut from. Its pixels are only read when somebody first draws it, so a run that never
 /// looks at itself loads none.
 /// </summary>
-public sealed class TexturePage(Func<AtlasPage> load) : IDisposable
+public class TexturePage(Func<AtlasPage> load) : IDisposable
 {
     private Texture2D? _texture;
 
-    public AtlasPage ReadPixels() => load();
+    /// <summary>Grows whenever the pixels changed.</summary>
+    public virtual int Version => 0;
 
-    public Texture2D Texture(GraphicsDevice device) => _texture ??= Upload(device);
+    public virtual AtlasPage ReadPixels() => load();
 
-    public void Dispose()
+    public virtual Texture2D Texture(GraphicsDevice device) => _texture ??= Upload(device);
+
+    public virtual void Dispose()
     {
         _texture?.Dispose();
         _texture = null;

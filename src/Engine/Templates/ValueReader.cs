@@ -1,5 +1,6 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
+using Quillo.Engine.Text.Styles;
 
 namespace Quillo.Engine.Templates;
 
@@ -8,6 +9,9 @@ public sealed class ValueReader(SceneObject sceneObject, TemplateNode node) : Pl
 {
     public Sprite? Sprite(string text) =>
         text.Length == 0 ? null : sceneObject.Stage.Assets.Sprite(text, $"{node.Where} ({sceneObject.Name})");
+
+    public TextStyle TextStyle(string text) =>
+        TextStyles.Find(text) ?? throw Error($"'{text}' is no text style: there are {string.Join(", ", TextStyles.Names)}.");
 
     /// <summary>Another object of the same template, by its path from this one; ".." goes up.</summary>
     public SceneObject Object(string text)

@@ -1,4 +1,4 @@
-namespace Quillo.ContentBuild.Atlases;
+namespace Quillo.Engine.Content;
 
 /// <summary>A page that fills from the top. It remembers how far down each stretch of its width is taken.</summary>
 public sealed class Skyline
@@ -18,26 +18,24 @@ public sealed class Skyline
     /// <summary>How far down the page is taken.</summary>
     public int Height { get; private set; }
 
-    public List<(int Index, int X, int Y)> Placed { get; } = [];
-
     /// <summary>Puts a rectangle where its lower edge ends highest, if it fits at all.</summary>
-    public bool TryPlace(int index, int width, int height)
+    public bool TryPlace(int width, int height, out int x, out int y)
     {
+        (x, y) = (0, 0);
         var best = (Start: -1, Y: int.MaxValue);
         for (var start = 0; start < _edge.Count && _edge[start].X + width <= Width; start++)
         {
-            var y = FindTop(start, width);
-            if (y < best.Y)
-                best = (start, y);
+            var top = FindTop(start, width);
+            if (top < best.Y)
+                best = (start, top);
         }
 
         if (best.Start < 0 || best.Y + height > _maxHeight)
             return false;
 
-        var x = _edge[best.Start].X;
-        Cover(best.Start, x, best.Y + height, width);
-        Height = Math.Max(Height, best.Y + height);
-        Placed.Add((index, x, best.Y));
+        (x, y) = (_edge[best.Start].X, best.Y);
+        Cover(best.Start, x, y + height, width);
+        Height = Math.Max(Height, y + height);
         return true;
     }
 

@@ -1,0 +1,92 @@
+using System.Globalization;
+using SkiaSharp;
+
+namespace Quillo.Engine.Text.Fonts;
+
+/// <summary>
+/// The fonts in "Fonts/FAMILY-WEIGHT.ttf". A character comes from the main family when that has it, else from
+/// the family of the player's language, else from whichever has it.
+/// </summary>
+public sealed class FontLibrary : IDisposable
+{
+    private const string Folder = "Fonts";
+    private const string MainFamily = "Fredoka";
+
+    private static readonly Dictionary<string, string> FamilyOfLanguage = new()
+    {
+        ["jp"] = "Japanese",
+        ["kr"] = "Korean",
+        ["zh"] = "SimplifiedChinese",
+        ["zht"] = "TraditionalChinese",
+    };
+
+    private readonly Stage _stage;
+    private readonly Dictionary<int, FontChain> _chains = [];
+    private List<FontFace>? _faces;
+    private string _language = "en";
+
+    internal FontLibrary(Stage stage) => _stage = stage;
+
+    /// <summary>The game's code of the player's language. It decides which form of a shared ideograph shows.</summary>
+    public string Language
+    {
+        get => _language;
+        set
+        {
+            if (_language == value)
+                return;
+            _language = value;
+            _chains.Clear();
+            Version++;
+        }
+    }
+
+    /// <summary>Grows when texts must be measured again.</summary>
+    internal int Version { get; private set; }
+
+    private List<FontFace> Faces => _faces ??= FindFaces();
+
+    public void Dispose()
+    {
+        foreach (var face in _faces ?? [])
+            face.Dispose();
+        _faces = null;
+        _chains.Clear();
+    }
+
+    internal FontChain Chain(int weight)
+    {
+        if (_chains.TryGetValue(weight, out var known))
+            return known;
+        var own = FamilyOfLanguage.GetValueOrDefault(_language, MainFamily);
+        var faces = Faces
+            .GroupBy(face => face.Family)
+            .OrderBy(family => family.Key == MainFamily ? 0 : family.Key.StartsWith(own, StringComparison.Ordinal) ? 1 : 2)
+            .ThenBy(family => family.Key, StringComparer.Ordinal)
+            .Select(family => family.MinBy(face => Math.Abs(face.Weight - weight))!);
+        return _chains[weight] = new FontChain([.. faces], _stage.Log);
+    }
+
+    private List<FontFace> FindFaces()
+    {
+        var faces = new List<FontFace>();
+        foreach (var file in _stage.Assets.Source.List(Folder))
+        {
+            var name = Path.GetFileNameWithoutExtension(file);
+            var dash = name.LastIndexOf('-');
+            if (dash > 0 && int.TryParse(name.AsSpan(dash + 1), NumberStyles.None, CultureInfo.InvariantCulture, out var weight))
+                faces.Add(new FontFace(name[..dash], weight, () => Load(file)));
+        }
+
+        if (faces.Count == 0)
+            _stage.Log.Missing("fonts", Folder);
+        return faces;
+    }
+
+    /// <summary>Plain files are mapped, not read: of the large fonts a text needs only a corner.</summary>
+    private SKData Load(string path)
+    {
+        using var stream = _stage.Assets.Source.Open(path) ?? throw new FileNotFoundException("A font has gone.", path);
+        return stream is FileStream file ? SKData.Create(file.Name) : SKData.Create(stream);
+    }
+}

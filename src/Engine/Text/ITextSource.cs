@@ -1,0 +1,8 @@
+namespace Quillo.Engine.Text;
+
+/// <summary>Knows the texts that labels name by a key, in the player's language.</summary>
+public interface ITextSource
+{
+    /// <returns>The text, or null when there is none; the label then shows the key.</returns>
+    string? Find(string key);
+}
