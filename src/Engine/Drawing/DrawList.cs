@@ -79,7 +79,7 @@ public sealed class DrawList
             if (!graphic.Touch)
                 continue;
             var world = graphic.Slot.Camera.ToWorld(screenPoint);
-            if (graphic.Transform.Contains(world) && graphic.Slot.Clip?.WorldRect.Contains(world) != false)
+            if (graphic.Catches(world) && graphic.Slot.Clip?.WorldRect.Contains(world) != false)
                 return graphic;
         }
 

@@ -58,6 +58,9 @@ public abstract class Graphic : Behaviour
         Slot.NeedsMesh = false;
     }
 
+    /// <summary>Whether a touch on a point of the world lands here.</summary>
+    protected internal virtual bool Catches(System.Numerics.Vector2 world) => Transform.Contains(world);
+
     /// <summary>Fills an empty mesh in the object's own units, white where the color should show.</summary>
     protected abstract void BuildMesh(QuadMesh mesh);
 

@@ -9,7 +9,8 @@ namespace Quillo.Engine.Input;
 /// </summary>
 public sealed class PointerInput
 {
-    private const float DragThreshold = 10;
+    /// <summary>How far a press must move to become a drag, in parts of the screen's height.</summary>
+    private const float DragThreshold = 1 / 75f;
 
     private readonly Stage _stage;
     private readonly Queue<(Vector2 Place, bool Down)> _reports = new();
@@ -64,7 +65,10 @@ public sealed class PointerInput
 
     private void Dispatch()
     {
-        var target = Locks.AreHeld ? null : _stage.Drawing.Hit(Place)?.Object;
+        var isLocked = Locks.AreHeld;
+        if (isLocked)
+            LetGo();
+        var target = isLocked ? null : _stage.Drawing.Hit(Place)?.Object;
         Hover(target);
         if (Wheel != 0)
             Tell<IScrollHandler>(target, handler => handler.OnScroll(Wheel));
@@ -96,11 +100,12 @@ public sealed class PointerInput
     {
         if (_dragged is null)
         {
-            if (_pressed is null || Vector2.Distance(Place, _pressPlace) < DragThreshold)
+            if (!_pressed.IsAlive() || Vector2.Distance(Place, _pressPlace) < DragThreshold * _stage.Screen.Size.Y)
                 return;
             _dragged = Owner<IDragHandler>(_pressed);
             if (_dragged is null)
                 return;
+            LetGoBelow(_dragged);
             Tell<IDragHandler>(_dragged, handler => handler.OnDragBegin(_pressPlace));
         }
 
@@ -110,16 +115,36 @@ public sealed class PointerInput
     private void Release(SceneObject? target)
     {
         var pressed = _pressed.IsAlive() ? _pressed : null;
-        var dragged = _dragged.IsAlive() ? _dragged : null;
-        _pressed = null;
-        _dragged = null;
-        Tell<IPointerPressHandler>(pressed, static handler => handler.OnPointerUp());
-        Tell<IDragHandler>(dragged, handler => handler.OnDragEnd(Place));
-        if (pressed is null || dragged is not null)
+        var wasDragged = _dragged is not null;
+        LetGo();
+        if (pressed is null || wasDragged)
             return;
         var clicked = Owner<IPointerClickHandler>(pressed);
         if (clicked is not null && clicked == Owner<IPointerClickHandler>(target))
             Tell<IPointerClickHandler>(clicked, static handler => handler.OnPointerClick());
+    }
+
+    private void LetGo()
+    {
+        var (pressed, dragged) = (_pressed, _dragged);
+        _pressed = null;
+        _dragged = null;
+        Tell<IPointerPressHandler>(pressed, static handler => handler.OnPointerUp());
+        Tell<IDragHandler>(dragged, handler => handler.OnDragEnd(Place));
+    }
+
+    /// <summary>A button in a list that begins to scroll is no longer pressed.</summary>
+    private void LetGoBelow(SceneObject dragged)
+    {
+        var presser = Owner<IPointerPressHandler>(_pressed);
+        for (var at = presser?.Parent; at is not null; at = at.Parent)
+        {
+            if (at != dragged)
+                continue;
+            Tell<IPointerPressHandler>(presser, static handler => handler.OnPointerUp());
+            _pressed = null;
+            return;
+        }
     }
 
     private static SceneObject? Owner<T>(SceneObject? from)
@@ -127,8 +152,11 @@ public sealed class PointerInput
     {
         for (var at = from; at is not null; at = at.Parent)
         {
-            if (at.Get<T>() is not null)
-                return at;
+            foreach (var behaviour in at.Behaviours)
+            {
+                if (behaviour is T && behaviour.IsRunning)
+                    return at;
+            }
         }
 
         return null;

@@ -20,6 +20,7 @@ public sealed class Transform
     private bool _hasOwnWidth;
     private bool _hasOwnHeight;
     private Vector2 _scale = Vector2.One;
+    private float _squeeze = 1;
     private float _rotation;
     private bool _flipped;
     private Vector2 _clipOffset;
@@ -85,6 +86,22 @@ public sealed class Transform
     {
         get => _scale;
         set => Set(ref _scale, value);
+    }
+
+    /// <summary>
+    /// A passing factor on the scale about the middle of the rectangle, such as that of a pressed button. Whatever
+    /// else scales the object does not notice it.
+    /// </summary>
+    public float Squeeze
+    {
+        get => _squeeze;
+        set
+        {
+            if (_squeeze == value)
+                return;
+            _squeeze = value;
+            Invalidate();
+        }
     }
 
     /// <summary>Degrees, against the clock.</summary>
@@ -354,6 +371,12 @@ public sealed class Transform
     }
 
     private Matrix3x2 LocalMatrix()
+    {
+        var matrix = UnsqueezedMatrix();
+        return _squeeze == 1 ? matrix : Matrix3x2.CreateScale(_squeeze, (Centre - _pivot) * _size) * matrix;
+    }
+
+    private Matrix3x2 UnsqueezedMatrix()
     {
         var scale = _scale * _clipScale;
         if (_flipped)

@@ -37,6 +37,10 @@ public static class TweenExtensions
     public static Tween ScaleTo(this Transform transform, Vector2 to, float seconds, Ease ease = Ease.OutQuad) =>
         Start(transform, to, static thing => thing.Scale, static (thing, value) => thing.Scale = value, seconds, ease);
 
+    /// <summary>Squeezes the object for a moment, whatever else scales it.</summary>
+    public static Tween SqueezeTo(this Transform transform, float to, float seconds, Ease ease = Ease.OutQuad) =>
+        Start(transform, to, static thing => thing.Squeeze, static (thing, value) => thing.Squeeze = value, float.Lerp, transform.Object, seconds, ease);
+
     /// <summary>Turns by as many degrees as it takes, also more than once around.</summary>
     public static Tween TurnTo(this Transform transform, float degrees, float seconds, Ease ease = Ease.OutQuad) =>
         Start(transform, degrees, static thing => thing.Rotation, static (thing, value) => thing.Rotation = value, float.Lerp, transform.Object, seconds, ease);

@@ -1,0 +1,102 @@
+using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Input;
+using Quillo.Engine.Objects;
+
+namespace Quillo.Engine.UI;
+
+/// <summary>
+/// Something that is pressed. It gives way under the finger and springs back, and does its work at the release, so
+/// that a press that becomes a drag does nothing.
+/// </summary>
+public abstract class PressControl : Behaviour, IPointerPressHandler, IPointerClickHandler
+{
+    private const float Pressed = 0.94f;
+    private const float Sprung = 1.04f;
+    private const float PressSeconds = 0.07f;
+    private const float ReleaseSeconds = 0.16f;
+
+    private bool _interactable = true;
+    private Tween? _motion;
+
+    public event Action<bool>? InteractableChanged;
+
+    /// <summary>Off: the control still catches touches, but answers none.</summary>
+    [Authored]
+    public bool Interactable
+    {
+        get => _interactable;
+        set
+        {
+            if (_interactable == value)
+                return;
+            _interactable = value;
+            InteractableChanged?.Invoke(value);
+        }
+    }
+
+    /// <summary>Played at a click, where the game's code does not do it.</summary>
+    [Authored]
+    public string Sound { get; set; } = "";
+
+    /// <summary>Whether it gives way when it is pressed.</summary>
+    [Authored]
+    public bool Springs { get; set; } = true;
+
+    public void OnPointerDown()
+    {
+        if (!Interactable || !Springs)
+            return;
+        _motion?.Stop();
+        _motion = SqueezeTo(Pressed, PressSeconds);
+    }
+
+    public void OnPointerUp()
+    {
+        if (Transform.Squeeze == 1 && _motion is null or { IsDone: true })
+            return;
+        _motion?.Stop();
+        _motion = Stage.Tweens.Sequence(Object)
+            .Append(SqueezeTo(Sprung, ReleaseSeconds * 0.55f))
+            .Append(SqueezeTo(1, ReleaseSeconds * 0.45f, Ease.InOutSine));
+    }
+
+    public void OnPointerClick()
+    {
+        if (!Interactable)
+            return;
+        if (Sound.Length > 0)
+            Stage.Audio.Sounds.Play(Sound);
+        OnClick();
+    }
+
+    protected abstract void OnClick();
+
+    /// <summary>Makes sure that touches land here, whatever the object looks like.</summary>
+    protected override void OnCreated()
+    {
+        if (Object.Graphic is { } graphic)
+            graphic.Touch = true;
+        else if (!CatchesBelow(Object))
+            Object.Add<TouchArea>();
+    }
+
+    protected override void OnDisabled()
+    {
+        _motion?.Stop();
+        _motion = null;
+        Transform.Squeeze = 1;
+    }
+
+    private static bool CatchesBelow(SceneObject sceneObject)
+    {
+        foreach (var child in sceneObject.Children)
+        {
+            if (child.Graphic is { Touch: true } || CatchesBelow(child))
+                return true;
+        }
+
+        return false;
+    }
+
+    private Tween SqueezeTo(float to, float seconds, Ease ease = Ease.OutQuad) => Transform.SqueezeTo(to, seconds, ease);
+}

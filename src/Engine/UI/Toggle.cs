@@ -1,0 +1,62 @@
+using Quillo.Engine.Objects;
+
+namespace Quillo.Engine.UI;
+
+/// <summary>On or off. In a group, only one is on, and a click never switches the last one off.</summary>
+public sealed class Toggle : PressControl
+{
+    private bool _isOn;
+    private ToggleGroup? _group;
+
+    /// <summary>Tells of every real change, also one by code.</summary>
+    public event Action<bool>? Changed;
+
+    [Authored]
+    public bool IsOn
+    {
+        get => _isOn;
+        set
+        {
+            if (_isOn == value)
+                return;
+            _isOn = value;
+            ShowState();
+            if (value)
+                Group?.SwitchOffOthers(this);
+            Changed?.Invoke(value);
+        }
+    }
+
+    /// <summary>What shows only while the toggle is on.</summary>
+    [Authored]
+    public SceneObject? OnLook { get; set; }
+
+    /// <summary>What shows only while the toggle is off.</summary>
+    [Authored]
+    public SceneObject? OffLook { get; set; }
+
+    /// <summary>The group on an object above, unless another one is set.</summary>
+    public ToggleGroup? Group
+    {
+        get => _group ??= Object.Parent?.GetAbove<ToggleGroup>();
+        set => _group = value;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ShowState();
+    }
+
+    protected override void OnClick()
+    {
+        if (!_isOn || Group is null or { AllowsNone: true })
+            IsOn = !_isOn;
+    }
+
+    private void ShowState()
+    {
+        OnLook?.SetActive(_isOn);
+        OffLook?.SetActive(!_isOn);
+    }
+}

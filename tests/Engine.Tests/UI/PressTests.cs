@@ -1,0 +1,144 @@
+using Quillo.Engine.Objects;
+using Quillo.Engine.UI;
+
+namespace Quillo.Engine.Tests.UI;
+
+public sealed class PressTests : ControlTest
+{
+    private int _clicks;
+
+    [Fact]
+    public void A_button_answers_the_release_on_itself_and_nothing_else()
+    {
+        var page = Show("""
+            <Object anchor="stretch">
+              <Button name="one" size="100 50"/>
+              <Button name="other" size="100 50" pos="200 0"/>
+              <Button name="off" size="100 50" pos="-200 0" interactable="false"/>
+            </Object>
+            """);
+        var button = Listen(page, "one");
+        Press(On(button));
+        Assert.Equal(0, _clicks);
+        Release(On(button));
+        Assert.Equal(1, _clicks);
+
+        Drag(On(button), On(Listen(page, "other")));
+        Click(Listen(page, "off"));
+        Click(page);
+        Assert.Equal(2, _clicks);
+
+        Press(On(button));
+        Stage.Pointer.Locks.Hold(this);
+        Release(On(button));
+        Click(button);
+        Stage.Pointer.Locks.Release(this);
+        Assert.Equal(2, _clicks);
+
+        button.Get<Button>()!.Click();
+        button.Get<Button>()!.SetListener(() => _clicks += 10);
+        Click(button);
+        Assert.Equal(13, _clicks);
+    }
+
+    [Fact]
+    public void A_press_gives_way_and_springs_back_to_the_same_size()
+    {
+        var button = Show("""<Button size="100 50" pivot="0 0" scale="2"/>""");
+        var transform = button.Transform;
+        Press(On(button));
+        Host.Run(5);
+        Assert.Equal(0.94f, transform.Squeeze, 3);
+        var centre = On(button);
+        Release(centre);
+        var largest = 0f;
+        for (var i = 0; i < 12; i++)
+        {
+            Host.Step();
+            largest = Math.Max(largest, transform.Squeeze);
+        }
+
+        Assert.Equal(1.04f, largest, 2);
+        Assert.Equal(1, transform.Squeeze);
+        Assert.Equal(centre, On(button));
+
+        Press(On(button));
+        button.SetActive(false);
+        Assert.Equal(1, transform.Squeeze);
+    }
+
+    [Fact]
+    public void A_long_press_calls_in_every_frame_until_the_finger_leaves()
+    {
+        var button = Show("""<Button size="100 50" with="LongPress"/>""");
+        button.Get<LongPress>()!.Held += () => _clicks++;
+        Press(On(button));
+        Host.Run(9);
+        Assert.Equal(10, _clicks);
+        Press(On(button, 200));
+        Host.Run(3);
+        Assert.Equal(10, _clicks);
+    }
+
+    [Fact]
+    public void Only_a_press_beside_a_tip_closes_it()
+    {
+        var tip = Show("""<OutsidePress size="100 50"/>""");
+        tip.Get<OutsidePress>()!.PressedOutside += tip.Destroy;
+        Click(tip);
+        Assert.True(tip.IsAlive());
+        Press(On(tip, 60));
+        Assert.False(tip.IsAlive());
+    }
+
+    [Fact]
+    public void An_icon_is_dragged_over_its_target_and_dropped()
+    {
+        var page = Show("""
+            <Object anchor="stretch">
+              <TouchArea name="icon" with="DragItem" size="40 40" pos="-200 30" target="../target"/>
+              <Object name="target" size="80 80"/>
+            </Object>
+            """);
+        var icon = page.Find("icon")!;
+        var target = page.Find("target")!;
+        var heard = new List<string>();
+        icon.Get<DragItem>()!.OverTargetChanged += over => heard.Add(over ? "over" : "away");
+        icon.Get<DragItem>()!.Dropped += hit => heard.Add(hit ? "hit" : "miss");
+
+        Drag(On(icon), On(target, 100, 0));
+        Drag(On(icon), On(target, 30, 30));
+        Assert.Equal(["over", "away", "miss", "over", "hit"], heard);
+        Assert.Equal(-200, icon.Transform.AnchoredPosition.X);
+    }
+
+    [Theory]
+    [InlineData(true, 0, "below")]
+    [InlineData(true, 60, "outside")]
+    [InlineData(false, 0, "inside")]
+    [InlineData(false, 60, "outside")]
+    public void A_mask_lets_touches_through_its_hole_or_reports_them(bool passesThrough, float away, string heard)
+    {
+        var page = Show($"""
+            <Object anchor="stretch">
+              <Button name="below" size="300 300"/>
+              <HoleMask name="mask" anchor="stretch" passesThrough="{(passesThrough ? "true" : "false")}"/>
+            </Object>
+            """);
+        var mask = page.Find("mask")!.Get<HoleMask>()!;
+        var got = "";
+        mask.Pressed += (inside, _) => got += inside ? "inside" : "outside";
+        page.Find("below")!.Get<Button>()!.Clicked += () => got += "below";
+        mask.OpenHole(page.Find("below")!, radius: 50);
+        Press(On(page, away));
+        Release(On(page, away));
+        Assert.Equal(heard, got);
+    }
+
+    private SceneObject Listen(SceneObject page, string name)
+    {
+        var button = page.Find(name)!;
+        button.Get<Button>()!.SetListener(() => _clicks++);
+        return button;
+    }
+}
