@@ -1,6 +1,7 @@
 using Quillo.ContentBuild.Atlases;
 using Quillo.ContentBuild.Fonts;
 using Quillo.ContentBuild.Tables;
+using Quillo.ContentBuild.Texts;
 
 namespace Quillo.ContentBuild.Building;
 
@@ -12,5 +13,6 @@ public static class BuildSteps
         new AtlasStep(),
         new FontStep(),
         new TableStep(),
+        new TextStep(),
     ];
 }

@@ -1,0 +1,50 @@
+namespace Quillo.ContentBuild.Texts;
+
+/// <summary>
+/// Reads files of texts: a key on a line of its own, below it the text in each language, set in behind the language's
+/// code. "key = other" gives a key the texts of another one in the file. "\n" begins a new line, "#" a remark; quotes
+/// around a text keep the blanks at its ends.
+/// </summary>
+public static class TextFile
+{
+    public static IReadOnlyList<TextEntry> Read(string file)
+    {
+        var entries = new List<TextEntry>();
+        var languages = new Dictionary<string, string>();
+        var number = 0;
+        foreach (var line in File.ReadLines(file))
+        {
+            number++;
+            if (string.IsNullOrWhiteSpace(line) || line[0] == '#')
+                continue;
+
+            if (char.IsWhiteSpace(line[0]))
+            {
+                AddText(line.TrimStart(), languages, file, number);
+                continue;
+            }
+
+            var names = line.Split(" = ");
+            languages = names.Length == 1 ? [] : new(Find(names[1], entries, file, number).Languages);
+            entries.Add(new TextEntry(names[0].TrimEnd(), languages, file, number));
+        }
+
+        return entries;
+    }
+
+    private static void AddText(string line, Dictionary<string, string> languages, string file, int number)
+    {
+        var end = line.IndexOf(' ');
+        if (end < 0 || !languages.TryAdd(line[..end], Unescape(line[end..].Trim())))
+            throw new ContentException("A text needs its language before it, and each language only once.", file, number);
+    }
+
+    private static string Unescape(string text)
+    {
+        var isQuoted = text.Length > 1 && text[0] == '"' && text[^1] == '"';
+        return (isQuoted ? text[1..^1] : text).Replace("\\n", "\n");
+    }
+
+    private static TextEntry Find(string key, List<TextEntry> entries, string file, int number) =>
+        entries.Find(entry => entry.Key == key) ?? throw new ContentException($"There is no text \"{key}\" above.", file, number);
+}
