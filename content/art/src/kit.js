@@ -52,6 +52,10 @@ signed('Buttons/close', 31, 'cherry', 'cross', 10, 2.5);
 signed('Buttons/add', 18, 'green', 'plus', 7.5, 1.5);
 sprite('Buttons/pause', [60, 60], { margin: shadowBelow(4.2, 5) }, ui.roundButton(30, COLOURS.orange), rect(19, 16, 8, 24, 4, '#FFF'), rect(33, 16, 8, 24, 4, '#FFF'));
 
+// These stand behind the prices of upgrades, under the names that the game asks for.
+for (const [name, colour] of [['button_green_2', 'green'], ['button_grey_3', 'off']])
+  sprite(`Buttons/${name}`, [66, 46], { margin: shadowBelow(3.2, 6), slice: sides(25) }, ui.button(66, 46, COLOURS[colour]));
+
 // Panels
 sprite('Panels/panel', [200, 400], { margin: [38, 24, 38, 50], slice: [72, 60, 72, 72] }, ui.panel(200, 400));
 sprite('Panels/panel-inner', [72, 90], { slice: [28, 28, 28, 28] }, ui.well(72, 90, 20));
@@ -111,6 +115,7 @@ const BADGES = { red: ['#FF7D6E', '#E32E4C'], blue: ['#8FD4FF', '#2F86E0'] };
 for (const [name, colours] of Object.entries(BADGES))
   sprite(`Marks/dot-${name}`, [34, 34], { margin: shadowBelow(2, 2) }, ui.badge(17, colours));
 signed('Marks/done', 24, 'green', 'tick', 11, 1.5);
+signed('Marks/icon_checked2', 24, 'green', 'tick', 11, 1.5);
 sprite('Marks/star-slot', [128, 128], {}, ui.starSlot(128));
 
 // Light

@@ -11,8 +11,7 @@ public sealed class AtlasBuilder(SpriteCache cache, JobOutput output)
 {
     public void Build(AtlasSource source, string path)
     {
-        var options = source.OptionsFile is null ? new AtlasOptions() : AtlasOptions.Load(source.OptionsFile);
-        var sprites = Render(source, options);
+        var sprites = Render(source);
         var places = PagePacker.Pack([.. sprites.Select(sprite => (sprite.Picture.Width, sprite.Picture.Height))], out var pageSizes);
 
         var pages = new PagePainter[pageSizes.Count];
@@ -30,12 +29,13 @@ public sealed class AtlasBuilder(SpriteCache cache, JobOutput output)
         AtlasFile.Write(file, records, [.. pages.AsParallel().AsOrdered().Select(page => page.Finish())]);
     }
 
-    private List<PaintedSprite> Render(AtlasSource source, AtlasOptions options)
+    private List<PaintedSprite> Render(AtlasSource source)
     {
         var sprites = new ConcurrentDictionary<string, PaintedSprite>(StringComparer.OrdinalIgnoreCase);
-        var work = source.Drawings.Select(file => new Func<PaintedSprite>(() => Render(Drawing.Load(file), options, foot: false)))
-            .Concat(options.Emoji.Select(emoji => new Func<PaintedSprite>(() => RenderEmoji(emoji.Key, emoji.Value, source.OptionsFile!, options))));
-        Parallel.ForEach(work, render =>
+        var scale = source.Options.Scale;
+        var drawings = source.Drawings.Select(file => new Func<PaintedSprite>(() => Render(Drawing.Load(file), scale, foot: false)));
+        var emoji = source.Options.Emoji.Select(entry => new Func<PaintedSprite>(() => RenderEmoji(entry.Key, entry.Value, source.ListFile!, scale)));
+        Parallel.ForEach(drawings.Concat(emoji), render =>
         {
             try
             {
@@ -51,15 +51,15 @@ public sealed class AtlasBuilder(SpriteCache cache, JobOutput output)
         return [.. sprites.Values.OrderBy(sprite => sprite.Drawing.Name, StringComparer.Ordinal)];
     }
 
-    private PaintedSprite RenderEmoji(string name, EmojiSprite emoji, string listFile, AtlasOptions options)
+    private PaintedSprite RenderEmoji(string name, EmojiSprite emoji, string listFile, float scale)
     {
         var line = Array.FindIndex(File.ReadAllLines(listFile), text => text.Contains($"\"{name}\"", StringComparison.Ordinal)) + 1;
-        return Render(emoji.ToDrawing(name, listFile, line), options, emoji.Foot);
+        return Render(emoji.ToDrawing(name, listFile, line), scale, emoji.Foot);
     }
 
-    private PaintedSprite Render(Drawing drawing, AtlasOptions options, bool foot)
+    private PaintedSprite Render(Drawing drawing, float scale, bool foot)
     {
-        var picture = cache.Render(drawing, options.Scale);
+        var picture = cache.Render(drawing, scale);
         if (picture.Width > PagePacker.LargestSprite || picture.Height > PagePacker.LargestSprite)
             throw new ContentException($"The drawing is too large for a page: {picture.Width} × {picture.Height} pixels.", drawing.File);
         return new PaintedSprite(drawing, picture, foot);

@@ -5,24 +5,20 @@ namespace Quillo.ContentBuild.Atlases;
 /// <summary>The file "atlas.json" of an atlas.</summary>
 public sealed class AtlasOptions
 {
-    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web)
-    {
-        AllowTrailingCommas = true,
-        ReadCommentHandling = JsonCommentHandling.Skip,
-        UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow,
-    };
-
     /// <summary>Pixels for each canvas unit. The usual value is sharp in a window of 1920 × 1080.</summary>
-    public float Scale { get; init; } = 1.44f;
+    public float Scale { get; set; } = 1.44f;
 
     /// <summary>The emoji pictures that the atlas takes in, by sprite name.</summary>
-    public Dictionary<string, EmojiSprite> Emoji { get; init; } = [];
+    public Dictionary<string, EmojiSprite> Emoji { get; set; } = [];
+
+    /// <summary>Drawings of other atlases that this one holds too, as paths from its folder on. "*" stands for any letters.</summary>
+    public string[] Drawings { get; set; } = [];
 
     public static AtlasOptions Load(string file)
     {
         try
         {
-            return JsonSerializer.Deserialize<AtlasOptions>(File.ReadAllBytes(file), Format) ?? new AtlasOptions();
+            return JsonSerializer.Deserialize(File.ReadAllBytes(file), AtlasJson.Default.AtlasOptions) ?? new AtlasOptions();
         }
         catch (JsonException exception)
         {

@@ -7,30 +7,37 @@ namespace Quillo.ContentBuild.Atlases;
 /// <summary>Packs the drawings of each folder content/art/GROUP/ATLAS into SpriteAtlas/GROUP/ATLAS/ATLAS.atlas.</summary>
 public sealed class AtlasStep : IBuildStep
 {
+    private static readonly string Code =
+        Fingerprint.OfCode("Sprites/", "../Engine/Content/AtlasFile", "../Engine/Content/AtlasPage", "../Engine/Content/SpriteRecord");
+
     public IEnumerable<BuildJob> Plan(ContentFolders folders)
     {
         var art = Path.Combine(folders.Source, "art");
         if (!Directory.Exists(art))
-            yield break;
+            return [];
 
         var packages = new PackageFolder(folders);
         var cache = new SpriteCache(folders, packages);
-        var code = Fingerprint.OfCode("Sprites/", "../Engine/Content/AtlasFile", "../Engine/Content/AtlasPage", "../Engine/Content/SpriteRecord");
-        foreach (var group in Directory.EnumerateDirectories(art))
-        {
-            foreach (var folder in Directory.EnumerateDirectories(group))
-            {
-                var files = new AtlasSource(folder);
-                if (files.All.Count == 0)
-                    continue;
+        return Directory.EnumerateDirectories(art)
+            .SelectMany(group => Directory.EnumerateDirectories(group))
+            .Select(folder => PlanAtlas(folder, packages, cache));
+    }
 
-                var name = Path.GetFileName(folder);
-                var path = $"SpriteAtlas/{Path.GetFileName(group)}/{name}/{name}.atlas";
-                yield return new BuildJob(path, [.. files.All, packages.LockFile], output => new AtlasBuilder(cache, output).Build(files, path))
-                {
-                    Settings = code,
-                };
-            }
+    private static BuildJob PlanAtlas(string folder, PackageFolder packages, SpriteCache cache)
+    {
+        var name = Path.GetFileName(folder);
+        var path = $"SpriteAtlas/{Path.GetFileName(Path.GetDirectoryName(folder))}/{name}/{name}.atlas";
+        try
+        {
+            var source = AtlasSource.Find(folder);
+            return new BuildJob(path, [.. source.Files, packages.LockFile], output => new AtlasBuilder(cache, output).Build(source, path))
+            {
+                Settings = Code,
+            };
+        }
+        catch (ContentException exception)
+        {
+            return new BuildJob(path, [], _ => throw exception);
         }
     }
 }
