@@ -64,10 +64,10 @@ for (const name of ['cherry', 'teal', 'sky', 'grape', 'orange', 'green'])
   sprite(`Panels/ribbon-${name}`, [220, 78], { margin: [14, 2, 14, 38], slice: sides(94) }, ui.ribbon(220, 78, COLOURS[name], 46));
 sprite('Panels/ribbon-cherry-s', [180, 56], { margin: [14, 2, 14, 38], slice: sides(80) }, ui.ribbon(180, 56, COLOURS.cherry, 34));
 sprite('Panels/bubble', [80, 100], { margin: shadowBelow(5, 6), slice: [34, 34, 34, 34] }, ui.bubble(80, 100, 24));
-sprite('Panels/bubble-tail-down', [44, 34], { pivot: [22, 8] }, group({ transform: 'translate(-58 -152)' }, ui.bubbleTail('down', 16, 8)));
-sprite('Panels/bubble-tail-left', [34, 44], { pivot: [26, 22] }, group({ transform: 'translate(26 -58)' }, ui.bubbleTail('left', 16, 8)));
+sprite('Panels/bubble-tail-down', [44, 34], { pivot: [22, 8] }, group({ transform: 'translate(-58 -152)' }, ui.bubbleTail('down')));
+sprite('Panels/bubble-tail-left', [34, 44], { pivot: [26, 22] }, group({ transform: 'translate(26 -58)' }, ui.bubbleTail('left')));
 sprite('Panels/tooltip', [60, 46], { margin: shadowBelow(4, 5), slice: [24, 20, 24, 20] }, ui.tooltip(60, 46, 16));
-sprite('Panels/tooltip-tail', [36, 24], { pivot: [18, 6] }, group({ transform: 'translate(-32 -40)' }, ui.tooltipTail(6)));
+sprite('Panels/tooltip-tail', [32, 28], { pivot: [16, 8] }, group({ transform: 'translate(-34 -92)' }, ui.tooltipTail()));
 sprite('Panels/tab-on', [68, 50], { slice: sides(26) }, ui.tab(68, 50, true));
 sprite('Panels/tab-off', [68, 50], { slice: sides(26) }, ui.tab(68, 50, false));
 sprite('Panels/capsule', [74, 42], { margin: shadowBelow(4, 4), slice: sides(30) }, ui.capsule(74, 42));

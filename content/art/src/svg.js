@@ -14,9 +14,9 @@ export const path = (d, fill, more) => element('path', { d, fill, ...more });
 export const line = (d, stroke, width, more) =>
   path(d, 'none', { stroke, 'stroke-width': width, 'stroke-linecap': 'round', 'stroke-linejoin': 'round', ...more });
 
-/** What only shows inside a shape. */
-export const clip = (shape, ...children) =>
-  group({ 'clip-path': definition('clipPath', {}, shape) }, ...children);
+/** Shows children only where a shape is light. */
+export const mask = (shape, ...children) =>
+  group({ mask: definition('mask', { maskUnits: 'userSpaceOnUse', ...shape.attributes, fill: undefined }, shape) }, ...children);
 
 const definition = (name, attributes, ...children) => ({ definition: element(name, attributes, ...children) });
 
@@ -28,6 +28,10 @@ const stops = list => list.map((stop, i) => {
 
 /** Runs from top to bottom. */
 export const fade = (...colours) => definition('linearGradient', { x1: 0, y1: 0, x2: 0, y2: 1 }, stops(colours));
+
+/** Runs from one point to another. */
+export const fadeBetween = (x1, y1, x2, y2, ...colours) =>
+  definition('linearGradient', { x1, y1, x2, y2, gradientUnits: 'userSpaceOnUse' }, stops(colours));
 
 /** Runs from the middle outwards. A radius of 0.5 reaches the edges, 0.71 the corners. */
 export const glow = (r, ...colours) => definition('radialGradient', { r }, stops(colours));

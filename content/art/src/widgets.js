@@ -1,5 +1,5 @@
 // The parts of windows and of the play screen, each drawn with the left top of its visible body at 0 0.
-import { circle, clay, ellipse, fade, blur, group, line, path, rect, clip, glow } from './svg.js';
+import { blur, circle, clay, ellipse, fade, fadeBetween, glow, group, line, mask, path, rect } from './svg.js';
 
 export const SHADOW = '#4A1840';
 const CREAM_WELL = { shade: '#B4603A', light: '#FFF', lightOpacity: 0.8, well: true };
@@ -179,18 +179,22 @@ export function bubble(width, height, radius) {
   return [path(outline, SHADOW, { opacity: 0.38, filter: blur(5), transform: 'translate(0 6)' }), bubbleFace(outline)];
 }
 
+const STRIP = 8;
+
 /**
- * Only the tail, with the strip of the bubble that it grows out of: laid over the edge of a bubble it joins
- * without a seam.
+ * Only the tail, with a strip of the box that it grows out of. The strip fades inwards, so that the tail joins
+ * a box of any size without a seam.
  */
-export function bubbleTail(side, size, strip) {
-  const [width, height, radius] = [160, 160, 26];
-  const outline = bubbleOutline(width, height, radius, 80, size, side);
-  const reach = size + 6;
-  return side === 'down'
-    ? clip(rect(80 - reach, height - strip, 2 * reach, strip + reach), bubbleFace(outline))
-    : clip(rect(-reach, 80 - reach, strip + reach, 2 * reach), bubbleFace(outline));
+function tail(side, size, width, height, face) {
+  const reach = size * 1.1 + 1;
+  const outline = bubbleOutline(width, height, 20, (side === 'down' ? width : height) / 2, size, side);
+  const area = side === 'down'
+    ? rect(width / 2 - reach, height - STRIP, 2 * reach, STRIP + size + 6, 0, fadeBetween(0, height - STRIP, 0, height - 2, '#000', '#FFF'))
+    : rect(-size - 6, height / 2 - reach, STRIP + size + 6, 2 * reach, 0, fadeBetween(STRIP, 0, 2, 0, '#000', '#FFF'));
+  return mask(area, face(outline));
 }
+
+export const bubbleTail = side => tail(side, 16, 160, 160, bubbleFace);
 
 const tooltipFace = outline =>
   path(outline, fade('#7A4668', '#4E2350'), { stroke: '#FFD9B0', 'stroke-width': 2, 'stroke-opacity': 0.6 });
@@ -200,11 +204,7 @@ export function tooltip(width, height, radius) {
   return [path(outline, SHADOW, { opacity: 0.4, filter: blur(4), transform: 'translate(0 5)' }), tooltipFace(outline)];
 }
 
-export function tooltipTail(strip) {
-  const [width, height] = [100, 46];
-  const outline = bubbleOutline(width, height, 16, width / 2, 12, 'down');
-  return clip(rect(width / 2 - 18, height - strip, 36, strip + 18), tooltipFace(outline));
-}
+export const tooltipTail = () => tail('down', 12, 100, 100, tooltipFace);
 
 const tabOutline = (width, height, top, radius, side = 0) =>
   `M${side} ${height}V${top + radius}Q${side} ${top} ${side + radius} ${top}H${width - side - radius}`

@@ -8,7 +8,7 @@ namespace Quillo.ContentBuild.Atlases;
 public sealed class AtlasStep : IBuildStep
 {
     private static readonly string Code =
-        Fingerprint.OfCode("Sprites/", "../Engine/Content/AtlasFile", "../Engine/Content/AtlasPage", "../Engine/Content/SpriteRecord");
+        Fingerprint.OfCode("Sprites/", "../Engine/Content/AtlasFile", "../Engine/Content/AtlasPage", "../Engine/Content/SpriteRecord", "../Engine/Content/Skyline");
 
     public IEnumerable<BuildJob> Plan(ContentFolders folders)
     {
