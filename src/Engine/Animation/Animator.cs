@@ -46,7 +46,7 @@ public sealed class Animator : ClipHost
         if (Clips is null || _parameters.GetValueOrDefault(parameter) == condition)
             return;
         _parameters[parameter] = condition;
-        var layer = Layer(1 + _parameters.Keys.ToList().IndexOf(parameter));
+        var layer = Layer(Math.Max(1, Clips.First.Count) + _parameters.Keys.ToList().IndexOf(parameter));
         if (Clips.All.FirstOrDefault(clip => clip.When == condition) is { } wanted)
             layer.Start(wanted, wanted.Loops);
         else

@@ -9,6 +9,7 @@ internal sealed class ClipChannel
     private ClipValue _asked;
     private ClipValue _written;
     private bool _isLed;
+    private int _layer;
 
     public ClipChannel(SceneObject target, ClipProperty property)
     {
@@ -36,10 +37,19 @@ internal sealed class ClipChannel
 
     public bool Works => Property.Needs is null || Behaviour is not null;
 
-    /// <summary>Sets the value, unless it is what the clip set last: what the game changed meanwhile stays.</summary>
-    public void Lead(in ClipValue value)
+    /// <summary>What shows now.</summary>
+    public ClipValue Present => _isLed ? _asked : Property.Get(this);
+
+    /// <summary>
+    /// Sets the value for a layer, unless a higher one leads it. A value that stays the same is set once only, so that
+    /// what the game changes meanwhile stays.
+    /// </summary>
+    public void Lead(in ClipValue value, int layer)
     {
-        if (Target.IsDestroyed || (_isLed && value == _asked))
+        if (Target.IsDestroyed || (_isLed && layer < _layer))
+            return;
+        _layer = layer;
+        if (_isLed && value == _asked)
             return;
         if (!_isLed)
             _rest = Property.Get(this);
@@ -48,6 +58,9 @@ internal sealed class ClipChannel
         Property.Set(this, value);
         _written = Property.Get(this);
     }
+
+    /// <summary>Lets any layer lead the value from now on.</summary>
+    public void Yield() => _layer = 0;
 
     /// <summary>Gives the game its value back, unless it has set a new one.</summary>
     public void Release()

@@ -59,8 +59,21 @@ public abstract class ClipHost : Behaviour
     internal ClipPlayer Layer(int index)
     {
         while (_layers.Count <= index)
-            _layers.Add(new ClipPlayer(this));
+            _layers.Add(new ClipPlayer(this, _layers.Count));
         return _layers[index];
+    }
+
+    /// <summary>A layer no longer moves a value: the next one below that does shows, or else what the game has set.</summary>
+    internal void Release(ClipChannel channel)
+    {
+        channel.Yield();
+        for (var i = _layers.Count - 1; i >= 0; i--)
+        {
+            if (_layers[i].Show(channel))
+                return;
+        }
+
+        channel.Release();
     }
 
     /// <summary>The clip of a name; null, with a line in the log, when there is none.</summary>
@@ -103,7 +116,10 @@ public abstract class ClipHost : Behaviour
 
     private void PlayFirst()
     {
-        if (Layer(0).Clip is null && _clips?.First is { } first)
-            Layer(0).Start(first, first.Loops);
+        for (var i = 0; i < _clips?.First.Count; i++)
+        {
+            if (Layer(i).Clip is null)
+                Layer(i).Start(_clips.First[i], _clips.First[i].Loops);
+        }
     }
 }

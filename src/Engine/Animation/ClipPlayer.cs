@@ -1,7 +1,7 @@
 namespace Quillo.Engine.Animation;
 
-/// <summary>Plays one clip at a time.</summary>
-internal sealed class ClipPlayer(ClipHost host)
+/// <summary>A layer of an object's motion: it plays one clip at a time.</summary>
+internal sealed class ClipPlayer(ClipHost host, int layer)
 {
     /// <summary>Frame times are rounded; a moment that is this near has come.</summary>
     private const double Tolerance = 1e-4;
@@ -22,15 +22,8 @@ internal sealed class ClipPlayer(ClipHost host)
     public void Start(Clip clip, bool loops, float from = 0)
     {
         _round++;
-        var tracks = host.Rig.Find(clip);
-        foreach (var old in _tracks)
-        {
-            if (!Array.Exists(tracks, track => track.Channel == old.Channel))
-                old.Channel.Release();
-        }
-
-        _tracks = tracks;
         Clip = clip;
+        Take(host.Rig.Find(clip));
         IsPlaying = true;
         _loops = loops && clip.Length > 0;
         _time = _playTime = from;
@@ -44,11 +37,9 @@ internal sealed class ClipPlayer(ClipHost host)
     public void Stop()
     {
         _round++;
-        foreach (var track in _tracks)
-            track.Channel.Release();
-        _tracks = [];
         Clip = null;
         IsPlaying = false;
+        Take([]);
     }
 
     public void Advance(float seconds)
@@ -78,10 +69,33 @@ internal sealed class ClipPlayer(ClipHost host)
         RunMarks(clip, round);
     }
 
+    /// <summary>Shows a value again that a higher layer has let go.</summary>
+    /// <returns>Whether this layer moves it.</returns>
+    public bool Show(ClipChannel channel)
+    {
+        var track = Array.Find(_tracks, track => track.Channel == channel);
+        track?.Show(_time, _playTime, layer);
+        return track is not null;
+    }
+
     private void Show()
     {
         foreach (var track in _tracks)
-            track.Show(_time, _playTime);
+            track.Show(_time, _playTime, layer);
+    }
+
+    /// <summary>Moves other values from now on, and lets go of those that no longer belong to them.</summary>
+    private void Take(ClipTrackPlayer[] tracks)
+    {
+        var old = _tracks;
+        _tracks = tracks;
+        foreach (var track in tracks)
+            track.Begin();
+        foreach (var track in old)
+        {
+            if (!Array.Exists(tracks, other => other.Channel == track.Channel))
+                host.Release(track.Channel);
+        }
     }
 
     /// <summary>Calls all marks up to the present time, each once.</summary>

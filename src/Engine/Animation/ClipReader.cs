@@ -17,12 +17,14 @@ namespace Quillo.Engine.Animation;
 /// &lt;/Clips&gt;
 /// </code>
 /// A key is a time in seconds, a value, and the ease with which the value gets there if it is not that of its track or
-/// clip. A text without a time holds for the whole clip. "from" takes in the clips of a file; its top element lists the
-/// values that a user may give, with their defaults, as in kit pieces.
+/// clip. A text without a time holds for the whole clip; a first key later than 0 is reached from what shows when the
+/// clip starts. "every" repeats the keys of a track at a pace of its own, "once" does not repeat them in a clip that
+/// loops, and "after" makes them later. "play" names what plays by itself, each clip on a layer of its own. "from" takes
+/// in the clips of a file; its top element lists the values that a user may give, with their defaults, as in kit pieces.
 /// </summary>
 internal sealed class ClipReader(Func<string, XElement?> load)
 {
-    private static readonly string[] TrackSettings = ["of", "ease", "every", "after"];
+    private static readonly string[] TrackSettings = ["of", "ease", "every", "after", "once"];
 
     /// <param name="element">The element that holds the clips.</param>
     /// <param name="scope">Fills in the values of a kit piece.</param>
@@ -30,7 +32,11 @@ internal sealed class ClipReader(Func<string, XElement?> load)
     public ClipSet Read(XElement element, TemplateScope scope, ClipSet? inherited)
     {
         if (Text(element, "from", scope) is { } path)
-            inherited = ReadFile("UI/" + path, name => Text(element, name, scope), inherited) ?? throw Values(element, scope).Error($"There are no clips in '{path}'.");
+        {
+            inherited = ReadFile("UI/" + path, name => Text(element, name, scope), inherited)
+                ?? throw Values(element, scope).Error($"There are no clips in '{path}'.");
+        }
+
         var clips = new ClipSet(inherited);
         foreach (var child in element.Elements())
         {
@@ -48,7 +54,16 @@ internal sealed class ClipReader(Func<string, XElement?> load)
         }
 
         if (Text(element, "play", scope) is { } first)
-            clips.First = clips.Find(first) ?? throw Values(element, scope).Error($"There is no clip '{first}' to play.");
+        {
+            clips.First = first.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+                .Select(name => clips.Find(name) ?? throw Values(element, scope).Error($"There is no clip '{name}' to play."))
+                .ToArray();
+        }
+        else
+        {
+            clips.First = clips.First.Select(clip => clips.Find(clip.Name)!).ToArray();
+        }
+
         return clips;
     }
 
@@ -114,6 +129,8 @@ internal sealed class ClipReader(Func<string, XElement?> load)
         var values = Values(element, scope);
         ease = ReadEase(element, scope, ease);
         var every = values.Float(Text(element, "every", scope) ?? "0");
+        if (Text(element, "once", scope) is { } once && values.Bool(once))
+            every = float.PositiveInfinity;
         var after = values.Float(Text(element, "after", scope) ?? "0");
         foreach (var attribute in element.Attributes())
         {

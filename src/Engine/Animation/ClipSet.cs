@@ -20,8 +20,8 @@ public sealed class ClipSet
 
     public IReadOnlyCollection<Clip> All => _clips.Values;
 
-    /// <summary>What plays by itself whenever the object is shown.</summary>
-    public Clip? First { get; internal set; }
+    /// <summary>What plays by itself whenever the object is shown, each on a layer of its own.</summary>
+    public IReadOnlyList<Clip> First { get; internal set; } = [];
 
     internal IReadOnlyCollection<Clip> Skins => _skins.Values;
 

@@ -9,24 +9,27 @@ namespace Quillo.Engine.Animation;
 /// <param name="After">Seconds by which all keys are later.</param>
 internal sealed record ClipTrack(string Path, ClipProperty Property, ClipKey[] Keys, float Every, float After)
 {
+    /// <summary>The time on the track's own clock.</summary>
     /// <param name="clipTime">Seconds since the present pass of the clip began.</param>
     /// <param name="playTime">Seconds since the clip was started.</param>
-    /// <param name="at">The key that came last; kept from frame to frame, since time mostly moves a little.</param>
-    public Vector4 ValueAt(double clipTime, double playTime, ref int at)
-    {
-        var time = Every > 0 ? (float)((playTime - After) % Every) : (float)clipTime - After;
-        if (time < Keys[at].Time)
-            at = 0;
-        while (at < Keys.Length - 1 && Keys[at + 1].Time <= time)
-            at++;
-        if (at == Keys.Length - 1 || time <= Keys[at].Time)
-            return Keys[at].Value;
+    public float TimeAt(double clipTime, double playTime) =>
+        Every > 0 ? (float)((playTime - After) % Every) : (float)clipTime - After;
 
-        ref readonly var from = ref Keys[at];
-        ref readonly var to = ref Keys[at + 1];
-        if (from.Value == to.Value)
-            return from.Value;
-        var part = to.Ease.Apply((time - from.Time) / (to.Time - from.Time));
-        return Vector4.Lerp(from.Value, to.Value, part);
+    /// <summary>The key that came last before a time.</summary>
+    /// <param name="time">On the track's own clock.</param>
+    /// <param name="near">The key of the frame before, since time mostly moves a little.</param>
+    /// <returns>-1 before the first key.</returns>
+    public int KeyAt(float time, int near)
+    {
+        var key = near >= 0 && time >= Keys[near].Time ? near : -1;
+        while (key < Keys.Length - 1 && Keys[key + 1].Time <= time)
+            key++;
+        return key;
     }
+
+    /// <summary>The value between two keys.</summary>
+    public static Vector4 Between(float time, float fromTime, in Vector4 from, in ClipKey to) =>
+        from == to.Value
+            ? from
+            : Vector4.Lerp(from, to.Value, to.Ease.Apply((time - fromTime) / (to.Time - fromTime)));
 }

@@ -36,7 +36,7 @@ public sealed class Figure : ClipHost
     public void Restart(float from = 0)
     {
         ClearTracks();
-        if (Clips?.First is { } first)
+        if (Clips?.First is [var first, ..])
             Layer(0).Start(first, loops: false, from);
     }
 
