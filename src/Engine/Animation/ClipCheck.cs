@@ -23,6 +23,8 @@ public static class ClipCheck
                     yield return $"{clip.Source}: '{clip.Name}' moves '{track.Path}', which '{node.Name}' does not have.";
                 else if (track.Property.Needs is { } needs && !target.Behaviours.Exists(type => needs(type)))
                     yield return $"{clip.Source}: '{clip.Name}' changes the {track.Property.Name} of '{target.Name}', which has none.";
+                else if (IsNothing(target, track.Property.Name))
+                    yield return $"{clip.Source}: '{clip.Name}' can't show '{target.Name}', whose own {track.Property.Name} is 0.";
             }
 
             if (clip.Next is { } next && clips.Find(next) is null)
@@ -34,6 +36,10 @@ public static class ClipCheck
             }
         }
     }
+
+    /// <summary>A clip multiplies these, and nothing comes of 0.</summary>
+    private static bool IsNothing(TemplateNode target, string property) =>
+        property is "alpha" or "scale" && target.ObjectValues.Exists(value => value.Name == property && value.Text == "0");
 
     private static TemplateNode? Find(TemplateNode node, string path)
     {

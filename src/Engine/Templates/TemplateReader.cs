@@ -12,7 +12,7 @@ namespace Quillo.Engine.Templates;
 /// </summary>
 public sealed class TemplateReader(IAssetSource source)
 {
-    private const string KitFolder = "UI/Kit";
+    private static readonly string[] KitFolders = ["UI/Kit", "UI/Figures"];
 
     private Dictionary<string, string>? _kitFiles;
     private readonly Dictionary<string, KitPiece> _kit = new(StringComparer.Ordinal);
@@ -173,7 +173,7 @@ public sealed class TemplateReader(IAssetSource source)
     {
         if (_kit.TryGetValue(name, out var known))
             return known;
-        _kitFiles ??= source.List(KitFolder)
+        _kitFiles ??= KitFolders.SelectMany(source.List)
             .Where(file => file.EndsWith(".xml", StringComparison.OrdinalIgnoreCase))
             .ToDictionary(file => Path.GetFileNameWithoutExtension(file), StringComparer.Ordinal);
         if (!_kitFiles.TryGetValue(name, out var file) || Load(file) is not { } root)

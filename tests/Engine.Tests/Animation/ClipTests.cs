@@ -127,6 +127,30 @@ public sealed class ClipTests : StageTest
     }
 
     [Fact]
+    public void A_late_first_key_is_reached_from_what_shows()
+    {
+        var window = Make("""
+            <Object>
+              <Image name="Face" sprite="white" size="4 4"/>
+              <Clips>
+                <Clip name="left"><Track of="Face" rotate="20"/></Clip>
+                <Clip name="right" length="1" loop="true" ease="linear"><Track of="Face" rotate="1:-20" sprite="0.5:" once="true"/></Clip>
+              </Clips>
+            </Object>
+            """);
+        var face = window.Find("Face")!;
+        window.Get<Animator>()!.Play("left");
+        window.Get<Animator>()!.Play("right");
+        Assert.Equal(20, Degrees(face));
+        Host.Run(29);
+        Assert.NotNull(face.Get<Image>()!.Sprite);
+        Host.Run(1);
+        Assert.Equal((0, null), (Degrees(face), face.Get<Image>()!.Sprite));
+        Host.Run(60);
+        Assert.Equal(-20, Degrees(face));
+    }
+
+    [Fact]
     public void Clips_come_from_shared_files_with_values_and_from_kit_pieces()
     {
         Assets["UI/Kit/MotionPop.xml"] = """
@@ -190,11 +214,12 @@ public sealed class ClipTests : StageTest
     [InlineData("""<Clip name="a" next="b"/>""", "'b', which is no clip")]
     [InlineData("""<Clip name="a"><Track of="Panel/Titel" scale="1"/></Clip>""", "'Panel/Titel', which 'Object' does not have")]
     [InlineData("""<Clip name="a"><Track of="Panel" fill="1"/></Clip>""", "'Panel', which has none")]
+    [InlineData("""<Clip name="a"><Track of="Panel/Title" alpha="0:0 1:1"/></Clip>""", "whose own alpha is 0")]
     [InlineData("""<Clip name="a"><Mark call="Explode"/></Clip>""", "'Explode', which no behaviour has")]
     public void Mistakes_name_their_line(string clip, string message)
     {
         ExpectsProblems = true;
-        Assets["UI/Wrong.xml"] = $"<Object>\n  <Object name=\"Panel\"><Object name=\"Title\"/></Object>\n  <Clips>\n{clip}</Clips></Object>";
+        Assets["UI/Wrong.xml"] = $"<Object>\n  <Object name=\"Panel\"><Object name=\"Title\" alpha=\"0\"/></Object>\n  <Clips>\n{clip}</Clips></Object>";
         Stage.Templates.Find("UI/Wrong");
         var entry = Assert.Single(Log);
         Assert.Equal(LogLevel.Error, entry.Level);
