@@ -1,6 +1,7 @@
 using Quillo.ContentBuild.Atlases;
 using Quillo.ContentBuild.Fonts;
 using Quillo.ContentBuild.Tables;
+using Quillo.ContentBuild.Templates;
 using Quillo.ContentBuild.Texts;
 
 namespace Quillo.ContentBuild.Building;
@@ -14,5 +15,6 @@ public static class BuildSteps
         new FontStep(),
         new TableStep(),
         new TextStep(),
+        new TemplateStep(),
     ];
 }

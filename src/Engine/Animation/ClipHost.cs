@@ -30,6 +30,13 @@ public abstract class ClipHost : Behaviour
 
     internal ClipRig Rig => _rig ??= new ClipRig(Object);
 
+    /// <summary>Looks up everything that the clips move and show, which otherwise happens when each first plays.</summary>
+    public void Prepare()
+    {
+        foreach (var clip in Clips?.All ?? [])
+            Rig.Find(clip);
+    }
+
     internal virtual void Advance()
     {
         var seconds = Stage.Time.Delta * Speed;
