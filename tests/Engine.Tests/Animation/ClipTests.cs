@@ -248,14 +248,12 @@ public sealed class ClipTests : StageTest
         for (var i = 0; i < 130; i++)
             new SceneObject("other", root).Add<Image>().Sprite = Stage.Assets.White;
 
-        Run(150);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Run(150);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Run();
+        Assert.Equal(0, Allocations.OfEach(Run));
 
-        void Run(int frames)
+        void Run()
         {
-            for (var i = 0; i < frames; i++)
+            for (var frame = 0; frame < 150; frame++)
             {
                 Host.Step();
                 Stage.Drawing.Prepare();

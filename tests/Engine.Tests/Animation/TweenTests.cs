@@ -173,9 +173,7 @@ public sealed class TweenTests : StageTest
         }
 
         Host.Run(60);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Host.Run(60);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.OfEach(() => Host.Run(60)));
     }
 
     private void Act(string action)
