@@ -7,8 +7,13 @@ namespace Quillo.ContentBuild.Atlases;
 /// <summary>Packs the drawings of each folder content/art/GROUP/ATLAS into SpriteAtlas/GROUP/ATLAS/ATLAS.atlas.</summary>
 public sealed class AtlasStep : IBuildStep
 {
-    private static readonly string Code =
-        Fingerprint.OfCode("Sprites/", "../Engine/Content/AtlasFile", "../Engine/Content/AtlasPage", "../Engine/Content/SpriteRecord", "../Engine/Content/Skyline");
+    private static readonly string Code = Fingerprint.OfCode(
+        "Sprites/",
+        "../Engine/Content/AtlasFile",
+        "../Engine/Content/AtlasPage",
+        "../Engine/Content/PackedPixels",
+        "../Engine/Content/Skyline",
+        "../Engine/Content/SpriteRecord");
 
     public IEnumerable<BuildJob> Plan(ContentFolders folders)
     {

@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using System.Numerics;
 using System.Text;
 
@@ -9,7 +8,7 @@ namespace Quillo.Engine.Content;
 /// </summary>
 public static class AtlasFile
 {
-    private const uint Magic = 0x324C5441;
+    private const uint Magic = 0x334C5441;
 
     public static void Write(Stream target, IReadOnlyList<SpriteRecord> sprites, IReadOnlyList<AtlasPage> pages)
     {
@@ -98,12 +97,7 @@ public static class AtlasFile
         writer.Write(page.Height);
         writer.Write(page.Levels.Count);
         foreach (var level in page.Levels)
-        {
-            var packed = Compress(level);
-            writer.Write(level.Length);
-            writer.Write(packed.Length);
-            writer.Write(packed);
-        }
+            PackedPixels.Write(writer, level);
     }
 
     private static AtlasPage ReadPage(BinaryReader reader)
@@ -112,22 +106,8 @@ public static class AtlasFile
         var height = reader.ReadInt32();
         var levels = new byte[reader.ReadInt32()][];
         for (var i = 0; i < levels.Length; i++)
-        {
-            levels[i] = new byte[reader.ReadInt32()];
-            using var packed = new MemoryStream(reader.ReadBytes(reader.ReadInt32()), writable: false);
-            using var inflater = new ZLibStream(packed, CompressionMode.Decompress);
-            inflater.ReadExactly(levels[i]);
-        }
-
+            levels[i] = PackedPixels.Read(reader);
         return new AtlasPage(width, height, levels);
-    }
-
-    private static byte[] Compress(byte[] pixels)
-    {
-        using var packed = new MemoryStream();
-        using (var deflater = new ZLibStream(packed, CompressionLevel.Optimal))
-            deflater.Write(pixels);
-        return packed.ToArray();
     }
 
     private static void WriteVector(BinaryWriter writer, Vector2 value)
