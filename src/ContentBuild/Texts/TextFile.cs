@@ -1,9 +1,10 @@
 namespace Quillo.ContentBuild.Texts;
 
 /// <summary>
-/// Reads files of texts: a key on a line of its own, below it the text in each language, set in behind the language's
-/// code. "key = other" gives a key the texts of another one in the file. "\n" begins a new line, "#" a remark; quotes
-/// around a text keep the blanks at its ends.
+/// Reads files of texts. A key stands on a line of its own, below it the text in each language, set in behind the
+/// language's code. Short texts may stand in one line, "key | en | de | ...", in the order of
+/// <see cref="TextRules.Languages"/>. "key = other" gives a key the texts of another one above it. "\n" begins a new line,
+/// "#" a remark; quotes around a text keep the blanks at its ends.
 /// </summary>
 public static class TextFile
 {
@@ -24,8 +25,11 @@ public static class TextFile
                 continue;
             }
 
-            var names = line.Split(" = ");
-            languages = names.Length == 1 ? [] : new(Find(names[1], entries, file, number).Languages);
+            var cells = line.Split('|', StringSplitOptions.TrimEntries);
+            var names = cells[0].Split(" = ");
+            languages = names.Length == 1
+                ? TextRules.Languages.Zip(cells[1..]).ToDictionary(text => text.First, text => Unescape(text.Second))
+                : new(Find(names[1], entries, file, number).Languages);
             entries.Add(new TextEntry(names[0].TrimEnd(), languages, file, number));
         }
 
