@@ -3,11 +3,13 @@ namespace Quillo.ContentBuild.Texts;
 /// <summary>
 /// Reads files of texts. A key stands on a line of its own, below it the text in each language, set in behind the
 /// language's code. Short texts may stand in one line, "key | en | de | ...", in the order of
-/// <see cref="TextRules.Languages"/>. "key = other" gives a key the texts of another one above it. "\n" begins a new line,
+/// <see cref="Languages"/>. "key = other" gives a key the texts of another one above it. "\n" begins a new line,
 /// "#" a remark; quotes around a text keep the blanks at its ends.
 /// </summary>
 public static class TextFile
 {
+    public static readonly IReadOnlyList<string> Languages = ["en", "de", "fr", "kr", "jp", "zh", "zht"];
+
     public static IReadOnlyList<TextEntry> Read(string file)
     {
         var entries = new List<TextEntry>();
@@ -28,7 +30,7 @@ public static class TextFile
             var cells = line.Split('|', StringSplitOptions.TrimEntries);
             var names = cells[0].Split(" = ");
             languages = names.Length == 1
-                ? TextRules.Languages.Zip(cells[1..]).ToDictionary(text => text.First, text => Unescape(text.Second))
+                ? Languages.Zip(cells[1..]).ToDictionary(text => text.First, text => Unescape(text.Second))
                 : new(Find(names[1], entries, file, number).Languages);
             entries.Add(new TextEntry(names[0].TrimEnd(), languages, file, number));
         }
@@ -38,8 +40,8 @@ public static class TextFile
 
     private static void AddText(string line, Dictionary<string, string> languages, string file, int number)
     {
-        var end = line.IndexOf(' ');
-        if (end < 0 || !languages.TryAdd(line[..end], Unescape(line[end..].Trim())))
+        var language = line.Split(' ')[0];
+        if (!Languages.Contains(language) || !languages.TryAdd(language, Unescape(line[language.Length..].Trim())))
             throw new ContentException("A text needs its language before it, and each language only once.", file, number);
     }
 

@@ -18,11 +18,8 @@ public sealed class TextStep : IBuildStep
 
     private static void Write(JobOutput output, IReadOnlyCollection<TextEntry> entries)
     {
-        foreach (var problem in TextRules.Check(entries))
-            output.Report(problem);
-
         var byStart = entries.ToLookup(entry => Path.GetFileName(entry.File) == StartFile);
-        foreach (var language in TextRules.Languages)
+        foreach (var language in TextFile.Languages)
         {
             Write(output, $"Export/Configs/LocaleConfig/locale_loading_{language}.json", byStart[true], language);
             Write(output, $"Configs/Cooking/LocaleConfig/locale_{language}.json", byStart[false], language);

@@ -58,6 +58,8 @@ public sealed class Larder
             Id = product.Id,
             OutPut = product.Id,
             Ingredients = from is null ? [] : [from.Id],
+            Priority = from is null ? [] : [1],
+            PriceWeights = from is null ? [] : [1],
         });
         return product.Id;
     }
