@@ -11,6 +11,9 @@ public sealed record CookingJob(FoodConfig Takes, IReadOnlyList<int> Recipes, bo
 {
     private const string Dishes = "dishes";
 
+    /// <summary>Food went in, so it can burn; a machine that works out of nothing runs all the time.</summary>
+    public bool IsCooked { get; init; }
+
     public int Recipe(int phase) => phase < Recipes.Count ? Recipes[phase] : 0;
 
     /// <summary>
@@ -38,6 +41,6 @@ public sealed record CookingJob(FoodConfig Takes, IReadOnlyList<int> Recipes, bo
         var recipes = chain.Skip(1).Select((product, i) => larder.RecipeFor(product, chain[i])).ToList();
         if (row.Has("burns to"))
             recipes.Add(larder.RecipeFor(larder.Find(row["burns to"], row), chain[^1]));
-        return new CookingJob(chain[0], recipes, isServedAtOnce);
+        return new CookingJob(chain[0], recipes, isServedAtOnce) { IsCooked = true };
     }
 }

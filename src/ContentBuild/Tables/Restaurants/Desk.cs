@@ -10,11 +10,13 @@ public sealed class Desk
 
     private static readonly string[] PropKinds = ["bottle", "spoon", "static", "bottle and cup", "sandwich"];
 
+    private readonly RestaurantSheets _sheets;
     private readonly Larder _larder;
     private readonly Places _places;
 
     public Desk(RestaurantSheets sheets, Larder larder, Places places)
     {
+        _sheets = sheets;
         _larder = larder;
         _places = places;
         Cookers = [.. sheets.Rows("cookers").SelectMany(ToCookers)];
@@ -55,6 +57,10 @@ public sealed class Desk
                     PhaseTime3 = row.Has("then") ? row.Decimals("keeps for") : [],
                     PhaseFormulaId3 = jobs[i].Recipe(2),
                     ProgressBarStyle = 1,
+                    AudioBegin = jobs[i].IsCooked ? _sheets.Facts["cooking begins"] : "",
+                    AudioWork = row["sound"],
+                    AudioEnd = jobs[i].IsCooked ? _sheets.Facts["food is ready"] : "",
+                    AudioBurnt = jobs[i].IsCooked ? _sheets.Facts["food burns"] : "",
                     ActionInstantCook = 1,
                     HungNode = place.Node,
                     AnimNode = prop.Count > 0 ? prop[0] : "",
