@@ -37,6 +37,7 @@ public sealed class Stage : IDisposable
         Assets = new AssetLibrary(this, options.Assets);
         Templates = new TemplateLibrary(this);
         Fonts = new FontLibrary(this);
+        Labels = new LabelRefresher(this);
         Posts = new MainThreadQueue(this);
         Routines = new RoutineRunner(this);
         Tweens = new Tweener(this);
@@ -96,6 +97,8 @@ public sealed class Stage : IDisposable
 
     internal GlyphCache Glyphs { get; } = new();
 
+    internal LabelRefresher Labels { get; }
+
     /// <summary>The program is ending: nobody should make new objects now.</summary>
     public bool IsShuttingDown { get; private set; }
 
@@ -125,6 +128,7 @@ public sealed class Stage : IDisposable
         Scene.DestroyTheDying();
         Scene.RunFirstFrames();
         Layout.Run();
+        Labels.Run();
     }
 
     /// <summary>What waits until the frame was drawn.</summary>

@@ -13,9 +13,7 @@ public sealed class FontStep : IBuildStep
         ("Fredoka-700", "fredoka", "700Bold/Fredoka_700Bold.ttf"),
         ("Japanese-700", "m-plus-rounded-1c", "700Bold/MPLUSRounded1c_700Bold.ttf"),
         ("Korean-400", "jua", "400Regular/Jua_400Regular.ttf"),
-        ("SimplifiedChinese-400", "zcool-kuaile", "400Regular/ZCOOLKuaiLe_400Regular.ttf"),
-        ("SimplifiedChineseMore-700", "noto-sans-sc", "700Bold/NotoSansSC_700Bold.ttf"),
-        ("TraditionalChinese-700", "noto-sans-tc", "700Bold/NotoSansTC_700Bold.ttf"),
+        ("Chinese-700", "chiron-goround-tc", "700Bold/ChironGoRoundTC_700Bold.ttf"),
     ];
 
     public IEnumerable<BuildJob> Plan(ContentFolders folders)

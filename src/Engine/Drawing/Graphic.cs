@@ -45,7 +45,7 @@ public abstract class Graphic : Behaviour
         Touched();
     }
 
-    internal void MarkMoved() => Touched();
+    internal virtual void MarkMoved() => Touched();
 
     internal void MarkRecolored() => Touched();
 

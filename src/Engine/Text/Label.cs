@@ -12,55 +12,62 @@ namespace Quillo.Engine.Text;
 
 /// <summary>
 /// A text in its object's rectangle. One that begins with "&amp;key." names a text of the game's languages, which
-/// takes its place when the label shows for the first time; until then nothing shows.
+/// takes its place when the label shows for the first time; until then nothing shows. A part between
+/// "&lt;color=#RRGGBB&gt;" and "&lt;/color&gt;" has a color of its own.
 /// </summary>
 public sealed class Label : Graphic, ILayoutItem
 {
     private const string KeyPrefix = "&key.";
 
-    /// <summary>Capital letters reach this far above the line; a text's middle is half of it.</summary>
-    private const float CapitalHeight = 0.7f;
-
     private readonly TextLayout _layout = new();
-    private char[] _characters = [];
-    private int _length;
+    private readonly LabelMotion _motion;
     private string? _text = "";
+    private char[] _digits = [];
+    private int _digitCount;
     private long? _number;
-    private bool _isStale = true;
     private bool _hasBegun;
     private int _fontVersion = -1;
+    private bool _isStale = true;
     private float _shownSize;
+    private Vector2 _preferredSize;
 
     private TextStyle _style = TextStyles.Body;
     private Color? _color;
+    private byte _alpha = 255;
     private Color? _outline;
     private float? _outlineWidth;
     private float _fontSize;
     private int _weight;
     private float _lineStep;
-    private TextAlign _align;
+    private Alignment _align;
     private bool _wrap;
     private float _fit;
+    private int _maxLines;
+
+    public Label() => _motion = new LabelMotion(this);
 
     [Authored]
     public string Text
     {
-        get => _text ??= new string(_characters, 0, _length);
+        get => _text ??= new string(_digits, 0, _digitCount);
         set
         {
-            if (value.StartsWith(KeyPrefix, StringComparison.Ordinal))
+            if (!value.StartsWith(KeyPrefix, StringComparison.Ordinal))
             {
-                Term = value;
-                if (!_hasBegun)
-                    return;
-                value = Translate(value);
+                SetText(value);
+                return;
             }
 
-            SetText(value);
+            Term = value;
+            if (_hasBegun)
+                SetText(Translate(value));
         }
     }
 
-    /// <summary>The key of the text that the label takes at its first frame; empty when its text is only set by code.</summary>
+    /// <summary>
+    /// The key of the text that the label takes at its first frame, whatever it was given before, and when it shows
+    /// again in another language. Empty when only code fills the label.
+    /// </summary>
     public string Term { get; set; } = "";
 
     [Authored]
@@ -70,20 +77,23 @@ public sealed class Label : Graphic, ILayoutItem
         set => Set(ref _style, value);
     }
 
-    /// <summary>The color of the letters. Its alpha also fades the outline.</summary>
+    /// <summary>The color of the letters in place of the style's. Its alpha fades the outline too.</summary>
     public override Color Color
     {
-        get => _color ?? _style.Color;
+        get => new(_color ?? _style.Color, _alpha);
         set
         {
-            if (_color == value)
-                return;
-            var onlyFades = _color is { } old && new Color(old, 255) == new Color(value, 255);
-            _color = value;
-            if (onlyFades)
+            if (value.A != _alpha)
+            {
+                _alpha = value.A;
                 MarkRecolored();
-            else
-                MarkChanged();
+            }
+
+            var plain = new Color(value, 255);
+            if (plain == (_color ?? _style.Color))
+                return;
+            _color = plain;
+            MarkChanged();
         }
     }
 
@@ -136,7 +146,7 @@ public sealed class Label : Graphic, ILayoutItem
     }
 
     [Authored]
-    public TextAlign Align
+    public Alignment Align
     {
         get => _align;
         set => Set(ref _align, value);
@@ -158,42 +168,58 @@ public sealed class Label : Graphic, ILayoutItem
         set => Set(ref _fit, value);
     }
 
+    /// <summary>What goes beyond ends in three points; 0 for no end.</summary>
+    [Authored]
+    public int MaxLines
+    {
+        get => _maxLines;
+        set => Set(ref _maxLines, value);
+    }
+
+    /// <summary>The text's width on lines of its own, and its height at the width that the object has.</summary>
     public Vector2 PreferredSize
     {
         get
         {
             Measure();
-            return new Vector2(_layout.Width, _layout.Lines.Length * LineStep) * _shownSize;
+            return _preferredSize;
         }
     }
+
+    internal override Color Tint => new((byte)255, (byte)255, (byte)255, _alpha);
+
+    private ReadOnlySpan<char> Characters => _text is null ? _digits.AsSpan(0, _digitCount) : _text;
 
     /// <summary>Shows a number like 12,345, the same in every language. A number that rolls costs no memory.</summary>
     public void SetNumber(long number)
     {
+        const int LongestNumber = 26;
         if (_number == number)
             return;
-        if (_characters.Length < 32)
-            _characters = new char[32];
-        number.TryFormat(_characters, out _length, "N0", CultureInfo.InvariantCulture);
+        if (_digits.Length == 0)
+            _digits = new char[LongestNumber];
+        number.TryFormat(_digits, out _digitCount, "N0", CultureInfo.InvariantCulture);
         _text = null;
         _number = number;
         TextChanged();
     }
 
-    internal override Color Tint => _color is { } color ? new Color((byte)255, (byte)255, (byte)255, color.A) : Color.White;
+    internal override void MarkMoved()
+    {
+        _motion.Moved();
+        base.MarkMoved();
+    }
 
     internal override void MarkResized()
     {
-        _isStale |= _wrap || _fit > 0;
+        _isStale |= _wrap || _fit > 0 || _maxLines > 0;
         MarkChanged();
     }
 
     protected override void OnEnabled()
     {
-        if (_fontVersion == Stage.Fonts.Version)
-            return;
-        _isStale = true;
-        if (_hasBegun && Term.Length > 0)
+        _motion.Begin();
+        if (_hasBegun && _fontVersion != Stage.Fonts.Version && Term.Length > 0)
             SetText(Translate(Term));
         MarkChanged();
     }
@@ -211,14 +237,16 @@ public sealed class Label : Graphic, ILayoutItem
         if (!_hasBegun)
             return;
         Measure();
+        var place = new TextPlace(Rect.FromSize(Transform.Corner, Transform.Size), _align.ToPart(), _shownSize, LineStep);
+        var painter = new TextPainter(mesh, Stage.Glyphs, _layout, place, _motion.Grid());
         if (Outline is { } outline && OutlineWidth > 0)
         {
             if (_style.Drop > 0)
-                AddLetters(mesh, outline, OutlineWidth, _style.Drop);
-            AddLetters(mesh, outline, OutlineWidth, 0);
+                painter.AddOutline(outline, OutlineWidth, _style.Drop);
+            painter.AddOutline(outline, OutlineWidth, 0);
         }
 
-        AddLetters(mesh, null, 0, 0);
+        painter.AddLetters(_color ?? _style.Color, _color ?? _style.LowerColor ?? _style.Color);
     }
 
     private void SetText(string text)
@@ -228,13 +256,6 @@ public sealed class Label : Graphic, ILayoutItem
         _text = text;
         _number = null;
         TextChanged();
-    }
-
-    private void TextChanged()
-    {
-        _isStale = true;
-        Transform.RequestLayout();
-        MarkChanged();
     }
 
     private string Translate(string term)
@@ -251,6 +272,13 @@ public sealed class Label : Graphic, ILayoutItem
         TextChanged();
     }
 
+    private void TextChanged()
+    {
+        _isStale = true;
+        Transform.RequestLayout();
+        MarkChanged();
+    }
+
     private void Measure()
     {
         var fonts = Stage.Fonts;
@@ -258,90 +286,28 @@ public sealed class Label : Graphic, ILayoutItem
             return;
         _isStale = false;
         _fontVersion = fonts.Version;
-        _layout.Read(_text is null ? _characters.AsSpan(0, _length) : _text, fonts.Chain(Weight));
+        _layout.Read(Characters, fonts.Chain(Weight));
+        _layout.Break(float.PositiveInfinity, wraps: false, mostLines: 0);
+        var width = _layout.Width;
         _shownSize = FontSize;
-        while (!TryBreak() && _shownSize > _fit)
-            _shownSize = MathF.Max(_fit, _shownSize - 1);
-    }
-
-    /// <summary>Breaks the text at the shown size and tells whether it fits.</summary>
-    private bool TryBreak()
-    {
-        var room = Transform.Size;
-        _layout.Break(_wrap && room.X > 0 ? room.X / _shownSize : float.PositiveInfinity);
-        if (_fit <= 0)
-            return true;
-        var height = ((_layout.Lines.Length - 1) * LineStep) + 1;
-        return !_layout.CutsWords && _layout.Width * _shownSize <= room.X && height * _shownSize <= room.Y;
-    }
-
-    private void AddLetters(QuadMesh mesh, Color? flat, float outline, float drop)
-    {
-        var glyphs = Stage.Glyphs;
-        var pixels = Slot.Camera.PixelsPerUnit * Transform.World.ScaleY();
-        var letters = _layout.Letters;
-        var lines = _layout.Lines;
-        var baseline = FirstBaseline() - (drop * _shownSize);
-        foreach (var line in lines)
+        var fits = TryBreak();
+        _preferredSize = new Vector2(width, _layout.Lines.Length * LineStep) * _shownSize;
+        while (!fits && _shownSize > _fit)
         {
-            var pen = LineStart(line);
-            foreach (ref readonly var letter in letters.Slice(line.First, line.Count))
-            {
-                if (letter.Glyph.Face is { } face && !letter.IsSpace)
-                {
-                    var size = _shownSize * pixels * face.Scale;
-                    var picture = glyphs.Find(new GlyphKey(face, letter.Glyph.Index, size, outline * _shownSize * pixels, 0));
-                    if (picture.Page is not null)
-                    {
-                        var corner = new Vector2(pen, baseline + (face.Lift * _shownSize)) + (picture.Corner / pixels);
-                        AddGlyph(mesh, picture, Rect.FromSize(corner, picture.Size / pixels), flat, letter.Color, baseline);
-                    }
-                }
-
-                pen += letter.Glyph.Advance * _shownSize;
-            }
-
-            baseline -= LineStep * _shownSize;
+            _shownSize = MathF.Max(_fit, _shownSize - 1);
+            fits = TryBreak();
         }
     }
 
-    private void AddGlyph(QuadMesh mesh, in GlyphPicture picture, in Rect place, Color? flat, Color? own, float baseline)
+    /// <summary>Breaks the text at the shown size and tells whether it needs no smaller one.</summary>
+    private bool TryBreak()
     {
-        var upper = flat ?? own ?? (_color is { } color ? new Color(color, 255) : _style.Color);
-        var lower = flat ?? own ?? _color ?? _style.LowerColor ?? _style.Color;
-        lower = new Color(lower, 255);
-        var height = CapitalHeight * _shownSize;
-        mesh.Add(
-            picture.Page!,
-            place,
-            picture.Texels,
-            Color.Lerp(lower, upper, Math.Clamp((place.Max.Y - baseline) / height, 0, 1)),
-            Color.Lerp(lower, upper, Math.Clamp((place.Min.Y - baseline) / height, 0, 1)));
-    }
-
-    private float LineStart(in TextLine line)
-    {
-        var free = Transform.Size.X - (line.Width * _shownSize);
-        var part = _align switch
-        {
-            TextAlign.Left or TextAlign.TopLeft or TextAlign.BottomLeft => 0,
-            TextAlign.Right or TextAlign.TopRight or TextAlign.BottomRight => 1,
-            _ => 0.5f,
-        };
-        return Transform.Corner.X + (free * part);
-    }
-
-    private float FirstBaseline()
-    {
-        var step = LineStep * _shownSize;
-        var free = Transform.Size.Y - (step * _layout.Lines.Length);
-        var part = _align switch
-        {
-            TextAlign.Top or TextAlign.TopLeft or TextAlign.TopRight => 0,
-            TextAlign.Bottom or TextAlign.BottomLeft or TextAlign.BottomRight => 1,
-            _ => 0.5f,
-        };
-        var top = Transform.Corner.Y + Transform.Size.Y - (free * part);
-        return top - ((step + (CapitalHeight * _shownSize)) / 2);
+        var size = Transform.Size;
+        var room = size.X > 0 ? size.X / _shownSize : float.PositiveInfinity;
+        _layout.Break(room, _wrap, _maxLines);
+        if (_fit <= 0)
+            return true;
+        var height = ((_layout.Lines.Length - 1) * LineStep) + 1;
+        return !_layout.IsCut && _layout.Width <= room && (size.Y <= 0 || height * _shownSize <= size.Y);
     }
 }

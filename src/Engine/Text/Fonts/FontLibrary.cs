@@ -9,16 +9,10 @@ namespace Quillo.Engine.Text.Fonts;
 /// </summary>
 public sealed class FontLibrary : IDisposable
 {
-    private const string Folder = "Fonts";
-    private const string MainFamily = "Fredoka";
+    /// <summary>How high the main font's capital letters are, in text sizes. A text's middle is half of it.</summary>
+    internal const float CapitalHeight = 0.7f;
 
-    private static readonly Dictionary<string, string> FamilyOfLanguage = new()
-    {
-        ["jp"] = "Japanese",
-        ["kr"] = "Korean",
-        ["zh"] = "SimplifiedChinese",
-        ["zht"] = "TraditionalChinese",
-    };
+    private const string Folder = "Fonts";
 
     private readonly Stage _stage;
     private readonly Dictionary<int, FontChain> _chains = [];
@@ -38,13 +32,12 @@ public sealed class FontLibrary : IDisposable
             _language = value;
             _chains.Clear();
             Version++;
+            _stage.Labels.RefreshAll();
         }
     }
 
     /// <summary>Grows when texts must be measured again.</summary>
     internal int Version { get; private set; }
-
-    private List<FontFace> Faces => _faces ??= FindFaces();
 
     public void Dispose()
     {
@@ -58,13 +51,14 @@ public sealed class FontLibrary : IDisposable
     {
         if (_chains.TryGetValue(weight, out var known))
             return known;
-        var own = FamilyOfLanguage.GetValueOrDefault(_language, MainFamily);
-        var faces = Faces
+        var script = Script.Of(_language);
+        _faces ??= FindFaces();
+        var faces = _faces
             .GroupBy(face => face.Family)
-            .OrderBy(family => family.Key == MainFamily ? 0 : family.Key.StartsWith(own, StringComparison.Ordinal) ? 1 : 2)
-            .ThenBy(family => family.Key, StringComparer.Ordinal)
-            .Select(family => family.MinBy(face => Math.Abs(face.Weight - weight))!);
-        return _chains[weight] = new FontChain([.. faces], _stage.Log);
+            .OrderBy(group => group.Key == Script.MainFamily ? 0 : group.Key == script.Family ? 1 : 2)
+            .Select(group => group.MinBy(face => Math.Abs(face.Weight - weight))!)
+            .ToArray();
+        return _chains[weight] = new FontChain(faces, weight, script, _stage.Log);
     }
 
     private List<FontFace> FindFaces()

@@ -11,6 +11,8 @@ internal sealed class GlyphCache : IDisposable
     /// <summary>Clear pixels around a glyph, for soft sampling.</summary>
     private const int Border = 1;
 
+    private const int MostPages = 6;
+
     private readonly Dictionary<GlyphKey, GlyphPicture> _pictures = [];
     private readonly List<GlyphPage> _pages = [];
 
@@ -21,7 +23,12 @@ internal sealed class GlyphCache : IDisposable
         return _pictures[key] = Add(key);
     }
 
-    public void Dispose()
+    /// <summary>Whether so many sizes have come and gone that a fresh start is due.</summary>
+    public bool IsFull => _pages.Count > MostPages;
+
+    public void Dispose() => Clear();
+
+    public void Clear()
     {
         foreach (var page in _pages)
             page.Dispose();
@@ -31,11 +38,11 @@ internal sealed class GlyphCache : IDisposable
 
     private GlyphPicture Add(in GlyphKey key)
     {
-        using var path = key.Face.Outline(key.Glyph);
+        using var path = key.Face.Shape(key.Glyph);
         if (path is null || path.IsEmpty)
             return default;
 
-        var scale = key.Size / FontFace.OutlineSize;
+        var scale = key.Size / FontFace.ShapeSize;
         var bounds = path.TightBounds;
         var box = new SKRectI(
             (int)MathF.Floor((bounds.Left * scale) + key.Shift - key.Outline) - Border,

@@ -83,8 +83,8 @@ internal sealed class GlyphPage() : TexturePage(static () => new AtlasPage(Side,
     private static void Draw(SKCanvas canvas, SKPaint paint, in Order order)
     {
         var (key, box, place) = order;
-        using var shape = key.Face.Outline(key.Glyph);
-        var scale = key.Size / FontFace.OutlineSize;
+        using var shape = key.Face.Shape(key.Glyph);
+        var scale = key.Size / FontFace.ShapeSize;
         canvas.ResetMatrix();
         canvas.Translate(place.X + key.Shift - box.Left, place.Y - box.Top);
         canvas.Scale(scale);

@@ -3,8 +3,12 @@ using Quillo.Engine.Text.Fonts;
 
 namespace Quillo.Engine.Text.Layout;
 
-/// <summary>One character of a text, ready to be placed. The color is null where the label's own one shows.</summary>
-internal readonly record struct Letter(int Code, FontGlyph Glyph, Color? Color)
+/// <summary>One character of a text, ready to be placed.</summary>
+/// <param name="Code">The character.</param>
+/// <param name="Glyph">What shows it.</param>
+/// <param name="Advance">From its beginning to that of the next one, in text sizes.</param>
+/// <param name="Color">Null where the label's own color shows.</param>
+internal readonly record struct Letter(int Code, FontGlyph Glyph, float Advance, Color? Color)
 {
-    public bool IsSpace => Code is ' ' or '\t' or '\u3000' or LineBreaks.Newline;
+    public bool IsSpace => Code is ' ' or '\t' or '\u3000';
 }

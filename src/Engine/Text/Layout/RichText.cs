@@ -11,6 +11,9 @@ namespace Quillo.Engine.Text.Layout;
 /// </summary>
 internal sealed class RichText
 {
+    private const string Open = "<color=#";
+    private const string Close = "</color>";
+
     private readonly List<Color> _colors = [];
 
     public void Read(ReadOnlySpan<char> text, FontChain fonts, List<Letter> letters)
@@ -19,7 +22,7 @@ internal sealed class RichText
         _colors.Clear();
         while (!text.IsEmpty)
         {
-            if (text[0] == '<' && SkipTag(text) is > 0 and var length)
+            if (text[0] == '<' && ReadTag(text) is > 0 and var length)
             {
                 text = text[length..];
                 continue;
@@ -27,15 +30,14 @@ internal sealed class RichText
 
             Rune.DecodeFromUtf16(text, out var rune, out var read);
             text = text[read..];
-            var glyph = rune.Value < ' ' ? default : fonts.Find(rune.Value);
-            letters.Add(new Letter(rune.Value, glyph, _colors.Count > 0 ? _colors[^1] : null));
+            var glyph = fonts.Find(rune.Value);
+            letters.Add(new Letter(rune.Value, glyph, glyph.Advance, _colors.Count > 0 ? _colors[^1] : null));
         }
     }
 
-    private int SkipTag(ReadOnlySpan<char> text)
+    /// <summary>Takes in a tag and returns its length, or 0 when it is none.</summary>
+    private int ReadTag(ReadOnlySpan<char> text)
     {
-        const string Open = "<color=#";
-        const string Close = "</color>";
         if (text.StartsWith(Close, StringComparison.OrdinalIgnoreCase))
         {
             if (_colors.Count > 0)

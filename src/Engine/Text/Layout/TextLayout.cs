@@ -6,6 +6,9 @@ namespace Quillo.Engine.Text.Layout;
 /// <summary>A text broken into lines. All lengths are in text sizes, so that one reading serves every size.</summary>
 internal sealed class TextLayout
 {
+    /// <summary>Keeps a text on one line whose place was made to measure.</summary>
+    private const float Tolerance = 0.01f;
+
     private readonly RichText _reader = new();
     private readonly List<Letter> _letters = [];
     private readonly List<TextLine> _lines = [];
@@ -16,55 +19,101 @@ internal sealed class TextLayout
 
     public float Width { get; private set; }
 
-    /// <summary>Whether a word was longer than a line and had to be cut.</summary>
-    public bool CutsWords { get; private set; }
+    /// <summary>Whether a word was longer than its line, or the end of the text had to go.</summary>
+    public bool IsCut { get; private set; }
 
-    public void Read(ReadOnlySpan<char> text, FontChain fonts) => _reader.Read(text, fonts, _letters);
+    /// <summary>The sign for what was left out.</summary>
+    public FontGlyph Ellipsis { get; private set; }
 
-    /// <param name="room">The longest line; infinity for no wrapping.</param>
-    public void Break(float room)
+    public void Read(ReadOnlySpan<char> text, FontChain fonts)
+    {
+        _reader.Read(text, fonts, _letters);
+        Ellipsis = fonts.Find('…');
+        var letters = CollectionsMarshal.AsSpan(_letters);
+        for (var i = 0; i + 1 < letters.Length; i++)
+        {
+            if (fonts.Kerning(letters[i].Code, letters[i + 1].Code) is not 0 and var kerning)
+                letters[i] = letters[i] with { Advance = letters[i].Advance + kerning };
+        }
+    }
+
+    /// <param name="room">The longest line.</param>
+    /// <param name="wraps">Whether longer ones go on in the next.</param>
+    /// <param name="mostLines">What lies beyond is left out; 0 for no end.</param>
+    public void Break(float room, bool wraps, int mostLines)
     {
         _lines.Clear();
         Width = 0;
-        CutsWords = false;
-        for (var first = 0; first < _letters.Count;)
-            first = AddLine(first, room);
+        IsCut = false;
+        room += Tolerance;
+        for (var next = 0; next < _letters.Count && (mostLines == 0 || _lines.Count < mostLines);)
+        {
+            var line = TakeLine(next, wraps ? room : float.PositiveInfinity, out next);
+            var endIsMissing = _lines.Count + 1 == mostLines && next < _letters.Count;
+            if (endIsMissing || (mostLines > 0 && line.Width > room))
+                line = Shorten(line, room);
+            _lines.Add(line);
+            Width = MathF.Max(Width, line.Width);
+        }
     }
 
-    /// <summary>Adds one line and returns where the next one begins.</summary>
-    private int AddLine(int first, float room)
+    private TextLine TakeLine(int first, float room, out int next)
     {
         var letters = Letters;
         var pen = 0f;
-        var inked = 0f;
-        var lastBreak = (At: first, Width: 0f);
+        var width = 0f;
+        var (lastBreak, widthThere) = (first, 0f);
         for (var i = first; i < letters.Length; i++)
         {
-            if (letters[i].Code == LineBreaks.Newline)
-                return EndLine(first, i, inked, i + 1);
-            if (i > first && LineBreaks.IsAllowed(letters[i - 1].Code, letters[i].Code))
-                lastBreak = (i, inked);
-            pen += letters[i].Glyph.Advance;
-            if (letters[i].IsSpace)
-                continue;
-            if (pen > room && lastBreak.At > first)
-                return EndLine(first, lastBreak.At, lastBreak.Width, lastBreak.At);
-            if (pen > room && i > first)
+            ref readonly var letter = ref letters[i];
+            if (letter.Code == LineBreaks.Newline)
             {
-                CutsWords = true;
-                return EndLine(first, i, inked, i);
+                next = i + 1;
+                return new TextLine(first, i - first, width, false);
             }
 
-            inked = pen;
+            if (i > first && LineBreaks.IsAllowed(letters[i - 1].Code, letter.Code))
+                (lastBreak, widthThere) = (i, width);
+            pen += letter.Advance;
+            if (letter.IsSpace)
+                continue;
+            var end = pen - Overhang(letter);
+            if (end > room && i > first)
+            {
+                if (lastBreak == first)
+                {
+                    IsCut = true;
+                    (lastBreak, widthThere) = (i, width);
+                }
+
+                next = lastBreak;
+                return new TextLine(first, lastBreak - first, widthThere, false);
+            }
+
+            width = end;
         }
 
-        return EndLine(first, letters.Length, inked, letters.Length);
+        next = letters.Length;
+        return new TextLine(first, letters.Length - first, width, false);
     }
 
-    private int EndLine(int first, int end, float width, int next)
+    private TextLine Shorten(in TextLine line, float room)
     {
-        _lines.Add(new TextLine(first, end - first, width));
-        Width = MathF.Max(Width, width);
-        return next;
+        IsCut = true;
+        var letters = Letters;
+        var count = line.Count;
+        var width = 0f;
+        for (var i = 0; i < count; i++)
+            width += letters[line.First + i].Advance;
+        while (count > 0 && (width + Ellipsis.Advance > room || letters[line.First + count - 1].IsSpace))
+            width -= letters[line.First + --count].Advance;
+        return new TextLine(line.First, count, width + Ellipsis.Advance, true);
+    }
+
+    /// <summary>The empty half of a full-width sign does not count at the end of a line, or centred lines would lean.</summary>
+    private static float Overhang(in Letter letter)
+    {
+        const float Usual = 0.12f;
+        return letter.Glyph.Blank > 2 * Usual ? letter.Glyph.Blank - Usual : 0;
     }
 }
