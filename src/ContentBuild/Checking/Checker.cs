@@ -12,6 +12,7 @@ public static class Checker
         new TablesCheck(),
         new TextsCheck(),
         new TemplatesCheck(),
+        new FiguresCheck(),
     ];
 
     /// <returns>Whether nothing was found.</returns>

@@ -1,0 +1,42 @@
+using Quillo.ContentBuild.Checking.Tables;
+using Quillo.Engine.Content;
+using Quillo.Engine.Templates;
+using Quillo.Game.Data;
+
+namespace Quillo.ContentBuild.Checking;
+
+/// <summary>Each guest of the table has a figure, and the figure knows all actions that the table gives it.</summary>
+public sealed class FiguresCheck : ICheck
+{
+    private const string Guests = "Configs/Cooking/NPCConfig/npc";
+
+    public IEnumerable<Problem> Run(ContentFolders folders)
+    {
+        var tables = new TableFileReader(folders);
+        var templates = new TemplateReader(new FolderAssets(folders.Output));
+        tables.Read(Guests, TableSetJson.Default.DictionaryStringIReadOnlyListActionConfig, guests => guests.SelectMany(guest => Check(guest.Key, guest.Value, templates)));
+        return tables.Problems;
+    }
+
+    private static IEnumerable<TableFault> Check(string name, IReadOnlyList<ActionConfig> actions, TemplateReader templates)
+    {
+        if (Find(name, templates) is not { } figure)
+            return [new TableFault(name, "", $"there is no figure 'Character/{name}'")];
+        return actions
+            .Where(action => figure.Clips?.Find(action.AnimationId) is null)
+            .Select(action => new TableFault(name, "", $"the figure has no clip '{action.AnimationId}'"));
+    }
+
+    /// <summary>A template with a mistake is the business of another check.</summary>
+    private static TemplateNode? Find(string name, TemplateReader templates)
+    {
+        try
+        {
+            return templates.Read("Character/" + name)?.Root;
+        }
+        catch (TemplateException)
+        {
+            return null;
+        }
+    }
+}
