@@ -117,7 +117,7 @@ public sealed class DrawList
             return;
         if (sceneObject.Get<Canvas>() is { IsRunning: true } canvas)
             _canvases.Add(canvas);
-        foreach (var child in sceneObject.Children)
+        foreach (var child in sceneObject.ChildList)
             CollectCanvases(child);
     }
 
@@ -160,7 +160,7 @@ public sealed class DrawList
                 Touch(graphic);
         }
 
-        foreach (var child in sceneObject.Children)
+        foreach (var child in sceneObject.ChildList)
             Collect(child, canvas, camera, clip);
     }
 

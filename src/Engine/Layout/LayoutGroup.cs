@@ -126,7 +126,7 @@ public abstract class LayoutGroup : Behaviour, ILayoutGroup
     private void CollectShown()
     {
         _shown.Clear();
-        foreach (var child in Object.Children)
+        foreach (var child in Object.ChildList)
         {
             if (TakesPart(child))
                 _shown.Add(child);

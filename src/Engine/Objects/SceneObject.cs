@@ -40,6 +40,9 @@ public sealed class SceneObject
 
     public IReadOnlyList<SceneObject> Children => _children;
 
+    /// <summary>The same for walks that happen in every frame: going through a plain list allocates nothing.</summary>
+    internal List<SceneObject> ChildList => _children;
+
     public IReadOnlyList<Behaviour> Behaviours => _behaviours;
 
     /// <summary>The template that this object was made from; a clone is made from it again.</summary>

@@ -289,7 +289,7 @@ public sealed class Transform
         if (_object.LayoutGroup is not null)
             _object.Stage.Layout.Watch(this);
         _object.Graphic?.MarkMoved();
-        foreach (var child in _object.Children)
+        foreach (var child in _object.ChildList)
             child.Transform.Invalidate();
     }
 
@@ -297,7 +297,7 @@ public sealed class Transform
     {
         _colorsAreStale = true;
         _object.Graphic?.MarkRecolored();
-        foreach (var child in _object.Children)
+        foreach (var child in _object.ChildList)
             child.Transform.InvalidateColors();
     }
 
