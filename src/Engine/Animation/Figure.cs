@@ -69,8 +69,8 @@ public sealed class Figure : ClipHost
 
     internal override void Advance()
     {
-        while (_unknown.TryDequeue(out var action))
-            Ended?.Invoke(action);
+        for (var left = _unknown.Count; left > 0; left--)
+            Ended?.Invoke(_unknown.Dequeue());
         base.Advance();
     }
 
