@@ -1,0 +1,9 @@
+namespace Quillo.Engine.Preferences;
+
+public static class DiskErrors
+{
+    // No room on the device, and no room left for this user: Linux, then macOS, then Windows.
+    private static readonly int[] FullCodes = [28, 122, 69, unchecked((int)0x80070070), unchecked((int)0x80070027)];
+
+    public static bool IsDiskFull(Exception? failure) => failure is IOException && FullCodes.Contains(failure.HResult);
+}

@@ -1,0 +1,162 @@
+using Quillo.Engine.Preferences;
+
+namespace Quillo.Engine.Tests.Preferences;
+
+public sealed class PreferenceFileTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("preferences").FullName;
+
+    private string FileName => Path.Combine(_folder, "preferences.json");
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void ValuesComeBackWithTheirKind()
+    {
+        var preferences = Open();
+        preferences.SetInt("whole", int.MinValue);
+        preferences.SetFloat("round", 3);
+        preferences.SetFloat("small", 1.5e-7f);
+        preferences.SetString("text", "\"Crêpe\" \\ 寿司 🍣\n");
+        preferences.SetString("gone", "x");
+        preferences.DeleteKey("gone");
+        Assert.True(preferences.Flush());
+
+        preferences = Open();
+        Assert.Equal(int.MinValue, preferences.GetInt("whole"));
+        Assert.Equal(3f, preferences.GetFloat("round"));
+        Assert.Equal(1.5e-7f, preferences.GetFloat("small"));
+        Assert.Equal("\"Crêpe\" \\ 寿司 🍣\n", preferences.GetString("text"));
+        Assert.False(preferences.HasKey("gone"));
+        Assert.Equal(7, preferences.GetInt("round", 7));
+        Assert.False(preferences.HasUnsaved);
+
+        preferences.DeleteAll();
+        preferences.Flush();
+        Assert.False(Open().HasKey("whole"));
+    }
+
+    [Theory]
+    [InlineData("""{"step":1}""", null, null, 1)]
+    [InlineData("""{"step":1}""", """{"step":2""", null, 1)] // stopped while writing
+    [InlineData("""{"step":1}""", null, """{"step":2}""", 2)] // stopped before the disk had confirmed
+    [InlineData("""{"step":1}""", """{"step""", """{"step":2}""", 2)]
+    [InlineData("""{"step":1}""", null, "\0\0\0\0\0\0\0\0\0\0", 1)] // power failed before the disk had confirmed
+    [InlineData("""{"step":1}""", null, "", 1)]
+    [InlineData(null, null, """{"step":2}""", 2)]
+    public void AStopAtAnyMomentLeavesTheOldOrTheNewOneWhole(string? old, string? part, string? next, int expected)
+    {
+        Leave("", old);
+        Leave(".part", part);
+        Leave(".next", next);
+
+        Assert.Equal(expected, Open().GetInt("step"));
+
+        var preferences = Open();
+        preferences.SetInt("step", 3);
+        preferences.Flush();
+        Assert.Equal(3, Open().GetInt("step"));
+        Assert.Null(preferences.TakeNotice());
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("""{"coins":12""")]
+    [InlineData("""{"coins":{}}""")]
+    [InlineData("[1]")]
+    [InlineData("\0\0\0\0")]
+    public void AnUnreadableFileIsKeptUnderAnotherName(string broken)
+    {
+        for (var n = 1; n <= 2; n++)
+        {
+            File.WriteAllText(FileName, broken);
+            var preferences = Open();
+            var notice = preferences.TakeNotice();
+            Assert.Equal(new PreferenceNotice(PreferenceProblem.Unreadable, $"{FileName}.unreadable-{n}"), notice);
+            Assert.Null(preferences.TakeNotice());
+
+            preferences.SetInt("coins", n);
+            Assert.True(preferences.Flush());
+            Assert.Equal(broken, File.ReadAllText(notice!.File));
+            Assert.Equal(n, Open().GetInt("coins"));
+        }
+    }
+
+    [Fact]
+    public void AFullDiskGivesOneNoticeAndLosesNothing()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+
+        Refuses(PreferenceProblem.DiskFull, () => File.CreateSymbolicLink(FileName + ".part", "/dev/full"));
+    }
+
+    [Fact]
+    public void AFolderThatCannotBeWrittenGivesOneNoticeAndLosesNothing() =>
+        Refuses(PreferenceProblem.NotWritable, () => Directory.CreateDirectory(FileName + ".part"));
+
+    [Fact]
+    public void OnlyThePlayersAccountMayReadTheFiles()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+
+        var preferences = Open();
+        preferences.SetInt("coins", 1);
+        preferences.Flush();
+
+        var files = Directory.GetFiles(_folder);
+        Assert.Equal([FileName, FileName + ".key"], files.Order());
+        Assert.All(files, file => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)));
+    }
+
+    [Fact]
+    public void TheSecretBelongsToTheInstallation()
+    {
+        var secret = Open().Secret.ToArray();
+        Assert.Equal(PreferenceStore.SecretSize, secret.Length);
+        Assert.Equal(secret, Open().Secret.ToArray());
+
+        File.WriteAllText(FileName + ".key", "broken");
+        var other = Open().Secret.ToArray();
+        Assert.NotEqual(secret, other);
+        Assert.Equal("broken", File.ReadAllText(FileName + ".key.unreadable-1"));
+        Assert.Equal(other, Open().Secret.ToArray());
+    }
+
+    private void Refuses(PreferenceProblem problem, Action refuse)
+    {
+        var preferences = Open();
+        preferences.SetInt("coins", 1);
+        preferences.Save();
+
+        for (var coins = 2; coins < 5; coins++)
+        {
+            refuse();
+            preferences.SetInt("coins", coins);
+            Assert.False(preferences.Flush());
+            Assert.True(preferences.HasUnsaved);
+            Assert.Equal(coins == 2 ? new PreferenceNotice(problem, FileName) : null, preferences.TakeNotice());
+            Assert.Equal(1, Open().GetInt("coins"));
+        }
+
+        if (Directory.Exists(FileName + ".part"))
+            Directory.Delete(FileName + ".part");
+        Assert.True(preferences.Flush());
+        Assert.False(preferences.HasUnsaved);
+        Assert.Equal(4, Open().GetInt("coins"));
+
+        refuse();
+        preferences.SetInt("coins", 5);
+        preferences.Flush();
+        Assert.NotNull(preferences.TakeNotice());
+    }
+
+    private void Leave(string ending, string? text)
+    {
+        if (text is not null)
+            File.WriteAllText(FileName + ending, text);
+    }
+
+    private PreferenceFile Open() => new(FileName);
+}
