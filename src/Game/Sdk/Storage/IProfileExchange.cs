@@ -1,0 +1,10 @@
+namespace Quillo.Game.Sdk.Storage;
+
+/// <summary>The way to the player's profile on the game server.</summary>
+public interface IProfileExchange
+{
+    /// <summary>Logged in, with a network, no request under way and no conflict open.</summary>
+    bool CanUpload { get; }
+
+    void UploadProfile();
+}

@@ -1,0 +1,5 @@
+namespace Quillo.Game.Sdk.Storage;
+
+/// <summary>A change of this container goes to the game server at once instead of within half a minute.</summary>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class ForcesUploadAttribute : Attribute;

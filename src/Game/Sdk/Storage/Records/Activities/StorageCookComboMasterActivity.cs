@@ -1,0 +1,9 @@
+namespace Quillo.Game.Sdk.Storage;
+
+/// <summary>The combo master.</summary>
+[SaveRecord]
+public sealed partial class StorageCookComboMasterActivity
+{
+    public partial uint SpoonCount { get; set; }
+    public partial StorageList<int> ChestIdList { get; } // chests claimed
+}

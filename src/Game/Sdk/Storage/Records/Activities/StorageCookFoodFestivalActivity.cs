@@ -1,0 +1,8 @@
+namespace Quillo.Game.Sdk.Storage;
+
+/// <summary>The food festival.</summary>
+[SaveRecord]
+public sealed partial class StorageCookFoodFestivalActivity
+{
+    [ForcesSave] public partial StorageDictionary<int, int> BoughtState { get; } // times bought, by offer id
+}

@@ -1,0 +1,13 @@
+namespace Quillo.Game.Sdk.Storage;
+
+/// <summary>The level rush.</summary>
+[SaveRecord]
+public sealed partial class StorageCookLevelRushActivity
+{
+    public partial int LevelRushConfigId { get; set; } // the running rush; 0 or below when there is none
+    public partial ulong LevelRushActiveTime { get; set; } // ms of the server, at its start
+    public partial int Stars { get; set; } // collected in the running rush
+    public partial bool Claimed { get; set; }
+    public partial bool PopedFailed { get; set; } // the player knows that it failed
+    public partial int Round { get; set; } // rushes started
+}

@@ -1,0 +1,13 @@
+namespace Quillo.Game.Sdk.Storage;
+
+/// <summary>One piggy bank.</summary>
+[SaveRecord]
+public sealed partial class StorageCookPiggyBankOneData
+{
+    public partial bool CliamRewardData { get; set; } // claimed
+    public partial int DiamondData { get; set; } // gems saved
+    public partial int LastDiamondData { get; set; } // gems that the button showed last
+    public partial bool OldManOpenState { get; set; } // the old man's dialog was shown
+    public partial long EndTimestamp { get; set; } // ms
+    public partial bool CallOldMan { get; set; } // unused
+}

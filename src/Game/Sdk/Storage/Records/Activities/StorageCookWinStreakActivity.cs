@@ -1,0 +1,8 @@
+namespace Quillo.Game.Sdk.Storage;
+
+/// <summary>The win streak.</summary>
+[SaveRecord]
+public sealed partial class StorageCookWinStreakActivity
+{
+    public partial uint WinLevelContinuousAmount { get; set; } // levels won in a row
+}

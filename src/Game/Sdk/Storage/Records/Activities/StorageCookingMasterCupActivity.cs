@@ -1,0 +1,9 @@
+namespace Quillo.Game.Sdk.Storage;
+
+/// <summary>The master cup.</summary>
+[SaveRecord]
+public sealed partial class StorageCookingMasterCupActivity
+{
+    public partial int LevelIndex { get; set; } // five levels make a stage
+    public partial int ReceivedCnt { get; set; } // rewards of stages received
+}

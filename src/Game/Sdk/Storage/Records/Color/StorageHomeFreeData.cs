@@ -1,0 +1,9 @@
+namespace Quillo.Game.Sdk.Storage;
+
+/// <summary>The free home of the colouring mode.</summary>
+[SaveRecord]
+public sealed partial class StorageHomeFreeData
+{
+    [ForcesSave] public partial int CurrentStage { get; set; } // unused
+    [ForcesSave] public partial int IsGetFreeEnergy { get; set; } // unused
+}

@@ -1,0 +1,9 @@
+namespace Quillo.Game.Sdk.Storage;
+
+/// <summary>Kitchen upgrades and level results of all restaurants.</summary>
+[SaveRecord]
+public sealed partial class StorageCookUpgrade
+{
+    public partial StorageDictionary<string, StorageCookUpgradeData> MapUpgradeData { get; } // by map id
+    public partial StorageList<int> MapUnlockOrder { get; } // map ids in the order of unlocking
+}

@@ -1,0 +1,11 @@
+namespace Quillo.Game.Sdk.Storage;
+
+/// <summary>One item of the shop in one sale.</summary>
+[SaveRecord]
+public sealed partial class StorageStoreSaleItem
+{
+    public partial int BuyCount { get; set; }
+    public partial bool IsClaimCard { get; set; } // its coupon was claimed
+    public partial bool IsIgnoreOpenType { get; set; } // open from now on, whatever its condition
+    public partial int SpinRewardId { get; set; } // drawn and not yet given; 0 for none
+}

@@ -1,0 +1,10 @@
+namespace Quillo.Game.Sdk.Storage;
+
+/// <summary>What the analytics have been told.</summary>
+[SaveRecord]
+public sealed partial class StorageBI
+{
+    [ForcesSave] public partial StorageDictionary<string, int> FinishedBI { get; } // events that are sent only once
+    [ForcesSave] public partial StorageDictionary<string, int> EnterRoomCountAfterFinished { get; } // by room id
+    [ForcesSave] public partial StorageDictionary<string, int> ChangeNodeCountAfterFinished { get; } // by node id
+}

@@ -1,0 +1,8 @@
+namespace Quillo.Game.Sdk.Storage;
+
+/// <summary>Stories.</summary>
+[SaveRecord]
+public sealed partial class StorageDialog
+{
+    [ForcesSave] public partial StorageDictionary<string, int> FinishedDialog { get; } // story id by itself as text
+}

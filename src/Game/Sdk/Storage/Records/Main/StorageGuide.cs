@@ -1,0 +1,8 @@
+namespace Quillo.Game.Sdk.Storage;
+
+/// <summary>Guides in the home.</summary>
+[SaveRecord]
+public sealed partial class StorageGuide
+{
+    [ForcesSave] public partial StorageDictionary<string, int> GuideFinished { get; } // guide id by itself as text
+}

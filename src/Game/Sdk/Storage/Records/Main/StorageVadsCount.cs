@@ -1,0 +1,10 @@
+namespace Quillo.Game.Sdk.Storage;
+
+/// <summary>Video ads.</summary>
+[SaveRecord]
+public sealed partial class StorageVadsCount
+{
+    [ForcesSave] public partial int VAdsRating { get; set; } // unused
+    [ForcesSave] public partial int VAdsPurchase { get; set; } // unused
+    [ForcesSave] public partial int VAdsDaily { get; set; } // unused
+}

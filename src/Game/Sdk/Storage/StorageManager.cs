@@ -1,0 +1,323 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using Quillo.Engine;
+using Quillo.Engine.Preferences;
+using Quillo.Game.Sdk.Core.Ciphers;
+
+namespace Quillo.Game.Sdk.Storage;
+
+/// <summary>
+/// Keeps the save: the root records that all features read and change in place. Nobody has to ask for a save: a
+/// change is safe within a second, or on the next frame where its record says so.
+/// </summary>
+public sealed class StorageManager : IChangeCounter, IDisposable
+{
+    private const string StorageKey = "StorageData";
+    private const string LocalVersionKey = "StorageVersion";
+    private const string RemoteVersionAckKey = "RemoteStorageVersion";
+    private const string RemoteVersionLocalKey = "RemoteVersionLocal";
+    private const string RunOnceKey = "RunOnce";
+
+    private readonly PreferenceStore _preferences;
+    private readonly RijndaelManager _cipher;
+    private readonly Func<long> _utcMilliseconds;
+    private readonly SaveRoots _roots = new();
+
+    private SaveVersions _savedVersions;
+    private bool _ignoresChanges;
+
+    public StorageManager()
+        : this(
+            Manager<PreferenceStore>.Instance,
+            Manager<RijndaelManager>.Instance,
+            static () => Stage.Current.Time.UtcMilliseconds)
+    {
+    }
+
+    public StorageManager(PreferenceStore preferences, RijndaelManager cipher, Func<long> utcMilliseconds)
+    {
+        _preferences = preferences;
+        _cipher = cipher;
+        _utcMilliseconds = utcMilliseconds;
+    }
+
+    /// <summary>The records were filled from a text: whatever was made from their old content is out of date.</summary>
+    public event Action? Rebuilt;
+
+    /// <summary>Another save took the place of this one; true when it belongs to no player yet.</summary>
+    public event Action<bool>? Replaced;
+
+    /// <summary>Something is wrong with the saved data, and the player should know.</summary>
+    public event Action<PreferenceNotice>? Noticed;
+
+    public bool Inited { get; private set; }
+
+    public SaveVersions Versions { get; set; }
+
+    /// <summary>Without one nothing is uploaded, and all changes wait for it.</summary>
+    public IProfileExchange? Exchange { get; set; }
+
+    public StorageCommonRefresh? CommonRefresh { get; set; }
+
+    /// <summary>While this is false, nothing is saved or uploaded by itself.</summary>
+    public bool UploadEnable { get; set; } = true;
+
+    /// <summary>Save on the next frame.</summary>
+    public bool SyncForce { get; set; }
+
+    /// <summary>Upload on the next frame on which that is possible.</summary>
+    public bool SyncForceRemote { get; set; }
+
+    /// <summary>Seconds since the last save that came by itself.</summary>
+    public float LocalTickTime { get; set; }
+
+    /// <summary>Seconds since the last upload that came by itself.</summary>
+    public float RemoteTickTime { get; set; }
+
+    /// <summary>Changes that ask for nothing are saved together, this many seconds apart.</summary>
+    public float LocalInterval { get; set => field = value > 0 ? value : field; } = 1;
+
+    /// <summary>Changes that ask for nothing are uploaded together, this many seconds apart.</summary>
+    public float RemoteInterval { get; set => field = value > 0 ? value : field; } = 30;
+
+    /// <summary>Takes the root records, in the order in which they are saved, and loads the save into them.</summary>
+    public void Init(params IEnumerable<StorageBase> roots)
+    {
+        if (Inited)
+            return;
+        foreach (var root in roots)
+        {
+            root.HeldBy(this);
+            _roots.Add(root);
+        }
+
+        Inited = true;
+        ReadFromLocal();
+    }
+
+    public T GetStorage<T>()
+        where T : StorageBase =>
+        _roots.Find<T>() ?? throw new InvalidOperationException($"{typeof(T).Name} is no root record, or the save is not loaded yet.");
+
+    /// <summary>One frame.</summary>
+    public void Update(float seconds)
+    {
+        if (!Inited || !UploadEnable)
+            return;
+        UpdateLocal(seconds);
+        UpdateRemote(seconds);
+        CommonRefresh?.Update(seconds);
+        while (Noticed is not null && _preferences.TakeNotice() is { } notice)
+            Noticed(notice);
+    }
+
+    /// <summary>Saves now. From then on the end of the program takes nothing back.</summary>
+    public void SaveToLocal()
+    {
+        StampTime();
+        SetEnciphered(StorageKey, _roots.Write(writesNulls: false));
+        SetVersion(LocalVersionKey, Versions.LocalVersion);
+        SetVersion(RemoteVersionAckKey, Versions.RemoteVersionACK);
+        SetVersion(RemoteVersionLocalKey, Versions.RemoteVersionSYN);
+        _savedVersions = Versions;
+        _preferences.Save();
+    }
+
+    /// <summary>
+    /// For the moments after which the program may be gone: the window closes or is minimised, a level ends. Returns
+    /// when the disk has everything, or false when it can't take it.
+    /// </summary>
+    public bool SaveAndFlush()
+    {
+        if (Inited && Versions != _savedVersions)
+            SaveToLocal();
+        return _preferences.Flush();
+    }
+
+    /// <summary>The game may still change the save while it ends.</summary>
+    public void Dispose() => SaveAndFlush();
+
+    /// <summary>The save as the game server gets it.</summary>
+    public string ToJson() => Encoding.UTF8.GetString(_roots.Write(writesNulls: true));
+
+    /// <summary>Fills the records from a text. One that can't be read changes nothing and gives false.</summary>
+    public bool FromJson(string json)
+    {
+        if (!TryFill(Encoding.UTF8.GetBytes(json), clearsFirst: false))
+            return false;
+        Rebuilt?.Invoke();
+        return true;
+    }
+
+    /// <summary>
+    /// Puts the server's save in the place of this one. A text that can't be read changes nothing and gives false.
+    /// </summary>
+    public bool ReplaceWith(string json, ulong version)
+    {
+        var common = _roots.Find<StorageCommon>();
+        var pushAddress = common?.FirebaseInstanceId;
+        if (!TryFill(Encoding.UTF8.GetBytes(json), clearsFirst: true))
+            return false;
+
+        Versions = SaveVersions.OfServer(version);
+
+        // Push messages must go on reaching this device, not the one that uploaded the save.
+        if (!string.IsNullOrEmpty(pushAddress))
+            common!.FirebaseInstanceId = pushAddress;
+        Rebuilt?.Invoke();
+        Replaced?.Invoke(common is { PlayerId: 0 });
+        SaveToLocal();
+        return true;
+    }
+
+    public void Clear() => _roots.Clear();
+
+    /// <summary>Deletes all preferences and starts a new save.</summary>
+    public void ClearAll()
+    {
+        _preferences.DeleteAll();
+        Clear();
+        ReplaceWith(ToJson(), version: 0);
+    }
+
+    public void Reload()
+    {
+        if (Inited)
+            return;
+        Inited = true;
+        Clear();
+        ReadFromLocal();
+    }
+
+    public void Release()
+    {
+        if (!Inited)
+            return;
+        SaveToLocal();
+        Inited = false;
+    }
+
+    /// <summary>
+    /// Runs an action once for each installation. What it changes and the mark that it ran are saved in one piece,
+    /// so that no gift is lost or given twice.
+    /// </summary>
+    public bool RunOnce(Action action)
+    {
+        if (_preferences.HasKey(RunOnceKey))
+            return false;
+        action();
+        _preferences.SetString(RunOnceKey, bool.TrueString);
+        SaveToLocal();
+        return true;
+    }
+
+    void IChangeCounter.CountChanges(uint changes, SaveRequests requests)
+    {
+        if (_ignoresChanges)
+            return;
+        Versions = Versions with { LocalVersion = Versions.LocalVersion + changes };
+        SyncForce |= requests.HasFlag(SaveRequests.Save);
+        SyncForceRemote |= requests.HasFlag(SaveRequests.Upload);
+    }
+
+    private void UpdateLocal(float seconds)
+    {
+        LocalTickTime += seconds;
+        var isDue = LocalTickTime > LocalInterval && (Versions != _savedVersions || _preferences.HasUnsaved);
+        if (!isDue && !SyncForce)
+            return;
+        SyncForce = false;
+        LocalTickTime = 0;
+        SaveToLocal();
+    }
+
+    private void UpdateRemote(float seconds)
+    {
+        RemoteTickTime += seconds;
+        var isDue = SyncForceRemote || RemoteTickTime > RemoteInterval;
+        if (!isDue || !Versions.IsUploadDue || Exchange is not { CanUpload: true })
+            return;
+        SyncForceRemote = false;
+        RemoteTickTime = 0;
+        Exchange.UploadProfile();
+    }
+
+    private void ReadFromLocal()
+    {
+        Versions = _savedVersions = default;
+        if (!_preferences.HasKey(StorageKey))
+            return;
+        if (Decipher(StorageKey) is not { } text || !TryFill(text, clearsFirst: false))
+        {
+            StartAnew();
+            return;
+        }
+
+        Versions = _savedVersions = ReadVersions();
+        Rebuilt?.Invoke();
+    }
+
+    /// <summary>
+    /// The save is broken. It is kept for whoever can mend it, and the game goes on like a new installation: with all
+    /// versions at 0 the server's copy wins over the empty save.
+    /// </summary>
+    private void StartAnew()
+    {
+        _preferences.KeepAside();
+        _preferences.DeleteKey(RunOnceKey);
+    }
+
+    private bool TryFill(byte[] text, bool clearsFirst)
+    {
+        if (!_roots.CanRead(text))
+            return false;
+        _ignoresChanges = true;
+        if (clearsFirst)
+            _roots.Clear();
+        _roots.Read(text);
+        _ignoresChanges = false;
+        return true;
+    }
+
+    private void StampTime()
+    {
+        if (_roots.Find<StorageCommon>() is not { } common)
+            return;
+        _ignoresChanges = true;
+        common.UpdatedAt = (ulong)_utcMilliseconds();
+        _ignoresChanges = false;
+    }
+
+    private SaveVersions ReadVersions() =>
+        ReadVersion(LocalVersionKey) is { } local
+        && ReadVersion(RemoteVersionAckKey) is { } confirmed
+        && ReadVersion(RemoteVersionLocalKey) is { } uploaded
+            ? new SaveVersions(local, confirmed, uploaded)
+            : default;
+
+    private ulong? ReadVersion(string key) =>
+        ulong.TryParse(Decipher(key), NumberStyles.None, CultureInfo.InvariantCulture, out var version) ? version : null;
+
+    private void SetVersion(string key, ulong version)
+    {
+        Span<byte> text = stackalloc byte[20];
+        version.TryFormat(text, out var length, provider: CultureInfo.InvariantCulture);
+        SetEnciphered(key, text[..length]);
+    }
+
+    private void SetEnciphered(string key, ReadOnlySpan<byte> text) =>
+        _preferences.SetString(key, Convert.ToBase64String(_cipher.EncryptBytesToBytes(text)));
+
+    private byte[]? Decipher(string key)
+    {
+        try
+        {
+            return _cipher.DecryptBytesFromBytes(Convert.FromBase64String(_preferences.GetString(key)));
+        }
+        catch (Exception failure) when (failure is FormatException or CryptographicException or ArgumentNullException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,28 @@
+namespace Quillo.Game.Sdk.Storage;
+
+/// <summary>Sets up the save before any feature reads it.</summary>
+public sealed class StorageSubSystem(StorageManager storage)
+{
+    private const int OpenNode = -1;
+    private const string AllStylesOwned = "1,1,1";
+
+    public StorageSubSystem()
+        : this(Manager<StorageManager>.Instance)
+    {
+    }
+
+    public void Init() => storage.Init(new StorageCommon(), new StorageMain(), new StorageColor(), new StorageCook());
+
+    public void Start() => InitRoomNodeStorage();
+
+    /// <summary>Older saves don't say which styles of a finished place the player owns: all of them.</summary>
+    private void InitRoomNodeStorage()
+    {
+        var home = storage.GetStorage<StorageMain>().HomeData;
+        if (home.IsSettedNewData)
+            return;
+        foreach (var node in home.Nodes.Values.Where(node => node.ItemIndex != OpenNode))
+            node.HadState = AllStylesOwned;
+        home.IsSettedNewData = true;
+    }
+}
