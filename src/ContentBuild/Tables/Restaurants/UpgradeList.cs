@@ -21,12 +21,16 @@ public static class UpgradeList
                 AreaIds = areas,
                 FoodIds = [.. foods.Select(food => food.Id)],
                 Cash = row.Numbers("coins").ElementAtOrDefault(level - 1),
-                RecommendLevel = sheets.Level(row.Names("recommended")[Math.Min(level, 1)], row),
+                RecommendLevel = RecommendedFrom(row.Names("recommended")[Math.Min(level, 1)], row, sheets),
                 RecommendPriority = 100 - position,
                 ShowPriority = position + 1,
                 CookerExp = row.Numbers("experience").ElementAtOrDefault(level),
             });
         });
+
+    /// <summary>"never" becomes a level that does not exist, which therefore never opens.</summary>
+    private static int RecommendedFrom(string level, SheetRow row, RestaurantSheets sheets) =>
+        level == "never" ? sheets.Map * 1000 + 999 : sheets.Level(level, row);
 
     private static IEnumerable<int> AreasOf(string name, SheetRow row, Places places) =>
         places.Find(name) is { Count: > 0 } found
