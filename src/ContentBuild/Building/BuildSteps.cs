@@ -1,4 +1,5 @@
 using Quillo.ContentBuild.Atlases;
+using Quillo.ContentBuild.Audio;
 using Quillo.ContentBuild.Fonts;
 using Quillo.ContentBuild.Tables;
 using Quillo.ContentBuild.Templates;
@@ -16,5 +17,6 @@ public static class BuildSteps
         new TableStep(),
         new TextStep(),
         new TemplateStep(),
+        new AudioStep(),
     ];
 }

@@ -13,6 +13,7 @@ public static class Checker
         new TextsCheck(),
         new TemplatesCheck(),
         new FiguresCheck(),
+        new AudioCheck(),
     ];
 
     /// <returns>Whether nothing was found.</returns>
