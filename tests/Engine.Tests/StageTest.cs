@@ -1,5 +1,6 @@
 using Quillo.Engine.Diagnostics;
 using Quillo.Engine.Hosting;
+using Quillo.Engine.Tests.Text;
 
 namespace Quillo.Engine.Tests;
 
@@ -9,6 +10,7 @@ public abstract class StageTest : IDisposable
     protected StageTest()
     {
         Assets = new MemoryAssets();
+        Assets.Add("Fonts/Fredoka-600.ttf", TestFont.Latin);
         Host = new HeadlessHost(new StageOptions { Assets = Assets, Seed = 1 });
         Stage.Log.Written += entry => Log.Add(entry);
     }

@@ -47,18 +47,18 @@ public sealed class FontLibrary : IDisposable
         _chains.Clear();
     }
 
-    internal FontChain Chain(int weight)
+    internal FontChain Chain(int weight) =>
+        _chains.TryGetValue(weight, out var known) ? known : _chains[weight] = MakeChain(weight);
+
+    private FontChain MakeChain(int weight)
     {
-        if (_chains.TryGetValue(weight, out var known))
-            return known;
         var script = Script.Of(_language);
         _faces ??= FindFaces();
         var faces = _faces
             .GroupBy(face => face.Family)
             .OrderBy(group => group.Key == Script.MainFamily ? 0 : group.Key == script.Family ? 1 : 2)
-            .Select(group => group.MinBy(face => Math.Abs(face.Weight - weight))!)
-            .ToArray();
-        return _chains[weight] = new FontChain(faces, weight, script, _stage.Log);
+            .Select(group => group.MinBy(face => Math.Abs(face.Weight - weight))!);
+        return new FontChain([.. faces], weight, script, _stage.Log);
     }
 
     private List<FontFace> FindFaces()
