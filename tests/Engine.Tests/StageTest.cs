@@ -1,6 +1,5 @@
 using Quillo.Engine.Diagnostics;
 using Quillo.Engine.Hosting;
-using Quillo.Engine.Tests.Text;
 
 namespace Quillo.Engine.Tests;
 

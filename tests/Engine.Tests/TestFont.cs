@@ -1,7 +1,7 @@
 using System.Buffers.Binary;
 using System.Text;
 
-namespace Quillo.Engine.Tests.Text;
+namespace Quillo.Engine.Tests;
 
 /// <summary>Writes a font in which every character is a plain box, half as wide as the text size is high.</summary>
 public static class TestFont
