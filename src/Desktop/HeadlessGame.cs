@@ -16,6 +16,7 @@ internal static class HeadlessGame
         var stage = host.Stage;
         stage.Log.Written += log.Write;
         stage.Time.StartWallClockAt(options.Clock ?? DateTimeOffset.UtcNow);
+        DesktopServices.AddTo(stage, options);
         GameStart.Begin(stage);
 
         var script = ScriptFile.Load(options.DriveFile!);

@@ -21,6 +21,7 @@ internal static class WindowGame
             host.Stage.Log.Written += log.Write;
             if (options.Clock is { } clock)
                 host.Stage.Time.StartWallClockAt(clock);
+            DesktopServices.AddTo(host.Stage, options);
             GameStart.Begin(host.Stage);
             if (script is null)
                 return;

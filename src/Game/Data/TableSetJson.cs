@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Quillo.Game.Data.MapEditor;
 
 namespace Quillo.Game.Data;
 
@@ -11,9 +12,11 @@ namespace Quillo.Game.Data;
 [JsonSerializable(typeof(MapTables))]
 [JsonSerializable(typeof(WorldTables))]
 [JsonSerializable(typeof(DynamicLevelTables))]
+[JsonSerializable(typeof(GameEditorConfigSet))]
 [JsonSerializable(typeof(Dictionary<string, IReadOnlyList<ActionConfig>>))]
 [JsonSerializable(typeof(IReadOnlyList<WorldConfig>))]
 [JsonSerializable(typeof(IReadOnlyList<WorldMapConfig>))]
 [JsonSerializable(typeof(List<LocaleItemConfig>))]
+[JsonSerializable(typeof(Dictionary<string, Dictionary<string, TaichiAC25Config>>))]
 [JsonSerializable(typeof(List<AddedI18nConfig>))]
 public sealed partial class TableSetJson : JsonSerializerContext;

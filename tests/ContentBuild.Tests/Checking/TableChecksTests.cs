@@ -14,6 +14,14 @@ public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTa
 
     private readonly DirectoryInfo _output = Directory.CreateTempSubdirectory("mistake");
 
+    [Fact]
+    public void The_tables_of_the_game_are_sound()
+    {
+        CopyTables();
+
+        Assert.Empty(RunChecks());
+    }
+
     [Theory]
     [InlineData(Game, "global", "[]", "global: the game cannot run without its row")]
     [InlineData(Game, "help", "null", "help: the table is missing")]

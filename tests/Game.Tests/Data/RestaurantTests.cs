@@ -1,10 +1,8 @@
-using System.Text.Json;
-using Quillo.Engine.Tests;
 using Quillo.Game.Data;
 
 namespace Quillo.Game.Tests.Data;
 
-public sealed class RestaurantTests : StageTest
+public sealed class RestaurantTests : GameTest
 {
     private static MapConfigManager Maps => Manager<MapConfigManager>.Instance;
 
@@ -12,9 +10,10 @@ public sealed class RestaurantTests : StageTest
     public void Cells_are_counted_within_the_world_and_within_the_game()
     {
         WriteWorlds([1, 2], [3]);
-        WriteLevels(map: 1, cells: 10);
-        WriteLevels(map: 2, cells: 15);
-        WriteLevels(map: 3, cells: 2);
+        Write(1, new MapTables { CopyConfigs = Levels(1, cells: 10) });
+        Write(2, new MapTables { CopyConfigs = Levels(2, cells: 15) });
+        Write(3, new MapTables { CopyConfigs = Levels(3, cells: 2) });
+        LoadTables();
 
         Assert.Equal(("1-1", 1), Number(1011));
         Assert.Equal(("10-3", 10), Number(1103));
@@ -29,32 +28,31 @@ public sealed class RestaurantTests : StageTest
     {
         Assets["configs/home/fs_info.json"] = """[{"id":1,"Cooking_Id":2}]""";
         WriteWorlds([1, 2, 3]);
-        WriteLevels(map: 1, cells: 5);
-        WriteLevels(map: 2, cells: 2);
-        WriteLevels(map: 3, cells: 1);
+        Write(1, new MapTables { CopyConfigs = Levels(1, cells: 5) });
+        Write(2, new MapTables { CopyConfigs = Levels(2, cells: 2) });
+        Write(3, new MapTables { CopyConfigs = Levels(3, cells: 1) });
+        LoadTables();
 
         Assert.Equal(("1-1", 1), Number(2011));
         Assert.Equal(("3-1", 3), Number(3011));
     }
 
     [Fact]
-    public void Rows_of_one_area_become_one_cooker_and_leave_the_shared_tables_alone()
+    public void Rows_of_one_area_become_one_cooker_however_often_they_are_loaded()
     {
         WriteWorlds([1]);
-        Assets["Configs/Cooking/Map1Config/mapconfigs.json"] = JsonSerializer.Serialize(
-            new MapTables
-            {
-                FoodConfigs = [new FoodConfig { Id = 101, Ingredients = [7, 8] }, new FoodConfig { Id = 102 }],
-                CookRegionConfigs =
-                [
-                    new CookRegionConfig { AreaId = 5, SupplyMaterial = 101, PhaseFormulaId1 = 1, PhaseTime1 = [3, 2, 1] },
-                    new CookRegionConfig { AreaId = 6, SupplyMaterial = 999, PhaseFormulaId1 = 3 },
-                    new CookRegionConfig { AreaId = 5, SupplyMaterial = 102, PhaseFormulaId1 = 2, PhaseTime1 = [9, 9, 9] },
-                ],
-            },
-            TableSetJson.Default.MapTables);
-        Load();
-        Load();
+        Write(1, new MapTables
+        {
+            FoodConfigs = [new FoodConfig { Id = 101, Ingredients = [7, 8] }, new FoodConfig { Id = 102 }],
+            CookRegionConfigs =
+            [
+                new CookRegionConfig { AreaId = 5, SupplyMaterial = 101, PhaseFormulaId1 = 1, PhaseTime1 = [3, 2, 1] },
+                new CookRegionConfig { AreaId = 6, SupplyMaterial = 999, PhaseFormulaId1 = 3 },
+                new CookRegionConfig { AreaId = 5, SupplyMaterial = 102, PhaseFormulaId1 = 2, PhaseTime1 = [9, 9, 9] },
+            ],
+        });
+        LoadTables();
+        LoadTables();
 
         var cookers = Maps.MapConfigDict[1].CookRegionConfigs;
         Assert.Equal([5, 6], cookers.Select(cooker => cooker.AreaId));
@@ -69,36 +67,20 @@ public sealed class RestaurantTests : StageTest
 
     private static (string, int) Number(int levelId)
     {
-        if (Maps.MapConfigSets.Count == 0)
-            Load();
         var level = Maps.MapConfigDict[levelId / 1000].GetCopyConfig(levelId)!;
         return (level.DisplayID, level.GlobalIdx);
     }
 
-    private static void Load()
+    private void WriteWorlds(params int[][] maps)
     {
-        Manager<WorldConfigManager>.Instance.InitConfigs();
-        Maps.InitConfigs();
+        Write(new GameTables { GlobalConfigs = [new GlobalConfig()] });
+        Write(new WorldTables
+        {
+            Worlds = [.. maps.Select((ids, index) => new WorldConfig
+            {
+                WorldId = index + 1,
+                MapConfigs = [.. ids.Select(id => new WorldMapConfig { MapId = id })],
+            })],
+        });
     }
-
-    private void WriteWorlds(params int[][] maps) =>
-        Assets["Configs/Cooking/WorldConfig/world.json"] = JsonSerializer.Serialize(
-            new WorldTables
-            {
-                Worlds = [.. maps.Select((ids, index) => new WorldConfig
-                {
-                    WorldId = index + 1,
-                    MapConfigs = [.. ids.Select(id => new WorldMapConfig { MapId = id })],
-                })],
-            },
-            TableSetJson.Default.WorldTables);
-
-    private void WriteLevels(int map, int cells) =>
-        Assets[$"Configs/Cooking/Map{map}Config/mapconfigs.json"] = JsonSerializer.Serialize(
-            new MapTables
-            {
-                CopyConfigs = [.. Enumerable.Range(0, cells * 3)
-                    .Select(index => new CopyConfig { LevelId = map * 1000 + (index / 3 + 1) * 10 + index % 3 + 1 })],
-            },
-            TableSetJson.Default.MapTables);
 }

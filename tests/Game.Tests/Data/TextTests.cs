@@ -1,5 +1,6 @@
 using Quillo.Engine.Tests;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.Tests.Data;
 
@@ -49,7 +50,6 @@ public sealed class TextTests : StageTest
         Tables.InitConfigs();
         Assert.Equal(("main", "wait"), (Texts.GetLocalizedString("a"), Texts.GetLocalizedString("b")));
 
-        ExpectsProblems = true;
         Manager<ReplaceLocalConfigManager>.Instance.AddedI18nConfigs([new AddedI18nConfig { Key = "a", En = "event" }]);
         Assert.Equal("event", Texts.GetLocalizedString("a"));
         Assert.Equal("haupt", Texts.GetLocalizedString("a", "de"));
@@ -65,6 +65,32 @@ public sealed class TextTests : StageTest
     [InlineData(null, new[] { "3" }, "")]
     public void Values_take_the_places_of_the_placeholders(string? text, string?[] values, string expected) =>
         Assert.Equal(expected, LocalizationManager.Format(text, values));
+
+    [Theory]
+    [InlineData("de_DE.UTF-8", "de")]
+    [InlineData("ko_KR", "kr")]
+    [InlineData("ja_JP.eucJP", "jp")]
+    [InlineData("zh_CN.UTF-8", "zh")]
+    [InlineData("zh-Hant-TW", "zht")]
+    [InlineData("pt_BR.UTF-8", "en")]
+    [InlineData("C", "en")]
+    [InlineData("", "en")]
+    public void The_first_language_is_that_of_the_device(string locale, string code) =>
+        Assert.Equal(code, DeviceLanguage.CodeOf(locale));
+
+    [Fact]
+    public void The_players_choice_outlasts_the_run()
+    {
+        new StorageSubSystem().Init();
+        var save = Manager<StorageManager>.Instance.GetStorage<StorageCommon>();
+
+        Texts.MatchLanguage();
+        Assert.Equal((DeviceLanguage.Code, DeviceLanguage.Code), (save.Locale, save.OrigLocale));
+
+        save.Locale = "fr";
+        Texts.MatchLanguage();
+        Assert.Equal(("fr", "fr"), (Texts.GetCurrentLocale(), Stage.Fonts.Language));
+    }
 
     [Fact]
     public void The_language_changes_only_to_another_supported_one()

@@ -11,6 +11,7 @@ public sealed class MapConfigManager
     private readonly ChangeableConfig _configs = Manager<ChangeableConfig>.Instance;
     private readonly WorldConfigManager _worlds = Manager<WorldConfigManager>.Instance;
     private readonly TableManager _tables = Manager<TableManager>.Instance;
+    private readonly DynamicLevelModel _dynamicLevels = Manager<DynamicLevelModel>.Instance;
     private readonly EngineLog _log = Stage.Current.Log;
     private readonly List<MapConfigSet> _mapConfigSets = [];
     private readonly Dictionary<int, MapConfigSet> _mapConfigDict = [];
@@ -64,6 +65,6 @@ public sealed class MapConfigManager
             $"map{mapId}configs", path, TableSetJson.Default.MapTables, MapTableRules.Check);
         if (file is null)
             _log.Missing("table", path);
-        return new MapConfigSet(file ?? new MapTables(), _ => null);
+        return new MapConfigSet(file ?? new MapTables(), _dynamicLevels.GetDynamicCopyConfig);
     }
 }

@@ -1,16 +1,38 @@
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 using Quillo.Engine;
-using Quillo.Engine.Diagnostics;
+using Quillo.Engine.Preferences;
+using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.Data;
 
-/// <summary>Table files that the remote configuration may replace, always a whole file at a time.</summary>
+/// <summary>
+/// What the remote configuration decides: whole table files in the place of packaged ones, and the test group that the
+/// player is in.
+/// </summary>
 public sealed class ChangeableConfig
 {
+    private const string GroupKey = "group";
+    private const string AllGroupsKey = "groupAll";
+    private const string ThresholdsKey = "taichi_configs";
+
+    private static readonly TimeSpan UsualAge = TimeSpan.FromHours(12);
+
+    private readonly Stage _stage = Stage.Current;
     private readonly TableReader _tables = Manager<TableReader>.Instance;
+    private readonly PreferenceStore _preferences = Manager<PreferenceStore>.Instance;
     private readonly IRemoteConfig? _remote = Stage.Current.Services.Find<IRemoteConfig>();
-    private readonly EngineLog _log = Stage.Current.Log;
+    private readonly Dictionary<string, Dictionary<string, TaichiAC25Config>> _thresholds = [];
+    private string _groupId = "";
+
+    /// <summary>Fresh values have come; the game server wants to hear of the player's group, if there is one.</summary>
+    public event Action? DataReceived;
+
+    /// <summary>The player is in another test group.</summary>
+    public event Action<string>? GroupChanged;
+
+    /// <summary>Whether fresh values have come since the start.</summary>
+    public bool HasNewRemoteData { get; private set; }
 
     /// <summary>
     /// The packaged file, or the remote text in its place. A remote text that cannot be read or breaks a rule changes
@@ -25,10 +47,97 @@ public sealed class ChangeableConfig
         where T : class =>
         _tables.Read(path, type) is { } packaged ? ReadRemote(key, type, check) ?? packaged : null;
 
-    private T? ReadRemote<T>(string key, JsonTypeInfo<T> type, Func<T, IEnumerable<TableFault>>? check)
+    /// <summary>The remote value of a key, or the empty text.</summary>
+    public string GetRemoteStringValue(string key) => _remote is { IsReady: true } ? _remote.GetText(key) : "";
+
+    /// <summary>Asks for fresh values, unless those at hand are fresh enough.</summary>
+    public async Task FetchDataAsync(bool isUrgent = false)
+    {
+        if (_remote is not { IsReady: true })
+        {
+            _stage.Log.Info("Firebase RemoteConfig Fetching data... Firebase Not Inited");
+            return;
+        }
+
+        var fetch = await _remote.FetchAsync(isUrgent ? TimeSpan.Zero : UsualAge).ConfigureAwait(false);
+        _stage.Posts.Post(() => Receive(fetch));
+    }
+
+    /// <summary>The player's test group, or the empty text.</summary>
+    public string GetGroups() => _groupId.Length > 0 ? _groupId : GetRemoteStringValue(GroupKey);
+
+    /// <summary>All test groups in which the player ever was, with commas between them.</summary>
+    public string GetGroupsAll() => _preferences.GetString(AllGroupsKey);
+
+    /// <summary>Whether the player was ever put into a test group and not taken out again.</summary>
+    public bool IsTargetPlayer() => _preferences.GetString(GroupKey).Length > 0;
+
+    /// <summary>Puts the player into a test group; the empty text takes the player out.</summary>
+    public void SetGroupId(string groupId)
+    {
+        _groupId = groupId;
+        if (groupId.Length == 0)
+        {
+            _preferences.DeleteKey(GroupKey);
+        }
+        else
+        {
+            _preferences.SetString(GroupKey, groupId);
+            AddToAllGroups(groupId);
+            GroupChanged?.Invoke(groupId);
+        }
+        _preferences.Save();
+    }
+
+    /// <summary>The limits for the player's country, else those for all others.</summary>
+    public TaichiAC25Config GetTaichiAC25Config()
+    {
+        var country = Manager<StorageManager>.Instance.GetStorage<StorageCommon>().Country.ToUpperInvariant();
+        var platforms = _thresholds.GetValueOrDefault(country) ?? _thresholds.GetValueOrDefault("OTHERS");
+        return platforms?.GetValueOrDefault("android") ?? new TaichiAC25Config();
+    }
+
+    private void AddToAllGroups(string groupId)
+    {
+        var all = GetGroupsAll();
+        if (!all.Contains(groupId, StringComparison.Ordinal))
+            _preferences.SetString(AllGroupsKey, all.Length == 0 ? groupId : $"{all},{groupId}");
+    }
+
+    private void Receive(RemoteFetch fetch)
+    {
+        switch (fetch.Status)
+        {
+            case RemoteFetchStatus.Success:
+                _stage.Log.Info($"Remote data loaded and ready (last fetch time {fetch.Time}).");
+                HasNewRemoteData = true;
+                _groupId = GetGroups();
+                ReadThresholds();
+                DataReceived?.Invoke();
+                break;
+            case RemoteFetchStatus.Throttled:
+                _stage.Log.Warn($"Fetch throttled until {fetch.Time}");
+                break;
+            case RemoteFetchStatus.Pending:
+                _stage.Log.Info("Latest Fetch call still pending.");
+                break;
+            default:
+                _stage.Log.Warn(fetch.Reason.Length == 0 ? "Fetch failed for unknown reason" : $"Fetch failed for other reason : {fetch.Reason}");
+                break;
+        }
+    }
+
+    /// <summary>Countries that are not in the new values keep theirs.</summary>
+    private void ReadThresholds()
+    {
+        foreach (var (country, platforms) in ReadRemote(ThresholdsKey, TableSetJson.Default.DictionaryStringDictionaryStringTaichiAC25Config) ?? [])
+            _thresholds[country] = platforms;
+    }
+
+    private T? ReadRemote<T>(string key, JsonTypeInfo<T> type, Func<T, IEnumerable<TableFault>>? check = null)
         where T : class
     {
-        var text = _remote is { IsReady: true } ? _remote.GetText(key) : "";
+        var text = GetRemoteStringValue(key);
         if (text.Length == 0)
             return null;
         try
@@ -37,11 +146,11 @@ public sealed class ChangeableConfig
             var fault = table is null ? null : check?.Invoke(table).FirstOrDefault();
             if (fault is null)
                 return table;
-            _log.Error($"The remote table '{key}' is not used: {fault}");
+            _stage.Log.Error($"The remote table '{key}' is not used: {fault}");
         }
         catch (JsonException error)
         {
-            _log.Error($"The remote table '{key}' is not used: {error.Message}");
+            _stage.Log.Error($"The remote table '{key}' is not used: {error.Message}");
         }
         return null;
     }

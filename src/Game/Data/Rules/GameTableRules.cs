@@ -76,7 +76,7 @@ public static class GameTableRules
             yield return new TableFault(Table, "CutomerId 1", $"PatientSteps needs {Stages} rising steps");
     }
 
-    /// <summary>A round opens after the one whose id is one less. The Food Street counts for itself.</summary>
+    /// <summary>A round opens after the one whose id is one less. Each Food Street counts for itself.</summary>
     private static IEnumerable<TableFault> CheckRounds(IReadOnlyList<RoundConfig> rows)
     {
         const string Table = ConfigConst.C_RoundTableName;
@@ -84,7 +84,8 @@ public static class GameTableRules
             yield return new TableFault(Table, "", "there must be a first round");
         foreach (var (before, row) in rows.Zip(rows.Skip(1)))
         {
-            if (row.IsFs == before.IsFs && row.MapId == before.MapId && row.Id != before.Id + 1)
+            var isOneRoad = row.IsFs == before.IsFs && (!row.IsFs || row.MapId == before.MapId);
+            if (isOneRoad && row.Id != before.Id + 1)
                 yield return new TableFault(Table, $"Id {row.Id}", $"the id must follow that of the round before, {before.Id}");
         }
         foreach (var row in rows)

@@ -26,8 +26,16 @@ public sealed partial class LocaleConfigManager
     /// <summary>Makes the texts of the loading screen available.</summary>
     public void LoadBakLocale() => _hasLoadingTexts = true;
 
-    /// <summary>Makes all texts available; those read earlier stay.</summary>
-    public void InitConfigs() => _hasMainTexts = true;
+    /// <summary>Makes all texts available. Those read earlier stay; files that were missing then are looked for again.</summary>
+    public void InitConfigs()
+    {
+        _hasMainTexts = true;
+        foreach (var code in LocalizationManager.SupportedLocale)
+        {
+            if (_localeConfigs.GetValueOrDefault(code) is { Count: 0 })
+                _localeConfigs.Remove(code);
+        }
+    }
 
     /// <summary>
     /// The text of a key in a language, with the texts it refers to; the key itself when there is no text, and where

@@ -1,10 +1,13 @@
 using System.Globalization;
 using System.Text;
+using Quillo.Engine;
+using Quillo.Engine.Text;
+using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.Data;
 
 /// <summary>The texts that the player sees, in the player's language.</summary>
-public sealed class LocalizationManager
+public sealed class LocalizationManager : ITextSource
 {
     private const string Prefix = "&key";
 
@@ -12,6 +15,7 @@ public sealed class LocalizationManager
     public static readonly IReadOnlyList<string> SupportedLocale = ["en", "de", "fr", "kr", "jp", "zh", "zht"];
 
     private readonly LocaleConfigManager _locales = Manager<LocaleConfigManager>.Instance;
+    private readonly Stage _stage = Stage.Current;
     private string _currentLocale = "en";
     private bool _isForceShowKey;
 
@@ -65,6 +69,15 @@ public sealed class LocalizationManager
 
     public string GetCurrentLocale() => _currentLocale;
 
+    /// <summary>Takes the language that the player has chosen, at the first start that of the device.</summary>
+    public void MatchLanguage()
+    {
+        var save = Manager<StorageManager>.Instance.GetStorage<StorageCommon>();
+        if (!SupportedLocale.Contains(save.Locale))
+            save.Locale = save.OrigLocale = DeviceLanguage.Code;
+        SetCurrentLocale(save.Locale);
+    }
+
     /// <summary>Switches the language. Labels follow when they are next enabled.</summary>
     /// <returns>False when the language is not supported or already in use.</returns>
     public bool SetCurrentLocale(string code)
@@ -72,9 +85,12 @@ public sealed class LocalizationManager
         if (code == _currentLocale || !SupportedLocale.Contains(code))
             return false;
         _currentLocale = code;
+        _stage.Fonts.Language = code;
         return true;
     }
 
     /// <summary>Shows keys in place of texts until the program ends, so that a developer can find them.</summary>
     public void ForceShowKey() => _isForceShowKey = true;
+
+    string? ITextSource.Find(string key) => GetLocalizedString(key);
 }

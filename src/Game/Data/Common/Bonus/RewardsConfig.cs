@@ -11,4 +11,27 @@ public sealed class RewardsConfig
 
     /// <summary>A <see cref="RewardType"/>.</summary>
     public int Type { get; set; }
+
+    /// <summary>Whether a reward is of a type; false for an unknown reward.</summary>
+    public static bool IsType(int rewardId, RewardType type) =>
+        Manager<GameConfigManager>.Instance.GetRewardConfigById(rewardId)?.Type == (int)type;
+
+    /// <summary>What stands below a reward's picture, by the reward's place in the table.</summary>
+    public static string ParseRewardNumText(int position, int count) =>
+        ParseRewardNumText(Manager<GameConfigManager>.Instance.RewardsConfigs.ElementAtOrDefault(position), count);
+
+    /// <summary>What stands below a reward's picture: the count, or the time for which energy is endless.</summary>
+    public static string ParseRewardNumText(RewardsConfig? reward, int count)
+    {
+        const int Minute = 60;
+        const int Hour = 60 * Minute;
+        if (reward is null)
+            return "";
+        if ((RewardType)reward.Type is not (RewardType.InfinityEnergy or RewardType.FsInfinityEnergy))
+            return $"{count}";
+        var texts = Manager<LocalizationManager>.Instance;
+        return count % Hour == 0
+            ? $"{count / Hour}{texts.GetLocalizedString("&key.UI_common_time_h")}"
+            : $"{count / Minute}{texts.GetLocalizedString("&key.UI_common_time_m")}";
+    }
 }

@@ -1,0 +1,11 @@
+using Quillo.Engine;
+using Quillo.Game.Data;
+
+namespace Quillo.Desktop;
+
+/// <summary>What a desktop has in place of a phone's services.</summary>
+internal static class DesktopServices
+{
+    public static void AddTo(Stage stage, LaunchOptions options) =>
+        stage.Services.Set<IRemoteConfig>(new LocalRemoteConfig(Path.Combine(options.DataFolder, "RemoteConfig")));
+}

@@ -1,0 +1,4 @@
+namespace Quillo.Game.Data.ConfigHub;
+
+/// <summary>The configuration that a module got for a group.</summary>
+public sealed record CacheGroup(MetaData MetaData, string JsonData);

@@ -1,0 +1,17 @@
+using System.Text.Json.Serialization;
+
+namespace Quillo.Game.Data.ConfigHub;
+
+/// <summary>Everything that was ever received for a module.</summary>
+public sealed class CacheModule
+{
+    public string Guid { get; set; } = "";
+
+    /// <summary>The group that the server put the player into last.</summary>
+    public int GroupIdSpecified { get; set; }
+
+    public Dictionary<int, CacheGroup> Groups { get; set; } = [];
+}
+
+[JsonSerializable(typeof(CacheModule))]
+internal sealed partial class CacheModuleJson : JsonSerializerContext;

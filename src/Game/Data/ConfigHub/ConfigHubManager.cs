@@ -1,0 +1,148 @@
+using System.Text.Json;
+using Quillo.Engine;
+using Quillo.Engine.Diagnostics;
+using Quillo.Engine.Preferences;
+
+namespace Quillo.Game.Data.ConfigHub;
+
+/// <summary>
+/// Fetches configurations for modules and keeps those of every group it has seen. No feature has such a module yet.
+/// </summary>
+public sealed class ConfigHubManager
+{
+    private readonly PreferenceStore _preferences = Manager<PreferenceStore>.Instance;
+    private readonly EngineLog _log = Stage.Current.Log;
+    private readonly Dictionary<string, ConfigManagerBase> _modules = [];
+    private readonly Dictionary<string, CacheModule> _cacheModules = [];
+
+    /// <summary>An answer of the server was taken in.</summary>
+    public event Action? Updated;
+
+    /// <summary>Fetch all configurations at every login.</summary>
+    public bool AutoSync { get; set; }
+
+    public void Register(ConfigManagerBase module)
+    {
+        if (!_modules.TryAdd(module.Guid, module))
+            _log.Error($"register {module.Guid} to config hub repeated.");
+    }
+
+    public void Unregister(ConfigManagerBase module) => _modules.Remove(module.Guid);
+
+    public bool IsRegistered(ConfigManagerBase module) => _modules.ContainsKey(module.Guid);
+
+    /// <summary>Gives all modules what is known and asks the server for news.</summary>
+    public void Init()
+    {
+        foreach (var guid in _modules.Keys)
+            LoadConfig(guid);
+        FetchAll();
+    }
+
+    public void OnLoginSuccess()
+    {
+        if (AutoSync)
+            FetchAll();
+    }
+
+    public void LoadConfig(string guid)
+    {
+        var module = _modules[guid];
+        var group = FindGroup(module, module.Pinned?.UserGroup ?? -1);
+        module.InitConfig(group?.MetaData, group?.JsonData);
+    }
+
+    /// <summary>The group that each module uses, for analytics.</summary>
+    public IReadOnlyDictionary<string, string> GetStatusInfo() =>
+        _modules.Values.Where(module => module.MetaData is not null)
+            .ToDictionary(module => module.Guid, module => $"{module.MetaData!.GroupId}");
+
+    /// <summary>The group that the server named last, or -1.</summary>
+    public int GetGroupIdSpecified(string guid) => FindCache(guid)?.GroupIdSpecified ?? -1;
+
+    public MetaData? GetMetaDataCached(string guid) =>
+        _modules.TryGetValue(guid, out var module) ? FindGroup(module, -1)?.MetaData : null;
+
+    public bool CacheExist(string guid, int groupId) => FindCache(guid)?.Groups.ContainsKey(groupId) == true;
+
+    private static string CacheKey(string guid) => "ConfigHub_" + guid;
+
+    private void FetchAll() => Request(_modules.Keys, new Dictionary<string, int>(), areGroupsSpecified: true);
+
+    /// <summary>Asks for the groups to which the save holds the player, but whose configurations this device lacks.</summary>
+    private void FetchMissing()
+    {
+        var groups = new Dictionary<string, int>();
+        foreach (var module in _modules.Values)
+        {
+            if (module.Pinned is { UserGroup: >= 0 } pin && !CacheExist(module.Guid, pin.UserGroup))
+                groups[module.Guid] = pin.UserGroup;
+        }
+        Request(groups.Keys, groups, areGroupsSpecified: false);
+    }
+
+    private void Request(IReadOnlyCollection<string> guids, IReadOnlyDictionary<string, int> groups, bool areGroupsSpecified)
+    {
+        if (guids.Count > 0)
+            Stage.Current.Services.Find<IConfigHubSource>()?.Request(guids, groups, data => Receive(data, areGroupsSpecified));
+    }
+
+    private void Receive(ConfigHubData data, bool areGroupsSpecified)
+    {
+        foreach (var (guid, metaData) in data.MetaData)
+        {
+            if (!_modules.TryGetValue(guid, out var module))
+                _log.Error($"the {guid} is unregister when initial from server.");
+            else if (Store(module, metaData, data.JsonData.GetValueOrDefault(guid, ""), areGroupsSpecified))
+                LoadConfig(guid);
+        }
+        Updated?.Invoke();
+        if (areGroupsSpecified)
+            FetchMissing();
+    }
+
+    private bool Store(ConfigManagerBase module, MetaData metaData, string json, bool isGroupSpecified)
+    {
+        var isOutdated = metaData.Version < module.VersionMin || FindGroup(module, metaData.GroupId)?.MetaData.Version > metaData.Version;
+        if (json.Length == 0 || isOutdated)
+            return false;
+
+        var cache = FindCache(module.Guid) ?? new CacheModule { Guid = module.Guid };
+        cache.Groups[metaData.GroupId] = new CacheGroup(metaData, json);
+        if (isGroupSpecified)
+            cache.GroupIdSpecified = metaData.GroupId;
+        _cacheModules[module.Guid] = cache;
+        _preferences.SetString(CacheKey(module.Guid), JsonSerializer.Serialize(cache, CacheModuleJson.Default.CacheModule));
+        return true;
+    }
+
+    /// <summary>What is kept for a group; below 0 for the group that the server named last.</summary>
+    private CacheGroup? FindGroup(ConfigManagerBase module, int groupId)
+    {
+        if (FindCache(module.Guid) is not { } cache)
+            return null;
+        var group = cache.Groups.GetValueOrDefault(groupId < 0 ? cache.GroupIdSpecified : groupId);
+        if (group is null || group.MetaData.Version >= module.VersionMin)
+            return group;
+        _cacheModules.Remove(module.Guid);
+        _preferences.DeleteKey(CacheKey(module.Guid));
+        return null;
+    }
+
+    private CacheModule? FindCache(string guid)
+    {
+        if (_cacheModules.TryGetValue(guid, out var cache))
+            return cache;
+        if (_preferences.GetString(CacheKey(guid)) is not { Length: > 0 } text)
+            return null;
+        try
+        {
+            return _cacheModules[guid] = JsonSerializer.Deserialize(text, CacheModuleJson.Default.CacheModule)!;
+        }
+        catch (JsonException)
+        {
+            _preferences.DeleteKey(CacheKey(guid));
+            return null;
+        }
+    }
+}

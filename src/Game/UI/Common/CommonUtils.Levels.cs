@@ -1,0 +1,114 @@
+using Quillo.Engine;
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.UI;
+
+/// <summary>Level ids, and what the save knows about levels.</summary>
+public static partial class CommonUtils
+{
+    private const int FirstLevelId = 1011;
+
+    private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
+
+    private static IPlayerProgress Progress =>
+        Stage.Current.Services.Find<IPlayerProgress>() ?? throw new InvalidOperationException("Nobody knows the player's progress yet.");
+
+    public static int GetMapIdByLevelId(int levelId) => levelId / 1000;
+
+    /// <summary>1 to 3: the place of a level in its cell.</summary>
+    public static int GetSubLevelFromLevelId(int levelId) => levelId % 10;
+
+    public static CopyConfig? GetLevelCfgByLevelId(int levelId) =>
+        Manager<MapConfigManager>.Instance.MapConfigDict.GetValueOrDefault(GetMapIdByLevelId(levelId))?.GetCopyConfig(levelId);
+
+    /// <summary>What players call a level, as in "4-2".</summary>
+    public static string GetDisplayIDByLevelId(int levelId) =>
+        GetLevelCfgByLevelId(Math.Max(levelId, FirstLevelId))?.DisplayID ?? "";
+
+    public static bool IsPassedLevel(int levelId) => FindResult(levelId) is { Success: true };
+
+    /// <summary>How often a level was lost since it was last won.</summary>
+    public static int LevelFailedTimes(int levelId) => FindResult(levelId)?.FailedCount ?? 0;
+
+    public static void LevelPassed(int levelId)
+    {
+        var result = GetResult(levelId);
+        result.Success = true;
+        result.FailedCount = 0;
+    }
+
+    public static void LevelFailed(int levelId) => GetResult(levelId).FailedCount++;
+
+    /// <summary>A level opens with the one before it.</summary>
+    public static bool IsLevelUnlocked(int levelId) => IsPassedLevel(levelId) || IsPassedLevel(GetLastLevel(levelId));
+
+    /// <summary>
+    /// The level whose pass opens another one: the first of the cell before. The very first level, and a level outside
+    /// all rounds, have none but themselves.
+    /// </summary>
+    public static int GetLastLevel(int levelId)
+    {
+        if (GetRoundIdAndConfigByLevelId(levelId) is not (var roundId, { } round))
+            return levelId;
+        if (GetStartAndEndValue(round.LevelRegion).Start != levelId)
+            return FirstOfCell(levelId) - 10;
+        var before = roundId == 0 ? null : Manager<GameConfigManager>.Instance.GetRoundConfigById(roundId - 1);
+        return before is null ? levelId : FirstOfCell(GetStartAndEndValue(before.LevelRegion).End);
+    }
+
+    /// <summary>
+    /// The first level of the next cell, or -1 behind the last one. The Food Street and the main restaurants are
+    /// separate roads.
+    /// </summary>
+    public static int GetNextOneStarLevel(int levelId)
+    {
+        var worlds = Manager<WorldConfigManager>.Instance;
+        var isInFoodStreet = Progress.IsInFoodStreet;
+        return Manager<MapConfigManager>.Instance.MapConfigDict
+            .Where(map => worlds.GetWorldMapConfig(map.Key)?.IsFs == isInFoodStreet)
+            .SelectMany(map => map.Value.CopyConfigs)
+            .Select(level => level.LevelId)
+            .Where(id => id > levelId && GetSubLevelFromLevelId(id) == 1)
+            .DefaultIfEmpty(-1)
+            .Min();
+    }
+
+    /// <summary>The cell that the player works on.</summary>
+    public static int GetCurrentLevelId()
+    {
+        var highest = Progress.CurrentMaxLevel;
+        var next = GetNextOneStarLevel(highest);
+        return next == -1 ? highest : next;
+    }
+
+    public static bool IsReunlockLevel(int levelId) => Save.ReunlockLevelIds.Contains($"{levelId}");
+
+    /// <summary>The first level of a world that must be unlocked again, or -1.</summary>
+    public static int GetFirstReunlockLevel(int worldId)
+    {
+        var maps = Manager<WorldConfigManager>.Instance.GetWorldConfig(worldId)?.MapConfigMap;
+        return Save.ReunlockLevelIds
+            .Select(StringToInt)
+            .Where(levelId => maps?.ContainsKey(GetMapIdByLevelId(levelId)) == true)
+            .FirstOrDefault(-1);
+    }
+
+    private static int FirstOfCell(int levelId) => levelId / 10 * 10 + 1;
+
+    private static StorageCookLevelResult? FindResult(int levelId) =>
+        FindUpgradeData(GetMapIdByLevelId(levelId))?.LevelResults.GetValueOrDefault($"{levelId}");
+
+    private static StorageCookUpgradeData? FindUpgradeData(int mapId) =>
+        Save.UpgradeData.MapUpgradeData.GetValueOrDefault($"{mapId}");
+
+    private static StorageCookLevelResult GetResult(int levelId)
+    {
+        var mapId = GetMapIdByLevelId(levelId);
+        if (FindUpgradeData(mapId) is not { } map)
+            Save.UpgradeData.MapUpgradeData[$"{mapId}"] = map = new StorageCookUpgradeData();
+        if (map.LevelResults.GetValueOrDefault($"{levelId}") is not { } result)
+            map.LevelResults[$"{levelId}"] = result = new StorageCookLevelResult();
+        return result;
+    }
+}
