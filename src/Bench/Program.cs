@@ -1,0 +1,3 @@
+using Quillo.Bench;
+
+Console.WriteLine($"tables {TablesBench.Measure(args[0]):0.00} (1.5)");
