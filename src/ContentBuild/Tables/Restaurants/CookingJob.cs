@@ -36,11 +36,11 @@ public sealed record CookingJob(FoodConfig Takes, IReadOnlyList<int> Recipes, bo
     private static CookingJob Make(IReadOnlyList<FoodConfig> chain, SheetRow row, Larder larder, bool isServedAtOnce)
     {
         if (chain.Count == 1)
-            return new CookingJob(chain[0], [larder.RecipeFor(chain[0])], isServedAtOnce);
+            return new CookingJob(chain[0], [larder.Recipes.Cook(chain[0])], isServedAtOnce);
 
-        var recipes = chain.Skip(1).Select((product, i) => larder.RecipeFor(product, chain[i])).ToList();
+        var recipes = chain.Skip(1).Select((product, i) => larder.Recipes.Cook(product, chain[i])).ToList();
         if (row.Has("burns to"))
-            recipes.Add(larder.RecipeFor(larder.Find(row["burns to"], row), chain[^1]));
+            recipes.Add(larder.Recipes.Cook(larder.Find(row["burns to"], row), chain[^1]));
         return new CookingJob(chain[0], recipes, isServedAtOnce) { IsCooked = true };
     }
 }

@@ -34,41 +34,43 @@ public sealed class Desk
 
     public IReadOnlyList<FoodRegionConfig> Sources { get; }
 
+    /// <summary>A place has a row for each food that it can cook.</summary>
     private IEnumerable<CookRegionConfig> ToCookers(SheetRow row)
     {
         var jobs = CookingJob.Of(row, _larder);
+        return _places.Of(row).SelectMany(place => jobs.Select((job, i) => ToCooker(row, place, job, place.Area * 10 + i)));
+    }
+
+    private CookRegionConfig ToCooker(SheetRow row, Place place, CookingJob job, int id)
+    {
+        var mustBeTurned = row.Has("then");
+        var keepsFor = row.Decimals("keeps for");
         var prop = row.Names("prop");
-        foreach (var place in _places.Of(row))
+        return new CookRegionConfig
         {
-            for (var i = 0; i < jobs.Count; i++)
-            {
-                yield return new CookRegionConfig
-                {
-                    Id = place.Area * 10 + i,
-                    AreaId = place.Area,
-                    Name = row["node"],
-                    SupplyMaterial = jobs[i].Takes.Id,
-                    AutoStart = 1,
-                    AutoGatherCount = row.Number("gathers", blank: 1),
-                    PhaseTime1 = row.Decimals("cooks for"),
-                    PhaseFormulaId1 = jobs[i].Recipe(0),
-                    PhaseTime2 = row.Decimals(row.Has("then") ? "then" : "keeps for"),
-                    PhaseFormulaId2 = jobs[i].Recipe(1),
-                    PhaseTime3 = row.Has("then") ? row.Decimals("keeps for") : [],
-                    PhaseFormulaId3 = jobs[i].Recipe(2),
-                    ProgressBarStyle = 1,
-                    AudioBegin = jobs[i].IsCooked ? _sheets.Facts["cooking begins"] : "",
-                    AudioWork = row["sound"],
-                    AudioEnd = jobs[i].IsCooked ? _sheets.Facts["food is ready"] : "",
-                    AudioBurnt = jobs[i].IsCooked ? _sheets.Facts["food burns"] : "",
-                    ActionInstantCook = 1,
-                    HungNode = place.Node,
-                    AnimNode = prop.Count > 0 ? prop[0] : "",
-                    AnimType = prop.Count > 0 ? PropKind(prop[1], row) : 0,
-                    IsDirectServeToCustomer = jobs[i].IsServedAtOnce,
-                };
-            }
-        }
+            Id = id,
+            AreaId = place.Area,
+            Name = row["node"],
+            SupplyMaterial = job.Takes.Id,
+            AutoStart = 1,
+            AutoGatherCount = row.Number("gathers", blank: 1),
+            PhaseTime1 = row.Decimals("cooks for"),
+            PhaseFormulaId1 = job.Recipe(0),
+            PhaseTime2 = mustBeTurned ? row.Decimals("then") : keepsFor,
+            PhaseFormulaId2 = job.Recipe(1),
+            PhaseTime3 = mustBeTurned ? keepsFor : [],
+            PhaseFormulaId3 = job.Recipe(2),
+            ProgressBarStyle = 1,
+            AudioBegin = job.IsCooked ? _sheets.Facts["cooking begins"] : "",
+            AudioWork = row["sound"],
+            AudioEnd = job.IsCooked ? _sheets.Facts["food is ready"] : "",
+            AudioBurnt = job.IsCooked ? _sheets.Facts["food burns"] : "",
+            ActionInstantCook = 1,
+            HungNode = place.Node,
+            AnimNode = prop.Count > 0 ? prop[0] : "",
+            AnimType = prop.Count > 0 ? PropKind(prop[1], row) : 0,
+            IsDirectServeToCustomer = job.IsServedAtOnce,
+        };
     }
 
     private static int PropKind(string name, SheetRow row) =>

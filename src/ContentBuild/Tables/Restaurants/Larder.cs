@@ -10,13 +10,12 @@ namespace Quillo.ContentBuild.Tables.Restaurants;
 public sealed class Larder
 {
     private const int FirstStepId = 70;
-    private const int HighestLayer = 10;
+    private const int FinishedDishes = 10;
 
     private readonly RestaurantSheets _sheets;
     private readonly List<Shelf> _shelves = [];
     private readonly Dictionary<string, FoodConfig> _foods = [];
     private readonly Dictionary<string, int> _layers = [];
-    private readonly Dictionary<int, FormulaConfig> _formulas = [];
     private readonly List<(Mix Mix, FoodConfig Food)> _mixes = [];
 
     public Larder(RestaurantSheets sheets)
@@ -32,7 +31,7 @@ public sealed class Larder
     /// </summary>
     public IReadOnlyList<FoodConfig> Foods => [.. _shelves.OrderBy(shelf => shelf.Rank).Select(shelf => shelf.Food)];
 
-    public IReadOnlyList<FormulaConfig> Formulas => [.. _formulas.Values];
+    public RecipeList Recipes { get; } = new();
 
     public FoodConfig Find(string name, SheetRow row) =>
         _foods.GetValueOrDefault(name) ?? throw row.Wrong($"There is no food \"{name}\".");
@@ -48,21 +47,7 @@ public sealed class Larder
     public IEnumerable<(FoodConfig Raw, FoodConfig Dish)> FinishedIn(string device) =>
         from row in _sheets.Rows("dishes")
         where row["finished in"] == device
-        select (_mixes.Single(mix => mix.Mix.Key == ToMix(row).Key).Food, Find(row["dish"], row));
-
-    /// <summary>The recipe by which a cooker makes a food, out of another one or of nothing.</summary>
-    public int RecipeFor(FoodConfig product, FoodConfig? from = null)
-    {
-        _formulas.TryAdd(product.Id, new FormulaConfig
-        {
-            Id = product.Id,
-            OutPut = product.Id,
-            Ingredients = from is null ? [] : [from.Id],
-            Priority = from is null ? [] : [1],
-            PriceWeights = from is null ? [] : [1],
-        });
-        return product.Id;
-    }
+        select (Plated(ToMix(row)), Find(row["dish"], row));
 
     private void AddFood(SheetRow row)
     {
@@ -84,7 +69,7 @@ public sealed class Larder
             OrderHungPoint = string.Join(',', row.Names("hangs on")),
         };
         _layers[row["food"]] = row.Number("layer");
-        Add(row["food"], food, role == FoodRole.Raw ? int.MaxValue : 0, row);
+        Add(food, role == FoodRole.Raw ? int.MaxValue : 0, row);
     }
 
     private void AddDishes()
@@ -99,23 +84,32 @@ public sealed class Larder
         var stepId = _sheets.Map * 100 + FirstStepId;
         foreach (var mix in mixes)
         {
-            var (row, _) = dishes.Find(dish => dish.Mix.Key == mix.Key);
+            var dish = dishes.Find(dish => dish.Mix.Key == mix.Key).Row;
             var grows = mixes.Any(mix.GrowsInto) ? "c" : "";
-            var food = row is null || mix.FinishedIn.Length > 0
-                ? ToFood(mix, stepId++, (row is null ? "" : "b") + grows)
-                : ToDish(mix, row, grows + "e");
-            food.FormulaId = AddMixing(mix, food);
-            _mixes.Add((mix, food));
-            Add(food.Servable == 1 ? row!["dish"] : mix.Key, food, mix.Parts.Count, row);
+            if (dish is null)
+                AddMix(mix, ToFood(mix, stepId++, grows));
+            else if (mix.FinishedIn.Length > 0)
+                AddMix(mix, ToFood(mix, stepId++, "b" + grows));
+            else
+                AddMix(mix, ToDish(mix, dish, grows + "e"));
         }
 
         foreach (var (row, mix) in dishes.Where(dish => dish.Mix.FinishedIn.Length > 0))
         {
             var dish = ToDish(mix, row, "e");
-            dish.FormulaId = RecipeFor(dish, _mixes.Single(step => step.Mix.Key == mix.Key).Food);
-            Add(row["dish"], dish, HighestLayer, row);
+            dish.FormulaId = Recipes.Cook(dish, from: Plated(mix));
+            Add(dish, FinishedDishes, row);
         }
     }
+
+    private void AddMix(Mix mix, FoodConfig food)
+    {
+        food.FormulaId = Recipes.Combine(mix, food);
+        _mixes.Add((mix, food));
+        Add(food, mix.Parts.Count, _sheets.Facts);
+    }
+
+    private FoodConfig Plated(Mix mix) => _mixes.Single(step => step.Mix.Key == mix.Key).Food;
 
     private Mix ToMix(SheetRow row)
     {
@@ -137,7 +131,7 @@ public sealed class Larder
     private static FoodConfig ToFood(Mix mix, int id, string type) => new()
     {
         Id = id,
-        Name = string.Join(" + ", mix.Parts.Select(part => part.Food.Name)),
+        Name = "plate: " + string.Join(", ", mix.Parts.Select(part => part.Food.Name)),
         Type = type,
         UnlockLevel = mix.Parts.Max(part => part.Food.UnlockLevel),
         Ingredients = [.. mix.Parts.Select(part => part.Food.Id)],
@@ -145,23 +139,10 @@ public sealed class Larder
         Audio = mix.Parts[^1].Food.Audio,
     };
 
-    private int AddMixing(Mix mix, FoodConfig food)
+    private void Add(FoodConfig food, int rank, SheetRow row)
     {
-        _formulas.Add(food.Id, new FormulaConfig
-        {
-            Id = food.Id,
-            OutPut = food.Id,
-            Ingredients = food.Ingredients,
-            Priority = [.. mix.Parts.Select(part => HighestLayer - part.Layer)],
-            PriceWeights = [.. mix.Parts.Select(_ => 1)],
-        });
-        return food.Id;
-    }
-
-    private void Add(string name, FoodConfig food, int rank, SheetRow? row)
-    {
-        if (!_foods.TryAdd(name, food) || _shelves.Any(shelf => shelf.Food.Id == food.Id))
-            throw (row ?? _sheets.Facts).Wrong($"The food \"{name}\" or its id {food.Id} is there twice.");
+        if (!_foods.TryAdd(food.Name, food) || _shelves.Exists(shelf => shelf.Food.Id == food.Id))
+            throw row.Wrong($"The food \"{food.Name}\" or its id {food.Id} is there twice.");
         _shelves.Add(new Shelf(rank, food));
     }
 

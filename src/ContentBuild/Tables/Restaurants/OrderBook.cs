@@ -64,8 +64,9 @@ public sealed class OrderBook(SheetRow row, int levelId, Larder larder)
                 dishes.Add(food.Id);
         }
 
-        _random.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(dishes));
-        return dishes;
+        var shuffled = dishes.ToArray();
+        _random.Shuffle(shuffled);
+        return [.. shuffled];
     }
 
     /// <summary>Takes the next dishes, different ones while there are any.</summary>

@@ -6,8 +6,6 @@ namespace Quillo.ContentBuild.Tables.Restaurants;
 /// <summary>All places on the desk by name, and when those open that are not there from the start.</summary>
 public sealed class Places(RestaurantSheets sheets)
 {
-    private const string ByUpgrade = "upgrade ";
-
     private readonly Dictionary<string, List<Place>> _devices = [];
     private readonly List<UnlockRegionConfig> _openings = [];
 
@@ -36,8 +34,10 @@ public sealed class Places(RestaurantSheets sheets)
     public IReadOnlyList<Place> Find(string name) =>
         _devices.GetValueOrDefault(name) ?? [.. _devices.Values.SelectMany(places => places).Where(place => place.Node == name)];
 
-    private UnlockRegionConfig ToOpening(Place place, string opening, SheetRow row) =>
-        opening.StartsWith(ByUpgrade, StringComparison.Ordinal)
-            ? new() { Id = place.Area, Level = int.Parse(opening[ByUpgrade.Length..]) }
-            : new() { Id = place.Area, LevelRange = [sheets.Level(opening, row), sheets.Map * 1000 + 999] };
+    private UnlockRegionConfig ToOpening(Place place, string opening, SheetRow row) => opening switch
+    {
+        "upgrade 1" => new() { Id = place.Area, Level = 1 },
+        "upgrade 2" => new() { Id = place.Area, Level = 2 },
+        _ => new() { Id = place.Area, LevelRange = [sheets.Level(opening, row), sheets.Map * 1000 + 999] },
+    };
 }

@@ -16,7 +16,7 @@ public static class RestaurantFile
             CopyConfigs = book.Levels,
             TimelineConfigs = book.Timelines,
             FoodConfigs = larder.Foods,
-            FormulaConfigs = larder.Formulas,
+            FormulaConfigs = larder.Recipes.All,
             CookRegionConfigs = desk.Cookers,
             PlateRegionConfigs = desk.Plates,
             FoodRegionConfigs = desk.Sources,
