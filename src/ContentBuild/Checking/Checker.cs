@@ -11,6 +11,7 @@ public static class Checker
         new LicencesCheck(),
         new TablesCheck(),
         new TextsCheck(),
+        new GlyphsCheck(),
         new TemplatesCheck(),
         new FiguresCheck(),
         new AudioCheck(),
