@@ -5,6 +5,9 @@ namespace Quillo.ContentBuild.Tests.Checking;
 
 public sealed class TextsCheckTests : IDisposable
 {
+    private static readonly string Tips =
+        string.Concat(Enumerable.Range(1, 12).Select(number => $$""",{"Key":"UI_tips_text{{number}}","Value":"Serve!"}"""));
+
     private readonly DirectoryInfo _project = Directory.CreateTempSubdirectory("texts");
 
     [Fact]
@@ -15,7 +18,7 @@ public sealed class TextsCheckTests : IDisposable
         foreach (var code in LocalizationManager.SupportedLocale)
         {
             WriteTexts("Configs/Cooking/LocaleConfig/locale_", code, """{"Key":"UI_ok","Value":"OK"},{"Key":"UI_gift","Value":"%s gems, %{UI_ok}"}""");
-            WriteTexts("Export/Configs/LocaleConfig/locale_loading_", code, """{"Key":"UI_load","Value":"..."}""");
+            WriteTexts("Export/Configs/LocaleConfig/locale_loading_", code, $$"""{"Key":"UI_load","Value":"..."}{{Tips}}""");
         }
         Assert.Empty(FindProblems());
 

@@ -10,6 +10,9 @@ public sealed partial class TextsCheck : ICheck
     private const string Main = "Configs/Cooking/LocaleConfig/locale_";
     private const string Loading = "Export/Configs/LocaleConfig/locale_loading_";
 
+    /// <summary>Code puts the keys of the tips together, so they are found in no file.</summary>
+    private static readonly string[] Tips = [.. Enumerable.Range(1, GameTextUtils.Tips).Select(number => $"UI_tips_text{number}")];
+
     public IEnumerable<Problem> Run(ContentFolders folders)
     {
         if (!Directory.Exists(Path.Combine(folders.Source, "texts")))
@@ -19,6 +22,7 @@ public sealed partial class TextsCheck : ICheck
         var english = new HashSet<string>();
         foreach (var path in new[] { Main, Loading })
             english.UnionWith(CheckLanguages(reader, path).Keys);
+        reader.Add(Loading + "en", Tips.Except(english).Select(key => new TableFault("", key, "the text is missing")));
         return [.. reader.Problems, .. FindMissingKeys(folders, english)];
     }
 

@@ -4,7 +4,7 @@ namespace Quillo.Game.Data;
 
 public static class GameTextUtils
 {
-    private const int Tips = 12;
+    public const int Tips = 12;
 
     /// <summary>A tip for the loading screen; empty while there are no texts yet.</summary>
     public static string GetRandomTip() =>
