@@ -217,8 +217,8 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         if (_ignoresChanges)
             return;
         Versions = Versions with { LocalVersion = Versions.LocalVersion + changes };
-        SyncForce |= requests.HasFlag(SaveRequests.Save);
-        SyncForceRemote |= requests.HasFlag(SaveRequests.Upload);
+        SyncForce |= (requests & SaveRequests.Save) != 0;
+        SyncForceRemote |= (requests & SaveRequests.Upload) != 0;
     }
 
     private void UpdateLocal(float seconds)

@@ -59,6 +59,27 @@ public sealed class ChangeCountingTests
     }
 
     [Fact]
+    public void CountingAllocatesNothing()
+    {
+        var save = new TestSave { Manager = { LocalInterval = float.MaxValue } };
+        save.Cook.BoostsBuyData["7"] = 0;
+        var sale = save.Cook.SaleData["a"] = new StorageCookSale();
+        Play(1);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var frame = 2; frame < 100; frame++)
+            Play(frame);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Play(int frame)
+        {
+            save.Cook.BoostsBuyData["7"] = frame;
+            sale.LastPopTime = frame;
+            save.Manager.Update(1 / 60f);
+        }
+    }
+
+    [Fact]
     public void AResetEmptiesEverythingButAmountsAndSetsOfFlags()
     {
         var save = new TestSave();

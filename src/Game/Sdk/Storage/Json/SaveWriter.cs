@@ -85,7 +85,7 @@ internal sealed class SaveWriter
         _json.WriteStartObject();
         foreach (var (key, value) in entries)
         {
-            _json.WritePropertyName(Convert.ToString(key, CultureInfo.InvariantCulture)!);
+            _json.WritePropertyName(key as string ?? Convert.ToString(key, CultureInfo.InvariantCulture)!);
             writeValue(this, value);
         }
 

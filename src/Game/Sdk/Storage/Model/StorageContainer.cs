@@ -18,5 +18,9 @@ public abstract class StorageContainer(bool syncForce, bool syncForceRemote) : S
     }
 
     /// <summary>A record that is put in here counts its changes here from now on.</summary>
-    private protected void Hold<T>(T value) => (value as StorageNode)?.HeldBy(this);
+    private protected void Hold<T>(T value)
+    {
+        if (!typeof(T).IsValueType)
+            (value as StorageNode)?.HeldBy(this);
+    }
 }
