@@ -33,9 +33,13 @@ public sealed class AtlasBuilder(SpriteCache cache, JobOutput output)
     {
         var sprites = new ConcurrentDictionary<string, PaintedSprite>(StringComparer.OrdinalIgnoreCase);
         var scale = source.Options.Scale;
-        var drawings = source.Drawings.Select(file => new Func<PaintedSprite>(() => Render(Drawing.Load(file), scale, foot: false)));
+        var drawings = source.Drawings
+            .OrderByDescending(file => new FileInfo(file).Length)
+            .Select(file => new Func<PaintedSprite>(() => Render(Drawing.Load(file), scale, foot: false)));
         var emoji = source.Options.Emoji.Select(entry => new Func<PaintedSprite>(() => RenderEmoji(entry.Key, entry.Value, source.ListFile!, scale)));
-        Parallel.ForEach(drawings.Concat(emoji), render =>
+
+        // The slowest come first, and each core takes one at a time, so that all end together.
+        Parallel.ForEach(Partitioner.Create(drawings.Concat(emoji), EnumerablePartitionerOptions.NoBuffering), render =>
         {
             try
             {

@@ -6,24 +6,48 @@ using Quillo.ContentBuild.Packages;
 
 namespace Quillo.ContentBuild.Sprites;
 
-/// <summary>Keeps rendered drawings for all working copies on this machine, each under a hash of what shaped it.</summary>
-public sealed class SpriteCache(ContentFolders folders, PackageFolder packages)
+/// <summary>
+/// Keeps rendered drawings for all working copies on this machine, each under a hash of its text. Drawings that
+/// another version of the renderer made lie in a folder of their own.
+/// </summary>
+public sealed class SpriteCache
 {
-    private readonly string _folder = Path.Combine(folders.Cache, "sprites");
-    private readonly SpriteRenderer _renderer = new(packages);
-    private readonly Lazy<string> _tools =
-        new(() => Fingerprint.OfCode("Sprites/") + Fingerprint.OfFile(packages.LockFile));
+    private static readonly TimeSpan OldVersionsStay = TimeSpan.FromDays(30);
+
+    private readonly SpriteRenderer _renderer;
+    private readonly Lazy<string> _folder;
+
+    public SpriteCache(ContentFolders folders, PackageFolder packages)
+    {
+        _renderer = new SpriteRenderer(packages);
+        _folder = new Lazy<string>(() => Open(
+            new DirectoryInfo(Path.Combine(folders.Cache, "sprites")),
+            Fingerprint.OfText(Fingerprint.OfCode("Sprites/") + Fingerprint.OfFile(packages.LockFile))));
+    }
 
     public RenderedSprite Render(Drawing drawing, float scale)
     {
-        var key = Fingerprint.OfText(FormattableString.Invariant($"{_tools.Value} {scale} {drawing.Svg.ToString(SaveOptions.DisableFormatting)}"));
-        var file = Path.Combine(_folder, key[..2], key);
+        var key = Fingerprint.OfText(FormattableString.Invariant($"{scale} {drawing.Svg.ToString(SaveOptions.DisableFormatting)}"));
+        var file = Path.Combine(_folder.Value, key);
         if (File.Exists(file))
             return Read(file);
 
         var sprite = _renderer.Render(drawing, scale);
         Write(file, sprite);
         return sprite;
+    }
+
+    private static string Open(DirectoryInfo versions, string version)
+    {
+        var folder = Path.Combine(versions.FullName, version);
+        if (Directory.Exists(folder))
+            return folder;
+
+        versions.Create();
+        foreach (var old in versions.EnumerateDirectories().Where(old => old.LastWriteTimeUtc < DateTime.UtcNow - OldVersionsStay))
+            old.Delete(recursive: true);
+        Directory.CreateDirectory(folder);
+        return folder;
     }
 
     private static RenderedSprite Read(string file)
@@ -38,7 +62,6 @@ public sealed class SpriteCache(ContentFolders folders, PackageFolder packages)
 
     private static void Write(string file, RenderedSprite sprite)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         var unfinished = $"{file}.{Guid.NewGuid():N}";
         using (var writer = new BinaryWriter(new DeflateStream(File.Create(unfinished), CompressionLevel.Fastest)))
         {

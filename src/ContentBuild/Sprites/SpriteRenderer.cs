@@ -14,6 +14,12 @@ namespace Quillo.ContentBuild.Sprites;
 /// <summary>Turns drawings into pixels.</summary>
 public sealed class SpriteRenderer(PackageFolder packages)
 {
+    /// <summary>
+    /// Fine details come out crisper when a drawing is halved from twice its size. Backdrops and devices have
+    /// few, and would take most of the build's time.
+    /// </summary>
+    private const int LargeArea = 60_000;
+
     private readonly ArtFonts _fonts = new(packages);
 
     /// <param name="scale">The wanted number of pixels for each canvas unit.</param>
@@ -24,7 +30,9 @@ public sealed class SpriteRenderer(PackageFolder packages)
         var height = Math.Max(1, (int)MathF.Round(drawing.Size.Y * scale));
         var exactScale = new Vector2(width, height) / drawing.Size;
 
-        var pixels = Pictures.Halve(Draw(drawing, 2 * width, 2 * height, 2 * exactScale), 2 * width, 2 * height);
+        var pixels = width * height < LargeArea
+            ? Pictures.Halve(Draw(drawing, 2 * width, 2 * height, 2 * exactScale), 2 * width, 2 * height)
+            : Draw(drawing, width, height, exactScale);
         var kept = drawing.Slice == default ? Trim(pixels, width, height) : new SKRectI(0, 0, width, height);
         return new RenderedSprite(kept.Left, kept.Top, kept.Width, kept.Height, exactScale, Pictures.Cut(pixels, width, kept));
     }
