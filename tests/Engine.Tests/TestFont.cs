@@ -3,7 +3,10 @@ using System.Text;
 
 namespace Quillo.Engine.Tests;
 
-/// <summary>Writes a font in which every character is a plain box, half as wide as the text size is high.</summary>
+/// <summary>
+/// Writes a font in which every character is a plain box, half as wide as the text size is high. The letters A and V
+/// stand a tenth closer together.
+/// </summary>
 public static class TestFont
 {
     private const int UnitsPerEm = 1000;
@@ -25,6 +28,7 @@ public static class TestFont
             ["head"] = Shorts(1, 0, 1, 0, 0, 0, 0x5F0F, 0x3CF5, 0, UnitsPerEm, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, Advance, Height, 0, 8, 2, 1, 0),
             ["hhea"] = Shorts(1, 0, 900, -250, 0, Advance, 0, 0, Advance, 1, 0, 0, 0, 0, 0, 0, 0, glyphs),
             ["hmtx"] = Shorts([.. Enumerable.Repeat((int[])[Advance, 50], glyphs).SelectMany(measure => measure)]),
+            ["kern"] = Shorts(0, 1, 0, 20, 1, 1, 6, 0, 0, Array.IndexOf(codes, 'A') + 1, Array.IndexOf(codes, 'V') + 1, -UnitsPerEm / 10),
             ["loca"] = Longs([.. Enumerable.Range(0, glyphs + 1).Select(i => shapes.Take(i).Sum(shape => shape.Length))]),
             ["maxp"] = Shorts(1, 0, glyphs, 4, 1, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0),
         };

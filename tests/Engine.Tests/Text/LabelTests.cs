@@ -50,6 +50,19 @@ public sealed class LabelTests : StageTest
         Assert.Equal(40, label.ShownSize);
     }
 
+    [Theory]
+    [InlineData("AB", 100)]
+    [InlineData("AV", 90)]
+    [InlineData("A<color=#FF0000>V</color>\nA", 90)]
+    public void Letters_that_fit_into_each_other_stand_closer(string text, float width)
+    {
+        var label = Make(default);
+        label.FontSize = 100;
+        label.Text = text;
+
+        Assert.Equal(width, label.PreferredSize.X, 0.2f);
+    }
+
     [Fact]
     public void A_column_gives_a_wrapped_text_the_height_that_it_needs()
     {

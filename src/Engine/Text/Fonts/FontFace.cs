@@ -102,7 +102,7 @@ internal sealed class FontFace(string family, int weight, Func<SKData> load) : I
         buffer.ClearContents();
         buffer.AddUtf32(next is { } second ? [codepoint, second] : [codepoint]);
         buffer.Direction = Direction.LeftToRight;
-        buffer.Script = script.Letters;
+        buffer.Script = family == Script.MainFamily ? HarfBuzzSharp.Script.Latin : script.Letters;
         buffer.Language = script.Language;
         _measures!.Shape(buffer, NoLigatures);
         return buffer.Length;
