@@ -64,6 +64,7 @@ for (const name of ['cherry', 'teal', 'sky', 'grape', 'orange', 'green'])
   sprite(`Panels/ribbon-${name}`, [220, 78], { margin: [14, 2, 14, 38], slice: sides(94) }, ui.ribbon(220, 78, COLOURS[name], 46));
 sprite('Panels/ribbon-cherry-s', [180, 56], { margin: [14, 2, 14, 38], slice: sides(80) }, ui.ribbon(180, 56, COLOURS.cherry, 34));
 sprite('Panels/bubble', [80, 100], { margin: shadowBelow(5, 6), slice: [34, 34, 34, 34] }, ui.bubble(80, 100, 24));
+sprite('Panels/bubble-s', [76, 54], { margin: shadowBelow(5, 6), slice: sides(30) }, ui.bubble(76, 54, 20));
 sprite('Panels/bubble-tail-down', [44, 34], { pivot: [22, 8] }, group({ transform: 'translate(-58 -152)' }, ui.bubbleTail('down')));
 sprite('Panels/bubble-tail-left', [34, 44], { pivot: [26, 22] }, group({ transform: 'translate(26 -58)' }, ui.bubbleTail('left')));
 sprite('Panels/tooltip', [60, 46], { margin: shadowBelow(4, 5), slice: [24, 20, 24, 20] }, ui.tooltip(60, 46, 16));
@@ -120,6 +121,8 @@ sprite('Marks/star-slot', [128, 128], {}, ui.starSlot(128));
 
 // Light
 sprite('Light/white', [8, 8], { slice: [3, 3, 3, 3] }, rect(0, 0, 8, 8, 0, '#FFF'));
+sprite('Light/pill', [50, 46], { slice: sides(23) }, rect(0, 0, 50, 46, 23, '#FFF'));
+sprite('Light/plate', [60, 60], { slice: [22, 22, 22, 22] }, rect(0, 0, 60, 60, 20, '#FFF'));
 sprite('Light/veil', [334, 188], {}, rect(0, 0, 334, 188, 0, glow(0.71, [0, '#3F0F38', 0.55], [1, '#3F0F38', 0.85])));
 sprite('Light/vignette', [334, 188], {},
   rect(0, 0, 334, 188, 0, glow(0.78, [0, '#5A1F4C', 0], [0.62, '#5A1F4C', 0], [1, '#5A1F4C', 0.42])),

@@ -1,4 +1,3 @@
-using System.Xml;
 using System.Xml.Linq;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Templates;
@@ -112,7 +111,7 @@ internal sealed class ClipReader(Func<string, XElement?> load)
             When = Text(element, "when", scope),
             Marks = marks,
             Tracks = tracks,
-            Source = $"{scope.File}:{Line(element)}",
+            Source = scope.PlaceOf(element).ToString(),
         };
     }
 
@@ -173,7 +172,5 @@ internal sealed class ClipReader(Func<string, XElement?> load)
     private static string? Text(XElement element, string name, TemplateScope scope) =>
         element.Attribute(name) is { } attribute ? scope.Fill(attribute.Value) : null;
 
-    private static PlainValues Values(XElement element, TemplateScope scope) => new(scope.File, Line(element));
-
-    private static int Line(XElement element) => ((IXmlLineInfo)element).LineNumber;
+    private static PlainValues Values(XElement element, TemplateScope scope) => new(scope.PlaceOf(element));
 }

@@ -47,8 +47,12 @@ public abstract class LineLayout(int along) : LayoutGroup
             return;
         }
 
+        var room = InnerSize[axis];
         for (var i = 0; i < Shown.Count; i++)
-            Resize(Shown[i], axis, _stretch ? InnerSize[axis] : Wanted[i]);
+        {
+            var fills = _stretch || (Wanted[i] > room && GivesWay(Shown[i], axis));
+            Resize(Shown[i], axis, fills ? room : Wanted[i]);
+        }
     }
 
     protected override void PlaceChildren()
@@ -88,10 +92,15 @@ public abstract class LineLayout(int along) : LayoutGroup
     /// <summary>How a child takes part in room that is left over, or how much it can give up when there is too little.</summary>
     private float Share(int index, float room)
     {
-        if (Shown[index].Get<LayoutElement>() is not { } element)
-            return 0;
+        var element = Shown[index].Get<LayoutElement>();
         if (room >= 0)
-            return element.Flexible[along];
-        return element.Minimum[along] > 0 ? MathF.Max(0, Wanted[index] - element.Minimum[along]) : 0;
+            return element?.Flexible[along] ?? 0;
+        return element?.Minimum[along] > 0 || GivesWay(Shown[index], along)
+            ? MathF.Max(0, Wanted[index] - (element?.Minimum[along] ?? 0))
+            : 0;
     }
+
+    /// <summary>A text without a size of its own can shrink or wrap.</summary>
+    private static bool GivesWay(SceneObject child, int axis) =>
+        !child.Transform.HasOwnSize(axis) && child.Get<ILayoutItem>() is not null;
 }

@@ -45,9 +45,10 @@ internal static class Cloning
 
     private static void SetValues(SceneObject sceneObject, TemplateNode node, ref bool rootIsActive, bool isRoot)
     {
-        var reader = new ValueReader(sceneObject, node);
+        var reader = new ValueReader(sceneObject, node.Place);
         foreach (var value in node.ObjectValues)
         {
+            reader.Place = value.Place;
             if (isRoot && value.Name == "active")
                 rootIsActive = reader.Bool(value.Text);
             else
@@ -55,6 +56,9 @@ internal static class Cloning
         }
 
         foreach (var value in node.BehaviourValues)
+        {
+            reader.Place = value.Place;
             node.Behaviours[value.Target].Set(sceneObject.Behaviours[value.Target], value.Name, value.Text, reader);
+        }
     }
 }

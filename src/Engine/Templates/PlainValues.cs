@@ -6,9 +6,12 @@ using Vector2 = System.Numerics.Vector2;
 namespace Quillo.Engine.Templates;
 
 /// <summary>Reads texts as values; a mistake names the file and line.</summary>
-public class PlainValues(string file, int line)
+public class PlainValues(SourcePlace place)
 {
-    public TemplateException Error(string message) => new(file, line, message);
+    /// <summary>Where the text stands that is read now.</summary>
+    public SourcePlace Place { get; internal set; } = place;
+
+    public TemplateException Error(string message) => new(Place, message);
 
     public string Text(string text) => text;
 

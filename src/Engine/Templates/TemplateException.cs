@@ -1,10 +1,11 @@
 namespace Quillo.Engine.Templates;
 
 /// <summary>A mistake in a template, with the file and line where it stands.</summary>
-public sealed class TemplateException(string file, int line, string message)
-    : Exception($"{file}:{line}: {message}")
+public sealed class TemplateException(SourcePlace place, string message)
+    : Exception($"{place}: {message}")
 {
-    public string File { get; } = file;
+    public SourcePlace Place { get; } = place;
 
-    public int Line { get; } = line;
+    /// <summary>What is wrong, without the place.</summary>
+    public string Reason { get; } = message;
 }

@@ -4,13 +4,11 @@ using Quillo.Engine.Objects;
 namespace Quillo.Engine.Templates;
 
 /// <summary>One object of a template, with all kit pieces worked in.</summary>
-public sealed class TemplateNode(string name, string file, int line)
+public sealed class TemplateNode(string name, SourcePlace place)
 {
     public string Name { get; set; } = name;
 
-    public string File { get; } = file;
-
-    public int Line { get; } = line;
+    public SourcePlace Place { get; } = place;
 
     public List<BehaviourType> Behaviours { get; } = [];
 
@@ -24,6 +22,4 @@ public sealed class TemplateNode(string name, string file, int line)
 
     /// <summary>Clips that move this object and those below it.</summary>
     public ClipSet? Clips { get; set; }
-
-    public string Where => $"{File}:{Line}";
 }

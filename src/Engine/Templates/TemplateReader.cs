@@ -50,7 +50,7 @@ public sealed class TemplateReader(IAssetSource source)
         }
         catch (XmlException error)
         {
-            throw new TemplateException(file, error.LineNumber, error.Message);
+            throw new TemplateException(new SourcePlace(file, error.LineNumber), error.Message);
         }
     }
 
@@ -60,11 +60,10 @@ public sealed class TemplateReader(IAssetSource source)
         if (FindPiece(tag) is { } piece)
             return ExpandPiece(element, piece, scope);
 
-        var node = new TemplateNode(tag, scope.File, Line(element));
+        var node = new TemplateNode(tag, scope.PlaceOf(element));
         if (tag != "Object")
-            AddBehaviour(node, tag);
-        foreach (var name in (scope.Fill((string?)element.Attribute("with") ?? "") ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            AddBehaviour(node, name);
+            AddBehaviour(node, tag, scope.PlaceOf(element));
+        AddMoreBehaviours(node, element, scope);
         foreach (var attribute in element.Attributes())
             SetValue(node, attribute, scope, element);
         ExpandChildren(node, element.Elements(), scope);
@@ -83,9 +82,10 @@ public sealed class TemplateReader(IAssetSource source)
                 values[attribute.Name.LocalName] = value;
         }
 
-        var inner = new TemplateScope(piece.File, values, element.Elements(), scope);
+        var inner = new TemplateScope(piece.File, values, element.Elements(), scope, scope.User ?? scope.PlaceOf(element).ToString());
         var node = Expand(piece.Body, inner);
         node.Name = piece.Name;
+        AddMoreBehaviours(node, element, scope);
         foreach (var attribute in others)
             SetValue(node, attribute, scope, element);
         if (!inner.ContentUsed)
@@ -116,10 +116,17 @@ public sealed class TemplateReader(IAssetSource source)
         }
     }
 
-    private static void AddBehaviour(TemplateNode node, string name)
+    private static void AddMoreBehaviours(TemplateNode node, XElement element, TemplateScope scope)
+    {
+        var names = scope.Fill((string?)element.Attribute("with") ?? "") ?? "";
+        foreach (var name in names.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            AddBehaviour(node, name, scope.PlaceOf(element));
+    }
+
+    private static void AddBehaviour(TemplateNode node, string name, SourcePlace place)
     {
         var type = BehaviourRegistry.Find(name)
-            ?? throw new TemplateException(node.File, node.Line, $"There is no tag or behaviour '{name}'.");
+            ?? throw new TemplateException(place, $"There is no tag or behaviour '{name}'.");
         node.Behaviours.Add(type);
     }
 
@@ -136,7 +143,10 @@ public sealed class TemplateReader(IAssetSource source)
 
         if (ObjectValues.Names.Contains(name))
         {
-            Put(node.ObjectValues, new TemplateValue(-1, name, text));
+            // A kit piece that is told to fill its parent gives up the size and place that it has by itself.
+            if (name == "anchor" && text == "stretch")
+                node.ObjectValues.RemoveAll(static value => value.Name is "size" or "pos");
+            Put(node.ObjectValues, new TemplateValue(-1, name, text, scope.PlaceOf(element)));
             node.ObjectValues.Sort(static (one, other) => Order(one).CompareTo(Order(other)));
             return;
         }
@@ -145,8 +155,8 @@ public sealed class TemplateReader(IAssetSource source)
         var plain = name[(dot + 1)..];
         var target = node.Behaviours.FindIndex(type => type.Knows(plain) && (dot < 0 || type.Name == name[..dot]));
         if (target < 0)
-            throw new TemplateException(scope.File, Line(element), $"'{node.Name}' has no value '{name}'.");
-        Put(node.BehaviourValues, new TemplateValue(target, plain, text));
+            throw new TemplateException(scope.PlaceOf(element), $"'{node.Name}' has no value '{name}'.");
+        Put(node.BehaviourValues, new TemplateValue(target, plain, text, scope.PlaceOf(element)));
     }
 
     /// <summary>An anchor moves the pivot, so the values go in one fixed order, however they are written.</summary>
@@ -167,8 +177,6 @@ public sealed class TemplateReader(IAssetSource source)
         values.Add(value);
     }
 
-    private static int Line(XElement element) => ((IXmlLineInfo)element).LineNumber;
-
     private KitPiece? FindPiece(string name)
     {
         if (_kit.TryGetValue(name, out var known))
@@ -180,7 +188,7 @@ public sealed class TemplateReader(IAssetSource source)
             return null;
 
         if (root.Name.LocalName != "Kit" || root.Elements().Count() != 1)
-            throw new TemplateException(file, Line(root), "A kit file has a 'Kit' element around exactly one other.");
+            throw new TemplateException(new SourcePlace(file, ((IXmlLineInfo)root).LineNumber), "A kit file has a 'Kit' element around exactly one other.");
         var defaults = root.Attributes().ToDictionary(value => value.Name.LocalName, value => value.Value);
         return _kit[name] = new KitPiece(name, file, defaults, root.Elements().Single());
     }

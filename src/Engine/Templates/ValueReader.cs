@@ -5,10 +5,10 @@ using Quillo.Engine.Text.Styles;
 namespace Quillo.Engine.Templates;
 
 /// <summary>Reads the attribute texts of an object that is being made, also those that name a sprite or another object.</summary>
-public sealed class ValueReader(SceneObject sceneObject, TemplateNode node) : PlainValues(node.File, node.Line)
+public sealed class ValueReader(SceneObject sceneObject, SourcePlace place) : PlainValues(place)
 {
     public Sprite? Sprite(string text) =>
-        text.Length == 0 ? null : sceneObject.Stage.Assets.Sprite(text, $"{node.Where} ({sceneObject.Name})");
+        text.Length == 0 ? null : sceneObject.Stage.Assets.Sprite(text, $"{Place}");
 
     public TextStyle TextStyle(string text) =>
         TextStyles.Find(text) ?? throw Error($"'{text}' is no text style: there are {string.Join(", ", TextStyles.Names)}.");

@@ -18,6 +18,7 @@ namespace Quillo.Engine.Text;
 public sealed class Label : Graphic, ILayoutItem
 {
     private const string KeyPrefix = "&key.";
+    private const float Slack = 0.5f;
 
     private readonly TextLayout _layout = new();
     private readonly LabelMotion _motion;
@@ -302,12 +303,13 @@ public sealed class Label : Graphic, ILayoutItem
     /// <summary>Breaks the text at the shown size and tells whether it needs no smaller one.</summary>
     private bool TryBreak()
     {
-        var size = Transform.Size;
-        var room = size.X > 0 ? size.X / _shownSize : float.PositiveInfinity;
+        // A text that was given exactly its own size must not shrink because of a rounded digit.
+        var size = Transform.Size + new Vector2(Slack);
+        var room = size.X > Slack ? size.X / _shownSize : float.PositiveInfinity;
         _layout.Break(room, _wrap, _maxLines);
         if (_fit <= 0)
             return true;
         var height = ((_layout.Lines.Length - 1) * LineStep) + 1;
-        return !_layout.IsCut && _layout.Width <= room && (size.Y <= 0 || height * _shownSize <= size.Y);
+        return !_layout.IsCut && _layout.Width <= room && (size.Y <= Slack || height * _shownSize <= size.Y);
     }
 }

@@ -39,6 +39,28 @@ public sealed class TemplateTests : StageTest
         Assert.NotNull(copy.Find("Body/inside"));
     }
 
+    [Fact]
+    public void A_kit_piece_chooses_by_a_value_and_fills_its_parent_when_told()
+    {
+        Assets["UI/Kit/Box.xml"] = """
+            <Kit grade="l"><Image size="{grade:l=30 20|m=20 10|5}" pos="4 4"><Object if="{grade:m=yes|}" name="OnlyM"/></Image></Kit>
+            """;
+        Assets["UI/A.xml"] = """
+            <Object size="100 50">
+              <Box name="l"/><Box name="m" grade="m"/><Box name="s" grade="s" with="LayoutElement"/><Box name="all" anchor="stretch"/>
+            </Object>
+            """;
+
+        var page = Stage.Templates.Make("UI/A")!;
+        Assert.Equal(new Vector2(30, 20), page.Find("l")!.Transform.Size);
+        Assert.Equal(new Vector2(20, 10), page.Find("m")!.Transform.Size);
+        Assert.Equal(new Vector2(5, 5), page.Find("s")!.Transform.Size);
+        Assert.Equal(new Vector2(100, 50), page.Find("all")!.Transform.Size);
+        Assert.NotNull(page.Find("m/OnlyM"));
+        Assert.Null(page.Find("l/OnlyM"));
+        Assert.NotNull(page.Find("s")!.Get<Quillo.Engine.Layout.LayoutElement>());
+    }
+
     [Theory]
     [InlineData("<Object>\n<Nonsense/>\n</Object>", "Bad.xml:2", "Nonsense")]
     [InlineData("<Object>\n<Image colour=\"#FFFFFF\"/>\n</Object>", "Bad.xml:2", "colour")]
@@ -50,6 +72,16 @@ public sealed class TemplateTests : StageTest
         Assets["UI/Bad.xml"] = text;
         Assert.Null(Stage.Templates.Make("UI/Bad"));
         Assert.Contains(Log, entry => entry.Text.Contains(where) && entry.Text.Contains(what));
+    }
+
+    [Fact]
+    public void A_mistake_in_the_kit_names_its_user()
+    {
+        ExpectsProblems = true;
+        Assets["UI/Kit/Box.xml"] = "<Kit width=''>\n<Image size='{width} 5'/></Kit>";
+        Assets["UI/A.xml"] = "<Object>\n\n<Box width='wide'/></Object>";
+        Assert.Null(Stage.Templates.Make("UI/A"));
+        Assert.Contains(Log, entry => entry.Text.StartsWith("UI/Kit/Box.xml:2 (used in UI/A.xml:3)", StringComparison.Ordinal));
     }
 
     [Fact]

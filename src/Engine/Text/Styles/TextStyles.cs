@@ -34,7 +34,10 @@ public static class TextStyles
         ["button-green"] = Button(new Color(0x2A, 0x6B, 0x3A)),
         ["button-orange"] = Button(new Color(0x96, 0x40, 0x2F)),
         ["button-cherry"] = Button(Cherry),
-        ["button-disabled"] = Button(new Color(0x7E, 0x67, 0x79)),
+        ["button-sky"] = Button(new Color(0x26, 0x4C, 0x9C)),
+        ["button-grape"] = Button(new Color(0x45, 0x2A, 0x86)),
+        ["button-teal"] = Button(new Color(0x1A, 0x5C, 0x6C)),
+        ["button-off"] = Button(new Color(0x7E, 0x67, 0x79)),
     }.ToFrozenDictionary();
 
     public static IEnumerable<string> Names => All.Keys.Order();

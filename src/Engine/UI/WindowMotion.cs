@@ -1,0 +1,62 @@
+using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+
+namespace Quillo.Engine.UI;
+
+/// <summary>
+/// A window pops up when it is shown. When it is closed, it can pop away before it is destroyed; until then it catches
+/// no touches.
+/// </summary>
+public sealed class WindowMotion : Behaviour
+{
+    private const float Small = 0.8f;
+    private const float Large = 1.05f;
+    private const float EnterSeconds = 0.24f;
+    private const float LeaveSeconds = 0.14f;
+
+    /// <summary>The dark ground, which only fades while all else grows.</summary>
+    [Authored]
+    public SceneObject? Veil { get; set; }
+
+    public bool IsLeaving { get; private set; }
+
+    public void Enter()
+    {
+        Object.StopTweens();
+        Object.Alpha = 0;
+        Object.FadeTo(1, EnterSeconds * 0.5f);
+        foreach (var part in Parts())
+        {
+            part.Transform.Squeeze = Small;
+            Stage.Tweens.Sequence()
+                .Append(part.Transform.SqueezeTo(Large, EnterSeconds * 0.6f))
+                .Append(part.Transform.SqueezeTo(1, EnterSeconds * 0.4f, Ease.InOutSine));
+        }
+    }
+
+    /// <summary>Pops the window away and destroys it.</summary>
+    public void Leave()
+    {
+        if (IsLeaving)
+            return;
+        IsLeaving = true;
+        IgnoreTouches();
+        Object.StopTweens();
+        foreach (var part in Parts())
+            part.Transform.SqueezeTo(Small, LeaveSeconds, Ease.InQuad);
+        Object.FadeTo(0, LeaveSeconds, Ease.InQuad).Then(Object.Destroy);
+    }
+
+    protected override void OnEnabled() => Enter();
+
+    private IEnumerable<SceneObject> Parts() => Object.Children.Where(part => part != Veil);
+
+    private void IgnoreTouches()
+    {
+        var graphics = new List<Graphic>();
+        Object.CollectInTree(graphics);
+        foreach (var graphic in graphics)
+            graphic.Touch = false;
+    }
+}
