@@ -14,28 +14,133 @@ function hum(who, seconds, pitches, mouth = closed, options = {}) {
   return voice(seconds, melody, mouth, { size: who.size, seed: who.seed, ...options });
 }
 
-const arrive = (who) => mix(
-  hum(who, 0.17, [[0, 270], [0.17, 285]]),
-  [hum(who, 0.3, [[0, 300], [0.3, 420]], line([0, 0], [0.3, 0.25])), 0.2],
-);
-const happy = (who) => hum(who, 0.62, [[0, 300], [0.14, 440], [0.35, 400], [0.62, 330]], line([0, 0], [0.12, 0.1], [0.25, 0.9], [0.62, 0.3]));
-const yum = (who) => mix(
-  hum(who, 0.2, [[0, 330], [0.2, 350]]),
-  [hum(who, 0.5, [[0, 440], [0.1, 460], [0.5, 340]], line([0, 0], [0.2, 0.2], [0.5, 0])), 0.22],
-);
-const angry = (who) => mix(
-  hum(who, 0.4, [[0, 290], [0.1, 300], [0.4, 205]], line([0, 0.35], [0.4, 0]), { breath: 0.12, ends: 0.03 }),
-  [even(noise(0.2, who.seed + 5).bandpass(1100, 0.7).shape(hill(0.2, 0.2))), 0.38, -10],
-);
-const leave = (who) => mix(
-  hum(who, 0.16, [[0, 392], [0.16, 392]]),
-  [hum(who, 0.16, [[0, 330], [0.16, 330]]), 0.19],
-  [hum(who, 0.42, [[0, 392], [0.06, 523], [0.42, 520]], line([0, 0], [0.42, 0.3])), 0.38],
-);
-const storm = (who) => mix(
-  hum(who, 0.2, [[0, 300], [0.2, 260]], closed, { breath: 0.1, ends: 0.03 }),
-  [hum(who, 0.45, [[0, 270], [0.45, 180]], line([0, 0.5], [0.45, 0]), { breath: 0.14 }), 0.23],
-);
+const arrive = (who) =>
+  mix(
+    hum(who, 0.17, [
+      [0, 270],
+      [0.17, 285],
+    ]),
+    [
+      hum(
+        who,
+        0.3,
+        [
+          [0, 300],
+          [0.3, 420],
+        ],
+        line([0, 0], [0.3, 0.25]),
+      ),
+      0.2,
+    ],
+  );
+const happy = (who) =>
+  hum(
+    who,
+    0.62,
+    [
+      [0, 300],
+      [0.14, 440],
+      [0.35, 400],
+      [0.62, 330],
+    ],
+    line([0, 0], [0.12, 0.1], [0.25, 0.9], [0.62, 0.3]),
+  );
+const yum = (who) =>
+  mix(
+    hum(who, 0.2, [
+      [0, 330],
+      [0.2, 350],
+    ]),
+    [
+      hum(
+        who,
+        0.5,
+        [
+          [0, 440],
+          [0.1, 460],
+          [0.5, 340],
+        ],
+        line([0, 0], [0.2, 0.2], [0.5, 0]),
+      ),
+      0.22,
+    ],
+  );
+const angry = (who) =>
+  mix(
+    hum(
+      who,
+      0.4,
+      [
+        [0, 290],
+        [0.1, 300],
+        [0.4, 205],
+      ],
+      line([0, 0.35], [0.4, 0]),
+      { breath: 0.12, ends: 0.03 },
+    ),
+    [
+      even(
+        noise(0.2, who.seed + 5)
+          .bandpass(1100, 0.7)
+          .shape(hill(0.2, 0.2)),
+      ),
+      0.38,
+      -10,
+    ],
+  );
+const leave = (who) =>
+  mix(
+    hum(who, 0.16, [
+      [0, 392],
+      [0.16, 392],
+    ]),
+    [
+      hum(who, 0.16, [
+        [0, 330],
+        [0.16, 330],
+      ]),
+      0.19,
+    ],
+    [
+      hum(
+        who,
+        0.42,
+        [
+          [0, 392],
+          [0.06, 523],
+          [0.42, 520],
+        ],
+        line([0, 0], [0.42, 0.3]),
+      ),
+      0.38,
+    ],
+  );
+const storm = (who) =>
+  mix(
+    hum(
+      who,
+      0.2,
+      [
+        [0, 300],
+        [0.2, 260],
+      ],
+      closed,
+      { breath: 0.1, ends: 0.03 },
+    ),
+    [
+      hum(
+        who,
+        0.45,
+        [
+          [0, 270],
+          [0.45, 180],
+        ],
+        line([0, 0.5], [0.45, 0]),
+        { breath: 0.14 },
+      ),
+      0.23,
+    ],
+  );
 
 const both = (name, use, sound, level = -3) => ({
   [`${name}_1`]: { use: `${use}, a high voice`, level, sound: () => sound(HIGH).room(0.08, 0.3) },
@@ -49,11 +154,28 @@ export const guests = {
   ...both('sfx_guest_angry', 'a guest loses patience', angry),
   ...both('sfx_guest_leave', 'a served guest goes, humming', leave, -5),
   ...both('sfx_guest_storm', 'a guest goes without food', storm),
-  sfx_order_show: { use: 'an order appears', level: -4, sound: () => mix(pop(520, 0.018), [phrase('kalimba', 'D5 G5', { step: 0.06, strength: 60 }), 0.02, -4]) },
-  sfx_order_get: { use: 'an order is complete', level: -2, sound: () => mix(pop(420), [phrase('marimba', 'E5 G5 C6:3', { step: 0.065 }), 0.01, -1], [phrase('glockenspiel', '- - E6', { step: 0.065, strength: 45 }), 0.01, -11]) },
+  sfx_order_show: {
+    use: 'an order appears',
+    level: -4,
+    sound: () => mix(pop(520, 0.018), [phrase('kalimba', 'D5 G5', { step: 0.06, strength: 60 }), 0.02, -4]),
+  },
+  sfx_order_get: {
+    use: 'an order is complete',
+    level: -2,
+    sound: () =>
+      mix(
+        pop(420),
+        [phrase('marimba', 'E5 G5 C6:3', { step: 0.065 }), 0.01, -1],
+        [phrase('glockenspiel', '- - E6', { step: 0.065, strength: 45 }), 0.01, -11],
+      ),
+  },
   sfx_door_bell: {
     use: 'the door of the restaurant opens',
     level: -5,
-    sound: () => mix([whoosh(0.2, 300, 700), 0, -8], [phrase('glockenspiel', 'G6 E6 G6', { step: 0.09, strength: 45 }), 0.06]).room(0.2, 0.6),
+    sound: () =>
+      mix(
+        [whoosh(0.2, 300, 700), 0, -8],
+        [phrase('glockenspiel', 'G6 E6 G6', { step: 0.09, strength: 45 }), 0.06],
+      ).room(0.2, 0.6),
   },
 };

@@ -3,11 +3,12 @@ import { phrase } from '../studio/synthesizer.mjs';
 import { pop, thud, whoosh } from './materials.mjs';
 
 /** Steps of the same scale: each combo starts where the last one ended. */
-const combo = (notes, top) => mix(
-  [phrase('marimba', notes, { step: 0.06, strength: 95 })],
-  [phrase('pizzicato', notes, { step: 0.06 }), 0, -8],
-  [phrase('glockenspiel', `- - ${top}`, { step: 0.06, strength: 50 }), 0, -9],
-);
+const combo = (notes, top) =>
+  mix(
+    [phrase('marimba', notes, { step: 0.06, strength: 95 })],
+    [phrase('pizzicato', notes, { step: 0.06 }), 0, -8],
+    [phrase('glockenspiel', `- - ${top}`, { step: 0.06, strength: 50 }), 0, -9],
+  );
 
 export const level = {
   sfx_win: {
@@ -39,10 +40,12 @@ export const level = {
   },
   sfx_level_start: {
     use: 'the restaurant opens',
-    sound: () => mix(
-      [phrase('orchestraDrums', 'D2@70 D2@80 D2@95', { step: 0.11 }), 0, -8],
-      [phrase('marimba', 'C5 E5 G5:3', { step: 0.11 }), 0.0, -1], [phrase('glockenspiel', '- - - C7:2 C7:3', { step: 0.11, strength: 55 }), 0, -6],
-    ).room(0.15, 0.6),
+    sound: () =>
+      mix(
+        [phrase('orchestraDrums', 'D2@70 D2@80 D2@95', { step: 0.11 }), 0, -8],
+        [phrase('marimba', 'C5 E5 G5:3', { step: 0.11 }), 0.0, -1],
+        [phrase('glockenspiel', '- - - C7:2 C7:3', { step: 0.11, strength: 55 }), 0, -6],
+      ).room(0.15, 0.6),
   },
   sfx_combo_1: { use: 'first step of a combo', level: -4, sound: () => combo('C5 E5', 'C6') },
   sfx_combo_2: { use: 'combo of two', level: -3, sound: () => combo('E5 G5 C6', 'G6') },
@@ -50,13 +53,39 @@ export const level = {
   sfx_combo_4: { use: 'combo of four', level: -1, sound: () => combo('A5 C6 E6', 'C7') },
   sfx_combo_5: {
     use: 'combo of five: the best there is',
-    sound: () => mix(combo('C6 E6 G6', 'E7'), [phrase('trumpet', 'C5+E5+G5:3', { step: 0.09, strength: 70 }), 0.12, -10], [thud(150), 0.12, -6]).room(0.12, 0.6),
+    sound: () =>
+      mix(
+        combo('C6 E6 G6', 'E7'),
+        [phrase('trumpet', 'C5+E5+G5:3', { step: 0.09, strength: 70 }), 0.12, -10],
+        [thud(150), 0.12, -6],
+      ).room(0.12, 0.6),
   },
-  sfx_countdown: { use: 'one of the last seconds', level: -4, sound: () => mix(phrase('woodblock', 'C5', { strength: 90 }), [pop(700, 0.008), 0, -6]) },
-  sfx_last_orders: { use: 'the restaurant closes soon', level: -1, sound: () => phrase('glockenspiel', 'E5 C5 E5 C5:3', { step: 0.12, strength: 65 }).room(0.18, 0.6) },
+  sfx_countdown: {
+    use: 'one of the last seconds',
+    level: -4,
+    sound: () => mix(phrase('woodblock', 'C5', { strength: 90 }), [pop(700, 0.008), 0, -6]),
+  },
+  sfx_last_orders: {
+    use: 'the restaurant closes soon',
+    level: -1,
+    sound: () => phrase('glockenspiel', 'E5 C5 E5 C5:3', { step: 0.12, strength: 65 }).room(0.18, 0.6),
+  },
   sfx_boost_used: {
     use: 'a boost starts to work',
-    sound: () => mix([whoosh(0.45, 300, 2400, 0.75), 0, -4], [phrase('vibraphone', 'C5 G5 C6 G6:3', { step: 0.06 }), 0.16, -1], [thud(180), 0.34, -7]).room(0.14, 0.5),
+    sound: () =>
+      mix(
+        [whoosh(0.45, 300, 2400, 0.75), 0, -4],
+        [phrase('vibraphone', 'C5 G5 C6 G6:3', { step: 0.06 }), 0.16, -1],
+        [thud(180), 0.34, -7],
+      ).room(0.14, 0.5),
   },
-  sfx_target_reached: { use: 'the goal of the level is reached', level: -1, sound: () => mix([phrase('marimba', 'G5 E5 G5 C6:4', { step: 0.085 })], [phrase('horns', '- - - C4+E4+G4:5', { step: 0.085, strength: 60 }), 0, -9]).room(0.12, 0.6) },
+  sfx_target_reached: {
+    use: 'the goal of the level is reached',
+    level: -1,
+    sound: () =>
+      mix(
+        [phrase('marimba', 'G5 E5 G5 C6:4', { step: 0.085 })],
+        [phrase('horns', '- - - C4+E4+G4:5', { step: 0.085, strength: 60 }), 0, -9],
+      ).room(0.12, 0.6),
+  },
 };

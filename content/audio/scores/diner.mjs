@@ -27,7 +27,12 @@ const horns = `
   F#4+A4+C5 - - - . . . . | F4+G4+B4 - - - . . . . | E4+G4+C5 . . E4+G4+C5 . . . . | F4+A4+C5 . . . F4+G4+B4 . . .`;
 
 const walking = '1 3 5 a | 1 5 3 a';
-const shuffle = { ride: 'x . x o x . x o', pedal: '. . x . . . x .', kick: 'x . . . o . . .', snare: '. . X . . . X .' };
+const shuffle = {
+  ride: 'x . x o x . x o',
+  pedal: '. . x . . . x .',
+  kick: 'x . . . o . . .',
+  snare: '. . X . . . X .',
+};
 const turn = '. . X . . . X . | . . X . . . X . | . . X . . . X . | . . X . . . X x';
 
 export const tune = {
@@ -74,8 +79,8 @@ export const tune = {
     },
     {
       chords: blues,
-      piano: line(solo, { strength: 86, legato: 0.8 }),
-      brass: line(horns, { strength: 78, legato: 0.6 }),
+      piano: line(solo, { strength: 104, legato: 0.8 }),
+      brass: line(horns, { strength: 62, legato: 0.6 }),
       guitar: chords('. . x . . . x .', { middle: 62, strength: 60, legato: 0.35, spread: 0.006 }),
       bass: bass(walking),
       drums: drums({ ...shuffle, clap: '. . x . . . x .' }),

@@ -38,41 +38,64 @@ export const tune = {
     drums: { instrument: 'drums', volume: 80, room: 30 },
   },
   sections: [
-    { chords: 'Cmaj7 | Dm7 G7 | Cmaj7 | Dm7 G7', guitar: chords(comping, { middle: 60, strength: 68, spread: 0.006 }), bass: bass(surdo), drums: drums({ shaker: 'x o x o x o x o' }) },
-    { chords: morning, flute: line(dew, { strength: 78 }), guitar: chords(comping, { middle: 60, strength: 66, spread: 0.006 }), bass: bass(surdo), drums: drums(clave) },
+    {
+      chords: 'Cmaj7 | Dm7 G7 | Cmaj7 | Dm7 G7',
+      guitar: chords(comping, { middle: 60, strength: 68, spread: 0.006 }),
+      bass: bass(surdo),
+      drums: drums({ shaker: 'x o x o x o x o' }),
+    },
+    {
+      chords: morning,
+      flute: line(dew, { strength: 78 }),
+      guitar: chords(comping, { middle: 60, strength: 66, spread: 0.006 }),
+      bass: bass(surdo),
+      drums: drums(clave),
+    },
     {
       chords: morning,
       vibes: line(dewEnds, { strength: 80, third: 3 }),
-      flute: line(`
+      flute: line(
+        `
         . . . . . . . . | . . . . . . E5 G5 | . . . . . . . . | . . . . . . F5 G5 |
-        . . . . . . . . | . . . . . . . . | . . . . . . . . | . . G5 - E5 - C5 -`, { strength: 64 }),
-      guitar: chords(comping, { middle: 60, strength: 66, spread: 0.006 }), bass: bass(surdo), drums: drums(clave),
+        . . . . . . . . | . . . . . . . . | . . . . . . . . | . . G5 - E5 - C5 -`,
+        { strength: 64 },
+      ),
+      guitar: chords(comping, { middle: 60, strength: 66, spread: 0.006 }),
+      bass: bass(surdo),
+      drums: drums(clave),
     },
     {
       chords: shade,
       flute: line(leaves, { strength: 80 }),
       strings: chords('x - - - - - - -', { middle: 64, strength: 56, legato: 1 }),
-      guitar: chords(comping, { middle: 60, strength: 66, spread: 0.006 }), bass: bass('1 - - 1 5 - - 5'), drums: drums(clave),
+      guitar: chords(comping, { middle: 60, strength: 66, spread: 0.006 }),
+      bass: bass('1 - - 1 5 - - 5'),
+      drums: drums(clave),
     },
     {
       chords: coffee,
       marimba: line(spoons, { strength: 88, third: 3 }),
       ukulele: strum('D . d u . u d u', { strength: 68 }),
-      bass: bass(surdo), drums: drums({ ...clave, conga: '. . . . . . x x' }),
+      bass: bass(surdo),
+      drums: drums({ ...clave, conga: '. . . . . . x x' }),
     },
     {
       chords: shade,
       vibes: line(leaves, { strength: 80 }),
       ukulele: strum('D . d u . u d u', { strength: 62 }),
       strings: chords('x - - - - - - -', { middle: 64, strength: 58, legato: 1 }),
-      guitar: broken('1 . 2 3 . 4 3 .', { middle: 60, strength: 62 }), bass: bass('1 - - 1 5 - - 5'), drums: drums(clave),
+      guitar: broken('1 . 2 3 . 4 3 .', { middle: 60, strength: 62 }),
+      bass: bass('1 - - 1 5 - - 5'),
+      drums: drums(clave),
     },
     {
       chords: morning,
       flute: line(dewEnds, { strength: 80 }),
       vibes: line(dewEnds, { strength: 58, third: 4 }),
       guitar: chords(comping, { middle: 60, strength: 66, spread: 0.006 }),
-      ukulele: strum('. . d . . . d u', { strength: 60 }), bass: bass(surdo), drums: drums({ ...clave, conga: '. . . . . . x x' }),
+      ukulele: strum('. . d . . . d u', { strength: 60 }),
+      bass: bass(surdo),
+      drums: drums({ ...clave, conga: '. . . . . . x x' }),
     },
   ],
 };

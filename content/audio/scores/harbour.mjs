@@ -3,7 +3,13 @@
 import { bass, broken, chords, drums, line, strum } from '../studio/players.mjs';
 import { alley, cat, corner, steps, view, walk } from './stroll.mjs';
 
-const sway = { kick: 'x . . x . . x .', stick: '. . . x . . x .', shaker: 'x o x o x o x o', conga: '. . . . . . x x', lowBongo: '. . x . . . . .' };
+const sway = {
+  kick: 'x . . x . . x .',
+  stick: '. . . x . . x .',
+  shaker: 'x o x o x o x o',
+  conga: '. . . . . . x x',
+  lowBongo: '. . x . . . . .',
+};
 const tide = bass('1 - - 5 - - 1 -', { strength: 80 });
 
 export const tune = {
@@ -20,26 +26,42 @@ export const tune = {
     drums: { instrument: 'drums', volume: 70, room: 25 },
   },
   sections: [
-    { chords: 'G | C | G | D7', ukulele: strum('D . d u . u d u'), marimba: broken('1 . 3 2 . 4 3 .', { middle: 67 }), bass: tide, drums: drums(sway) },
-    { chords: walk, steel: line(steps, { strength: 80 }), ukulele: strum('D . d u . u d u'), bass: tide, drums: drums(sway) },
+    {
+      chords: 'G | C | G | D7',
+      ukulele: strum('D . d u . u d u'),
+      marimba: broken('1 . 3 2 . 4 3 .', { middle: 67 }),
+      bass: tide,
+      drums: drums(sway),
+    },
+    {
+      chords: walk,
+      steel: line(steps, { strength: 80 }),
+      ukulele: strum('D . d u . u d u'),
+      bass: tide,
+      drums: drums(sway),
+    },
     {
       chords: walk,
       steel: line(steps, { strength: 80, third: 3 }),
       marimba: broken('1 . 3 2 . 4 3 .', { middle: 67, strength: 62 }),
-      ukulele: strum('D . d u . u d u'), bass: tide, drums: drums(sway),
+      ukulele: strum('D . d u . u d u'),
+      bass: tide,
+      drums: drums(sway),
     },
     {
       chords: corner,
       flute: line(view, { strength: 78 }),
       guitar: broken('1 3 2 4 1 3 2 4', { middle: 60 }),
       strings: chords('x - - - - - - -', { middle: 62, strength: 56, legato: 1 }),
-      bass: bass('1 - - - 5 - - -'), drums: drums({ shaker: 'x o x o x o x o', conga: '. . . x . . x x' }),
+      bass: bass('1 - - - 5 - - -'),
+      drums: drums({ shaker: 'x o x o x o x o', conga: '. . . x . . x x' }),
     },
     {
       chords: alley,
       marimba: line(cat, { strength: 88, third: 3 }),
       guitar: strum('. . d . . . d .', { middle: 60, strength: 62, legato: 0.4 }),
-      bass: bass('1 . . . 5 . . .'), drums: drums(sway),
+      bass: bass('1 . . . 5 . . .'),
+      drums: drums(sway),
     },
     {
       chords: walk,
@@ -47,7 +69,8 @@ export const tune = {
       flute: line(steps, { strength: 74 }),
       ukulele: strum('D . d u . u d u'),
       strings: chords('x - - - - - - -', { middle: 62, strength: 54, legato: 1 }),
-      bass: tide, drums: drums(sway),
+      bass: tide,
+      drums: drums(sway),
     },
   ],
 };

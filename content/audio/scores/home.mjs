@@ -40,7 +40,9 @@ export const tune = {
     {
       chords: 'Fmaj7 | Bbmaj7 | Fmaj7 | C7sus4',
       guitar: broken(picking, { middle: 60 }),
-      celesta: line('. . . . A5 - C6 - | . . . . A5 - F5 - | . . . . A5 - C6 - | . . . . G5 - - -', { strength: 52 }),
+      celesta: line('. . . . A5 - C6 - | . . . . A5 - F5 - | . . . . A5 - C6 - | . . . . G5 - - -', {
+        strength: 52,
+      }),
     },
     {
       chords: verse,
@@ -61,9 +63,12 @@ export const tune = {
       chords: wishing,
       guitar: broken('1 2 3 4 5 4 3 2', { middle: 58 }),
       flute: line(wish, { strength: 80 }),
-      cello: line(`
+      cello: line(
+        `
         Bb2 - - - F3 - - - | A2 - - - E3 - - - | G2 - - - D3 - - - | F3 - - - C3 - - - |
-        Bb2 - - - F3 - - - | A2 - - - D3 - - - | G2 - - - D3 - - - | C3 - - - E3 - G3 -`, { strength: 70, legato: 1 }),
+        Bb2 - - - F3 - - - | A2 - - - D3 - - - | G2 - - - D3 - - - | C3 - - - E3 - G3 -`,
+        { strength: 70, legato: 1 },
+      ),
       strings: chords(under, { middle: 62, strength: 54, legato: 1 }),
       shaker: drums({ shaker: 'o . x . o . x .' }, { strength: 62 }),
     },
@@ -78,9 +83,12 @@ export const tune = {
       chords: verse,
       guitar: broken(picking, { middle: 60 }),
       flute: line(taleEnds, { shift: 12, strength: 74 }),
-      clarinet: line(`
+      clarinet: line(
+        `
         A4 - - - - - - - | E4 - - - - - - - | F4 - - - - - - - | D4 - - - - - - - |
-        A4 - - - - - - - | Bb4 - - - G4 - - - | F4 - - - E4 - - - | C4 - - - - - . .`, { strength: 58, legato: 1 }),
+        A4 - - - - - - - | Bb4 - - - G4 - - - | F4 - - - E4 - - - | C4 - - - - - . .`,
+        { strength: 58, legato: 1 },
+      ),
       celesta: line(echo, { strength: 50 }),
       strings: chords(under, { middle: 60, strength: 52, legato: 1 }),
       bass: bass('1 - - - 5 - - -', { strength: 70 }),

@@ -15,7 +15,12 @@ const song = `
   A5 - - G5 F5 - A5 - | B5 - - A5 G5 - . G5 | G5 - - E5 D5 - E5 - | C5 - - - . . E5 - |
   F5 - - E5 D5 - F5 - | G5 - F5 E5 D5 - B4 - | E5 - - D5 E5 - G5 - | G5 - - - . G4 A4 B4`;
 
-const beat = { kick: 'x . . o x . . .', snare: '. . x . . . x .', hat: 'x o x o x o x o', tambourine: '. . x . . . x .' };
+const beat = {
+  kick: 'x . . o x . . .',
+  snare: '. . x . . . x .',
+  hat: 'x o x o x o x o',
+  tambourine: '. . x . . . x .',
+};
 const light = { kick: 'x . . . x . . .', stick: '. . x . . . x .', shaker: 'x o x o x o x o' };
 
 export const tune = {
@@ -39,7 +44,10 @@ export const tune = {
       ukulele: strum('D . d u . u d u'),
       bass: bass('1 - - - 5 - - -'),
       drums: drums({ shaker: 'x o x o x o x o', kick: 'x . . . x . . .' }),
-      bells: line('. . . . . . G5 - | . . . . . . A5 - | . . . . . . G5 - | . . . . D6 - - -', { shift: 12, strength: 60 }),
+      bells: line('. . . . . . G5 - | . . . . . . A5 - | . . . . . . G5 - | . . . . D6 - - -', {
+        shift: 12,
+        strength: 60,
+      }),
     },
     {
       chords: verse,

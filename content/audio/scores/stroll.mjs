@@ -52,9 +52,12 @@ export const tune = {
       chords: walk,
       clarinet: line(steps, { strength: 82, legato: 0.8 }),
       marimba: line(steps, { strength: 76, third: 3 }),
-      bells: line(`
+      bells: line(
+        `
         . . . . . . . . | . . . . . . G5 B5 | . . . . . . . . | . . . . . . B5 D6 |
-        . . . . . . . . | . . . . . . . . | . . . . . . . . | . . . . . . D6 G6`, { shift: 12, strength: 54 }),
+        . . . . . . . . | . . . . . . . . | . . . . . . . . | . . . . . . D6 G6`,
+        { shift: 12, strength: 54 },
+      ),
       pizzicato: chords('. . x . . . x .', { middle: 62, legato: 0.4 }),
       bass: bass('1 . . . 5 . n .'),
       banjo: strum('. . d . . . d u'),
@@ -63,9 +66,12 @@ export const tune = {
     {
       chords: corner,
       whistle: line(view, { strength: 76 }),
-      bassoon: line(`
+      bassoon: line(
+        `
         C3 - - . E3 - G3 - | D3 - - . F#3 - A3 - | B2 - - . D3 - F#3 - | E3 - - . B2 - . . |
-        C3 - - . E3 - G3 - | D3 - - . F#3 - A3 - | G3 - B3 - E3 - G#3 - | A3 - C#4 - D4 - . .`, { strength: 78, legato: 0.8 }),
+        C3 - - . E3 - G3 - | D3 - - . F#3 - A3 - | G3 - B3 - E3 - G#3 - | A3 - C#4 - D4 - . .`,
+        { strength: 78, legato: 0.8 },
+      ),
       banjo: strum('d . d u d . d u'),
       marimba: broken('1 3 2 3 1 3 2 3', { middle: 68, strength: 58 }),
       bass: bass('1 . . . 5 . . .'),
@@ -75,9 +81,12 @@ export const tune = {
       chords: alley,
       bassoon: line(cat, { shift: -12, strength: 88, legato: 0.7 }),
       pizzicato: line(cat, { strength: 82, legato: 0.6 }),
-      bells: line(`
+      bells: line(
+        `
         . . . . . . . . | . . . . . . . . | . . . . . . . . | . . . . . . B5 E6 |
-        . . . . . . . . | . . . . . . . . | . . . . . . . . | . . . . A5 - D6 -`, { shift: 12, strength: 54 }),
+        . . . . . . . . | . . . . . . . . | . . . . . . . . | . . . . A5 - D6 -`,
+        { shift: 12, strength: 54 },
+      ),
       bass: bass('1 . . . . . . .'),
       drums: drums({ lowBlock: 'x . . . x . . .', highBlock: '. . x . . . x .' }, { strength: 62 }),
     },

@@ -33,7 +33,12 @@ export const tune = {
     drums: { instrument: 'drums', volume: 66, room: 35 },
   },
   sections: [
-    { chords: 'G | D7 | G | D7', guitar: strum('D . u d . u', { middle: 60 }), bass: bass('1 . . 5 . .'), drums: drums({ tambourine: 'x . o x . o' }) },
+    {
+      chords: 'G | D7 | G | D7',
+      guitar: strum('D . u d . u', { middle: 60 }),
+      bass: bass('1 . . 5 . .'),
+      drums: drums({ tambourine: 'x . o x . o' }),
+    },
     {
       chords: dance,
       mandolin: line(lamps, { strength: 88, tremolo: true }),
@@ -43,8 +48,8 @@ export const tune = {
     },
     {
       chords: dance,
-      accordion: line(lamps, { strength: 84, legato: 0.88 }),
-      second: broken('1 2 3 4 3 2', { middle: 72, strength: 60 }),
+      accordion: line(lamps, { strength: 104, legato: 0.88 }),
+      second: broken('1 2 3 4 3 2', { middle: 72, strength: 48 }),
       guitar: strum('. . d . . d', { middle: 60, strength: 66, legato: 0.6 }),
       bass: bass('1 . . 5 . .'),
       drums: drums(step),
@@ -61,9 +66,12 @@ export const tune = {
       chords: sea,
       mandolin: line(wavesAgain, { strength: 88, tremolo: true }),
       second: line(wavesAgain, { strength: 74, tremolo: true, third: 3 }),
-      clarinet: line(`
+      clarinet: line(
+        `
         B4 - - - - - | A4 - - - - - | D#5 - - - - - | B4 - - - - - |
-        E5 - - - - - | G4 - - - - - | G4 - - C5 - - | A4 - - - . .`, { strength: 66, legato: 1 }),
+        E5 - - - - - | G4 - - - - - | G4 - - C5 - - | A4 - - - . .`,
+        { strength: 66, legato: 1 },
+      ),
       strings: chords('x - - - - -', { middle: 62, strength: 62, legato: 1 }),
       guitar: broken('1 2 3 4 3 2', { middle: 58, strength: 66 }),
       bass: bass('1 - - 5 - -'),

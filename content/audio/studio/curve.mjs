@@ -9,15 +9,19 @@ export const line = (...points) => through(points, (a, b, p) => a + (b - a) * p)
 export const glide = (...points) => through(points, (a, b, p) => a * (b / a) ** p);
 
 /** Up within `attack` seconds, then down by half every `half` seconds. */
-export const decay = (half, attack = 0.002) => (t) =>
-  t < attack ? Math.sin((t / attack) * Math.PI / 2) : 0.5 ** ((t - attack) / half);
+export const decay =
+  (half, attack = 0.002) =>
+  (t) =>
+    t < attack ? Math.sin(((t / attack) * Math.PI) / 2) : 0.5 ** ((t - attack) / half);
 
 /** Swells and sinks like a hill; `peak` is where the top lies, from 0 to 1. */
-export const hill = (seconds, peak = 0.5) => (t) => {
-  const p = Math.min(t / seconds, 1);
-  const q = p < peak ? p / peak : (1 - p) / (1 - peak);
-  return Math.sin((q * Math.PI) / 2) ** 2;
-};
+export const hill =
+  (seconds, peak = 0.5) =>
+  (t) => {
+    const p = Math.min(t / seconds, 1);
+    const q = p < peak ? p / peak : (1 - p) / (1 - peak);
+    return Math.sin((q * Math.PI) / 2) ** 2;
+  };
 
 function through(points, between) {
   return (t) => {

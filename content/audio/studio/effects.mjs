@@ -11,15 +11,15 @@ import { rewards } from '../effects/rewards.mjs';
 import { writeOgg } from './files.mjs';
 import { even } from './loudness.mjs';
 
-const LOUDNESS = -19; // LUFS of the loudest moment; a recipe's level is added
-const LOOP_LOUDNESS = -31; // several cookers work at once, below everything else
+const LOUDNESS = -16; // LUFS of the loudest moment; a recipe's level is added
+const LOOP_LOUDNESS = -34; // several cookers work at once, below everything else
 const PEAK = 0.8;
 
 const GROUPS = {
   'Buttons and windows': buttons,
   'Coins, gems and rewards': rewards,
   'In the kitchen': kitchen,
-  'Guests': guests,
+  Guests: guests,
   'The course of a level': level,
   'Events and collections': events,
 };
@@ -41,10 +41,14 @@ writeList();
 function writeList() {
   const text = readFileSync(readme, 'utf8');
   const head = text.slice(0, text.indexOf('writes this list.') + 'writes this list.'.length);
-  const lists = Object.entries(GROUPS).map(([title, recipes]) => [
-    `### ${title}\n`, '| | |', '|---|---|',
-    ...Object.entries(recipes).map(([name, { use, loop }]) => `| \`${name}\` | ${use}${loop ? ', as a loop' : ''} |`),
-  ].join('\n'));
+  const lists = Object.entries(GROUPS).map(([title, recipes]) =>
+    [
+      `### ${title}\n`,
+      '| | |',
+      '|---|---|',
+      ...Object.entries(recipes).map(([name, { use, loop }]) => `| \`${name}\` | ${use}${loop ? ', as a loop' : ''} |`),
+    ].join('\n'),
+  );
   writeFileSync(readme, `${[head, ...lists].join('\n\n')}\n`);
 }
 

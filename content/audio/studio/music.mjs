@@ -7,7 +7,7 @@ import { writeOgg } from './files.mjs';
 import { loudnessOfMusic } from './loudness.mjs';
 import { Sound } from './sound.mjs';
 
-const LOUDNESS = -25; // LUFS: under the effects
+const LOUDNESS = -22; // LUFS: under the effects
 
 const scores = new URL('../scores/', import.meta.url);
 const target = new URL('../music/', import.meta.url).pathname;
@@ -18,10 +18,16 @@ for (const file of readdirSync(scores).sort()) {
   const name = file.replace('.mjs', '');
   if (wanted.length > 0 && !wanted.includes(name)) continue;
   const { tune } = await import(new URL(file, scores));
-  const channels = playLoop(tune).map((samples) => new Sound(samples).asLoop((loop) => loop.highpass(38).lowpass(13000)));
+  const channels = playLoop(tune).map((samples) =>
+    new Sound(samples).asLoop((loop) => loop.highpass(38).lowpass(13000)),
+  );
   const gain = LOUDNESS - loudnessOfMusic(channels.map((channel) => channel.samples));
   const levelled = channels.map((channel) => channel.gain(gain));
   const peak = Math.max(...levelled.map((channel) => channel.peak));
-  writeOgg(`${target}${name}.ogg`, levelled.map((channel) => channel.samples), 3);
+  writeOgg(
+    `${target}${name}.ogg`,
+    levelled.map((channel) => channel.samples),
+    3,
+  );
   console.log(`${name} ${levelled[0].seconds.toFixed(1)} s, peak ${(20 * Math.log10(peak)).toFixed(1)} dB`);
 }

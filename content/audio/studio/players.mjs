@@ -53,7 +53,11 @@ export function chords(rhythm, { middle = 64, strength = 66, legato = 0.9, sprea
     return stepsOf(bars, section.bars).flatMap((step) => {
       last = voicing(section.chordAt(step.bar, step.place), middle, last);
       return last.map((key, i) => ({
-        ...step, key, legato, strength: strength - (step.word === 'o' ? 14 : 0), delay: i * spread,
+        ...step,
+        key,
+        legato,
+        strength: strength - (step.word === 'o' ? 14 : 0),
+        delay: i * spread,
       }));
     });
   };
@@ -69,7 +73,13 @@ export function strum(rhythm, { middle = 64, strength = 70, legato = 0.85, sprea
       const up = step.word.toLowerCase() === 'u';
       const keys = up ? last.slice(-3).reverse() : last;
       const accent = step.word === step.word.toUpperCase() ? 0 : -14;
-      return keys.map((key, i) => ({ ...step, key, legato, strength: strength + accent - i * 2, delay: i * spread }));
+      return keys.map((key, i) => ({
+        ...step,
+        key,
+        legato,
+        strength: strength + accent - i * 2,
+        delay: i * spread,
+      }));
     });
   };
 }
@@ -99,7 +109,11 @@ export function bass(pattern, { lowest = 28, strength = 80, legato = 0.9 } = {})
     return stepsOf(bars, section.bars).map((step) => {
       const chord = section.chordAt(step.bar, step.place);
       last = 'an'.includes(step.word)
-        ? leadingTo(nearest(section.chordAt(step.bar + 1, 0).bass, last, lowest), last, step.word === 'n' && section.scale)
+        ? leadingTo(
+            nearest(section.chordAt(step.bar + 1, 0).bass, last, lowest),
+            last,
+            step.word === 'n' && section.scale,
+          )
         : nearest(bassNote(chord, step.word), last, lowest);
       return { ...step, key: last, strength, legato };
     });
@@ -112,7 +126,7 @@ function bassNote(chord, word) {
 }
 
 function nearest(pitch, last, lowest) {
-  let key = lowest + ((pitch - lowest) % 12 + 12) % 12;
+  let key = lowest + ((((pitch - lowest) % 12) + 12) % 12);
   while (last - key > 6 && key < lowest + 10) key += 12;
   return key;
 }
@@ -125,20 +139,52 @@ function leadingTo(target, last, scale) {
 }
 
 const DRUMS = {
-  kick: 36, stick: 37, snare: 38, clap: 39, hat: 42, pedal: 44, open: 46, ride: 51, crash: 49, splash: 55,
-  tambourine: 54, cowbell: 56, bongo: 60, lowBongo: 61, conga: 63, muteConga: 62, shaker: 70, claves: 75,
-  highBlock: 76, lowBlock: 77, triangle: 81, muteTriangle: 80, lowTom: 45, midTom: 47, highTom: 50, brush: 40, castanets: 85,
+  kick: 36,
+  stick: 37,
+  snare: 38,
+  clap: 39,
+  hat: 42,
+  pedal: 44,
+  open: 46,
+  ride: 51,
+  crash: 49,
+  splash: 55,
+  tambourine: 54,
+  cowbell: 56,
+  bongo: 60,
+  lowBongo: 61,
+  conga: 63,
+  muteConga: 62,
+  shaker: 70,
+  claves: 75,
+  highBlock: 76,
+  lowBlock: 77,
+  triangle: 81,
+  muteTriangle: 80,
+  lowTom: 45,
+  midTom: 47,
+  highTom: 50,
+  brush: 40,
+  castanets: 85,
 };
 
 /** Drums by name, each with its rhythm: "X" an accent, "x" a beat, "o" a soft one. */
 export function drums(rhythms, { strength = 74 } = {}) {
-  return (section) => Object.entries(rhythms).flatMap(([name, rhythm]) => {
-    if (!DRUMS[name]) throw new Error(`There is no drum "${name}"`);
-    return stepsOf(barsOf(rhythm), section.bars).map((step) => ({
-      ...step, length: 0.05, key: DRUMS[name], legato: 1, strength: strength + { X: 20, x: 0, o: -24 }[step.word],
-    }));
-  });
+  return (section) =>
+    Object.entries(rhythms).flatMap(([name, rhythm]) => {
+      if (!DRUMS[name]) throw new Error(`There is no drum "${name}"`);
+      return stepsOf(barsOf(rhythm), section.bars).map((step) => ({
+        ...step,
+        length: 0.05,
+        key: DRUMS[name],
+        legato: 1,
+        strength: strength + { X: 20, x: 0, o: -24 }[step.word],
+      }));
+    });
 }
 
 /** Several players on one instrument. */
-export const both = (...players) => (section) => players.flatMap((play) => play(section));
+export const both =
+  (...players) =>
+  (section) =>
+    players.flatMap((play) => play(section));
