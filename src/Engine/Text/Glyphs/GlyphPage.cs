@@ -88,7 +88,13 @@ internal sealed class GlyphPage() : TexturePage(static () => new AtlasPage(Side,
         canvas.ResetMatrix();
         canvas.Translate(place.X + key.Shift - box.Left, place.Y - box.Top);
         canvas.Scale(scale);
-        paint.Style = key.Outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+        paint.Style = SKPaintStyle.Fill;
+        canvas.DrawPath(shape!, paint);
+        if (key.Outline <= 0)
+            return;
+
+        // Two passes take less time than one that first joins both shapes.
+        paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = key.Outline * 2 / scale;
         canvas.DrawPath(shape!, paint);
     }
