@@ -18,7 +18,6 @@ namespace Quillo.Engine.Text;
 public sealed class Label : Graphic, ILayoutItem
 {
     private const string KeyPrefix = "&key.";
-    private const float Slack = 0.5f;
 
     private readonly TextLayout _layout = new();
     private readonly LabelMotion _motion;
@@ -288,28 +287,7 @@ public sealed class Label : Graphic, ILayoutItem
         _isStale = false;
         _fontVersion = fonts.Version;
         _layout.Read(Characters, fonts.Chain(Weight));
-        _layout.Break(float.PositiveInfinity, wraps: false, mostLines: 0);
-        var width = _layout.Width;
-        _shownSize = FontSize;
-        var fits = TryBreak();
-        _preferredSize = new Vector2(width, _layout.Lines.Length * LineStep) * _shownSize;
-        while (!fits && _shownSize > _fit)
-        {
-            _shownSize = MathF.Max(_fit, _shownSize - 1);
-            fits = TryBreak();
-        }
-    }
-
-    /// <summary>Breaks the text at the shown size and tells whether it needs no smaller one.</summary>
-    private bool TryBreak()
-    {
-        // A text that was given exactly its own size must not shrink because of a rounded digit.
-        var size = Transform.Size + new Vector2(Slack);
-        var room = size.X > Slack ? size.X / _shownSize : float.PositiveInfinity;
-        _layout.Break(room, _wrap, _maxLines);
-        if (_fit <= 0)
-            return true;
-        var height = ((_layout.Lines.Length - 1) * LineStep) + 1;
-        return !_layout.IsCut && _layout.Width <= room && (size.Y <= Slack || height * _shownSize <= size.Y);
+        var fitting = new TextFitting(Transform.Size, FontSize, _fit, LineStep, _wrap, _maxLines);
+        _shownSize = fitting.Apply(_layout, out _preferredSize);
     }
 }

@@ -6,9 +6,6 @@ namespace Quillo.Engine.Text.Layout;
 /// <summary>A text broken into lines. All lengths are in text sizes, so that one reading serves every size.</summary>
 internal sealed class TextLayout
 {
-    /// <summary>Keeps a text on one line whose place was made to measure.</summary>
-    private const float Tolerance = 0.01f;
-
     private readonly RichText _reader = new();
     private readonly List<Letter> _letters = [];
     private readonly List<TextLine> _lines = [];
@@ -45,7 +42,6 @@ internal sealed class TextLayout
         _lines.Clear();
         Width = 0;
         IsCut = false;
-        room += Tolerance;
         for (var next = 0; next < _letters.Count && (mostLines == 0 || _lines.Count < mostLines);)
         {
             var line = TakeLine(next, wraps ? room : float.PositiveInfinity, out next);
