@@ -22,6 +22,7 @@ public sealed class WindowHost : Game
     private KeyboardState _keys;
     private int _lastWheel;
     private bool _isMinimised;
+    private bool _cursorIsHand;
     private string? _pictureFile;
 
     /// <param name="options">Its screen size is the window's first size.</param>
@@ -78,6 +79,7 @@ public sealed class WindowHost : Game
             ReadInput();
         Stage.Update();
         Stage.EndFrame();
+        ShowCursor();
         if (Stage.QuitRequested)
             Exit();
     }
@@ -127,6 +129,15 @@ public sealed class WindowHost : Game
             return;
         _isMinimised = minimised;
         Stage.Pause(minimised);
+    }
+
+    private void ShowCursor()
+    {
+        var isHand = Stage.Pointer.IsOverClickable;
+        if (isHand == _cursorIsHand)
+            return;
+        _cursorIsHand = isHand;
+        Mouse.SetCursor(isHand ? MouseCursor.Hand : MouseCursor.Arrow);
     }
 
     private void ReadInput()

@@ -35,6 +35,9 @@ public sealed class PointerInput
     /// <summary>Turned since the last frame, in notches.</summary>
     public float Wheel { get; private set; }
 
+    /// <summary>Whether a click here would do something.</summary>
+    public bool IsOverClickable => Owner<IPointerClickHandler>(_hovered) is not null;
+
     /// <summary>Who holds the touch of the whole UI off at the moment; it comes back when they are gone.</summary>
     public TouchLocks Locks { get; } = new();
 

@@ -112,6 +112,23 @@ public sealed class KitTests : IClassFixture<BuiltKit>, IDisposable
         Assert.False(window.IsAlive());
     }
 
+    [Fact]
+    public void A_page_at_rest_costs_no_memory()
+    {
+        _host.Stage.Templates.Make("UI/Demo/Kit", _canvas);
+        _host.Run(60);
+        var least = long.MaxValue;
+        for (var round = 0; round < 8; round++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            _host.Run(10);
+            _host.Stage.Drawing.Prepare();
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+
+        Assert.Equal(0, least);
+    }
+
     public void Dispose() => _host.Dispose();
 
     private SceneObject Show(string piece)
