@@ -38,3 +38,9 @@ need_screen() {
   export DISPLAY=":$number"
   trap 'kill "$XVFB_PID" 2>/dev/null' EXIT
 }
+
+build_game() {
+  dotnet build src/Desktop -c Release -v q --nologo -clp:ErrorsOnly
+  dotnet build src/ContentBuild -c Release -v q --nologo -clp:ErrorsOnly
+  dotnet src/ContentBuild/bin/Release/net10.0/Quillo.ContentBuild.dll build
+}

@@ -14,6 +14,7 @@ internal sealed record LaunchOptions
           --size WxH         the window's first size
           --seed N           the same seed and script play the same game
           --content DIR      read the built content from there
+          --first-picture    end after the first picture (to measure the start)
         """;
 
     public string DataFolder { get; init; } = Path.Combine(
@@ -32,6 +33,8 @@ internal sealed record LaunchOptions
 
     public string? ContentFolder { get; init; }
 
+    public bool FirstPictureOnly { get; init; }
+
     /// <exception cref="FormatException">The command line makes no sense; the message says why.</exception>
     public static LaunchOptions Parse(IReadOnlyList<string> arguments)
     {
@@ -42,6 +45,7 @@ internal sealed record LaunchOptions
             options = name switch
             {
                 "--headless" => options with { Headless = true },
+                "--first-picture" => options with { FirstPictureOnly = true },
                 "--data" => options with { DataFolder = Path.GetFullPath(Value()) },
                 "--drive" => options with { DriveFile = Value() },
                 "--clock" => options with { Clock = ParseTime(Value()) },

@@ -23,6 +23,8 @@ internal static class WindowGame
                 host.Stage.Time.StartWallClockAt(clock);
             DesktopServices.AddTo(host.Stage, options);
             GameStart.Begin(host.Stage);
+            if (options.FirstPictureOnly)
+                host.Drawn += () => Environment.Exit(0);
             if (script is null)
                 return;
             host.ReadsInput = false;

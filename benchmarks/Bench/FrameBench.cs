@@ -1,0 +1,20 @@
+namespace Quillo.Bench;
+
+/// <summary>What a frame of the busy scene costs the processor, against bare calls for the same quads.</summary>
+internal static class FrameBench
+{
+    private static readonly Lazy<FrameFigures> Figures = new(Measure);
+
+    public static double Frame() => Figures.Value.Ratio;
+
+    public static double Allocation() => Figures.Value.BytesPerFrame;
+
+    public static double Batches() => Figures.Value.Batches;
+
+    private static FrameFigures Measure()
+    {
+        using var window = new FrameBenchWindow();
+        window.Run();
+        return window.Figures;
+    }
+}

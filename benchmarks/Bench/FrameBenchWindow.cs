@@ -1,0 +1,104 @@
+using System.Diagnostics;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+using Quillo.Engine;
+using Quillo.Engine.Drawing;
+
+namespace Quillo.Bench;
+
+/// <summary>
+/// Draws the same quads in two ways into a tiny picture, so that filling it costs next to nothing and the time is that
+/// of the processor's own work.
+/// </summary>
+internal sealed class FrameBenchWindow : Microsoft.Xna.Framework.Game
+{
+    private const int Rounds = 40;
+    private const int FramesPerRound = 50;
+
+    private readonly List<BareQuad> _quads = [];
+    private Stage _stage = null!;
+    private SceneRenderer _renderer = null!;
+    private SpriteBatch _batch = null!;
+
+    public FrameBenchWindow() => _ = new GraphicsDeviceManager(this) { GraphicsProfile = GraphicsProfile.HiDef };
+
+    public FrameFigures Figures { get; private set; } = new(0, 0, 0);
+
+    protected override void Initialize()
+    {
+        base.Initialize();
+        _stage = new Stage(new StageOptions { Assets = new BusyScene(), Seed = 1 });
+        _renderer = new SceneRenderer(GraphicsDevice);
+        _batch = new SpriteBatch(GraphicsDevice);
+        BusyScene.Make(_stage);
+    }
+
+    protected override void Draw(GameTime gameTime)
+    {
+        using var target = new RenderTarget2D(GraphicsDevice, 16, 9);
+        GraphicsDevice.SetRenderTarget(target);
+        RunFrames(300);
+        CollectQuads();
+        RunBare(300);
+
+        var own = new List<double>();
+        var bare = new List<double>();
+        var bytes = long.MaxValue;
+        for (var round = 0; round < Rounds; round++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            own.Add(Time(RunFrames));
+            bytes = Math.Min(bytes, (GC.GetAllocatedBytesForCurrentThread() - before) / FramesPerRound);
+            bare.Add(Time(RunBare));
+        }
+
+        own.Sort();
+        bare.Sort();
+        Figures = new FrameFigures(own[Rounds / 2] / bare[Rounds / 2], bytes, _renderer.BatchCount);
+        GraphicsDevice.SetRenderTarget(null);
+        _stage.Dispose();
+        Exit();
+    }
+
+    private static double Time(Action<int> work)
+    {
+        var began = Stopwatch.GetTimestamp();
+        work(FramesPerRound);
+        return Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+    }
+
+    private void RunFrames(int frames)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            _stage.Update();
+            _stage.EndFrame();
+            _renderer.Draw(_stage.Drawing);
+        }
+    }
+
+    private void RunBare(int frames)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            _batch.Begin(SpriteSortMode.Deferred, BlendState.AlphaBlend, SamplerState.LinearClamp);
+            foreach (var quad in _quads)
+                _batch.Draw(quad.Texture, quad.Place, quad.Source, Color.White, 0, Vector2.Zero, quad.Scale, SpriteEffects.None, 0);
+            _batch.End();
+        }
+    }
+
+    /// <summary>The scene's quads from back to front, as one would draw them by hand.</summary>
+    private void CollectQuads()
+    {
+        foreach (var graphic in _stage.Drawing.Items)
+        {
+            foreach (var run in graphic.Mesh.Runs)
+            {
+                var texture = run.Page.Texture(GraphicsDevice);
+                for (var quad = run.First; quad < run.First + run.Count; quad++)
+                    _quads.Add(BareQuad.Of(graphic, graphic.Mesh.Vertices.Slice(quad * 4, 4), texture));
+            }
+        }
+    }
+}

@@ -1,0 +1,3 @@
+namespace Quillo.Bench;
+
+internal sealed record FrameFigures(double Ratio, double BytesPerFrame, int Batches);

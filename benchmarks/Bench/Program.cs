@@ -1,0 +1,14 @@
+using System.Globalization;
+using Quillo.Bench;
+
+var measures = new Measure[]
+{
+    new("frame", "at most 1.5", FrameBench.Frame),
+    new("allocation", "0", FrameBench.Allocation),
+    new("batches", "at most 12", FrameBench.Batches),
+    new("headless", "at least 300", HeadlessBench.Run),
+    new("start", "at most 2", StartBench.Run),
+};
+
+foreach (var measure in measures.Where(measure => args.Length == 0 || args.Contains(measure.Name)))
+    Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{measure.Name} {measure.Run():0.##} ({measure.Goal})"));

@@ -1,0 +1,4 @@
+using Quillo.EmptyWindow;
+
+using var window = new BareWindow();
+window.Run();
