@@ -5,11 +5,16 @@ namespace Quillo.Engine.UI;
 /// <summary>On or off. In a group, only one is on, and a click never switches the last one off.</summary>
 public sealed class Toggle : PressControl
 {
+    private Action<bool>? _changed;
     private bool _isOn;
     private ToggleGroup? _group;
 
     /// <summary>Tells of every real change, also one by code.</summary>
-    public event Action<bool>? Changed;
+    public event Action<bool> Changed
+    {
+        add => _changed += value;
+        remove => _changed -= value;
+    }
 
     [Authored]
     public bool IsOn
@@ -23,7 +28,7 @@ public sealed class Toggle : PressControl
             ShowState();
             if (value)
                 Group?.SwitchOffOthers(this);
-            Changed?.Invoke(value);
+            _changed?.Invoke(value);
         }
     }
 
@@ -41,6 +46,9 @@ public sealed class Toggle : PressControl
         get => _group ??= Object.Parent?.GetAbove<ToggleGroup>();
         set => _group = value;
     }
+
+    /// <summary>Makes this the only listener.</summary>
+    public void SetListener(Action<bool>? listener) => _changed = listener;
 
     protected override void OnCreated()
     {

@@ -1,15 +1,24 @@
 using Quillo.Engine;
+using Quillo.Engine.Objects;
+using Quillo.Game.App.Root;
+using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.App;
 
-/// <summary>Puts the first objects of the game on a stage.</summary>
+/// <summary>Puts the first objects of the game on a stage: they make all others.</summary>
 public static class GameStart
 {
     public static void Begin(Stage stage)
     {
         Manager<LocaleConfigManager>.Instance.InitConfigs();
         stage.Texts = Manager<LocalizationManager>.Instance;
-        stage.Templates.Make("UI/Start/Front");
+        stage.Services.Set(UIRoot.Create(stage));
+
+        // The scene machine must be there before the game starts, for it is sent into its first state then.
+        new SceneObject(nameof(SceneFsm)).Add<SceneFsm>();
+        new SceneObject(nameof(GameMain)).Add<GameMain>();
+        new SceneObject(nameof(MyMain)).Add<MyMain>();
     }
 }

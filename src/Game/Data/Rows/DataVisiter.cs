@@ -1,10 +1,11 @@
 using Quillo.Engine;
 using Quillo.Engine.Diagnostics;
+using Quillo.Game.App.Root;
 
 namespace Quillo.Game.Data;
 
 /// <summary>The small tables by id, name or key. Each is read when it is first asked for, and kept.</summary>
-public sealed class DataVisiter
+public sealed class DataVisiter : GlobalSystem<DataVisiter>
 {
     private readonly TableManager _tables = Manager<TableManager>.Instance;
     private readonly EngineLog _log = Stage.Current.Log;

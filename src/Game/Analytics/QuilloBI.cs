@@ -1,0 +1,14 @@
+namespace Quillo.Game.Analytics;
+
+/// <summary>Where features report what players do. Nothing is sent anywhere yet: the events are kept for this run.</summary>
+public static class QuilloBI
+{
+    public static void SendGameEvent(
+        GameEventType type,
+        string? data1 = null,
+        string? data2 = null,
+        string? data3 = null,
+        string status = "",
+        ulong duration = 0,
+        bool automatic = false) => Manager<GameEventLog>.Instance.Add(new GameEvent(type, data1, data2, data3, status, duration, automatic));
+}

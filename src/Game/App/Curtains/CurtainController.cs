@@ -1,0 +1,90 @@
+using Quillo.Engine;
+using Quillo.Engine.Animation;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
+using Quillo.Game.App.Audio;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.App.Curtains;
+
+/// <summary>
+/// A full-screen curtain for one use: it covers the screen, waits, clears it and goes. While it is up the whole UI
+/// takes no touch.
+/// </summary>
+public abstract class CurtainController : Behaviour
+{
+    private const string Folder = "UI/Cooking/Common/";
+
+    private bool _isShowingNow;
+    private bool _isHidingNow;
+
+    /// <summary>The template's name.</summary>
+    protected abstract string TemplateName { get; }
+
+    /// <summary>The clip that covers the screen.</summary>
+    protected abstract string ShowName { get; }
+
+    /// <summary>The clip that clears it.</summary>
+    protected abstract string HideName { get; }
+
+    /// <summary>Covers the screen and calls back when nothing behind it is seen any more.</summary>
+    public static void Show<T>(Action? callback)
+        where T : CurtainController, new()
+    {
+        var curtain = new T();
+        if (Stage.Current.Templates.Make(Folder + curtain.TemplateName, Layer) is not { } made)
+        {
+            callback?.Invoke();
+            return;
+        }
+
+        made.Add(curtain);
+        curtain.StartRoutine(curtain.CoShow(callback));
+    }
+
+    /// <summary>Clears the screen and calls back when all is free; at once when another kind of curtain is up.</summary>
+    public static void Hide<T>(Action? callback = null)
+        where T : CurtainController
+    {
+        if (Layer.Children.FirstOrDefault(child => !child.IsDying)?.Get<T>() is { } curtain)
+            curtain.StartRoutine(curtain.CoHide(callback));
+        else
+            callback?.Invoke();
+    }
+
+    private static SceneObject Layer => Manager<UIManager>.Instance.Root.CurtainRoot;
+
+    protected override void OnCreated()
+    {
+        Stage.Pointer.Locks.Hold(this);
+        Manager<AudioManager>.Instance.PlayMusic(SfxNameConst.sfx_enter_game, loop: false);
+    }
+
+    private IEnumerator<Wait?> CoShow(Action? callback)
+    {
+        yield return Wait.Until(() => !_isHidingNow);
+        _isShowingNow = true;
+        yield return Play(ShowName);
+        callback?.Invoke();
+        _isShowingNow = false;
+    }
+
+    private IEnumerator<Wait?> CoHide(Action? callback)
+    {
+        yield return Wait.Until(() => !_isShowingNow);
+        _isHidingNow = true;
+        yield return Play(HideName);
+        callback?.Invoke();
+        _isHidingNow = false;
+        Stage.Pointer.Locks.Release(this);
+        Object.Destroy();
+    }
+
+    private Wait? Play(string clip)
+    {
+        if (Object.GetInTree<Animator>() is not { } animator)
+            return Wait.Frame;
+        animator.Play(clip);
+        return Wait.Seconds(animator.LengthOf(clip));
+    }
+}

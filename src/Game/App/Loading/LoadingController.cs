@@ -1,0 +1,22 @@
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
+using Quillo.Game.App.Scenes;
+
+namespace Quillo.Game.App.Loading;
+
+/// <summary>Prepares the next scene and then asks for it.</summary>
+public sealed class LoadingController : Behaviour
+{
+    private object[] _parameters = [];
+
+    /// <summary>Takes the next scene's type and what that scene is given.</summary>
+    public void SetThroughParm(object[] parameters) => _parameters = parameters;
+
+    protected override void OnFirstFrame() => StartRoutine(CoLoad());
+
+    private IEnumerator<Wait?> CoLoad()
+    {
+        yield return Wait.Frame;
+        SceneFsm.Instance.ChangeScene((SceneType)_parameters[0], _parameters);
+    }
+}

@@ -1,0 +1,20 @@
+using Quillo.Engine.Animation;
+using Quillo.Game.App.Audio;
+using Quillo.Game.App.Scenes;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.App.Loading;
+
+/// <summary>The restaurant front with the way into the game.</summary>
+public sealed class LoginController : UIWindowController
+{
+    protected override void PrivateAwake()
+    {
+        IsPlayDefaultOpenAudio = false;
+        BindEvent("PlayButton", _ => SceneFsm.Instance.ChangeScene(SceneType.Loading, SceneType.Home));
+        BindEvent("Scene/Cat", static cat => cat.Get<Animator>()!.Play("hop"), playSound: false);
+    }
+
+    protected override void OnOpenWindow(object[] arguments) =>
+        Manager<AudioManager>.Instance.PlayMusic(SfxNameConst.bgm_world1);
+}

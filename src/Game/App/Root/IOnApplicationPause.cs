@@ -1,0 +1,6 @@
+namespace Quillo.Game.App.Root;
+
+public interface IOnApplicationPause
+{
+    void OnApplicationPause(bool pause);
+}

@@ -1,0 +1,6 @@
+namespace Quillo.Game.App.Root;
+
+public interface IUpdatable
+{
+    void Update(float deltaTime);
+}

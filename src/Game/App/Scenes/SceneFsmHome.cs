@@ -1,0 +1,25 @@
+using Quillo.Game.App.Root;
+using Quillo.Game.Home;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+
+namespace Quillo.Game.App.Scenes;
+
+/// <summary>The home, the map and the cooking levels.</summary>
+public sealed class SceneFsmHome : FsmState<SceneFsm>
+{
+    public override void Enter(object[] objs)
+    {
+        var client = Manager<ClientMgr>.Instance;
+        client.EnterWorld(client.CurrWorldId);
+        var levels = GlobalSystem<LevelManager>.Instance;
+        levels.EnterRoomLevel(levels.GetCurrentRoomId());
+    }
+
+    public override void Exit()
+    {
+        Target.Stage.Tweens.FinishAll();
+        Manager<UIManager>.Instance.ShowLoading();
+        Manager<UIManager>.Instance.ClearAllWindows();
+    }
+}

@@ -1,0 +1,12 @@
+using Quillo.Game.App.Audio;
+using Quillo.Game.App.Root;
+using Quillo.Game.Home;
+
+namespace Quillo.Game.App.States;
+
+/// <summary>Each room has a tune, which goes on while the player looks at the map.</summary>
+internal static class HomeMusic
+{
+    public static void Play() => Manager<AudioManager>.Instance.PlayHomeMusic(
+        $"Audios/RoomBGM/Room{GlobalSystem<LevelManager>.Instance.CurrentInRoomId}/{SfxNameConst.BGM_home}");
+}

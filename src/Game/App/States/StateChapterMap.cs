@@ -1,0 +1,31 @@
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.App.States;
+
+/// <summary>The map of restaurants.</summary>
+public sealed class StateChapterMap : FSMState<Root.Game>
+{
+    private int _from = -1;
+
+    public static StateChapterMap Instance() => Manager<StateChapterMap>.Instance;
+
+    /// <summary>Tells the map's window where the player comes from, now and for every later entry.</summary>
+    public StateChapterMap SetFrom(int from)
+    {
+        _from = from;
+        return this;
+    }
+
+    public void Enter(Root.Game entity)
+    {
+        Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.GameLevelSelectionMain, _from);
+        HomeMusic.Play();
+    }
+
+    public void Update(Root.Game entity, float deltaTime)
+    {
+    }
+
+    public void Exit(Root.Game entity) =>
+        Manager<UIManager>.Instance.CloseWindow(UINameConst.GameLevelSelectionMain, destroy: true);
+}

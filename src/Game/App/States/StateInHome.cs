@@ -1,0 +1,47 @@
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Root;
+using Quillo.Game.App.Subsystems;
+using Quillo.Game.Home;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+
+namespace Quillo.Game.App.States;
+
+/// <summary>The home: the current room with its window.</summary>
+public sealed class StateInHome : FSMState<Root.Game>
+{
+    private const int FirstHomeGuide = 1;
+    private const int FirstLevel = 1011;
+
+    public static StateInHome Instance() => Manager<StateInHome>.Instance;
+
+    public void Enter(Root.Game entity)
+    {
+        var client = Manager<ClientMgr>.Instance;
+        client.EnterWorld(client.CurrWorldId);
+        Manager<UIManager>.Instance.Root.WorldRoot.Find("BlackMask")?.SetActive(false);
+        HomeMusic.Play();
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_ENTER_ROOM);
+
+        if (GlobalSystem<GuideSubSystem>.Instance.IsFinished(FirstHomeGuide, checkSave: true))
+        {
+            Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIDecorationMain, true);
+            return;
+        }
+
+        // The first visit begins with a level, before the player has seen the home's buttons.
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_FIRST_ENTER_LEVEL_1_1);
+        CookingDataUtils.SwitchToCooking(new EnterGameParm { LevelID = FirstLevel });
+    }
+
+    public void Update(Root.Game entity, float deltaTime)
+    {
+    }
+
+    public void Exit(Root.Game entity)
+    {
+        GlobalSystem<QualitySubSystem>.Instance.AutoApply();
+        GlobalSystem<RoomManager>.Instance.ExitRoom();
+        Manager<UIManager>.Instance.CloseWindow(UINameConst.UIDecorationMain, destroy: true);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Quillo.Game.App.States;
+
+/// <summary>On the way back to the login screen.</summary>
+public sealed class StateLogin : FSMState<Root.Game>
+{
+    public static StateLogin Instance() => Manager<StateLogin>.Instance;
+
+    public void Enter(Root.Game entity)
+    {
+    }
+
+    public void Update(Root.Game entity, float deltaTime)
+    {
+    }
+
+    public void Exit(Root.Game entity)
+    {
+    }
+}

@@ -1,0 +1,3 @@
+namespace Quillo.Game.App.Subsystems;
+
+public sealed record GameplayInfo(int Id, GameInfoType Type);

@@ -1,0 +1,17 @@
+using Quillo.Game.App.Root;
+
+namespace Quillo.Game.Home;
+
+/// <summary>Knows the rooms of the home and which one the player is in. There is one so far.</summary>
+public sealed class LevelManager : GlobalSystem<LevelManager>
+{
+    public int CurrentInRoomId { get; private set; } = 1;
+
+    public void EnterRoomLevel(int roomId, Action? callback = null)
+    {
+        CurrentInRoomId = roomId;
+        GlobalSystem<RoomManager>.Instance.EnterRoom(callback);
+    }
+
+    public int GetCurrentRoomId() => CurrentInRoomId;
+}

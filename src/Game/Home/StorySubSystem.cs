@@ -1,0 +1,14 @@
+using Quillo.Game.App.Root;
+
+namespace Quillo.Game.Home;
+
+/// <summary>Plays story dialogs. None are written yet, so that every one counts as seen.</summary>
+public sealed class StorySubSystem : GlobalSystem<StorySubSystem>
+{
+    /// <summary>Starts a dialog; false when it does not play, and the caller goes on at once.</summary>
+    public bool StartDialog(int id, Action? onDialogExit)
+    {
+        onDialogExit?.Invoke();
+        return false;
+    }
+}

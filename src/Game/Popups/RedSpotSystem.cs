@@ -1,0 +1,6 @@
+using Quillo.Game.App.Root;
+
+namespace Quillo.Game.Popups;
+
+/// <summary>The badges that call for attention; none are lit yet.</summary>
+public sealed class RedSpotSystem : GlobalSystem<RedSpotSystem>;

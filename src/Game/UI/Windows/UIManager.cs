@@ -1,0 +1,244 @@
+using Quillo.Engine;
+using Quillo.Engine.Objects;
+using Quillo.Game.Popups;
+using Quillo.Game.World;
+
+namespace Quillo.Game.UI.Windows;
+
+/// <summary>
+/// Opens, finds and closes every window. Windows opened by path lie on a stack; those opened by their registered
+/// name stand in layers.
+/// </summary>
+public sealed class UIManager
+{
+    /// <summary>The first places among the container's children belong to others.</summary>
+    private const int FirstSibling = 2;
+
+    private readonly Dictionary<string, UIWindow> _memoryWindows = [];
+    private readonly List<string> _memoryOrder = [];
+    private readonly List<UIWindow> _stackWindows = [];
+    private readonly SortedDictionary<UIWindowLayer, List<UIWindow>> _layerList = [];
+
+    public UIRoot Root { get; private set; } = null!;
+
+    /// <summary>The windows opened by path, the topmost last.</summary>
+    public IReadOnlyList<UIWindow> Stack => _stackWindows;
+
+    private static Stage Stage => Stage.Current;
+
+    public void Init() => Root = Manager<UIRoot>.Instance;
+
+    /// <summary>Opens a registered window in front of its layer.</summary>
+    public UIWindow? OpenHomeWindow(string name, params object[] arguments)
+    {
+        name = FSModel.GetFSWindowName(name);
+        if (!WindowRegistry.All.TryGetValue(name, out var info))
+        {
+            Stage.Log.Error($"Create ui fail: {name}, no windows info inited");
+            return null;
+        }
+
+        if (Cached(name) is not { } window)
+        {
+            if (Keep(name, Root.CreateWindow(name), info.WindowType) is not { } made)
+                return null;
+            window = made;
+            window.WindowLayer = info.WindowLayer;
+        }
+
+        LayerListInsertWindow(window);
+        window.OpenWindow(arguments);
+        return window;
+    }
+
+    /// <summary>Opens any window by its path. The type tells what happens to the window below.</summary>
+    public UIWindow? OpenCookingWindow(string path, UIWindowType type, params object[] arguments) =>
+        OpenByPath(path, type, () => Root.CreateWindow(path), arguments);
+
+    public T? OpenCookingWindow<T>(string path, UIWindowType type, params object[] arguments)
+        where T : UIWindow, new() => OpenByPath(path, type, () => Root.CreateCookingWindow<T>(path), arguments) as T;
+
+    /// <summary>Closes a window by its name or path; false when there is none.</summary>
+    public bool CloseWindow(string name, bool destroy)
+    {
+        name = FSModel.GetFSWindowName(name);
+        if (Cached(name) is not { } window)
+            return false;
+
+        window.CloseWindow(destroy);
+        if (destroy)
+        {
+            LayerListRemoveWindow(window);
+            Forget(name);
+        }
+
+        if (_stackWindows.Count > 0 && _stackWindows[^1] == window)
+            LeaveStack();
+        return true;
+    }
+
+    /// <summary>Closes the stacked windows down to the first one that is fixed.</summary>
+    public void CloseAllWindows(bool destroy)
+    {
+        while (_stackWindows.Count > 0 && _stackWindows[^1] is { WindowType: not UIWindowType.Fixed } window)
+        {
+            _stackWindows.RemoveAt(_stackWindows.Count - 1);
+            if (Cached(window.WindowName) != window)
+                continue;
+            Stage.Guard(window, target => target.CloseWindow(destroy));
+            if (destroy)
+                Forget(window.WindowName);
+        }
+    }
+
+    /// <summary>Destroys every window and forgets all of them.</summary>
+    public void ClearAllWindows()
+    {
+        // Without the stack first, each closing would show the window below for a moment.
+        _stackWindows.Clear();
+        foreach (var name in _memoryOrder.ToArray())
+        {
+            if (Cached(name) is { } window)
+                Stage.Guard(window, static target => target.CloseWindow(destroy: true));
+        }
+
+        _memoryWindows.Clear();
+        _memoryOrder.Clear();
+        _layerList.Clear();
+    }
+
+    /// <summary>The window of a controller class that was opened by its registered name.</summary>
+    public T? GetOpenedWindow<T>()
+        where T : UIWindow => Cached(typeof(T).Name.Replace("Controller", "")) as T;
+
+    public T? GetOpenedWindowByPath<T>(string path)
+        where T : UIWindow => Cached(path) as T;
+
+    /// <summary>The frontmost registered window of the highest layer that the mask does not ban.</summary>
+    public bool GetTopWindow(out UIWindow? window, out UIWindowLayer layer, int banMask = 0)
+    {
+        foreach (var (candidate, windows) in _layerList.Reverse())
+        {
+            if ((LayerMask(candidate) & banMask) != 0 || windows.Count == 0)
+                continue;
+            (window, layer) = (windows[^1], candidate);
+            return true;
+        }
+
+        (window, layer) = (null, UIWindowLayer.Max);
+        return false;
+    }
+
+    public static int LayerMask(UIWindowLayer layer) => 1 << (int)layer;
+
+    /// <summary>Offers the back key to the topmost open window that is not fixed.</summary>
+    public bool Back()
+    {
+        var top = default(UIWindow);
+        var order = int.MinValue;
+        foreach (var window in _memoryWindows.Values)
+        {
+            if (!window.IsAlive() || !window.IsOpen || window.WindowType == UIWindowType.Fixed)
+                continue;
+            var canvas = window.Object.Get<Engine.Drawing.Canvas>()?.Order ?? 0;
+            if (canvas > order)
+                (top, order) = (window, canvas);
+        }
+
+        return top?.OnBack() ?? false;
+    }
+
+    public void ShowLoading() => Root.UILoading.SetActive(true);
+
+    public void HideLoading() => Root.UILoading.SetActive(false);
+
+    private UIWindow? OpenByPath(string path, UIWindowType type, Func<UIWindow?> create, object[] arguments)
+    {
+        if ((Cached(path) ?? Keep(path, create(), type)) is not { } window)
+            return null;
+        if (type != UIWindowType.Fixed)
+            PutOnStack(window, type);
+        window.OpenWindow(arguments);
+        return window;
+    }
+
+    private void PutOnStack(UIWindow window, UIWindowType type)
+    {
+        if (_stackWindows.Contains(window))
+        {
+            while (_stackWindows[^1] != window)
+                CloseTop();
+            return;
+        }
+
+        if (type == UIWindowType.Normal
+            && _stackWindows.Count > 0
+            && !ConflictDialogManager.GetFrinends(window.WindowName).Contains(_stackWindows[^1].WindowName))
+        {
+            CloseTop();
+        }
+
+        _stackWindows.Add(window);
+    }
+
+    private void CloseTop()
+    {
+        var top = _stackWindows[^1];
+        if (Cached(top.WindowName) == top)
+            CloseWindow(top.WindowName, destroy: true);
+        else
+            _stackWindows.RemoveAt(_stackWindows.Count - 1);
+    }
+
+    private void LeaveStack()
+    {
+        do
+            _stackWindows.RemoveAt(_stackWindows.Count - 1);
+        while (_stackWindows.Count > 0 && Cached(_stackWindows[^1].WindowName) != _stackWindows[^1]);
+
+        if (_stackWindows.Count > 0)
+            _stackWindows[^1].ReloadWindow();
+    }
+
+    private void LayerListInsertWindow(UIWindow window)
+    {
+        if (!_layerList.TryGetValue(window.WindowLayer, out var layer))
+            _layerList.Add(window.WindowLayer, layer = []);
+        layer.Remove(window);
+        layer.Add(window);
+
+        var sibling = FirstSibling;
+        foreach (var standing in _layerList.Values.SelectMany(windows => windows))
+            standing.Object.SiblingIndex = sibling++;
+    }
+
+    private void LayerListRemoveWindow(UIWindow window)
+    {
+        if (_layerList.TryGetValue(window.WindowLayer, out var layer))
+            layer.Remove(window);
+    }
+
+    private UIWindow? Cached(string name) => _memoryWindows.GetValueOrDefault(name).OrMissing();
+
+    private UIWindow? Keep(string name, UIWindow? window, UIWindowType type)
+    {
+        if (window is null)
+        {
+            Stage.Log.Error("Create ui fail: " + name);
+            return null;
+        }
+
+        window.WindowName = name;
+        window.WindowType = type;
+        Forget(name);
+        _memoryWindows.Add(name, window);
+        _memoryOrder.Add(name);
+        return window;
+    }
+
+    private void Forget(string name)
+    {
+        if (_memoryWindows.Remove(name))
+            _memoryOrder.Remove(name);
+    }
+}

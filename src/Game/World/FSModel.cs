@@ -1,0 +1,12 @@
+namespace Quillo.Game.World;
+
+/// <summary>
+/// The Food Street home, which shows some windows in a look of its own. Nothing opens it yet, so that every window
+/// keeps its name.
+/// </summary>
+public static class FSModel
+{
+    public static string GetFSWindowName(string name) => name;
+
+    public static string GetFSObjName(string name) => name;
+}
