@@ -1,4 +1,5 @@
 using Quillo.Engine;
+using Quillo.Engine.Preferences;
 using Quillo.Game.Data;
 
 namespace Quillo.Desktop;
@@ -6,6 +7,9 @@ namespace Quillo.Desktop;
 /// <summary>What a desktop has in place of a phone's services.</summary>
 internal static class DesktopServices
 {
-    public static void AddTo(Stage stage, LaunchOptions options) =>
+    public static void AddTo(Stage stage, LaunchOptions options)
+    {
+        stage.Services.Set<PreferenceStore>(new PreferenceFile(Path.Combine(options.DataFolder, "preferences")));
         stage.Services.Set<IRemoteConfig>(new LocalRemoteConfig(Path.Combine(options.DataFolder, "RemoteConfig")));
+    }
 }

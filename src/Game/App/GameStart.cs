@@ -3,6 +3,7 @@ using Quillo.Engine.Objects;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.App;
@@ -10,6 +11,7 @@ namespace Quillo.Game.App;
 /// <summary>Puts the first objects of the game on a stage: they make all others.</summary>
 public static class GameStart
 {
+    /// <param name="stage">An empty stage, with the services that the program chooses.</param>
     public static void Begin(Stage stage)
     {
         Manager<LocaleConfigManager>.Instance.InitConfigs();
@@ -19,6 +21,7 @@ public static class GameStart
         // The scene machine must be there before the game starts, for it is sent into its first state then.
         new SceneObject(nameof(SceneFsm)).Add<SceneFsm>();
         new SceneObject(nameof(GameMain)).Add<GameMain>();
+        new SceneObject(nameof(SaveKeeper)).Add<SaveKeeper>();
         new SceneObject(nameof(MyMain)).Add<MyMain>();
     }
 }

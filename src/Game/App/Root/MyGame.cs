@@ -2,6 +2,7 @@ using Quillo.Game.App.Subsystems;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Popups;
+using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Social;
 using Quillo.Game.World;
 
@@ -33,6 +34,7 @@ public sealed class MyGame : Game
         SubSystemManager.AddSubSystem<GameSettingSubSystem>();
         SubSystemManager.AddSubSystem<GamePauseManager>();
         SubSystemManager.AddSubSystem<DataVisiter>();
+        SubSystemManager.AddSubSystem<StorageSubSystem>();
         SubSystemManager.AddSubSystem<CookingSubSystem>();
         SubSystemManager.AddSubSystem<AccountSubSystem>();
         SubSystemManager.AddSubSystem<NetworkSubSystem>();

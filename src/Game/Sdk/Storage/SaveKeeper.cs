@@ -1,25 +1,31 @@
 using Quillo.Engine.Objects;
+using Quillo.Engine.Preferences;
 
 namespace Quillo.Game.Sdk.Storage;
 
-/// <summary>
-/// Saves what the game changes, frame by frame, and puts all of it on the disk before the program may be gone. It
-/// stands on an object that is made first and lasts, so that it hears of the end before anybody else.
-/// </summary>
+/// <summary>Saves in time: as the game goes on, and at once when the window is minimised or closed.</summary>
 public sealed class SaveKeeper : Behaviour, IUpdate, IApplicationListener
 {
-    private readonly StorageManager _storage = Manager<StorageManager>.Instance;
+    /// <summary>After all who may change something in this frame.</summary>
+    public override int UpdateOrder => 2000;
 
-    /// <summary>The last in a frame, so that what the frame changed is saved with it.</summary>
-    public override int UpdateOrder => int.MaxValue;
-
-    public void Update() => _storage.Update(Stage.Time.RealDelta);
+    public void Update() => Manager<StorageManager>.Instance.Update(Stage.Time.RealDelta);
 
     public void OnPause(bool paused)
     {
         if (paused)
-            _storage.SaveAndFlush();
+            SaveNow();
     }
 
-    public void OnQuit() => _storage.SaveAndFlush();
+    public void OnQuit() => SaveNow();
+
+    protected override void OnCreated() => Object.IsLasting = true;
+
+    private static void SaveNow()
+    {
+        var storage = Manager<StorageManager>.Instance;
+        if (storage.Inited)
+            storage.SaveToLocal();
+        Manager<PreferenceStore>.Instance.Flush();
+    }
 }

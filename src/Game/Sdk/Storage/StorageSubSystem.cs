@@ -1,7 +1,9 @@
+using Quillo.Game.App.Root;
+
 namespace Quillo.Game.Sdk.Storage;
 
 /// <summary>Sets up the save before any feature reads it.</summary>
-public sealed class StorageSubSystem(StorageManager storage)
+public sealed class StorageSubSystem(StorageManager storage) : GlobalSystem<StorageSubSystem>, IInitable, IStart
 {
     private const int OpenNode = -1;
     private const string AllStylesOwned = "1,1,1";
@@ -14,6 +16,10 @@ public sealed class StorageSubSystem(StorageManager storage)
     public void Init() => storage.Init(new StorageCommon(), new StorageMain(), new StorageColor(), new StorageCook());
 
     public void Start() => InitRoomNodeStorage();
+
+    public void Release()
+    {
+    }
 
     /// <summary>Older saves don't say which styles of a finished place the player owns: all of them.</summary>
     private void InitRoomNodeStorage()

@@ -1,0 +1,75 @@
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Root;
+using Quillo.Game.App.Scenes;
+using Quillo.Game.App.States;
+
+namespace Quillo.Game.Tests.App;
+
+public sealed class SpineTests : WholeGameTest
+{
+    [Fact]
+    public void The_player_gets_from_the_front_to_home_street_and_level_and_back()
+    {
+        Assert.Equal(SceneType.Non, SceneFsm.Instance.GetPreSceneType());
+        Play("""
+            until Login/PlayButton
+            tap Login/PlayButton
+            until UIDecorationMain/MapButton
+            """);
+        Assert.True(Main.Game.IsInHome());
+
+        Play("""
+            tap UIDecorationMain/MapButton
+            until GameLevelSelectionMain/BackButton
+            gone UITransitionToBrush
+            """);
+        Assert.True(Main.Game.IsInMap());
+
+        Play("""
+            tap GameLevelSelectionMain/BackButton
+            until UIDecorationMain/PlayButton
+            gone UITransitionToBrush
+            tap UIDecorationMain/PlayButton
+            until UITransitionToCar
+            gone UITransitionToCar
+            """);
+        Assert.True(Main.Game.IsInTinyGame());
+        Assert.Contains(Sent(), type => type == GameEventType.GAME_EVENT_LOADING_PROGRESS_LEVEL);
+    }
+
+    [Fact]
+    public void Touch_is_dead_from_the_cover_to_the_end_of_the_clearing()
+    {
+        Play("""
+            until Login/PlayButton
+            tap Login/PlayButton
+            until UIDecorationMain/MapButton
+            """);
+        Main.Game.ChangeState(StateChapterMap.Instance());
+        var dead = 0;
+        while (Stage.Pointer.Locks.AreHeld)
+        {
+            dead++;
+            Host.Step();
+        }
+
+        Assert.InRange(dead, 84, 90);
+        Assert.Null(Stage.Scene.FindFirst<Quillo.Game.App.Curtains.CurtainController>());
+        Assert.True(Main.Game.IsInMap());
+    }
+
+    [Fact]
+    public void Back_to_the_login_there_is_no_curtain()
+    {
+        Play("""
+            until Login/PlayButton
+            tap Login/PlayButton
+            until UIDecorationMain/PlayButton
+            """);
+        Main.Game.ChangeState(StateLogin.Instance());
+        Assert.False(Main.Game.IsInHome());
+        Assert.False(Stage.Pointer.Locks.AreHeld);
+    }
+
+    private static IEnumerable<GameEventType> Sent() => Manager<GameEventLog>.Instance.Events.Select(sent => sent.Type);
+}

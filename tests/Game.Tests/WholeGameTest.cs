@@ -1,0 +1,63 @@
+using Quillo.Engine;
+using Quillo.Engine.Content;
+using Quillo.Engine.Diagnostics;
+using Quillo.Engine.Driving;
+using Quillo.Engine.Hosting;
+using Quillo.Game.App;
+
+namespace Quillo.Game.Tests;
+
+/// <summary>
+/// The whole game on its real content, without a window. A test drives it by the same commands as a script, and must
+/// end without a logged problem unless it says so.
+/// </summary>
+public abstract class WholeGameTest : IDisposable
+{
+    private static readonly Lazy<IAssetSource> Content = new(() => new FolderAssets(FindContent()));
+
+    protected WholeGameTest()
+    {
+        Host = new HeadlessHost(new StageOptions { Assets = Content.Value, Seed = 1 });
+        Stage.Log.Written += Log.Add;
+        Stage.Time.StartWallClockAt(new DateTimeOffset(2026, 5, 1, 9, 0, 0, TimeSpan.Zero));
+        GameStart.Begin(Stage);
+    }
+
+    protected HeadlessHost Host { get; }
+
+    protected Stage Stage => Host.Stage;
+
+    protected List<LogEntry> Log { get; } = [];
+
+    protected bool ExpectsProblems { get; set; }
+
+    public void Dispose()
+    {
+        GC.SuppressFinalize(this);
+        Host.Dispose();
+        if (!ExpectsProblems)
+            Assert.DoesNotContain(Log, entry => entry.Level >= LogLevel.Missing);
+    }
+
+    /// <summary>Follows script commands, one a line, and fails with the line that fails.</summary>
+    protected void Play(string commands)
+    {
+        var script = new DriveScript("test", commands);
+        script.Start(new DriveContext(Stage, TextWriter.Null, static _ => { }));
+        while (!script.IsDone && script.Failure is null)
+            Host.Step();
+        Assert.Null(script.Failure);
+    }
+
+    private static string FindContent()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+        {
+            var built = Path.Combine(folder.FullName, "artifacts", "content");
+            if (Directory.Exists(built))
+                return built;
+        }
+
+        throw new DirectoryNotFoundException("The content is not built: run ./test, or the content build by itself.");
+    }
+}
