@@ -13,12 +13,13 @@ internal sealed class BusyScene : IAssetSource
     private const string TemplateFile = "UI/Busy.xml";
     private const int Pictures = 250;
     private const int Clips = 30;
+    private const int Marks = 40;
     private const int Labels = 40;
 
     private static readonly string[] Guests = ["farmer", "artist", "police", "singer"];
 
     private static readonly string[] Foods =
-        ["patty-raw", "bun-bottom-0", "cheese-0", "tomato-0", "lettuce-0", "fries-0", "cola-0", "plate-0"];
+        ["patty-raw-0", "bun-bottom-0", "cheese-0", "tomato-0", "lettuce-0", "fries-0", "cola-0", "plate-0"];
 
     private readonly FolderAssets _content = new(Path.Combine(Checkout.Root, "artifacts", "content"));
     private readonly string _template = WriteTemplate();
@@ -40,12 +41,9 @@ internal sealed class BusyScene : IAssetSource
             text.Append($"<Image sprite=\"CharacterAtlas/{Guests[i]}\" place=\"{156 + (300 * i)} 286\"/>");
         text.Append("<Image sprite=\"Map1GameAtlas/counter\" place=\"0 0\"/><Image sprite=\"Map1GameAtlas/desk\" place=\"0 0\"/>");
 
-        var still = Pictures - Clips - Guests.Length - 3;
-        for (var i = 0; i < still; i++)
-        {
-            var sprite = i % 9 == 0 ? "UICommon/dot-red" : "Map1GameAtlas/" + Foods[i % Foods.Length];
-            text.Append($"<Image sprite=\"{sprite}\" place=\"{60 + (i * 67 % 1240)} {420 + (i * 41 % 320)}\"/>");
-        }
+        var foods = Pictures - Clips - Marks - Guests.Length - 3;
+        for (var i = 0; i < foods; i++)
+            text.Append($"<Image sprite=\"Map1GameAtlas/{Foods[i % Foods.Length]}\" place=\"{60 + (i * 67 % 1240)} {420 + (i * 41 % 320)}\"/>");
 
         for (var i = 0; i < Clips; i++)
         {
@@ -55,6 +53,8 @@ internal sealed class BusyScene : IAssetSource
                 .Append("</Clip></Clips></Image>");
         }
 
+        for (var i = 0; i < Marks; i++)
+            text.Append($"<Image sprite=\"UICommon/dot-red\" place=\"{60 + (i % 10 * 130)} {80 + (i / 10 * 150)}\"/>");
         for (var i = 0; i < Labels; i++)
             text.Append($"<Label text=\"{1200 + (i * 7)}\" place=\"{60 + (i % 10 * 130)} {60 + (i / 10 * 40)}\" size=\"120 30\"/>");
         return text.Append("</Object>").ToString();

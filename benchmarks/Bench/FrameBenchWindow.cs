@@ -46,15 +46,16 @@ internal sealed class FrameBenchWindow : Microsoft.Xna.Framework.Game
         var bytes = long.MaxValue;
         for (var round = 0; round < Rounds; round++)
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
             own.Add(Time(RunFrames));
-            bytes = Math.Min(bytes, (GC.GetAllocatedBytesForCurrentThread() - before) / FramesPerRound);
             bare.Add(Time(RunBare));
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            RunFrames(FramesPerRound);
+            bytes = Math.Min(bytes, GC.GetAllocatedBytesForCurrentThread() - before);
         }
 
         own.Sort();
         bare.Sort();
-        Figures = new FrameFigures(own[Rounds / 2] / bare[Rounds / 2], bytes, _renderer.BatchCount);
+        Figures = new FrameFigures(own[Rounds / 2] / bare[Rounds / 2], (double)bytes / FramesPerRound, _renderer.BatchCount);
         GraphicsDevice.SetRenderTarget(null);
         _stage.Dispose();
         Exit();
