@@ -21,7 +21,7 @@ internal sealed class BusyScene : IAssetSource
     private static readonly string[] Foods =
         ["patty-raw-0", "bun-bottom-0", "cheese-0", "tomato-0", "lettuce-0", "fries-0", "cola-0", "plate-0"];
 
-    private readonly FolderAssets _content = new(Path.Combine(Checkout.Root, "artifacts", "content"));
+    private readonly FolderAssets _content = new(Checkout.Content);
     private readonly string _template = WriteTemplate();
 
     public static void Make(Stage stage) => stage.Templates.Make("UI/Busy");

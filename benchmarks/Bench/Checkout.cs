@@ -5,6 +5,9 @@ internal static class Checkout
 {
     public static string Root { get; } = Find();
 
+    /// <summary>The built content.</summary>
+    public static string Content => Path.Combine(Root, "artifacts", "content");
+
     private static string Find()
     {
         var folder = new DirectoryInfo(AppContext.BaseDirectory);

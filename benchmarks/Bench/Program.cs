@@ -8,6 +8,7 @@ var measures = new Measure[]
     new("batches", "at most 12", FrameBench.Batches),
     new("headless", "at least 300", HeadlessBench.Run),
     new("start", "at most 2", StartBench.Run),
+    new("tables", "at most 1.5", TablesBench.Run),
 };
 
 foreach (var measure in measures.Where(measure => args.Length == 0 || args.Contains(measure.Name)))

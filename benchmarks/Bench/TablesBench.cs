@@ -12,16 +12,15 @@ namespace Quillo.Bench;
 /// How long the game takes to load all tables and texts, over the time that the JSON library needs to read the same
 /// files into plain classes.
 /// </summary>
-public static class TablesBench
+internal static class TablesBench
 {
     private const int Rounds = 60;
 
     private static readonly JsonSerializerOptions Plain = new() { IncludeFields = true };
 
-    /// <param name="content">The folder of the built content.</param>
-    public static double Measure(string content)
+    public static double Run()
     {
-        var assets = new FolderAssets(content);
+        var assets = new FolderAssets(Checkout.Content);
         var files = FindFiles(assets);
         var ratios = new List<double>();
         for (var i = 0; i < Rounds; i++)
