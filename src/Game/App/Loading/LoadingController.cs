@@ -1,5 +1,6 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
+using Quillo.Game.App.Audio;
 using Quillo.Game.App.Scenes;
 
 namespace Quillo.Game.App.Loading;
@@ -16,6 +17,12 @@ public sealed class LoadingController : Behaviour
 
     private IEnumerator<Wait?> CoLoad()
     {
+        if (!SceneFsm.Instance.ClientInited)
+        {
+            Stage.Audio.Sounds.Load(AudioManager.SoundFolder);
+            SceneFsm.Instance.ClientInited = true;
+        }
+
         yield return Wait.Frame;
         SceneFsm.Instance.ChangeScene((SceneType)_parameters[0], _parameters);
     }

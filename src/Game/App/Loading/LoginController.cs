@@ -16,5 +16,5 @@ public sealed class LoginController : UIWindowController
     }
 
     protected override void OnOpenWindow(object[] arguments) =>
-        Manager<AudioManager>.Instance.PlayMusic(SfxNameConst.bgm_world1);
+        Manager<AudioManager>.Instance.PlayMusic(SfxNameConst.sfx_enter_game);
 }

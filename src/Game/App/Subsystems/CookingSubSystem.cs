@@ -1,4 +1,5 @@
 using Quillo.Game.App.Root;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.App.Subsystems;
 
@@ -11,7 +12,11 @@ public sealed class CookingSubSystem : GlobalSystem<CookingSubSystem>, IInitable
     {
     }
 
-    public void Start() => IsInit = true;
+    public void Start()
+    {
+        Manager<LocalizationManager>.Instance.MatchLanguage();
+        IsInit = true;
+    }
 
     public void Update(float deltaTime)
     {
