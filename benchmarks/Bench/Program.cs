@@ -9,6 +9,8 @@ var measures = new Measure[]
     new("headless", "at least 300", HeadlessBench.Run),
     new("start", "at most 2", StartBench.Run),
     new("tables", "at most 1.5", TablesBench.Run),
+    new("save", "at most 1.5", SaveBench.Time),
+    new("save-allocation", "0", SaveBench.Allocation),
 };
 
 foreach (var measure in measures.Where(measure => args.Length == 0 || args.Contains(measure.Name)))
