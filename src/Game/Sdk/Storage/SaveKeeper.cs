@@ -1,5 +1,4 @@
 using Quillo.Engine.Objects;
-using Quillo.Engine.Preferences;
 
 namespace Quillo.Game.Sdk.Storage;
 
@@ -14,18 +13,10 @@ public sealed class SaveKeeper : Behaviour, IUpdate, IApplicationListener
     public void OnPause(bool paused)
     {
         if (paused)
-            SaveNow();
+            Manager<StorageManager>.Instance.SaveAndFlush();
     }
 
-    public void OnQuit() => SaveNow();
+    public void OnQuit() => Manager<StorageManager>.Instance.SaveAndFlush();
 
     protected override void OnCreated() => Object.IsLasting = true;
-
-    private static void SaveNow()
-    {
-        var storage = Manager<StorageManager>.Instance;
-        if (storage.Inited)
-            storage.SaveToLocal();
-        Manager<PreferenceStore>.Instance.Flush();
-    }
 }
