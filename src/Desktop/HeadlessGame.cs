@@ -2,7 +2,6 @@ using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Hosting;
-using Quillo.Game.App;
 
 namespace Quillo.Desktop;
 
@@ -16,8 +15,7 @@ internal static class HeadlessGame
         var stage = host.Stage;
         stage.Log.Written += log.Write;
         stage.Time.StartWallClockAt(options.Clock ?? DateTimeOffset.UtcNow);
-        DesktopServices.AddTo(stage, options);
-        GameStart.Begin(stage);
+        DesktopGame.Begin(stage, options);
 
         var script = ScriptFile.Load(options.DriveFile!);
         script.Start(new DriveContext(stage, Console.Out, file => pictures.Save(stage, file)));

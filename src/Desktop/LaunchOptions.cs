@@ -14,6 +14,7 @@ internal sealed record LaunchOptions
           --size WxH         the window's first size
           --seed N           the same seed and script play the same game
           --content DIR      read the built content from there
+          --template PATH    show this template of content/ui by itself, such as Demo/Kit
           --first-picture    end after the first picture (to measure the start)
         """;
 
@@ -33,6 +34,8 @@ internal sealed record LaunchOptions
 
     public string? ContentFolder { get; init; }
 
+    public string? Template { get; init; }
+
     public bool FirstPictureOnly { get; init; }
 
     /// <exception cref="FormatException">The command line makes no sense; the message says why.</exception>
@@ -46,6 +49,7 @@ internal sealed record LaunchOptions
             {
                 "--headless" => options with { Headless = true },
                 "--first-picture" => options with { FirstPictureOnly = true },
+                "--template" => options with { Template = Value() },
                 "--data" => options with { DataFolder = Path.GetFullPath(Value()) },
                 "--drive" => options with { DriveFile = Value() },
                 "--clock" => options with { Clock = ParseTime(Value()) },

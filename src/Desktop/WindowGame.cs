@@ -1,7 +1,6 @@
 using Quillo.Engine;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Hosting;
-using Quillo.Game.App;
 
 namespace Quillo.Desktop;
 
@@ -21,8 +20,7 @@ internal static class WindowGame
             host.Stage.Log.Written += log.Write;
             if (options.Clock is { } clock)
                 host.Stage.Time.StartWallClockAt(clock);
-            DesktopServices.AddTo(host.Stage, options);
-            GameStart.Begin(host.Stage);
+            DesktopGame.Begin(host.Stage, options);
             if (options.FirstPictureOnly)
                 host.Drawn += () => Environment.Exit(0);
             if (script is null)
