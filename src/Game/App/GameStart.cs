@@ -5,6 +5,7 @@ using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
 
 namespace Quillo.Game.App;
 
@@ -17,6 +18,7 @@ public static class GameStart
         Manager<LocaleConfigManager>.Instance.InitConfigs();
         stage.Texts = Manager<LocalizationManager>.Instance;
         stage.Services.Set(UIRoot.Create(stage));
+        stage.Services.Set<IPlayerProgress>(Manager<ClientMgr>.Instance);
 
         // The scene machine must be there before the game starts, for it is sent into its first state then.
         new SceneObject(nameof(SceneFsm)).Add<SceneFsm>();

@@ -1,11 +1,29 @@
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
+
 namespace Quillo.Game.World;
 
 /// <summary>The player's place in the world. There is one world so far.</summary>
-public sealed class ClientMgr
+public sealed class ClientMgr : IPlayerProgress
 {
     public int CurrWorldId { get; private set; } = 1;
 
+    /// <summary>The level that the player works on.</summary>
+    public int CurrLevelId => CommonUtils.GetCurrentLevelId();
+
+    /// <summary>The highest level won in the main restaurants.</summary>
+    public int MainMaxLevel => Save.MaxLevel;
+
+    public int CurrentMaxLevel => MainMaxLevel;
+
     public int CurrentLastFightLevelId { get; set; } = 1011;
+
+    public bool IsInFoodStreet => FSModel.isInFSHome;
+
+    public int Coins => Save.Coin.GetValueOrDefault("islandId_1")?.GetValue() ?? 0;
+
+    private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
 
     public void EnterWorld(int worldId) => CurrWorldId = worldId;
 }

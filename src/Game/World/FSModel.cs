@@ -6,6 +6,9 @@ namespace Quillo.Game.World;
 /// </summary>
 public static class FSModel
 {
+    /// <summary>Whether the player is there.</summary>
+    public static bool isInFSHome => false;
+
     public static string GetFSWindowName(string name) => name;
 
     public static string GetFSObjName(string name) => name;

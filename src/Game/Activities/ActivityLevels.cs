@@ -1,0 +1,4 @@
+namespace Quillo.Game.Activities;
+
+/// <summary>The events that have levels of their own, by their kind. Each adds itself.</summary>
+public sealed class ActivityLevels : Dictionary<EActivityType, IActivityLevels>;

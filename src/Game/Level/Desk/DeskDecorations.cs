@@ -1,0 +1,58 @@
+using Quillo.Engine.Objects;
+using Quillo.Game.Data;
+using Quillo.Game.Level.Food;
+using Quillo.Game.Level.Rules;
+
+namespace Quillo.Game.Level.Desk;
+
+/// <summary>Shows what stands on the desk without being a device: covers of what is locked, ornaments, golden looks.</summary>
+internal static class DeskDecorations
+{
+    public static void Refresh(SceneObject desk, LevelCollection context)
+    {
+        foreach (var decoration in context.MapConfigSet.DecorationConfigs)
+        {
+            var name = decoration.HungNode.Split(',')[0];
+            if (desk.Find(name) is not { } node)
+            {
+                desk.Stage.Log.Missing("decoration", name, desk.PathInTree());
+                continue;
+            }
+
+            node.SetActive(IsOpen(decoration, context) && IsBound(decoration, context) && SuitsBoost(decoration, context));
+            if (decoration.UpgradeBindType == 1)
+                GameHelper.RefreshByUpgradeLevel(node, FoodHelper.GetFoodLevel(context, decoration.UpgradeBindValue), true);
+            else if (decoration.UpgradeBindType == 2)
+                GameHelper.RefreshByUpgradeLevel(node, GameHelper.GetAreaLevel(context, decoration.UpgradeBindValue), true);
+        }
+    }
+
+    private static bool IsOpen(DecorationConfig decoration, LevelCollection context) => decoration.OpenType switch
+    {
+        0 => true,
+        1 => context.CurrentUnlockLevelId >= decoration.OpenValue,
+        2 => context.LevelId >= decoration.OpenValue,
+        3 => context.LevelId < decoration.OpenValue,
+        _ => false,
+    };
+
+    private static bool IsBound(DecorationConfig decoration, LevelCollection context) =>
+        IsBound(decoration.UnlockBindType1, decoration.UnlockBindValue1, context)
+        && IsBound(decoration.UnlockBindType2, decoration.UnlockBindValue2, context);
+
+    private static bool IsBound(int type, int value, LevelCollection context) => type switch
+    {
+        1 => FoodHelper.CheckFoodUnlock(context, value),
+        2 => !FoodHelper.CheckFoodUnlock(context, value),
+        3 => GameHelper.CheckAreaUnlockForDecoration(context, value),
+        4 => !GameHelper.CheckAreaUnlockForDecoration(context, value),
+        _ => true,
+    };
+
+    private static bool SuitsBoost(DecorationConfig decoration, LevelCollection context) => decoration.UltraBindType switch
+    {
+        1 => context.LevelResult.UseSuperCookBoost,
+        2 => !context.LevelResult.UseSuperCookBoost,
+        _ => true,
+    };
+}

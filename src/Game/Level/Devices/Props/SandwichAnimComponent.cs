@@ -1,0 +1,39 @@
+using System.Numerics;
+using Quillo.Engine.Objects;
+using Quillo.Game.Level.Devices.Cookers;
+
+namespace Quillo.Game.Level.Devices.Props;
+
+/// <summary>A press that stands on one cooker after another, as a part of each.</summary>
+public sealed class SandwichAnimComponent : BottleAnimComponent
+{
+    private SceneObject? _home;
+
+    protected override void Rest()
+    {
+        MoveUnder(_home);
+        base.Rest();
+    }
+
+    protected override void OnInit()
+    {
+        _home = Object.Parent;
+        base.OnInit();
+    }
+
+    protected override void Visit(CookComponent cook)
+    {
+        MoveUnder(cook.GetAnimNodeParentNode());
+        Transform.Position = cook.GetAnimNodePos();
+    }
+
+    private void MoveUnder(SceneObject? parent)
+    {
+        if (parent is null)
+            return;
+        Object.SetParent(parent);
+        Transform.Scale = Vector2.One;
+        Transform.Rotation = 0;
+        Transform.LocalPosition = Vector2.Zero;
+    }
+}

@@ -1,0 +1,11 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Level.Events;
+
+/// <summary>The coins that combos brought in a level.</summary>
+public sealed class AddComboCoinEvent(int coinValue, bool isSucessful) : BaseEvent("ADD_COMBOCOIN")
+{
+    public int CoinValue { get; } = coinValue;
+
+    public bool IsSucessful { get; } = isSucessful;
+}

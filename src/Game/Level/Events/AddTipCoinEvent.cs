@@ -1,0 +1,11 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Level.Events;
+
+/// <summary>The tips of a level that counts coins.</summary>
+public sealed class AddTipCoinEvent(int coinValue, bool isSucessful) : BaseEvent("ADD_TIPCOIN")
+{
+    public int CoinValue { get; } = coinValue;
+
+    public bool IsSucessful { get; } = isSucessful;
+}

@@ -1,0 +1,11 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Level.Events;
+
+/// <summary>The dishes served in a level, by name.</summary>
+public sealed class DishSentEvent(IReadOnlyDictionary<string, int> foodCountMap, bool isSucessful) : BaseEvent("DISH_SENT")
+{
+    public IReadOnlyDictionary<string, int> FoodCountMap { get; } = foodCountMap;
+
+    public bool IsSucessful { get; } = isSucessful;
+}

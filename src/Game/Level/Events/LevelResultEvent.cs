@@ -1,0 +1,9 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Level.Events;
+
+/// <summary>A level was won or lost.</summary>
+public sealed class LevelResultEvent(bool isSuccess) : BaseEvent("LEVEL_RESULT")
+{
+    public bool IsSuccess { get; } = isSuccess;
+}

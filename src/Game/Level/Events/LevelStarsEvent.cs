@@ -1,0 +1,10 @@
+using Quillo.Game.App.Events;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.Level.Events;
+
+/// <summary>The player has new stars in a restaurant.</summary>
+public sealed class LevelStarsEvent(WorldMapConfig worldMapConfig) : BaseEvent("LEVEL_STARS")
+{
+    public WorldMapConfig WorldMapConfig { get; } = worldMapConfig;
+}

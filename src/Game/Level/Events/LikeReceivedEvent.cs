@@ -1,0 +1,11 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Level.Events;
+
+/// <summary>The guests who left happy in a level that counts them.</summary>
+public sealed class LikeReceivedEvent(int likeCount, bool isSucessful) : BaseEvent("LIKE_RECEIVED")
+{
+    public int LikeCount { get; } = likeCount;
+
+    public bool IsSucessful { get; } = isSucessful;
+}

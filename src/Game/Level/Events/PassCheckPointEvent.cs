@@ -1,0 +1,10 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Level.Events;
+
+/// <summary>A level was won.</summary>
+public sealed class PassCheckPointEvent(int checkPointPassStar) : BaseEvent("PASS_CHECKPOINT")
+{
+    /// <summary>The place of the level in its cell, 1 to 3.</summary>
+    public int CheckPointPassStar { get; } = checkPointPassStar;
+}

@@ -1,0 +1,11 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Level.Events;
+
+/// <summary>The guests who got all they had ordered in a level.</summary>
+public sealed class ServeCustomerEvent(int customerCount, bool isSucessful) : BaseEvent("SERVE_CUSTOMER")
+{
+    public int CustomerCount { get; } = customerCount;
+
+    public bool IsSucessful { get; } = isSucessful;
+}
