@@ -1,18 +1,30 @@
 namespace Quillo.Game.Analytics;
 
-/// <summary>The latest game events of this run.</summary>
+/// <summary>What was reported in this run, the latest of each kind.</summary>
 public sealed class GameEventLog
 {
     private const int Capacity = 500;
 
     private readonly Queue<GameEvent> _events = new();
+    private readonly Queue<ItemChange> _itemChanges = new();
+    private readonly Queue<PurchaseEvent> _purchases = new();
 
     public IReadOnlyCollection<GameEvent> Events => _events;
 
-    public void Add(GameEvent gameEvent)
+    public IReadOnlyCollection<ItemChange> ItemChanges => _itemChanges;
+
+    public IReadOnlyCollection<PurchaseEvent> Purchases => _purchases;
+
+    public void Add(GameEvent gameEvent) => Add(_events, gameEvent);
+
+    public void Add(ItemChange change) => Add(_itemChanges, change);
+
+    public void Add(PurchaseEvent purchase) => Add(_purchases, purchase);
+
+    private static void Add<T>(Queue<T> queue, T item)
     {
-        if (_events.Count == Capacity)
-            _events.Dequeue();
-        _events.Enqueue(gameEvent);
+        if (queue.Count == Capacity)
+            queue.Dequeue();
+        queue.Enqueue(item);
     }
 }

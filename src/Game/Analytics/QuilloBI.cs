@@ -11,4 +11,8 @@ public static class QuilloBI
         string status = "",
         ulong duration = 0,
         bool automatic = false) => Manager<GameEventLog>.Instance.Add(new GameEvent(type, data1, data2, data3, status, duration, automatic));
+
+    /// <summary>Reports what a player got, or paid with a negative amount.</summary>
+    public static void SendItemChangeEvent(Item item, long amount, long current, ItemChangeReasonArgs reason) =>
+        Manager<GameEventLog>.Instance.Add(new ItemChange(item, amount, current, reason));
 }

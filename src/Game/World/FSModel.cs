@@ -9,6 +9,9 @@ public static class FSModel
     /// <summary>Whether the player is there.</summary>
     public static bool isInFSHome => false;
 
+    /// <summary>Whether a part of the street can be played now.</summary>
+    public static bool IsFSOpenNow => false;
+
     public static string GetFSWindowName(string name) => name;
 
     public static string GetFSObjName(string name) => name;

@@ -1,0 +1,16 @@
+namespace Quillo.Game.Analytics;
+
+/// <summary>What a player can hold, as analytics counts it.</summary>
+public enum Item
+{
+    Diamond = 0,
+    Coin = 1,
+    Boost = 2,
+    Energy = 3,
+    EnergyInfinite = 4,
+    Star = 14,
+    Fsenergy = 15,
+    Fsenergyinfinite = 16,
+    Fsstar = 17,
+    Fscrepe = 18,
+}

@@ -1,0 +1,16 @@
+namespace Quillo.Game.Analytics;
+
+/// <summary>Why a player got or paid something.</summary>
+public enum ItemChangeReason
+{
+    Debug,
+    Iap,
+    Fte,
+    PassLevel,
+    Ads,
+    PlayLevel,
+    TimeEnergy,
+    TimeFsEnergy,
+    BuyEnergy,
+    BuyFsEnergy,
+}

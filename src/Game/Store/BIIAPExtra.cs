@@ -1,0 +1,14 @@
+namespace Quillo.Game.Store;
+
+/// <summary>The purchase that a reward was bought with, for analytics.</summary>
+public sealed class BIIAPExtra
+{
+    /// <summary>Where in the game the purchase was offered.</summary>
+    public int Placement { get; set; }
+
+    public string ProductId { get; set; } = "";
+    public string TransactionId { get; set; } = "";
+    public string Data1 { get; set; } = "";
+    public string Data2 { get; set; } = "";
+    public string Data3 { get; set; } = "";
+}

@@ -1,0 +1,28 @@
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.Store;
+
+/// <summary>The player's stock of boosts. There is no store yet in which to buy more.</summary>
+public sealed class StoreUIModel
+{
+    private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
+
+    public int BoostCount(int boostId) => Save.BoostsData.GetValueOrDefault($"{boostId}");
+
+    /// <summary>Adds boosts; ids without a row and counts below 1 change nothing.</summary>
+    public void AddBoost(int boostId, int count, ItemChangeReasonArgs reason)
+    {
+        if (count < 1 || boostId < 1 || boostId > Manager<GameConfigManager>.Instance.BoostConfigs.Count)
+            return;
+        Save.BoostsData[$"{boostId}"] = (int)Math.Min(int.MaxValue, (long)BoostCount(boostId) + count);
+        if (reason.Reason == ItemChangeReason.Iap)
+            Save.BoostsFromIAPData[$"{boostId}"] = Save.BoostsFromIAPData.GetValueOrDefault($"{boostId}") + count;
+        QuilloBI.SendItemChangeEvent(Item.Boost, count, BoostCount(boostId), reason with { BoostId = (uint)boostId });
+    }
+
+    /// <summary>Reports that something bought with money was delivered.</summary>
+    public void SendIAPBI(BIIAPExtra purchase, Item item, long amount, string data3) => Manager<GameEventLog>.Instance.Add(new PurchaseEvent(
+        purchase.Placement, item, amount, purchase.ProductId, purchase.TransactionId, purchase.Data1, purchase.Data2, data3));
+}

@@ -1,0 +1,18 @@
+using Quillo.Game.Analytics;
+
+namespace Quillo.Game.World.Wallets;
+
+/// <summary>The energy of the place where the player is.</summary>
+public static class EnergyUtils
+{
+    public static EnergyWallet Current =>
+        FSModel.isInFSHome ? Manager<FSEnergyModel>.Instance : Manager<EnergyModel>.Instance;
+
+    public static bool IsEnergyFull => Current.IsEnergyFull;
+
+    public static bool IsEnergyUnlimited => Current.IsEnergyUnlimited;
+
+    public static bool CostEnergy(int count, ItemChangeReasonArgs reason) => Current.CostEnergy(count, reason);
+
+    public static bool AddEnergy(int count, ItemChangeReasonArgs reason) => Current.AddEnergy(count, reason);
+}
