@@ -1,6 +1,7 @@
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
+using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.World;
 
@@ -21,7 +22,7 @@ public sealed class ClientMgr : IPlayerProgress
 
     public bool IsInFoodStreet => FSModel.isInFSHome;
 
-    public int Coins => Save.Coin.GetValueOrDefault("islandId_1")?.GetValue() ?? 0;
+    public int Coins => Manager<CoinModel>.Instance.CoinNumber;
 
     private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
 
