@@ -1,0 +1,66 @@
+using System.Net;
+using System.Net.Sockets;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace Quillo.Server;
+
+/// <summary>
+/// What a game needs from the network, on this machine and for it alone. It has its address, at a free port, from the
+/// first moment on; who calls before it is started waits for the answer.
+/// </summary>
+/// <param name="files">The folder that the resource server gives out.</param>
+public sealed class LocalServer(string files) : IAsyncDisposable
+{
+    private readonly Socket _socket = Listen();
+    private WebApplication? _application;
+
+    /// <summary>Ends with a slash.</summary>
+    public string Address => $"http://{_socket.LocalEndPoint}/";
+
+    public ServerFaults Faults { get; } = new();
+
+    public Task StartAsync()
+    {
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        builder.Services.AddLogging();
+        builder.WebHost.UseKestrelCore();
+        builder.WebHost.UseSockets(sockets => sockets.CreateBoundListenSocket = _ => _socket);
+        builder.WebHost.ConfigureKestrel(options => options.Listen((IPEndPoint)_socket.LocalEndPoint!));
+
+        _application = builder.Build();
+        _application.Use(ApplyFaults);
+        _application.Run(new ResourceServer(files).Answer);
+        return _application.StartAsync();
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        if (_application is not null)
+            await _application.DisposeAsync().ConfigureAwait(false);
+        _socket.Dispose();
+    }
+
+    private static Socket Listen()
+    {
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        socket.Bind(new IPEndPoint(IPAddress.Loopback, port: 0));
+        socket.Listen();
+        return socket;
+    }
+
+    private Task ApplyFaults(HttpContext context, RequestDelegate next)
+    {
+        if (Faults.IsOffline)
+        {
+            context.Abort();
+            return Task.CompletedTask;
+        }
+
+        if (Faults.TouchBodies)
+            context.Response.Body = new FaultyBody(context, Faults);
+        return next(context);
+    }
+}

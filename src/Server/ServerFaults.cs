@@ -1,0 +1,19 @@
+namespace Quillo.Server;
+
+/// <summary>What a developer lets go wrong, to see what the game makes of it. It may change while the server runs.</summary>
+public sealed class ServerFaults
+{
+    /// <summary>Every connection breaks at once.</summary>
+    public bool IsOffline { get; set; }
+
+    /// <summary>No more than this is sent on each connection; 0 for no limit.</summary>
+    public int BytesPerSecond { get; set; }
+
+    /// <summary>Transfers break when this share of a file has been sent, from whatever byte they began.</summary>
+    public double? CutsAt { get; set; }
+
+    /// <summary>Files arrive with a wrong byte in them.</summary>
+    public bool Spoils { get; set; }
+
+    internal bool TouchBodies => BytesPerSecond > 0 || CutsAt is not null || Spoils;
+}
