@@ -47,7 +47,7 @@ public sealed class Stage : IDisposable
         Scene = new Scene(this);
         Pointer = new PointerInput(this);
         Services = new ServiceRegistry(this);
-        Audio = new AudioSystem(options.Assets, options.Audio ?? new SilentOutput(), Log.Warn);
+        Audio = new AudioSystem(Assets, options.Audio ?? new SilentOutput(), Log.Warn);
     }
 
     /// <summary>The stage of this thread, or the latest one for threads that only help.</summary>

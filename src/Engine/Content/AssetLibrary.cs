@@ -7,7 +7,7 @@ namespace Quillo.Engine.Content;
 /// Sprites and texts by path. Atlases are read once and kept; what is missing is said once, and shows as a
 /// striking placeholder.
 /// </summary>
-public sealed class AssetLibrary : IDisposable
+public sealed class AssetLibrary : IAssetSource, IDisposable
 {
     private readonly Stage _stage;
     private readonly Dictionary<string, Atlas> _atlases = new(StringComparer.OrdinalIgnoreCase);
@@ -31,6 +31,12 @@ public sealed class AssetLibrary : IDisposable
 
     /// <summary>One white point, for flat colors.</summary>
     public Sprite White { get; }
+
+    public bool Contains(string path) => Source.Contains(path);
+
+    public Stream? Open(string path) => Source.Open(path);
+
+    public IEnumerable<string> List(string folder) => Source.List(folder);
 
     /// <summary>The text of a file, or null when it is not there.</summary>
     public string? ReadText(string path)
@@ -67,10 +73,9 @@ public sealed class AssetLibrary : IDisposable
         foreach (var folder in AtlasFolders)
         {
             var path = $"SpriteAtlas/{folder}{name}/{name}.atlas";
-            using var stream = Source.Open(path);
-            if (stream is null)
+            if (Source.Open(path) is not { } file)
                 continue;
-            var atlas = new Atlas(name, AtlasFile.ReadIndex(stream), () => Source.Open(path));
+            var atlas = new Atlas(name, file);
             _atlases.Add(name, atlas);
             return atlas;
         }
@@ -78,11 +83,18 @@ public sealed class AssetLibrary : IDisposable
         return null;
     }
 
-    /// <summary>Forgets an atlas, so that the next one who asks gets the newest.</summary>
+    /// <summary>Forgets an atlas, so that the next one who asks gets the newest. Who shows the old one may go on.</summary>
     public void Unload(string name)
     {
         if (_atlases.Remove(name, out var atlas))
-            atlas.Dispose();
+            atlas.Release();
+    }
+
+    /// <summary>Gives back the memory of pictures that nobody has drawn since the last time.</summary>
+    public void ReleaseUnused()
+    {
+        foreach (var atlas in _atlases.Values)
+            atlas.ReleaseUnused();
     }
 
     public void Dispose()

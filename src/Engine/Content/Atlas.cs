@@ -3,18 +3,23 @@ using Quillo.Engine.Drawing;
 
 namespace Quillo.Engine.Content;
 
-/// <summary>A loaded atlas. Its pixels are unpacked in the background from the moment somebody will draw them.</summary>
+/// <summary>
+/// A loaded atlas. Its pixels are unpacked in the background from the moment somebody will draw them, always from the
+/// file that it was loaded from, though a newer one may have taken that one's place.
+/// </summary>
 public sealed class Atlas : IDisposable
 {
     private readonly Dictionary<string, Sprite> _sprites = new(StringComparer.Ordinal);
     private readonly List<TexturePage> _pages = [];
-    private readonly Func<Stream?> _open;
+    private readonly Stream _file;
     private Task<IReadOnlyList<AtlasPage>>? _pixels;
+    private int _pagesTaken;
 
-    internal Atlas(string name, AtlasIndex index, Func<Stream?> open)
+    internal Atlas(string name, Stream file)
     {
         Name = name;
-        _open = open;
+        _file = file;
+        var index = AtlasFile.ReadIndex(file);
         for (var i = 0; i < index.PageSizes.Count; i++)
             _pages.Add(MakePage(i));
         foreach (var record in index.Sprites)
@@ -30,22 +35,40 @@ public sealed class Atlas : IDisposable
     /// <summary>Starts to unpack the pixels, so that the first frame that shows them need not wait.</summary>
     public Task Preload() => _pixels ??= Task.Run(ReadPixels);
 
-    public void Dispose()
+    /// <summary>Gives back the memory of pictures that nobody has drawn since the last time; they come back when drawn.</summary>
+    public void ReleaseUnused()
+    {
+        foreach (var page in _pages)
+            page.ReleaseUnused();
+    }
+
+    /// <summary>Gives back the memory of all pictures; who still draws one gets it anew.</summary>
+    public void Release()
     {
         foreach (var page in _pages)
             page.Dispose();
     }
 
-    private IReadOnlyList<AtlasPage> ReadPixels()
+    public void Dispose()
     {
-        using var stream = _open() ?? throw new FileNotFoundException($"The atlas '{Name}' is gone.");
-        return AtlasFile.ReadPages(stream);
+        Release();
+        _file.Dispose();
     }
 
+    private IReadOnlyList<AtlasPage> ReadPixels()
+    {
+        _file.Position = 0;
+        return AtlasFile.ReadPages(_file);
+    }
+
+    /// <summary>Whoever takes a page makes a picture of it, so that the pixels need not stay.</summary>
     private AtlasPage Page(int index)
     {
         Preload();
-        return _pixels!.GetAwaiter().GetResult()[index];
+        var page = _pixels!.GetAwaiter().GetResult()[index];
+        if (++_pagesTaken % _pages.Count == 0)
+            _pixels = null;
+        return page;
     }
 
     private TexturePage MakePage(int index) => new(() => Page(index));

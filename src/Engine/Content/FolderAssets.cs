@@ -23,8 +23,10 @@ public sealed class FolderAssets : IAssetSource
 
     public bool Contains(string path) => _files.ContainsKey(path);
 
-    public Stream? Open(string path) =>
-        _files.TryGetValue(path, out var file) ? File.OpenRead(file) : null;
+    /// <summary>The file may be replaced while somebody reads it, as when content is built anew beside a running game.</summary>
+    public Stream? Open(string path) => _files.TryGetValue(path, out var file)
+        ? new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete)
+        : null;
 
     public IEnumerable<string> List(string folder)
     {

@@ -10,13 +10,26 @@ namespace Quillo.Engine.Drawing;
 public class TexturePage(Func<AtlasPage> load) : IDisposable
 {
     private Texture2D? _texture;
+    private bool _wasDrawn;
 
     /// <summary>Grows whenever the pixels changed.</summary>
     public virtual int Version => 0;
 
     public virtual AtlasPage ReadPixels() => load();
 
-    public virtual Texture2D Texture(GraphicsDevice device) => _texture ??= Upload(device);
+    public virtual Texture2D Texture(GraphicsDevice device)
+    {
+        _wasDrawn = true;
+        return _texture ??= Upload(device);
+    }
+
+    /// <summary>Frees the graphics card from a picture that was not drawn since the last call.</summary>
+    public void ReleaseUnused()
+    {
+        if (!_wasDrawn)
+            Dispose();
+        _wasDrawn = false;
+    }
 
     public virtual void Dispose()
     {

@@ -46,6 +46,19 @@ public sealed class TemplateLibrary
         _reader = null;
     }
 
+    /// <summary>Reads the files of one folder anew.</summary>
+    public void Forget(string folder)
+    {
+        Forget(folder, _templates);
+        Forget(folder, _clips);
+    }
+
+    private static void Forget<T>(string folder, Dictionary<string, T> known)
+    {
+        foreach (var path in known.Keys.Where(path => path.StartsWith(folder + "/", StringComparison.OrdinalIgnoreCase)).ToArray())
+            known.Remove(path);
+    }
+
     private T? Find<T>(string path, Dictionary<string, T> known, Func<string, TemplateReader, T?> read)
         where T : class
     {
@@ -53,7 +66,7 @@ public sealed class TemplateLibrary
             return found;
         try
         {
-            found = read(path, _reader ??= new TemplateReader(_stage.Assets.Source));
+            found = read(path, _reader ??= new TemplateReader(_stage.Assets));
             if (found is not null)
                 known.Add(path, found);
             return found;
