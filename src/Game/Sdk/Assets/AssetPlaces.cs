@@ -1,0 +1,17 @@
+namespace Quillo.Game.Sdk.Assets;
+
+/// <summary>
+/// Where the program keeps its files and finds those that came with it. Without a package the game reads all content
+/// from the stage's own source.
+/// </summary>
+public sealed record AssetPlaces
+{
+    /// <summary>For what must outlive the program.</summary>
+    public string DataFolder { get; init; } = Path.Combine(Path.GetTempPath(), "quillo");
+
+    /// <summary>Holds the bundles that ship with the program; null when there are none.</summary>
+    public string? PackageFolder { get; init; }
+
+    /// <summary>The resource server's address, with a slash at its end; null without a server.</summary>
+    public string? ServerAddress { get; init; }
+}

@@ -1,0 +1,138 @@
+using Quillo.Engine.Content;
+using Quillo.Engine.Content.Bundles;
+using Quillo.Engine.Diagnostics;
+
+namespace Quillo.Game.Sdk.Assets;
+
+/// <summary>
+/// The built content as it is given out: a bundle for each folder. What no bundle has comes from the source below, so
+/// that the first screen needs none, and developers none at all. Any thread may read.
+/// </summary>
+public sealed class BundleAssets(FilePathTools paths, IAssetSource below, EngineLog log) : IAssetSource
+{
+    /// <summary>Bundles that need each other over more steps than this are a mistake in the content.</summary>
+    private const int MaxDependencyDeep = 6;
+
+    private readonly Lock _gate = new();
+    private readonly OnMemoryAssetBundleManager _open = new();
+    private readonly Queue<(double Due, List<string> Names)> _closings = [];
+    private double _now;
+
+    /// <summary>For how many seconds a bundle stays open after a reading that opened it.</summary>
+    public double BundleCacheDuration { get; set; } = 20;
+
+    /// <summary>Bundles stay open until somebody closes them.</summary>
+    public bool AlwaysCache { get; set; }
+
+    public static string BundleOf(string path) =>
+        FilePathTools.NormalizePath(path)[..Math.Max(path.LastIndexOf('/'), 0)].ToLowerInvariant() + FilePathTools.BundleEnding;
+
+    public bool Contains(string path)
+    {
+        lock (_gate)
+            return LoadBundle(BundleOf(path))?.Contains(Path.GetFileName(path)) == true || below.Contains(path);
+    }
+
+    public Stream? Open(string path)
+    {
+        lock (_gate)
+            return LoadBundle(BundleOf(path))?.OpenFile(Path.GetFileName(path)) ?? below.Open(path);
+    }
+
+    public IEnumerable<string> List(string folder)
+    {
+        var files = new SortedSet<string>(below.List(folder), StringComparer.OrdinalIgnoreCase);
+        foreach (var name in paths.ListBundles(folder))
+        {
+            lock (_gate)
+                files.UnionWith(LoadBundle(name)?.FileNames.Select(file => $"{Path.ChangeExtension(name, null)}/{file}") ?? []);
+        }
+
+        return files;
+    }
+
+    /// <summary>Closes what was opened long enough ago.</summary>
+    /// <param name="now">The game's time in seconds.</param>
+    public void Update(double now)
+    {
+        lock (_gate)
+        {
+            _now = now;
+            while (_closings.TryPeek(out var closing) && closing.Due <= now)
+            {
+                foreach (var name in _closings.Dequeue().Names)
+                    _open.Unload(name);
+            }
+        }
+    }
+
+    public bool IsOpen(string name)
+    {
+        lock (_gate)
+            return _open.CheckAssetBundleExists(name);
+    }
+
+    /// <summary>Closes a bundle; the next one who reads from it opens its present file.</summary>
+    public void Release(string name, bool force)
+    {
+        lock (_gate)
+            _open.Unload(name, force);
+    }
+
+    public void Clear()
+    {
+        lock (_gate)
+            _open.Clear();
+    }
+
+    private Bundle? LoadBundle(string name)
+    {
+        var opened = new List<string>();
+        var bundle = LoadBundle(name, opened, depth: 0);
+        if (opened.Count > 0 && !AlwaysCache)
+            _closings.Enqueue((_now + BundleCacheDuration, opened));
+        return bundle;
+    }
+
+    private Bundle? LoadBundle(string name, List<string> opened, int depth)
+    {
+        if (depth > MaxDependencyDeep)
+        {
+            log.Warn($"{nameof(ResourcesManager)}.LoadBundle, path = {name}, dependency stack reach max count({MaxDependencyDeep}, check if its a bad bundle strategy or a dead code cycle!)");
+            return null;
+        }
+
+        var bundle = _open.GetAssetBundle(name);
+        if (bundle is null)
+        {
+            bundle = OpenFile(name);
+            if (bundle is null)
+                return null;
+            opened.Add(name);
+            _open.AddAssetBundle(name, bundle);
+        }
+
+        foreach (var dependency in bundle.Dependencies)
+        {
+            if (!opened.Contains(dependency))
+                LoadBundle(dependency, opened, depth + 1);
+        }
+
+        return bundle;
+    }
+
+    private Bundle? OpenFile(string name)
+    {
+        if (!paths.TryFindBundle(name, out var file))
+            return null;
+        try
+        {
+            return Bundle.Open(file);
+        }
+        catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            log.Missing("bundle", name, failure.Message);
+            return null;
+        }
+    }
+}

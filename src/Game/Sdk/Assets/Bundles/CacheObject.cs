@@ -1,0 +1,5 @@
+namespace Quillo.Game.Sdk.Assets;
+
+/// <param name="Asset">What was loaded.</param>
+/// <param name="Time">When, in seconds of game time.</param>
+internal readonly record struct CacheObject(object Asset, double Time);

@@ -1,0 +1,9 @@
+namespace Quillo.Game.Sdk.Assets;
+
+/// <summary>Whose file it is that the server lists by itself, apart from the manifest.</summary>
+public enum ActivityResType
+{
+    Non = -1,
+    Activity = 0,
+    Bundle = 1,
+}

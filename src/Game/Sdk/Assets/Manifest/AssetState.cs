@@ -1,0 +1,9 @@
+namespace Quillo.Game.Sdk.Assets;
+
+public enum AssetState
+{
+    NotExist = 0,
+
+    /// <summary>An earlier installation had downloaded it, and it still holds.</summary>
+    ExistInDownLoad = 1,
+}

@@ -1,0 +1,99 @@
+using Quillo.Engine.Diagnostics;
+using Quillo.Game.Sdk.Assets;
+
+namespace Quillo.Game.Tests.Sdk.Assets;
+
+public sealed class ResourcesManagerTests : InstalledGame
+{
+    private static ResourcesManager Resources => Manager<ResourcesManager>.Instance;
+
+    private static BundleAssets Bundle => Resources.Bundles!;
+
+    [Fact]
+    public void A_bundle_is_open_for_a_while_with_those_it_needs()
+    {
+        Install(new TestBuild("v1")
+            .Add("UI", "UI/A/one.txt", "1", true, "ui/b.ab", "ui/gone.ab")
+            .Add("UI", "UI/A/two.txt", "2")
+            .Add("UI", "UI/B/text.txt", "b"));
+        Assert.Equal("1", Resources.LoadResource<string>("UI/A/one"));
+        Assert.Equal((true, true), (Bundle.IsOpen("ui/a.ab"), Bundle.IsOpen("ui/b.ab")));
+
+        Seconds(19);
+        Assert.True(Bundle.IsOpen("ui/a.ab"));
+        Seconds(2);
+        Assert.Equal((false, false), (Bundle.IsOpen("ui/a.ab"), Bundle.IsOpen("ui/b.ab")));
+
+        Assert.Equal("1", Resources.LoadResource<string>("ui/a/ONE"));
+        Assert.False(Bundle.IsOpen("ui/a.ab"));
+
+        // Whoever looks for something new makes room first.
+        Seconds(120);
+        Assert.Equal("b", Resources.LoadResource<string>("UI/B/text"));
+        Assert.Equal("1", Resources.LoadResource<string>("UI/A/one"));
+        Assert.True(Bundle.IsOpen("ui/a.ab"));
+    }
+
+    [Fact]
+    public void Bundles_that_need_each_other_in_a_long_row_are_a_mistake()
+    {
+        var build = new TestBuild("v1");
+        for (var i = 0; i < 8; i++)
+            build.Add("UI", $"UI/{i}/text.txt", $"{i}", true, $"ui/{i + 1}.ab");
+        Install(build);
+        Assert.Equal("0", Resources.LoadResource<string>("UI/0/text"));
+        Assert.Equal((true, false), (Bundle.IsOpen("ui/6.ab"), Bundle.IsOpen("ui/7.ab")));
+        Assert.Contains(Log, entry => entry.Level == LogLevel.Warning && entry.Text.Contains("path = ui/7.ab"));
+    }
+
+    [Fact]
+    public void What_no_bundle_has_comes_from_the_built_in_resources()
+    {
+        Install(new TestBuild("v1").Add("UI", "UI/A/text.txt", "a"));
+        Assert.NotNull(Resources.LoadResource<string>("versionfile/Version"));
+        Assert.Null(Resources.LoadResource<string>("UI/A/other"));
+        Assert.Null(Resources.LoadResource<string>("UI/Z/text"));
+        Assert.Equal(2, Log.Count(entry => entry.Text.StartsWith("Asset not found at path:UI/", StringComparison.Ordinal)));
+        Assert.Equal(["ui/a/text.txt"], Bundle.List("UI"));
+        Assert.Equal((true, false), (Bundle.Contains("UI/A/text.txt"), Bundle.Contains("UI/A/other.txt")));
+    }
+
+    [Fact]
+    public void A_file_that_is_no_bundle_or_half_of_one_counts_as_missing()
+    {
+        Install(new TestBuild("v1").Add("UI", "UI/A/text.txt", "a"));
+        var file = Folder("package/android/ui/a.ab");
+        var whole = File.ReadAllBytes(file);
+        foreach (var broken in new byte[][] { whole[..^1], whole[..20], [], new byte[1000] })
+        {
+            File.WriteAllBytes(file, broken);
+            Assert.Null(Bundle.Open("UI/A/text.txt"));
+        }
+
+        File.WriteAllBytes(file, whole);
+        Assert.NotNull(Bundle.Open("UI/A/text.txt"));
+    }
+
+    [Fact]
+    public void Threads_may_read_while_bundles_open_and_close()
+    {
+        var long1 = new string('1', 200_000);
+        var long2 = new string('2', 200_000);
+        Install(new TestBuild("v1").Add("UI", "UI/A/one.txt", long1).Add("UI", "UI/A/two.txt", long2));
+        var bundles = Bundle;
+        Parallel.For(0, 200, i =>
+        {
+            using var reader = new StreamReader(bundles.Open(i % 2 == 0 ? "UI/A/one.txt" : "UI/A/two.txt")!);
+            bundles.Release("ui/a.ab", force: true);
+            Assert.Equal(i % 2 == 0 ? long1 : long2, reader.ReadToEnd());
+        });
+    }
+
+    private void Install(TestBuild build)
+    {
+        build.WritePackage(Folder("package"));
+        Start();
+    }
+
+    private void Seconds(int count) => Host.Run(count * 60);
+}
