@@ -24,6 +24,9 @@ public abstract class LineLayout(int along) : LayoutGroup
         set => Change(ref _stretch, value);
     }
 
+    /// <summary>Whether the line runs downwards.</summary>
+    protected virtual bool Descends => false;
+
     private float Gaps => _gap * Math.Max(0, Shown.Count - 1);
 
     protected override float ContentSize(int axis)
@@ -63,16 +66,14 @@ public abstract class LineLayout(int along) : LayoutGroup
         foreach (var child in Shown)
             needed += child.Transform.Size[along];
 
-        // Rows run to the right, columns downwards.
-        var downwards = along == 1;
-        var at = ((inner[along] - needed) * part[along]) + (downwards ? needed : 0);
+        var at = ((inner[along] - needed) * part[along]) + (Descends ? needed : 0);
         foreach (var child in Shown)
         {
             var size = child.Transform.Size;
             var corner = (inner - size) * part;
-            corner[along] = downwards ? at - size[along] : at;
+            corner[along] = Descends ? at - size[along] : at;
             Place(child, corner);
-            at += downwards ? -(size[along] + _gap) : size[along] + _gap;
+            at += Descends ? -(size[along] + _gap) : size[along] + _gap;
         }
     }
 
