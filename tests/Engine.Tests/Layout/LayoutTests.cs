@@ -13,6 +13,7 @@ public sealed class LayoutTests : StageTest
     [InlineData("a row with a size centres", "<Row size='100 40' gap='10'>A B</Row>", "20 15 20 10|50 5 30 30", 100, 40)]
     [InlineData("a row aligned and stretched", "<Row size='100 40' align='right' stretch='true'>A B</Row>", "50 0 20 40|70 0 30 40", 100, 40)]
     [InlineData("a column runs downwards", "<Column size='40 100' align='top-left' gap='4'>A B</Column>", "0 90 20 10|0 56 30 30", 40, 100)]
+    [InlineData("a column that rises begins at the bottom", "<Column size='40 100' align='bottom' rises='true' gap='4'>A B</Column>", "10 0 20 10|5 14 30 30", 40, 100)]
     [InlineData("left over room is shared", "<Row size='130 40'>A F G</Row>", "0 15 20 10|20 15 30 10|50 15 80 10", 130, 40)]
     [InlineData("missing room comes from those that can spare it", "<Row size='50 40'>B S</Row>", "0 5 30 30|30 15 20 10", 50, 40)]
     [InlineData("nobody shrinks below its minimum", "<Row size='30 40' align='left'>B S</Row>", "0 5 30 30|30 15 10 10", 30, 40)]

@@ -61,7 +61,6 @@ public sealed class Desk
             PhaseTime3 = mustBeTurned ? keepsFor : [],
             PhaseFormulaId3 = job.Recipe(2),
             ProgressBarStyle = 1,
-            AnimSpeedRatio = [.. row.Decimals("cooks for").Select(static seconds => 1 / seconds)],
             AudioBegin = job.IsCooked ? _sheets.Facts["cooking begins"] : "",
             AudioWork = row["sound"],
             AudioEnd = job.IsCooked ? _sheets.Facts["food is ready"] : "",

@@ -19,9 +19,14 @@ public sealed class BottleAndCupAnimComponent : BottleAnimComponent
         }
     }
 
+    /// <summary>The cup fills for as long as the bottle pours. One that is done already is left alone.</summary>
     protected override void PlayStep(string step)
     {
         base.PlayStep(step);
-        _cup?.Play(ClipName("water_" + step));
+        if (_cup is not { IsRunning: true } cup)
+            return;
+        var clip = ClipName("water_" + step);
+        cup.Speed = step == "work" ? cup.LengthOf(clip) / PourSeconds : 1;
+        cup.Play(clip);
     }
 }

@@ -13,12 +13,14 @@ public class BottleAnimComponent : VisitingAnimComponent
     private float _left;
     private float _arriving;
 
+    /// <summary>Seconds for which it pours into each cooker.</summary>
+    protected float PourSeconds => MathF.Max(MoveSeconds, _gap - (2 * MoveSeconds));
+
     protected override void Rest()
     {
         base.Rest();
         _left = _gap = _arriving = 0;
-        Object.StopTweens();
-        Transform.LocalPosition = DefaultPos;
+        GoHome(MoveSeconds);
         PlayStep("idle");
     }
 

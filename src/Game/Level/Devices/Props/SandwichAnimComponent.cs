@@ -8,16 +8,24 @@ namespace Quillo.Game.Level.Devices.Props;
 public sealed class SandwichAnimComponent : BottleAnimComponent
 {
     private SceneObject? _home;
+    private int _homeIndex;
 
     protected override void Rest()
     {
-        MoveUnder(_home);
+        if (Object.Parent != _home)
+        {
+            MoveUnder(_home);
+            Object.SiblingIndex = _homeIndex;
+            Transform.LocalPosition = DefaultPos;
+        }
+
         base.Rest();
     }
 
     protected override void OnInit()
     {
         _home = Object.Parent;
+        _homeIndex = Object.SiblingIndex;
         base.OnInit();
     }
 

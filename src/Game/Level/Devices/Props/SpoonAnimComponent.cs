@@ -15,6 +15,8 @@ public sealed class SpoonAnimComponent : VisitingAnimComponent
     /// <summary>A ladle of the highest level is ready sooner.</summary>
     private const float FastReady = 0.75f;
 
+    private const float HomeSeconds = 0.3f;
+
     private CookComponent? _cook;
     private float _readyTime;
     private float _dropTime;
@@ -37,10 +39,9 @@ public sealed class SpoonAnimComponent : VisitingAnimComponent
     protected override void Rest()
     {
         base.Rest();
-        Object.StopTweens();
         CurrentLeftTime = _stepLeft = 0;
         _readyLeft = _readyTime;
-        Transform.LocalPosition = DefaultPos;
+        GoHome(HomeSeconds);
         SpoonAnimState = SpoonAnimState.Idel;
         Play("idle");
         foreach (var cook in Cooks)

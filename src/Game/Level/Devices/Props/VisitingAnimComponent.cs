@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Game.Level.Devices.Cookers;
 
 namespace Quillo.Game.Level.Devices.Props;
@@ -27,6 +28,14 @@ public abstract class VisitingAnimComponent : AnimComponent
     }
 
     protected override void OnInit() => DefaultPos = Transform.LocalPosition;
+
+    /// <summary>Glides back to where it rests.</summary>
+    protected void GoHome(float seconds)
+    {
+        Object.StopTweens();
+        if (Transform.LocalPosition != DefaultPos)
+            Transform.MoveLocalTo(DefaultPos, seconds, Ease.InOutQuad);
+    }
 
     /// <summary>Goes to the cooker that is done first; null, and back to rest, when all that work were visited.</summary>
     protected CookComponent? TakeNext()
