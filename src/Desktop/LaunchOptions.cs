@@ -15,6 +15,7 @@ internal sealed record LaunchOptions
           --seed N           the same seed and script play the same game
           --content DIR      read the built content from there
           --template PATH    show this template of content/ui by itself, such as Demo/Kit
+          --levels [N]       have the automatic player try every level N times, and print how it went
           --first-picture    end after the first picture (to measure the start)
         """;
 
@@ -38,6 +39,9 @@ internal sealed record LaunchOptions
 
     public bool FirstPictureOnly { get; init; }
 
+    /// <summary>How often the automatic player tries each level; 0 to play as usual.</summary>
+    public int LevelTries { get; init; }
+
     /// <exception cref="FormatException">The command line makes no sense; the message says why.</exception>
     public static LaunchOptions Parse(IReadOnlyList<string> arguments)
     {
@@ -50,6 +54,7 @@ internal sealed record LaunchOptions
                 "--headless" => options with { Headless = true },
                 "--first-picture" => options with { FirstPictureOnly = true },
                 "--template" => options with { Template = Value() },
+                "--levels" => options with { LevelTries = i + 1 < arguments.Count ? int.Parse(Value(), CultureInfo.InvariantCulture) : 3 },
                 "--data" => options with { DataFolder = Path.GetFullPath(Value()) },
                 "--drive" => options with { DriveFile = Value() },
                 "--clock" => options with { Clock = ParseTime(Value()) },

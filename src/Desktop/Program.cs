@@ -3,6 +3,7 @@ using Quillo.Desktop;
 using Quillo.Engine;
 using Quillo.Engine.Audio;
 using Quillo.Engine.Content;
+using Quillo.Game.Level.Robot;
 
 LaunchOptions options;
 try
@@ -20,6 +21,12 @@ if ((options.ContentFolder ?? ContentFolder.Find()) is not { } content)
 {
     Console.Error.WriteLine("The built content is missing. ./play builds it and starts the game.");
     return 1;
+}
+
+if (options.LevelTries > 0)
+{
+    LevelReport.Write(new FolderAssets(content), options.LevelTries, Console.Out);
+    return 0;
 }
 
 using var log = new LogFile(options.DataFolder);

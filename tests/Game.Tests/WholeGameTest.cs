@@ -4,6 +4,7 @@ using Quillo.Engine.Diagnostics;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Hosting;
 using Quillo.Game.App;
+using Quillo.Game.DevTools;
 
 namespace Quillo.Game.Tests;
 
@@ -43,10 +44,11 @@ public abstract class WholeGameTest : IDisposable
     protected void Play(string commands)
     {
         var script = new DriveScript("test", commands);
+        GameCommands.AddTo(script);
         script.Start(new DriveContext(Stage, TextWriter.Null, static _ => { }));
         while (!script.IsDone && script.Failure is null)
             Host.Step();
-        Assert.Null(script.Failure);
+        Assert.True(script.Failure is null, script.Failure);
     }
 
     private static string FindContent()

@@ -33,7 +33,7 @@ const shadowBelow = (blurred, down) => {
   return [reach, Math.max(2, reach - down), reach, reach + down];
 };
 
-for (const room of ['Buttons', 'Panels', 'Progress', 'Controls', 'Cells', 'Marks', 'Signs', 'Light'])
+for (const room of ['Buttons', 'Panels', 'Progress', 'Controls', 'Cells', 'Marks', 'Signs', 'Light', 'Level'])
   rmSync(new URL(room, folder), { recursive: true, force: true });
 
 // Buttons
@@ -131,3 +131,11 @@ sprite('Light/glow', [160, 160], {}, circle(80, 80, 80, glow(0.5, [0, '#FFF', 0.
 sprite('Light/beams', [480, 480], {}, ui.beams(480));
 sprite('Light/shadow', [120, 28], { margin: [20, 14, 20, 14] }, ellipse(60, 14, 52, 8, ui.SHADOW, { opacity: 0.5, filter: blur(5) }));
 sprite('Light/shadow-box', [80, 80], { margin: 30, slice: [36, 36, 36, 36] }, rect(0, 0, 80, 80, 24, ui.SHADOW, { opacity: 0.5, filter: blur(10) }));
+
+// Around a kitchen
+sprite('Level/goal', [216, 56], { margin: shadowBelow(4, 4) }, ui.capsule(216, 56));
+sprite('Level/left', [136, 50], { margin: shadowBelow(4, 4) }, ui.capsule(136, 50));
+sprite('Level/combo-glass', [52, 236], { margin: shadowBelow(4, 4) }, ui.capsule(52, 236), group({ transform: 'translate(10 36)' }, ui.barWell(32, 190)));
+sprite('Level/combo-heat', [25, 183], {}, ui.patienceFill(25, 183, ['#FFF08A', '#FFA834', '#F0524C']));
+sprite('Level/combo-marks', [24, 97], {}, [0, 47, 94].map(y => rect(0, y, 24, 3, 1.5, '#FFE9C4', { opacity: 0.55 })));
+sprite('Level/anger', [100, 100], { margin: 24, slice: [36, 36, 36, 36] }, rect(-7, -7, 114, 114, 30, '#FF5A3C', { opacity: 0.9, filter: blur(8) }));

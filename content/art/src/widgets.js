@@ -216,7 +216,7 @@ export const tab = (width, height, chosen) => chosen
 
 /** The ground of a number: a cream well with a honey rim. */
 export function capsule(width, height) {
-  const radius = height / 2;
+  const radius = Math.min(width, height) / 2;
   return [
     softShadow(0, 4, width, height, radius, 4, 0.38),
     rect(0, 2.5, width, height, radius, '#A9502F'),
@@ -233,8 +233,8 @@ export const timer = (width, height) => [
 ];
 
 export const barWell = (width, height) =>
-  rect(0, 0, width, height, height / 2, fade('#5A2A48', '#85506A'),
-    { filter: clay(height * 0.12, { shade: '#2A0C2C', shadeOpacity: 0.7, light: '#FFD9C0', lightOpacity: 0.5, well: true }) });
+  rect(0, 0, width, height, Math.min(width, height) / 2, fade('#5A2A48', '#85506A'),
+    { filter: clay(Math.min(width, height) * 0.12, { shade: '#2A0C2C', shadeOpacity: 0.7, light: '#FFD9C0', lightOpacity: 0.5, well: true }) });
 
 export const barFill = (width, height, colours) => [
   rect(0, 0, width, height, height / 2, fade(...colours)),

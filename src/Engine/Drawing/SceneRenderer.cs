@@ -1,6 +1,5 @@
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
-using Quillo.Engine.Content;
 
 namespace Quillo.Engine.Drawing;
 
@@ -17,7 +16,6 @@ public sealed class SceneRenderer : IDisposable
         AddressU = TextureAddressMode.Clamp,
         AddressV = TextureAddressMode.Clamp,
         MipMapLevelOfDetailBias = -0.75f,
-        MaxMipLevel = AtlasPage.LevelCount - 1,
     };
 
     private readonly GraphicsDevice _device;

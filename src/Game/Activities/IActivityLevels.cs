@@ -1,4 +1,5 @@
 using Quillo.Game.Data;
+using Quillo.Game.Level;
 
 namespace Quillo.Game.Activities;
 
@@ -13,4 +14,16 @@ public interface IActivityLevels
 
     /// <summary>The upgrades that every player has there, by the upgrade's id.</summary>
     IReadOnlyDictionary<int, int> GetUpgradeConfigByActivityLevelId(int activityLevelId);
+
+    /// <summary>The pause button was tapped. False when the event asks in its own way.</summary>
+    bool OnClickPause(LevelCollection level) => true;
+
+    /// <summary>The player does not want a second chance. False when the event shows what would be lost.</summary>
+    bool OnClickCloseInMoreguest(LevelCollection level) => true;
+
+    /// <summary>The level is won. False when the event shows its own result.</summary>
+    bool OnGameEnd(LevelCollection level) => true;
+
+    /// <summary>The level is lost. False when the event shows its own result.</summary>
+    bool OnGameFail(LevelCollection level) => true;
 }

@@ -1,3 +1,5 @@
+using Quillo.Game.Level.Host;
+
 namespace Quillo.Game.Analytics;
 
 /// <summary>What was reported in this run, the latest of each kind.</summary>
@@ -8,6 +10,7 @@ public sealed class GameEventLog
     private readonly Queue<GameEvent> _events = new();
     private readonly Queue<ItemChange> _itemChanges = new();
     private readonly Queue<PurchaseEvent> _purchases = new();
+    private readonly Queue<LevelInfo> _levels = new();
 
     public IReadOnlyCollection<GameEvent> Events => _events;
 
@@ -15,11 +18,15 @@ public sealed class GameEventLog
 
     public IReadOnlyCollection<PurchaseEvent> Purchases => _purchases;
 
+    public IReadOnlyCollection<LevelInfo> Levels => _levels;
+
     public void Add(GameEvent gameEvent) => Add(_events, gameEvent);
 
     public void Add(ItemChange change) => Add(_itemChanges, change);
 
     public void Add(PurchaseEvent purchase) => Add(_purchases, purchase);
+
+    public void Add(LevelInfo level) => Add(_levels, level);
 
     private static void Add<T>(Queue<T> queue, T item)
     {

@@ -13,4 +13,5 @@ public enum ItemChangeReason
     TimeFsEnergy,
     BuyEnergy,
     BuyFsEnergy,
+    BuyInLevelBoost,
 }

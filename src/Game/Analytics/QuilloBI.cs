@@ -1,3 +1,5 @@
+using Quillo.Game.Level.Host;
+
 namespace Quillo.Game.Analytics;
 
 /// <summary>Where features report what players do. Nothing is sent anywhere yet: the events are kept for this run.</summary>
@@ -15,4 +17,7 @@ public static class QuilloBI
     /// <summary>Reports what a player got, or paid with a negative amount.</summary>
     public static void SendItemChangeEvent(Item item, long amount, long current, ItemChangeReasonArgs reason) =>
         Manager<GameEventLog>.Instance.Add(new ItemChange(item, amount, current, reason));
+
+    /// <summary>Reports one run of a level.</summary>
+    public static void SendEvent(LevelInfo level) => Manager<GameEventLog>.Instance.Add(level);
 }

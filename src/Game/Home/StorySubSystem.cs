@@ -11,4 +11,7 @@ public sealed class StorySubSystem : GlobalSystem<StorySubSystem>
         onDialogExit?.Invoke();
         return false;
     }
+
+    /// <summary>The same for the dialog that belongs to an occasion, such as entering a level.</summary>
+    public bool StartTamselStory(TamselStoryType occasion, string parameter, Action? onDialogExit) => StartDialog(0, onDialogExit);
 }

@@ -11,7 +11,6 @@ public sealed class UIDecorationMainController : UIWindowController
     protected override void PrivateAwake()
     {
         BindEvent("MapButton", static _ => Main.Game.ChangeState(StateChapterMap.Instance().SetFrom(1)));
-        BindEvent("PlayButton", static _ => CookingDataUtils.SwitchToCooking(
-            new EnterGameParm { LevelID = Manager<ClientMgr>.Instance.CurrentLastFightLevelId }));
+        BindEvent("PlayButton", static _ => CookingDataUtils.PlayLevel(LevelRoad.Present));
     }
 }

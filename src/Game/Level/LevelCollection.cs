@@ -1,4 +1,5 @@
 using Quillo.Game.Activities;
+using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Desk;
 using Quillo.Game.Level.Guests;
@@ -143,6 +144,10 @@ public sealed class LevelCollection
 
     private IActivityLevels? ActivityLevels => Manager<ActivityLevels>.Instance.GetValueOrDefault(ActivityType);
 
+    /// <summary>Reports a change of what the player has together with the level, or with the event's own number of it.</summary>
+    public ItemChangeReasonArgs ReasonOf(ItemChangeReason reason) =>
+        new(reason, $"{(ActivityType == EActivityType.NONE ? LevelId : ActivityLevelId)}");
+
     /// <summary>Whether a mistake ends this level.</summary>
     public bool Forbids(GameFailedTypeEnum mistake) =>
         CopyConfig.LevelFailType == (int)mistake || CopyConfig.LevelFailType == (int)GameFailedTypeEnum.E_All;
@@ -229,6 +234,7 @@ public sealed class LevelCollection
     {
         IsCollectionActivity.Clear();
         ShapeShiftingCustomers.Clear();
+        ActivityUtils.PrepareActivity(this);
         LevelRushActived = Manager<LevelRushActivityModel>.Instance.IsActivityOpened && !CommonUtils.IsReunlockLevel(LevelId);
     }
 }

@@ -1,20 +1,278 @@
+using Quillo.Engine;
+using Quillo.Game.Activities;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Audio;
+using Quillo.Game.App.Events;
+using Quillo.Game.Level.Desk;
+using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Guests;
+using Quillo.Game.Level.Guides;
+using Quillo.Game.Level.Host;
+using Quillo.Game.Level.Hud;
+using Quillo.Game.Level.Pool;
+using Quillo.Game.Level.Robot;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
+using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.Level;
 
-/// <summary>Runs a cooking level.</summary>
+/// <summary>Runs cooking levels: builds one, lets its parts live, hears what happens in it, and decides how it ends.</summary>
 public sealed class MyTinyGame
 {
-    public EnterGameParm? Parm { get; private set; }
+    private readonly (string Key, Delegate Handler)[] _listeners;
+    private readonly List<object> _holders = [];
+    private RobotController _robotController = null!;
+    private LevelBoosts _boosts = null!;
+    private bool _isInit;
+    private bool _isPaused;
+
+    public MyTinyGame() => _listeners =
+    [
+        (GameEventConst.C_GameEnd, OnGameEnd),
+        (GameEventConst.C_Combo, (Action<Customer, int>)OnCombo),
+        (GameEventConst.C_OrderFinish, (Action<Customer>)OnOrderFinish),
+        (GameEventConst.C_ProvideFood, (Action<int, Customer>)OnProvideFood),
+        (GameEventConst.C_GamePause, Pause),
+        (GameEventConst.C_GameResume, Resume),
+        (GameEventConst.C_UseBoost, (Action<BoostTypeEnum>)OnUseBoost),
+        (GameEventConst.C_UseVideoBoost, (Action<BoostTypeEnum>)OnUseVideoBoost),
+        (GameEventConst.C_OrderHalfDone, (Action<Customer>)OnOrderFinish),
+        (GameEventConst.C_GameReset, (Action<IReadOnlyList<BoostTypeEnum>, IReadOnlyList<BoostTypeEnum>>)OnGameReset),
+    ];
+
+    /// <summary>Level time since the level began, in seconds.</summary>
+    public float SceneTotalElapseTime { get; set; }
+
+    /// <summary>The running level, or the last one; null before the first.</summary>
+    public LevelCollection? LvCollection { get; private set; }
 
     /// <summary>The level stands still.</summary>
-    public bool IsPause { get; private set; }
+    public bool IsPause => _isPaused || _holders.Count > 0;
 
-    public void Prepare(EnterGameParm parm) => Parm = parm;
+    /// <summary>How many times faster than usual the level runs.</summary>
+    public float GameSpeedRatio { get; private set; } = 1;
+
+    private static GameEventDispatcher Bus => Manager<GameEventDispatcher>.Instance;
+
+    /// <summary>Builds a level and lets it begin.</summary>
+    public void Enter(EnterGameParm parm)
+    {
+        var client = Manager<ClientMgr>.Instance;
+        client.IsLastLevelSuccess = false;
+        client.IsDoubleCoin = false;
+        var level = new LevelCollection(parm.LevelID, parm.BoostIds, parm.FreeBoostIds, parm.ActivityLevelId, parm.ActivityType);
+        Build(level);
+        if (level.IsMainKind)
+            EnergyUtils.CostEnergy(1, level.ReasonOf(ItemChangeReason.PlayLevel));
+        Begin();
+    }
 
     public void Update(float deltaTime)
     {
+        if (!_isInit || IsPause)
+            return;
+        var dt = GameSpeedRatio * deltaTime;
+        var level = LvCollection!;
+        SceneTotalElapseTime += dt;
+        level.DeskCtr.Tick(dt);
+        level.CustomerMgr.Tick(dt);
+        level.GameUICtr.Tick();
+        level.ComboMgr.Tick(dt);
+        _robotController.Tick(dt);
     }
 
-    public void Exit() => Parm = null;
+    public void Exit()
+    {
+        if (!_isInit)
+            return;
+        _isInit = false;
+        Stage.Current.Tweens.StopAll();
+        foreach (var (key, handler) in _listeners)
+            Bus.RemoveListener(key, handler);
+        Manager<UIManager>.Instance.ClearAllWindows();
+        LvCollection!.DeskCtr.DestroyDesk();
+        Manager<GameGuideManager>.Instance.OnGuideEnded();
+        Manager<GameItemPool>.Instance.ResetPrewarmAnimatorGame();
+    }
+
+    public void Pause()
+    {
+        if (!_isInit)
+            return;
+        _isPaused = true;
+        StopParts();
+    }
+
+    /// <summary>Goes on, unless somebody still holds the level.</summary>
+    public void Resume()
+    {
+        if (!_isInit)
+            return;
+        _isPaused = false;
+        if (!IsPause)
+            StartParts();
+    }
+
+    /// <summary>Stops the level until the holder lets go, whoever else pauses and resumes it meanwhile.</summary>
+    public void Hold(object holder)
+    {
+        _holders.Add(holder);
+        StopParts();
+    }
+
+    public void Release(object holder)
+    {
+        if (_holders.Remove(holder) && !IsPause)
+            StartParts();
+    }
+
+    /// <summary>Ratios that are not above 0 change nothing.</summary>
+    public void SetSpeedRatio(float ratio)
+    {
+        if (ratio > 0)
+            GameSpeedRatio = ratio;
+    }
+
+    public void ResetSceneTotalElapseTime() => SceneTotalElapseTime = 0;
+
+    /// <summary>Reports the first entry into the first two cells.</summary>
+    private static void SendBiEvent(int levelId)
+    {
+        if (GameHelper.GetLevelEnterTime(levelId) > 1)
+            return;
+        if (levelId == 1011)
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_ENTER_LEVEL_1_1);
+        else if (levelId == 1021)
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_ENTER_LEVEL_2_1);
+    }
+
+    private void Build(LevelCollection level)
+    {
+        LvCollection = level;
+        level.SceneFsmGame = this;
+        _holders.Clear();
+        _isPaused = false;
+        GameSpeedRatio = 1;
+        Manager<AvatarConfig>.Instance.ResetRandomNames();
+
+        var windows = Manager<UIManager>.Instance;
+        var map = Stage.Current.Templates.Make($"UI/Cooking/Map{level.MapId}/map{level.MapId}", windows.Root.Root)
+            ?? throw new InvalidOperationException($"Restaurant {level.MapId} has no map.");
+        var desk = map.Add<DeskController>();
+        var hud = windows.OpenCookingWindow<GameUIController>("Common/GameUI", UIWindowType.Fixed)
+            ?? throw new InvalidOperationException("The level's window is missing.");
+        desk.Init(level);
+        _ = new CustomerManager(level);
+        _ = new ComboManager(level);
+        Manager<GameItemPool>.Instance.PreloadGame(level);
+        hud.Init(level);
+        _boosts = new LevelBoosts(this, level);
+        _robotController = new RobotController(level);
+        foreach (var (key, handler) in _listeners)
+            Bus.AddListener(key, handler);
+        Manager<GameGuideManager>.Instance.LevelCollection = level;
+        _isInit = true;
+    }
+
+    /// <summary>The first try and every other one begin alike.</summary>
+    private void Begin()
+    {
+        var level = LvCollection!;
+        Manager<ClientMgr>.Instance.CurrentLastFightLevelId = level.LevelId;
+        if (level.WorldMapConfig.MapMusic.Length > 0)
+            Manager<AudioManager>.Instance.PlayMusic(GameHelper.GetGameBgmPathByMapId(level.MapId));
+        SendBiEvent(level.LevelId);
+        Manager<GameGuideManager>.Instance.ResetSpecialGuide(level.LevelId);
+        SceneTotalElapseTime = 0;
+        level.GameUICtr.ShowTamselStory();
+    }
+
+    private void StopParts()
+    {
+        var level = LvCollection!;
+        level.DeskCtr.Pause();
+        level.CustomerMgr.Pause();
+        level.ComboMgr.Pause();
+    }
+
+    private void StartParts()
+    {
+        var level = LvCollection!;
+        level.DeskCtr.Resume();
+        level.CustomerMgr.Resume();
+        level.ComboMgr.Resume();
+    }
+
+    private void OnGameEnd()
+    {
+        if (LvCollection!.LevelResult.OnGameEnd())
+            OnGameWin();
+        else
+            OnGameFail();
+    }
+
+    private void OnGameWin()
+    {
+        Pause();
+        var level = LvCollection!;
+        if (ActivityUtils.OnGameEnd(level))
+        {
+            Manager<EventDispatcher>.Instance.DispatchEvent(new GuideGameEvent(GGEventTypeEnum.LevelSuccess, level.LevelId));
+            LevelResultController.Open(level);
+        }
+
+        if (level.IsMainKind && !EnergyUtils.IsEnergyUnlimited)
+            EnergyUtils.AddEnergy(1, level.ReasonOf(ItemChangeReason.PassLevel));
+    }
+
+    private void OnGameFail()
+    {
+        Pause();
+        if (ActivityUtils.OnGameFail(LvCollection!))
+            LevelResultController.Open(LvCollection!);
+    }
+
+    /// <summary>The player tries the level again in place.</summary>
+    private void OnGameReset(IReadOnlyList<BoostTypeEnum> boosts, IReadOnlyList<BoostTypeEnum> freeBoosts)
+    {
+        var level = LvCollection!;
+        GameSpeedRatio = 1;
+        Pause();
+        Manager<AvatarConfig>.Instance.ResetRandomNames();
+        level.ResetByGame(boosts, freeBoosts);
+        level.DeskCtr.ResetByGame();
+        level.CustomerMgr.ResetByGame();
+        level.ComboMgr.ResetByGame();
+        level.GameUICtr.ResetByGame();
+        EnergyUtils.CostEnergy(1, level.ReasonOf(ItemChangeReason.PlayLevel));
+        Resume();
+        Begin();
+    }
+
+    private void OnProvideFood(int foodId, Customer customer)
+    {
+        var level = LvCollection!;
+        level.LevelResult.OnProvideFood(foodId);
+        level.GameUICtr.OnPrivideFood(customer);
+        level.ComboMgr.AddCombo(customer);
+    }
+
+    private void OnOrderFinish(Customer customer)
+    {
+        LvCollection!.LevelResult.OnOrderFinish(customer);
+        LvCollection.GameUICtr.OnOrderFinish(customer);
+    }
+
+    private void OnCombo(Customer customer, int comboCount)
+    {
+        LvCollection!.LevelResult.OnCombo(comboCount);
+        LvCollection.GameUICtr.OnCombo(customer, comboCount);
+        customer.AddComboEffect(comboCount);
+    }
+
+    private void OnUseBoost(BoostTypeEnum boostType) => _boosts.Use(boostType);
+
+    private void OnUseVideoBoost(BoostTypeEnum boostType) => _boosts.UseEarned(boostType);
 }

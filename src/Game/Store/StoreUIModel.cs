@@ -22,6 +22,20 @@ public sealed class StoreUIModel
         QuilloBI.SendItemChangeEvent(Item.Boost, count, BoostCount(boostId), reason with { BoostId = (uint)boostId });
     }
 
+    /// <summary>Takes boosts from the stock; false when there are too few.</summary>
+    public bool UseBoost(int boostId, int count, ItemChangeReasonArgs reason)
+    {
+        if (count < 1 || BoostCount(boostId) < count)
+            return false;
+        Save.BoostsData[$"{boostId}"] = BoostCount(boostId) - count;
+        QuilloBI.SendItemChangeEvent(Item.Boost, -count, BoostCount(boostId), reason with { BoostId = (uint)boostId });
+        return true;
+    }
+
+    /// <summary>Counts boosts that were bought with gems.</summary>
+    public void AddBoostBuyCount(int boostId, int count) =>
+        Save.BoostsBuyData[$"{boostId}"] = Save.BoostsBuyData.GetValueOrDefault($"{boostId}") + count;
+
     /// <summary>Reports that something bought with money was delivered.</summary>
     public void SendIAPBI(BIIAPExtra purchase, Item item, long amount, string data3) => Manager<GameEventLog>.Instance.Add(new PurchaseEvent(
         purchase.Placement, item, amount, purchase.ProductId, purchase.TransactionId, purchase.Data1, purchase.Data2, data3));

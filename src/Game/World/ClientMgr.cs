@@ -18,7 +18,18 @@ public sealed class ClientMgr : IPlayerProgress
 
     public int CurrentMaxLevel => MainMaxLevel;
 
-    public int CurrentLastFightLevelId { get; set; } = 1011;
+    /// <summary>The level that was played last; 0 before the first.</summary>
+    public int CurrentLastFightLevelId
+    {
+        get => Save.LastLevel;
+        set => Save.LastLevel = value;
+    }
+
+    /// <summary>The last level that was entered is won.</summary>
+    public bool IsLastLevelSuccess { get; set; }
+
+    /// <summary>The coins of the last level were doubled by a video.</summary>
+    public bool IsDoubleCoin { get; set; }
 
     public bool IsInFoodStreet => FSModel.isInFSHome;
 

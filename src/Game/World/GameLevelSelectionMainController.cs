@@ -10,7 +10,6 @@ public sealed class GameLevelSelectionMainController : UIWindowController
     protected override void PrivateAwake()
     {
         BindEvent("BackButton", static _ => Main.Game.ChangeState(StateInHome.Instance()));
-        BindEvent("PlayButton", static _ => CookingDataUtils.SwitchToCooking(
-            new EnterGameParm { LevelID = Manager<ClientMgr>.Instance.CurrentLastFightLevelId }));
+        BindEvent("PlayButton", static _ => CookingDataUtils.PlayLevel(LevelRoad.Present));
     }
 }

@@ -30,7 +30,8 @@ public abstract class KitchenTest : WholeGameTest
 
     protected void Open(int levelId, params BoostTypeEnum[] boosts)
     {
-        Level = new LevelCollection(levelId, boosts, []) { CustomerMgr = new CustomerManager() };
+        Level = new LevelCollection(levelId, boosts, []);
+        _ = new CustomerManager(Level);
         var root = Stage.Services.Find<UIRoot>()!;
         root.SwitchCanvasScaler(isInCooking: true);
         Manager<GameItemPool>.Instance.TryInit();

@@ -20,6 +20,7 @@ public sealed class LoadingController : Behaviour
         if (!SceneFsm.Instance.ClientInited)
         {
             Stage.Audio.Sounds.Load(AudioManager.SoundFolder);
+            StaticData.Load();
             SceneFsm.Instance.ClientInited = true;
         }
 

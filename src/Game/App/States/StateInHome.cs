@@ -31,7 +31,7 @@ public sealed class StateInHome : FSMState<Root.Game>
 
         // The first visit begins with a level, before the player has seen the home's buttons.
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_FIRST_ENTER_LEVEL_1_1);
-        CookingDataUtils.SwitchToCooking(new EnterGameParm { LevelID = FirstLevel });
+        CookingDataUtils.PlayLevel(FirstLevel);
     }
 
     public void Update(Root.Game entity, float deltaTime)

@@ -1,8 +1,88 @@
+using Quillo.Engine;
+using Quillo.Game.Activities;
+using Quillo.Game.Data;
+using Quillo.Game.UI;
+
 namespace Quillo.Game.Level.Guests;
 
-/// <summary>The figures that come as guests.</summary>
-public static class AvatarConfig
+/// <summary>Chooses the figures that come as guests: all nine in turn, in another order each time.</summary>
+public sealed class AvatarConfig
 {
+    private readonly Dictionary<string, List<string>> _activityAvatarNames = [];
+    private readonly Dictionary<string, IReadOnlyList<ActionConfig>> _data = [];
+    private readonly Queue<string> _randomNames = new();
+
+    /// <summary>The everyday guests. Others come only for events.</summary>
     public static IReadOnlyList<string> Names { get; } =
         ["officelady", "geek", "aunt", "grampa", "blackwoman", "gramma", "littlegirl", "frenchwoman", "germanman"];
+
+    public void Init()
+    {
+        foreach (var name in Names)
+            AddFigure(name);
+    }
+
+    /// <summary>What a figure can do.</summary>
+    public IReadOnlyList<ActionConfig> GetConfig(string name) => _data[name];
+
+    /// <summary>An event sends a figure of its own.</summary>
+    public void InitActivity(string activityType, string name)
+    {
+        AddFigure(name);
+        if (!_activityAvatarNames.TryGetValue(activityType, out var names))
+            _activityAvatarNames[activityType] = names = [];
+        if (!names.Contains(name))
+            names.Add(name);
+    }
+
+    public bool IsCollectionAvatarName(string activityType, string name) =>
+        _activityAvatarNames.GetValueOrDefault(activityType)?.Contains(name) == true;
+
+    public void ResetRandomNames() => _randomNames.Clear();
+
+    /// <summary>
+    /// The figure for the next guest. One that is refused goes to the end of the line; when all nine are, the next one
+    /// comes all the same.
+    /// </summary>
+    public string RandomGetName(IReadOnlyCollection<string> blackList, LevelCollection level, Customer customer)
+    {
+        if (FindActivityFigure(level, customer) is { } special)
+            return special;
+        for (var refused = 0; refused < Names.Count; refused++)
+        {
+            var name = TakeNext();
+            if (!blackList.Contains(name))
+                return name;
+            Stage.Current.Log.Info("随机人物过滤掉" + name);
+        }
+
+        return TakeNext();
+    }
+
+    private void AddFigure(string name) =>
+        _data.TryAdd(name, Manager<NPCConfigManager>.Instance.NPCActionConfigsMap.GetValueOrDefault(name) ?? []);
+
+    private string TakeNext()
+    {
+        if (_randomNames.Count == 0)
+        {
+            foreach (var name in CommonUtils.RandomSortList(Names))
+                _randomNames.Enqueue(name);
+        }
+
+        return _randomNames.Dequeue();
+    }
+
+    /// <summary>An event's figure in place of the guest, once.</summary>
+    private string? FindActivityFigure(LevelCollection level, Customer customer)
+    {
+        var activity = ActivityUtils.GetAvailableActivityType();
+        if (_activityAvatarNames.GetValueOrDefault(activity) is not { Count: > 0 } names
+            || level.ShapeShiftingCustomers.GetValueOrDefault(activity) is not { } places
+            || !places.TryGetValue(customer.CustomerIndex, out var used)
+            || used > 0)
+            return null;
+        places[customer.CustomerIndex] = used + 1;
+        return names[customer.CustomerIndex % names.Count];
+    }
 }

@@ -1,12 +1,405 @@
+using System.Numerics;
+using Quillo.Engine;
+using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Game.Activities;
+using Quillo.Game.App.Audio;
+using Quillo.Game.Data;
+using Quillo.Game.Level.Desk;
+using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Guides;
+using Quillo.Game.Level.Host;
+using Quillo.Game.Level.Pool;
+using Quillo.Game.Level.Rules;
+
 namespace Quillo.Game.Level.Guests;
 
-/// <summary>A guest: comes in, orders, waits, is served and leaves.</summary>
+/// <summary>A guest: waits outside, comes in, orders, loses patience, is served dish by dish, and leaves in some mood.</summary>
 public sealed class Customer
 {
-    public OrderFrameController OrderController { get; set; } = null!;
+    private const float ComboEffectSeconds = 2;
 
-    /// <summary>A dish has arrived for a place of the order.</summary>
+    /// <summary>How far above the feet the hearts of a guest with cake rise.</summary>
+    private static readonly Vector2 HeartsPlace = new(0, 40);
+
+    private static readonly GamePrefabEnum[] ComboTemplates =
+        [GamePrefabEnum.Combo3, GamePrefabEnum.Combo2, GamePrefabEnum.Combo4, GamePrefabEnum.Combo5];
+
+    private SceneObject? _bigFoodEffect;
+
+    /// <summary>The order is complete: the mood stays, whatever the patience does.</summary>
+    private bool _canNotRefreshEmotion;
+
+    /// <param name="index">Counts the guests of the level from 0.</param>
+    /// <param name="level">The running level.</param>
+    /// <param name="entry">The guest's row. It is shared by all who play the level, so that the guest keeps a copy.</param>
+    public Customer(int index, LevelCollection level, TimelineCustomerInfo entry)
+    {
+        CustomerIndex = index;
+        LevelCollection = level;
+        TimelineInfo = entry.Clone();
+        TimelineInfo.Time *= GuestPace.GetGapRatio(level.CopyConfig, index);
+        PatientTime = MaxPatientTime = GuestPace.GetPatience(level.CopyConfig, index);
+        CustomerTypeConfig = level.CustomerTypeConfigs.First(type => type.CutomerId == 1);
+    }
+
+    public LevelCollection LevelCollection { get; }
+
+    public int CustomerIndex { get; }
+
+    /// <summary>The order, and the seconds after the guest before.</summary>
+    public TimelineCustomerInfo TimelineInfo { get; }
+
+    public CustomerTypeConfig CustomerTypeConfig { get; }
+
+    public CustomerStateEnum State { get; set; }
+
+    /// <summary>The bubble with the order; null before the guest has a seat.</summary>
+    public OrderFrameController OrderController { get; private set; } = null!;
+
+    public SceneObject? SeatNode { get; private set; }
+
+    /// <summary>Null before the guest has a seat.</summary>
+    public Avatar? Avatar { get; private set; }
+
+    /// <summary>What the guest showed last.</summary>
+    public PatienceStageEnum PatienceStage { get; private set; }
+
+    /// <summary>Seconds of patience that are left.</summary>
+    public float PatientTime { get; private set; }
+
+    public float MaxPatientTime { get; }
+
+    /// <summary>The part of the patience that was left when last looked at.</summary>
+    public float CurrentProcess { get; private set; } = 1;
+
+    /// <summary>Time stands still for this guest.</summary>
+    public bool PausePatienceNow { get; set; }
+
+    /// <summary>A cupcake is on its way to this guest.</summary>
+    public bool IsSmallFoodNow { get; set; }
+
+    /// <summary>Has cake, and loses no patience any more.</summary>
+    public bool IsBigFoodNow { get; set; }
+
+    public bool IsWalking => Avatar is { IsWalking: true };
+
+    /// <summary>The feet, in the world.</summary>
+    public Vector2 Position => Avatar?.Figure.Transform.Position ?? Vector2.Zero;
+
+    private static GameEventDispatcher Bus => Manager<GameEventDispatcher>.Instance;
+
+    private DeskController Desk => LevelCollection.DeskCtr;
+
+    private bool IsServed => OrderController.IsProvideAll(relateUI: false);
+
+    public void Tick(float dt)
+    {
+        if (PausePatienceNow)
+            return;
+        switch (State)
+        {
+            case CustomerStateEnum.E_Enter when Desk.Seats.GetEmptySeatCount() > 0:
+                State = CustomerStateEnum.E_ReadyWalkIn;
+                WalkIn();
+                break;
+            case CustomerStateEnum.E_WaitFinishing:
+                Wait(dt);
+                break;
+            case CustomerStateEnum.E_ReadyWalkOut:
+                WalkOut();
+                break;
+        }
+    }
+
+    /// <summary>A dish has arrived for a place of the order. It is ignored when the guest has given up meanwhile.</summary>
     public void ProvideFood(int foodId, int foodIndex)
     {
+        if (State != CustomerStateEnum.E_WaitFinishing)
+            return;
+        OrderController.ProvideFood(foodId, foodIndex);
+        Bus.Dispatch(GameEventConst.C_ProvideFood, foodId, this);
+        if (IsServed)
+        {
+            Finish();
+            return;
+        }
+
+        PatientTime = Math.Min(MaxPatientTime, PatientTime + CustomerTypeConfig.ServingPatience);
+        RefreshPatience();
+    }
+
+    /// <summary>Shows how much patience is left: the bar, its color and the mood of the figure.</summary>
+    public void RefreshPatience()
+    {
+        var stage = GetCurrentPatienceStage();
+        if (stage != PatienceStage)
+        {
+            OrderController.SetStage(stage);
+            if (!_canNotRefreshEmotion)
+                Avatar!.StandWithEmotion(GetEmotionNameByPatienceStage(stage, isWalkingOut: false));
+            PatienceStage = stage;
+        }
+
+        CurrentProcess = GetCurrentPatienceRatio();
+        OrderController.SetProgress(CurrentProcess);
+    }
+
+    public float GetCurrentPatienceRatio() => PatientTime / MaxPatientTime;
+
+    public PatienceStageEnum GetCurrentPatienceStage()
+    {
+        var ratio = GetCurrentPatienceRatio();
+        var steps = CustomerTypeConfig.PatientSteps;
+        if (ratio > steps[2])
+            return PatienceStageEnum.E_Happy;
+        if (ratio > steps[1])
+            return PatienceStageEnum.E_Normal;
+        return ratio > steps[0] ? PatienceStageEnum.E_Upset : PatienceStageEnum.E_Angry;
+    }
+
+    /// <summary>Lost patience in a second.</summary>
+    public float GetCurrentPatienceDecSpeed()
+    {
+        var speeds = CustomerTypeConfig.DecPatienceSpeed;
+        return GetCurrentPatienceStage() switch
+        {
+            PatienceStageEnum.E_Happy => speeds[0],
+            PatienceStageEnum.E_Upset => speeds[1],
+            PatienceStageEnum.E_Angry => speeds[2],
+            _ => 1,
+        };
+    }
+
+    /// <summary>Whoever was served leaves without a grudge, however long it took.</summary>
+    public string GetEmotionNameByPatienceStage(PatienceStageEnum stage, bool isWalkingOut) => stage switch
+    {
+        PatienceStageEnum.E_Angry when !isWalkingOut || !IsServed => EmotionConst.C_Angry,
+        PatienceStageEnum.E_Upset when !isWalkingOut || !IsServed => EmotionConst.C_Upset,
+        PatienceStageEnum.E_Happy when isWalkingOut => EmotionConst.C_Happy,
+        _ => EmotionConst.C_Normal,
+    };
+
+    /// <summary>Sets the patience to where a stage ends: 1 angry, 2 upset, 3 normal.</summary>
+    public void SetCustomerPatience(int stage)
+    {
+        if (stage < 1 || stage > CustomerTypeConfig.PatientSteps.Count)
+            return;
+        PatientTime = MaxPatientTime * CustomerTypeConfig.PatientSteps[stage - 1];
+        RefreshPatience();
+    }
+
+    /// <summary>Gives all patience back but for some seconds.</summary>
+    public void ResetPatience(float gap)
+    {
+        State = CustomerStateEnum.E_WaitFinishing;
+        PatientTime = MaxPatientTime - gap;
+        RefreshPatience();
+    }
+
+    /// <summary>Sits down without a walk; a guide asks for it.</summary>
+    public void SwitchToForce()
+    {
+        InitAvatarAndOrder();
+        State = CustomerStateEnum.E_WaitFinishing;
+        Avatar!.ForceSetStandPosition();
+        Order();
+    }
+
+    /// <summary>A cupcake has landed.</summary>
+    public void UseSmallFood()
+    {
+        if (IsWalking)
+            return;
+        PatientTime = MaxPatientTime;
+        OrderController.SplashSmallFood();
+    }
+
+    /// <summary>Shows that the guest has cake, or no longer.</summary>
+    public void SetBigFoodEffectVisible(bool visible)
+    {
+        if (!visible)
+        {
+            _bigFoodEffect?.SetActive(false);
+            _bigFoodEffect = null;
+            return;
+        }
+
+        _bigFoodEffect ??= Manager<GameItemPool>.Instance.GetClone(GamePrefabEnum.Happy);
+        if (_bigFoodEffect is not null && Avatar is not null)
+        {
+            _bigFoodEffect.Transform.Position = Avatar.Figure.Transform.ToWorld(HeartsPlace);
+            _bigFoodEffect.SetActive(true);
+        }
+
+        PatientTime = MaxPatientTime;
+        OrderController.SplashSmallFood();
+    }
+
+    /// <summary>Celebrates a combo over the dish that was served last.</summary>
+    public void AddComboEffect(int count)
+    {
+        if (LevelCollection.GetComboConfig(count) is not { } combo)
+            return;
+        if (combo.GamePrefabEnum > 0 && count >= 3)
+            ShowCombo(count);
+        if (combo.Audio.Length > 0)
+            Manager<AudioManager>.Instance.PlaySound(combo.Audio);
+    }
+
+    /// <summary>The level starts over: nothing of the guest remains.</summary>
+    public void Leave()
+    {
+        Avatar?.Hide();
+        OrderController?.Hide();
+        SetBigFoodEffectVisible(false);
+        State = CustomerStateEnum.E_Exit;
+    }
+
+    private void WalkIn()
+    {
+        InitAvatarAndOrder();
+        var avatar = Avatar!;
+        avatar.TryFlipX();
+        State = CustomerStateEnum.E_WalkIning;
+        avatar.WalkWithEmotion(EmotionConst.C_Normal, () =>
+        {
+            avatar.RunStandAction();
+            State = CustomerStateEnum.E_WaitFinishing;
+            avatar.TryRevertFlipX();
+        });
+    }
+
+    private void Wait(float dt)
+    {
+        if (OrderController.IsShow)
+        {
+            if (!IsBigFoodNow && !IsServed)
+                PatientTime -= dt * GetCurrentPatienceDecSpeed();
+            RefreshPatience();
+            if (PatientTime < 0)
+                GiveUp();
+        }
+        else if (!IsServed)
+        {
+            Order();
+        }
+    }
+
+    private void Order()
+    {
+        OrderController.Show();
+        RefreshPatience();
+    }
+
+    private void GiveUp()
+    {
+        State = CustomerStateEnum.E_ReadyWalkOut;
+        if (!LevelCollection.Forbids(GameFailedTypeEnum.E_Leave))
+        {
+            LeaveHalfServed();
+            return;
+        }
+
+        LevelCollection.LevelResult.TriggeredFailedType = GameFailedTypeEnum.E_Leave;
+        Manager<GameGuideManager>.Instance.OnGameEvent(new GuideGameEvent(GGEventTypeEnum.LevelFailed, (int)GameFailedTypeEnum.E_Leave)
+        {
+            LeaveCustomer = this,
+            EndAction = LeaveHalfServed,
+        });
+    }
+
+    private void LeaveHalfServed()
+    {
+        OrderController.Hide();
+        Bus.Dispatch(GameEventConst.C_OrderHalfDone, this);
+    }
+
+    /// <summary>All dishes are there. Several that fly at once all find the order complete; only the first counts.</summary>
+    private void Finish()
+    {
+        var name = Avatar!.AvatarName;
+        if (_canNotRefreshEmotion)
+        {
+            Stage.Current.Log.Info("忽略重复触发, 因为上菜间隔太短，导致2到3个菜品飞行结束后，都判断成了provide all" + name);
+            return;
+        }
+
+        LevelCollection.LevelResult.TotalPatience += CurrentProcess;
+        _canNotRefreshEmotion = true;
+        Stage.Current.Log.Info("发送 OnOrderFinish" + name);
+        Bus.Dispatch(GameEventConst.C_OrderFinish, this);
+        Avatar.StandWithEmotion(EmotionConst.C_Happy, () =>
+        {
+            State = CustomerStateEnum.E_ReadyWalkOut;
+            _canNotRefreshEmotion = false;
+            LevelCollection.CustomerMgr.Tick(0);
+        });
+    }
+
+    private void WalkOut()
+    {
+        var avatar = Avatar!;
+        avatar.TryFlipX();
+        Desk.Seats.ResetSeatByName(SeatNode!.Name);
+        IsBigFoodNow = false;
+        SetBigFoodEffectVisible(false);
+        State = CustomerStateEnum.E_WalkOuting;
+        avatar.WalkWithEmotion(GetEmotionNameByPatienceStage(PatienceStage, isWalkingOut: true), () =>
+        {
+            avatar.TryRevertFlipX();
+            State = CustomerStateEnum.E_Exit;
+            avatar.Hide();
+        });
+    }
+
+    private void InitAvatarAndOrder()
+    {
+        var desk = Desk;
+        SeatNode = desk.Seats.GetEmptySeat() ?? throw new InvalidOperationException("There is no seat for the guest.");
+        var name = Manager<AvatarConfig>.Instance.RandomGetName(GetBlackList(), LevelCollection, this);
+        ActivityUtils.OnInitAvatarAndOrder(name);
+        Avatar = new Avatar(
+            SeatNode, desk.Entrances[0], desk.Entrances[1], name, CustomerTypeConfig.CustomerWalkSpeed * desk.ScreenScaleRatio);
+        desk.Seats.TopSeats();
+
+        var map = LevelCollection.WorldMapConfig;
+        OrderController = SeatNode.Children[0].Get<OrderFrameController>()!;
+        OrderController.Transform.LocalPosition = new Vector2(map.OrderFlipX ? -map.OrderMarginX : map.OrderMarginX, 0);
+        OrderController.Init(TimelineInfo, LevelCollection, this);
+    }
+
+    /// <summary>Figures that do not suit the restaurant, and those that are here already, as long as one remains.</summary>
+    private List<string> GetBlackList()
+    {
+        var names = LevelCollection.WorldMapConfig.CustomerBlackList.Split('#', StringSplitOptions.RemoveEmptyEntries).ToList();
+        foreach (var shown in LevelCollection.CustomerMgr.GetShowedAvatarNames())
+        {
+            if (names.Count < AvatarConfig.Names.Count - 1)
+                names.Add(shown);
+        }
+
+        return names;
+    }
+
+    private void ShowCombo(int count)
+    {
+        var kind = ComboTemplates[(count - 3) % ComboTemplates.Length];
+        if (Manager<GameItemPool>.Instance.GetClone(kind) is not { } effect)
+            return;
+        effect.SetActive(true);
+        Write("Number", $"+{GameHelper.GetComboReward(LevelCollection, count)}");
+        Write("Combo/Number_Cmobo", $"{count}");
+        Write("Combo/Number_Combo_lingt", $"{count}");
+        effect.Transform.Position = (OrderController.LastPrivideFoodTs ?? OrderController.Object).Transform.Position;
+        OrderController.SetFoodCheckedDelayTime(ComboEffectSeconds);
+        effect.After(ComboEffectSeconds, () => effect.SetActive(false));
+
+        void Write(string child, string text)
+        {
+            if (effect.Find(child)?.Get<Label>() is { } label)
+                label.Text = text;
+        }
     }
 }

@@ -1,10 +1,250 @@
+using Quillo.Engine;
+using Quillo.Game.App.Events;
+using Quillo.Game.Data;
+using Quillo.Game.Level.Guides;
+using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.UI;
 
 namespace Quillo.Game.Level.Guests;
 
-/// <summary>The guests of a level: who waits outside, who sits, who leaves.</summary>
+/// <summary>The guests of a level: who waits outside, who is at the counter, who leaves.</summary>
 public sealed class CustomerManager
 {
-    /// <summary>The guest to whom a dish goes, with the place in the order; null when nobody wants it.</summary>
-    public OrvaneTuple<Customer, int>? GetMatchOrderByFoodId(int foodId) => null;
+    /// <summary>Seconds of patience between two guests after a second chance, so that not all give up at once.</summary>
+    private const float SecondChanceStep = 0.05f;
+
+    private readonly Queue<Customer> _customerWaitQueue = new();
+    private readonly List<Customer> _customerBornList = [];
+    private readonly List<Customer> _customerWasteList = [];
+    private readonly CustomerTreats _treats;
+    private bool _inPauseAll;
+    private float _queueElapseTime;
+    private int _customerCountTick;
+
+    public CustomerManager(LevelCollection levelCollection)
+    {
+        LevelCollection = levelCollection;
+        levelCollection.CustomerMgr = this;
+        _treats = new CustomerTreats(levelCollection, _customerBornList);
+        Init();
+    }
+
+    public LevelCollection LevelCollection { get; }
+
+    /// <summary>Who is on screen and not leaving, in the order of coming.</summary>
+    public IReadOnlyList<Customer> Customers => _customerBornList;
+
+    /// <summary>Most guests on screen at once.</summary>
+    public int CustomerMaxCount { get; private set; }
+
+    /// <summary>A guide lets no more guests in.</summary>
+    public bool PauseQueue { get; private set; }
+
+    public void Tick(float dt)
+    {
+        if (_inPauseAll)
+            return;
+        if (!PauseQueue)
+            LetIn(dt);
+        for (var i = 0; i < _customerBornList.Count; i++)
+            _customerBornList[i].Tick(dt);
+        for (var i = _customerBornList.Count - 1; i >= 0; i--)
+        {
+            if (_customerBornList[i].State < CustomerStateEnum.E_WalkOuting)
+                continue;
+            _customerWasteList.Add(_customerBornList[i]);
+            _customerBornList.RemoveAt(i);
+        }
+
+        _treats.AutomaticGetSmallFood();
+        for (var i = _customerWasteList.Count - 1; i >= 0; i--)
+        {
+            if (_customerWasteList[i].State == CustomerStateEnum.E_Exit)
+                _customerWasteList.RemoveAt(i);
+        }
+    }
+
+    public void ReSetCustomerMaxCount() => CustomerMaxCount = GameCommonConst.C_MaxCustomerCount;
+
+    public void SetCustomerMaxCount(int count) => CustomerMaxCount = count;
+
+    public int GetCustomerCountOnScreen() => _customerBornList.Count;
+
+    /// <summary>Guests who are still to be served.</summary>
+    public int GetLeftCustomerCount() => _customerWaitQueue.Count + _customerBornList.Count;
+
+    /// <summary>The figures that are seen at the moment.</summary>
+    public IEnumerable<string> GetShowedAvatarNames() =>
+        _customerBornList.Concat(_customerWasteList).Select(customer => customer.Avatar?.AvatarName).OfType<string>();
+
+    /// <summary>Everybody goes, and the same guests come again.</summary>
+    public void ResetByGame()
+    {
+        foreach (var customer in _customerWasteList)
+            customer.Leave();
+        foreach (var customer in _customerBornList)
+            customer.Leave();
+        _customerWasteList.Clear();
+        _customerBornList.Clear();
+        _customerWaitQueue.Clear();
+        _queueElapseTime = 0;
+        _customerCountTick = 0;
+        Init();
+    }
+
+    /// <summary>A second chance after a guest has left angry.</summary>
+    public void ResetPatienceByBoost()
+    {
+        if (!LevelCollection.Forbids(GameFailedTypeEnum.E_Leave))
+            return;
+        var gap = 0f;
+        foreach (var customer in _customerBornList)
+        {
+            if (customer.State != CustomerStateEnum.E_WaitFinishing)
+                continue;
+            customer.ResetPatience(gap);
+            gap += SecondChanceStep;
+        }
+    }
+
+    public void Pause()
+    {
+        _inPauseAll = true;
+        foreach (var customer in _customerBornList)
+            customer.Avatar?.Stop();
+    }
+
+    public void Resume()
+    {
+        _inPauseAll = false;
+        foreach (var customer in _customerBornList)
+            customer.Avatar?.Resume();
+    }
+
+    /// <summary>Time stands still for the guests who are here.</summary>
+    public void PauseCustomerTick() => _customerBornList.ForEach(static customer => customer.PausePatienceNow = true);
+
+    public void ResumeCustomerTick() => _customerBornList.ForEach(static customer => customer.PausePatienceNow = false);
+
+    public void PauseQueueTick() => PauseQueue = true;
+
+    public void ResumeQueueTick() => PauseQueue = false;
+
+    /// <inheritdoc cref="Customer.SetCustomerPatience"/>
+    public void SetCustomerPatience(int stage) => _customerBornList.ForEach(customer => customer.SetCustomerPatience(stage));
+
+    /// <summary>Lets guests sit down at once, as far as there are places and guests.</summary>
+    public void ForceProduceCustomer(int count)
+    {
+        while (count-- > 0 && _customerBornList.Count < CustomerMaxCount && _customerWaitQueue.TryDequeue(out var customer))
+        {
+            customer.State = CustomerStateEnum.E_Enter;
+            customer.SwitchToForce();
+            _customerBornList.Add(customer);
+            TellOfNewCustomer();
+        }
+    }
+
+    /// <summary>
+    /// The guest to whom a dish goes, with the place in the order: of all who sit and want it, the least patient one.
+    /// Null when nobody wants it.
+    /// </summary>
+    public OrvaneTuple<Customer, int>? GetMatchOrderByFoodId(int foodId)
+    {
+        var chosen = FindMatch(foodId);
+        return chosen is null ? null : new OrvaneTuple<Customer, int>(chosen, chosen.OrderController.GetFoodIndex(foodId));
+    }
+
+    /// <summary>Whether somebody wants a dish now.</summary>
+    public bool IsWanted(int foodId) => FindMatch(foodId) is not null;
+
+    /// <summary>Lets more guests come, with orders from the beginning of the level.</summary>
+    public void AddMoreCustomer(int count)
+    {
+        foreach (var entry in GetOrderedEntries().Take(count))
+        {
+            if (entry.Foods is not { Count: > 0 })
+                continue;
+            try
+            {
+                _customerWaitQueue.Enqueue(new Customer(_customerCountTick, LevelCollection, entry));
+                _customerCountTick++;
+            }
+            catch (Exception error)
+            {
+                Stage.Current.Log.Error($"初始化顾客{_customerCountTick}失败{error.Message}");
+            }
+        }
+    }
+
+    /// <inheritdoc cref="CustomerTreats.TryUseSmallFood"/>
+    public bool TryUseSmallFood() => _treats.TryUseSmallFood();
+
+    /// <inheritdoc cref="CustomerTreats.UseBigFood"/>
+    public bool UseBigFood() => _treats.UseBigFood();
+
+    private static void TellOfNewCustomer() =>
+        Manager<EventDispatcher>.Instance.DispatchEvent(new GuideGameEvent(GGEventTypeEnum.CustomerProduced));
+
+    private void Init()
+    {
+        ReSetCustomerMaxCount();
+        _inPauseAll = false;
+        PauseQueue = false;
+        AddMoreCustomer(LevelCollection.TimelineConfig.Infos.Count);
+    }
+
+    private IEnumerable<TimelineCustomerInfo> GetOrderedEntries()
+    {
+        var entries = LevelCollection.TimelineConfig.Infos;
+        return LevelCollection.CopyConfig.ShuffleTimeline == 0 ? CommonUtils.RandomSortList(entries) : entries;
+    }
+
+    /// <summary>While all places are taken, the time until the next guest stands still.</summary>
+    private void LetIn(float dt)
+    {
+        if (!_customerWaitQueue.TryPeek(out var next))
+        {
+            if (LevelCollection.CopyConfig.TimeOut > 0)
+                AddMoreCustomer(LevelCollection.TimelineConfig.Infos.Count);
+            return;
+        }
+
+        if (_queueElapseTime + dt <= next.TimelineInfo.Time)
+        {
+            _queueElapseTime += dt;
+            return;
+        }
+
+        if (_customerBornList.Count >= CustomerMaxCount)
+            return;
+        _queueElapseTime += dt - next.TimelineInfo.Time;
+        _customerWaitQueue.Dequeue();
+        next.State = CustomerStateEnum.E_Enter;
+        _customerBornList.Add(next);
+        LevelCollection.GameUICtr.ActionWhenCustomerWalkIn(next.CustomerIndex + 1);
+        TellOfNewCustomer();
+        Stage.Current.Log.Info($"New Customer produced. Index : {next.CustomerIndex} Time : {next.TimelineInfo.Time}");
+    }
+
+    private Customer? FindMatch(int foodId)
+    {
+        var chosen = default(Customer);
+        var least = 1f;
+        for (var i = 0; i < _customerBornList.Count; i++)
+        {
+            var customer = _customerBornList[i];
+            if (customer.State != CustomerStateEnum.E_WaitFinishing
+                || customer.CurrentProcess <= 0
+                || customer.CurrentProcess > least
+                || !customer.OrderController.IsShow
+                || customer.OrderController.GetFoodIndex(foodId) < 0)
+                continue;
+            chosen = customer;
+            least = customer.CurrentProcess;
+        }
+
+        return chosen;
+    }
 }

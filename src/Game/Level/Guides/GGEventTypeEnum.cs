@@ -3,7 +3,9 @@ namespace Quillo.Game.Level.Guides;
 /// <summary>What happens in a level that a guide may wait for.</summary>
 public enum GGEventTypeEnum
 {
+    LevelStart = 1,
     LevelFailed = 2,
+    LevelSuccess = 3,
     CustomerShowOrder = 11,
     CustomerProduced = 12,
     AreaWorkFinished = 21,
@@ -11,6 +13,8 @@ public enum GGEventTypeEnum
     FoodDone = 31,
     FoodBurn = 32,
     DropFood = 33,
+    TouchSmallFoodButton = 43,
+    TouchBigFoodButton = 44,
     TouchArea = 45,
     ProvideFood = 49,
     AreaBeginTurnOver = 50,

@@ -11,6 +11,18 @@ public sealed class GameGuideManager
     /// <summary>The running level.</summary>
     public LevelCollection? LevelCollection { get; set; }
 
+    public bool IsRunning => false;
+
+    /// <summary>The level has begun: its guides may follow.</summary>
+    public void ResetSpecialGuide(int levelId)
+    {
+    }
+
+    /// <summary>The level is over, and so is whatever guide runs.</summary>
+    public void OnGuideEnded()
+    {
+    }
+
     /// <summary>Whether a device takes no taps while a guide runs.</summary>
     public bool IsAreaIdInBlackList(int areaId) => false;
 

@@ -4,8 +4,10 @@ using Quillo.Game.Level.Guests;
 namespace Quillo.Game.Level.Guides;
 
 /// <summary>Something happened in a level that a guide may wait for.</summary>
-public sealed class GuideGameEvent(GGEventTypeEnum type, int param = 0) : BaseEvent("GUIDE_GAME_EVENT")
+public sealed class GuideGameEvent(GGEventTypeEnum type, int param = 0) : BaseEvent(Name)
 {
+    public const string Name = "GUIDE_GAME_EVENT";
+
     public GGEventTypeEnum GuideEventType { get; } = type;
 
     public int ParamId { get; } = param;

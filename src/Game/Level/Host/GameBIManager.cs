@@ -1,7 +1,66 @@
+using Quillo.Engine;
+using Quillo.Game.Analytics;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.UI;
+
 namespace Quillo.Game.Level.Host;
 
 /// <summary>Gathers what is reported about the running level.</summary>
 public sealed class GameBIManager
 {
     public LevelInfo LevelInfo { get; private set; } = new();
+
+    /// <summary>The player has pressed "play".</summary>
+    public void EnterLevel(int levelId, bool isRetry)
+    {
+        LevelInfo = new LevelInfo { EnterMode = isRetry ? "retry" : "entry" };
+        var chances = Manager<GameStaticMemberManager>.Instance;
+        chances.SecondChanceBoostTime = 0;
+        chances.IsRetryUINow = false;
+        GameHelper.AddLevelEnterTime(levelId);
+    }
+
+    /// <summary>Reports the level when its outcome is final.</summary>
+    internal void SendLevel(LevelResult result, bool isFromQuit)
+    {
+        var level = result.LevelCollection;
+        var rules = level.CopyConfig;
+        var info = LevelInfo;
+        info.LevelId = level.ActivityType == 0 ? level.LevelId : level.ActivityLevelId;
+        info.MapId = level.MapId;
+        info.KeyLevel = rules.UnlockFragment > 0;
+        info.LevelMode = $"{result.PassType}";
+        info.LevelRequirement = (GameFailedTypeEnum)rules.LevelFailType switch
+        {
+            GameFailedTypeEnum.E_Drop => "Throw",
+            GameFailedTypeEnum.E_Burnt => "Scorch",
+            GameFailedTypeEnum.E_Leave => "Angry",
+            GameFailedTypeEnum.E_All => "All",
+            _ => "Non",
+        };
+        info.LevelTime = rules.TimeOut;
+        foreach (var boost in result.StartBoosts)
+            info.Boosts[boost] = 1;
+        info.ComboBreakTimes = level.ComboBreakTimes;
+        (info.UpgradeFood, info.UpgradeKitchenware) = CommonUtils.GetUpgradeTotalLevelInMap(level.MapId);
+        info.LevelEndTime = Stage.Current.Time.UtcMilliseconds;
+        info.LevelScore = result.CurrentScore;
+        info.Coin = result.IsSuccess && !result.IsEndless ? result.RewardCoins : 0;
+        info.ComboScore = result.ComboCoin;
+        info.Tips = result.IsSuccess ? result.TipCoin : 0;
+        info.LevelResult = isFromQuit ? "quit" : result.IsSuccess ? "pass" : "fail";
+        info.CustomerComplete = result.ServeCustomerCount;
+        info.CustomerPatience = result.ServeCustomerCount == 0 ? 0 : result.TotalPatience / result.ServeCustomerCount;
+        info.EnterTime = GameHelper.GetLevelEnterTime(level.LevelId);
+        info.FailReason = isFromQuit ? "quit" : result.IsSuccess ? "" : ReasonOf(result.TriggeredFailedType);
+        QuilloBI.SendEvent(info);
+    }
+
+    private static string ReasonOf(GameFailedTypeEnum mistake) => mistake switch
+    {
+        GameFailedTypeEnum.E_Drop => "throw",
+        GameFailedTypeEnum.E_Burnt => "burn",
+        GameFailedTypeEnum.E_Leave => "customer_leave",
+        _ => "target",
+    };
 }

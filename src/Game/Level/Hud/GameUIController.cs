@@ -1,4 +1,313 @@
+using System.Numerics;
+using Quillo.Engine.Animation;
+using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.Activities;
+using Quillo.Game.App.Events;
+using Quillo.Game.App.Root;
+using Quillo.Game.Home;
+using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Guests;
+using Quillo.Game.Level.Guides;
+using Quillo.Game.Level.Host;
+using Quillo.Game.Level.Pool;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.UI.Windows;
+
 namespace Quillo.Game.Level.Hud;
 
-/// <summary>What the player sees around the kitchen: score, goal, time and boosts.</summary>
-public class GameUIController;
+/// <summary>
+/// What the player sees around the kitchen: goal, guests or seconds left, combo, boosts and the pause button. It also
+/// notices when nothing is left, and ends the level.
+/// </summary>
+public class GameUIController : UIWindowController, IApplicationListener
+{
+    private const int NothingShown = -1;
+    private const float StorySeconds = 1.3f;
+    private const float ProgressSeconds = 0.5f;
+    private const float BoostStep = 0.2f;
+
+    private static readonly string[] GoalMarkers = ["targetcoin", "targetdish", "targetpraise", "targetcombo"];
+    private static readonly string[] LimitIcons = ["throw", "scorch", "angry"];
+
+    private readonly Dictionary<BoostTypeEnum, SceneObject> _buffMap = [];
+    private RewardFlights _flights = null!;
+    private ComboDisplay _combo = null!;
+    private TapTeacher _tapTeacher = null!;
+    private Label _remainCount = null!;
+    private Label _progressText = null!;
+    private ProgressBar _progressSlider = null!;
+    private SceneObject _noticeTS = null!;
+    private Tween? _progress;
+    private int _lastRemain = NothingShown;
+
+    public LevelCollection LevelCollection { get; private set; } = null!;
+
+    /// <summary>The end of the level was told, and not undone since.</summary>
+    public bool IsGameEnd { get; set; }
+
+    /// <summary>Where everything flies that counts for the goal.</summary>
+    public SceneObject FlyGoalTS { get; private set; } = null!;
+
+    /// <summary>The button for cupcakes.</summary>
+    public SceneObject SmallFoodTS { get; private set; } = null!;
+
+    /// <summary>The button for cake.</summary>
+    public SceneObject BigFoodTS { get; private set; } = null!;
+
+    private bool IsTimeType => LevelCollection.CopyConfig.TimeOut != 0;
+
+    private static GameEventDispatcher Bus => Manager<GameEventDispatcher>.Instance;
+
+    public void Init(LevelCollection level)
+    {
+        LevelCollection = level;
+        level.GameUICtr = this;
+        _lastRemain = NothingShown;
+        IsGameEnd = false;
+        GetItem("PauseButton")?.SetActive(level.LevelId != 1011);
+        _noticeTS.SetActive(false);
+        _remainCount.SetNumber(level.CopyConfig.TimeOut);
+        GetItem("TopGameUI/Image/Time")?.SetActive(IsTimeType);
+        GetItem("TopGameUI/Image/Customer")?.SetActive(!IsTimeType);
+        RefreshFoodBoostUI();
+        SmallFoodTS.SetActive(GameHelper.CheckIsBoostUnlock(level, BoostTypeEnum.E_SmallFood));
+        BigFoodTS.SetActive(GameHelper.CheckIsBoostUnlock(level, BoostTypeEnum.E_BigFood));
+        ShowStartBoosts();
+        RefreshSmallFoodMode();
+        _combo.Init(level);
+        _tapTeacher.Init(level);
+        Manager<GameItemPool>.Instance.HideAll();
+        PrivateInit();
+    }
+
+    public void ResetByGame() => Init(LevelCollection);
+
+    public void Tick()
+    {
+        var remain = IsTimeType
+            ? (int)MathF.Floor(LevelCollection.CopyConfig.TimeOut - LevelCollection.SceneFsmGame.SceneTotalElapseTime)
+            : LevelCollection.CustomerMgr.GetLeftCustomerCount();
+        if (remain >= 0 && remain != _lastRemain)
+        {
+            _remainCount.SetNumber(remain);
+            _lastRemain = remain;
+        }
+
+        RefreshNoticeTS(remain <= (IsTimeType ? GameCommonConst.C_ShowCloseTime : GameCommonConst.C_ShowCloseCustomerCount));
+        if (remain >= 1)
+            IsGameEnd = false;
+        else if (!IsGameEnd && !LevelCollection.DeskCtr.Dishes.IfHasFoodFlying())
+            EndLevel();
+    }
+
+    public void SetComboCount(int count) => _combo.SetCount(count);
+
+    /// <param name="fraction">The part of the time for the next dish that is left.</param>
+    public void SetComboProgressValue(float fraction) => _combo.SetProgress(fraction);
+
+    public void ResetComboUI() => _combo.Reset();
+
+    public void RefreshFoodBoostUI()
+    {
+        GetItem<Label>("CakeButton/Text")?.SetNumber(GameHelper.GetBoostCount(BoostTypeEnum.E_SmallFood));
+        GetItem<Label>("CakeButton2/Text")?.SetNumber(GameHelper.GetBoostCount(BoostTypeEnum.E_BigFood));
+    }
+
+    /// <summary>Shows the boosts with which the level began, all at once.</summary>
+    public void RefreshBoostIconVisible()
+    {
+        foreach (var (boost, icon) in _buffMap)
+            icon.SetActive(LevelCollection.LevelResult.StartBoosts.Contains(boost));
+    }
+
+    /// <summary>A dish has reached a guest.</summary>
+    public void OnPrivideFood(Customer customer)
+    {
+        if (LevelCollection.LevelResult.PassType == GamePassTypeEnum.E_Dish)
+            _flights.FlyDish(customer);
+    }
+
+    /// <summary>A guest pays.</summary>
+    public void OnOrderFinish(Customer customer)
+    {
+        var goal = LevelCollection.LevelResult.PassType;
+        if (goal == GamePassTypeEnum.E_Happy && customer.GetCurrentPatienceStage() == PatienceStageEnum.E_Happy)
+            _flights.FlyLike(customer);
+        else if (goal == GamePassTypeEnum.E_Coin && customer.OrderController.FreezedOrderFoodIndexList.Count > 0)
+            _flights.FlyCoin(customer, LevelCollection.LevelResult.LastPayment);
+    }
+
+    public void OnCombo(Customer customer, int comboCount)
+    {
+        var goal = LevelCollection.LevelResult.PassType;
+        if (goal == GamePassTypeEnum.E_Coin)
+            SetProgressValue(LevelCollection.LevelResult.CurrentScore);
+        else if (goal == GamePassTypeEnum.E_ComboCoin && GameHelper.GetComboReward(LevelCollection, comboCount) is > 0 and var reward)
+            _flights.FlyCoin(customer, reward);
+    }
+
+    /// <inheritdoc cref="RewardFlights.FlySmallFood"/>
+    public void FlySmallFoodEffect(Vector2 target, Action? landed) => _flights.FlySmallFood(target, landed);
+
+    /// <inheritdoc cref="RewardFlights.ShowBigFood"/>
+    public void FlyBigFoodEffect(Action? shown) => _flights.ShowBigFood(shown);
+
+    /// <summary>Lets the story speak before the level begins. Nobody else can start the level meanwhile.</summary>
+    public void ShowTamselStory() => StartRoutine(CoShowStory());
+
+    /// <summary>Tells that another guest comes in, counted from 1.</summary>
+    public virtual void ActionWhenCustomerWalkIn(int count)
+    {
+    }
+
+    /// <summary>Moves the goal bar to a score.</summary>
+    public virtual void SetProgressValue(int value)
+    {
+        var goal = LevelCollection.CopyConfig.LevelPassValue;
+        _progress?.Stop();
+        _progress = Stage.Tweens
+            .Number(_progressSlider.Value, (float)value / goal, ProgressSeconds, _progressSlider.JumpTo, Ease.Linear, Object)
+            .Then(() => _progressText.Text = $"{value:N0}/{goal:N0}");
+    }
+
+    public void OnPause(bool paused)
+    {
+        if (paused && LevelCollection is { LevelId: not 1011, SceneFsmGame.IsPause: false })
+            OpenPause();
+    }
+
+    public override bool OnBack()
+    {
+        OnPause(paused: true);
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        IsPlayDefaultOpenAudio = false;
+        IsPlayDefaultCloseAudio = false;
+        _remainCount = GetItem<Label>("TopGameUI/Image/NumberText")!;
+        _progressText = GetItem<Label>("TopGameUI/Image/Slider/NumberText")!;
+        _progressSlider = GetItem<ProgressBar>("TopGameUI/Image/Slider")!;
+        _noticeTS = GetItem("TopGameUI/TimeUp")!;
+        _combo = new ComboDisplay(GetItem("TopGameUI/Image/Combo")!);
+        _flights = new RewardFlights(this);
+        _tapTeacher = Object.Add<TapTeacher>();
+        SmallFoodTS = BindEvent("CakeButton", _ => OnClickSmallFood())!;
+        BigFoodTS = BindEvent("CakeButton2", _ => OnClickBigFood())!;
+        BindEvent("PauseButton", _ => OpenPause());
+        _buffMap[BoostTypeEnum.E_SupperCook] = GetItem("Buff/Buff1")!;
+        _buffMap[BoostTypeEnum.E_DoubleProfit] = GetItem("Buff/Buff2")!;
+        _buffMap[BoostTypeEnum.E_InstantCook] = GetItem("Buff/Buff3")!;
+        _buffMap[BoostTypeEnum.E_AddComboTime] = GetItem("Buff/Buff4")!;
+    }
+
+    /// <summary>Shows the goal and the rule of the level.</summary>
+    protected virtual void PrivateInit()
+    {
+        var rules = LevelCollection.CopyConfig;
+        for (var i = 0; i < LimitIcons.Length; i++)
+            GetItem("TopGameUI/Image/Limit/" + LimitIcons[i])?.SetActive(rules.LevelFailType == i + 1);
+        for (var i = 0; i < GoalMarkers.Length; i++)
+        {
+            var marker = GetItem("TopGameUI/Image/Slider/" + GoalMarkers[i])!;
+            marker.SetActive(i == rules.LevelPassType);
+            if (i == rules.LevelPassType)
+                FlyGoalTS = marker;
+        }
+
+        _progress?.Stop();
+        _progressSlider.JumpTo(0);
+        _progressText.Text = $"0/{rules.LevelPassValue:N0}";
+    }
+
+    protected override void OnCloseWindow(bool destroy) => Manager<GameItemPool>.Instance.HideAll();
+
+    private void EndLevel()
+    {
+        Manager<GameGuideManager>.Instance.OnGuideEnded();
+
+        // Whoever answers may bring the level back, so this comes first.
+        IsGameEnd = true;
+        Bus.Dispatch(GameEventConst.C_GameEnd);
+    }
+
+    private void RefreshNoticeTS(bool visible)
+    {
+        if (_noticeTS.ActiveSelf == visible)
+            return;
+        _noticeTS.SetActive(visible);
+        if (!visible)
+            return;
+        GetItem<Label>("barText", _noticeTS)!.Text = IsTimeType ? "&key.UI_cookingtask_time_up" : "&key.UI_cookingtask_closed";
+        _noticeTS.Get<Animator>()?.Play("TimeUp_over");
+    }
+
+    private void ShowStartBoosts()
+    {
+        foreach (var icon in _buffMap.Values)
+            icon.SetActive(false);
+        var shown = 0;
+        foreach (var boost in LevelCollection.LevelResult.StartBoosts)
+        {
+            var icon = _buffMap[boost];
+            Object.After(BoostStep * shown++, () =>
+            {
+                icon.SetActive(true);
+                if (boost == BoostTypeEnum.E_AddComboTime)
+                    _combo.ShowMoreTime();
+            });
+        }
+    }
+
+    /// <summary>With endless cupcakes the guests get them by themselves.</summary>
+    private void RefreshSmallFoodMode()
+    {
+        var isEndless = LevelCollection.FreeBoostIds.Contains(BoostTypeEnum.E_InfinityMagicCandy);
+        if (isEndless)
+            SmallFoodTS.SetActive(true);
+        GetItem("Text", SmallFoodTS)?.SetActive(!isEndless);
+        GetItem("UnlimitedState", SmallFoodTS)?.SetActive(isEndless);
+    }
+
+    private void OnClickSmallFood()
+    {
+        if (LevelCollection.FreeBoostIds.Contains(BoostTypeEnum.E_InfinityMagicCandy))
+            return;
+        Tell(GGEventTypeEnum.TouchSmallFoodButton);
+        if (!IsGameEnd)
+            GameHelper.UseBoost(BoostTypeEnum.E_SmallFood);
+    }
+
+    private void OnClickBigFood()
+    {
+        Tell(GGEventTypeEnum.TouchBigFoodButton);
+        if (!IsGameEnd && !GameHelper.UseBoost(BoostTypeEnum.E_BigFood))
+            BigMagicPuddingStoreController.Open(LevelCollection);
+    }
+
+    private void OpenPause()
+    {
+        if (!Manager<GameGuideManager>.Instance.IsRunning && !IsGameEnd && ActivityUtils.OnClickPause(LevelCollection))
+            LevelResultController.OpenPause(LevelCollection);
+    }
+
+    private static void Tell(GGEventTypeEnum type) => Manager<EventDispatcher>.Instance.DispatchEvent(new GuideGameEvent(type));
+
+    private IEnumerator<Wait?> CoShowStory()
+    {
+        var game = LevelCollection.SceneFsmGame;
+        game.Hold(this);
+        yield return Wait.EndOfFrame;
+        yield return Wait.Seconds(StorySeconds);
+        GlobalSystem<StorySubSystem>.Instance.StartTamselStory(TamselStoryType.EnterCooking, $"{LevelCollection.LevelId}", () =>
+        {
+            game.Release(this);
+            Manager<GameGuideManager>.Instance.OnGameEvent(new GuideGameEvent(GGEventTypeEnum.LevelStart, LevelCollection.LevelId));
+        });
+    }
+}

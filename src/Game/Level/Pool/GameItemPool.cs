@@ -1,6 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
+using Quillo.Game.Activities;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.UI.Windows;
@@ -27,6 +28,7 @@ public sealed class GameItemPool
     private SceneObject? _mainEffectRoot;
     private SceneObject? _flyFoodRoot;
     private SceneObject? _flyCoinRoot;
+    private SceneObject _avatarRoot = null!;
     private bool _isInitDone;
 
     private static Stage Stage => Stage.Current;
@@ -69,12 +71,9 @@ public sealed class GameItemPool
         }
 
         _avatarCloneMap.Clear();
+        _avatarRoot = desk.NPCsNode;
         foreach (var name in AvatarConfig.Names)
-        {
-            var avatars = new CloneList("Character/" + name, desk.NPCsNode);
-            avatars.Add(AvatarsOfName);
-            _avatarCloneMap.Add(name, avatars);
-        }
+            AddAvatars(name).Add(AvatarsOfName);
 
         AddEffect(GamePrefabEnum.Pay, levelCollection.WorldConfig.PayEffect, 4, parent: desk.FlyCoinRoot);
         AddEffect(GamePrefabEnum.FlyCoin, levelCollection.WorldConfig.FlyCoinEffect, 4, AddFlight, desk.FlyCoinRoot);
@@ -87,7 +86,8 @@ public sealed class GameItemPool
     public SceneObject? GetFlyFoodClone(string orderPrefab) => _flyFoodCloneMap.GetValueOrDefault(orderPrefab)?.GetFree();
 
     /// <summary>A hidden figure of a guest.</summary>
-    public SceneObject? GetAvatarClone(string avatarName) => _avatarCloneMap.GetValueOrDefault(avatarName)?.GetFree();
+    public SceneObject? GetAvatarClone(string avatarName) =>
+        (_avatarCloneMap.GetValueOrDefault(avatarName) ?? AddAvatars(avatarName)).GetFree();
 
     /// <summary>Makes the pictures of all dishes of the level for one order bubble.</summary>
     public void PreloadOrderFood(LevelCollection levelCollection, SceneObject root)
@@ -153,6 +153,15 @@ public sealed class GameItemPool
 
     private static void AddFlight(SceneObject copy) => copy.Add<FlyTransformEffect>();
 
+    /// <summary>Events may dress their figures.</summary>
+    private static void AddActions(SceneObject figure, string name)
+    {
+        var actions = figure.Add<SkeletonAnimationController>();
+        if (ActivityUtils.GetAvatarSkin(name) is { } skin && actions.SetSkin(skin))
+            return;
+        actions.SetNoramlSkin();
+    }
+
     private static void DrawOnTop(SceneObject copy)
     {
         if (copy.Get<Canvas>() is { } canvas)
@@ -165,6 +174,9 @@ public sealed class GameItemPool
         copies.Add(count);
         _cloneMap[kind] = copies;
     }
+
+    private CloneList AddAvatars(string name) =>
+        _avatarCloneMap[name] = new CloneList("Character/" + name, _avatarRoot, figure => AddActions(figure, name));
 
     private SceneObject? Prewarm(string template)
     {

@@ -1,0 +1,106 @@
+using Quillo.Engine;
+using Quillo.Game.App.Audio;
+using Quillo.Game.Level;
+using Quillo.Game.Level.Guests;
+using Quillo.Game.Level.Host;
+using Quillo.Game.UI;
+
+namespace Quillo.Game.Activities;
+
+/// <summary>Where events reach into a level: they send guests of their own, gather things, and show their own results.</summary>
+public static class ActivityUtils
+{
+    private static CollectionActivities Collections => Manager<CollectionActivities>.Instance;
+
+    /// <summary>Chooses the guests who will come as figures of an event.</summary>
+    public static void PrepareActivity(LevelCollection level)
+    {
+        foreach (var activity in Collections)
+        {
+            level.IsCollectionActivity[NameOf(activity)] = activity.IsActivityOpened;
+            level.ShapeShiftingCustomers[NameOf(activity)] = [];
+            if (!activity.IsActivityOpened)
+                continue;
+            if (activity.GetActivityLevelProbabilityConfig(level.LevelId) is { } chances)
+                ChooseCustomers(level, chances, level.ShapeShiftingCustomers[NameOf(activity)]);
+            return;
+        }
+    }
+
+    /// <summary>A guest of an event gives something for a complete order.</summary>
+    public static void OnOrderFinished(LevelResult result, Customer customer)
+    {
+        foreach (var activity in Collections)
+        {
+            if (!Manager<AvatarConfig>.Instance.IsCollectionAvatarName(NameOf(activity), customer.Avatar!.AvatarName)
+                || !customer.OrderController.IsProvideAll(relateUI: false)
+                || activity.GetActivityLevelProbabilityConfig(result.LevelId)?.Expectation is not [var least, var most, ..])
+                continue;
+            var gathered = result.CurrentActivityCount;
+            gathered[NameOf(activity)] = gathered.GetValueOrDefault(NameOf(activity)) + Stage.Current.Random.Next(least, most + 1);
+        }
+    }
+
+    /// <summary>The player keeps what was gathered in a level that is won.</summary>
+    public static void SaveResult(LevelCollection level)
+    {
+        foreach (var activity in Collections)
+        {
+            if (level.IsCollectionActivity.GetValueOrDefault(NameOf(activity)))
+                activity.AddScoreCount(level.GetCurrentActivityCount(activity.ActivityType), level.LevelId);
+        }
+    }
+
+    /// <summary>A guest comes in.</summary>
+    public static void OnInitAvatarAndOrder(string avatarName)
+    {
+        if (FindByFigure(avatarName)?.ArrivalSound is { } sound)
+            Manager<AudioManager>.Instance.PlaySound(sound);
+    }
+
+    /// <summary>The event whose figures come now, by the name of its kind; empty for none.</summary>
+    public static string GetAvailableActivityType()
+    {
+        foreach (var activity in Collections)
+        {
+            if (activity.IsActivityOpened)
+                return NameOf(activity);
+        }
+
+        return "";
+    }
+
+    /// <summary>What a figure wears for its event; null for its usual looks.</summary>
+    public static string? GetAvatarSkin(string avatarName) => FindByFigure(avatarName)?.AvatarSkin;
+
+    /// <summary>The pause button was tapped. False when an event asks in its own way.</summary>
+    public static bool OnClickPause(LevelCollection level) => Find(level)?.OnClickPause(level) ?? true;
+
+    /// <summary>The player does not want a second chance. False when an event shows what would be lost.</summary>
+    public static bool OnClickCloseInMoreguest(LevelCollection level) => Find(level)?.OnClickCloseInMoreguest(level) ?? true;
+
+    /// <summary>The level is won. False when an event shows its own result.</summary>
+    public static bool OnGameEnd(LevelCollection level) => Find(level)?.OnGameEnd(level) ?? true;
+
+    /// <summary>The level is lost. False when an event shows its own result.</summary>
+    public static bool OnGameFail(LevelCollection level) => Find(level)?.OnGameFail(level) ?? true;
+
+    private static IActivityLevels? Find(LevelCollection level) =>
+        Manager<ActivityLevels>.Instance.GetValueOrDefault(level.ActivityType);
+
+    private static string NameOf(ICollectionActivity activity) => activity.ActivityType.ToString();
+
+    private static ICollectionActivity? FindByFigure(string avatarName) =>
+        Collections.Find(activity => Manager<AvatarConfig>.Instance.IsCollectionAvatarName(NameOf(activity), avatarName));
+
+    private static void ChooseCustomers(LevelCollection level, ActivityLevelProbabilityConfig chances, Dictionary<int, int> places)
+    {
+        var size = level.CopyConfig.TimeOut < 1
+            ? level.TimelineConfig.Infos.Count
+            : (int)(level.CopyConfig.TimeOut / chances.TimeCoefficient);
+        var most = (int)(chances.Probability * size * 2);
+        var count = Math.Min(Stage.Current.Random.Next(most + 1) + 1, size);
+        foreach (var place in size > 0 ? CommonUtils.GenerateRandom(count, 0, size) : [])
+            places[place] = 0;
+    }
+}

@@ -1,0 +1,18 @@
+using Quillo.Game.Data;
+using Quillo.Game.Level.Guests;
+
+namespace Quillo.Game.App.Loading;
+
+/// <summary>All tables that the game keeps from the loading screen on.</summary>
+public static class StaticData
+{
+    /// <summary>Each needs the ones before it.</summary>
+    public static void Load()
+    {
+        Manager<GameConfigManager>.Instance.InitConfigs();
+        Manager<WorldConfigManager>.Instance.InitConfigs();
+        Manager<NPCConfigManager>.Instance.InitConfigs();
+        Manager<AvatarConfig>.Instance.Init();
+        Manager<MapConfigManager>.Instance.InitConfigs();
+    }
+}

@@ -1,0 +1,87 @@
+using Quillo.Engine.Driving;
+using Quillo.Engine.Routines;
+using Quillo.Game.App.Root;
+using Quillo.Game.Level.Devices;
+using Quillo.Game.Level.Robot;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.World;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.DevTools;
+
+/// <summary>What scripts can do in this game only.</summary>
+public static class GameCommands
+{
+    private const int Coins = 1001;
+    private const int Gems = 1002;
+
+    public static void AddTo(DriveScript script)
+    {
+        script.Add("level", Level);
+        script.Add("press", Press);
+        script.Add("robot", Robot);
+        script.Add("set", Set);
+    }
+
+    /// <summary>"level 1011": plays a level, from wherever the game is.</summary>
+    private static IEnumerator<Wait?> Level(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        CookingDataUtils.PlayLevel(DriveContext.Int(arguments, 0));
+        yield return Wait.Frame;
+    }
+
+    /// <summary>"press Pan1": taps a device of the running level; "press Pan1 2" taps it twice.</summary>
+    private static IEnumerator<Wait?> Press(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        var level = Main.Game.GetTinyGame().LvCollection ?? throw new DriveException("no level is running");
+        var name = DriveContext.Text(arguments, 0);
+        var place = level.DeskCtr.Object.Find(name)?.Get<BaseComponent>() is { IsUnlock: true } device
+            ? TapZones.Find(level, device)
+            : null;
+        if (place is not { } middle)
+            throw new DriveException($"there is no open device '{name}'");
+        var pointer = context.Stage.Pointer;
+        for (var left = DriveContext.Int(arguments, 1, 1); left > 0; left--)
+        {
+            pointer.Report(context.Stage.UiCamera.ToScreen(middle), down: true);
+            yield return Wait.Frame;
+            pointer.Report(context.Stage.UiCamera.ToScreen(middle), down: false);
+            yield return Wait.Frame;
+        }
+    }
+
+    /// <summary>"robot on", "robot off": the automatic player.</summary>
+    private static IEnumerator<Wait?> Robot(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Manager<RobotSettings>.Instance.IsOn = DriveContext.Text(arguments, 0) switch
+        {
+            "on" => true,
+            "off" => false,
+            var word => throw new DriveException($"the robot is 'on' or 'off', not '{word}'"),
+        };
+        yield break;
+    }
+
+    /// <summary>"set 1001 500": gives the player so much of a resource; ids up to 10 are boosts.</summary>
+    private static IEnumerator<Wait?> Set(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        var count = DriveContext.Int(arguments, 1);
+        switch (DriveContext.Int(arguments, 0))
+        {
+            case Coins:
+                Manager<CoinModel>.Instance.SetCoin(count, disEvent: true);
+                break;
+            case Gems:
+                Manager<DiamondModel>.Instance.SetDiamondNumber(count);
+                break;
+            case > 0 and <= (int)BoostTypeEnum.E_InfinityMagicCandy and var boost:
+                Manager<StorageManager>.Instance.GetStorage<StorageCook>().BoostsData[$"{boost}"] = count;
+                break;
+            case var resource:
+                throw new DriveException($"there is no resource {resource}");
+        }
+
+        yield break;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Quillo.Game.Home;
+
+/// <summary>The occasions on which a story may go on.</summary>
+public enum TamselStoryType
+{
+    /// <summary>With the id of a level.</summary>
+    EnterCooking = 1,
+}

@@ -1,0 +1,119 @@
+using Quillo.Engine.Animation.Tweens;
+using Quillo.Game.Level.Food;
+using Quillo.Game.Level.Rules;
+
+namespace Quillo.Game.Level.Guests;
+
+/// <summary>Cupcakes and cake, which keep guests from losing patience.</summary>
+/// <param name="level">The running level.</param>
+/// <param name="customers">The guests who are here.</param>
+internal sealed class CustomerTreats(LevelCollection level, List<Customer> customers)
+{
+    /// <summary>Seconds from the tap on the cake until everybody has it.</summary>
+    private const float BigFoodSeconds = 2;
+
+    private const float FreeSmallFoodBelow = 0.5f;
+
+    private readonly SmallFoodHelper _settings = Manager<SmallFoodHelper>.Instance;
+
+    /// <summary>Sends a cupcake to the guest who has the least patience left; false when nobody can have one.</summary>
+    public bool TryUseSmallFood()
+    {
+        var chosen = default(Customer);
+        var least = 1f;
+        foreach (var customer in customers)
+        {
+            if (!CanHaveTreat(customer) || customer.CurrentProcess <= 0 || customer.CurrentProcess >= least)
+                continue;
+            chosen = customer;
+            least = customer.CurrentProcess;
+        }
+
+        if (chosen is null)
+            return false;
+        SendSmallFood(chosen);
+        return true;
+    }
+
+    /// <summary>Has guests who are losing patience get a cupcake by themselves, as long as there are some.</summary>
+    public void AutomaticGetSmallFood()
+    {
+        if (!_settings.AutomaticGetSmallFoodSwitch || !HasImpatientCustomer(_settings.AutomaticGetSmallFoodPatientThreshold / 100f))
+            return;
+        if (level.IsHaveFreeBoost(BoostTypeEnum.E_InfinityMagicCandy))
+            FreeSmallFood();
+        else
+            GameHelper.UseBoost(BoostTypeEnum.E_SmallFood);
+    }
+
+    /// <summary>Gives cake to all who sit: their patience is back, and stays. False when nobody can have some.</summary>
+    public bool UseBigFood()
+    {
+        var isUsed = false;
+        foreach (var customer in customers)
+        {
+            if (!CanHaveTreat(customer))
+                continue;
+            customer.IsBigFoodNow = true;
+            customer.PausePatienceNow = true;
+            isUsed = true;
+        }
+
+        if (!isUsed)
+            return false;
+        level.GameUICtr.FlyBigFoodEffect(null);
+        level.GameUICtr.Object.After(BigFoodSeconds, ShareBigFood);
+        return true;
+    }
+
+    /// <summary>A guest on the way to the seat, or one who has something already, gets nothing.</summary>
+    private static bool CanHaveTreat(Customer customer) =>
+        customer.State == CustomerStateEnum.E_WaitFinishing && !customer.IsSmallFoodNow && !customer.IsBigFoodNow;
+
+    /// <summary>From guest to guest, each who is less patient than the ones before gets one.</summary>
+    private void FreeSmallFood()
+    {
+        var bound = FreeSmallFoodBelow;
+        foreach (var customer in customers)
+        {
+            if (!CanHaveTreat(customer) || customer.CurrentProcess <= 0 || customer.CurrentProcess >= bound)
+                continue;
+            bound = customer.CurrentProcess;
+            SendSmallFood(customer);
+        }
+    }
+
+    private bool HasImpatientCustomer(float threshold)
+    {
+        for (var i = 0; i < customers.Count; i++)
+        {
+            if (customers[i].CurrentProcess > 0 && customers[i].CurrentProcess < threshold && CanHaveTreat(customers[i]))
+                return true;
+        }
+
+        return false;
+    }
+
+    private void SendSmallFood(Customer customer)
+    {
+        customer.PausePatienceNow = true;
+        customer.IsSmallFoodNow = true;
+        level.GameUICtr.FlySmallFoodEffect(customer.SeatNode!.Transform.Position, () =>
+        {
+            customer.PausePatienceNow = false;
+            customer.UseSmallFood();
+            customer.IsSmallFoodNow = false;
+        });
+    }
+
+    private void ShareBigFood()
+    {
+        foreach (var customer in customers)
+        {
+            if (!customer.IsBigFoodNow)
+                continue;
+            customer.PausePatienceNow = false;
+            customer.SetBigFoodEffectVisible(true);
+        }
+    }
+}

@@ -1,0 +1,37 @@
+using Quillo.Game.Data;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
+
+namespace Quillo.Game.Level.Host;
+
+/// <summary>A won level brings all that stands open in its kitchen nearer to the next upgrade.</summary>
+internal static class CookerExperience
+{
+    private const int OfReopenedLevel = 2;
+
+    public static void Add(LevelCollection level)
+    {
+        var experience = CommonUtils.IsReunlockLevel(level.LevelId) ? OfReopenedLevel : level.CopyConfig.CookerExp;
+        var kitchens = Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUpgradeData;
+        if (!kitchens.TryGetValue($"{level.MapId}", out var kitchen))
+            kitchens[$"{level.MapId}"] = kitchen = new StorageCookUpgradeData();
+
+        foreach (var step in FindPresentSteps(level, kitchen))
+        {
+            var id = $"{step.Id}";
+            kitchen.CookerExps[id] = kitchen.CookerExps.GetValueOrDefault(id) + experience;
+            if (experience > 0 && !kitchen.UpgradeLevels.ContainsKey(id))
+                kitchen.UpgradeLevels[id] = step.Level;
+        }
+    }
+
+    /// <summary>The present level of each item that is open and can still rise.</summary>
+    private static List<UpgradeConfig> FindPresentSteps(LevelCollection level, StorageCookUpgradeData kitchen) =>
+    [
+        .. level.MapConfigSet.UpgradeConfigs
+            .Where(step => step.Level < GameCommonConst.C_MaxUpgradeLevel && level.LevelId >= CommonUtils.GetUnlockLevelId(step, level.MapId))
+            .Where(step => !kitchen.UpgradeLevels.TryGetValue($"{step.Id}", out var reached) || step.Level == reached)
+            .DistinctBy(step => step.Id),
+    ];
+}

@@ -1,0 +1,59 @@
+using Quillo.Engine.Text;
+using Quillo.Game.Analytics;
+using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.Store;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Level.Hud;
+
+/// <summary>Sells a cake in the middle of a level. The level stands still meanwhile.</summary>
+public sealed class BigMagicPuddingStoreController : UIWindowController
+{
+    private LevelCollection _level = null!;
+    private int _price;
+
+    public static void Open(LevelCollection level)
+    {
+        Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GamePause);
+        Manager<UIManager>.Instance.OpenCookingWindow<BigMagicPuddingStoreController>("Common/BigMagicPuddingStore", UIWindowType.Normal)?.Init(level);
+    }
+
+    public override bool OnBack()
+    {
+        Close();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindEvent("BigMagicPuddingStore/close", _ => Close());
+        BindEvent("BigMagicPuddingStore/Button", _ => Buy());
+    }
+
+    private void Init(LevelCollection level)
+    {
+        _level = level;
+        _price = GameHelper.GetBoostPriceInGame(level, BoostTypeEnum.E_BigFood);
+        GetItem<Label>("BigMagicPuddingStore/Button/NumberText")?.SetNumber(_price);
+    }
+
+    private void Close()
+    {
+        Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GameResume);
+        CloseWindowWithinUIMgr(destroy: true);
+    }
+
+    /// <summary>The player taps the cake again to use it. With too few gems nothing happens until there is a store.</summary>
+    private void Buy()
+    {
+        var reason = _level.ReasonOf(ItemChangeReason.BuyInLevelBoost);
+        if (!Manager<DiamondModel>.Instance.CostDiamond(_price, reason))
+            return;
+        Manager<StoreUIModel>.Instance.AddBoostBuyCount((int)BoostTypeEnum.E_BigFood, 1);
+        Manager<StoreUIModel>.Instance.AddBoost((int)BoostTypeEnum.E_BigFood, 1, reason);
+        _level.GameUICtr.RefreshFoodBoostUI();
+        Close();
+    }
+}

@@ -1,0 +1,317 @@
+using Quillo.Game.Data;
+using Quillo.Game.Level.Devices.Cookers;
+using Quillo.Game.Level.Devices.Places;
+using Quillo.Game.Level.Guests;
+using Quillo.Game.Level.Host;
+
+namespace Quillo.Game.Level.Robot;
+
+/// <summary>
+/// Looks at the orders and the desk, and says which tap helps most: serve, take what is ready, put dishes together for
+/// the least patient guests, and keep the cookers busy with what is missing.
+/// </summary>
+public sealed class KitchenPlanner(LevelCollection level)
+{
+    private readonly List<Want> _wants = [];
+    private readonly List<Want> _spareWants = [];
+    private readonly List<int> _orders = [];
+    private readonly Dictionary<(CookComponent, int), CookPlan> _plans = [];
+
+    private MapConfigSet Map => level.MapConfigSet;
+
+    private IReadOnlyList<PlateComponent> Plates => level.DeskCtr.PlateComponents;
+
+    private IReadOnlyList<CookComponent> Cookers => level.DeskCtr.CookComponents;
+
+    private IReadOnlyList<FoodComponent> Sources => level.DeskCtr.FoodComponents;
+
+    /// <summary>The most useful tap now, or null when there is nothing to do but to wait.</summary>
+    public PlannedTap? Next()
+    {
+        CollectWants();
+        FindPlates();
+        return Serve() ?? TakeReady() ?? ThrowBurnt() ?? Cook() ?? PutTogether() ?? MakeRoom();
+    }
+
+    private static FoodConfig? OnPlate(PlateComponent plate, MapConfigSet map) => map.GetFoodConfigByFoodId(plate.CurrentFoodId);
+
+    /// <summary>All dishes that are still to be served, those of the least patient guest first.</summary>
+    private void CollectWants()
+    {
+        _spareWants.AddRange(_wants);
+        _wants.Clear();
+        var last = 0f;
+        while (NextGuest(last) is { } guest)
+        {
+            last = guest.PatientTime;
+            _orders.Clear();
+            guest.OrderController.CollectOpenFoods(_orders);
+            foreach (var dish in _orders)
+                AddWant(dish);
+        }
+    }
+
+    private Customer? NextGuest(float after)
+    {
+        var next = default(Customer);
+        foreach (var guest in level.CustomerMgr.Customers)
+        {
+            if (guest.State == CustomerStateEnum.E_WaitFinishing
+                && guest.OrderController.IsShow
+                && guest.PatientTime > after
+                && (next is null || guest.PatientTime < next.PatientTime))
+                next = guest;
+        }
+
+        return next;
+    }
+
+    private void AddWant(int dishId)
+    {
+        var want = _spareWants.Count > 0 ? _spareWants[^1] : new Want();
+        _spareWants.Remove(want);
+        want.Dish = Map.GetFoodConfigByFoodId(dishId)!;
+        want.Goal = FindGoal(want.Dish);
+        want.Plate = null;
+        want.IsComing = false;
+        _wants.Add(want);
+    }
+
+    private FoodConfig? FindGoal(FoodConfig dish)
+    {
+        if (dish.Ingredients.Count < 2)
+            return null;
+        return Map.GetFormulaConfigById(dish.FormulaId)?.Ingredients is [var raw] ? Map.GetFoodConfigByFoodId(raw) : dish;
+    }
+
+    /// <summary>Finds for each wanted dish the cooker or plate that is nearest to it.</summary>
+    private void FindPlates()
+    {
+        foreach (var cooker in Cookers)
+        {
+            if (cooker is { IsIdle: false, IsOverCooked: false } && cooker.CurrentFoodConfig.Ingredients.Count > 1)
+                _wants.Find(want => !want.IsComing && want.Goal?.Id == cooker.CurrentFoodConfig.Id)?.IsComing = true;
+        }
+
+        // The fullest plates first: each goes to the first guest for whom it can still become the right dish.
+        for (var parts = 9; parts > 0; parts--)
+        {
+            foreach (var plate in Plates)
+            {
+                if (plate.IsUnlock && OnPlate(plate, Map) is { } food && food.Ingredients.Count == parts)
+                    _wants.Find(want => want is { IsComing: false, Plate: null } && CanBecome(food, want.Goal))?.Plate = plate;
+            }
+        }
+    }
+
+    private static bool CanBecome(FoodConfig food, FoodConfig? goal)
+    {
+        if (goal is null || food.Ingredients.Count > goal.Ingredients.Count)
+            return false;
+        foreach (var part in food.Ingredients)
+        {
+            if (!goal.Ingredients.Contains(part))
+                return false;
+        }
+
+        return true;
+    }
+
+    private PlannedTap? Serve()
+    {
+        foreach (var want in _wants)
+        {
+            foreach (var plate in Plates)
+            {
+                if (plate.CurrentFoodId != 0 && (plate.CurrentFoodId == want.Dish.Id || plate.CurrentFoodId == want.Goal?.Id) && plate.Precheck_OnBtnClick())
+                    return new PlannedTap(plate);
+            }
+
+            foreach (var source in Sources)
+            {
+                if (source.FoodType == FoodComponentTypeEnum.E_OrderFood
+                    && source.FoodRegionConfig.SupplyMaterial == want.Dish.Id
+                    && source.Precheck_OnBtnClick())
+                    return new PlannedTap(source);
+            }
+
+            foreach (var cooker in Cookers)
+            {
+                if (ServesItself(cooker) && !cooker.IsIdle && ProductOf(cooker, cooker.CurrentFoodConfig.Id) == want.Dish.Id && cooker.Precheck_OnBtnClick())
+                    return new PlannedTap(cooker);
+            }
+        }
+
+        return null;
+    }
+
+    private static bool ServesItself(CookComponent cooker) => cooker.CookType
+        is CookComponentTypeEnum.E_NoInputMachine_SelfArea
+        or CookComponentTypeEnum.E_ProcessRawMachine_SelfArea;
+
+    /// <summary>Turns food, and takes it out of cookers when its plate is ready.</summary>
+    private PlannedTap? TakeReady()
+    {
+        foreach (var cooker in Cookers)
+        {
+            if (!cooker.IsUnlock || ServesItself(cooker) || !cooker.Precheck_OnBtnClick())
+                continue;
+            if (cooker.CookType != CookComponentTypeEnum.E_ProcessRawMachine_PlateArea
+                || PlanOf(cooker, cooker.CurrentFoodConfig.Id) is { NeedsTurn: true } && cooker.PhaseIndex == 0
+                || GoesWhereItShould(ProductOf(cooker, cooker.CurrentFoodConfig.Id)))
+                return new PlannedTap(cooker);
+        }
+
+        return null;
+    }
+
+    private PlannedTap? ThrowBurnt()
+    {
+        if (level.Forbids(GameFailedTypeEnum.E_Drop))
+            return null;
+        foreach (var cooker in Cookers)
+        {
+            if (cooker.IsOverCooked && cooker.Precheck_OnDoubleClick())
+                return new PlannedTap(cooker, IsTwice: true);
+        }
+
+        return null;
+    }
+
+    /// <summary>Adds parts that need no cooking to the most urgent dish that lacks one.</summary>
+    private PlannedTap? PutTogether()
+    {
+        foreach (var want in _wants)
+        {
+            if (want.Goal is null || want.IsComing)
+                continue;
+            var food = want.Plate is null ? null : OnPlate(want.Plate, Map);
+            foreach (var part in want.Goal.Ingredients)
+            {
+                if (want.Needs(part, food) && FindSource(part) is { } source && GoesWhereItShould(part))
+                    return new PlannedTap(source);
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>A source that gives a part for plates at once.</summary>
+    private FoodComponent? FindSource(int part)
+    {
+        foreach (var source in Sources)
+        {
+            if (source.FoodType is FoodComponentTypeEnum.E_ChildFood or FoodComponentTypeEnum.E_ProductionFood
+                && source.FoodRegionConfig.SupplyMaterial == part
+                && source.Precheck_OnBtnClick())
+                return source;
+        }
+
+        return null;
+    }
+
+    /// <summary>A part lands on the first plate that takes it, whether it is wanted there or not.</summary>
+    private bool GoesWhereItShould(int part)
+    {
+        foreach (var plate in Plates)
+        {
+            if (!plate.AddChildFood(part, onlyPrecheck: true))
+                continue;
+            var food = OnPlate(plate, Map);
+            return food is null
+                ? _wants.Exists(want => want is { IsComing: false, Plate: null } && want.Needs(part, onPlate: null))
+                : _wants.Exists(want => want.Plate == plate && want.Needs(part, food));
+        }
+
+        return false;
+    }
+
+    /// <summary>Puts in what wanted dishes lack and no cooker makes yet.</summary>
+    private PlannedTap? Cook()
+    {
+        foreach (var want in _wants)
+        {
+            foreach (var source in Sources)
+            {
+                if (source.FoodType != FoodComponentTypeEnum.E_RawFood || !source.IsUnlock)
+                    continue;
+                var product = FindProduct(source.FoodRegionConfig.SupplyMaterial);
+                if ((want.Dish.Id == product || want.Goal?.Ingredients.Contains(product) == true)
+                    && CountMissing(product) > CountCooking(product)
+                    && source.Precheck_OnBtnClick())
+                    return new PlannedTap(source);
+            }
+        }
+
+        return null;
+    }
+
+    private int CountMissing(int product)
+    {
+        var missing = 0;
+        foreach (var want in _wants)
+        {
+            if (!want.IsComing && (want.Dish.Id == product || want.Needs(product, want.Plate is null ? null : OnPlate(want.Plate, Map))))
+                missing++;
+        }
+
+        return missing;
+    }
+
+    private int CountCooking(int product)
+    {
+        var cooking = 0;
+        foreach (var cooker in Cookers)
+        {
+            if (cooker is { IsUnlock: true, IsIdle: false, IsOverCooked: false } && ProductOf(cooker, cooker.CurrentFoodConfig.Id) == product)
+                cooking++;
+        }
+
+        return cooking;
+    }
+
+    /// <summary>Throws away a dish that nobody wants when somebody waits for a plate.</summary>
+    private PlannedTap? MakeRoom()
+    {
+        if (level.Forbids(GameFailedTypeEnum.E_Drop) || !_wants.Exists(static want => want is { Goal: not null, Plate: null, IsComing: false }))
+            return null;
+        foreach (var plate in Plates)
+        {
+            if (plate.IsUnlock && plate.CurrentFoodId == 0)
+                return null;
+        }
+
+        foreach (var plate in Plates)
+        {
+            if (plate.Precheck_OnDoubleClick() && !_wants.Exists(want => want.Plate == plate))
+                return new PlannedTap(plate, IsTwice: true);
+        }
+
+        return null;
+    }
+
+    /// <summary>What becomes of raw food in the first cooker that takes it.</summary>
+    private int FindProduct(int raw)
+    {
+        foreach (var cooker in Cookers)
+        {
+            if (cooker.IsUnlock && cooker.IsProcessRawMachine && cooker.CookRegionConfig.SupplyMaterialList.Contains(raw))
+                return ProductOf(cooker, raw);
+        }
+
+        return 0;
+    }
+
+    private int ProductOf(CookComponent cooker, int food)
+    {
+        var plan = PlanOf(cooker, food);
+        return plan.ProductOf(plan.NeedsTurn ? 1 : 0);
+    }
+
+    private CookPlan PlanOf(CookComponent cooker, int food)
+    {
+        if (!_plans.TryGetValue((cooker, food), out var plan))
+            _plans[(cooker, food)] = plan = new CookPlan(cooker.CookRegionConfig, Map, food, cooker.Level);
+        return plan;
+    }
+}

@@ -1,0 +1,85 @@
+using Quillo.Engine;
+using Quillo.Engine.Content;
+using Quillo.Engine.Hosting;
+using Quillo.Game.App;
+using Quillo.Game.App.Root;
+using Quillo.Game.App.Scenes;
+using Quillo.Game.Data;
+using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Level.Robot;
+
+/// <summary>Plays levels without a window in games of their own. Several may run at once on threads of their own.</summary>
+/// <param name="assets">The built content.</param>
+public sealed class LevelTrial(IAssetSource assets)
+{
+    private const int MostFrames = 60 * 60 * 20;
+
+    private const int MostStartFrames = 60;
+
+    private readonly ParsedTables _tables = new();
+
+    /// <summary>All levels of the restaurants that have a kitchen.</summary>
+    public IReadOnlyList<int> FindLevels()
+    {
+        using var host = Begin(seed: 1);
+        return
+        [
+            .. Manager<MapConfigManager>.Instance.MapConfigDict
+                .Where(map => host.Stage.Templates.Find($"UI/Cooking/Map{map.Key}/map{map.Key}") is not null)
+                .SelectMany(map => map.Value.CopyConfigs)
+                .Select(level => level.LevelId),
+        ];
+    }
+
+    /// <summary>Plays a level in the kitchen that a player has there who follows the game's advice on upgrades.</summary>
+    /// <param name="levelId">The level.</param>
+    /// <param name="seed">The same seed plays the same game.</param>
+    /// <param name="isIdle">Nobody touches anything.</param>
+    public TrialResult Play(int levelId, int seed, bool isIdle = false)
+    {
+        using var host = Begin(seed);
+        PrepareKitchen(levelId);
+        Manager<RobotSettings>.Instance.IsOn = !isIdle;
+
+        var hasEnded = false;
+        CookingDataUtils.PlayLevel(levelId);
+        Manager<GameEventDispatcher>.Instance.AddListener(GameEventConst.C_GameEnd, (Action)(() => hasEnded = true));
+        host.RunUntil(() => hasEnded, MostFrames);
+
+        var game = Main.Game.GetTinyGame();
+        var result = game.LvCollection!.LevelResult;
+        return new TrialResult(levelId, result.IsSuccess, result.CurrentScore, result.NeedScore, result.TriggeredFailedType, game.SceneTotalElapseTime);
+    }
+
+    private HeadlessHost Begin(int seed)
+    {
+        var host = new HeadlessHost(new StageOptions { Assets = assets, Seed = seed });
+        host.Stage.Time.StartWallClockAt(DateTimeOffset.UnixEpoch.AddYears(56));
+        host.Stage.Services.Set(_tables);
+        GameStart.Begin(host.Stage);
+        host.RunUntil(static () => SceneFsm.Instance.GetCurrSceneType() == SceneType.Login, MostStartFrames);
+        SceneFsm.Instance.ChangeScene(SceneType.Loading, SceneType.Home);
+        host.RunUntil(static () => Main.Game.IsInHome(), MostStartFrames);
+        return host;
+    }
+
+    private static void PrepareKitchen(int levelId)
+    {
+        var save = Manager<StorageManager>.Instance.GetStorage<StorageCook>();
+        save.MaxLevel = levelId - 1;
+        var map = levelId / 1000;
+        var kitchen = new StorageCookUpgradeData();
+        foreach (var step in Manager<MapConfigManager>.Instance.MapConfigDict[map].UpgradeConfigs)
+        {
+            var id = $"{step.Id}";
+            if (step.Level < GameCommonConst.C_MaxUpgradeLevel && step.RecommendLevel <= levelId)
+                kitchen.UpgradeLevels[id] = kitchen.UpgradeLevels.GetValueOrDefault(id) + 1;
+        }
+
+        save.UpgradeData.MapUpgradeData[$"{map}"] = kitchen;
+    }
+}

@@ -1,0 +1,226 @@
+using System.Globalization;
+using Quillo.Game.Activities;
+using Quillo.Game.Data;
+using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Guests;
+using Quillo.Game.Level.Host;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.Tests.Level;
+
+public sealed class GuestTests : PlayedLevelTest
+{
+    private static readonly IReadOnlyList<BoostTypeEnum> NoBoosts = [];
+
+    [Theory]
+    [InlineData("10 20", "1 0.8 0.6", 5, 1)]
+    [InlineData("10 20", "1 0.8 0.6", 10, 0)]
+    [InlineData("10 20", "1 0.8 0.6", 13, 0)]
+    [InlineData("10 20", "1 0.8 0.6", 15, 0.8f)]
+    [InlineData("10 20", "1 0.8 0.6", 22, 0)]
+    [InlineData("10 20", "1 0.8 0.6", 25, 0.6f)]
+    [InlineData("10 20", "1", 25, 1)]
+    [InlineData("10 20", "", 11, 1)]
+    public void Guests_come_in_crowds_and_then_faster(string stages, string gaps, int guest, float ratio)
+    {
+        var rules = new CopyConfig { PromptLocation = Whole(stages), CustomerGapTime = Numbers(gaps) };
+        Assert.Equal(ratio, GuestPace.GetGapRatio(rules, guest));
+    }
+
+    [Theory]
+    [InlineData("5", "30 20", 4, 30)]
+    [InlineData("5", "30 20", 5, 20)]
+    [InlineData("5 8 9", "30 20", 12, 20)]
+    [InlineData("5", "", 7, 40)]
+    public void Later_guests_may_have_less_patience(string stages, string patience, int guest, int seconds)
+    {
+        var rules = new CopyConfig { PromptLocation = Whole(stages), PatientTime = Whole(patience), OverlappedDefaultPatience = 40 };
+        Assert.Equal(seconds, GuestPace.GetPatience(rules, guest));
+    }
+
+    [Fact]
+    public void Guests_come_at_the_same_pace_however_often_a_level_is_tried()
+    {
+        Enter(1011);
+        Level.CopyConfig.CustomerGapTime = [0.5f];
+        var gap = Level.TimelineConfig.Infos[1].Time;
+        for (var attempt = 0; attempt < 3; attempt++)
+        {
+            StartOver();
+            WaitForGuests(2);
+            Assert.Equal(gap / 2, Level.CustomerMgr.Customers[1].TimelineInfo.Time);
+        }
+    }
+
+    [Fact]
+    public void Four_guests_are_here_at_most_and_the_next_comes_as_soon_as_one_leaves()
+    {
+        Enter(1101);
+        WaitForGuests(4);
+        var left = Level.CustomerMgr.GetLeftCustomerCount();
+        while (Level.CustomerMgr.GetLeftCustomerCount() == left)
+        {
+            Assert.Equal(4, Level.CustomerMgr.GetCustomerCountOnScreen());
+            Host.Step();
+        }
+
+        Host.Run(2);
+        Assert.Equal((4, left - 1), (Level.CustomerMgr.GetCustomerCountOnScreen(), Level.CustomerMgr.GetLeftCustomerCount()));
+    }
+
+    [Fact]
+    public void In_a_timed_level_guests_never_run_out()
+    {
+        Enter(1043);
+        Level.TimelineConfig.Infos = [.. Level.TimelineConfig.Infos.Take(2)];
+        StartOver();
+        Assert.True(Host.RunUntil(static () => Level.CustomerMgr.GetCustomerCountOnScreen() == 4, 60 * 40));
+        Assert.InRange(Level.CustomerMgr.GetLeftCustomerCount(), 4, 6);
+    }
+
+    [Fact]
+    public void A_dish_goes_to_the_least_patient_guest_who_wants_it()
+    {
+        Enter(1011);
+        WaitForGuests(3);
+        var burger = Seated[0].TimelineInfo.Foods[0];
+        Seated[0].ResetPatience(1);
+        Seated[1].ResetPatience(5);
+        Seated[2].ResetPatience(5);
+        Assert.Same(Seated[2], Level.CustomerMgr.GetMatchOrderByFoodId(burger)!.Item1);
+        Seated[2].OrderController.FreezedOrderFoodIndexList.Add(0);
+        Assert.Same(Seated[1], Level.CustomerMgr.GetMatchOrderByFoodId(burger)!.Item1);
+        Assert.Null(Level.CustomerMgr.GetMatchOrderByFoodId(110));
+    }
+
+    [Fact]
+    public void Dishes_give_patience_back_and_a_complete_order_is_paid_once()
+    {
+        Enter(1011);
+        var burger = Level.TimelineConfig.Infos[0].Foods[0];
+        Level.TimelineConfig.Infos = [new TimelineCustomerInfo { Foods = [burger, burger, burger] }];
+        StartOver();
+        WaitForGuests(1);
+        var guest = Seated[0];
+        var order = guest.OrderController;
+        guest.ResetPatience(20);
+        Reserve(0);
+        guest.ProvideFood(burger, 0);
+        Assert.Equal(guest.MaxPatientTime - 14, guest.PatientTime, 0.01f);
+        Assert.Equal((1, -1), (order.GetFoodIndex(burger), order.GetFoodIndex(110)));
+
+        Reserve(1);
+        Reserve(2);
+        Wait(2);
+        Assert.Equal(guest.MaxPatientTime - 14, guest.PatientTime, 0.01f);
+        guest.ProvideFood(burger, 1);
+        guest.ProvideFood(burger, 2);
+        Assert.Equal((1, 3, guest.CurrentProcess), (Result.ServeCustomerCount, Result.ServeFoodCountMap["burger"], Result.TotalPatience));
+        Wait(1.9f);
+        Assert.True(order.IsShow);
+        Wait(0.2f);
+        Assert.False(order.IsShow);
+        Wait(3);
+        Assert.Equal(CustomerStateEnum.E_Exit, guest.State);
+
+        void Reserve(int place) => order.FreezedOrderFoodIndexList.Add(place);
+    }
+
+    [Theory]
+    [InlineData(0, GameFailedTypeEnum.E_None)]
+    [InlineData(1, GameFailedTypeEnum.E_None)]
+    [InlineData(3, GameFailedTypeEnum.E_Leave)]
+    [InlineData(4, GameFailedTypeEnum.E_Leave)]
+    public void A_guest_who_waits_in_vain_leaves_and_some_levels_are_lost_by_it(int rule, GameFailedTypeEnum mistake)
+    {
+        Enter(1012);
+        Level.CopyConfig.LevelFailType = rule;
+        WaitForGuests(2);
+        var left = Level.CustomerMgr.GetLeftCustomerCount();
+        Seated[0].ResetPatience(Seated[0].MaxPatientTime - 0.1f);
+        Wait(1);
+        Assert.Equal((mistake, mistake != 0), (Result.TriggeredFailedType, Game.IsPause));
+        if (mistake == 0)
+            Assert.Equal(left - 1, Level.CustomerMgr.GetLeftCustomerCount());
+    }
+
+    [Fact]
+    public void Cupcakes_go_to_impatient_guests_by_themselves_and_cake_to_all()
+    {
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().MaxLevel = 1061;
+        Enter(1061);
+        GiveBoost(BoostTypeEnum.E_SmallFood, 2);
+        GiveBoost(BoostTypeEnum.E_BigFood, 1);
+        WaitForGuests(2);
+        Seated[1].ResetPatience(Seated[1].MaxPatientTime * 0.6f);
+        Wait(1.2f);
+        Assert.True(Seated[1].CurrentProcess > 0.95f);
+        Assert.Equal(1, GameHelper.GetBoostCount(BoostTypeEnum.E_SmallFood));
+
+        Seated[0].ResetPatience(10);
+        Play("tap GameUI/CakeButton2");
+        Wait(2.2f);
+        Wait(2);
+        Assert.All(Seated.Take(2), static guest => Assert.Equal(guest.MaxPatientTime, guest.PatientTime));
+        Assert.Equal(0, GameHelper.GetBoostCount(BoostTypeEnum.E_BigFood));
+    }
+
+    [Fact]
+    public void No_figure_keeps_a_guest_for_ever()
+    {
+        Enter(1011);
+        WaitForGuests(1);
+        var ended = 0;
+        Seated[0].Avatar!.PlayAction("handstand", () => ended++);
+        Seated[0].Avatar!.PlayAction("angry");
+        Seated[0].Avatar!.PlayAction("angry", () => ended++);
+        Assert.Equal(2, ended);
+
+        var avatars = Manager<AvatarConfig>.Instance;
+        Assert.Contains(avatars.RandomGetName([.. AvatarConfig.Names], Level, Seated[0]), AvatarConfig.Names);
+        avatars.ResetRandomNames();
+        Assert.Equal(AvatarConfig.Names.Order(), Enumerable.Range(0, 9).Select(_ => avatars.RandomGetName([], Level, Seated[0])).Order());
+    }
+
+    [Fact]
+    public void An_event_sends_figures_that_bring_something()
+    {
+        var pumpkins = new Pumpkins();
+        Manager<CollectionActivities>.Instance.Add(pumpkins);
+        Manager<AvatarConfig>.Instance.InitActivity("OPS_EVENT_TYPE_ENDLESS", "pumpkin");
+        Enter(1011);
+        WaitForGuests(1);
+        Assert.Equal("pumpkin", Seated[0].Avatar!.AvatarName);
+        Seated[0].OrderController.FreezedOrderFoodIndexList.Add(0);
+        Seated[0].ProvideFood(Seated[0].TimelineInfo.Foods[0], 0);
+        ActivityUtils.SaveResult(Level);
+        Assert.InRange(pumpkins.Score, 2, 3);
+    }
+
+    private static void StartOver() => Events.Dispatch(GameEventConst.C_GameReset, NoBoosts, NoBoosts);
+
+    private static float[] Numbers(string text) =>
+        [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
+
+    private static int[] Whole(string text) => [.. Numbers(text).Select(number => (int)number)];
+
+    /// <summary>Every guest is a pumpkin.</summary>
+    private sealed class Pumpkins : ICollectionActivity
+    {
+        public int Score { get; private set; }
+
+        public EActivityType ActivityType => EActivityType.OPS_EVENT_TYPE_ENDLESS;
+
+        public bool IsActivityOpened => true;
+
+        public string? AvatarSkin => null;
+
+        public string? ArrivalSound => "sfx_pumpkinguy_show";
+
+        public ActivityLevelProbabilityConfig GetActivityLevelProbabilityConfig(int levelId) =>
+            new() { Probability = 1000, Expectation = [2, 3] };
+
+        public void AddScoreCount(int count, int levelId) => Score += count;
+    }
+}

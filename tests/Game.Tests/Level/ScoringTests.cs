@@ -1,0 +1,91 @@
+using Quillo.Game.Analytics;
+using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Guests;
+using Quillo.Game.Level.Host;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.Tests.Level;
+
+public sealed class ScoringTests : PlayedLevelTest
+{
+    private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
+
+    /// <summary>A burger is worth 11 coins, and 3 more as a tip at full patience.</summary>
+    [Theory]
+    [InlineData(GamePassTypeEnum.E_Coin, 0f, false, 14, 14)]
+    [InlineData(GamePassTypeEnum.E_Coin, 0f, true, 28, 28)]
+    [InlineData(GamePassTypeEnum.E_Coin, 0.6f, false, 12, 12)]
+    [InlineData(GamePassTypeEnum.E_Dish, 0f, false, 1, 14)]
+    [InlineData(GamePassTypeEnum.E_Happy, 0f, false, 1, 14)]
+    [InlineData(GamePassTypeEnum.E_Happy, 0.5f, false, 0, 13)]
+    [InlineData(GamePassTypeEnum.E_ComboCoin, 0f, true, 0, 28)]
+    public void A_served_guest_counts_for_the_goal_and_pays(GamePassTypeEnum goal, float lostPatience, bool isDouble, int score, int coins)
+    {
+        Enter(1012);
+        Level.CopyConfig.LevelPassType = (int)goal;
+        GiveBoost(BoostTypeEnum.E_DoubleProfit, 1);
+        StartOver(isDouble ? [BoostTypeEnum.E_DoubleProfit] : []);
+        Assert.Equal(isDouble ? 0 : 1, GameHelper.GetBoostCount(BoostTypeEnum.E_DoubleProfit));
+        WaitForGuests(1);
+        Seated[0].ResetPatience(Seated[0].MaxPatientTime * lostPatience);
+        Serve(Seated[0]);
+        Result.OnGameEnd();
+        Assert.Equal((score, coins, false), (Result.CurrentScore, Result.RewardCoins, Result.IsSuccess));
+    }
+
+    /// <summary>Combos pay 2, 3 and 4 coins from the third dish on.</summary>
+    [Fact]
+    public void Dishes_in_quick_succession_make_a_combo_that_pays_and_breaks()
+    {
+        Enter(1012);
+        WaitForGuests(1);
+        var guest = Seated[0];
+        for (var dish = 0; dish < 6; dish++)
+        {
+            Level.ComboMgr.AddCombo(guest);
+            Wait(1);
+        }
+
+        Assert.Equal((13, 13, 6, 0u), (Result.ComboCoin, Result.CurrentScore, Level.ComboMgr.MaxComboRecord, Level.ComboBreakTimes));
+        Assert.Equal("x6", Shown("GameUI/TopGameUI/Image/Combo/ComboSlider_5/ComboTimeGroup/BgImage/ComboTimeText"));
+        Wait(4);
+        Level.ComboMgr.AddCombo(guest);
+        Assert.Equal((13, 6, 1u), (Result.ComboCoin, Level.ComboMgr.MaxComboRecord, Level.ComboBreakTimes));
+    }
+
+    [Fact]
+    public void A_won_level_teaches_the_cookers_that_are_open_and_can_still_rise()
+    {
+        var kitchen = new StorageCookUpgradeData();
+        kitchen.UpgradeLevels["102"] = 2;
+        kitchen.UpgradeLevels["103"] = 1;
+        Save.UpgradeData.MapUpgradeData["1"] = kitchen;
+        Enter(1021);
+        Result.DebugForceSuccess();
+        Result.SendEvent(isFromQuit: false);
+        Assert.Equal([("101", 2), ("103", 2), ("104", 2)], kitchen.CookerExps.Select(item => (item.Key, item.Value)).Order());
+        Assert.Equal((0, 1), (kitchen.UpgradeLevels["101"], kitchen.UpgradeLevels["103"]));
+    }
+
+    [Fact]
+    public void Each_try_is_reported_with_its_outcome()
+    {
+        Enter(1012);
+        WaitForGuests(1);
+        Serve(Seated[0]);
+        Result.SendEvent(isFromQuit: true);
+        var report = Manager<GameEventLog>.Instance.Levels.Last();
+        Assert.Equal(("entry", "quit", "quit", "E_Coin", 1, 1, 0), (report.EnterMode, report.LevelResult, report.FailReason, report.LevelMode, report.CustomerComplete, report.EnterTime, report.Coin));
+        Assert.InRange(report.CustomerPatience, 0.9f, 1);
+    }
+
+    private static void StartOver(IReadOnlyList<BoostTypeEnum> boosts) =>
+        Events.Dispatch<IReadOnlyList<BoostTypeEnum>, IReadOnlyList<BoostTypeEnum>>(GameEventConst.C_GameReset, boosts, []);
+
+    private static void Serve(Customer guest)
+    {
+        guest.OrderController.FreezedOrderFoodIndexList.Add(0);
+        guest.ProvideFood(guest.TimelineInfo.Foods[0], 0);
+    }
+}
