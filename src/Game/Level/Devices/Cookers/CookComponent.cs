@@ -18,32 +18,21 @@ namespace Quillo.Game.Level.Devices.Cookers;
 /// </summary>
 public sealed class CookComponent : BaseComponent
 {
-    private const int FramesOfInstantPhase = 6;
     private const float InstantEffectSeconds = 0.5f;
 
     private readonly Dictionary<int, CookPlan> _plans = [];
-    private CookPlan _plan = null!;
+    private readonly CookWork _work = new();
+    private CookerOutlet _outlet = null!;
     private CookerLook _look = null!;
     private TapBounce? _boundBounce;
     private TapBounce? _maskBounce;
     private SceneObject? _animNode;
-    private float _time;
-    private bool _isTurned;
     private bool _isReadyForRawFood;
 
     public CookRegionConfig CookRegionConfig { get; private set; } = null!;
 
     /// <summary>The food that cooks, or that the cooker last expected.</summary>
     public FoodConfig CurrentFoodConfig { get; private set; } = null!;
-
-    public CookComponentTypeEnum CookType { get; private set; }
-
-    /// <summary>From 0 on; -1 while the cooker is empty.</summary>
-    public int PhaseIndex { get; private set; } = CookState.Idle;
-
-    public bool IsOverCooked { get; private set; }
-
-    public bool IsPause { get; private set; }
 
     /// <summary>The prop that works for this cooker and others.</summary>
     public AnimComponent? AnimComponent { get; private set; }
@@ -54,31 +43,27 @@ public sealed class CookComponent : BaseComponent
     /// <summary>What is heard while the cooker works.</summary>
     public CookerSound Sound { get; private set; } = null!;
 
-    public bool IsIdle => PhaseIndex == CookState.Idle;
+    public CookComponentTypeEnum CookType => _outlet.Type;
+
+    /// <summary>From 0 on; -1 while the cooker is empty.</summary>
+    public int PhaseIndex => _work.Phase;
+
+    public bool IsIdle => _work.Phase == CookWork.Idle;
 
     /// <summary>Cooks, so that a tap must wait.</summary>
-    public bool IsWork => !IsOverCooked && (_plan.NeedsTurn && _isTurned ? PhaseIndex == 1 : PhaseIndex == 0 && _time <= _plan.First);
+    public bool IsWork => _work.IsCooking;
 
-    public bool IsProcessRawMachine => CookType
-        is CookComponentTypeEnum.E_ProcessRawMachine_PlateArea
-        or CookComponentTypeEnum.E_ProcessRawMachine_SelfArea
-        or CookComponentTypeEnum.E_ProcessRawMachine_FoodArea;
+    public bool IsOverCooked => _work.IsBurnt;
 
-    /// <summary>The part of the present phase that is done, 0 while the cooker does not work.</summary>
-    public float GetWorkProgress => IsWork ? _time / PhaseSeconds : 0;
+    public bool IsPause { get; private set; }
 
     /// <summary>Seconds until the present phase is done, 0 while the cooker does not work.</summary>
-    public float GetLeftWorkTime => IsWork ? PhaseSeconds - _time : 0;
-
-    /// <summary>The first side is done.</summary>
-    private bool CanTurn => _plan.NeedsTurn && !_isTurned && !IsWork && !IsOverCooked;
+    public float GetLeftWorkTime() => _work.IsCooking ? _work.TimeLeft : 0;
 
     private bool IsAutoStartMachine => CookRegionConfig.AutoStart == 1;
 
-    private float PhaseSeconds => _plan.SecondsOf(PhaseIndex);
-
-    /// <summary>What the last phase that is over has made.</summary>
-    private int Product => _plan.ProductOf(PhaseIndex - 1);
+    /// <summary>A ladle makes the sound of the pot that it is in.</summary>
+    private bool SoundsByItself => AnimComponent is not SpoonAnimComponent;
 
     private LevelResult Result => LevelCollection.LevelResult;
 
@@ -88,21 +73,18 @@ public sealed class CookComponent : BaseComponent
         CookRegionConfig = cookConfig;
         Use(collection, cookConfig.AreaId, GameHelper.GetAreaLevel(collection, cookConfig.AreaId));
         var mask = Desk.Object.Find(cookConfig.HungNode + "Mask");
+        mask?.SetActive(false);
         if (!IsUnlock)
-        {
-            mask?.SetActive(false);
             return;
-        }
 
         if (isRetryGame)
             _look.Hold(false);
+        else
+            Sound = new CookerSound(cookConfig.AudioWork, cookConfig.AudioBurnt, Level);
         CurrentLevelObj = Object.ShowLook(collection, Level) ?? Object;
         _look = new CookerLook(collection, cookConfig, CurrentLevelObj, mask, Level);
-        if (!isRetryGame)
-            Sound = new CookerSound(cookConfig.AudioWork, cookConfig.AudioBurnt, Level);
-        PhaseIndex = CookState.Idle;
         SwitchSupplyMaterial(isRetryGame ? CurrentFoodConfig.Id : cookConfig.SupplyMaterial);
-        CookType = FindType();
+        _outlet = new CookerOutlet(Desk, this, _work);
         Reset();
 
         if (!isRetryGame)
@@ -124,7 +106,7 @@ public sealed class CookComponent : BaseComponent
         CurrentFoodConfig = LevelCollection.MapConfigSet.GetFoodConfigByFoodId(foodId)!;
         if (!_plans.TryGetValue(foodId, out var plan))
             _plans[foodId] = plan = new CookPlan(CookRegionConfig, LevelCollection.MapConfigSet, foodId, Level);
-        _plan = plan;
+        _work.Plan = plan;
         _look.WearFood(CurrentFoodConfig);
     }
 
@@ -134,7 +116,7 @@ public sealed class CookComponent : BaseComponent
     /// <param name="from">The device from which it comes.</param>
     public bool StartProcessRawFoodWork(int foodId, bool onlyPrecheck, BaseComponent? from = null)
     {
-        if (!IsUnlock || !IsProcessRawMachine || !IsIdle || !CookRegionConfig.SupplyMaterialList.Contains(foodId))
+        if (!IsUnlock || !_outlet.TakesRawFood || !IsIdle || !CookRegionConfig.SupplyMaterialList.Contains(foodId))
             return false;
         if (foodId != CurrentFoodConfig.Id)
             SwitchSupplyMaterial(foodId);
@@ -150,8 +132,8 @@ public sealed class CookComponent : BaseComponent
     public void StartWork()
     {
         Reset();
-        PhaseIndex = 0;
-        RefreshUI();
+        _work.Begin();
+        _look.Show(_work);
         AnimComponent?.CookStartWorkEvent();
         Tell(GGEventTypeEnum.AreaWorkStart, BaseAreaId);
         Play(CookRegionConfig.AudioBegin);
@@ -162,12 +144,9 @@ public sealed class CookComponent : BaseComponent
         if (!IsUnlock)
             return;
         CurrentLevelObj!.SetActive(true);
-        _time = 0;
-        _isTurned = false;
         IsPause = false;
-        PhaseIndex = CookState.Idle;
-        IsOverCooked = false;
-        RefreshUI();
+        _work.Clear();
+        _look.Show(_work);
         ResetSound(clear: true);
     }
 
@@ -178,30 +157,14 @@ public sealed class CookComponent : BaseComponent
         _look.ShowMask();
 
         // Burnt food lies there until it is thrown away.
-        if (IsOverCooked || (IsProcessRawMachine && !_isReadyForRawFood))
+        if (IsOverCooked || (_outlet.TakesRawFood && !_isReadyForRawFood))
             return;
-        switch (PhaseIndex)
-        {
-            case 0:
-                TickFirstPhase(dt);
-                break;
-            case 1 when _plan.Second == CookPlan.None:
-                SwitchToDone();
-                RefreshUI();
-                break;
-            case 1 when _plan.NeedsTurn:
-                TickSecondSide(dt);
-                break;
-            case 1:
-                TickWaiting(dt, _plan.Second);
-                break;
-            case 2 when _plan.NeedsTurn:
-                TickWaiting(dt, _plan.Third);
-                break;
-        }
-
-        if (IsIdle && IsAutoStartMachine)
-            StartByItself();
+        if (IsWork)
+            Cook(dt);
+        else if (!IsIdle)
+            Wait(dt);
+        if (IsIdle && IsAutoStartMachine && !_outlet.TakesRawFood && _outlet.HasRoom())
+            OnBtnClick(doScale: false);
     }
 
     /// <summary>Stands still together with the level.</summary>
@@ -221,7 +184,7 @@ public sealed class CookComponent : BaseComponent
             return;
         IsPause = false;
         _look.Hold(false);
-        if (AnimComponent is not SpoonAnimComponent)
+        if (SoundsByItself)
             Sound.Resume();
         AnimComponent?.Resume();
     }
@@ -231,12 +194,14 @@ public sealed class CookComponent : BaseComponent
     {
         if (!IsUnlock)
             return;
-        var (phase, time, isTurned, isBurnt, isPaused) = (PhaseIndex, _time, _isTurned, IsOverCooked, IsPause);
+        var before = _work.Copy();
+        var isPaused = IsPause;
         Init(CookRegionConfig, LevelCollection, isRetryGame: true);
-        (PhaseIndex, _time, _isTurned) = (phase, time, isTurned);
-        RefreshUI();
-        if (isBurnt)
-            SwitchToOverCooked(isSwitchHalfway: true);
+        _work.Continue(before);
+        if (IsOverCooked)
+            ShowBurnt();
+        else
+            _look.Show(_work);
         if (isPaused)
             Pause();
     }
@@ -245,35 +210,29 @@ public sealed class CookComponent : BaseComponent
     /// <param name="startTime">The part of that time which is gone already, so that not all food burns at once.</param>
     public void ResetByBoost(float startTime)
     {
-        if (!IsUnlock || !IsProcessRawMachine || IsWork)
-            return;
-        _time = PhaseIndex == 0 ? _plan.First + startTime : startTime;
+        if (IsUnlock && _outlet.TakesRawFood)
+            _work.WaitAnew(startTime);
     }
 
     /// <summary>A guide has the cooker ready at once.</summary>
     public void InstantWorkForGameGuide()
     {
         Reset();
-        PhaseIndex = 1;
+        _work.Finish(isBurnt: false);
         _isReadyForRawFood = IsAutoStartMachine;
         Tick(0);
     }
 
     public override void RecoverDropFood(int foodId)
     {
-        if (!IsUnlock || !IsProcessRawMachine)
+        if (!IsUnlock || !_outlet.TakesRawFood)
             return;
-        PhaseIndex = 1;
-        ShowOverCooked();
-        Sound.PlayBurnt();
+        _work.Finish(isBurnt: true);
+        ShowBurnt();
     }
 
     /// <summary>The point from which the product flies by itself.</summary>
-    public override SceneObject? GetAnchorNode() => CookType
-        is CookComponentTypeEnum.E_NoInputMachine_FoodArea
-        or CookComponentTypeEnum.E_NoInputMachine_PlateArea
-        ? CurrentLevelObj?.Find("AnchorNode")
-        : null;
+    public override SceneObject? GetAnchorNode() => _outlet.IsAutomatic ? CurrentLevelObj?.Find("AnchorNode") : null;
 
     /// <summary>The place in the world to which the prop comes.</summary>
     public Vector2 GetAnimNodePos() => _animNode?.Transform.Position ?? Vector2.Zero;
@@ -288,14 +247,10 @@ public sealed class CookComponent : BaseComponent
     {
         if (!IsUnlock)
             return;
-        if (AnimComponent is not SpoonAnimComponent)
-        {
-            if (clear)
-                Sound.Stop();
-            else
-                Sound.Pause();
-        }
-
+        if (SoundsByItself && clear)
+            Sound.Stop();
+        else if (SoundsByItself)
+            Sound.Pause();
         Sound.StopBurnt();
     }
 
@@ -303,27 +258,12 @@ public sealed class CookComponent : BaseComponent
     {
         if (!IsUnlock)
             return false;
-        if (IsIdle)
-            return !IsProcessRawMachine && (!IsAutoStartMachine || IsProductWanted());
-        if (CanTurn)
-            return true;
-        if (IsWork || IsOverCooked)
-            return false;
-        return CookType switch
-        {
-            CookComponentTypeEnum.E_ProcessRawMachine_PlateArea => Desk.Precheck_AddChildFoodToPlate(Product),
-            CookComponentTypeEnum.E_ProcessRawMachine_SelfArea =>
-                CookRegionConfig.IsDirectServeToCustomer && Desk.Dishes.Precheck_ProvideFoodToCustomer(Product, this),
-            CookComponentTypeEnum.E_ProcessRawMachine_FoodArea => Desk.IsLackLimitFood(_plan.FirstProduct),
-            CookComponentTypeEnum.E_NoInputMachine_SelfArea => Desk.Dishes.Precheck_ProvideFoodToCustomer(CurrentFoodConfig.Id, this),
-            _ => false,
-        };
+        return IsIdle ? CanStart() : _work.AwaitsTurn || (_work.IsDone && _outlet.CanHandOn());
     }
 
-    public override bool Precheck_OnDoubleClick() =>
-        IsUnlock && !IsIdle && !IsWork && (IsOverCooked
-            ? IsProcessRawMachine
-            : CookType == CookComponentTypeEnum.E_ProcessRawMachine_SelfArea);
+    public override bool Precheck_OnDoubleClick() => IsUnlock && (IsOverCooked
+        ? _outlet.TakesRawFood
+        : _work.IsDone && CookType == CookComponentTypeEnum.E_ProcessRawMachine_SelfArea);
 
     protected override bool Tap()
     {
@@ -336,15 +276,18 @@ public sealed class CookComponent : BaseComponent
         if (!IsUnlock)
             return false;
         if (IsIdle)
-            return TapIdle();
-        PlaySound("sfx_tap_food");
-        if (CanTurn)
         {
-            _isTurned = true;
+            if (!CanStart())
+                return false;
+            StartWork();
             return true;
         }
 
-        return !IsWork && !IsOverCooked && HandOn();
+        PlaySound("sfx_tap_food");
+        if (!_work.AwaitsTurn)
+            return _work.IsDone && _outlet.HandOn();
+        _work.Turn();
+        return true;
     }
 
     protected override bool DoubleTap()
@@ -372,140 +315,50 @@ public sealed class CookComponent : BaseComponent
         _maskBounce?.Start();
     }
 
-    private CookComponentTypeEnum FindType()
+    /// <summary>Whether a tap starts an empty cooker: never one that waits for raw food.</summary>
+    private bool CanStart() => !_outlet.TakesRawFood && (!IsAutoStartMachine || _outlet.HasRoom());
+
+    private void Cook(float dt)
     {
-        var product = _plan.FirstProduct;
-        if (_plan.TakesRawFood)
-        {
-            if (CookRegionConfig is { IsCombinedFoodCook: true, IsDirectServeToCustomer: true })
-                return CookComponentTypeEnum.E_ProcessRawMachine_SelfArea;
-            return Desk.CheckIfHasLimitFoodArea(product)
-                ? CookComponentTypeEnum.E_ProcessRawMachine_FoodArea
-                : CookComponentTypeEnum.E_ProcessRawMachine_PlateArea;
-        }
-
-        if (Desk.CheckIfHasLimitFoodArea(product))
-            return CookComponentTypeEnum.E_NoInputMachine_FoodArea;
-        return Desk.CheckIfHasPlateArea(product)
-            ? CookComponentTypeEnum.E_NoInputMachine_PlateArea
-            : CookComponentTypeEnum.E_NoInputMachine_SelfArea;
-    }
-
-    private void TickFirstPhase(float dt)
-    {
-        if (_time <= _plan.First)
-        {
-            Cook(dt, _plan.First);
-            if (_time > _plan.First && _plan.NeedsTurn)
-                Tell(GGEventTypeEnum.AreaBeginTurnOver, BaseAreaId);
-        }
-
-        RefreshUI();
-        if (_time <= _plan.First)
-            return;
-        StopWorkSound();
-        if (!_plan.NeedsTurn)
-        {
-            FinishInto(1);
-        }
-        else if (_isTurned)
-        {
-            _time = 0;
-            PhaseIndex = 1;
-        }
-        else if (!Result.UseSuperCookBoost)
-        {
-            _time += dt;
-            if (_time - _plan.First > _plan.Third)
-                SwitchToOverCooked(isSwitchHalfway: false);
-        }
-    }
-
-    private void TickSecondSide(float dt)
-    {
-        RefreshUI();
-        Cook(dt, _plan.Second);
-        if (_time <= _plan.Second)
-            return;
-        StopWorkSound();
-        FinishInto(2);
-    }
-
-    /// <summary>Done food waits to be taken, until it burns.</summary>
-    private void TickWaiting(float dt, float patience)
-    {
-        RefreshUI();
-        if (Result.UseSuperCookBoost)
-            return;
-        _time += dt;
-        if (_time > patience)
-            SwitchToOverCooked(isSwitchHalfway: false);
-    }
-
-    private void Cook(float dt, float seconds)
-    {
-        if (!Result.UseInstantBoost)
-        {
-            _time += dt;
-            if (AnimComponent is not SpoonAnimComponent)
-                Sound.Start();
-            return;
-        }
-
-        if (_time <= 0)
+        if (!Result.UseInstantBoost && SoundsByItself)
+            Sound.Start();
+        else if (Result.UseInstantBoost && _work.Time <= 0)
             AddInstantEffect();
-        _time += seconds / FramesOfInstantPhase;
-    }
 
-    private void FinishInto(int phase)
-    {
-        _time = 0;
-        PhaseIndex = phase;
+        var moment = _work.Advance(dt, Result.UseInstantBoost, neverBurns: true);
+        _look.Show(_work);
+        if (moment == CookMoment.None)
+            return;
+        if (SoundsByItself)
+            Sound.Stop();
+        AnimComponent?.CookEndWorkEvent();
+        if (moment == CookMoment.AwaitsTurn)
+        {
+            Tell(GGEventTypeEnum.AreaBeginTurnOver, BaseAreaId);
+            return;
+        }
+
         Play(CookRegionConfig.AudioEnd);
-        RefreshUI();
         Tell(GGEventTypeEnum.AreaWorkFinished, BaseAreaId);
         Tell(GGEventTypeEnum.FoodDone, CurrentFoodConfig.Id);
     }
 
-    /// <summary>Hands the product on by itself, where the cooker does so.</summary>
-    private void SwitchToDone()
+    /// <summary>Done food is sent off, or waits until it is taken or burns.</summary>
+    private void Wait(float dt)
     {
-        var count = CookRegionConfig.AutoGatherCount;
-        if (CookType == CookComponentTypeEnum.E_NoInputMachine_PlateArea)
-        {
-            Desk.AddProductionFoodToPlate(this, _plan.FirstProduct, count);
-            Reset();
-        }
-        else if (CookType == CookComponentTypeEnum.E_NoInputMachine_FoodArea)
-        {
-            Desk.AddAndShowLimitFood(this, _plan.FirstProduct, count);
-            Reset();
-        }
-
-        AnimComponent?.CookEndWorkEvent();
+        if (_outlet.IsAutomatic)
+            _outlet.SendOff();
+        var moment = _work.Advance(dt, isInstant: false, neverBurns: Result.UseSuperCookBoost || !_outlet.TakesRawFood);
+        if (moment == CookMoment.Burns)
+            OnBurnt();
+        else
+            _look.Show(_work);
     }
 
-    /// <param name="isSwitchHalfway">The food was burnt before, and only the look has changed.</param>
-    private void SwitchToOverCooked(bool isSwitchHalfway)
+    /// <summary>Some levels are lost by burnt food.</summary>
+    private void OnBurnt()
     {
-        if (!IsProcessRawMachine || IsOverCooked)
-            return;
-        _time = 0;
-        ShowOverCooked();
-        if (!isSwitchHalfway)
-            TellOfBurning();
-        Sound.PlayBurnt();
-    }
-
-    private void ShowOverCooked()
-    {
-        IsOverCooked = true;
-        _isTurned = true;
-        _look.ShowBurnt();
-    }
-
-    private void TellOfBurning()
-    {
+        ShowBurnt();
         var food = CurrentFoodConfig.Id;
         if (LevelCollection.Forbids(GameFailedTypeEnum.E_Burnt))
         {
@@ -518,57 +371,10 @@ public sealed class CookComponent : BaseComponent
         Manager<GameBIManager>.Instance.LevelInfo.FoodBurn++;
     }
 
-    private void StartByItself()
+    private void ShowBurnt()
     {
-        if (CookType == CookComponentTypeEnum.E_NoInputMachine_SelfArea || (!IsProcessRawMachine && IsProductWanted()))
-            OnBtnClick(doScale: false);
-    }
-
-    private bool TapIdle()
-    {
-        if (IsProcessRawMachine || (IsAutoStartMachine && !IsProductWanted()))
-            return false;
-        StartWork();
-        return true;
-    }
-
-    /// <summary>Whether there is room for what the cooker makes out of nothing.</summary>
-    private bool IsProductWanted() => CookType switch
-    {
-        CookComponentTypeEnum.E_NoInputMachine_FoodArea => Desk.IsLackLimitFood(_plan.FirstProduct),
-        CookComponentTypeEnum.E_NoInputMachine_PlateArea => Desk.Precheck_AddChildFoodToPlate(_plan.FirstProduct),
-        _ => true,
-    };
-
-    private bool HandOn()
-    {
-        switch (CookType)
-        {
-            case CookComponentTypeEnum.E_ProcessRawMachine_PlateArea:
-                return Desk.AddChildFoodToPlate(Product, Reset, this);
-            case CookComponentTypeEnum.E_ProcessRawMachine_SelfArea:
-                return CookRegionConfig.IsDirectServeToCustomer && Desk.Dishes.ProvideFoodToCustomer(Product, this);
-            case CookComponentTypeEnum.E_ProcessRawMachine_FoodArea:
-                if (Desk.AddAndShowLimitFood(this, _plan.FirstProduct, CookRegionConfig.AutoGatherCount))
-                    Reset();
-                return false;
-            case CookComponentTypeEnum.E_NoInputMachine_SelfArea:
-                return Desk.Dishes.ProvideFoodToCustomer(CurrentFoodConfig.Id, this);
-            default:
-                return false;
-        }
-    }
-
-    private void RefreshUI()
-    {
-        if (!IsOverCooked)
-            _look.Show(new CookState(PhaseIndex, _time, _isTurned), _plan);
-    }
-
-    private void StopWorkSound()
-    {
-        if (AnimComponent is not SpoonAnimComponent)
-            Sound.Stop();
+        _look.ShowBurnt();
+        Sound.PlayBurnt();
     }
 
     private void AddInstantEffect()

@@ -27,7 +27,7 @@ internal sealed class CookerLook
     private readonly CookerBar? _green;
     private readonly CookerBar? _yellow;
     private readonly CookerBar? _red;
-    private int _shownPhase = CookState.Idle;
+    private int _shownPhase = CookWork.Idle;
 
     /// <param name="context">The level.</param>
     /// <param name="cooker">The cooker's row.</param>
@@ -94,18 +94,18 @@ internal sealed class CookerLook
     /// <summary>The mask shows only once the level runs.</summary>
     public void ShowMask() => _mask?.SetActive(true);
 
-    public void Show(in CookState state, CookPlan plan)
+    public void Show(CookWork work)
     {
-        var isIdle = state.Phase == CookState.Idle;
+        var isIdle = work.Phase == CookWork.Idle;
         _idle?.SetActive(isIdle);
         _work?.SetActive(!isIdle);
         _burnt?.SetActive(false);
         for (var i = 0; i < _phases.Length; i++)
-            _phases[i]?.SetActive(i == state.Phase);
-        if (state.Phase != _shownPhase)
-            BeginPhase(state, plan);
-        _turnOver?.SetActive(AwaitsTurn(state, plan));
-        _progress?.SetActive(!isIdle && ShowProgress(state, plan));
+            _phases[i]?.SetActive(i == work.Phase);
+        if (work.Phase != _shownPhase)
+            BeginPhase(work);
+        _turnOver?.SetActive(work.AwaitsTurn);
+        _progress?.SetActive(!isIdle && ShowProgress(work));
     }
 
     public void ShowBurnt()
@@ -137,37 +137,28 @@ internal sealed class CookerLook
     }
 
     /// <summary>Spreads the clip that a phase may have over the time that it takes.</summary>
-    private void BeginPhase(in CookState state, CookPlan plan)
+    private void BeginPhase(CookWork work)
     {
-        _shownPhase = state.Phase;
-        if (state.Phase == CookState.Idle || _phases[state.Phase]?.Get<Animator>() is not { } animator || animator.Clips?.Find(Motion.Run) is not { } clip)
+        _shownPhase = work.Phase;
+        if (work.Phase == CookWork.Idle || _phases[work.Phase]?.Get<Animator>() is not { } animator || animator.Clips?.Find(Motion.Run) is not { } clip)
             return;
-        var seconds = plan.SecondsOf(state.Phase);
+        var seconds = work.Plan.SecondsOf(work.Phase);
         if (seconds <= 0)
             return;
         animator.Speed = clip.Length / seconds;
-        animator.Play(clip.Name, Math.Clamp(state.Time / seconds, 0, 1));
+        animator.Play(clip.Name, Math.Clamp(work.Progress, 0, 1));
     }
 
-    private static bool AwaitsTurn(in CookState state, CookPlan plan) =>
-        state is { Phase: 0, IsTurned: false } && plan.NeedsTurn && state.Time > plan.First;
-
     /// <returns>Whether there is any progress to show.</returns>
-    private bool ShowProgress(in CookState state, CookPlan plan)
+    private bool ShowProgress(CookWork work)
     {
-        if (state.Phase == 1 && plan.Second == CookPlan.None)
+        if (work.Plan.SecondsOf(work.Phase) == CookPlan.None)
             return false;
         if (_green is null)
             return true;
-        if (AwaitsTurn(state, plan))
-            return ShowBurning((state.Time - plan.First) / plan.Third);
-        return state.Phase switch
-        {
-            0 => ShowCooking(state.Time / plan.First),
-            1 when plan.NeedsTurn => ShowCooking(state.Time / plan.Second),
-            1 => ShowBurning(state.Time / plan.Second),
-            _ => ShowBurning(state.Time / plan.Third),
-        };
+        if (work.AwaitsTurn)
+            return ShowBurning((work.Time - work.Plan.First) / work.Plan.Third);
+        return work.IsCooking ? ShowCooking(work.Progress) : ShowBurning(work.Progress);
     }
 
     private bool ShowCooking(float ratio) => !_context.LevelResult.UseInstantBoost && ShowBar(_green!, ratio);

@@ -17,7 +17,7 @@ public sealed class StaticAnimComponent : AnimComponent
     {
         if (Rests)
             return;
-        var step = Cooks.Exists(static cook => cook.GetLeftWorkTime > 0) ? "work" : "idle";
+        var step = Cooks.Exists(static cook => cook.GetLeftWorkTime() > 0) ? "work" : "idle";
         if (Animator?.State != ClipName(step))
             Play(step);
     }

@@ -24,7 +24,7 @@ public abstract class VisitingAnimComponent : AnimComponent
     public override void CookEndWorkEvent()
     {
         if (!Rests)
-            _served.RemoveAll(static cook => cook.GetLeftWorkTime <= 0);
+            _served.RemoveAll(static cook => cook.GetLeftWorkTime() <= 0);
     }
 
     protected override void OnInit() => DefaultPos = Transform.LocalPosition;
@@ -43,7 +43,7 @@ public abstract class VisitingAnimComponent : AnimComponent
         var next = default(CookComponent);
         foreach (var cook in Cooks)
         {
-            if (cook.GetLeftWorkTime > 0 && !_served.Contains(cook) && !(next?.GetLeftWorkTime <= cook.GetLeftWorkTime))
+            if (cook.GetLeftWorkTime() > 0 && !_served.Contains(cook) && !(next?.GetLeftWorkTime() <= cook.GetLeftWorkTime()))
                 next = cook;
         }
 
@@ -60,7 +60,7 @@ public abstract class VisitingAnimComponent : AnimComponent
         var (count, longest) = (0, 0f);
         foreach (var cook in Cooks)
         {
-            var left = cook.GetLeftWorkTime;
+            var left = cook.GetLeftWorkTime();
             if (left > 0)
                 count++;
             longest = MathF.Max(longest, left);
