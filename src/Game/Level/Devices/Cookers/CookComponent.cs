@@ -45,6 +45,9 @@ public sealed class CookComponent : BaseComponent
 
     public CookComponentTypeEnum CookType => _outlet.Type;
 
+    /// <summary>Works with food that the player puts in.</summary>
+    public bool IsProcessRawMachine => _outlet.TakesRawFood;
+
     /// <summary>From 0 on; -1 while the cooker is empty.</summary>
     public int PhaseIndex => _work.Phase;
 
