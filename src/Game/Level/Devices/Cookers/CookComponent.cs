@@ -43,10 +43,11 @@ public sealed class CookComponent : BaseComponent
     /// <summary>What is heard while the cooker works.</summary>
     public CookerSound Sound { get; private set; } = null!;
 
-    public CookComponentTypeEnum CookType => _outlet.Type;
+    /// <summary>None while the cooker is locked.</summary>
+    public CookComponentTypeEnum CookType => IsUnlock ? _outlet.Type : default;
 
     /// <summary>Works with food that the player puts in.</summary>
-    public bool IsProcessRawMachine => _outlet.TakesRawFood;
+    public bool IsProcessRawMachine => IsUnlock && _outlet.TakesRawFood;
 
     /// <summary>From 0 on; -1 while the cooker is empty.</summary>
     public int PhaseIndex => _work.Phase;
@@ -119,7 +120,7 @@ public sealed class CookComponent : BaseComponent
     /// <param name="from">The device from which it comes.</param>
     public bool StartProcessRawFoodWork(int foodId, bool onlyPrecheck, BaseComponent? from = null)
     {
-        if (!IsUnlock || !_outlet.TakesRawFood || !IsIdle || !CookRegionConfig.SupplyMaterialList.Contains(foodId))
+        if (!IsProcessRawMachine || !IsIdle || !CookRegionConfig.SupplyMaterialList.Contains(foodId))
             return false;
         if (foodId != CurrentFoodConfig.Id)
             SwitchSupplyMaterial(foodId);
@@ -213,7 +214,7 @@ public sealed class CookComponent : BaseComponent
     /// <param name="startTime">The part of that time which is gone already, so that not all food burns at once.</param>
     public void ResetByBoost(float startTime)
     {
-        if (IsUnlock && _outlet.TakesRawFood)
+        if (IsProcessRawMachine)
             _work.WaitAnew(startTime);
     }
 
@@ -228,7 +229,7 @@ public sealed class CookComponent : BaseComponent
 
     public override void RecoverDropFood(int foodId)
     {
-        if (!IsUnlock || !_outlet.TakesRawFood)
+        if (!IsProcessRawMachine)
             return;
         _work.Finish(isBurnt: true);
         ShowBurnt();
