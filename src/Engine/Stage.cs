@@ -139,6 +139,13 @@ public sealed class Stage : IDisposable
         Scene.DestroyTheDying();
     }
 
+    /// <summary>Gives new objects their first frame and their place now, for who has to see them before the frame ends.</summary>
+    public void Settle()
+    {
+        Scene.RunFirstFrames();
+        Layout.Run();
+    }
+
     public void Pause(bool paused)
     {
         if (IsPaused == paused)
@@ -148,6 +155,9 @@ public sealed class Stage : IDisposable
     }
 
     public void Focus(bool focused) => Scene.Tell(listener => listener.OnFocus(focused));
+
+    /// <summary>The machine has hardly any memory left: whoever holds some without need should let go of it.</summary>
+    public void RunLowOnMemory() => Scene.Tell(static listener => listener.OnLowMemory());
 
     public void RequestQuit() => QuitRequested = true;
 

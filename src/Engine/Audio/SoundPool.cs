@@ -92,6 +92,12 @@ public sealed class SoundPool(IAssetSource assets, IAudioOutput output, Action<s
             StopAt(index);
     }
 
+    public void StopAll()
+    {
+        for (var i = _playing.Count - 1; i >= 0; i--)
+            StopAt(i);
+    }
+
     public void PauseAll()
     {
         foreach (var sound in _playing)
@@ -107,8 +113,7 @@ public sealed class SoundPool(IAssetSource assets, IAudioOutput output, Action<s
     public void Dispose()
     {
         _closing.Cancel();
-        for (var i = _playing.Count - 1; i >= 0; i--)
-            StopAt(i);
+        StopAll();
         foreach (var sound in _sounds.Values)
         {
             if (sound.IsValueCreated)

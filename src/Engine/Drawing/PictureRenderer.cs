@@ -1,6 +1,8 @@
 using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Graphics;
+using Quillo.Engine.Objects;
 using SkiaSharp;
+using Vector2 = System.Numerics.Vector2;
 
 namespace Quillo.Engine.Drawing;
 
@@ -9,18 +11,41 @@ public sealed class PictureRenderer : IDisposable
 {
     private static readonly ushort[] Corners = [0, 1, 2, 1, 3, 2];
 
+    /// <summary>The size of the UI's units in a window of the usual size, at which texts are drawn sharp.</summary>
+    private static readonly Vector2 UnitSize = new(Camera.UiHeight / 750);
+
     private readonly Dictionary<TexturePage, (SKImage Image, int Version)> _images = [];
 
     public SKBitmap Draw(Stage stage)
     {
-        var list = stage.Drawing;
-        list.Prepare();
         var picture = new SKBitmap((int)stage.Screen.Size.X, (int)stage.Screen.Size.Y, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var canvas = new SKCanvas(picture);
-        canvas.Clear(SKColors.Black);
-        foreach (var batch in list.Batches)
-            Draw(canvas, list, batch, stage.Screen.Size.Y);
+        stage.Drawing.Prepare();
+        Draw(stage.Drawing, picture, camera: null);
         return picture;
+    }
+
+    /// <summary>
+    /// Draws an object that stands alone at the top of the tree, with all below it: a pixel for each unit of its size.
+    /// It may have been made a moment ago.
+    /// </summary>
+    public void DrawAlone(SceneObject drawn, SKBitmap picture)
+    {
+        var stage = drawn.Stage;
+        drawn.Transform.Scale = UnitSize;
+        drawn.GetOrAdd<Canvas>();
+        stage.Settle();
+
+        var camera = new Camera(new ScreenInfo(new Vector2(picture.Width, picture.Height)), order: int.MinValue)
+        {
+            Height = picture.Height * UnitSize.Y,
+            Position = drawn.Transform.ToWorld(drawn.Transform.Corner + (drawn.Transform.Size / 2)),
+        };
+        var canvases = new List<Canvas>();
+        drawn.CollectInTree(canvases);
+        canvases.ForEach(canvas => canvas.Camera = camera);
+        stage.Drawing.InvalidateOrder();
+        stage.Drawing.Prepare();
+        Draw(stage.Drawing, picture, camera);
     }
 
     public void Save(Stage stage, string file)
@@ -36,6 +61,20 @@ public sealed class PictureRenderer : IDisposable
         foreach (var (image, _) in _images.Values)
             image.Dispose();
         _images.Clear();
+    }
+
+    /// <param name="list">What is drawn.</param>
+    /// <param name="picture">Where to.</param>
+    /// <param name="camera">Only what this one sees; null for all.</param>
+    private void Draw(DrawList list, SKBitmap picture, Camera? camera)
+    {
+        using var canvas = new SKCanvas(picture);
+        canvas.Clear(SKColors.Black);
+        foreach (var batch in list.Batches)
+        {
+            if (camera is null || batch.Camera == camera)
+                Draw(canvas, list, batch, picture.Height);
+        }
     }
 
     private void Draw(SKCanvas canvas, DrawList list, DrawBatch batch, float screenHeight)
@@ -66,7 +105,7 @@ public sealed class PictureRenderer : IDisposable
         var colors = new SKColor[4];
         for (var i = 0; i < 4; i++)
         {
-            var place = camera.ToScreen(new System.Numerics.Vector2(quad[i].Position.X, quad[i].Position.Y));
+            var place = camera.ToScreen(new Vector2(quad[i].Position.X, quad[i].Position.Y));
             places[i] = new SKPoint(place.X, screenHeight - place.Y);
             texels[i] = new SKPoint(quad[i].TextureCoordinate.X * image.Width, quad[i].TextureCoordinate.Y * image.Height);
             colors[i] = Plain(quad[i].Color);

@@ -13,6 +13,8 @@ public sealed class WindowHost : Game
     /// <summary>The window stays wider than this for its height, since every screen is laid out for it.</summary>
     private const float LeastRatio = 1.61f;
 
+    private const int FramesBetweenMemoryChecks = 60 * GameClock.FramesPerSecond;
+
     private static readonly Color Ground = new(55, 21, 53);
 
     private readonly GraphicsDeviceManager _graphics;
@@ -80,6 +82,8 @@ public sealed class WindowHost : Game
         Stage.Update();
         Stage.EndFrame();
         ShowCursor();
+        if (Stage.Time.Frame % FramesBetweenMemoryChecks == 0 && IsMemoryLow())
+            Stage.RunLowOnMemory();
         if (Stage.QuitRequested)
             Exit();
     }
@@ -129,6 +133,12 @@ public sealed class WindowHost : Game
             return;
         _isMinimised = minimised;
         Stage.Pause(minimised);
+    }
+
+    private static bool IsMemoryLow()
+    {
+        var memory = GC.GetGCMemoryInfo();
+        return memory.MemoryLoadBytes >= memory.HighMemoryLoadThresholdBytes;
     }
 
     private void ShowCursor()

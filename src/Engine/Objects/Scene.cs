@@ -76,10 +76,13 @@ public sealed class Scene
     {
         while (_awaitingFirstFrame.Count > 0)
         {
-            (_awaitingFirstFrame, _firstFrameBatch) = (_firstFrameBatch, _awaitingFirstFrame);
-            foreach (var behaviour in _firstFrameBatch)
-                behaviour.RunFirstFrame();
-            _firstFrameBatch.Clear();
+            var batch = _awaitingFirstFrame;
+            (_awaitingFirstFrame, _firstFrameBatch) = (_firstFrameBatch, batch);
+
+            // Somebody who settles the stage from a first frame gets through the rest of this batch before it goes on.
+            for (var i = 0; i < batch.Count; i++)
+                batch[i].RunFirstFrame();
+            batch.Clear();
         }
     }
 
