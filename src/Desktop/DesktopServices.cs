@@ -1,6 +1,8 @@
 using Quillo.Engine;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Desktop;
 
@@ -11,5 +13,7 @@ internal static class DesktopServices
     {
         stage.Services.Set<PreferenceStore>(new PreferenceFile(Path.Combine(options.DataFolder, "preferences")));
         stage.Services.Set<IRemoteConfig>(new LocalRemoteConfig(Path.Combine(options.DataFolder, "RemoteConfig")));
+        stage.Services.Set(new AssetPlaces { DataFolder = options.DataFolder });
+        stage.Services.Set(new Reachability { Status = options.IsOffline ? NetworkStatus.NoNetwork : NetworkStatus.Wifi });
     }
 }

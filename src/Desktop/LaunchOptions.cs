@@ -12,6 +12,7 @@ internal sealed record LaunchOptions
           --headless         no window, no sound, as fast as possible (with --drive)
           --clock TIME       begin at this time, such as 2026-05-01T09:00:00Z
           --size WxH         the window's first size
+          --offline          play as if there were no network
           --seed N           the same seed and script play the same game
           --content DIR      read the built content from there
           --template PATH    show this template of content/ui by itself, such as Demo/Kit
@@ -26,6 +27,8 @@ internal sealed record LaunchOptions
     public string? DriveFile { get; init; }
 
     public bool Headless { get; init; }
+
+    public bool IsOffline { get; init; }
 
     public DateTimeOffset? Clock { get; init; }
 
@@ -52,6 +55,7 @@ internal sealed record LaunchOptions
             options = name switch
             {
                 "--headless" => options with { Headless = true },
+                "--offline" => options with { IsOffline = true },
                 "--first-picture" => options with { FirstPictureOnly = true },
                 "--template" => options with { Template = Value() },
                 "--levels" => options with { LevelTries = i + 1 < arguments.Count ? int.Parse(Value(), CultureInfo.InvariantCulture) : 3 },

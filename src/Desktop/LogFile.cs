@@ -31,7 +31,7 @@ internal sealed class LogFile : IDisposable
     public void Write(string line)
     {
         lock (_lock)
-            _file?.WriteLine($"{DateTime.UtcNow:HH:mm:ss.fff} {line}");
+            _file?.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {line}");
     }
 
     public void Dispose() => _file?.Dispose();

@@ -1,0 +1,22 @@
+using Quillo.Engine.Objects;
+
+namespace Quillo.Game.Sdk.Core;
+
+/// <summary>Tells all who ask for it that the player has pressed the back key, in the order in which they asked.</summary>
+public sealed class Device : Behaviour, IUpdate
+{
+    private const string BackKey = "Escape";
+
+    public Action? BackButtonCallbacks { get; set; }
+
+    public void AddBackButtonCallback(Action callback) => BackButtonCallbacks += callback;
+
+    /// <summary>Takes away the latest registration of a callback.</summary>
+    public void RemoveBackButtonCallback(Action callback) => BackButtonCallbacks -= callback;
+
+    public void Update()
+    {
+        if (Stage.Keys.WasPressed(BackKey))
+            BackButtonCallbacks?.Invoke();
+    }
+}

@@ -1,0 +1,62 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using Quillo.Engine;
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.Sdk.Core;
+
+/// <summary>What servers and layouts want to know of the device.</summary>
+public static class DeviceHelper
+{
+    private const int BytesInMegabyte = 1 << 20;
+
+    public static string GetOSName() => RuntimeInformation.OSDescription;
+
+    public static string GetResolution() =>
+        string.Create(CultureInfo.InvariantCulture, $"{Stage.Current.Screen.Size.X:0} x {Stage.Current.Screen.Size.Y:0}");
+
+    public static string GetLanguage() => DeviceLanguage.Code;
+
+    public static string GetAppVersion() => OrvaneNativeBridge.VersionName;
+
+    /// <summary>In megabytes.</summary>
+    public static long GetTotalMemory() => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / BytesInMegabyte;
+
+    public static string GetDeviceModel() => $"{RuntimeInformation.OSArchitecture} PC";
+
+    public static string GetCPU() => $"{RuntimeInformation.ProcessArchitecture}, {Environment.ProcessorCount} cores";
+
+    public static string GetDeviceType() => OrvaneNativeBridge.DeviceType;
+
+    /// <summary>The one that the save keeps. It stays when the platform knows the device by another name.</summary>
+    public static string GetDeviceId()
+    {
+        var storage = Manager<StorageManager>.Instance;
+        if (!storage.Inited)
+            return OrvaneNativeBridge.DeviceId;
+        var common = storage.GetStorage<StorageCommon>();
+        if (string.IsNullOrEmpty(common.DeviceId))
+            common.DeviceId = OrvaneNativeBridge.DeviceId;
+        return common.DeviceId;
+    }
+
+    /// <summary>The platform's code in the messages to the game server.</summary>
+    public static int GetPlatform() => 3;
+
+    public static string GetPlatformString() => "Google";
+
+    public static string GetUserAgent() => $"Quillo/{GetPlatformString()}/{GetAppVersion()}";
+
+    public static NetworkStatus GetNetworkStatus() => Manager<Reachability>.Instance.Status;
+
+    /// <summary>Since 1970, in UTC.</summary>
+    public static ulong CurrentTimeMillis() => (ulong)Stage.Current.Time.UtcMilliseconds;
+
+    public static string GetTimezone() => TimeZoneInfo.Local.StandardName;
+
+    public static float GetScreenWHRate() => Stage.Current.Screen.Size.X / Stage.Current.Screen.Size.Y;
+
+    /// <summary>The shape of a tablet's screen.</summary>
+    public static bool IsWideScreenDevice() => GetScreenWHRate() <= 1.5f;
+}

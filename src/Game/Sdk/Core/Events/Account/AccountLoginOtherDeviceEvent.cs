@@ -1,0 +1,4 @@
+namespace Quillo.Game.Sdk.Core;
+
+/// <summary>The login has ended because the account was used on another device.</summary>
+public sealed record AccountLoginOtherDeviceEvent;

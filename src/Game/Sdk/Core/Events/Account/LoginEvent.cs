@@ -1,0 +1,4 @@
+namespace Quillo.Game.Sdk.Core;
+
+/// <summary>The player is logged in.</summary>
+public sealed record LoginEvent;

@@ -1,0 +1,4 @@
+namespace Quillo.Game.Sdk.Core;
+
+/// <summary>The social account's token could not be renewed.</summary>
+public sealed record ReauthFacebookAccessTokenFailureEvent;

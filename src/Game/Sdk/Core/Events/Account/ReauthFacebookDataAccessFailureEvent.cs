@@ -1,0 +1,4 @@
+namespace Quillo.Game.Sdk.Core;
+
+/// <summary>The social account's data stays closed: there is no friend list.</summary>
+public sealed record ReauthFacebookDataAccessFailureEvent;

@@ -1,0 +1,4 @@
+namespace Quillo.Game.Sdk.Core;
+
+/// <summary>The right to read the social account's data has expired, and the player is asked for it again.</summary>
+public sealed record ReauthFacebookDataAccessPopEvent;

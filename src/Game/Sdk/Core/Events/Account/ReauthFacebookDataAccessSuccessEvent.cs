@@ -1,0 +1,4 @@
+namespace Quillo.Game.Sdk.Core;
+
+/// <summary>The social account's data can be read again.</summary>
+public sealed record ReauthFacebookDataAccessSuccessEvent;

@@ -1,0 +1,4 @@
+namespace Quillo.Game.Sdk.Core;
+
+/// <summary>Push messages reach this device under an address.</summary>
+public sealed record FirebaseInstanceIdReceived(string FirebaseInstanceId);
