@@ -5,4 +5,7 @@ public enum TamselStoryType
 {
     /// <summary>With the id of a level.</summary>
     EnterCooking = 1,
+
+    /// <summary>With the id of the last level.</summary>
+    LeaveCookingToRoom = 2,
 }

@@ -30,10 +30,16 @@ public sealed class AudioManager
         }
     }
 
+    /// <summary>Sounds are switched off: those that play end, and no new ones begin.</summary>
     public bool SoundClose
     {
         get => !_audio.Sounds.Enabled;
-        set => _audio.Sounds.Enabled = !value;
+        set
+        {
+            _audio.Sounds.Enabled = !value;
+            if (value)
+                StopAllSound();
+        }
     }
 
     /// <summary>Plays one of the common pieces of music in place of the one that plays.</summary>
@@ -58,6 +64,8 @@ public sealed class AudioManager
     public int PlaySound(string name, bool loop = false) => _audio.Sounds.Play(name, loop);
 
     public void StopSoundById(int id) => _audio.Sounds.Stop(id);
+
+    public void StopAllSound() => _audio.Sounds.StopAll();
 
     public void StopAllMusic() => _audio.Music.StopAll(FadeSeconds);
 

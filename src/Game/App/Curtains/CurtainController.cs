@@ -62,7 +62,9 @@ public abstract class CurtainController : Behaviour
 
     private IEnumerator<Wait?> CoShow(Action? callback)
     {
-        yield return Wait.Until(() => !_isHidingNow);
+        // A wait would show the curtain at rest, closed, for a frame before it begins to close.
+        while (_isHidingNow)
+            yield return Wait.Frame;
         _isShowingNow = true;
         yield return Play(ShowName);
         callback?.Invoke();
@@ -71,7 +73,8 @@ public abstract class CurtainController : Behaviour
 
     private IEnumerator<Wait?> CoHide(Action? callback)
     {
-        yield return Wait.Until(() => !_isShowingNow);
+        while (_isShowingNow)
+            yield return Wait.Frame;
         _isHidingNow = true;
         yield return Play(HideName);
         callback?.Invoke();

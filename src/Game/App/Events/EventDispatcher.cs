@@ -9,7 +9,7 @@ namespace Quillo.Game.App.Events;
 public sealed class EventDispatcher : Behaviour, IUpdate
 {
     private readonly Lock _lock = new();
-    private readonly Dictionary<string, List<Action<BaseEvent>>> _listeners = [];
+    private readonly Dictionary<string, Action<BaseEvent>> _listeners = [];
     private readonly Queue<BaseEvent> _queue = new();
 
     /// <summary>After all who may raise something in this frame.</summary>
@@ -18,11 +18,7 @@ public sealed class EventDispatcher : Behaviour, IUpdate
     public void AddEventListener(string type, Action<BaseEvent> listener)
     {
         lock (_lock)
-        {
-            if (!_listeners.TryGetValue(type, out var listeners))
-                _listeners.Add(type, listeners = []);
-            listeners.Add(listener);
-        }
+            _listeners[type] = _listeners.GetValueOrDefault(type) + listener;
     }
 
     /// <summary>Takes away the latest registration of a listener.</summary>
@@ -30,12 +26,9 @@ public sealed class EventDispatcher : Behaviour, IUpdate
     {
         lock (_lock)
         {
-            if (!_listeners.TryGetValue(type, out var listeners))
-                return;
-            var index = listeners.LastIndexOf(listener);
-            if (index >= 0)
-                listeners.RemoveAt(index);
-            if (listeners.Count == 0)
+            if (_listeners.GetValueOrDefault(type) - listener is { } left)
+                _listeners[type] = left;
+            else
                 _listeners.Remove(type);
         }
     }
@@ -66,20 +59,17 @@ public sealed class EventDispatcher : Behaviour, IUpdate
     /// </summary>
     public void Update()
     {
-        while (Next() is { } next)
-        {
-            foreach (var listener in next.Listeners)
-                listener(next.Event);
-        }
+        while (TakeNext(out var listeners) is { } raised)
+            listeners?.Invoke(raised);
     }
 
-    private (BaseEvent Event, Action<BaseEvent>[] Listeners)? Next()
+    private BaseEvent? TakeNext(out Action<BaseEvent>? listeners)
     {
         lock (_lock)
         {
-            if (!_queue.TryDequeue(out var raised))
-                return null;
-            return (raised, _listeners.TryGetValue(raised.Type, out var listeners) ? listeners.ToArray() : []);
+            _queue.TryDequeue(out var next);
+            listeners = next is null ? null : _listeners.GetValueOrDefault(next.Type);
+            return next;
         }
     }
 }

@@ -9,7 +9,7 @@ public abstract class Game
     private FSM<Game> _fsm = null!;
     private MyTinyGame _tinyGame = null!;
 
-    protected SubSystemManager SubSystemManager { get; } = new();
+    public SubSystemManager SubSystemManager { get; } = new();
 
     public void Init()
     {

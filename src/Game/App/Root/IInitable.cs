@@ -3,8 +3,12 @@ namespace Quillo.Game.App.Root;
 public interface IInitable
 {
     /// <summary>Called at registration; only what was registered before may be used.</summary>
-    void Init();
+    void Init()
+    {
+    }
 
     /// <summary>Called at the end, in reverse order.</summary>
-    void Release();
+    void Release()
+    {
+    }
 }

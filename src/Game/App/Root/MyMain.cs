@@ -1,7 +1,24 @@
+using Quillo.Game.Popups;
+using Quillo.Game.Sdk.Core;
+
 namespace Quillo.Game.App.Root;
 
-/// <summary>The root of this game.</summary>
-public sealed class MyMain : Main
+/// <summary>The root of this game. It also hears what the player has answered in windows that the platform itself shows.</summary>
+public sealed class MyMain : Main, IPrivacyResponsor
 {
+    private DateTime Now => Stage.Time.UtcNow.LocalDateTime;
+
+    /// <summary>The platform opens the store's page by itself.</summary>
+    public void RateUsNow()
+    {
+    }
+
+    public void LaterOneDay() => AskForRatingAt(Now.AddDays(1));
+
+    public void LaterOneMonth() => AskForRatingAt(Now.AddMonths(1));
+
     protected override Game CreateGame() => new MyGame();
+
+    private static void AskForRatingAt(DateTime time) =>
+        GlobalSystem<PopupSubSystem>.Instance.SetNextPopupTime(PopupSubSystem.PopupType.RateUs, time);
 }

@@ -1,4 +1,5 @@
 using Quillo.Engine;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.App.Root;
 
@@ -10,7 +11,8 @@ public sealed class SubSystemManager
     private readonly List<IOnApplicationPause> _appPauseList = [];
     private Group? _currentGroup;
 
-    private IEnumerable<SubSystem> All => _groups.SelectMany(group => group.SubSystems);
+    /// <summary>In the order of registration.</summary>
+    public IEnumerable<SubSystem> All => _groups.SelectMany(group => group.SubSystems);
 
     public bool AddGroup(string name)
     {
@@ -37,6 +39,7 @@ public sealed class SubSystemManager
             return false;
 
         var made = new T();
+        DebugUtil.Log("{0} is registered", typeof(T).Name);
         (made as IInitable)?.Init();
         (made as IGlobal)?.ToGlobal();
         _currentGroup.SubSystems.Add(made);
@@ -51,7 +54,10 @@ public sealed class SubSystemManager
     public void Start()
     {
         foreach (var starting in All.OfType<IStart>().ToArray())
+        {
+            DebugUtil.Log("{0} starts", starting.GetType().Name);
             Stage.Current.Guard(starting, static target => target.Start());
+        }
     }
 
     public void Update(float deltaTime)
@@ -69,7 +75,11 @@ public sealed class SubSystemManager
     public void Release()
     {
         foreach (var releasing in All.Reverse().OfType<IInitable>().ToArray())
+        {
+            DebugUtil.Log("{0} is released", releasing.GetType().Name);
             Stage.Current.Guard(releasing, static target => target.Release());
+        }
+
         _updateList.Clear();
         _appPauseList.Clear();
         _groups.Clear();

@@ -1,13 +1,17 @@
 using Quillo.Engine.Objects;
 using Quillo.Game.App.Audio;
+using Quillo.Game.App.Events;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.App.Scenes;
 
-/// <summary>Advances the scene machine, and keeps sound in step with the window.</summary>
-public sealed class GameMain : Behaviour, IUpdate, IApplicationListener
+/// <summary>Advances the scene machine, and answers what happens to the program as a whole.</summary>
+public sealed class GameMain : Behaviour, IUpdate, IApplicationListener, IPrivacyResponsor
 {
     public void Update() => SceneFsm.Instance.UpdateCurrFSM(Stage.Time.Delta);
 
+    /// <summary>A minimised game is silent.</summary>
     public void OnPause(bool paused)
     {
         if (paused)
@@ -20,6 +24,11 @@ public sealed class GameMain : Behaviour, IUpdate, IApplicationListener
         Manager<AudioManager>.Instance.ResumeAllMusic();
         Stage.Audio.Sounds.ResumeAll();
     }
+
+    public void OnLowMemory() => Manager<ResourcesManager>.Instance.UnLoadAllCache();
+
+    public void OnPrivacyAccepted(string message) =>
+        Manager<EventDispatcher>.Instance.DispatchEvent(new PrivacyAcceptedEvent());
 
     protected override void OnCreated() => Object.IsLasting = true;
 }

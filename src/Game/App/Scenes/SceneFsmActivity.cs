@@ -1,3 +1,4 @@
+using Quillo.Game.Sdk.Assets;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.App.Scenes;
@@ -10,5 +11,6 @@ public sealed class SceneFsmActivity : FsmState<SceneFsm>
         Target.Stage.Tweens.FinishAll();
         Manager<UIManager>.Instance.ShowLoading();
         Manager<UIManager>.Instance.ClearAllWindows();
+        Manager<DownloadManager>.Instance.AbortAllDownloadTask();
     }
 }

@@ -1,5 +1,6 @@
 using Quillo.Game.App.Root;
 using Quillo.Game.Home;
+using Quillo.Game.Sdk.Assets;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
@@ -21,5 +22,6 @@ public sealed class SceneFsmHome : FsmState<SceneFsm>
         Target.Stage.Tweens.FinishAll();
         Manager<UIManager>.Instance.ShowLoading();
         Manager<UIManager>.Instance.ClearAllWindows();
+        Manager<DownloadManager>.Instance.AbortAllDownloadTask();
     }
 }

@@ -1,4 +1,6 @@
+using Quillo.Engine.Objects;
 using Quillo.Game.App.Loading;
+using Quillo.Game.Sdk.Assets;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.App.Scenes;
@@ -10,12 +12,17 @@ public sealed class SceneFsmLoading : FsmState<SceneFsm>
     {
         Manager<UIManager>.Instance.ShowLoading();
         Target.Stage.Scene.Clear();
+        Manager<ResourcesManager>.Instance.UnLoadAllCache();
 
         // The screen must know where the game is going before it begins its work.
-        var made = new Engine.Objects.SceneObject("LoadingCtr", active: false);
+        var made = new SceneObject("LoadingCtr", active: false);
         ((LoadingController)made.Add(new LoadingController())).SetThroughParm(objs);
         made.SetActive(true);
     }
 
-    public override void Exit() => Manager<UIManager>.Instance.HideLoading();
+    public override void Exit()
+    {
+        Manager<UIManager>.Instance.HideLoading();
+        Manager<DownloadManager>.Instance.AbortAllDownloadTask();
+    }
 }

@@ -46,28 +46,30 @@ public sealed class FSM<T>(T entity)
         else if (newState is StateTinyGame)
             EnterBehind<UITransitionToCarController>(newState, callback, GameEventType.GAME_EVENT_LOADING_PROGRESS_LEVEL);
         else
-            Enter(newState, callback);
+            EnterAtOnce(newState, callback);
     }
 
     private void LeaveBehind<TCurtain>(FSMState<T> newState, Action? callback, GameEventType? covered = null)
         where TCurtain : CurtainController, new() => CurtainController.Show<TCurtain>(() =>
     {
         Report(covered);
-        Exit(newState);
-        CurtainController.Hide<TCurtain>(() =>
-        {
-            newState.Enter(entity);
-            callback?.Invoke();
-        });
+        Leave(newState);
+        CurtainController.Hide<TCurtain>(() => Enter(newState, callback));
     });
 
     private void EnterBehind<TCurtain>(FSMState<T> newState, Action? callback, GameEventType? covered = null)
         where TCurtain : CurtainController, new() => CurtainController.Show<TCurtain>(() =>
     {
         Report(covered);
-        Enter(newState, callback);
+        EnterAtOnce(newState, callback);
         CurtainController.Hide<TCurtain>();
     });
+
+    private void EnterAtOnce(FSMState<T> newState, Action? callback)
+    {
+        Leave(newState);
+        Enter(newState, callback);
+    }
 
     private static void Report(GameEventType? gameEvent)
     {
@@ -75,17 +77,19 @@ public sealed class FSM<T>(T entity)
             QuilloBI.SendGameEvent(type);
     }
 
-    private void Exit(FSMState<T> newState)
+    /// <summary>A state that fails ends only its own step: the player must not be left behind a curtain.</summary>
+    private void Leave(FSMState<T> newState)
     {
         PreviousState = CurrentState;
-        CurrentState?.Exit(entity);
+        if (CurrentState is { } old)
+            Stage.Current.Guard(old, state => state.Exit(entity));
         CurrentState = newState;
     }
 
     private void Enter(FSMState<T> newState, Action? callback)
     {
-        Exit(newState);
-        newState.Enter(entity);
-        callback?.Invoke();
+        Stage.Current.Guard(newState, state => state.Enter(entity));
+        if (callback is not null)
+            Stage.Current.Guard(callback, static action => action());
     }
 }

@@ -1,10 +1,17 @@
 namespace Quillo.Game.App.States;
 
+/// <summary>What something is in for a while. A state says only what it does at these moments.</summary>
 public interface FSMState<in T>
 {
-    void Enter(T entity);
+    void Enter(T entity)
+    {
+    }
 
-    void Update(T entity, float deltaTime);
+    void Update(T entity, float deltaTime)
+    {
+    }
 
-    void Exit(T entity);
+    void Exit(T entity)
+    {
+    }
 }

@@ -1,3 +1,4 @@
+using Quillo.Game.Sdk.Assets;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.App.States;
@@ -18,12 +19,9 @@ public sealed class StateChapterMap : FSMState<Root.Game>
 
     public void Enter(Root.Game entity)
     {
+        Manager<ResourcesManager>.Instance.UnLoadAllCache();
         Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.GameLevelSelectionMain, _from);
         HomeMusic.Play();
-    }
-
-    public void Update(Root.Game entity, float deltaTime)
-    {
     }
 
     public void Exit(Root.Game entity) =>

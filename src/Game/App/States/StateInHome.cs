@@ -1,4 +1,6 @@
+using System.Globalization;
 using Quillo.Game.Analytics;
+using Quillo.Game.App.Audio;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.Subsystems;
 using Quillo.Game.Home;
@@ -15,27 +17,18 @@ public sealed class StateInHome : FSMState<Root.Game>
 
     public static StateInHome Instance() => Manager<StateInHome>.Instance;
 
+    /// <summary>The room is shown first, then its stories are told, and only then the player gets the buttons.</summary>
     public void Enter(Root.Game entity)
     {
         var client = Manager<ClientMgr>.Instance;
         client.EnterWorld(client.CurrWorldId);
+        Manager<AudioManager>.Instance.StopAllSound();
         Manager<UIManager>.Instance.Root.WorldRoot.Find("BlackMask")?.SetActive(false);
         HomeMusic.Play();
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_ENTER_ROOM);
 
-        if (GlobalSystem<GuideSubSystem>.Instance.IsFinished(FirstHomeGuide, checkSave: true))
-        {
-            Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIDecorationMain, true);
-            return;
-        }
-
-        // The first visit begins with a level, before the player has seen the home's buttons.
-        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_FIRST_ENTER_LEVEL_1_1);
-        CookingDataUtils.PlayLevel(FirstLevel);
-    }
-
-    public void Update(Root.Game entity, float deltaTime)
-    {
+        var lastLevel = client.CurrentLastFightLevelId.ToString(CultureInfo.InvariantCulture);
+        GlobalSystem<StorySubSystem>.Instance.StartTamselStory(TamselStoryType.LeaveCookingToRoom, lastLevel, OpenHome);
     }
 
     public void Exit(Root.Game entity)
@@ -43,5 +36,19 @@ public sealed class StateInHome : FSMState<Root.Game>
         GlobalSystem<QualitySubSystem>.Instance.AutoApply();
         GlobalSystem<RoomManager>.Instance.ExitRoom();
         Manager<UIManager>.Instance.CloseWindow(UINameConst.UIDecorationMain, destroy: true);
+    }
+
+    private static void OpenHome()
+    {
+        if (GlobalSystem<GuideSubSystem>.Instance.IsFinished(FirstHomeGuide, checkSave: true))
+        {
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_BLUE_PRINT_START);
+            Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIDecorationMain, true);
+            return;
+        }
+
+        // The first visit begins with a level, before the player has seen the home's buttons.
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_FIRST_ENTER_LEVEL_1_1);
+        CookingDataUtils.PlayLevel(FirstLevel);
     }
 }

@@ -4,16 +4,4 @@ namespace Quillo.Game.App.States;
 public sealed class StateLogin : FSMState<Root.Game>
 {
     public static StateLogin Instance() => Manager<StateLogin>.Instance;
-
-    public void Enter(Root.Game entity)
-    {
-    }
-
-    public void Update(Root.Game entity, float deltaTime)
-    {
-    }
-
-    public void Exit(Root.Game entity)
-    {
-    }
 }

@@ -1,5 +1,6 @@
 using Quillo.Game.App.Root;
 using Quillo.Game.App.Subsystems;
+using Quillo.Game.Sdk.Assets;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.App.States;
@@ -16,6 +17,7 @@ public sealed class StateTinyGame : FSMState<Root.Game>
     public void Exit(Root.Game entity)
     {
         entity.GetTinyGame().Exit();
+        Manager<ResourcesManager>.Instance.UnLoadAllCache();
         SwitchLayout(isInCooking: false);
     }
 

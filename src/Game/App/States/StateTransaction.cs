@@ -4,16 +4,4 @@ namespace Quillo.Game.App.States;
 public sealed class StateTransaction : FSMState<Root.Game>
 {
     public static StateTransaction Instance() => Manager<StateTransaction>.Instance;
-
-    public void Enter(Root.Game entity)
-    {
-    }
-
-    public void Update(Root.Game entity, float deltaTime)
-    {
-    }
-
-    public void Exit(Root.Game entity)
-    {
-    }
 }

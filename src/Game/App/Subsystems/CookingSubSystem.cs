@@ -1,5 +1,7 @@
+using Quillo.Game.App.Audio;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.App.Subsystems;
 
@@ -8,21 +10,16 @@ public sealed class CookingSubSystem : GlobalSystem<CookingSubSystem>, IInitable
 {
     public bool IsInit { get; private set; }
 
-    public void Init()
-    {
-    }
-
     public void Start()
     {
         Manager<LocalizationManager>.Instance.MatchLanguage();
+        var save = Manager<StorageManager>.Instance.GetStorage<StorageCook>();
+        Manager<AudioManager>.Instance.MusicClose = save.MusicClose;
+        Manager<AudioManager>.Instance.SoundClose = save.SoundEffectClose;
         IsInit = true;
     }
 
     public void Update(float deltaTime)
-    {
-    }
-
-    public void Release()
     {
     }
 }

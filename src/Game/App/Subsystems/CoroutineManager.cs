@@ -28,9 +28,5 @@ public sealed class CoroutineManager : GlobalSystem<CoroutineManager>, IInitable
         _routines.Clear();
     }
 
-    public void Init()
-    {
-    }
-
     public void Release() => StopAllCoroutines();
 }

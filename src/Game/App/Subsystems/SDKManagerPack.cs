@@ -1,22 +1,46 @@
 using Quillo.Game.App.Root;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.App.Subsystems;
 
-/// <summary>Starts the services outside the game.</summary>
+/// <summary>Starts the services below the game and lets the game hear of what happens in them.</summary>
 public sealed class SDKManagerPack : GlobalSystem<SDKManagerPack>, IInitable, IStart
 {
+    private readonly EventManager _events = Manager<EventManager>.Instance;
+
     /// <summary>A desktop has none.</summary>
-    public string AdvertisingId { get; private set; } = "";
+    public string AdvertisingId => "";
 
     public void Init()
     {
+        // From here on content comes from the bundles, where there are any.
+        _ = Manager<ResourcesManager>.Instance;
+
+        // Any thread may ask for a delay, but the object that counts the frames can only be made on this one.
+        _ = Manager<DelayActionManager>.Instance;
+
+        var downloads = Manager<DownloadManager>.Instance;
+        downloads.SetMaxDownloadsCount(1);
+        downloads.FileChanged += _events.Trigger;
     }
 
     public void Start()
     {
+        if (!GlobalSystem<NetworkSubSystem>.Instance.UseNetwork)
+            Manager<VersionManager>.Instance.StartOfflineMode();
+
+        var storage = Manager<StorageManager>.Instance;
+        storage.Replaced += clear => _events.Trigger(new ProfileReplacedEvent(clear));
+        storage.CommonRefresh = new StorageCommonRefresh(storage.GetStorage<StorageCommon>(), GetDeviceFacts());
+        storage.CommonRefresh.NativeVersionChanged += (from, to) => _events.Trigger(new NativeVersionChanged(from, to));
     }
 
-    public void Release()
-    {
-    }
+    private static DeviceFacts GetDeviceFacts() => new(
+        DeviceHelper.GetPlatform(),
+        DeviceHelper.GetDeviceType(),
+        DeviceHelper.GetDeviceModel(),
+        DeviceHelper.GetTotalMemory(),
+        OrvaneNativeBridge.VersionCode);
 }

@@ -1,0 +1,89 @@
+using Quillo.Engine.Audio;
+using Quillo.Game.App.Audio;
+
+namespace Quillo.Game.Tests.App;
+
+public sealed class AudioTests : WholeGameTest
+{
+    public AudioTests() => Play("""
+        until Login/PlayButton
+        wait 90
+        """);
+
+    private static AudioManager Audio => Manager<AudioManager>.Instance;
+
+    private IReadOnlyList<MusicTrack> Tracks => Stage.Audio.Music.Tracks;
+
+    [Fact]
+    public void One_place_fades_into_the_next()
+    {
+        var login = Assert.Single(Tracks).Path;
+        Play("""
+            tap Login/PlayButton
+            until UIDecorationMain/MapButton
+            wait 30
+            """);
+        Assert.Equal(2, Tracks.Count);
+        Assert.Equal(login, Tracks[0].Path);
+        Assert.InRange(Tracks[0].Volume, 0.2f, 0.8f);
+        Assert.InRange(Tracks[0].Volume + Tracks[1].Volume, 0.9f, 1.1f);
+
+        Host.Run(60);
+        var home = Assert.Single(Tracks);
+        Assert.NotEqual(login, home.Path);
+        Assert.Equal(1, home.Volume);
+    }
+
+    [Fact]
+    public void Music_that_is_off_waits_in_its_place()
+    {
+        Audio.MusicClose = true;
+        Audio.PlayHomeMusic("Audios/RoomBGM/Room10001/BGM_guanqiawai");
+        Audio.ResumeAllMusic();
+        Host.Run(90);
+        Assert.True(Assert.Single(Tracks).IsPaused);
+
+        Audio.MusicClose = false;
+        Host.Run(90);
+        Assert.True(Assert.Single(Tracks).IsPlaying);
+        Assert.Equal(1, Tracks[0].Volume);
+    }
+
+    [Fact]
+    public void Missing_music_leaves_the_piece_that_plays()
+    {
+        ExpectsProblems = true;
+        var playing = Assert.Single(Tracks);
+        Audio.PlayMusic("nowhere");
+        Host.Run(90);
+        Assert.Same(playing, Assert.Single(Tracks));
+    }
+
+    [Fact]
+    public void Sounds_that_are_off_end_and_none_begin()
+    {
+        var loop = Audio.PlaySound(SfxNameConst.shopsale_spin, loop: true);
+        Assert.True(Stage.Audio.Sounds.IsPlaying(loop));
+        Audio.SoundClose = true;
+        Assert.False(Stage.Audio.Sounds.IsPlaying(loop));
+        Assert.Equal(SoundPool.None, Audio.PlaySound(SfxNameConst.button_s));
+
+        Audio.SoundClose = false;
+        Host.Step();
+        Assert.False(Stage.Audio.Sounds.IsPlaying(loop));
+        Assert.NotEqual(SoundPool.None, Audio.PlaySound(SfxNameConst.button_s));
+    }
+
+    [Fact]
+    public void A_minimised_game_is_silent_and_goes_on_where_it_was()
+    {
+        var loop = Audio.PlaySound(SfxNameConst.shopsale_spin, loop: true);
+        Stage.Pause(true);
+        Assert.True(Assert.Single(Tracks).IsPaused);
+        Assert.False(Stage.Audio.Sounds.IsPlaying(loop));
+
+        Stage.Pause(false);
+        Assert.True(Assert.Single(Tracks).IsPlaying);
+        Assert.True(Stage.Audio.Sounds.IsPlaying(loop));
+    }
+}

@@ -1,0 +1,106 @@
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Curtains;
+using Quillo.Game.App.Root;
+using Quillo.Game.App.States;
+
+namespace Quillo.Game.Tests.App;
+
+public sealed class StateTests : WholeGameTest
+{
+    public StateTests() => Play("""
+        until Login/PlayButton
+        tap Login/PlayButton
+        until UIDecorationMain/MapButton
+        """);
+
+    /// <summary>From the home on, each change with its curtain and whether the new state begins while it is closed.</summary>
+    [Theory]
+    [InlineData("map", typeof(UITransitionToBrushController), true)]
+    [InlineData("level", typeof(UITransitionToCarController), true)]
+    [InlineData("transaction", typeof(UITransitionToBrushController), true)]
+    [InlineData("map level", typeof(UITransitionToBrushController), false)]
+    [InlineData("map home", typeof(UITransitionToBrushController), false)]
+    [InlineData("level map", typeof(UITransitionToCarController), false)]
+    [InlineData("level home", typeof(UITransitionToCarController), false)]
+    [InlineData("login", null, true)]
+    [InlineData("map login", null, true)]
+    [InlineData("level login", null, true)]
+    public void Each_change_has_its_curtain(string way, Type? curtain, bool entersCovered)
+    {
+        var states = way.Split(' ');
+        foreach (var passed in states[..^1])
+            ChangeTo(passed);
+
+        var hasEntered = false;
+        Main.Game.ChangeState(StateOf(states[^1]), () => hasEntered = true);
+        var shown = Curtain;
+        Assert.Equal(curtain, shown?.GetType());
+        Assert.Equal(curtain is not null, Stage.Pointer.Locks.AreHeld);
+        Assert.Equal(curtain is null, hasEntered);
+
+        var framesOfTouch = 0;
+        var framesBetween = 0;
+        while (Curtain is not null)
+        {
+            Host.Step();
+            framesOfTouch += Curtain is not null && !Stage.Pointer.Locks.AreHeld ? 1 : 0;
+            framesBetween += hasEntered ? 1 : 0;
+        }
+
+        Assert.True(hasEntered);
+        Assert.False(Stage.Pointer.Locks.AreHeld);
+        Assert.Equal(0, framesOfTouch);
+        if (curtain is not null)
+            Assert.Equal(entersCovered, framesBetween > 30);
+    }
+
+    [Fact]
+    public void Analytics_hears_of_the_way_into_a_level_and_of_the_way_out()
+    {
+        var events = Manager<GameEventLog>.Instance;
+        ChangeTo("level");
+        Assert.Equal(GameEventType.GAME_EVENT_LOADING_PROGRESS_LEVEL, LastOf(events));
+        ChangeTo("map");
+        Assert.Equal(GameEventType.GAME_EVENT_LOADING_PROGRESS_BACKROOM, LastOf(events));
+        ChangeTo("level");
+        Assert.Equal(GameEventType.GAME_EVENT_LOADING_PROGRESS_BACKROOM, LastOf(events));
+    }
+
+    [Fact]
+    public void A_change_to_the_same_state_does_nothing_at_all()
+    {
+        Main.Game.ChangeState(StateInHome.Instance(), static () => throw new InvalidOperationException("must not be called"));
+        Assert.Null(Curtain);
+    }
+
+    [Fact]
+    public void A_state_that_fails_leaves_nobody_behind_the_curtain()
+    {
+        ExpectsProblems = true;
+        Main.Game.ChangeState(StateChapterMap.Instance(), static () => throw new InvalidOperationException("on purpose"));
+        Assert.True(Host.RunUntil(() => Curtain is null, 120));
+        Assert.True(Main.Game.IsInMap());
+        Assert.False(Stage.Pointer.Locks.AreHeld);
+    }
+
+    private CurtainController? Curtain => Stage.Scene.FindFirst<CurtainController>();
+
+    private static GameEventType LastOf(GameEventLog events) => events.Events
+        .Select(static sent => sent.Type)
+        .Last(static type => type is GameEventType.GAME_EVENT_LOADING_PROGRESS_LEVEL or GameEventType.GAME_EVENT_LOADING_PROGRESS_BACKROOM);
+
+    private static FSMState<Game.App.Root.Game> StateOf(string name) => name switch
+    {
+        "home" => StateInHome.Instance(),
+        "map" => StateChapterMap.Instance(),
+        "level" => StateTinyGame.Instance(),
+        "transaction" => StateTransaction.Instance(),
+        _ => StateLogin.Instance(),
+    };
+
+    private void ChangeTo(string state)
+    {
+        Main.Game.ChangeState(StateOf(state));
+        Assert.True(Host.RunUntil(() => Curtain is null, 120));
+    }
+}

@@ -1,0 +1,75 @@
+using Quillo.Engine.Preferences;
+using Quillo.Game.App.Subsystems;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.Tests.Sdk.Core;
+
+public sealed class DeviceTests : GameTest
+{
+    [Fact]
+    public void The_back_key_calls_all_in_their_order()
+    {
+        var calls = "";
+        var device = Manager<Device>.Instance;
+        Action second = () => calls += "2";
+        device.AddBackButtonCallback(() => calls += "1");
+        device.AddBackButtonCallback(second);
+        Stage.Keys.Press("Escape");
+        Host.Run(2);
+        Assert.Equal("12", calls);
+
+        device.RemoveBackButtonCallback(second);
+        Stage.Keys.Press("Escape");
+        Host.Run(2);
+        Assert.Equal("121", calls);
+    }
+
+    [Fact]
+    public void An_installation_has_keys_of_its_own_and_an_id_that_stays()
+    {
+        var secret = ConfigurationController.Instance.APIServerSecret;
+        var id = DeviceHelper.GetDeviceId();
+        Assert.Equal(32, secret.Length);
+        Assert.NotEqual(secret, id);
+        Assert.Equal(id, Save<StorageCommon>().DeviceId);
+
+        Stage.Services.Set(new PreferenceStore());
+        Stage.Services.Set(new InstallationSecrets());
+        Assert.NotEqual(secret, ConfigurationController.Instance.APIServerSecret);
+        Assert.Equal(id, DeviceHelper.GetDeviceId());
+    }
+
+    [Theory]
+    [InlineData(VersionStatus.RELEASE, "http://release")]
+    [InlineData(VersionStatus.DEBUG, "http://beta")]
+    [InlineData(VersionStatus.LOCAL, "http://beta")]
+    public void Only_a_release_talks_to_the_players_server(VersionStatus version, string expected)
+    {
+        var settings = new ConfigurationController { Version = version, Release = new("http://release"), Beta = new("http://beta") };
+        Assert.Equal(expected, settings.APIServerURL);
+        Assert.Equal(15, settings.APIServerTimeout);
+    }
+
+    [Fact]
+    public void A_game_that_starts_without_a_network_looks_for_it_until_the_server_answers()
+    {
+        ExpectsProblems = true;
+        new CoroutineManager().ToGlobal();
+        var reachability = Manager<Reachability>.Instance;
+        reachability.Status = NetworkStatus.NoNetwork;
+        var network = new NetworkSubSystem();
+        network.Init();
+        Host.Run(400);
+        Assert.False(network.UseNetwork);
+
+        // There is no server yet, so that the first tries fail.
+        reachability.Status = NetworkStatus.Wifi;
+        Host.Run(400);
+        Assert.False(network.UseNetwork);
+        Manager<VersionManager>.Instance.OfflineMode = true;
+        Host.Run(400);
+        Assert.True(network.UseNetwork);
+    }
+}
