@@ -70,6 +70,8 @@ public sealed class DownloadManager : Behaviour, IUpdate
 
     public void Update()
     {
+        if (!IsBusy)
+            return;
         foreach (var task in _running.ToArray())
         {
             if (task.Follow(this) is { } result)
