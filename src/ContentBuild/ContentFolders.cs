@@ -18,6 +18,12 @@ public sealed class ContentFolders
 
     public string Output { get; }
 
+    /// <summary>What ships with the program, beside the built content.</summary>
+    public string Package => Path.Combine(Path.GetDirectoryName(Output)!, "package");
+
+    /// <summary>What the resource server gives out, beside the built content.</summary>
+    public string Server => Path.Combine(Path.GetDirectoryName(Output)!, "server");
+
     /// <summary>Shared by all working copies on this machine.</summary>
     public string Cache { get; }
 
@@ -37,6 +43,8 @@ public sealed class ContentFolders
 
         throw new ContentException($"There is no folder \"content\" in {start} or above it.");
     }
+
+    public ContentFolders WithOutput(string output) => new(Root, output, Cache);
 
     public string Relative(string path) => Path.GetRelativePath(Root, path).Replace('\\', '/');
 

@@ -1,10 +1,11 @@
 using Quillo.ContentBuild;
 using Quillo.ContentBuild.Atlases;
 using Quillo.ContentBuild.Building;
+using Quillo.ContentBuild.Bundles;
 using Quillo.ContentBuild.Checking;
 
 const string Usage = """
-    ContentBuild build [--out DIR]          turns content/ into what the game loads
+    ContentBuild build [--out DIR]          turns content/ into what the game loads, and packs it
     ContentBuild check [--out DIR]          builds, then prints every broken reference
     ContentBuild sheet ATLAS FILE.png       draws all sprites of a built atlas with their names
     """;
@@ -23,7 +24,7 @@ try
     switch (words)
     {
         case ["build"]:
-            return Builder.Run(folders, Console.Out) ? 0 : 1;
+            return Builder.Run(folders, Console.Out) & Packer.Run(folders, Console.Out) ? 0 : 1;
         case ["check"]:
             return Builder.Run(folders, Console.Out) & Checker.Run(folders, Console.Out) ? 0 : 1;
         case ["sheet", var atlas, var picture]:

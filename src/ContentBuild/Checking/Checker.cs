@@ -1,6 +1,5 @@
 using Quillo.ContentBuild.Checking.Tables;
 using Quillo.ContentBuild.Checking.Texts;
-using Quillo.ContentBuild.Templates;
 
 namespace Quillo.ContentBuild.Checking;
 
@@ -15,7 +14,6 @@ public static class Checker
         new GlyphsCheck(),
         new TemplatesCheck(),
         new FiguresCheck(),
-        new KitchensCheck(),
         new AudioCheck(),
     ];
 

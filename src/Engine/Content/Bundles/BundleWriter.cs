@@ -2,6 +2,9 @@ namespace Quillo.Engine.Content.Bundles;
 
 public static class BundleWriter
 {
+    /// <summary>Grows with each change of what is written, so that all bundles are packed anew.</summary>
+    public const int Format = 1;
+
     /// <summary>Writes the files of a folder as one bundle.</summary>
     public static void Write(Stream target, string name, IReadOnlyCollection<string> dependencies, IReadOnlyCollection<FileInfo> files)
     {

@@ -2,6 +2,7 @@ using System.Globalization;
 using Quillo.Engine;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Web;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.Sdk.Assets;
@@ -12,7 +13,9 @@ namespace Quillo.Game.Sdk.Assets;
 /// </summary>
 public sealed class VersionManager
 {
-    private const string BuiltInFile = "versionfile/Version.txt";
+    /// <summary>The manifest that came with the program.</summary>
+    public const string BuiltInFile = "versionfile/Version.txt";
+
     private const string LocalFile = "Version.txt";
 
     /// <summary>In seconds of game time.</summary>
@@ -220,7 +223,7 @@ public sealed class VersionManager
             var probe = new WebCall(RemoteVersionAddress) { Method = HttpMethod.Head, Timeout = Patience };
             var answer = Manager<WebTransport>.Instance.FetchAsync(probe);
             yield return Wait.For(answer);
-            if (answer.IsCompletedSuccessfully)
+            if (answer.IsCompletedSuccessfully && Manager<Reachability>.Instance.HasNetwork)
                 OfflineMode = false;
             yield return Wait.Seconds(1);
         }
