@@ -8,6 +8,8 @@ var measures = new Measure[]
     new("batches", "at most 12", FrameBench.Batches),
     new("headless", "at least 300", HeadlessBench.Run),
     new("start", "at most 2", StartBench.Run),
+    new("bundle", "at most 2", BundleBench.Open),
+    new("bundle-memory", "below 1", BundleBench.Memory),
     new("tables", "at most 1.5", TablesBench.Run),
     new("save", "at most 1.5", SaveBench.Time),
     new("save-allocation", "0", SaveBench.Allocation),

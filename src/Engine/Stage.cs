@@ -137,6 +137,7 @@ public sealed class Stage : IDisposable
         Routines.BeginPass();
         Routines.Advance(endOfFrame: true);
         Scene.DestroyTheDying();
+        Drawing.ForgetDestroyed();
     }
 
     /// <summary>Gives new objects their first frame and their place now, for who has to see them before the frame ends.</summary>

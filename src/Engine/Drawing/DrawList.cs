@@ -13,6 +13,7 @@ namespace Quillo.Engine.Drawing;
 public sealed class DrawList
 {
     private const int SearchDepth = 24;
+    private const int UsualTouched = 1024;
 
     private readonly Stage _stage;
     private readonly List<Graphic> _items = [];
@@ -21,6 +22,7 @@ public sealed class DrawList
     private readonly List<DrawBatch> _spareBatches = [];
     private readonly List<DrawBatch> _batches = [];
     private VertexPositionColorTexture[] _vertices = new VertexPositionColorTexture[4096];
+    private int _mostTouched = UsualTouched;
     private bool _orderIsStale = true;
     private bool _planIsStale = true;
 
@@ -93,6 +95,15 @@ public sealed class DrawList
             return;
         slot.IsTouched = true;
         _touched.Add(graphic);
+    }
+
+    /// <summary>Without this, a game that nobody looks at would keep all that it ever showed.</summary>
+    internal void ForgetDestroyed()
+    {
+        if (_touched.Count < _mostTouched)
+            return;
+        _touched.RemoveAll(static graphic => graphic.IsDestroyed);
+        _mostTouched = Math.Max(UsualTouched, _touched.Count * 2);
     }
 
     private void Sort()

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 
 namespace Quillo.Engine.Tests.Objects;
@@ -63,6 +65,26 @@ public sealed class LifeCycleTests : StageTest
         Assert.Same(leaf, root.FindByTag("here"));
         Assert.Same(leaf, leaf.FindByTag("here"));
         Assert.Null(root.Find("b/a"));
+    }
+
+    [Fact]
+    public void A_game_that_nobody_looks_at_keeps_nothing_that_is_gone()
+    {
+        var gone = MakeAndDestroy();
+        for (var i = 0; i < 2000; i++)
+            MakeAndDestroy();
+        Host.Run(2);
+        GC.Collect();
+        Assert.False(gone.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference MakeAndDestroy()
+        {
+            var made = new SceneObject("picture");
+            made.Add<Image>();
+            made.DestroyNow();
+            return new WeakReference(made);
+        }
     }
 
     internal sealed class Recorder : Behaviour, IUpdate
