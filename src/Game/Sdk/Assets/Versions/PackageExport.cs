@@ -2,6 +2,7 @@ using Quillo.Engine;
 using Quillo.Engine.Content;
 using Quillo.Engine.Preferences;
 using Quillo.Engine.Routines;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.Sdk.Assets;
 
@@ -20,9 +21,6 @@ public sealed class PackageExport
     private readonly FilePathTools _paths = Manager<FilePathTools>.Instance;
     private readonly PreferenceStore _preferences = Manager<PreferenceStore>.Instance;
     private readonly List<string> _patchLog = [];
-
-    /// <summary>Something the player should know; what is missing is tried again at the next start.</summary>
-    public event Action<string>? Noticed;
 
     public bool IsFirstInstall() => !_versions.HasLocal;
 
@@ -45,7 +43,10 @@ public sealed class PackageExport
         yield return Wait.For(_stage.Routines.Start(CheckInInitialPacketExport(force: true)));
     }
 
-    /// <summary>Puts the bundles that came with the program into the bundle folder, once for each build of it.</summary>
+    /// <summary>
+    /// Puts the bundles that came with the program into the bundle folder, once for each build of it. After a failure the
+    /// game reads them where they are, and the next start tries again.
+    /// </summary>
     public IEnumerator<Wait?> CheckInInitialPacketExport(bool force = false)
     {
         var build = _versions.ReadBuiltIn().UniqueID ?? "";
@@ -61,7 +62,7 @@ public sealed class PackageExport
         if (export.Exception?.InnerException is { } failure)
         {
             _stage.Log.Error(failure);
-            Noticed?.Invoke(DiskErrors.IsDiskFull(failure) ? DiskFullText : failure.Message);
+            Manager<EventManager>.Instance.Trigger(new ConfirmWindowEvent(DiskErrors.IsDiskFull(failure) ? DiskFullText : failure.Message));
             yield break;
         }
 
