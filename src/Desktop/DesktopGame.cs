@@ -3,15 +3,16 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Game.App;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Assets;
 
 namespace Quillo.Desktop;
 
 /// <summary>Begins what the command line asks for: the game, or one template by itself.</summary>
 internal static class DesktopGame
 {
-    public static void Begin(Stage stage, LaunchOptions options)
+    public static void Begin(Stage stage, LaunchOptions options, GameFiles files)
     {
-        DesktopServices.AddTo(stage, options);
+        DesktopServices.AddTo(stage, options, files);
         if (options.Template is { } template)
             Show(stage, template);
         else
@@ -20,6 +21,7 @@ internal static class DesktopGame
 
     private static void Show(Stage stage, string template)
     {
+        Game.Manager<ResourcesManager>.Instance.UseBundles();
         Game.Manager<LocaleConfigManager>.Instance.InitConfigs();
         stage.Texts = Game.Manager<LocalizationManager>.Instance;
         var root = new SceneObject("Root");

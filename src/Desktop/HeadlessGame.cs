@@ -8,14 +8,14 @@ namespace Quillo.Desktop;
 /// <summary>Plays a script without window and sound, as fast as the machine can.</summary>
 internal static class HeadlessGame
 {
-    public static int Run(LaunchOptions options, StageOptions stageOptions, LogFile log)
+    public static int Run(LaunchOptions options, GameFiles files, StageOptions stageOptions, LogFile log)
     {
         using var host = new HeadlessHost(stageOptions);
         using var pictures = new PictureRenderer();
         var stage = host.Stage;
         stage.Log.Written += log.Write;
         stage.Time.StartWallClockAt(options.Clock ?? DateTimeOffset.UtcNow);
-        DesktopGame.Begin(stage, options);
+        DesktopGame.Begin(stage, options, files);
 
         var script = ScriptFile.Load(options.DriveFile!);
         script.Start(new DriveContext(stage, Console.Out, file => pictures.Save(stage, file)));

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quillo.Server;
 
 namespace Quillo.Desktop;
 
@@ -14,7 +15,8 @@ internal sealed record LaunchOptions
           --size WxH         the window's first size
           --offline          play as if there were no network
           --seed N           the same seed and script play the same game
-          --content DIR      read the built content from there
+          --content DIR      read all built content from there, and nothing from bundles
+          --server FAULT     let the local server be offline, slow or spoilt, or cut transfers
           --template PATH    show this template of content/ui by itself, such as Demo/Kit
           --levels [N]       have the automatic player try every level N times, and print how it went
           --first-picture    end after the first picture (to measure the start)
@@ -37,6 +39,8 @@ internal sealed record LaunchOptions
     public int? Seed { get; init; }
 
     public string? ContentFolder { get; init; }
+
+    public ServerFault ServerFault { get; init; }
 
     public string? Template { get; init; }
 
@@ -65,6 +69,7 @@ internal sealed record LaunchOptions
                 "--size" => options with { Size = ParseSize(Value()) },
                 "--seed" => options with { Seed = int.Parse(Value(), CultureInfo.InvariantCulture) },
                 "--content" => options with { ContentFolder = Value() },
+                "--server" => options with { ServerFault = ParseFault(Value()) },
                 _ => throw new FormatException($"There is no option '{name}'."),
             };
 
@@ -82,6 +87,10 @@ internal sealed record LaunchOptions
         DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time)
             ? time
             : throw new FormatException($"'{text}' is not a time such as 2026-05-01T09:00:00Z.");
+
+    private static ServerFault ParseFault(string text) => Enum.TryParse<ServerFault>(text, ignoreCase: true, out var fault)
+        ? fault
+        : throw new FormatException($"'{text}' is not one of {string.Join(", ", Enum.GetNames<ServerFault>()).ToLowerInvariant()}.");
 
     private static (int Width, int Height) ParseSize(string text) =>
         text.Split('x') is [var width, var height] && int.TryParse(width, out var w) && int.TryParse(height, out var h)

@@ -2,7 +2,6 @@ using System.Numerics;
 using Quillo.Desktop;
 using Quillo.Engine;
 using Quillo.Engine.Audio;
-using Quillo.Engine.Content;
 using Quillo.Game.Level.Robot;
 
 LaunchOptions options;
@@ -17,7 +16,7 @@ catch (FormatException mistake)
     return 2;
 }
 
-if ((options.ContentFolder ?? ContentFolder.Find()) is not { } content)
+if (GameFiles.Find(options) is not { } files)
 {
     Console.Error.WriteLine("The built content is missing. ./play builds it and starts the game.");
     return 1;
@@ -25,16 +24,16 @@ if ((options.ContentFolder ?? ContentFolder.Find()) is not { } content)
 
 if (options.LevelTries > 0)
 {
-    LevelReport.Write(new FolderAssets(content), options.LevelTries, Console.Out);
+    LevelReport.Write(files.All, options.LevelTries, Console.Out);
     return 0;
 }
 
 using var log = new LogFile(options.DataFolder);
 var stage = new StageOptions
 {
-    Assets = new FolderAssets(content),
+    Assets = files.Source,
     Audio = options.Headless ? null : AudioOutput.Open(log.Write),
     ScreenSize = new Vector2(options.Size.Width, options.Size.Height),
     Seed = options.Seed ?? Environment.TickCount,
 };
-return options.Headless ? HeadlessGame.Run(options, stage, log) : WindowGame.Run(options, stage, log);
+return options.Headless ? HeadlessGame.Run(options, files, stage, log) : WindowGame.Run(options, files, stage, log);

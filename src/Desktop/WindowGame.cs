@@ -7,7 +7,7 @@ namespace Quillo.Desktop;
 /// <summary>Plays in a window, by hand or by a script.</summary>
 internal static class WindowGame
 {
-    public static int Run(LaunchOptions options, StageOptions stageOptions, LogFile log)
+    public static int Run(LaunchOptions options, GameFiles files, StageOptions stageOptions, LogFile log)
     {
         var script = options.DriveFile is { } file ? ScriptFile.Load(file) : null;
         using var window = new WindowHost(stageOptions, Start);
@@ -20,7 +20,7 @@ internal static class WindowGame
             host.Stage.Log.Written += log.Write;
             if (options.Clock is { } clock)
                 host.Stage.Time.StartWallClockAt(clock);
-            DesktopGame.Begin(host.Stage, options);
+            DesktopGame.Begin(host.Stage, options, files);
             if (options.FirstPictureOnly)
                 host.Drawn += () => Environment.Exit(0);
             if (script is null)

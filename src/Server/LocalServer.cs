@@ -59,7 +59,8 @@ public sealed class LocalServer(string files) : IAsyncDisposable
             return Task.CompletedTask;
         }
 
-        if (Faults.TouchBodies)
+        // Lists stay whole: one that is cut or garbled is no more than a server that is gone.
+        if (Faults.TouchBodies && context.Request.Path.Value!.EndsWith(".ab", StringComparison.Ordinal))
             context.Response.Body = new FaultyBody(context, Faults);
         return next(context);
     }

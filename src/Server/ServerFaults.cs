@@ -15,5 +15,14 @@ public sealed class ServerFaults
     /// <summary>Files arrive with a wrong byte in them.</summary>
     public bool Spoils { get; set; }
 
+    /// <summary>Lets one thing go wrong as it usually would.</summary>
+    public void Set(ServerFault fault)
+    {
+        IsOffline = fault == ServerFault.Offline;
+        BytesPerSecond = fault == ServerFault.Slow ? 500_000 : 0;
+        CutsAt = fault == ServerFault.Cut ? 0.6 : null;
+        Spoils = fault == ServerFault.Spoilt;
+    }
+
     internal bool TouchBodies => BytesPerSecond > 0 || CutsAt is not null || Spoils;
 }

@@ -3,6 +3,7 @@ using Quillo.Engine.Objects;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
@@ -15,6 +16,7 @@ public static class GameStart
     /// <param name="stage">An empty stage, with the services that the program chooses.</param>
     public static void Begin(Stage stage)
     {
+        Manager<ResourcesManager>.Instance.UseBundles();
         Manager<LocaleConfigManager>.Instance.InitConfigs();
         stage.Texts = Manager<LocalizationManager>.Instance;
         stage.Services.Set(UIRoot.Create(stage));

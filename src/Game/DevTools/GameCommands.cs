@@ -18,6 +18,7 @@ public static class GameCommands
 
     public static void AddTo(DriveScript script)
     {
+        script.Add("download", AssetCommands.Download);
         script.Add("level", Level);
         script.Add("press", Press);
         script.Add("robot", Robot);

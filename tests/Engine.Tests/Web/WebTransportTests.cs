@@ -16,20 +16,20 @@ public sealed class WebTransportTests : IAsyncLifetime
     public WebTransportTests()
     {
         _server = new LocalServer(_files.CreateSubdirectory("given").FullName);
-        File.WriteAllText(Path.Combine(_files.FullName, "given", "ten"), "0123456789");
+        File.WriteAllText(Path.Combine(_files.FullName, "given", "ten.ab"), "0123456789");
         File.WriteAllText(Path.Combine(_files.FullName, "outside"), "secret");
     }
 
     public Task InitializeAsync() => _server.StartAsync();
 
     [Theory]
-    [InlineData("GET", "ten", null, 200, "0123456789", 10)]
-    [InlineData("HEAD", "ten", null, 200, "", 10)]
-    [InlineData("GET", "ten", "bytes=4-10", 206, "456789", 6)]
-    [InlineData("GET", "ten", "bytes=10-10", 416, "", 0)]
+    [InlineData("GET", "ten.ab", null, 200, "0123456789", 10)]
+    [InlineData("HEAD", "ten.ab", null, 200, "", 10)]
+    [InlineData("GET", "ten.ab", "bytes=4-10", 206, "456789", 6)]
+    [InlineData("GET", "ten.ab", "bytes=10-10", 416, "", 0)]
     [InlineData("GET", "eleven", null, 404, "", 0)]
     [InlineData("GET", "..%5Coutside", null, 404, "", 0)]
-    [InlineData("POST", "ten", null, 405, "", 0)]
+    [InlineData("POST", "ten.ab", null, 405, "", 0)]
     public async Task An_answer_has_a_status_headers_and_a_body(string method, string file, string? range, int status, string text, int length)
     {
         var call = new WebCall(_server.Address + file) { Method = new HttpMethod(method) };
@@ -68,7 +68,7 @@ public sealed class WebTransportTests : IAsyncLifetime
     [Fact]
     public async Task A_body_that_breaks_off_is_no_success()
     {
-        var call = new WebCall(_server.Address + "ten");
+        var call = new WebCall(_server.Address + "ten.ab");
         _server.Faults.CutsAt = 0.6;
         using var download = await _web.OpenAsync(call);
         var block = new byte[100];

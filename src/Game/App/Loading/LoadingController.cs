@@ -2,6 +2,8 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Scenes;
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Assets;
 
 namespace Quillo.Game.App.Loading;
 
@@ -19,6 +21,9 @@ public sealed class LoadingController : Behaviour
     {
         if (!SceneFsm.Instance.ClientInited)
         {
+            if (AssetConfigController.Instance.UseAssetBundle)
+                yield return Wait.For(StartRoutine(new ContentUpdate().Run()));
+            Manager<LocaleConfigManager>.Instance.InitConfigs();
             Stage.Audio.Sounds.Load(AudioManager.SoundFolder);
             StaticData.Load();
             SceneFsm.Instance.ClientInited = true;

@@ -15,9 +15,6 @@ public sealed class SDKManagerPack : GlobalSystem<SDKManagerPack>, IInitable, IS
 
     public void Init()
     {
-        // From here on content comes from the bundles, where there are any.
-        _ = Manager<ResourcesManager>.Instance;
-
         // Any thread may ask for a delay, but the object that counts the frames can only be made on this one.
         _ = Manager<DelayActionManager>.Instance;
 

@@ -21,6 +21,17 @@ public sealed class ResourcesManager : Behaviour, IUpdate
     /// <summary>For how many seconds a loaded asset is found again without a look at its bundle.</summary>
     public double ObjectCacheDuration { get; set; } = 120;
 
+    /// <summary>From now on bundles come before the stage's own source. A game without a package has none.</summary>
+    public void UseBundles()
+    {
+        if (Bundles is not null || Manager<AssetPlaces>.Instance.PackageFolder is null)
+            return;
+        Bundles = new BundleAssets(Manager<FilePathTools>.Instance, Stage.Assets.Source, Stage.Log);
+        Stage.Assets.Source = Bundles;
+        AssetConfigController.Instance.UseAssetBundle = true;
+        Manager<DownloadManager>.Instance.FileChanged += OnNotify;
+    }
+
     public void Update() => Bundles?.Update(Stage.Time.Now);
 
     /// <summary>
@@ -89,16 +100,6 @@ public sealed class ResourcesManager : Behaviour, IUpdate
 
     /// <summary>Forgets an atlas, so that the next one who asks gets the newest.</summary>
     public void UnloadSpriteAtlas(string name) => Stage.Assets.Unload(Path.GetFileName(name));
-
-    protected override void OnCreated()
-    {
-        if (Manager<AssetPlaces>.Instance.PackageFolder is null)
-            return;
-        Bundles = new BundleAssets(Manager<FilePathTools>.Instance, Stage.Assets.Source, Stage.Log);
-        Stage.Assets.Source = Bundles;
-        AssetConfigController.Instance.UseAssetBundle = true;
-        Manager<DownloadManager>.Instance.FileChanged += OnNotify;
-    }
 
     /// <summary>A downloaded bundle took the place of an older one: from now on all read the new one.</summary>
     private void OnNotify(DownloadFileEvent message)

@@ -1,4 +1,6 @@
+using Quillo.Game.App.Loading;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.Tests.Sdk.Assets;
 
@@ -43,6 +45,27 @@ public sealed class ContentUpdateTests : InstalledGame
         Start();
         Assert.True(LoadVersions());
         Assert.Empty(Versions.GetUpdateFilesDict("UI"));
+        Assert.Equal("a2", Resources.LoadResource<string>("UI/A/text"));
+    }
+
+    [Fact]
+    public void The_loading_screen_brings_the_content_up_to_date()
+    {
+        Install(Build("v1"));
+        Build("v2", a: "a2").Publish(Folder("server"));
+        Run(new ContentUpdate().Run());
+        Assert.Equal("a1", Resources.LoadResource<string>("UI/A/text"));
+
+        Start();
+        Run(new ContentUpdate().Run());
+        Assert.Equal("a2", Resources.LoadResource<string>("UI/A/text"));
+        Assert.Equal(["configs/c.ab", "ui/a.ab", "ui/b.ab"], Here());
+
+        // The manifest that came with the program knows only the old content.
+        Server.Faults.IsOffline = true;
+        Start();
+        Run(new ContentUpdate().Run());
+        Assert.False(Manager<DownloadManager>.Instance.IsBusy);
         Assert.Equal("a2", Resources.LoadResource<string>("UI/A/text"));
     }
 
@@ -125,7 +148,7 @@ public sealed class ContentUpdateTests : InstalledGame
         Install(Build("v1"));
         File.Delete(Folder("package/android/ui/a.ab"));
         var notices = new List<string>();
-        Manager<PackageExport>.Instance.Noticed += notices.Add;
+        Manager<EventManager>.Instance.Subscribe<ConfirmWindowEvent>(notice => notices.Add(notice.DescString));
         LayOut();
         Assert.Single(notices);
 

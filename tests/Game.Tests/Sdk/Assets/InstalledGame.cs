@@ -48,7 +48,7 @@ public abstract class InstalledGame : IAsyncLifetime
         Host.Stage.Services.Set(new AssetPlaces { DataFolder = Folder("data"), PackageFolder = Folder("package"), ServerAddress = Server.Address });
         Host.Stage.Services.Set<PreferenceStore>(new PreferenceFile(Folder("data/preferences")));
         new StorageSubSystem().Init();
-        _ = Manager<ResourcesManager>.Instance;
+        Manager<ResourcesManager>.Instance.UseBundles();
     }
 
     protected void Run(IEnumerator<Wait?> steps)

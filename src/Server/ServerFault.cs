@@ -1,0 +1,11 @@
+namespace Quillo.Server;
+
+/// <summary>The faults that one may ask for by name.</summary>
+public enum ServerFault
+{
+    None,
+    Offline,
+    Slow,
+    Cut,
+    Spoilt,
+}
