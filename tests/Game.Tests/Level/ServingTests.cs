@@ -1,0 +1,58 @@
+using Quillo.Game.Level.Devices.Places;
+using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Rules;
+
+namespace Quillo.Game.Tests.Level;
+
+public sealed class ServingTests : PlayedLevelTest
+{
+    private static PlateComponent Plate => Level.DeskCtr.PlateComponents[0];
+
+    [Fact]
+    public void A_dish_leaves_its_plate_at_once_and_is_served_when_it_arrives()
+    {
+        Enter(1011);
+        PutBurgerOnPlate();
+        Play("press Plate1");
+        Assert.Equal(131, Plate.CurrentFoodId);
+
+        WaitForGuests(1);
+        Play("press Plate1");
+        Assert.Equal((0, true, 0), (Plate.CurrentFoodId, Level.DeskCtr.Dishes.IfHasFoodFlying(), Result.ServeFoodCountMap.Count));
+        PutBurgerOnPlate();
+        Play("press Plate1");
+        Assert.Equal(131, Plate.CurrentFoodId);
+        Wait(0.3f);
+        Assert.Equal((false, 1), (Level.DeskCtr.Dishes.IfHasFoodFlying(), Result.ServeFoodCountMap["burger"]));
+    }
+
+    [Fact]
+    public void A_dish_that_flies_when_the_level_starts_over_is_served_to_nobody()
+    {
+        Enter(1011);
+        PutBurgerOnPlate();
+        WaitForGuests(1);
+        Play("press Plate1");
+        Events.Dispatch<IReadOnlyList<BoostTypeEnum>, IReadOnlyList<BoostTypeEnum>>(GameEventConst.C_GameReset, [], []);
+        Wait(1);
+        Assert.False(Level.DeskCtr.Dishes.IfHasFoodFlying());
+        Assert.Empty(Result.ServeFoodCountMap);
+    }
+
+    [Fact]
+    public void A_double_tap_serves_once_and_throws_nothing_away()
+    {
+        Enter(1011);
+        WaitForGuests(1);
+        PutBurgerOnPlate();
+        Play("press Plate1 2");
+        Wait(1);
+        Assert.Equal((0, 1), (Info.FoodThrow, Result.ServeFoodCountMap["burger"]));
+    }
+
+    private static void PutBurgerOnPlate()
+    {
+        Assert.True(Plate.AddChildFood(101, onlyPrecheck: false));
+        Assert.True(Plate.AddChildFood(102, onlyPrecheck: false));
+    }
+}
