@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 using Quillo.Game.App.Audio;
@@ -61,16 +62,9 @@ public sealed class DeskDishes
         FlyFoodCounter.Item1++;
         Manager<EventDispatcher>.Instance.DispatchEvent(new GuideGameEvent(GGEventTypeEnum.ProvideFood, foodId));
 
-        var run = _run;
-        var target = customer.OrderController.GetFoodNodeByIndex(place).Transform.Position;
-        dish?.SetActive(true);
         if (dish is not null)
-        {
-            dish.Transform.Scale = new(SizeOnDesk);
-            dish.Transform.ScaleTo(1, FlySeconds);
-            dish.Transform.MoveInArcTo(target, FlyHeight, FlySeconds);
-        }
-
+            Launch(dish, customer.OrderController.GetFoodNodeByIndex(place).Transform.Position);
+        var run = _run;
         _dustbin.After(FlySeconds, () =>
         {
             dish?.SetActive(false);
@@ -97,7 +91,8 @@ public sealed class DeskDishes
         if (food is null)
             return;
 
-        food.Transform.Scale = new(_context.MapId == 4 ? 0.4f : 0.6f);
+        food.StopTweens();
+        food.Transform.Scale = new Vector2(_context.MapId == 4 ? 0.4f : 0.6f);
         food.SetActive(true);
         if (device is not null)
         {
@@ -108,7 +103,7 @@ public sealed class DeskDishes
         food.Transform.ScaleTo(SmallInBin, FallSeconds).Then(() =>
         {
             food.SetActive(false);
-            food.Transform.Scale = new(1);
+            food.Transform.Scale = Vector2.One;
             _dustbin.PlayMotion(Motion.Eat);
             action?.Invoke();
         });
@@ -119,6 +114,14 @@ public sealed class DeskDishes
     {
         _run++;
         FlyFoodCounter.Item1 = FlyFoodCounter.Item2 = 0;
+    }
+
+    private static void Launch(SceneObject dish, Vector2 target)
+    {
+        dish.SetActive(true);
+        dish.Transform.Scale = new Vector2(SizeOnDesk);
+        dish.Transform.ScaleTo(1, FlySeconds);
+        dish.Transform.MoveInArcTo(target, FlyHeight, FlySeconds);
     }
 
     private SceneObject CopyInBin(SceneObject food)
