@@ -1,5 +1,6 @@
 using Quillo.ContentBuild.Checking.Tables;
 using Quillo.ContentBuild.Checking.Texts;
+using Quillo.ContentBuild.Templates;
 
 namespace Quillo.ContentBuild.Checking;
 
@@ -14,6 +15,7 @@ public static class Checker
         new GlyphsCheck(),
         new TemplatesCheck(),
         new FiguresCheck(),
+        new KitchensCheck(),
         new AudioCheck(),
     ];
 
