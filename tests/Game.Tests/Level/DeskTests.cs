@@ -78,6 +78,27 @@ public sealed class DeskTests : KitchenTest
         Assert.All(hidden.Split(' '), name => Assert.False(Node(name).ActiveInTree, name));
     }
 
+    /// <summary>Only what was still covered when the player was last here is shown to open, and only once.</summary>
+    [Fact]
+    public void The_cover_of_what_is_new_flies_away()
+    {
+        Open(1013);
+        Assert.True(Node("ColaMachineClosed").ActiveInTree);
+        Desk.DestroyDesk();
+
+        Open(1021);
+        Host.Step();
+        Assert.True(Node("ColaMachineClosed").ActiveInTree);
+        Assert.True(Cooker("Cola1").IsWork);
+        Wait(2.1f);
+        Assert.False(Node("ColaMachineClosed").ActiveSelf);
+        Assert.True(Node("FryerClosed").ActiveSelf);
+        Desk.DestroyDesk();
+
+        Open(1022);
+        Assert.False(Node("ColaMachineClosed").ActiveSelf);
+    }
+
     [Fact]
     public void A_spout_shares_its_time_among_the_glasses_and_goes_back()
     {

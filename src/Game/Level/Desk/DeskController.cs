@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quillo.Engine.Objects;
+using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Devices;
 using Quillo.Game.Level.Devices.Cookers;
@@ -20,6 +21,7 @@ public sealed class DeskController : Behaviour
     /// <summary>Seconds between the moments at which two revived foods burn.</summary>
     private const float ReviveStep = 0.05f;
 
+    private IReadOnlyList<SceneObject> _opened = [];
     private bool _isPause;
 
     public LevelCollection LevelCollection { get; private set; } = null!;
@@ -77,12 +79,15 @@ public sealed class DeskController : Behaviour
         Flights = new FoodFlights(FlyFoodRoot);
         AddDevices(collection.MapConfigSet);
         DeskDecorations.Refresh(Object, collection);
+        _opened = Manager<DeskCovers>.Instance.PutBack(Object, collection);
     }
 
     public void Tick(float dt)
     {
         if (_isPause)
             return;
+        if (_opened.Count > 0)
+            LiftCovers();
         for (var i = 0; i < CookComponents.Count; i++)
             CookComponents[i].Tick(dt);
         for (var i = 0; i < AnimComponents.Count; i++)
@@ -247,6 +252,14 @@ public sealed class DeskController : Behaviour
     internal AnimComponent? FindProp(string animNode) => AnimComponents.FirstOrDefault(prop => prop.AnimNodeName == animNode);
 
     protected override void OnDestroyed() => ResetSound();
+
+    private void LiftCovers()
+    {
+        Manager<AudioManager>.Instance.PlaySound("sfx_place_unlock");
+        foreach (var cover in _opened)
+            cover.PlayMotion(Motion.Open);
+        _opened = [];
+    }
 
     /// <summary>Moves the entrances to the edges of the screen, whatever its width.</summary>
     private void AdjustEntrance()

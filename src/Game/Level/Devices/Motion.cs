@@ -18,6 +18,9 @@ internal static class Motion
     /// <summary>Thrown food has landed in the bin.</summary>
     public const string Eat = "eat";
 
+    /// <summary>What lies below a cover has opened.</summary>
+    public const string Open = "open";
+
     /// <summary>Goes on for the whole time of a cooker's phase.</summary>
     public const string Run = "run";
 
