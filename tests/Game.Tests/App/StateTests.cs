@@ -7,25 +7,27 @@ namespace Quillo.Game.Tests.App;
 
 public sealed class StateTests : WholeGameTest
 {
+    private const int ClosingFrames = 48;
+
     public StateTests() => Play("""
         until Login/PlayButton
         tap Login/PlayButton
         until UIDecorationMain/MapButton
         """);
 
-    /// <summary>From the home on, each change with its curtain and whether the new state begins while it is closed.</summary>
+    /// <summary>From the home on, each last change with its curtain; the new state begins while it is closed.</summary>
     [Theory]
-    [InlineData("map", typeof(UITransitionToBrushController), true)]
-    [InlineData("level", typeof(UITransitionToCarController), true)]
-    [InlineData("transaction", typeof(UITransitionToBrushController), true)]
-    [InlineData("map level", typeof(UITransitionToBrushController), false)]
-    [InlineData("map home", typeof(UITransitionToBrushController), false)]
-    [InlineData("level map", typeof(UITransitionToCarController), false)]
-    [InlineData("level home", typeof(UITransitionToCarController), false)]
-    [InlineData("login", null, true)]
-    [InlineData("map login", null, true)]
-    [InlineData("level login", null, true)]
-    public void Each_change_has_its_curtain(string way, Type? curtain, bool entersCovered)
+    [InlineData("map", typeof(UITransitionToBrushController))]
+    [InlineData("level", typeof(UITransitionToCarController))]
+    [InlineData("transaction", typeof(UITransitionToBrushController))]
+    [InlineData("map level", typeof(UITransitionToBrushController))]
+    [InlineData("map home", typeof(UITransitionToBrushController))]
+    [InlineData("level map", typeof(UITransitionToCarController))]
+    [InlineData("level home", typeof(UITransitionToCarController))]
+    [InlineData("login", null)]
+    [InlineData("map login", null)]
+    [InlineData("level login", null)]
+    public void Each_change_has_its_curtain(string way, Type? curtain)
     {
         var states = way.Split(' ');
         foreach (var passed in states[..^1])
@@ -38,20 +40,14 @@ public sealed class StateTests : WholeGameTest
         Assert.Equal(curtain is not null, Stage.Pointer.Locks.AreHeld);
         Assert.Equal(curtain is null, hasEntered);
 
-        var framesOfTouch = 0;
-        var framesBetween = 0;
-        while (Curtain is not null)
+        for (var frame = 0; Curtain is not null; frame++)
         {
+            Assert.True(Stage.Pointer.Locks.AreHeld);
+            Assert.Equal(frame >= ClosingFrames, hasEntered);
             Host.Step();
-            framesOfTouch += Curtain is not null && !Stage.Pointer.Locks.AreHeld ? 1 : 0;
-            framesBetween += hasEntered ? 1 : 0;
         }
 
-        Assert.True(hasEntered);
         Assert.False(Stage.Pointer.Locks.AreHeld);
-        Assert.Equal(0, framesOfTouch);
-        if (curtain is not null)
-            Assert.Equal(entersCovered, framesBetween > 30);
     }
 
     [Fact]

@@ -5,9 +5,8 @@ using Quillo.Game.App.Curtains;
 namespace Quillo.Game.App.States;
 
 /// <summary>
-/// Switches between states behind a curtain that depends on the two: the brush around the map, the car around
-/// cooking levels. Leaving the map or a level, the new state enters when the screen is clear again; entering them, it
-/// enters while the screen is still covered.
+/// Switches between states. A curtain closes before the old state ends and opens when the new one has begun: the brush
+/// around the map, the car around cooking levels. Where both ends have one, it is that of the state that is left.
 /// </summary>
 public sealed class FSM<T>(T entity)
 {
@@ -38,38 +37,24 @@ public sealed class FSM<T>(T entity)
             return;
 
         if (CurrentState is StateChapterMap && newState is not StateLogin)
-            LeaveBehind<UITransitionToBrushController>(newState, callback);
+            ChangeBehind<UITransitionToBrushController>(newState, callback);
         else if (CurrentState is StateTinyGame && newState is not StateLogin)
-            LeaveBehind<UITransitionToCarController>(newState, callback, GameEventType.GAME_EVENT_LOADING_PROGRESS_BACKROOM);
+            ChangeBehind<UITransitionToCarController>(newState, callback, GameEventType.GAME_EVENT_LOADING_PROGRESS_BACKROOM);
         else if (newState is StateChapterMap or StateTransaction)
-            EnterBehind<UITransitionToBrushController>(newState, callback);
+            ChangeBehind<UITransitionToBrushController>(newState, callback);
         else if (newState is StateTinyGame)
-            EnterBehind<UITransitionToCarController>(newState, callback, GameEventType.GAME_EVENT_LOADING_PROGRESS_LEVEL);
+            ChangeBehind<UITransitionToCarController>(newState, callback, GameEventType.GAME_EVENT_LOADING_PROGRESS_LEVEL);
         else
-            EnterAtOnce(newState, callback);
+            Change(newState, callback);
     }
 
-    private void LeaveBehind<TCurtain>(FSMState<T> newState, Action? callback, GameEventType? covered = null)
+    private void ChangeBehind<TCurtain>(FSMState<T> newState, Action? callback, GameEventType? covered = null)
         where TCurtain : CurtainController, new() => CurtainController.Show<TCurtain>(() =>
     {
         Report(covered);
-        Leave(newState);
-        CurtainController.Hide<TCurtain>(() => Enter(newState, callback));
-    });
-
-    private void EnterBehind<TCurtain>(FSMState<T> newState, Action? callback, GameEventType? covered = null)
-        where TCurtain : CurtainController, new() => CurtainController.Show<TCurtain>(() =>
-    {
-        Report(covered);
-        EnterAtOnce(newState, callback);
+        Change(newState, callback);
         CurtainController.Hide<TCurtain>();
     });
-
-    private void EnterAtOnce(FSMState<T> newState, Action? callback)
-    {
-        Leave(newState);
-        Enter(newState, callback);
-    }
 
     private static void Report(GameEventType? gameEvent)
     {
@@ -78,16 +63,12 @@ public sealed class FSM<T>(T entity)
     }
 
     /// <summary>A state that fails ends only its own step: the player must not be left behind a curtain.</summary>
-    private void Leave(FSMState<T> newState)
+    private void Change(FSMState<T> newState, Action? callback)
     {
         PreviousState = CurrentState;
         if (CurrentState is { } old)
             Stage.Current.Guard(old, state => state.Exit(entity));
         CurrentState = newState;
-    }
-
-    private void Enter(FSMState<T> newState, Action? callback)
-    {
         Stage.Current.Guard(newState, state => state.Enter(entity));
         if (callback is not null)
             Stage.Current.Guard(callback, static action => action());
