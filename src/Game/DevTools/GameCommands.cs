@@ -1,6 +1,7 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
 using Quillo.Game.App.Root;
+using Quillo.Game.Data;
 using Quillo.Game.Level.Devices;
 using Quillo.Game.Level.Robot;
 using Quillo.Game.Level.Rules;
@@ -23,6 +24,7 @@ public static class GameCommands
         script.Add("press", Press);
         script.Add("robot", Robot);
         script.Add("set", Set);
+        script.Add("upgrade", Upgrade);
     }
 
     /// <summary>"level 1011": plays a level, from wherever the game is.</summary>
@@ -81,6 +83,22 @@ public static class GameCommands
                 break;
             case var resource:
                 throw new DriveException($"there is no resource {resource}");
+        }
+
+        yield break;
+    }
+
+    /// <summary>"upgrade 2": brings all foods and devices of all restaurants to that level.</summary>
+    private static IEnumerator<Wait?> Upgrade(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        var level = DriveContext.Int(arguments, 0);
+        var kitchens = Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUpgradeData;
+        foreach (var (map, tables) in Manager<MapConfigManager>.Instance.MapConfigDict)
+        {
+            if (!kitchens.TryGetValue($"{map}", out var kitchen))
+                kitchens[$"{map}"] = kitchen = new StorageCookUpgradeData();
+            foreach (var step in tables.UpgradeConfigs)
+                kitchen.UpgradeLevels[$"{step.Id}"] = level;
         }
 
         yield break;
