@@ -1,3 +1,4 @@
+using Quillo.Engine.Animation;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Curtains;
 using Quillo.Game.App.Root;
@@ -77,6 +78,37 @@ public sealed class StateTests : WholeGameTest
         Assert.True(Host.RunUntil(() => Curtain is null, 120));
         Assert.True(Main.Game.IsInMap());
         Assert.False(Stage.Pointer.Locks.AreHeld);
+    }
+
+    [Fact]
+    public void A_curtain_that_cannot_move_goes_at_once()
+    {
+        Main.Game.ChangeState(StateChapterMap.Instance());
+        Curtain!.Object.GetInTree<Animator>()!.Remove();
+        Assert.True(Host.RunUntil(() => Curtain is null, ClosingFrames + 3));
+        Assert.False(Stage.Pointer.Locks.AreHeld);
+    }
+
+    [Fact]
+    public void Plain_loading_screens_go_as_they_came()
+    {
+        foreach (var state in new FSMState<Game.App.Root.Game>[] { StateLoading.Instance(), StateLoading2.Instance() })
+        {
+            state.Enter(Main.Game);
+            Play("until UIGameLoad");
+            state.Exit(Main.Game);
+            Play("gone UIGameLoad");
+        }
+    }
+
+    [Fact]
+    public void The_blueprint_closes_by_itself()
+    {
+        Assert.Equal(0, UITransitionToBluePrintController.GetAnimationLength());
+        Stage.Routines.Start(UITransitionToBluePrintController.StartAnimation());
+        Play("until UITransitionToBluePrint");
+        Assert.InRange(UITransitionToBluePrintController.GetAnimationLength(), 1, 2);
+        Play("gone UITransitionToBluePrint 120");
     }
 
     private CurtainController? Curtain => Stage.Scene.FindFirst<CurtainController>();

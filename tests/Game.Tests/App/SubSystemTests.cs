@@ -1,6 +1,9 @@
 using Quillo.Engine.Diagnostics;
+using Quillo.Game.App.Events;
 using Quillo.Game.App.Root;
+using Quillo.Game.App.Scenes;
 using Quillo.Game.App.Subsystems;
+using Quillo.Game.Popups;
 
 namespace Quillo.Game.Tests.App;
 
@@ -63,6 +66,21 @@ public sealed class SubSystemTests : WholeGameTest
             tap Login/PlayButton
             until UIDecorationMain/MapButton
             """);
+    }
+
+    [Fact]
+    public void What_the_player_answers_to_the_platform_reaches_the_game()
+    {
+        Host.Step();
+        Stage.Scene.FindFirst<MyMain>()!.LaterOneMonth();
+        var later = GlobalSystem<PopupSubSystem>.Instance.GetNextPopupTime(PopupSubSystem.PopupType.RateUs);
+        Assert.Equal(Stage.Time.UtcNow.LocalDateTime.AddMonths(1).Date, later?.Date);
+
+        var heard = 0;
+        Manager<EventDispatcher>.Instance.AddEventListener("PRIVACY_ACCEPTED", _ => heard++);
+        Stage.Scene.FindFirst<GameMain>()!.OnPrivacyAccepted("");
+        Host.Run(2);
+        Assert.Equal(1, heard);
     }
 
     private static IEnumerable<string> Words(SubSystem system)
