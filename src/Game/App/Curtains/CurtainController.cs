@@ -3,6 +3,7 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.App.Audio;
+using Quillo.Game.App.Utilities;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.App.Curtains;
@@ -13,7 +14,7 @@ namespace Quillo.Game.App.Curtains;
 /// </summary>
 public abstract class CurtainController : Behaviour
 {
-    private const string Folder = "UI/Cooking/Common/";
+    private const string Folder = PathManager.CookingTemplatePrefix + "Common/";
 
     private bool _isShowingNow;
     private bool _isHidingNow;
