@@ -11,7 +11,7 @@ public sealed class WebTransportTests : IAsyncLifetime
 
     private readonly DirectoryInfo _files = Directory.CreateTempSubdirectory("web");
     private readonly LocalServer _server;
-    private readonly WebTransport _web = new(connectTimeout: Moment);
+    private WebTransport _web = new();
 
     public WebTransportTests()
     {
@@ -43,6 +43,8 @@ public sealed class WebTransportTests : IAsyncLifetime
     [Fact]
     public async Task A_request_ends_with_its_true_reason()
     {
+        _web.Dispose();
+        _web = new WebTransport(connectTimeout: Moment);
         using var silent = new TcpListener(IPAddress.Loopback, 0);
         silent.Start(backlog: 1);
         var silence = new WebCall($"http://{silent.LocalEndpoint}/");
