@@ -19,6 +19,7 @@ public static class GameCommands
 
     public static void AddTo(DriveScript script)
     {
+        script.Add("check-bundles", AssetCommands.CheckBundles);
         script.Add("download", AssetCommands.Download);
         script.Add("level", Level);
         script.Add("press", Press);
