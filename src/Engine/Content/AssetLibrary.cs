@@ -23,6 +23,9 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
     /// <summary>Where everything is read from. Replacing it, as when bundles are ready, keeps what is loaded.</summary>
     public IAssetSource Source { get; set; }
 
+    /// <summary>Somebody looks at the game: pictures are unpacked before they are drawn.</summary>
+    public bool ReadsAhead { get; set; }
+
     /// <summary>Folders below "SpriteAtlas/" in which atlases are looked for, in order.</summary>
     public IReadOnlyList<string> AtlasFolders { get; set; } = ["", "Home/", "Cooking/"];
 
@@ -77,6 +80,8 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
                 continue;
             var atlas = new Atlas(name, file);
             _atlases.Add(name, atlas);
+            if (ReadsAhead)
+                atlas.Preload();
             return atlas;
         }
 

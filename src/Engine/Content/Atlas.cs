@@ -38,6 +38,8 @@ public sealed class Atlas : IDisposable
     /// <summary>Gives back the memory of pictures that nobody has drawn since the last time; they come back when drawn.</summary>
     public void ReleaseUnused()
     {
+        if (_pixels is { IsCompleted: true })
+            _pixels = null;
         foreach (var page in _pages)
             page.ReleaseUnused();
     }

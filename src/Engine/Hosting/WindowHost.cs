@@ -66,6 +66,7 @@ public sealed class WindowHost : Game
         Window.ClientSizeChanged += (_, _) => KeepShape();
         base.Initialize();
         Stage = new Stage(_options with { ScreenSize = BackBufferSize });
+        Stage.Assets.ReadsAhead = true;
         _renderer = new SceneRenderer(GraphicsDevice);
         Activated += (_, _) => Stage.Focus(true);
         Deactivated += (_, _) => Stage.Focus(false);

@@ -1,4 +1,3 @@
-using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
 using Quillo.Game.Sdk.Assets;

@@ -143,6 +143,19 @@ public sealed class ContentUpdateTests : InstalledGame
     }
 
     [Fact]
+    public void Where_nothing_can_be_written_the_game_plays_what_came_with_it()
+    {
+        Directory.CreateDirectory(Folder("data"));
+        File.WriteAllText(Folder("data/DownLoad"), "in the way");
+        Install(Build("v1"));
+        var notices = new List<string>();
+        Manager<EventManager>.Instance.Subscribe<ConfirmWindowEvent>(notice => notices.Add(notice.DescString));
+        Run(new ContentUpdate().Run());
+        Assert.Single(notices);
+        Assert.Equal("a1", Resources.LoadResource<string>("UI/A/text"));
+    }
+
+    [Fact]
     public void A_failed_first_start_is_told_and_tried_again_at_the_next()
     {
         Install(Build("v1"));

@@ -37,8 +37,13 @@ public sealed class PackageExport
         else if (_versions.HasLocal)
             EmptyFolder();
         _versions.CreateFile("Version.txt", shipped.ToJson());
-        if (Directory.GetFiles(_paths.PersistentDataPath_Platform) is [var only] && only.EndsWith("Version.txt", StringComparison.Ordinal))
+        if (Directory.Exists(_paths.PersistentDataPath_Platform)
+            && Directory.GetFiles(_paths.PersistentDataPath_Platform) is [var only]
+            && only.EndsWith("Version.txt", StringComparison.Ordinal))
+        {
             Note("only Version.txt exist.");
+        }
+
         _versions.CreateFile(PatchLogFile, string.Join('\n', _patchLog));
         yield return Wait.For(_stage.Routines.Start(CheckInInitialPacketExport(force: true)));
     }

@@ -165,14 +165,21 @@ public sealed class VersionManager
 
     public void SaveVersionFile() => CreateFile(LocalFile, LocalVersionFile.ToJson());
 
-    /// <summary>Writes a text into the bundle folder, in the place of an older one.</summary>
+    /// <summary>Writes a text into the bundle folder, in the place of an older one. The game can do without it.</summary>
     public void CreateFile(string name, string text)
     {
         var path = _paths.GetBundleLoadPath(name);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path + ".new", text + "\n");
-        File.Move(path + ".new", path, overwrite: true);
-        _stage.Log.Info("write version:" + path);
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllText(path + ".new", text + "\n");
+            File.Move(path + ".new", path, overwrite: true);
+            _stage.Log.Info("write version:" + path);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            _stage.Log.Error($"{path} can't be written: {failure.Message}");
+        }
     }
 
     /// <summary>What the bundle folder's manifest says of a bundle; nothing at all when it does not know it.</summary>

@@ -1,0 +1,47 @@
+using Quillo.Game.Sdk.Core;
+
+namespace Quillo.Game.Sdk.Assets;
+
+/// <summary>
+/// How one kind of bundles lies on a server of its own, by version codes instead of the manifest. Only tools for authors
+/// fill it; the game itself downloads by the manifest.
+/// </summary>
+public abstract class BundleLayout
+{
+    /// <summary>With a slash at the end.</summary>
+    public string ReleaseServer { get; init; } = "";
+
+    /// <summary>For all builds that are no release.</summary>
+    public string BetaServer { get; init; } = "";
+
+    public int ResVersionCode { get; init; }
+
+    public List<BundleLayoutEntry> FakeVersionInfos { get; init; } = [];
+
+    public string AssetBundleDownloadPath =>
+        (ConfigurationController.Instance.Version == VersionStatus.RELEASE ? ReleaseServer : BetaServer) + FilePathTools.TargetName;
+
+    /// <summary>The entry of a bundle, in any letter case.</summary>
+    public BundleLayoutEntry? GetRoomResInfoByABPath(string path) =>
+        FakeVersionInfos.Find(entry => entry.LocalABPath.Equals(path, StringComparison.OrdinalIgnoreCase));
+
+    public string GetDownLoadUrl(BundleLayoutEntry entry) => $"{AssetBundleDownloadPath}/{entry.DownloadABPath.ToLowerInvariant()}";
+
+    /// <summary>Takes the checksums of a version file; entries that it does not know keep theirs.</summary>
+    public void RefreshMd5(IReadOnlyCollection<BundleLayoutItem> items)
+    {
+        foreach (var entry in FakeVersionInfos)
+        {
+            var item = items.FirstOrDefault(item =>
+                item.VersionCode == entry.VersionCode && item.TargetPath.Equals(entry.DownloadABPath, StringComparison.OrdinalIgnoreCase));
+            entry.Md5 = item?.Md5 ?? entry.Md5;
+        }
+    }
+
+    protected BundleLayoutEntry Add(string localPath, string remotePath, bool isShipped, params IReadOnlyList<string> dependencies)
+    {
+        var entry = new BundleLayoutEntry(localPath + ".ab", $"{ResVersionCode}/{remotePath}.ab", ResVersionCode, isShipped, dependencies);
+        FakeVersionInfos.Add(entry);
+        return entry;
+    }
+}

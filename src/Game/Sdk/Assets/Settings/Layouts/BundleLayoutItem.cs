@@ -1,0 +1,4 @@
+namespace Quillo.Game.Sdk.Assets;
+
+/// <summary>One line of the version file that belongs to a layout.</summary>
+public sealed record BundleLayoutItem(string TargetPath, int VersionCode, string Md5);
