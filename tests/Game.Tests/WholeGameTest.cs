@@ -14,15 +14,17 @@ namespace Quillo.Game.Tests;
 /// </summary>
 public abstract class WholeGameTest : IDisposable
 {
-    private static readonly Lazy<IAssetSource> Content = new(() => new FolderAssets(FindContent()));
+    private static readonly Lazy<IAssetSource> BuiltContent = new(() => new FolderAssets(FindContent()));
 
     protected WholeGameTest()
     {
-        Host = new HeadlessHost(new StageOptions { Assets = Content.Value, Seed = 1 });
+        Host = new HeadlessHost(new StageOptions { Assets = Content, Seed = 1 });
         Stage.Log.Written += Log.Add;
         Stage.Time.StartWallClockAt(new DateTimeOffset(2026, 5, 1, 9, 0, 0, TimeSpan.Zero));
         GameStart.Begin(Stage);
     }
+
+    internal static IAssetSource Content => BuiltContent.Value;
 
     protected HeadlessHost Host { get; }
 

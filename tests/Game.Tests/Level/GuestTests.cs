@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quillo.Engine.Tests;
 using Quillo.Game.Activities;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Events;
@@ -164,6 +165,15 @@ public sealed class GuestTests : PlayedLevelTest
         Wait(2);
         Assert.All(Seated.Take(2), static guest => Assert.Equal(guest.MaxPatientTime, guest.PatientTime));
         Assert.Equal(0, GameHelper.GetBoostCount(BoostTypeEnum.E_BigFood));
+    }
+
+    [Fact]
+    public void Guests_who_wait_leave_no_garbage()
+    {
+        Enter(1101);
+        WaitForGuests(4);
+        Wait(1);
+        Assert.Equal(0, Allocations.OfEach(() => Host.Step()));
     }
 
     [Fact]

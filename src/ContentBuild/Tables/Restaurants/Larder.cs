@@ -36,9 +36,6 @@ public sealed class Larder
     public FoodConfig Find(string name, SheetRow row) =>
         _foods.GetValueOrDefault(name) ?? throw row.Wrong($"There is no food \"{name}\".");
 
-    /// <summary>What a guest pays for a food before any upgrade.</summary>
-    public int PriceOf(int foodId) => _foods.Values.First(food => food.Id == foodId).Price[0];
-
     /// <summary>What a plate can hold that begins with one of these parts.</summary>
     public IEnumerable<FoodConfig> PlatedOn(IReadOnlyCollection<FoodConfig> beginnings) =>
         _mixes.Where(mix => beginnings.Contains(mix.Mix.Parts[0].Food)).Select(mix => mix.Food);

@@ -11,13 +11,15 @@ public sealed class LevelBook
 
     private readonly RestaurantSheets _sheets;
     private readonly Larder _larder;
+    private readonly IReadOnlyList<UpgradeConfig> _upgrades;
     private readonly List<CopyConfig> _levels = [];
     private readonly List<TimelineConfig> _timelines = [];
 
-    public LevelBook(RestaurantSheets sheets, Larder larder)
+    public LevelBook(RestaurantSheets sheets, Larder larder, IReadOnlyList<UpgradeConfig> upgrades)
     {
         _sheets = sheets;
         _larder = larder;
+        _upgrades = upgrades;
         IReadOnlyList<string> menu = [];
         foreach (var row in sheets.Rows("levels"))
         {
@@ -35,7 +37,7 @@ public sealed class LevelBook
         var id = _sheets.Level(row, "level");
         var place = id % 10 - 1;
         var guests = new OrderBook(row, id, _larder).Draw(menu);
-        var goal = LevelGoal.Of(row, guests, _larder);
+        var goal = LevelGoal.Of(row, guests, new AdvisedPrices(_larder.Foods, _upgrades, id));
         var patience = row.Numbers("patience");
         var rushes = row.Numbers("rush");
         _timelines.Add(new TimelineConfig { LevelId = id, Infos = guests });

@@ -5,7 +5,7 @@ namespace Quillo.ContentBuild.Tables.Restaurants;
 
 /// <summary>
 /// What a level asks for. The sheet gives it as a share of what the level holds when every guest is served in good
-/// time, so that it stays right when prices or menus change.
+/// time in a kitchen with the recommended upgrades, so that it stays right when prices or menus change.
 /// </summary>
 /// <param name="Kind">0 coins, 1 dishes, 2 happy guests, 3 coins from combos.</param>
 public sealed record LevelGoal(int Kind, int Value)
@@ -17,7 +17,7 @@ public sealed record LevelGoal(int Kind, int Value)
 
     private static readonly string[] Kinds = ["coins", "dishes", "smiles", "combos"];
 
-    public static LevelGoal Of(SheetRow row, IReadOnlyList<TimelineCustomerInfo> guests, Larder larder)
+    public static LevelGoal Of(SheetRow row, IReadOnlyList<TimelineCustomerInfo> guests, AdvisedPrices prices)
     {
         var words = row["goal"].Split(' ');
         var kind = Array.IndexOf(Kinds, words[0]);
@@ -29,7 +29,7 @@ public sealed record LevelGoal(int Kind, int Value)
 
         var all = kind switch
         {
-            0 => guests.Sum(guest => Pays(guest, larder)),
+            0 => guests.Sum(guest => Pays(guest, prices)),
             1 => guests.Sum(guest => guest.Foods.Count),
             2 => guests.Count,
             _ => throw row.Wrong("Combos depend on the player: give the coins, not a share."),
@@ -37,9 +37,9 @@ public sealed record LevelGoal(int Kind, int Value)
         return new LevelGoal(kind, Round(all * amount / 100f, kind));
     }
 
-    private static float Pays(TimelineCustomerInfo guest, Larder larder)
+    private static float Pays(TimelineCustomerInfo guest, AdvisedPrices prices)
     {
-        var price = guest.Foods.Sum(larder.PriceOf);
+        var price = guest.Foods.Sum(prices.Of);
         return price + MathF.Ceiling(price * TipRatio * UsualPatience);
     }
 

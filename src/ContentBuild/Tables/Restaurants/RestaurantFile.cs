@@ -10,7 +10,8 @@ public static class RestaurantFile
         var larder = new Larder(sheets);
         var places = new Places(sheets);
         var desk = new Desk(sheets, larder, places);
-        var book = new LevelBook(sheets, larder);
+        var upgrades = UpgradeList.Of(sheets, larder, places).ToList();
+        var book = new LevelBook(sheets, larder, upgrades);
         return new MapTables
         {
             CopyConfigs = book.Levels,
@@ -21,7 +22,7 @@ public static class RestaurantFile
             PlateRegionConfigs = desk.Plates,
             FoodRegionConfigs = desk.Sources,
             UnlockRegionConfigs = places.Openings,
-            UpgradeConfigs = [.. UpgradeList.Of(sheets, larder, places)],
+            UpgradeConfigs = upgrades,
             DecorationConfigs = DecorationList.Of(sheets, larder, places),
         };
     }

@@ -21,6 +21,9 @@ public sealed class ComboManager
     /// <summary>The longest combo of this run.</summary>
     public int MaxComboRecord { get; set; }
 
+    /// <summary>The next dish makes the combo longer.</summary>
+    public bool IsRunning => _currentComboCount > 0;
+
     /// <summary>One more dish. The next one must follow in the time that is set for it.</summary>
     public void AddCombo(Customer customer)
     {

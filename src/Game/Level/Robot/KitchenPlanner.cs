@@ -12,6 +12,9 @@ namespace Quillo.Game.Level.Robot;
 /// </summary>
 public sealed class KitchenPlanner(LevelCollection level)
 {
+    private const int DishesForCombo = 4;
+    private const float Impatient = 0.5f;
+
     private readonly List<Want> _wants = [];
     private readonly List<Want> _spareWants = [];
     private readonly List<int> _orders = [];
@@ -30,7 +33,7 @@ public sealed class KitchenPlanner(LevelCollection level)
     {
         CollectWants();
         FindPlates();
-        return Serve() ?? TakeReady() ?? ThrowBurnt() ?? Cook() ?? PutTogether() ?? MakeRoom();
+        return Serve() ?? TakeReady() ?? PutTogether(onlyUnderReady: true) ?? ThrowBurnt() ?? Cook() ?? PutTogether(onlyUnderReady: false) ?? MakeRoom();
     }
 
     private static FoodConfig? OnPlate(PlateComponent plate, MapConfigSet map) => map.GetFoodConfigByFoodId(plate.CurrentFoodId);
@@ -79,9 +82,11 @@ public sealed class KitchenPlanner(LevelCollection level)
 
     private FoodConfig? FindGoal(FoodConfig dish)
     {
-        if (dish.Ingredients.Count < 2)
+        if (dish.Ingredients.Count == 0)
             return null;
-        return Map.GetFormulaConfigById(dish.FormulaId)?.Ingredients is [var raw] ? Map.GetFoodConfigByFoodId(raw) : dish;
+        return Map.GetFormulaConfigById(dish.FormulaId)?.Ingredients is [var raw] && !dish.Ingredients.Contains(raw)
+            ? Map.GetFoodConfigByFoodId(raw)
+            : dish;
     }
 
     /// <summary>Finds for each wanted dish the cooker or plate that is nearest to it.</summary>
@@ -102,6 +107,13 @@ public sealed class KitchenPlanner(LevelCollection level)
                     _wants.Find(want => want is { IsComing: false, Plate: null } && CanBecome(food, want.Goal))?.Plate = plate;
             }
         }
+
+        // What has no plate must wait: its parts would only stand in the way.
+        foreach (var plate in Plates)
+        {
+            if (plate is { IsUnlock: true, CurrentFoodId: 0, IsFlying: false })
+                _wants.Find(want => want is { IsComing: false, Plate: null, Goal: not null } && plate.PlateRegionConfig.SupplyMaterials.Contains(want.Goal.Id))?.Plate = plate;
+        }
     }
 
     private static bool CanBecome(FoodConfig food, FoodConfig? goal)
@@ -117,29 +129,61 @@ public sealed class KitchenPlanner(LevelCollection level)
         return true;
     }
 
+    /// <summary>Serves the least patient guest for whom something is ready.</summary>
     private PlannedTap? Serve()
     {
+        var first = default(PlannedTap?);
+        var ready = 0;
         foreach (var want in _wants)
         {
-            foreach (var plate in Plates)
-            {
-                if (plate.CurrentFoodId != 0 && (plate.CurrentFoodId == want.Dish.Id || plate.CurrentFoodId == want.Goal?.Id) && plate.Precheck_OnBtnClick())
-                    return new PlannedTap(plate);
-            }
+            if (FindReady(want) is not { } tap)
+                continue;
+            if (tap.Device is PlateComponent { PlateType: PlateComponentTypeEnum.E_CombinedRawFood_ToMachine })
+                return tap;
+            first ??= tap;
+            ready++;
+        }
 
-            foreach (var source in Sources)
-            {
-                if (source.FoodType == FoodComponentTypeEnum.E_OrderFood
-                    && source.FoodRegionConfig.SupplyMaterial == want.Dish.Id
-                    && source.Precheck_OnBtnClick())
-                    return new PlannedTap(source);
-            }
+        return ready < CountWorthServing() ? null : first;
+    }
 
-            foreach (var cooker in Cookers)
-            {
-                if (ServesItself(cooker) && !cooker.IsIdle && ProductOf(cooker, cooker.CurrentFoodConfig.Id) == want.Dish.Id && cooker.Precheck_OnBtnClick())
-                    return new PlannedTap(cooker);
-            }
+    /// <summary>Where only combos count, dishes wait for each other, as long as the guests do.</summary>
+    private int CountWorthServing() =>
+        level.LevelResult.PassType == GamePassTypeEnum.E_ComboCoin && !level.ComboMgr.IsRunning && !IsAnybodyImpatient() ? DishesForCombo : 0;
+
+    private bool IsAnybodyImpatient()
+    {
+        foreach (var guest in level.CustomerMgr.Customers)
+        {
+            if (guest.State == CustomerStateEnum.E_WaitFinishing && guest.CurrentProcess < Impatient)
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>The tap that serves a dish, or sends it on to its last cooker.</summary>
+    private PlannedTap? FindReady(Want want)
+    {
+        foreach (var plate in Plates)
+        {
+            var isDone = plate.CurrentFoodId == want.Dish.Id || (plate == want.Plate && plate.CurrentFoodId == want.Goal!.Id);
+            if (isDone && plate.Precheck_OnBtnClick())
+                return new PlannedTap(plate);
+        }
+
+        foreach (var source in Sources)
+        {
+            if (source.FoodType == FoodComponentTypeEnum.E_OrderFood
+                && source.FoodRegionConfig.SupplyMaterial == want.Dish.Id
+                && source.Precheck_OnBtnClick())
+                return new PlannedTap(source);
+        }
+
+        foreach (var cooker in Cookers)
+        {
+            if (ServesItself(cooker) && !cooker.IsIdle && ProductOf(cooker, cooker.CurrentFoodConfig.Id) == want.Dish.Id && cooker.Precheck_OnBtnClick())
+                return new PlannedTap(cooker);
         }
 
         return null;
@@ -179,13 +223,14 @@ public sealed class KitchenPlanner(LevelCollection level)
     }
 
     /// <summary>Adds parts that need no cooking to the most urgent dish that lacks one.</summary>
-    private PlannedTap? PutTogether()
+    /// <param name="onlyUnderReady">Only for dishes whose cooked part is ready and waits for the parts below it.</param>
+    private PlannedTap? PutTogether(bool onlyUnderReady)
     {
         foreach (var want in _wants)
         {
-            if (want.Goal is null || want.IsComing)
+            if (want is not { Goal: not null, Plate: not null } || (onlyUnderReady && !WaitsForPlate(want)))
                 continue;
-            var food = want.Plate is null ? null : OnPlate(want.Plate, Map);
+            var food = OnPlate(want.Plate, Map);
             foreach (var part in want.Goal.Ingredients)
             {
                 if (want.Needs(part, food) && FindSource(part) is { } source && GoesWhereItShould(part))
@@ -194,6 +239,19 @@ public sealed class KitchenPlanner(LevelCollection level)
         }
 
         return null;
+    }
+
+    /// <summary>Whether a cooker has something ready that this dish needs.</summary>
+    private bool WaitsForPlate(Want want)
+    {
+        foreach (var cooker in Cookers)
+        {
+            if (cooker is { IsUnlock: true, IsIdle: false, IsWork: false, IsOverCooked: false, CookType: CookComponentTypeEnum.E_ProcessRawMachine_PlateArea }
+                && want.Needs(ProductOf(cooker, cooker.CurrentFoodConfig.Id), OnPlate(want.Plate!, Map)))
+                return true;
+        }
+
+        return false;
     }
 
     /// <summary>A source that gives a part for plates at once.</summary>
@@ -219,7 +277,7 @@ public sealed class KitchenPlanner(LevelCollection level)
                 continue;
             var food = OnPlate(plate, Map);
             return food is null
-                ? _wants.Exists(want => want is { IsComing: false, Plate: null } && want.Needs(part, onPlate: null))
+                ? _wants.Exists(want => want.Plate is { CurrentFoodId: 0 } && want.Needs(part, onPlate: null))
                 : _wants.Exists(want => want.Plate == plate && want.Needs(part, food));
         }
 
@@ -251,7 +309,7 @@ public sealed class KitchenPlanner(LevelCollection level)
         var missing = 0;
         foreach (var want in _wants)
         {
-            if (!want.IsComing && (want.Dish.Id == product || want.Needs(product, want.Plate is null ? null : OnPlate(want.Plate, Map))))
+            if (want.Dish.Id == product || (want.Plate is { } plate && want.Needs(product, OnPlate(plate, Map))))
                 missing++;
         }
 

@@ -15,16 +15,20 @@ public static class LevelReport
         var trial = new LevelTrial(assets);
         var watch = Stopwatch.StartNew();
         var played = trial.FindLevels().AsParallel().AsOrdered().Select(level => (
-            Tries: Enumerable.Range(1, tries).Select(seed => trial.Play(level, seed)).ToArray(),
-            Idle: trial.Play(level, seed: 1, isIdle: true))).ToArray();
-        output.WriteLine("level  won  idle   goal  share  worst  time  mistakes");
-        foreach (var (results, idle) in played)
+            Quick: Try(level, LevelTrial.QuickHand),
+            Calm: Try(level, LevelTrial.CalmHand),
+            Idle: trial.Play(level, seed: 1, secondsPerTap: 0))).ToArray();
+        output.WriteLine("level  goal   quick  worst  won   calm  worst  won  idle  time  mistakes");
+        foreach (var (quick, calm, idle) in played)
         {
             output.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{results[0].LevelId}  {results.Count(result => result.IsWon)}/{tries}  {(idle.IsWon ? "WON" : "lost")}  {results[0].Goal,5}  {results.Average(result => result.Share),5:0.00}  {results.Min(result => result.Share),5:0.00}  {results.Average(result => result.Seconds),4:0}  {string.Join(' ', results.Where(result => result.Mistake != 0).Select(result => result.Mistake))}"));
+                $"{idle.LevelId}  {idle.Goal,5}  {Show(quick)}  {Show(calm)}  {(idle.IsWon ? "WON " : "lost")}  {quick.Average(result => result.Seconds),4:0}  {string.Join(' ', quick.Concat(calm).Where(result => result.Mistake != 0).Select(result => result.Mistake))}"));
         }
 
-        var seconds = played.Sum(level => level.Tries.Sum(result => result.Seconds) + level.Idle.Seconds);
+        TrialResult[] Try(int level, float secondsPerTap) => [.. Enumerable.Range(1, tries).Select(seed => trial.Play(level, seed, secondsPerTap))];
+        string Show(TrialResult[] results) => string.Create(CultureInfo.InvariantCulture, $"{results.Average(result => result.Share),5:0.00}  {results.Min(result => result.Share),5:0.00}  {results.Count(result => result.IsWon)}/{tries}");
+
+        var seconds = played.Sum(level => level.Quick.Concat(level.Calm).Sum(result => result.Seconds) + level.Idle.Seconds);
         output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{seconds:0} level seconds in {watch.Elapsed.TotalSeconds:0.0} s"));
     }
 }

@@ -16,6 +16,11 @@ namespace Quillo.Game.Level.Robot;
 /// <param name="assets">The built content.</param>
 public sealed class LevelTrial(IAssetSource assets)
 {
+    /// <summary>Seconds between two taps of somebody who plays well and in no hurry.</summary>
+    public const float CalmHand = 0.7f;
+
+    public const float QuickHand = 0.35f;
+
     private const int MostFrames = 60 * 60 * 20;
 
     private const int MostStartFrames = 60;
@@ -38,12 +43,13 @@ public sealed class LevelTrial(IAssetSource assets)
     /// <summary>Plays a level in the kitchen that a player has there who follows the game's advice on upgrades.</summary>
     /// <param name="levelId">The level.</param>
     /// <param name="seed">The same seed plays the same game.</param>
-    /// <param name="isIdle">Nobody touches anything.</param>
-    public TrialResult Play(int levelId, int seed, bool isIdle = false)
+    /// <param name="secondsPerTap">How fast the hand is; 0 when nobody touches anything.</param>
+    public TrialResult Play(int levelId, int seed, float secondsPerTap)
     {
         using var host = Begin(seed);
         PrepareKitchen(levelId);
-        Manager<RobotSettings>.Instance.IsOn = !isIdle;
+        Manager<RobotSettings>.Instance.IsOn = secondsPerTap > 0;
+        Manager<RobotSettings>.Instance.SecondsPerTap = secondsPerTap;
 
         var hasEnded = false;
         CookingDataUtils.PlayLevel(levelId);
@@ -52,7 +58,8 @@ public sealed class LevelTrial(IAssetSource assets)
 
         var game = Main.Game.GetTinyGame();
         var result = game.LvCollection!.LevelResult;
-        return new TrialResult(levelId, result.IsSuccess, result.CurrentScore, result.NeedScore, result.TriggeredFailedType, game.SceneTotalElapseTime);
+        return new TrialResult(
+            levelId, result.PassType, result.IsSuccess, result.CurrentScore, result.NeedScore, result.TriggeredFailedType, game.SceneTotalElapseTime);
     }
 
     private HeadlessHost Begin(int seed)

@@ -5,5 +5,5 @@ public sealed class RobotSettings
 {
     public bool IsOn { get; set; }
 
-    public float SecondsPerTap { get; set; } = 0.35f;
+    public float SecondsPerTap { get; set; } = LevelTrial.QuickHand;
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quillo.Engine.Objects;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Food;
@@ -38,7 +39,8 @@ public static class GameHelper
     }
 
     /// <summary>How many of a boost the player has.</summary>
-    public static int GetBoostCount(BoostTypeEnum boostType) => Save.BoostsData.GetValueOrDefault($"{(int)boostType}");
+    public static int GetBoostCount(BoostTypeEnum boostType) =>
+        Save.BoostsData.GetValueOrDefault(((int)boostType).ToString(CultureInfo.InvariantCulture));
 
     /// <summary>Asks the running level to take a boost from the player's stock and use it; false when there is none.</summary>
     public static bool UseBoost(BoostTypeEnum boostType)
