@@ -6,7 +6,6 @@ namespace Quillo.ContentBuild.Atlases;
 /// <summary>Puts sprites on a page.</summary>
 public sealed class PagePainter(int width, int height)
 {
-    private const int Levels = 3;
     private const int Channels = RenderedSprite.BytesPerPixel;
 
     private readonly byte[] _pixels = new byte[width * height * Channels];
@@ -29,9 +28,9 @@ public sealed class PagePainter(int width, int height)
 
     public AtlasPage Finish()
     {
-        var levels = new byte[Levels][];
+        var levels = new byte[AtlasPage.LevelCount][];
         levels[0] = _pixels;
-        for (var i = 1; i < Levels; i++)
+        for (var i = 1; i < AtlasPage.LevelCount; i++)
             levels[i] = Pictures.Halve(levels[i - 1], width >> (i - 1), height >> (i - 1));
         return new AtlasPage(width, height, levels);
     }

@@ -1,5 +1,6 @@
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
+using Quillo.Engine.Content;
 
 namespace Quillo.Engine.Drawing;
 
@@ -16,6 +17,7 @@ public sealed class SceneRenderer : IDisposable
         AddressU = TextureAddressMode.Clamp,
         AddressV = TextureAddressMode.Clamp,
         MipMapLevelOfDetailBias = -0.75f,
+        MaxMipLevel = AtlasPage.LevelCount - 1,
     };
 
     private readonly GraphicsDevice _device;
