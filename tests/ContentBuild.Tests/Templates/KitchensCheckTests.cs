@@ -20,11 +20,11 @@ public sealed class KitchensCheckTests : IDisposable
     [InlineData("Cooking/Map1/map1", "Pan3Closed", "map1.xml", "there is no 'Pan3Closed'")]
     [InlineData("Cooking/Map1/map1", "LettuceTray", "map1.xml", "there is no 'LettuceTray'")]
     [InlineData("Cooking/Map3/map3", "<TapZone name=\"Board", "map3.xml", "there is no 'ResponseArea/Board'")]
-    [InlineData("Kit/KitchenPizzeria/PizzaLayers", "salami", "map2.xml", "Peel1: there is no 'Scale/salami'")]
-    [InlineData("Kit/KitchenPizzeria/PizzaLayers", "salami", "map2.xml", "Oven3: there is no 'Work/Phase0/food/salami'")]
-    [InlineData("Kit/KitchenPizzeria/PizzaLayers", "salami", "Pizza.xml", "there is no 'Scale/salami'")]
+    [InlineData("Kit/KitchenPizzeria/Oven/PizzaLayers", "salami", "map2.xml", "Peel1: there is no 'Scale/salami'")]
+    [InlineData("Kit/KitchenPizzeria/Oven/PizzaLayers", "salami", "map2.xml", "Oven3: there is no 'Work/Phase0/food/salami'")]
+    [InlineData("Kit/KitchenPizzeria/Oven/PizzaLayers", "salami", "Pizza.xml", "there is no 'Scale/salami'")]
     [InlineData("Kit/KitchenDiner/FriesSlot", "AnchorNode", "map1.xml", "Fries2: there is no 'AnchorNode'")]
-    [InlineData("Kit/KitchenCafe/Spatula", "map3_drink_work", "map3.xml", "'Spatula' has no clip 'map3_drink_work'")]
+    [InlineData("Kit/KitchenCafe/Hot/Spatula", "map3_drink_work", "map3.xml", "'Spatula' has no clip 'map3_drink_work'")]
     public void A_node_that_the_tables_name_is_missed(string template, string name, string file, string reason)
     {
         Assert.Empty(new KitchensCheck().Run(_folders));
