@@ -71,6 +71,9 @@ public sealed class WindowHost : Game
         Activated += (_, _) => Stage.Focus(true);
         Deactivated += (_, _) => Stage.Focus(false);
         _start(this);
+
+        // What the start took is no time of the game's: without this, many updates would come before the first picture.
+        ResetElapsedTime();
     }
 
     protected override void Update(GameTime gameTime)
