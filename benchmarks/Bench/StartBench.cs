@@ -5,23 +5,23 @@ namespace Quillo.Bench;
 /// <summary>From the start of the process to the first picture: the game against an empty window.</summary>
 internal static class StartBench
 {
-    private const int Rounds = 7;
+    private const int Rounds = 9;
 
     public static double Run()
     {
         var game = Path.Combine(Checkout.Root, "src/Desktop/bin/Release/net10.0/Quillo.dll");
         var empty = Path.Combine(Checkout.Root, "benchmarks/EmptyWindow/bin/Release/net10.0/Quillo.EmptyWindow.dll");
 
-        // In turns, so that a busy moment of the machine meets both.
-        var games = new List<double>();
-        var empties = new List<double>();
+        // In turns, and the best of each: whatever else the machine does can only add time.
+        var games = double.MaxValue;
+        var empties = double.MaxValue;
         for (var round = 0; round < Rounds; round++)
         {
-            empties.Add(Time(empty));
-            games.Add(Time(game, "--first-picture"));
+            empties = Math.Min(empties, Time(empty));
+            games = Math.Min(games, Time(game, "--first-picture"));
         }
 
-        return Median(games) / Median(empties);
+        return games / empties;
     }
 
     private static double Time(string program, params string[] arguments)
@@ -37,11 +37,5 @@ internal static class StartBench
         process.BeginOutputReadLine();
         process.WaitForExit();
         return watch.Elapsed.TotalMilliseconds;
-    }
-
-    private static double Median(List<double> values)
-    {
-        values.Sort();
-        return values[values.Count / 2];
     }
 }
