@@ -1,6 +1,7 @@
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 using Quillo.Engine.Drawing;
+using Quillo.Engine.Drawing.Meshes;
 
 namespace Quillo.Bench;
 

@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 using Quillo.Engine;
-using Quillo.Engine.Drawing;
+using Quillo.Engine.Drawing.Rendering;
 
 namespace Quillo.Bench;
 

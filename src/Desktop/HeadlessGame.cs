@@ -1,5 +1,5 @@
 using Quillo.Engine;
-using Quillo.Engine.Drawing;
+using Quillo.Engine.Drawing.Rendering;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Hosting;
 

@@ -4,6 +4,7 @@ using Quillo.Engine.Audio;
 using Quillo.Engine.Content;
 using Quillo.Engine.Diagnostics;
 using Quillo.Engine.Drawing;
+using Quillo.Engine.Drawing.Rendering;
 using Quillo.Engine.Input;
 using Quillo.Engine.Layout;
 using Quillo.Engine.Objects;

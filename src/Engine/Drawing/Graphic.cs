@@ -1,4 +1,6 @@
 using Microsoft.Xna.Framework;
+using Quillo.Engine.Drawing.Meshes;
+using Quillo.Engine.Drawing.Rendering;
 using Quillo.Engine.Objects;
 
 namespace Quillo.Engine.Drawing;

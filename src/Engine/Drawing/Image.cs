@@ -1,3 +1,4 @@
+using Quillo.Engine.Drawing.Meshes;
 using Quillo.Engine.Objects;
 
 namespace Quillo.Engine.Drawing;

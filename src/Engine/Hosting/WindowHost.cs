@@ -1,7 +1,7 @@
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 using Microsoft.Xna.Framework.Input;
-using Quillo.Engine.Drawing;
+using Quillo.Engine.Drawing.Rendering;
 using Quillo.Engine.Timing;
 using Vector2 = System.Numerics.Vector2;
 

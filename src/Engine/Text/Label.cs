@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Quillo.Engine.Drawing;
+using Quillo.Engine.Drawing.Meshes;
 using Quillo.Engine.Layout;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text.Glyphs;

@@ -1,6 +1,7 @@
 using Microsoft.Xna.Framework;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
+using Quillo.Engine.Drawing.Meshes;
 using Quillo.Engine.Input;
 using Quillo.Engine.Objects;
 using Vector2 = System.Numerics.Vector2;

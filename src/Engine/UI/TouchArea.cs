@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quillo.Engine.Drawing;
+using Quillo.Engine.Drawing.Meshes;
 using Quillo.Engine.Objects;
 
 namespace Quillo.Engine.UI;

@@ -6,6 +6,7 @@ using Quillo.Engine.Hosting;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
+using Quillo.Engine.UI.Looks;
 
 namespace Quillo.ContentBuild.Tests.Templates;
 

@@ -1,4 +1,5 @@
 using Quillo.Engine.Drawing;
+using Quillo.Engine.Drawing.Rendering;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.Text.Glyphs;

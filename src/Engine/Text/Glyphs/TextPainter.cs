@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quillo.Engine.Drawing;
+using Quillo.Engine.Drawing.Meshes;
 using Quillo.Engine.Text.Fonts;
 using Quillo.Engine.Text.Layout;
 using Color = Microsoft.Xna.Framework.Color;

@@ -1,5 +1,5 @@
 using Quillo.Engine;
-using Quillo.Engine.Drawing;
+using Quillo.Engine.Drawing.Rendering;
 using Quillo.Engine.Objects;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.Subsystems;

@@ -1,8 +1,9 @@
 using Microsoft.Xna.Framework.Graphics;
+using Quillo.Engine.Drawing.Meshes;
 using Quillo.Engine.Objects;
 using Vector2 = System.Numerics.Vector2;
 
-namespace Quillo.Engine.Drawing;
+namespace Quillo.Engine.Drawing.Rendering;
 
 /// <summary>
 /// Everything that is seen, in the order in which it is drawn. Quads keep their place in one vertex array from

@@ -2,7 +2,7 @@ using Microsoft.Xna.Framework;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 
-namespace Quillo.Engine.UI;
+namespace Quillo.Engine.UI.Looks;
 
 /// <summary>Colors the text of a toggle after its state.</summary>
 public sealed class ToggleText : Behaviour

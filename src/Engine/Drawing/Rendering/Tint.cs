@@ -1,6 +1,6 @@
 using Microsoft.Xna.Framework;
 
-namespace Quillo.Engine.Drawing;
+namespace Quillo.Engine.Drawing.Rendering;
 
 /// <summary>
 /// Turns plain colors into the premultiplied ones that are drawn. A glowing picture keeps its light but covers

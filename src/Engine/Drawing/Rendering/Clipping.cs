@@ -1,9 +1,10 @@
 using System.Numerics;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
+using Quillo.Engine.Drawing.Meshes;
 using Vector2 = System.Numerics.Vector2;
 
-namespace Quillo.Engine.Drawing;
+namespace Quillo.Engine.Drawing.Rendering;
 
 /// <summary>Cuts quads along the edges of an upright rectangle.</summary>
 internal static class Clipping

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 
-namespace Quillo.Engine.UI;
+namespace Quillo.Engine.UI.Looks;
 
 /// <summary>Slides the knob of a switch from one side to the other.</summary>
 public sealed class SlidingKnob : Behaviour

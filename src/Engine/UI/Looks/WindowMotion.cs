@@ -2,7 +2,7 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 
-namespace Quillo.Engine.UI;
+namespace Quillo.Engine.UI.Looks;
 
 /// <summary>
 /// A window pops up when it is shown. When it is closed, it can pop away before it is destroyed; until then it catches

@@ -1,4 +1,4 @@
-namespace Quillo.Engine.Drawing;
+namespace Quillo.Engine.Drawing.Rendering;
 
 /// <summary>What the draw list remembers of one graphic.</summary>
 internal sealed class DrawSlot

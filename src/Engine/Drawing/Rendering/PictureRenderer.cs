@@ -4,7 +4,7 @@ using Quillo.Engine.Objects;
 using SkiaSharp;
 using Vector2 = System.Numerics.Vector2;
 
-namespace Quillo.Engine.Drawing;
+namespace Quillo.Engine.Drawing.Rendering;
 
 /// <summary>Draws the scene into a picture without a window or a graphics card.</summary>
 public sealed class PictureRenderer : IDisposable

@@ -1,7 +1,7 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 
-namespace Quillo.Engine.UI;
+namespace Quillo.Engine.UI.Looks;
 
 /// <summary>Changes the color of a bar's fill as it runs out, from calm over urgent to nearly lost.</summary>
 public sealed class FillMoods : Behaviour

@@ -3,7 +3,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 
-namespace Quillo.Engine.UI;
+namespace Quillo.Engine.UI.Looks;
 
 /// <summary>Makes a button pale while it is not interactable.</summary>
 public sealed class DisabledLook : Behaviour

@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Quillo.Engine.Drawing;
+namespace Quillo.Engine.Drawing.Rendering;
 
 /// <summary>Quads that are drawn in one go, since they share a texture and a camera.</summary>
 public sealed class DrawBatch

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework;
 using Vector2 = System.Numerics.Vector2;
 
-namespace Quillo.Engine.Drawing;
+namespace Quillo.Engine.Drawing.Meshes;
 
 /// <summary>
 /// The quads of one graphic in its object's own units. It keeps its memory when it is filled again.

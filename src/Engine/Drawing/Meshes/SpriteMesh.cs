@@ -1,7 +1,7 @@
 using Microsoft.Xna.Framework;
 using Vector2 = System.Numerics.Vector2;
 
-namespace Quillo.Engine.Drawing;
+namespace Quillo.Engine.Drawing.Meshes;
 
 /// <summary>Turns sprites into quads.</summary>
 internal static class SpriteMesh

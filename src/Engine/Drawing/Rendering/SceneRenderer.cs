@@ -2,7 +2,7 @@ using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 using Quillo.Engine.Content;
 
-namespace Quillo.Engine.Drawing;
+namespace Quillo.Engine.Drawing.Rendering;
 
 /// <summary>Sends the draw list to the graphics card: one vertex buffer, one call a batch.</summary>
 public sealed class SceneRenderer : IDisposable
