@@ -87,8 +87,12 @@ public sealed class PlateComponent : BaseComponent
         DoElastic();
         RefreshPlateFood();
         CurrentLevelObj.PlayMotion(Motion.Add);
-        if (from is not null && _scale?.Find(part.FoodHungPoint.Split(',')[0]) is { } landing)
-            Desk.Flights.HopIn(landing, from.GetFlyTransform().Transform.Position);
+        if (from is null || _scale?.Find(part.FoodHungPoint.Split(',')[0]) is not { } landing)
+            return true;
+
+        // What lies on the plate may have made room first.
+        Stage.Layout.RebuildNow(_scale);
+        Desk.Flights.HopIn(landing, from.GetFlyTransform().Transform.Position);
         return true;
     }
 
