@@ -18,7 +18,7 @@ internal static class DesktopServices
         stage.Services.Set(new Reachability { Status = options.IsOffline ? NetworkStatus.NoNetwork : NetworkStatus.Wifi });
         stage.Services.Set(new AssetPlaces
         {
-            DataFolder = options.DataFolder,
+            DataFolder = options.IsDataFolderChosen ? options.DataFolder : files.Downloads ?? options.DataFolder,
             PackageFolder = files.Package,
             ServerAddress = files.Server is { } served ? AddServer(stage, served, options.ServerFault) : null,
         });

@@ -9,6 +9,16 @@ namespace Quillo.Desktop;
 /// <param name="Server">What the resource server gives out, or null.</param>
 internal sealed record GameFiles(string Content, IAssetSource Source, string? Package = null, string? Server = null)
 {
+    private const string BuildFolder = "artifacts";
+
+    /// <summary>
+    /// Each checkout has downloads of its own, so that the games of two can run side by side. Null for an installed
+    /// program, which keeps them with the save.
+    /// </summary>
+    public string? Downloads => Path.GetDirectoryName(Package) is { } root && Path.GetFileName(root) == BuildFolder
+        ? Path.Combine(root, "downloads")
+        : null;
+
     /// <summary>Also what players would have to download first.</summary>
     public IAssetSource All => new LayeredAssets(Source, new FolderAssets(Content));
 
@@ -19,7 +29,7 @@ internal sealed record GameFiles(string Content, IAssetSource Source, string? Pa
             return new GameFiles(content, new FolderAssets(content));
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
         {
-            foreach (var root in new[] { folder.FullName, Path.Combine(folder.FullName, "artifacts") })
+            foreach (var root in new[] { folder.FullName, Path.Combine(folder.FullName, BuildFolder) })
             {
                 if (Directory.Exists(Path.Combine(root, "package")))
                     return In(root);

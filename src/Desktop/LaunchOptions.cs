@@ -26,6 +26,8 @@ internal sealed record LaunchOptions
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
         "quillo");
 
+    public bool IsDataFolderChosen { get; init; }
+
     public string? DriveFile { get; init; }
 
     public bool Headless { get; init; }
@@ -63,7 +65,7 @@ internal sealed record LaunchOptions
                 "--first-picture" => options with { FirstPictureOnly = true },
                 "--template" => options with { Template = Value() },
                 "--levels" => options with { LevelTries = i + 1 < arguments.Count ? int.Parse(Value(), CultureInfo.InvariantCulture) : 3 },
-                "--data" => options with { DataFolder = Path.GetFullPath(Value()) },
+                "--data" => options with { DataFolder = Path.GetFullPath(Value()), IsDataFolderChosen = true },
                 "--drive" => options with { DriveFile = Value() },
                 "--clock" => options with { Clock = ParseTime(Value()) },
                 "--size" => options with { Size = ParseSize(Value()) },
