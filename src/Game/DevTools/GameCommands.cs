@@ -3,6 +3,7 @@ using Quillo.Engine.Routines;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Devices;
+using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Robot;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Sdk.Storage;
@@ -22,7 +23,9 @@ public static class GameCommands
         script.Add("check-bundles", AssetCommands.CheckBundles);
         script.Add("download", AssetCommands.Download);
         script.Add("level", Level);
+        script.Add("end", End);
         script.Add("press", Press);
+        script.Add("reach", Reach);
         script.Add("robot", Robot);
         script.Add("set", Set);
         script.Add("upgrade", Upgrade);
@@ -32,6 +35,16 @@ public static class GameCommands
     private static IEnumerator<Wait?> Level(DriveContext context, IReadOnlyList<string> arguments)
     {
         CookingDataUtils.PlayLevel(DriveContext.Int(arguments, 0));
+        yield return Wait.Frame;
+    }
+
+    /// <summary>"end won", "end lost": ends the running level now.</summary>
+    private static IEnumerator<Wait?> End(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        var level = Main.Game.GetTinyGame().LvCollection ?? throw new DriveException("no level is running");
+        if (DriveContext.Text(arguments, 0) == "won")
+            level.LevelResult.DebugForceSuccess();
+        Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GameEnd);
         yield return Wait.Frame;
     }
 
@@ -53,6 +66,13 @@ public static class GameCommands
             pointer.Report(context.Stage.UiCamera.ToScreen(middle), down: false);
             yield return Wait.Frame;
         }
+    }
+
+    /// <summary>"reach 1061": the player has won the levels up to there, so that what they open is open.</summary>
+    private static IEnumerator<Wait?> Reach(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().MaxLevel = DriveContext.Int(arguments, 0);
+        yield break;
     }
 
     /// <summary>"robot on", "robot off": the automatic player.</summary>

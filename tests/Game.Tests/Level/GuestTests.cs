@@ -167,6 +167,23 @@ public sealed class GuestTests : PlayedLevelTest
         Assert.Equal(0, GameHelper.GetBoostCount(BoostTypeEnum.E_BigFood));
     }
 
+    /// <summary>From guest to guest, each who has less patience than the ones before gets one.</summary>
+    [Theory]
+    [InlineData("0.4 0.3 0.45 0.2", "yes yes no yes")]
+    [InlineData("0.2 0.3 0.4 0.6", "yes no no no")]
+    public void Endless_cupcakes_need_no_tap(string patience, string gets)
+    {
+        Enter(1101);
+        Events.Dispatch<IReadOnlyList<BoostTypeEnum>, IReadOnlyList<BoostTypeEnum>>(
+            GameEventConst.C_GameReset, [], [BoostTypeEnum.E_InfinityMagicCandy]);
+        Wait(1.5f);
+        Level.CustomerMgr.ForceProduceCustomer(4);
+        foreach (var (guest, ratio) in Seated.Zip(Numbers(patience)))
+            guest.ResetPatience(guest.MaxPatientTime * (1 - ratio));
+        Host.Step();
+        Assert.Equal(gets, string.Join(' ', Seated.Select(static guest => guest.IsSmallFoodNow ? "yes" : "no")));
+    }
+
     [Fact]
     public void Guests_who_wait_leave_no_garbage()
     {

@@ -12,6 +12,8 @@ public sealed class Avatar
     /// <summary>A figure that is this near to its place, in canvas units, stands there.</summary>
     private const float Arrived = 5;
 
+    private const float TalkSeconds = 1.4f;
+
     private readonly IReadOnlyList<ActionConfig> _actions;
     private readonly SkeletonAnimationController _controller;
     private readonly Vector2 _standPos;
@@ -78,6 +80,13 @@ public sealed class Avatar
 
     public void RunStandAction() => PlayAction(AvatarActionConst.C_Stand);
 
+    /// <summary>Says something, unless a mood keeps it busy.</summary>
+    public void Talk()
+    {
+        if (CurrentActionName == AvatarActionConst.C_Stand)
+            PlayAction(AvatarActionConst.C_Talk, StopTalking, TalkSeconds);
+    }
+
     public void StandWithEmotion(string emotion, Action? callback = null)
     {
         switch (emotion)
@@ -106,6 +115,12 @@ public sealed class Avatar
             _ => AvatarActionConst.C_Walk,
         },
         callback);
+
+    private void StopTalking()
+    {
+        if (CurrentActionName == AvatarActionConst.C_Talk)
+            RunStandAction();
+    }
 
     /// <summary>Looks where it goes.</summary>
     public void TryFlipX() => Figure.Transform.Flipped = _needFlipXWhenStand;

@@ -19,6 +19,7 @@ namespace Quillo.Game.Level.Guests;
 public sealed class Customer
 {
     private const float ComboEffectSeconds = 2;
+    private const float LeastSecondsBetweenChats = 5;
 
     /// <summary>How far above the feet the hearts of a guest with cake rise.</summary>
     private static readonly Vector2 HeartsPlace = new(0, 40);
@@ -27,6 +28,7 @@ public sealed class Customer
         [GamePrefabEnum.Combo3, GamePrefabEnum.Combo2, GamePrefabEnum.Combo4, GamePrefabEnum.Combo5];
 
     private SceneObject? _bigFoodEffect;
+    private float _untilChat = LeastSecondsBetweenChats;
 
     /// <summary>The order is complete: the mood stays, whatever the patience does.</summary>
     private bool _canNotRefreshEmotion;
@@ -88,11 +90,12 @@ public sealed class Customer
     /// <summary>The feet, in the world.</summary>
     public Vector2 Position => Avatar?.Figure.Transform.Position ?? Vector2.Zero;
 
+    /// <summary>All dishes are there or on their way.</summary>
+    public bool IsServed => OrderController.IsProvideAll(relateUI: false);
+
     private static GameEventDispatcher Bus => Manager<GameEventDispatcher>.Instance;
 
     private DeskController Desk => LevelCollection.DeskCtr;
-
-    private bool IsServed => OrderController.IsProvideAll(relateUI: false);
 
     public void Tick(float dt)
     {
@@ -278,6 +281,7 @@ public sealed class Customer
             if (!IsBigFoodNow && !IsServed)
                 PatientTime -= dt * GetCurrentPatienceDecSpeed();
             RefreshPatience();
+            Chat(dt);
             if (PatientTime < 0)
                 GiveUp();
         }
@@ -287,10 +291,21 @@ public sealed class Customer
         }
     }
 
+    /// <summary>Guests in a good mood say something now and then.</summary>
+    private void Chat(float dt)
+    {
+        _untilChat -= dt;
+        if (_untilChat > 0)
+            return;
+        _untilChat = LeastSecondsBetweenChats + (Stage.Current.Random.NextSingle() * LeastSecondsBetweenChats);
+        Avatar!.Talk();
+    }
+
     private void Order()
     {
         OrderController.Show();
         RefreshPatience();
+        Avatar!.Talk();
     }
 
     private void GiveUp()

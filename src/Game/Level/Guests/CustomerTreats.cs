@@ -66,9 +66,9 @@ internal sealed class CustomerTreats(LevelCollection level, List<Customer> custo
         return true;
     }
 
-    /// <summary>A guest on the way to the seat, or one who has something already, gets nothing.</summary>
+    /// <summary>A guest on the way to the seat gets nothing, nor does one who has all dishes or something sweet already.</summary>
     private static bool CanHaveTreat(Customer customer) =>
-        customer.State == CustomerStateEnum.E_WaitFinishing && !customer.IsSmallFoodNow && !customer.IsBigFoodNow;
+        customer is { State: CustomerStateEnum.E_WaitFinishing, IsServed: false, IsSmallFoodNow: false, IsBigFoodNow: false };
 
     /// <summary>From guest to guest, each who is less patient than the ones before gets one.</summary>
     private void FreeSmallFood()

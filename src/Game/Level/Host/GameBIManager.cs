@@ -41,6 +41,7 @@ public sealed class GameBIManager
         info.LevelTime = rules.TimeOut;
         foreach (var boost in result.StartBoosts)
             info.Boosts[boost] = 1;
+        info.WinStreakBoost = level.WinStreakBoosts.LastOrDefault();
         info.ComboBreakTimes = level.ComboBreakTimes;
         (info.UpgradeFood, info.UpgradeKitchenware) = CommonUtils.GetUpgradeTotalLevelInMap(level.MapId);
         info.LevelEndTime = Stage.Current.Time.UtcMilliseconds;

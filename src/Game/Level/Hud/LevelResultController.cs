@@ -5,6 +5,7 @@ using Quillo.Game.App.Root;
 using Quillo.Game.App.States;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
+using Quillo.Game.Level.Pool;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
@@ -28,6 +29,7 @@ public sealed class LevelResultController : UIWindowController
         var result = level.LevelResult;
         result.SendEvent(isFromQuit: false);
         LevelRoad.Finish(result);
+        Manager<GameItemPool>.Instance.HideAll();
         Manager<AudioManager>.Instance.PlaySound(result.IsSuccess ? SfxNameConst.win : SfxNameConst.lose);
         Show(level)?.Fill(
             result.IsSuccess ? "UI_level_won" : "UI_level_failed",

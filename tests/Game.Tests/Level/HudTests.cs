@@ -1,0 +1,68 @@
+using Quillo.Engine.Objects;
+using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Rules;
+
+namespace Quillo.Game.Tests.Level;
+
+public sealed class HudTests : PlayedLevelTest
+{
+    private const string Top = "GameUI/TopGameUI/";
+
+    [Fact]
+    public void A_timed_level_counts_down_warns_and_ends_once_all_dishes_have_landed()
+    {
+        Enter(1043);
+        var ends = 0;
+        Events.AddListener(GameEventConst.C_GameEnd, (Action)(() => ends++));
+        Game.SceneTotalElapseTime = 75.5f;
+        Host.Run(2);
+        Assert.Equal(("4", false), (Shown(Top + "Image/NumberText"), IsShown("TimeUp")));
+        Wait(1);
+        Assert.Equal(("3", "Time's nearly up!"), (Shown(Top + "Image/NumberText"), Shown(Top + "TimeUp/barText")));
+
+        Level.DeskCtr.Dishes.FlyFoodCounter.Item1++;
+        Wait(5);
+        Assert.Equal(("0", 0), (Shown(Top + "Image/NumberText"), ends));
+        Level.DeskCtr.Dishes.FlyFoodCounter.Item2++;
+        Wait(1);
+        Assert.Equal(1, ends);
+    }
+
+    [Fact]
+    public void Boosts_of_the_start_show_one_after_another()
+    {
+        Enter(1101);
+        Events.Dispatch<IReadOnlyList<BoostTypeEnum>, IReadOnlyList<BoostTypeEnum>>(
+            GameEventConst.C_GameReset, [], [BoostTypeEnum.E_AddComboTime, BoostTypeEnum.E_SupperCook, BoostTypeEnum.E_InstantCook]);
+        Host.Run(2);
+        Assert.Equal(["Buff1"], Buffs());
+        Wait(0.2f);
+        Assert.Equal(["Buff1", "Buff3"], Buffs());
+        Wait(0.2f);
+        Assert.Equal(["Buff1", "Buff3", "Buff4"], Buffs());
+
+        IEnumerable<string> Buffs() => Level.GameUICtr.Object.Find("Buff")!.Children.Where(static icon => icon.ActiveSelf).Select(static icon => icon.Name);
+    }
+
+    [Theory]
+    [InlineData(1011, "targetcoin", "")]
+    [InlineData(1022, "targetdish", "")]
+    [InlineData(1013, "targetpraise", "")]
+    [InlineData(1092, "targetcombo", "")]
+    [InlineData(1023, "targetcoin", "scorch")]
+    [InlineData(1033, "targetcoin", "angry")]
+    [InlineData(1102, "targetdish", "throw")]
+    public void The_goal_and_the_rule_of_a_level_are_seen(int level, string goal, string rule)
+    {
+        Enter(level);
+        Assert.Equal((goal, goal), (Level.GameUICtr.FlyGoalTS.Name, ShownBelow("Image/Slider", "target")));
+        Assert.Equal(rule, ShownBelow("Image/Limit", ""));
+        Assert.Equal(level != 1011, Level.GameUICtr.Object.Find("PauseButton")!.ActiveSelf);
+    }
+
+    private static bool IsShown(string path) => Level.GameUICtr.Object.Find("TopGameUI/" + path) is { ActiveInTree: true };
+
+    private static string ShownBelow(string path, string beginning) => string.Join(' ', Level.GameUICtr.Object.Find("TopGameUI/" + path)!.Children
+        .Where(child => child.ActiveSelf && child.Name.StartsWith(beginning, StringComparison.Ordinal))
+        .Select(static child => child.Name));
+}
