@@ -1,4 +1,3 @@
-using Quillo.Engine.Objects;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Rules;
 

@@ -6,7 +6,7 @@ namespace Quillo.Game.Tests.Level;
 public sealed class LevelFairnessTests
 {
     private const int MostTries = 3;
-    private const int LevelsOfStage = 9;
+    private const int CellsOfStage = 3;
 
     /// <summary>A good player in no hurry tries each level up to three times. "Quillo --levels" shows all results.</summary>
     [Fact]
@@ -19,11 +19,13 @@ public sealed class LevelFairnessTests
 
         Assert.Empty(played.Where(static level => !level.Best.IsWon).Select(static level => level.Best));
         Assert.Empty(played.Where(static level => level.Idle.IsWon).Select(static level => level.Idle));
-        foreach (var restaurant in played.GroupBy(static level => level.Best.LevelId / 1000))
-        {
-            var stages = restaurant.Select(static level => level.Best).Chunk(LevelsOfStage).Take(3).Select(ShareOfCoins).ToList();
-            Assert.Equal(stages.OrderDescending(), stages);
-        }
+        var stages = played.Select(static level => level.Best)
+            .Where(static level => level.Kind == GamePassTypeEnum.E_Coin)
+            .GroupBy(static level => level.LevelId % 1000 / 10 / CellsOfStage)
+            .OrderBy(static stage => stage.Key)
+            .Select(static stage => stage.Average(static level => level.Share))
+            .ToList();
+        Assert.Equal(stages.OrderDescending(), stages);
     }
 
     private static TrialResult PlayUntilWon(LevelTrial trial, int level)
@@ -34,7 +36,4 @@ public sealed class LevelFairnessTests
             result = trial.Play(level, ++seed, LevelTrial.CalmHand);
         return result;
     }
-
-    private static float ShareOfCoins(TrialResult[] levels) =>
-        levels.Where(static level => level.Kind == GamePassTypeEnum.E_Coin).Average(static level => level.Share);
 }

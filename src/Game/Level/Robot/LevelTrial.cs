@@ -2,6 +2,7 @@ using Quillo.Engine;
 using Quillo.Engine.Content;
 using Quillo.Engine.Hosting;
 using Quillo.Game.App;
+using Quillo.Game.App.Audio;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
@@ -68,6 +69,7 @@ public sealed class LevelTrial(IAssetSource assets)
         host.Stage.Time.StartWallClockAt(DateTimeOffset.UnixEpoch.AddYears(56));
         host.Stage.Services.Set(_tables);
         GameStart.Begin(host.Stage);
+        Manager<AudioManager>.Instance.SoundClose = true;
         host.RunUntil(static () => SceneFsm.Instance.GetCurrSceneType() == SceneType.Login, MostStartFrames);
         SceneFsm.Instance.ChangeScene(SceneType.Loading, SceneType.Home);
         host.RunUntil(static () => Main.Game.IsInHome(), MostStartFrames);
