@@ -1,9 +1,11 @@
+using Quillo.Engine;
+
 namespace Quillo.Bench;
 
 /// <summary>What a frame of the busy scene costs the processor, against bare calls for the same quads.</summary>
 internal static class FrameBench
 {
-    private static readonly Lazy<FrameFigures> Figures = new(Measure);
+    private static readonly Lazy<FrameFigures> Figures = new(() => FrameBenchWindow.Measure(Begin));
 
     public static double Frame() => Figures.Value.Ratio;
 
@@ -11,10 +13,10 @@ internal static class FrameBench
 
     public static double Batches() => Figures.Value.Batches;
 
-    private static FrameFigures Measure()
+    private static Stage Begin()
     {
-        using var window = new FrameBenchWindow();
-        window.Run();
-        return window.Figures;
+        var stage = new Stage(new StageOptions { Assets = new BusyScene(), Seed = 1 });
+        BusyScene.Make(stage);
+        return stage;
     }
 }

@@ -10,7 +10,8 @@ namespace Quillo.Bench;
 /// Draws the same quads in two ways into a tiny picture, so that filling it costs next to nothing and the time is that
 /// of the processor's own work.
 /// </summary>
-internal sealed class FrameBenchWindow : Microsoft.Xna.Framework.Game
+/// <param name="begin">Makes the scene.</param>
+internal sealed class FrameBenchWindow(Func<Stage> begin) : Microsoft.Xna.Framework.Game
 {
     private const int Rounds = 40;
     private const int FramesPerRound = 50;
@@ -20,17 +21,22 @@ internal sealed class FrameBenchWindow : Microsoft.Xna.Framework.Game
     private SceneRenderer _renderer = null!;
     private SpriteBatch _batch = null!;
 
-    public FrameBenchWindow() => _ = new GraphicsDeviceManager(this) { GraphicsProfile = GraphicsProfile.HiDef };
-
     public FrameFigures Figures { get; private set; } = new(0, 0, 0);
+
+    public static FrameFigures Measure(Func<Stage> begin)
+    {
+        using var window = new FrameBenchWindow(begin);
+        using var graphics = new GraphicsDeviceManager(window) { GraphicsProfile = GraphicsProfile.HiDef };
+        window.Run();
+        return window.Figures;
+    }
 
     protected override void Initialize()
     {
         base.Initialize();
-        _stage = new Stage(new StageOptions { Assets = new BusyScene(), Seed = 1 });
+        _stage = begin();
         _renderer = new SceneRenderer(GraphicsDevice);
         _batch = new SpriteBatch(GraphicsDevice);
-        BusyScene.Make(_stage);
     }
 
     protected override void Draw(GameTime gameTime)

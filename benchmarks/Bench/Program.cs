@@ -6,6 +6,9 @@ var measures = new Measure[]
     new("frame", "at most 1.5", FrameBench.Frame),
     new("allocation", "0", FrameBench.Allocation),
     new("batches", "at most 12", FrameBench.Batches),
+    new("level-frame", "at most 1.5", LevelBench.Frame),
+    new("level-allocation", "0", LevelBench.Allocation),
+    new("level-speed", "at least 300", LevelBench.Speed),
     new("headless", "at least 300", HeadlessBench.Run),
     new("start", "at most 2", StartBench.Run),
     new("bundle", "at most 2", BundleBench.Open),
@@ -15,5 +18,5 @@ var measures = new Measure[]
     new("save-allocation", "0", SaveBench.Allocation),
 };
 
-foreach (var measure in measures.Where(measure => args.Length == 0 || args.Contains(measure.Name)))
+foreach (var measure in measures.Where(measure => args.Length == 0 || args.Any(name => measure.Name == name || measure.Name.StartsWith(name + "-", StringComparison.Ordinal))))
     Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{measure.Name} {measure.Run():0.##} ({measure.Goal})"));

@@ -41,19 +41,12 @@ public sealed class LevelTrial(IAssetSource assets)
         ];
     }
 
-    /// <summary>Plays a level in the kitchen that a player has there who follows the game's advice on upgrades.</summary>
-    /// <param name="levelId">The level.</param>
-    /// <param name="seed">The same seed plays the same game.</param>
-    /// <param name="secondsPerTap">How fast the hand is; 0 when nobody touches anything.</param>
+    /// <summary>Plays a level from its beginning to its end.</summary>
+    /// <inheritdoc cref="Start"/>
     public TrialResult Play(int levelId, int seed, float secondsPerTap)
     {
-        using var host = Begin(seed);
-        PrepareKitchen(levelId);
-        Manager<RobotSettings>.Instance.IsOn = secondsPerTap > 0;
-        Manager<RobotSettings>.Instance.SecondsPerTap = secondsPerTap;
-
+        using var host = Start(levelId, seed, secondsPerTap);
         var hasEnded = false;
-        CookingDataUtils.PlayLevel(levelId);
         Manager<GameEventDispatcher>.Instance.AddListener(GameEventConst.C_GameEnd, (Action)(() => hasEnded = true));
         host.RunUntil(() => hasEnded, MostFrames);
 
@@ -61,6 +54,21 @@ public sealed class LevelTrial(IAssetSource assets)
         var result = game.LvCollection!.LevelResult;
         return new TrialResult(
             levelId, result.PassType, result.IsSuccess, result.CurrentScore, result.NeedScore, result.TriggeredFailedType, game.SceneTotalElapseTime);
+    }
+
+    /// <summary>Opens a level in the kitchen that a player has there who follows the game's advice on upgrades.</summary>
+    /// <param name="levelId">The level.</param>
+    /// <param name="seed">The same seed plays the same game.</param>
+    /// <param name="secondsPerTap">How fast the hand is; 0 when nobody touches anything.</param>
+    public HeadlessHost Start(int levelId, int seed, float secondsPerTap)
+    {
+        var host = Begin(seed);
+        PrepareKitchen(levelId);
+        Manager<RobotSettings>.Instance.IsOn = secondsPerTap > 0;
+        Manager<RobotSettings>.Instance.SecondsPerTap = secondsPerTap;
+        CookingDataUtils.PlayLevel(levelId);
+        host.RunUntil(static () => Main.Game.GetTinyGame() is { LvCollection: not null, IsPause: false }, MostFrames);
+        return host;
     }
 
     private HeadlessHost Begin(int seed)

@@ -1,0 +1,54 @@
+using System.Diagnostics;
+using Quillo.Engine;
+using Quillo.Engine.Content;
+using Quillo.Game;
+using Quillo.Game.App.Root;
+using Quillo.Game.Level.Guests;
+using Quillo.Game.Level.Robot;
+
+namespace Quillo.Bench;
+
+/// <summary>What the game itself costs while a level runs.</summary>
+internal static class LevelBench
+{
+    private const int BusiestLevel = 3103;
+    private const int Guests = 4;
+    private const int CookersAtWork = 5;
+    private const int MostFrames = 60 * 600;
+
+    /// <summary>Guests and cookers hardly get on, so that all stay busy while everything moves as usual.</summary>
+    private const float NearStandstill = 0.0001f;
+
+    private static readonly Lazy<FrameFigures> Figures = new(() => FrameBenchWindow.Measure(Begin));
+
+    public static double Frame() => Figures.Value.Ratio;
+
+    public static double Allocation() => Figures.Value.BytesPerFrame;
+
+    /// <summary>How many level seconds one core plays in a second, from entry to result.</summary>
+    public static double Speed()
+    {
+        var trial = new LevelTrial(new FolderAssets(Checkout.Content));
+        Play();
+        var watch = Stopwatch.StartNew();
+        return Play() / watch.Elapsed.TotalSeconds;
+
+        double Play() => new[] { 1103, 2103, 3103 }.Sum(level => (double)trial.Play(level, seed: 1, LevelTrial.QuickHand).Seconds);
+    }
+
+    private static Stage Begin()
+    {
+        var host = new LevelTrial(new FolderAssets(Checkout.Content)).Start(BusiestLevel, seed: 1, LevelTrial.QuickHand);
+        host.RunUntil(IsBusy, MostFrames);
+        Manager<RobotSettings>.Instance.IsOn = false;
+        Main.Game.GetTinyGame().SetSpeedRatio(NearStandstill);
+        return host.Stage;
+    }
+
+    private static bool IsBusy()
+    {
+        var level = Main.Game.GetTinyGame().LvCollection!;
+        return level.CustomerMgr.Customers.Count(static guest => guest.State == CustomerStateEnum.E_WaitFinishing) == Guests
+            && level.DeskCtr.CookComponents.Count(static cooker => cooker is { IsUnlock: true, IsIdle: false, IsWork: true }) >= CookersAtWork;
+    }
+}
