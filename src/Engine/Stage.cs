@@ -23,15 +23,14 @@ namespace Quillo.Engine;
 /// </summary>
 public sealed class Stage : IDisposable
 {
-    private static Stage? _latest;
+    /// <summary>Goes along with all work in the background that a stage starts, on whatever thread.</summary>
+    private static readonly AsyncLocal<Stage?> Running = new();
 
-    [ThreadStatic]
-    private static Stage? _ofThread;
+    private bool _isInFrame;
 
     public Stage(StageOptions options)
     {
-        _ofThread = this;
-        _latest = this;
+        Enter();
         Screen = new ScreenInfo(options.ScreenSize);
         UiCamera = new Camera(Screen, order: 100);
         Random = new Random(options.Seed);
@@ -48,12 +47,11 @@ public sealed class Stage : IDisposable
         Scene = new Scene(this);
         Pointer = new PointerInput(this);
         Services = new ServiceRegistry(this);
-        Audio = new AudioSystem(Assets, options.Audio ?? new SilentOutput(), Log.Warn);
+        Audio = new AudioSystem(Assets, options.Audio ?? new SilentOutput(), Log);
     }
 
-    /// <summary>The stage of this thread, or the latest one for threads that only help.</summary>
-    public static Stage Current =>
-        _ofThread ?? _latest ?? throw new InvalidOperationException("No stage is running.");
+    /// <summary>The stage that the present call belongs to.</summary>
+    public static Stage Current => Running.Value ?? throw new InvalidOperationException("No stage is running.");
 
     public GameClock Time { get; } = new();
 
@@ -109,12 +107,12 @@ public sealed class Stage : IDisposable
     /// <summary>Asked for by the game; the host ends after this frame.</summary>
     public bool QuitRequested { get; private set; }
 
-    /// <summary>
-    /// One update, always of the same length. Drawing may follow, but need not; <see cref="EndFrame"/> must.
-    /// </summary>
+    /// <summary>One update, always of the same length. Drawing may follow, and then <see cref="EndFrame"/>.</summary>
     public void Update(float seconds = GameClock.FrameSeconds)
     {
-        _ofThread = this;
+        Enter();
+        EndFrame();
+        _isInFrame = true;
         Routines.BeginPass();
         Time.Advance(seconds);
         Audio.Update(Time.RealDelta);
@@ -132,9 +130,12 @@ public sealed class Stage : IDisposable
         Labels.Run();
     }
 
-    /// <summary>What waits until the frame was drawn.</summary>
+    /// <summary>Runs what waits until the frame was drawn. A frame that nobody has ended ends when the next one begins.</summary>
     public void EndFrame()
     {
+        if (!_isInFrame)
+            return;
+        _isInFrame = false;
         Routines.BeginPass();
         Routines.Advance(endOfFrame: true);
         Scene.DestroyTheDying();
@@ -180,7 +181,7 @@ public sealed class Stage : IDisposable
     {
         if (IsShuttingDown)
             return;
-        _ofThread = this;
+        Enter();
         Scene.Tell(static listener => listener.OnQuit());
         IsShuttingDown = true;
         foreach (var root in Scene.Roots.ToArray())
@@ -190,7 +191,12 @@ public sealed class Stage : IDisposable
         Glyphs.Dispose();
         Fonts.Dispose();
         Assets.Dispose();
-        _ofThread = null;
-        Interlocked.CompareExchange(ref _latest, null, this);
+        Running.Value = null;
+    }
+
+    private void Enter()
+    {
+        if (Running.Value != this)
+            Running.Value = this;
     }
 }

@@ -72,7 +72,7 @@ internal sealed class ClipReader(Func<string, XElement?> load)
     /// <param name="inherited">Clips that the object has already.</param>
     public ClipSet? ReadFile(string path, Func<string, string?> given, ClipSet? inherited)
     {
-        var file = path + ".xml";
+        var file = path + TemplateReader.Ending;
         if (load(file) is not { Name.LocalName: "Clips" } root)
             return null;
         var values = root.Attributes().ToDictionary(value => value.Name.LocalName, value => given(value.Name.LocalName) ?? value.Value);

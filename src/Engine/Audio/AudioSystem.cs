@@ -1,11 +1,12 @@
 using Quillo.Engine.Content;
+using Quillo.Engine.Diagnostics;
 
 namespace Quillo.Engine.Audio;
 
 /// <summary>
 /// All that one running game plays. The host gives it an output, silent or not, and calls it once a frame.
 /// </summary>
-public sealed class AudioSystem(IAssetSource assets, IAudioOutput output, Action<string> log) : IDisposable
+public sealed class AudioSystem(IAssetSource assets, IAudioOutput output, EngineLog log) : IDisposable
 {
     public IAudioOutput Output { get; } = output;
 

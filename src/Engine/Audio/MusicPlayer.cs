@@ -1,4 +1,5 @@
 using Quillo.Engine.Content;
+using Quillo.Engine.Diagnostics;
 
 namespace Quillo.Engine.Audio;
 
@@ -6,11 +7,10 @@ namespace Quillo.Engine.Audio;
 /// Plays pieces of music, several at once while one fades into the next. Belongs to no scene: music goes on
 /// until somebody stops it.
 /// </summary>
-public sealed class MusicPlayer(IAssetSource assets, IAudioOutput output, Action<string> log) : IDisposable
+public sealed class MusicPlayer(IAssetSource assets, IAudioOutput output, EngineLog log) : IDisposable
 {
     private const string Ending = ".ogg";
 
-    private readonly HashSet<string> _reported = new(StringComparer.OrdinalIgnoreCase);
     private readonly List<MusicTrack> _tracks = [];
     private float _volume = 1f;
 
@@ -86,7 +86,7 @@ public sealed class MusicPlayer(IAssetSource assets, IAudioOutput output, Action
     {
         if (assets.Open(path + Ending) is not { } file)
         {
-            Report(path, $"There is no music \"{path}\".");
+            log.Missing("music", path);
             return null;
         }
 
@@ -96,14 +96,8 @@ public sealed class MusicPlayer(IAssetSource assets, IAudioOutput output, Action
         }
         catch (InvalidDataException error)
         {
-            Report(path, $"The music {path} cannot be played: {error.Message}");
+            log.Broken("music", path, error);
             return null;
         }
-    }
-
-    private void Report(string path, string message)
-    {
-        if (_reported.Add(path))
-            log(message);
     }
 }

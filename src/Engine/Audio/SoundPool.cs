@@ -1,12 +1,13 @@
 using Quillo.Engine.Content;
+using Quillo.Engine.Diagnostics;
 
 namespace Quillo.Engine.Audio;
 
 /// <summary>
 /// The short sounds of the game, played by name. Each is decoded once, in the background, or at its first
-/// play when that comes sooner. The log may be called from any thread.
+/// play when that comes sooner.
 /// </summary>
-public sealed class SoundPool(IAssetSource assets, IAudioOutput output, Action<string> log) : IDisposable
+public sealed class SoundPool(IAssetSource assets, IAudioOutput output, EngineLog log) : IDisposable
 {
     /// <summary>The id of a sound that does not play.</summary>
     public const int None = -1;
@@ -17,7 +18,6 @@ public sealed class SoundPool(IAssetSource assets, IAudioOutput output, Action<s
     private const string Ending = ".ogg";
 
     private readonly Dictionary<string, Lazy<ISound?>> _sounds = new(StringComparer.OrdinalIgnoreCase);
-    private readonly HashSet<string> _missing = new(StringComparer.OrdinalIgnoreCase);
     private readonly List<PlayingSound> _playing = [];
     private readonly CancellationTokenSource _closing = new();
     private float _volume = 1f;
@@ -65,8 +65,7 @@ public sealed class SoundPool(IAssetSource assets, IAudioOutput output, Action<s
             return None;
         if (!_sounds.TryGetValue(name, out var known))
         {
-            if (_missing.Add(name))
-                log($"There is no sound \"{name}\".");
+            log.Missing("sound", name);
             return None;
         }
 
@@ -131,7 +130,7 @@ public sealed class SoundPool(IAssetSource assets, IAudioOutput output, Action<s
         }
         catch (Exception error) when (error is InvalidDataException or IOException)
         {
-            log($"The sound {path} cannot be played: {error.Message}");
+            log.Broken("sound", path, error);
             return null;
         }
     }

@@ -76,9 +76,8 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
         foreach (var folder in AtlasFolders)
         {
             var path = $"SpriteAtlas/{folder}{name}/{name}.atlas";
-            if (Source.Open(path) is not { } file)
+            if (Source.Open(path) is not { } file || ReadAtlas(name, file) is not { } atlas)
                 continue;
-            var atlas = new Atlas(name, file);
             _atlases.Add(name, atlas);
             if (ReadsAhead)
                 atlas.Preload();
@@ -109,5 +108,19 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
         _atlases.Clear();
         Placeholder.Page.Dispose();
         White.Page.Dispose();
+    }
+
+    private Atlas? ReadAtlas(string name, Stream file)
+    {
+        try
+        {
+            return new Atlas(name, file, _stage.Log);
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            file.Dispose();
+            _stage.Log.Broken("atlas", name, error);
+            return null;
+        }
     }
 }

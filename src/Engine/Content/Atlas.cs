@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quillo.Engine.Diagnostics;
 using Quillo.Engine.Drawing;
 
 namespace Quillo.Engine.Content;
@@ -12,13 +13,17 @@ public sealed class Atlas : IDisposable
     private readonly Dictionary<string, Sprite> _sprites = new(StringComparer.Ordinal);
     private readonly List<TexturePage> _pages = [];
     private readonly Stream _file;
+    private readonly EngineLog _log;
     private Task<IReadOnlyList<AtlasPage>>? _pixels;
     private int _pagesTaken;
 
-    internal Atlas(string name, Stream file)
+    /// <exception cref="IOException">The file ends too soon, or can't be read.</exception>
+    /// <exception cref="InvalidDataException">It is no atlas.</exception>
+    internal Atlas(string name, Stream file, EngineLog log)
     {
         Name = name;
         _file = file;
+        _log = log;
         var index = AtlasFile.ReadIndex(file);
         for (var i = 0; i < index.PageSizes.Count; i++)
             _pages.Add(MakePage(i));
@@ -67,10 +72,18 @@ public sealed class Atlas : IDisposable
     private AtlasPage Page(int index)
     {
         Preload();
-        var page = _pixels!.GetAwaiter().GetResult()[index];
-        if (++_pagesTaken % _pages.Count == 0)
-            _pixels = null;
-        return page;
+        try
+        {
+            var page = _pixels!.GetAwaiter().GetResult()[index];
+            if (++_pagesTaken % _pages.Count == 0)
+                _pixels = null;
+            return page;
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or AggregateException)
+        {
+            _log.Broken("picture of the atlas", Name, error);
+            return BuiltInSprites.PaintPlaceholder();
+        }
     }
 
     private TexturePage MakePage(int index) => new(() => Page(index));

@@ -8,34 +8,54 @@ namespace Quillo.Engine.Diagnostics;
 /// </summary>
 public sealed class EngineLog
 {
-    private readonly ConcurrentDictionary<string, bool> _said = new(StringComparer.Ordinal);
+    /// <summary>An error in every frame would fill the disk: it is written so many times, then only now and then.</summary>
+    private const int Patience = 10;
+    private const int NowAndThen = 1000;
+
+    private readonly ConcurrentDictionary<string, int> _times = new(StringComparer.Ordinal);
+    private int _problems;
 
     public event Action<LogEntry>? Written;
 
     /// <summary>How many errors and missing things there were; a content check wants none.</summary>
-    public int Problems { get; private set; }
+    public int Problems => _problems;
 
     public void Info(string text) => Write(LogLevel.Info, text);
 
     public void Warn(string text) => Write(LogLevel.Warning, text);
 
-    public void Error(string text) => Write(LogLevel.Error, text);
+    public void Error(string text)
+    {
+        var times = CountOf(text);
+        if (times <= Patience)
+            Write(LogLevel.Error, text);
+        else if (times % NowAndThen == 0)
+            Write(LogLevel.Error, $"{times} times: {text}");
+    }
 
     public void Error(Exception error, string? where = null) =>
-        Write(LogLevel.Error, where is null ? error.ToString() : $"{where}: {error}");
+        Error(where is null ? error.ToString() : $"{where}: {error}");
 
     /// <summary>Says once that something was asked for and is not there.</summary>
     public void Missing(string kind, string name, string? asker = null)
     {
-        var text = asker is null ? $"Missing {kind} '{name}'." : $"Missing {kind} '{name}', asked for by {asker}.";
-        if (_said.TryAdd($"{kind}:{name}", true))
-            Write(LogLevel.Missing, text);
+        if (CountOf($"{kind}:{name}") == 1)
+            Write(LogLevel.Missing, asker is null ? $"Missing {kind} '{name}'." : $"Missing {kind} '{name}', asked for by {asker}.");
     }
+
+    /// <summary>Says once that something is there, but can't be used.</summary>
+    public void Broken(string kind, string name, Exception why)
+    {
+        if (CountOf($"{kind}:{name}") == 1)
+            Write(LogLevel.Error, $"The {kind} '{name}' can't be read: {why.Message}");
+    }
+
+    private int CountOf(string text) => _times.AddOrUpdate(text, 1, static (_, times) => times + 1);
 
     private void Write(LogLevel level, string text)
     {
         if (level >= LogLevel.Missing)
-            Problems++;
+            Interlocked.Increment(ref _problems);
         Written?.Invoke(new LogEntry(level, text));
     }
 }

@@ -5,13 +5,16 @@ namespace Quillo.Engine.Drawing;
 /// <summary>Cuts off what lies below its object in the tree and outside its rectangle. The rectangle must stand upright.</summary>
 public sealed class ClipArea : Behaviour
 {
+    /// <summary>The area around this one, which cuts too.</summary>
+    internal ClipArea? Outer { get; set; }
+
     internal Rect WorldRect
     {
         get
         {
             var corner = Transform.Corner;
-            var a = Transform.ToWorld(corner);
-            return Rect.Nothing.With(a).With(Transform.ToWorld(corner + Transform.Size));
+            var own = Rect.Nothing.With(Transform.ToWorld(corner)).With(Transform.ToWorld(corner + Transform.Size));
+            return Outer is null ? own : own.Within(Outer.WorldRect);
         }
     }
 

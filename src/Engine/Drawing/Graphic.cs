@@ -11,6 +11,7 @@ namespace Quillo.Engine.Drawing;
 public abstract class Graphic : Behaviour
 {
     private Color _color = Color.White;
+    private bool _glows;
 
     [Authored]
     public virtual Color Color
@@ -27,7 +28,17 @@ public abstract class Graphic : Behaviour
 
     /// <summary>Whether the picture adds light to what lies below instead of covering it.</summary>
     [Authored]
-    public bool Glows { get; set; }
+    public bool Glows
+    {
+        get => _glows;
+        set
+        {
+            if (_glows == value)
+                return;
+            _glows = value;
+            MarkRecolored();
+        }
+    }
 
     /// <summary>Whether taps land on this picture or fall through.</summary>
     [Authored]
@@ -65,6 +76,10 @@ public abstract class Graphic : Behaviour
 
     /// <summary>Fills an empty mesh in the object's own units, white where the color should show.</summary>
     protected abstract void BuildMesh(QuadMesh mesh);
+
+    protected override void OnEnabled() => Stage.Drawing.InvalidateOrder();
+
+    protected override void OnDisabled() => Stage.Drawing.InvalidateOrder();
 
     private void Touched()
     {

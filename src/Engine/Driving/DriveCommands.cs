@@ -110,6 +110,8 @@ internal static class DriveCommands
 
     private static IEnumerator<Wait?> Shot(DriveContext context, IReadOnlyList<string> arguments)
     {
+        // Before that, what is new in this frame has no place yet.
+        yield return Wait.EndOfFrame;
         context.TakePicture(DriveContext.Text(arguments, 0));
         yield return Wait.Frame;
         yield return Wait.Frame;

@@ -84,7 +84,6 @@ public sealed class WindowHost : Game
         if (ReadsInput)
             ReadInput();
         Stage.Update();
-        Stage.EndFrame();
         ShowCursor();
         if (Stage.Time.Frame % FramesBetweenMemoryChecks == 0 && IsMemoryLow())
             Stage.RunLowOnMemory();
@@ -98,11 +97,11 @@ public sealed class WindowHost : Game
             return;
         GraphicsDevice.Clear(Ground);
         _renderer.Draw(Stage.Drawing);
-        Drawn?.Invoke();
-        if (_pictureFile is null)
-            return;
-        BackBufferPicture.Save(GraphicsDevice, _pictureFile);
+        if (_pictureFile is not null)
+            BackBufferPicture.Save(GraphicsDevice, _pictureFile);
         _pictureFile = null;
+        Drawn?.Invoke();
+        Stage.EndFrame();
     }
 
     protected override void OnExiting(object sender, ExitingEventArgs args)

@@ -155,9 +155,9 @@ public sealed class PointerInput
     {
         for (var at = from; at is not null; at = at.Parent)
         {
-            foreach (var behaviour in at.Behaviours)
+            for (var i = 0; i < at.Behaviours.Count; i++)
             {
-                if (behaviour is T && behaviour.IsRunning)
+                if (at.Behaviours[i] is T and Behaviour { IsRunning: true })
                     return at;
             }
         }

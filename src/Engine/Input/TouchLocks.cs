@@ -3,7 +3,7 @@ using Quillo.Engine.Objects;
 namespace Quillo.Engine.Input;
 
 /// <summary>
-/// Switches the touch of the whole UI off while somebody holds it. A holder that dies lets go, so that no
+/// Switches the touch of the whole UI off while somebody holds it. A holder that is hidden or dies lets go, so that no
 /// interrupted animation can leave the game dead.
 /// </summary>
 public sealed class TouchLocks
@@ -16,7 +16,7 @@ public sealed class TouchLocks
         {
             for (var i = _holders.Count - 1; i >= 0; i--)
             {
-                if (_holders[i] is Behaviour { IsDestroyed: true } or SceneObject { IsDestroyed: true })
+                if (_holders[i] is Behaviour { MayRun: false } or SceneObject { ActiveInTree: false })
                     _holders.RemoveAt(i);
             }
 

@@ -26,6 +26,9 @@ public abstract class Behaviour
     /// <summary>On, and its object active in the tree.</summary>
     public bool IsRunning { get; private set; }
 
+    /// <summary>Nothing keeps it from running, which it does from the end of its first call on.</summary>
+    internal bool MayRun => _enabled && !IsDestroyed && Object.ActiveInTree;
+
     /// <summary>The behaviour's own switch.</summary>
     public bool Enabled
     {
@@ -95,16 +98,9 @@ public abstract class Behaviour
 
     internal void Refresh()
     {
-        var running = _enabled && Object.ActiveInTree && !IsDestroyed;
-        if (running == IsRunning)
-            return;
-
-        if (!running)
+        if (!MayRun)
         {
-            IsRunning = false;
-            Stage.Scene.Remove(this);
-            Stage.Routines.StopAll(this);
-            Stage.Guard(this, static behaviour => behaviour.OnDisabled());
+            Halt();
             return;
         }
 
@@ -112,13 +108,11 @@ public abstract class Behaviour
         {
             _created = true;
             Stage.Guard(this, static behaviour => behaviour.OnCreated());
-            if (IsDestroyed || IsRunning || !_enabled || !Object.ActiveInTree)
-                return;
         }
 
-        IsRunning = true;
-        Stage.Scene.Add(this, awaitsFirstFrame: !_firstFrameDone);
-        Stage.Guard(this, static behaviour => behaviour.OnEnabled());
+        // The first call may have hidden the object, or hidden it and shown it again.
+        if (MayRun && !IsRunning)
+            Run();
     }
 
     internal void RunFirstFrame()
@@ -142,5 +136,22 @@ public abstract class Behaviour
             Object.LayoutGroup = null;
         if (_created)
             Stage.Guard(this, static behaviour => behaviour.OnDestroyed());
+    }
+
+    private void Run()
+    {
+        IsRunning = true;
+        Stage.Scene.Add(this, awaitsFirstFrame: !_firstFrameDone);
+        Stage.Guard(this, static behaviour => behaviour.OnEnabled());
+    }
+
+    private void Halt()
+    {
+        StopRoutines();
+        if (!IsRunning)
+            return;
+        IsRunning = false;
+        Stage.Scene.Remove(this);
+        Stage.Guard(this, static behaviour => behaviour.OnDisabled());
     }
 }

@@ -17,7 +17,7 @@ public sealed class SceneObject
     {
         Name = name;
         _activeSelf = active;
-        Stage = Stage.Current;
+        Stage = parent?.Stage ?? Stage.Current;
         Transform = new Transform(this);
         Parent = parent;
         Siblings.Add(this);
@@ -118,7 +118,7 @@ public sealed class SceneObject
                 throw new InvalidOperationException($"'{Name}' can't become a child of itself.");
         }
 
-        var world = keepWorldPlace ? Transform.CaptureWorld() : default;
+        var world = keepWorldPlace ? Transform.WorldWithoutClips : default;
         var old = Parent;
         if (old is not null)
             old._children.Remove(this);
@@ -128,8 +128,9 @@ public sealed class SceneObject
         Parent = parent;
         (parent?._children ?? Stage.Scene.RootList).Add(this);
         Transform.Invalidate();
+        Transform.InvalidateColors();
         if (keepWorldPlace)
-            Transform.RestoreWorld(world);
+            Transform.MoveTo(world);
 
         old?.NotifyChildrenChanged();
         parent?.NotifyChildrenChanged();
@@ -304,23 +305,60 @@ public sealed class SceneObject
 
     internal void NotifyChildrenChanged() => Transform.RequestLayout();
 
-    internal void RefreshActive()
+    /// <summary>
+    /// The whole tree knows that it is shown before any behaviour hears of it, so that a first call can count on what
+    /// lies below.
+    /// </summary>
+    private void RefreshActive()
     {
-        var active = _activeSelf && !IsDestroyed && (Parent?.ActiveInTree ?? true);
-        if (active == ActiveInTree)
+        if (!MarkActive(Parent?.ActiveInTree ?? true))
             return;
-        ActiveInTree = active;
         Stage.Drawing.InvalidateOrder();
-        for (var i = 0; i < _behaviours.Count && ActiveInTree == active; i++)
-            _behaviours[i].Refresh();
-        for (var i = 0; i < _children.Count && ActiveInTree == active; i++)
-            _children[i].RefreshActive();
+        RefreshBehaviours();
+    }
+
+    private bool MarkActive(bool parentIsActive)
+    {
+        var active = parentIsActive && _activeSelf && !IsDestroyed;
+        if (active == ActiveInTree)
+            return false;
+        ActiveInTree = active;
+        foreach (var child in _children)
+            child.MarkActive(active);
+        return true;
+    }
+
+    private void RefreshBehaviours()
+    {
+        RefreshAll(_behaviours, static behaviour => behaviour.Refresh());
+        RefreshAll(_children, static child =>
+        {
+            if (child._activeSelf)
+                child.RefreshBehaviours();
+        });
+    }
+
+    /// <summary>
+    /// Goes through a list whose members may leave it when they are called. Then it starts anew, so that nobody is left
+    /// out: a second call does nothing.
+    /// </summary>
+    private static void RefreshAll<T>(List<T> members, Action<T> refresh)
+        where T : class
+    {
+        for (var i = 0; i < members.Count; i++)
+        {
+            var member = members[i];
+            refresh(member);
+            if (i >= members.Count || members[i] != member)
+                i = -1;
+        }
     }
 
     private void TearDown()
     {
-        for (var i = _children.Count - 1; i >= 0; i--)
-            _children[i].TearDown();
+        // The last calls of some may make others.
+        while (_children.FindLast(static child => !child.IsDestroyed) is { } child)
+            child.TearDown();
 
         _activeSelf = false;
         if (ActiveInTree)

@@ -209,6 +209,9 @@ public sealed class Transform
         }
     }
 
+    internal Matrix3x2 WorldWithoutClips =>
+        Matrix(LocalPosition, _scale, _rotation) * (Parent?.World ?? Matrix3x2.Identity);
+
     /// <summary>The lower left corner of the rectangle in the object's own units.</summary>
     public Vector2 Corner => -_pivot * Size;
 
@@ -304,21 +307,17 @@ public sealed class Transform
     /// <summary>Asks the layouts on this object, and those that depend on its size, to place their children again.</summary>
     internal void RequestLayout() => _object.Stage.Layout.Request(_object);
 
-    internal (Vector2 Position, Vector2 Scale, float Rotation) CaptureWorld()
+    /// <summary>Chooses place, size and turn so that the object is seen as a matrix says, but for what clips add.</summary>
+    internal void MoveTo(in Matrix3x2 world)
     {
-        var world = World;
-        return (world.Translation, new Vector2(world.ScaleX(), world.ScaleY()), world.Degrees());
-    }
-
-    internal void RestoreWorld((Vector2 Position, Vector2 Scale, float Rotation) kept)
-    {
-        var above = Parent?.World ?? Matrix3x2.Identity;
-        var aboveScale = new Vector2(above.ScaleX(), above.ScaleY());
-        Scale = new Vector2(
-            aboveScale.X == 0 ? 1 : kept.Scale.X / aboveScale.X,
-            aboveScale.Y == 0 ? 1 : kept.Scale.Y / aboveScale.Y);
-        Rotation = kept.Rotation - above.Degrees();
-        Position = kept.Position;
+        if (!Matrix3x2.Invert(Parent?.World ?? Matrix3x2.Identity, out var toParent))
+            return;
+        var local = world * toParent;
+        var isMirrored = local.GetDeterminant() < 0;
+        Scale = new Vector2(isMirrored == _flipped ? local.ScaleX() : -local.ScaleX(), local.ScaleY());
+        if (local.ScaleY() > 0)
+            Rotation = local.Degrees();
+        LocalPosition = local.Translation;
     }
 
     private Vector2 WithoutAnchors(Vector2 size) =>
@@ -372,17 +371,14 @@ public sealed class Transform
 
     private Matrix3x2 LocalMatrix()
     {
-        var matrix = UnsqueezedMatrix();
+        var matrix = Matrix(_localPosition + _clipOffset, _scale * _clipScale, _rotation + _clipTurn);
         return _squeeze == 1 ? matrix : Matrix3x2.CreateScale(_squeeze, (Centre - _pivot) * _size) * matrix;
     }
 
-    private Matrix3x2 UnsqueezedMatrix()
+    private Matrix3x2 Matrix(Vector2 place, Vector2 scale, float degrees)
     {
-        var scale = _scale * _clipScale;
         if (_flipped)
             scale.X = -scale.X;
-        var place = _localPosition + _clipOffset;
-        var degrees = _rotation + _clipTurn;
         if (degrees == 0)
             return new Matrix3x2(scale.X, 0, 0, scale.Y, place.X, place.Y);
 

@@ -22,7 +22,7 @@ public sealed class RoutineRunner
     public Routine Start(IEnumerator<Wait?> steps, Behaviour? host = null)
     {
         var routine = new Routine(steps, host);
-        if (host is { IsRunning: false })
+        if (host is { MayRun: false })
         {
             _stage.Log.Warn($"A routine was started on the hidden '{host.Object.PathInTree()}' and does not run.");
             routine.Stop();

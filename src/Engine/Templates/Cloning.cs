@@ -6,17 +6,11 @@ namespace Quillo.Engine.Templates;
 /// <summary>Makes objects from template nodes. Nothing hears that it was created before the whole tree has its values.</summary>
 internal static class Cloning
 {
-    public static SceneObject Make(TemplateNode node, SceneObject? parent)
+    public static SceneObject Make(TemplateNode node, string name, SceneObject? parent)
     {
-        var root = new SceneObject(node.Name, parent, active: false);
-        var made = new List<(SceneObject Object, TemplateNode Node)>();
-        Build(root, node, made);
-        var isActive = true;
-        foreach (var (sceneObject, source) in made)
-            SetValues(sceneObject, source, ref isActive, isRoot: sceneObject == root);
-        if (isActive)
-            root.SetActive(true);
-        return root;
+        var made = MakeHidden(node, name, parent, out var isActive);
+        made.SetActive(isActive);
+        return made;
     }
 
     public static SceneObject Clone(SceneObject original, SceneObject? parent)
@@ -24,11 +18,29 @@ internal static class Cloning
         if (original.Source is not { } source)
             throw new InvalidOperationException($"'{original.PathInTree()}' was not made from a template and can't be cloned.");
 
-        var clone = Make(source, parent);
-        clone.Name = original.Name + "(Clone)";
-        clone.SetActive(original.ActiveSelf);
+        var clone = MakeHidden(source, original.Name + "(Clone)", parent, out _);
         clone.Transform.CopyFrom(original.Transform);
+        clone.SetActive(original.ActiveSelf);
         return clone;
+    }
+
+    private static SceneObject MakeHidden(TemplateNode node, string name, SceneObject? parent, out bool isActive)
+    {
+        var root = new SceneObject(name, parent, active: false);
+        try
+        {
+            var made = new List<(SceneObject Object, TemplateNode Node)>();
+            Build(root, node, made);
+            isActive = true;
+            foreach (var (sceneObject, source) in made)
+                SetValues(sceneObject, source, ref isActive, isRoot: sceneObject == root);
+            return root;
+        }
+        catch
+        {
+            root.DestroyNow();
+            throw;
+        }
     }
 
     private static void Build(SceneObject sceneObject, TemplateNode node, List<(SceneObject Object, TemplateNode Node)> made)

@@ -1,14 +1,15 @@
+using System.Collections.Immutable;
 using System.Numerics;
 using Quillo.Engine.Objects;
 
 namespace Quillo.Engine.Templates;
 
-/// <summary>The attributes that every object has: its name, place and switches.</summary>
+/// <summary>The attributes that every object has: its place and switches.</summary>
 public static class ObjectValues
 {
-    public static IReadOnlyList<string> Names { get; } =
+    public static ImmutableArray<string> Names { get; } =
     [
-        "name", "active", "tag", "layer", "alpha", "anchor", "pivot", "pos", "place", "size", "margin", "scale", "rotate", "flip",
+        "active", "tag", "layer", "alpha", "anchor", "pivot", "pos", "place", "size", "margin", "scale", "rotate", "flip",
     ];
 
     internal static void Set(SceneObject sceneObject, string name, string text, ValueReader reader)
@@ -16,9 +17,6 @@ public static class ObjectValues
         var transform = sceneObject.Transform;
         switch (name)
         {
-            case "name":
-                sceneObject.Name = text;
-                break;
             case "active":
                 sceneObject.SetActive(reader.Bool(text));
                 break;

@@ -10,10 +10,6 @@ public sealed class Template(string path, TemplateNode root)
     public TemplateNode Root { get; } = root;
 
     /// <summary>Makes the objects; the top one is called like the template's file, with "(Clone)" behind it.</summary>
-    public SceneObject Make(SceneObject? parent = null)
-    {
-        var made = Cloning.Make(Root, parent);
-        made.Name = Path[(Path.LastIndexOf('/') + 1)..] + "(Clone)";
-        return made;
-    }
+    public SceneObject Make(SceneObject? parent = null) =>
+        Cloning.Make(Root, Path[(Path.LastIndexOf('/') + 1)..] + "(Clone)", parent);
 }

@@ -23,7 +23,9 @@ public sealed class TemplateLibrary
     {
         if (Find(path) is not { } template)
         {
-            _stage.Log.Missing("template", path, parent?.PathInTree());
+            // What is wrong with a file that is there was said already.
+            if (!_stage.Assets.Contains(path + TemplateReader.Ending))
+                _stage.Log.Missing("template", path, parent?.PathInTree());
             return null;
         }
 

@@ -12,6 +12,8 @@ namespace Quillo.Engine.Templates;
 /// </summary>
 public sealed class TemplateReader(IAssetSource source)
 {
+    internal const string Ending = ".xml";
+
     private static readonly string[] KitFolders = ["UI/Kit", "UI/Figures"];
 
     private Dictionary<string, string>? _kitFiles;
@@ -22,7 +24,7 @@ public sealed class TemplateReader(IAssetSource source)
     /// <returns>The template, or null when there is no such file or it holds only clips.</returns>
     public Template? Read(string path)
     {
-        var file = path + ".xml";
+        var file = path + Ending;
         if (Load(file) is not { } root || root.Name.LocalName == "Clips")
             return null;
         var node = root.Name.LocalName == "Kit"
@@ -72,6 +74,9 @@ public sealed class TemplateReader(IAssetSource source)
 
     private TemplateNode ExpandPiece(XElement element, KitPiece piece, TemplateScope scope)
     {
+        if (scope.IsWithin(piece.File))
+            throw new TemplateException(scope.PlaceOf(element), $"'{piece.Name}' is made of itself.");
+
         var values = new Dictionary<string, string>(piece.Defaults);
         var others = new List<XAttribute>();
         foreach (var attribute in element.Attributes())
@@ -160,16 +165,7 @@ public sealed class TemplateReader(IAssetSource source)
     }
 
     /// <summary>An anchor moves the pivot, so the values go in one fixed order, however they are written.</summary>
-    private static int Order(TemplateValue value)
-    {
-        for (var i = 0; i < ObjectValues.Names.Count; i++)
-        {
-            if (ObjectValues.Names[i] == value.Name)
-                return i;
-        }
-
-        return -1;
-    }
+    private static int Order(TemplateValue value) => ObjectValues.Names.IndexOf(value.Name);
 
     private static void Put(List<TemplateValue> values, TemplateValue value)
     {
@@ -182,7 +178,7 @@ public sealed class TemplateReader(IAssetSource source)
         if (_kit.TryGetValue(name, out var known))
             return known;
         _kitFiles ??= KitFolders.SelectMany(source.List)
-            .Where(file => file.EndsWith(".xml", StringComparison.OrdinalIgnoreCase))
+            .Where(file => file.EndsWith(Ending, StringComparison.OrdinalIgnoreCase))
             .ToDictionary(file => Path.GetFileNameWithoutExtension(file), StringComparer.Ordinal);
         if (!_kitFiles.TryGetValue(name, out var file) || Load(file) is not { } root)
             return null;

@@ -25,6 +25,9 @@ internal sealed partial class TemplateScope(
 
     public SourcePlace PlaceOf(XElement element) => new(File, ((IXmlLineInfo)element).LineNumber, User);
 
+    /// <summary>Whether this is a part of a kit piece, or of one that it is made of.</summary>
+    public bool IsWithin(string piece) => Outer is not null && (File == piece || Outer.IsWithin(piece));
+
     /// <summary>
     /// Fills in the values. "{grade:l=36|m=27|20}" chooses by a value; the last one is for all others. Null when the
     /// text was nothing but a value that was left empty.

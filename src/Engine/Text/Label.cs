@@ -219,6 +219,7 @@ public sealed class Label : Graphic, ILayoutItem
 
     protected override void OnEnabled()
     {
+        base.OnEnabled();
         _motion.Begin();
         if (_hasBegun && _fontVersion != Stage.Fonts.Version && Term.Length > 0)
             SetText(Translate(Term));

@@ -1,5 +1,6 @@
 using Quillo.Engine.Audio;
 using Quillo.Engine.Content;
+using Quillo.Engine.Diagnostics;
 
 namespace Quillo.Engine.Tests.Audio;
 
@@ -15,7 +16,9 @@ public abstract class AudioFixture : IDisposable
     protected AudioFixture()
     {
         Assets = new FolderAssets(Path.Combine(AppContext.BaseDirectory, "Audio"));
-        Audio = new AudioSystem(Assets, _output, Log.Add);
+        var log = new EngineLog();
+        log.Written += entry => Log.Add(entry.Text);
+        Audio = new AudioSystem(Assets, _output, log);
         Audio.Sounds.Load("Files");
     }
 

@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
 
 namespace Quillo.Engine.Tests.Objects;
 
@@ -41,6 +42,30 @@ public sealed class LifeCycleTests : StageTest
         Host.Run(2);
         Assert.Empty(recorder.Moments);
         Assert.False(parent.ActiveInTree);
+    }
+
+    [Fact]
+    public void What_a_first_call_adds_below_is_created_and_may_wait_at_once()
+    {
+        var parent = new SceneObject("parent", active: false);
+        new SceneObject("child", parent);
+        var adder = parent.Add<AddsBelow>();
+        parent.SetActive(true);
+        Assert.Equal(["created", "enabled"], adder.Heard);
+        Assert.Equal(1, adder.Steps);
+        Host.Step();
+        Assert.Equal(2, adder.Steps);
+    }
+
+    [Fact]
+    public void What_a_dying_child_makes_beside_itself_dies_too()
+    {
+        var parent = new SceneObject("parent");
+        new SceneObject("child", parent).Add<LeavesHeir>();
+        parent.DestroyNow();
+        Host.Step();
+        Assert.Null(Stage.Scene.FindFirst<Recorder>());
+        Assert.Equal(["created", "enabled", "disabled", "destroyed"], LeavesHeir.HeirOf(parent).Moments);
     }
 
     [Fact]
@@ -107,6 +132,35 @@ public sealed class LifeCycleTests : StageTest
     internal sealed class HidesItself : Behaviour
     {
         protected override void OnCreated() => Object.SetActive(false);
+    }
+
+    internal sealed class AddsBelow : Behaviour
+    {
+        public string[] Heard { get; private set; } = [];
+
+        public int Steps { get; private set; }
+
+        protected override void OnCreated()
+        {
+            Heard = [.. Object.Children[0].Add<Recorder>().Moments];
+            StartRoutine(Count());
+        }
+
+        private IEnumerator<Wait?> Count()
+        {
+            while (true)
+            {
+                Steps++;
+                yield return null;
+            }
+        }
+    }
+
+    internal sealed class LeavesHeir : Behaviour
+    {
+        public static Recorder HeirOf(SceneObject parent) => parent.Find("heir")!.Get<Recorder>()!;
+
+        protected override void OnDestroyed() => new SceneObject("heir", Object.Parent).Add<Recorder>();
     }
 
     internal sealed class Thrower : Behaviour, IUpdate

@@ -46,4 +46,31 @@ public sealed class TransformTests : StageTest
         var hand = new SceneObject("hand", figure) { Transform = { AnchoredPosition = new Vector2(5, 1) } };
         Assert.Equal(new Vector2(-5, 1), hand.Transform.Position);
     }
+
+    [Fact]
+    public void A_flipped_figure_that_a_clip_moves_looks_the_same_under_another_parent()
+    {
+        var left = new SceneObject("left") { Transform = { Rotation = 40, Scale = new Vector2(2) } };
+        var right = new SceneObject("right") { Transform = { Flipped = true, Rotation = -70, AnchoredPosition = new Vector2(3, 1) } };
+        var figure = new SceneObject("figure", left) { Transform = { Flipped = true, Rotation = 10 } };
+        var before = figure.Transform.World;
+        MoveByClip(offset: new Vector2(0, 4), scale: 1.5f, turn: 5);
+        figure.SetParent(right, keepWorldPlace: true);
+        figure.SetParent(null, keepWorldPlace: true);
+        MoveByClip(offset: Vector2.Zero, scale: 1, turn: 0);
+
+        var after = figure.Transform.World;
+        Assert.Equal(0, (before - after).Translation.Length(), 3);
+        Assert.Equal(before.M11, after.M11, 3);
+        Assert.Equal(before.M12, after.M12, 3);
+        Assert.Equal(before.M21, after.M21, 3);
+        Assert.Equal(before.M22, after.M22, 3);
+
+        void MoveByClip(Vector2 offset, float scale, float turn)
+        {
+            figure.Transform.ClipOffset = offset;
+            figure.Transform.ClipScale = new Vector2(scale);
+            figure.Transform.ClipTurn = turn;
+        }
+    }
 }

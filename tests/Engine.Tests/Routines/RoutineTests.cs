@@ -55,6 +55,46 @@ public sealed class RoutineTests : StageTest
         }
     }
 
+    [Fact]
+    public void A_routine_that_ends_itself_still_cleans_up()
+    {
+        var host = new SceneObject("host").Add<Keeper>();
+        host.StartRoutine(HidesItsHost());
+        Host.Run(3);
+        Assert.Equal(["cleaned up@1"], _steps);
+
+        IEnumerator<Wait?> HidesItsHost()
+        {
+            try
+            {
+                yield return null;
+                host.Object.SetActive(false);
+                yield return null;
+                Note("went on");
+            }
+            finally
+            {
+                Note("cleaned up");
+            }
+        }
+    }
+
+    [Fact]
+    public void Several_routines_wait_for_the_same_one()
+    {
+        var other = Stage.Routines.Start(OneFrame());
+        Stage.Routines.Start(WaitForIt("one"));
+        Stage.Routines.Start(WaitForIt("two"));
+        Host.Run(3);
+        Assert.Equal(["one@1", "two@1"], _steps.Order());
+
+        IEnumerator<Wait?> WaitForIt(string name)
+        {
+            yield return Wait.For(other);
+            Note(name);
+        }
+    }
+
     private static IEnumerator<Wait?> OneFrame()
     {
         yield return null;

@@ -66,12 +66,17 @@ public sealed class TemplateTests : StageTest
     [InlineData("<Object>\n<Image colour=\"#FFFFFF\"/>\n</Object>", "Bad.xml:2", "colour")]
     [InlineData("<Object>\n<Image\n color=\"red\"/>\n</Object>", "Bad.xml:2", "red")]
     [InlineData("<Object>\n<Image>\n</Object>", "Bad.xml:3", "Image")]
+    [InlineData("<Object>\n<Loop/>\n</Object>", "Loop.xml:2 (used in UI/Bad.xml:2)", "itself")]
     public void A_mistake_is_reported_with_file_and_line(string text, string where, string what)
     {
         ExpectsProblems = true;
+        Assets["UI/Kit/Loop.xml"] = "<Kit><Object>\n<Loop/></Object></Kit>";
         Assets["UI/Bad.xml"] = text;
         Assert.Null(Stage.Templates.Make("UI/Bad"));
-        Assert.Contains(Log, entry => entry.Text.Contains(where) && entry.Text.Contains(what));
+        var entry = Assert.Single(Log);
+        Assert.Contains(where, entry.Text);
+        Assert.Contains(what, entry.Text);
+        Assert.Empty(Stage.Scene.Roots);
     }
 
     [Fact]

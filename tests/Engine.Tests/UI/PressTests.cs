@@ -42,6 +42,40 @@ public sealed class PressTests : ControlTest
     }
 
     [Fact]
+    public void Touch_comes_back_when_its_holder_is_hidden_or_gone()
+    {
+        var page = Show("""<Object anchor="stretch"><Button name="one" size="100 50"/><Animator name="clip"/></Object>""");
+        var button = Listen(page, "one");
+        var clip = page.Find("clip")!;
+        Stage.Pointer.Locks.Hold(clip.Behaviours[0]);
+        Click(button);
+        Assert.Equal(0, _clicks);
+        clip.SetActive(false);
+        Click(button);
+        Assert.Equal(1, _clicks);
+
+        clip.SetActive(true);
+        Stage.Pointer.Locks.Hold(clip);
+        clip.DestroyNow();
+        Click(button);
+        Assert.Equal(2, _clicks);
+    }
+
+    [Fact]
+    public void A_pointer_that_rests_on_a_button_costs_no_memory()
+    {
+        var place = On(Show("""<Button size="100 50"/>"""));
+        var frame = () =>
+        {
+            Stage.Pointer.Report(place, down: false);
+            Host.Step();
+            Assert.True(Stage.Pointer.IsOverClickable);
+        };
+        frame();
+        Assert.Equal(0, Allocations.OfEach(frame));
+    }
+
+    [Fact]
     public void A_press_gives_way_and_springs_back_to_the_same_size()
     {
         var button = Show("""<Button size="100 50" pivot="0 0" scale="2"/>""");

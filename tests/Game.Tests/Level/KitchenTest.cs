@@ -1,4 +1,5 @@
 using Quillo.Engine.Objects;
+using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Desk;
@@ -20,6 +21,7 @@ public abstract class KitchenTest : WholeGameTest
         Manager<GameConfigManager>.Instance.InitConfigs();
         Manager<WorldConfigManager>.Instance.InitConfigs();
         Manager<MapConfigManager>.Instance.InitConfigs();
+        Stage.Audio.Sounds.Load(AudioManager.SoundFolder);
     }
 
     protected LevelCollection Level { get; private set; } = null!;

@@ -159,7 +159,10 @@ public sealed class DrawList
         if (sceneObject.Get<Canvas>() is { IsRunning: true } own && own != canvas)
             return;
         if (sceneObject.Get<ClipArea>() is { IsRunning: true } area)
+        {
+            area.Outer = clip;
             clip = area;
+        }
 
         if (sceneObject.Graphic is { IsRunning: true } graphic)
         {

@@ -11,7 +11,7 @@ public sealed class SceneRenderer : IDisposable
     private const int QuadsPerCall = 16384;
 
     /// <summary>Sprites are a little larger than most windows show them; without the bias they would blur.</summary>
-    private static readonly SamplerState Sampler = new()
+    private readonly SamplerState _sampler = new()
     {
         Filter = TextureFilter.Linear,
         AddressU = TextureAddressMode.Clamp,
@@ -48,7 +48,7 @@ public sealed class SceneRenderer : IDisposable
         _device.BlendState = BlendState.AlphaBlend;
         _device.DepthStencilState = DepthStencilState.None;
         _device.RasterizerState = RasterizerState.CullNone;
-        _device.SamplerStates[0] = Sampler;
+        _device.SamplerStates[0] = _sampler;
         _device.SetVertexBuffer(_vertices);
         _device.Indices = _indices;
         for (var i = 0; i < list.Batches.Count; i++)
@@ -60,6 +60,7 @@ public sealed class SceneRenderer : IDisposable
         _vertices?.Dispose();
         _indices.Dispose();
         _effect.Dispose();
+        _sampler.Dispose();
     }
 
     private void Draw(DrawBatch batch)

@@ -6,9 +6,8 @@ namespace Quillo.Game.Tests.Sdk.Assets;
 
 public sealed class AssetCheckTests : InstalledGame
 {
-    public override async Task InitializeAsync()
+    public AssetCheckTests()
     {
-        await base.InitializeAsync();
         var build = new TestBuild("v1")
             .Add("UI", "UI/A/window.xml", "<Object/>")
             .Add("MapRes", "Map/M/text.txt", "m", isShipped: false);

@@ -17,9 +17,8 @@ public sealed class DownloadManagerTests : InstalledGame
 
     private static DownloadManager Downloads => Manager<DownloadManager>.Instance;
 
-    public override async Task InitializeAsync()
+    public DownloadManagerTests()
     {
-        await base.InitializeAsync();
         var build = new TestBuild("v1").Add("UI", "UI/Big/text.txt", new string('x', 1_000_000)).Add("UI", "UI/Small/text.txt", "small");
         build.WritePackage(Folder("package"));
         build.Publish(Folder("server"));

@@ -9,9 +9,8 @@ public sealed class DownloadUtilsTests : InstalledGame, DownloadingListener
     private readonly List<string> _heard = [];
     private float _progress;
 
-    public override async Task InitializeAsync()
+    public DownloadUtilsTests()
     {
-        await base.InitializeAsync();
         var build = new TestBuild("v1").Add("MapRes", "Map/A/text.txt", "a", isShipped: false).Add("MapRes", "Map/B/text.txt", "b", isShipped: false);
         build.WritePackage(Folder("package"));
         build.Publish(Folder("server"));

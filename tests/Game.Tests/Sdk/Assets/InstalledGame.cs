@@ -17,7 +17,11 @@ public abstract class InstalledGame : IAsyncLifetime
 
     private readonly DirectoryInfo _root = Directory.CreateTempSubdirectory("assets");
 
-    protected InstalledGame() => Server = new LocalServer(Folder("server"));
+    protected InstalledGame()
+    {
+        Server = new LocalServer(Folder("server"));
+        Server.StartAsync().GetAwaiter().GetResult();
+    }
 
     protected LocalServer Server { get; }
 
@@ -28,7 +32,7 @@ public abstract class InstalledGame : IAsyncLifetime
     /// <summary>The bundle folder of this installation.</summary>
     protected string Bundles => Folder("data/DownLoad/android");
 
-    public virtual Task InitializeAsync() => Server.StartAsync();
+    public Task InitializeAsync() => Task.CompletedTask;
 
     public async Task DisposeAsync()
     {

@@ -8,9 +8,8 @@ public sealed class PictureTests : InstalledGame
 
     private static NetworkFileIOManager Pictures => Manager<NetworkFileIOManager>.Instance;
 
-    public override async Task InitializeAsync()
+    public PictureTests()
     {
-        await base.InitializeAsync();
         Directory.CreateDirectory(Folder("server"));
         File.WriteAllBytes(Folder("server/face.png"), new byte[300]);
         new TestBuild("v1").WritePackage(Folder("package"));

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Quillo.Engine.Content;
+
+namespace Quillo.Engine.Tests.Content;
+
+public sealed class AtlasTests : StageTest
+{
+    [Theory]
+    [InlineData("missing", "Missing sprite 'Food/bun'.")]
+    [InlineData("empty", "The atlas 'Food' can't be read", "Missing sprite 'Food/bun'.")]
+    [InlineData("cut in its list", "The atlas 'Food' can't be read", "Missing sprite 'Food/bun'.")]
+    [InlineData("cut in its pixels", "The picture of the atlas 'Food' can't be read")]
+    public void A_bad_atlas_is_said_once_and_shows_the_placeholder(string fault, params string[] messages)
+    {
+        ExpectsProblems = true;
+        var whole = MakeAtlas();
+        if (fault != "missing")
+            Assets.Add("SpriteAtlas/Food/Food.atlas", whole[..(fault switch { "empty" => 0, "cut in its list" => 40, _ => whole.Length - 10 })]);
+
+        for (var i = 0; i < 3; i++)
+        {
+            var sprite = Stage.Assets.Sprite("Food/bun");
+            Assert.Equal(Stage.Assets.Placeholder.Page.ReadPixels().Levels[0], sprite.Page.ReadPixels().Levels[0]);
+        }
+
+        Assert.Equal(messages.Length, Log.Count);
+        Assert.All(messages.Zip(Log), pair => Assert.StartsWith(pair.First, pair.Second.Text));
+    }
+
+    [Fact]
+    public void An_atlas_that_comes_later_is_found()
+    {
+        Assert.Null(Stage.Assets.FindSprite("Food/bun"));
+        Assets.Add("SpriteAtlas/Home/Food/Food.atlas", MakeAtlas());
+        Assert.Equal(4, Stage.Assets.Sprite("Food/bun").Page.ReadPixels().Width);
+    }
+
+    private static byte[] MakeAtlas()
+    {
+        using var file = new MemoryStream();
+        var size = new Vector2(4);
+        var bun = new SpriteRecord("bun", Page: 0, X: 0, Y: 0, Width: 4, Height: 4, size, Vector2.Zero, size, size / 2, Vector4.Zero);
+        AtlasFile.Write(file, [bun], [new AtlasPage(4, 4, [new byte[64]])]);
+        return file.ToArray();
+    }
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+
+namespace Quillo.Engine.Tests.Drawing;
+
+public sealed class DrawListTests : StageTest
+{
+    private readonly SceneObject _root;
+
+    public DrawListTests()
+    {
+        _root = new SceneObject("root");
+        _root.Add<Canvas>();
+    }
+
+    [Fact]
+    public void Canvases_lie_by_their_order_and_pictures_by_the_tree()
+    {
+        var early = Picture("early", _root);
+        var window = new SceneObject("window", _root);
+        var canvas = window.Add<Canvas>();
+        canvas.Order = 10;
+        Picture("in window", window);
+        Picture("late", _root);
+        Assert.Equal("early, late, in window", Drawn());
+
+        canvas.Order = -1;
+        Assert.Equal("in window, early, late", Drawn());
+        early.SiblingIndex = 2;
+        Assert.Equal("in window, late, early", Drawn());
+        Assert.Equal("early", Stage.Drawing.Hit(Stage.Screen.Size / 2)?.Name);
+    }
+
+    [Fact]
+    public void Pictures_come_and_go_on_objects_that_are_shown_already()
+    {
+        var plain = new SceneObject("plain", _root);
+        Assert.Equal("", Drawn());
+        var image = plain.Add<Image>();
+        Assert.Equal("plain", Drawn());
+        image.Enabled = false;
+        Assert.Equal("", Drawn());
+        image.Enabled = true;
+        Assert.Equal("plain", Drawn());
+        image.Remove();
+        Assert.Equal("", Drawn());
+    }
+
+    [Fact]
+    public void A_picture_takes_the_alpha_of_its_new_parent()
+    {
+        var pale = new SceneObject("pale", _root) { Alpha = 0.5f };
+        var picture = Picture("picture", _root);
+        Assert.Equal(1, picture.Transform.WorldAlpha);
+        picture.SetParent(pale);
+        Assert.Equal(0.5f, picture.Transform.WorldAlpha);
+    }
+
+    [Fact]
+    public void A_list_in_a_list_is_cut_by_both()
+    {
+        var outer = Area("outer", _root, 100, 100);
+        var inner = Area("inner", outer, 400, 20);
+        Picture("picture", inner);
+        Assert.Equal("picture", Stage.Drawing.Hit(OnScreen(40, 5))?.Name);
+        Assert.Null(Stage.Drawing.Hit(OnScreen(40, 15)));
+        Assert.Null(Stage.Drawing.Hit(OnScreen(90, 5)));
+    }
+
+    private static SceneObject Area(string name, SceneObject parent, float width, float height)
+    {
+        var area = new SceneObject(name, parent) { Transform = { Size = new Vector2(width, height) } };
+        area.Add<ClipArea>();
+        return area;
+    }
+
+    private SceneObject Picture(string name, SceneObject parent)
+    {
+        var picture = new SceneObject(name, parent) { Transform = { Size = new Vector2(1000) } };
+        var image = picture.Add<Image>();
+        image.Sprite = Stage.Assets.White;
+        image.Touch = true;
+        return picture;
+    }
+
+    private Vector2 OnScreen(float x, float y) => Stage.UiCamera.ToScreen(new Vector2(x, y));
+
+    private string Drawn()
+    {
+        Stage.Drawing.Prepare();
+        return string.Join(", ", Stage.Drawing.Items.Select(graphic => graphic.Name));
+    }
+}
