@@ -10,39 +10,39 @@ namespace Quillo.Bench;
 /// Draws the same quads in two ways into a tiny picture, so that filling it costs next to nothing and the time is that
 /// of the processor's own work.
 /// </summary>
-/// <param name="begin">Makes the scene.</param>
-internal sealed class FrameBenchWindow(Func<Stage> begin) : Microsoft.Xna.Framework.Game
+internal sealed class FrameBenchWindow : Microsoft.Xna.Framework.Game
 {
     private const int Rounds = 40;
     private const int FramesPerRound = 50;
 
+    /// <summary>A process can open a window only once.</summary>
+    private static readonly Lazy<FrameBenchWindow> Shared = new(() => new FrameBenchWindow());
+
     private readonly List<BareQuad> _quads = [];
+    private Func<Stage> _begin = null!;
+    private FrameFigures _figures = null!;
     private Stage _stage = null!;
     private SceneRenderer _renderer = null!;
     private SpriteBatch _batch = null!;
 
-    public FrameFigures Figures { get; private set; } = new(0, 0, 0);
+    private FrameBenchWindow() => _ = new GraphicsDeviceManager(this) { GraphicsProfile = GraphicsProfile.HiDef };
 
+    /// <param name="begin">Makes the scene.</param>
     public static FrameFigures Measure(Func<Stage> begin)
     {
-        using var window = new FrameBenchWindow(begin);
-        using var graphics = new GraphicsDeviceManager(window) { GraphicsProfile = GraphicsProfile.HiDef };
-        window.Run();
-        return window.Figures;
-    }
-
-    protected override void Initialize()
-    {
-        base.Initialize();
-        _stage = begin();
-        _renderer = new SceneRenderer(GraphicsDevice);
-        _batch = new SpriteBatch(GraphicsDevice);
+        Shared.Value._begin = begin;
+        Shared.Value.RunOneFrame();
+        return Shared.Value._figures;
     }
 
     protected override void Draw(GameTime gameTime)
     {
         using var target = new RenderTarget2D(GraphicsDevice, 16, 9);
         GraphicsDevice.SetRenderTarget(target);
+        _quads.Clear();
+        using var stage = _stage = _begin();
+        using var renderer = _renderer = new SceneRenderer(GraphicsDevice);
+        using var batch = _batch = new SpriteBatch(GraphicsDevice);
         RunFrames(300);
         CollectQuads();
         RunBare(300);
@@ -61,10 +61,8 @@ internal sealed class FrameBenchWindow(Func<Stage> begin) : Microsoft.Xna.Framew
 
         own.Sort();
         bare.Sort();
-        Figures = new FrameFigures(own[Rounds / 2] / bare[Rounds / 2], (double)bytes / FramesPerRound, _renderer.BatchCount);
+        _figures = new FrameFigures(own[Rounds / 2] / bare[Rounds / 2], (double)bytes / FramesPerRound, _renderer.BatchCount);
         GraphicsDevice.SetRenderTarget(null);
-        _stage.Dispose();
-        Exit();
     }
 
     private static double Time(Action<int> work)

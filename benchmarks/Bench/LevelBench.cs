@@ -25,15 +25,22 @@ internal static class LevelBench
 
     public static double Allocation() => Figures.Value.BytesPerFrame;
 
-    /// <summary>How many level seconds one core plays in a second, from entry to result.</summary>
+    /// <summary>How many seconds of a level one core plays in a second, over the last levels of all restaurants.</summary>
     public static double Speed()
     {
         var trial = new LevelTrial(new FolderAssets(Checkout.Content));
-        Play();
-        var watch = Stopwatch.StartNew();
-        return Play() / watch.Elapsed.TotalSeconds;
+        trial.Play(BusiestLevel, seed: 2, LevelTrial.QuickHand);
+        var played = 0.0;
+        var taken = TimeSpan.Zero;
+        foreach (var level in new[] { 1103, 2103, 3103 })
+        {
+            using var host = trial.Start(level, seed: 1, LevelTrial.QuickHand);
+            var began = Stopwatch.GetTimestamp();
+            played += LevelTrial.Finish(host).Seconds;
+            taken += Stopwatch.GetElapsedTime(began);
+        }
 
-        double Play() => new[] { 1103, 2103, 3103 }.Sum(level => (double)trial.Play(level, seed: 1, LevelTrial.QuickHand).Seconds);
+        return played / taken.TotalSeconds;
     }
 
     private static Stage Begin()

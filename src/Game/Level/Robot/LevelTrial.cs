@@ -46,6 +46,12 @@ public sealed class LevelTrial(IAssetSource assets)
     public TrialResult Play(int levelId, int seed, float secondsPerTap)
     {
         using var host = Start(levelId, seed, secondsPerTap);
+        return Finish(host);
+    }
+
+    /// <summary>Plays an open level to its end.</summary>
+    public static TrialResult Finish(HeadlessHost host)
+    {
         var hasEnded = false;
         Manager<GameEventDispatcher>.Instance.AddListener(GameEventConst.C_GameEnd, (Action)(() => hasEnded = true));
         host.RunUntil(() => hasEnded, MostFrames);
@@ -53,7 +59,7 @@ public sealed class LevelTrial(IAssetSource assets)
         var game = Main.Game.GetTinyGame();
         var result = game.LvCollection!.LevelResult;
         return new TrialResult(
-            levelId, result.PassType, result.IsSuccess, result.CurrentScore, result.NeedScore, result.TriggeredFailedType, game.SceneTotalElapseTime);
+            result.LevelId, result.PassType, result.IsSuccess, result.CurrentScore, result.NeedScore, result.TriggeredFailedType, game.SceneTotalElapseTime);
     }
 
     /// <summary>Opens a level in the kitchen that a player has there who follows the game's advice on upgrades.</summary>
