@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using Quillo.Bench;
 
@@ -18,5 +19,16 @@ var measures = new Measure[]
     new("save-allocation", "0", SaveBench.Allocation),
 };
 
-foreach (var measure in measures.Where(measure => args.Length == 0 || args.Any(name => measure.Name == name || measure.Name.StartsWith(name + "-", StringComparison.Ordinal))))
+if (args is ["--only", var wanted])
+{
+    var measure = measures.Single(measure => measure.Name == wanted);
     Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{measure.Name} {measure.Run():0.##} ({measure.Goal})"));
+    return;
+}
+
+// Each in a program of its own: a window leaves traces, and warm code flatters whoever comes later.
+foreach (var measure in measures.Where(measure => args.Length == 0 || args.Any(name => $"{measure.Name}-".StartsWith(name + "-", StringComparison.Ordinal))))
+{
+    using var program = Process.Start(Environment.ProcessPath!, [typeof(Measure).Assembly.Location, "--only", measure.Name]);
+    program.WaitForExit();
+}
