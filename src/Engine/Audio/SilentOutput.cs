@@ -36,7 +36,7 @@ public sealed class SilentOutput : IAudioOutput
 
     private static float ReadLength(Stream file)
     {
-        using var decoder = new VorbisDecoder(file);
-        return decoder.Seconds;
+        using (file)
+            return OggLength.ReadSeconds(file);
     }
 }
