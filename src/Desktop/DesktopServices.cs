@@ -14,6 +14,7 @@ internal static class DesktopServices
     public static void AddTo(Stage stage, LaunchOptions options, GameFiles files)
     {
         stage.Services.Set<PreferenceStore>(new PreferenceFile(Path.Combine(options.DataFolder, "preferences")));
+        stage.Services.Set<IBrowser>(new DesktopBrowser());
         stage.Services.Set<IRemoteConfig>(new LocalRemoteConfig(Path.Combine(options.DataFolder, "RemoteConfig")));
         stage.Services.Set(new Reachability { Status = options.IsOffline ? NetworkStatus.NoNetwork : NetworkStatus.Wifi });
         stage.Services.Set(new AssetPlaces

@@ -17,7 +17,7 @@ internal static class HeadlessGame
         stage.Time.StartWallClockAt(options.Clock ?? DateTimeOffset.UtcNow);
         DesktopGame.Begin(stage, options, files);
 
-        var script = ScriptFile.Load(options.DriveFile!);
+        var script = ScriptFile.Load(options)!;
         script.Start(new DriveContext(stage, Console.Out, file => pictures.Save(stage, file)));
         while (!script.IsDone && !stage.QuitRequested)
             host.Step();

@@ -10,7 +10,8 @@ internal sealed record LaunchOptions
         Quillo [options]
           --data DIR         keep save and downloads there
           --drive FILE       follow a script, one command a line, then go on or quit
-          --headless         no window, no sound, as fast as possible (with --drive)
+          --sheet DIR        take a picture of every window into a folder, and end
+          --headless         no window, no sound, as fast as possible (with --drive or --sheet)
           --clock TIME       begin at this time, such as 2026-05-01T09:00:00Z
           --size WxH         the window's first size
           --offline          play as if there were no network
@@ -29,6 +30,8 @@ internal sealed record LaunchOptions
     public bool IsDataFolderChosen { get; init; }
 
     public string? DriveFile { get; init; }
+
+    public string? SheetFolder { get; init; }
 
     public bool Headless { get; init; }
 
@@ -67,6 +70,7 @@ internal sealed record LaunchOptions
                 "--levels" => options with { LevelTries = i + 1 < arguments.Count ? int.Parse(Value(), CultureInfo.InvariantCulture) : 3 },
                 "--data" => options with { DataFolder = Path.GetFullPath(Value()), IsDataFolderChosen = true },
                 "--drive" => options with { DriveFile = Value() },
+                "--sheet" => options with { SheetFolder = Value() },
                 "--clock" => options with { Clock = ParseTime(Value()) },
                 "--size" => options with { Size = ParseSize(Value()) },
                 "--seed" => options with { Seed = int.Parse(Value(), CultureInfo.InvariantCulture) },
@@ -80,8 +84,8 @@ internal sealed record LaunchOptions
                 : throw new FormatException($"'{name}' needs a value.");
         }
 
-        if (options is { Headless: true, DriveFile: null })
-            throw new FormatException("'--headless' needs '--drive FILE'.");
+        if (options is { Headless: true, DriveFile: null, SheetFolder: null })
+            throw new FormatException("'--headless' needs '--drive FILE' or '--sheet DIR'.");
         return options;
     }
 

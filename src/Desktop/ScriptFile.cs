@@ -5,10 +5,20 @@ namespace Quillo.Desktop;
 
 internal static class ScriptFile
 {
-    public static DriveScript Load(string file)
+    /// <summary>From the front of the restaurant to the home, where windows open.</summary>
+    private const string WayHome = "until Login/PlayButton\ntap Login/PlayButton\nuntil UIDecorationMain/PlayButton\n";
+
+    /// <summary>The script that the command line asks for, if any.</summary>
+    public static DriveScript? Load(LaunchOptions options)
     {
-        var script = new DriveScript(file, File.ReadAllText(file));
-        GameCommands.AddTo(script);
+        var script = options switch
+        {
+            { DriveFile: { } file } => new DriveScript(file, File.ReadAllText(file)),
+            { SheetFolder: { } folder } => new DriveScript("--sheet", $"{WayHome}set 1001 12450\nset 1002 320\nset 1003 4\nset 1004 5\nsheet {folder}\nquit"),
+            _ => null,
+        };
+        if (script is not null)
+            GameCommands.AddTo(script);
         return script;
     }
 

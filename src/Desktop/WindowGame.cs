@@ -9,7 +9,7 @@ internal static class WindowGame
 {
     public static int Run(LaunchOptions options, GameFiles files, StageOptions stageOptions, LogFile log)
     {
-        var script = options.DriveFile is { } file ? ScriptFile.Load(file) : null;
+        var script = ScriptFile.Load(options);
         using var window = new WindowHost(stageOptions, Start);
         window.Window.Title = "Quillo";
         window.Run();

@@ -17,6 +17,7 @@ public static class GameStart
     public static void Begin(Stage stage)
     {
         Manager<ResourcesManager>.Instance.UseBundles();
+        Manager<LocaleConfigManager>.Instance.LoadBakLocale();
         Manager<LocaleConfigManager>.Instance.InitConfigs();
         stage.Texts = Manager<LocalizationManager>.Instance;
         stage.Services.Set(UIRoot.Create(stage));

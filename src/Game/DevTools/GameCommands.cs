@@ -1,5 +1,6 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
+using Quillo.Game.Analytics;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Devices;
@@ -8,26 +9,25 @@ using Quillo.Game.Level.Robot;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.World;
-using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.DevTools;
 
 /// <summary>What scripts can do in this game only.</summary>
 public static class GameCommands
 {
-    private const int Coins = 1001;
-    private const int Gems = 1002;
-
     public static void AddTo(DriveScript script)
     {
         script.Add("check-bundles", AssetCommands.CheckBundles);
         script.Add("download", AssetCommands.Download);
-        script.Add("level", Level);
         script.Add("end", End);
+        script.Add("language", WindowCommands.Language);
+        script.Add("level", Level);
+        script.Add("open", WindowCommands.Open);
         script.Add("press", Press);
         script.Add("reach", Reach);
         script.Add("robot", Robot);
         script.Add("set", Set);
+        script.Add("sheet", WindowCommands.Sheet);
         script.Add("upgrade", Upgrade);
     }
 
@@ -90,22 +90,10 @@ public static class GameCommands
     /// <summary>"set 1001 500": gives the player so much of a resource; ids up to 10 are boosts.</summary>
     private static IEnumerator<Wait?> Set(DriveContext context, IReadOnlyList<string> arguments)
     {
-        var count = DriveContext.Int(arguments, 1);
-        switch (DriveContext.Int(arguments, 0))
-        {
-            case Coins:
-                Manager<CoinModel>.Instance.SetCoin(count, disEvent: true);
-                break;
-            case Gems:
-                Manager<DiamondModel>.Instance.SetDiamondNumber(count);
-                break;
-            case > 0 and <= (int)BoostTypeEnum.E_InfinityMagicCandy and var boost:
-                Manager<StorageManager>.Instance.GetStorage<StorageCook>().BoostsData[$"{boost}"] = count;
-                break;
-            case var resource:
-                throw new DriveException($"there is no resource {resource}");
-        }
-
+        var resource = DriveContext.Int(arguments, 0);
+        if (!Enum.IsDefined((ResourceId)resource) && !Enum.IsDefined((BoostTypeEnum)resource))
+            throw new DriveException($"there is no resource {resource}");
+        GlobalSystem<UserData>.Instance.SetRes(resource, DriveContext.Int(arguments, 1), new ItemChangeReasonArgs(ItemChangeReason.Debug));
         yield break;
     }
 

@@ -1,4 +1,5 @@
 using Quillo.Engine;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Game.Popups;
 using Quillo.Game.World;
@@ -15,7 +16,6 @@ public sealed class UIManager
     private const int FirstSibling = 2;
 
     private readonly Dictionary<string, UIWindow> _memoryWindows = [];
-    private readonly List<string> _memoryOrder = [];
     private readonly List<UIWindow> _stackWindows = [];
     private readonly SortedDictionary<UIWindowLayer, List<UIWindow>> _layerList = [];
 
@@ -38,7 +38,7 @@ public sealed class UIManager
             return null;
         }
 
-        if (Cached(name) is not { } window)
+        if (Staying(name) is not { } window)
         {
             if (Keep(name, Root.CreateWindow(name), info.WindowType) is not { } made)
                 return null;
@@ -62,14 +62,20 @@ public sealed class UIManager
     public bool CloseWindow(string name, bool destroy)
     {
         name = FSModel.GetFSWindowName(name);
-        if (Cached(name) is not { } window)
+        return Cached(name) is { } window && CloseWindow(window, destroy);
+    }
+
+    /// <summary>Closes this very window; false when it is closed already.</summary>
+    public bool CloseWindow(UIWindow window, bool destroy)
+    {
+        if (Cached(window.WindowName) != window)
             return false;
 
         window.CloseWindow(destroy);
         if (destroy)
         {
             LayerListRemoveWindow(window);
-            Forget(name);
+            Forget(window);
         }
 
         if (_stackWindows.Count > 0 && _stackWindows[^1] == window)
@@ -87,7 +93,7 @@ public sealed class UIManager
                 continue;
             Stage.Guard(window, target => target.CloseWindow(destroy));
             if (destroy)
-                Forget(window.WindowName);
+                Forget(window);
         }
     }
 
@@ -96,14 +102,17 @@ public sealed class UIManager
     {
         // Without the stack first, each closing would show the window below for a moment.
         _stackWindows.Clear();
-        foreach (var name in _memoryOrder.ToArray())
+        foreach (var window in _memoryWindows.Values.ToArray())
         {
-            if (Cached(name) is { } window)
+            if (window.IsAlive())
                 Stage.Guard(window, static target => target.CloseWindow(destroy: true));
         }
 
+        // What a closing window has opened is not closed properly, for it may open the next one without end.
+        foreach (var window in _memoryWindows.Values)
+            window.Object.Destroy();
         _memoryWindows.Clear();
-        _memoryOrder.Clear();
+        _stackWindows.Clear();
         _layerList.Clear();
     }
 
@@ -131,22 +140,12 @@ public sealed class UIManager
 
     public static int LayerMask(UIWindowLayer layer) => 1 << (int)layer;
 
-    /// <summary>Offers the back key to the topmost open window that is not fixed.</summary>
-    public bool Back()
-    {
-        var top = default(UIWindow);
-        var order = int.MinValue;
-        foreach (var window in _memoryWindows.Values)
-        {
-            if (!window.IsAlive() || !window.IsOpen || window.WindowType == UIWindowType.Fixed)
-                continue;
-            var canvas = window.Object.Get<Engine.Drawing.Canvas>()?.Order ?? 0;
-            if (canvas > order)
-                (top, order) = (window, canvas);
-        }
-
-        return top?.OnBack() ?? false;
-    }
+    /// <summary>Offers the back key to the open windows that are not fixed, from the top down, until one takes it.</summary>
+    public bool Back() => _memoryWindows.Values
+        .Where(window => window is { IsDestroyed: false, IsOpen: true, IsLeaving: false, WindowType: not UIWindowType.Fixed })
+        .OrderByDescending(window => window.Object.Get<Canvas>()?.Order)
+        .ToArray()
+        .Any(window => window.OnBack());
 
     public void ShowLoading() => Root.UILoading.SetActive(true);
 
@@ -154,7 +153,7 @@ public sealed class UIManager
 
     private UIWindow? OpenByPath(string path, UIWindowType type, Func<UIWindow?> create, object[] arguments)
     {
-        if ((Cached(path) ?? Keep(path, create(), type)) is not { } window)
+        if ((Staying(path) ?? Keep(path, create(), type)) is not { } window)
             return null;
         if (type != UIWindowType.Fixed)
             PutOnStack(window, type);
@@ -166,7 +165,7 @@ public sealed class UIManager
     {
         if (_stackWindows.Contains(window))
         {
-            while (_stackWindows[^1] != window)
+            while (_stackWindows.Count > 0 && _stackWindows[^1] != window)
                 CloseTop();
             return;
         }
@@ -185,7 +184,7 @@ public sealed class UIManager
     {
         var top = _stackWindows[^1];
         if (Cached(top.WindowName) == top)
-            CloseWindow(top.WindowName, destroy: true);
+            CloseWindow(top, destroy: true);
         else
             _stackWindows.RemoveAt(_stackWindows.Count - 1);
     }
@@ -209,7 +208,10 @@ public sealed class UIManager
 
         var sibling = FirstSibling;
         foreach (var standing in _layerList.Values.SelectMany(windows => windows))
-            standing.Object.SiblingIndex = sibling++;
+        {
+            if (standing.IsAlive())
+                standing.Object.SiblingIndex = sibling++;
+        }
     }
 
     private void LayerListRemoveWindow(UIWindow window)
@@ -218,7 +220,17 @@ public sealed class UIManager
             layer.Remove(window);
     }
 
-    private UIWindow? Cached(string name) => _memoryWindows.GetValueOrDefault(name).OrMissing();
+    private UIWindow? Cached(string name) =>
+        _memoryWindows.GetValueOrDefault(name) is { IsDestroyed: false, Object.IsDying: false } window ? window : null;
+
+    /// <summary>The window of a name that can be opened again; one on its way out goes at once.</summary>
+    private UIWindow? Staying(string name)
+    {
+        if (Cached(name) is not { IsLeaving: true } leaving)
+            return Cached(name);
+        CloseWindow(leaving, destroy: true);
+        return null;
+    }
 
     private UIWindow? Keep(string name, UIWindow? window, UIWindowType type)
     {
@@ -230,15 +242,14 @@ public sealed class UIManager
 
         window.WindowName = name;
         window.WindowType = type;
-        Forget(name);
-        _memoryWindows.Add(name, window);
-        _memoryOrder.Add(name);
+        _memoryWindows[name] = window;
         return window;
     }
 
-    private void Forget(string name)
+    /// <summary>Unless a hook of the closing window has opened its successor.</summary>
+    private void Forget(UIWindow window)
     {
-        if (_memoryWindows.Remove(name))
-            _memoryOrder.Remove(name);
+        if (_memoryWindows.GetValueOrDefault(window.WindowName) == window)
+            _memoryWindows.Remove(window.WindowName);
     }
 }

@@ -2,6 +2,8 @@ using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
 using Quillo.Game.World;
 
 namespace Quillo.Game.UI.Windows;
@@ -19,8 +21,6 @@ public sealed class UIRoot : Behaviour
     private static readonly string[] TemplateFolders = ["UI/Basic/UITemplates/", "UI/Basic/FS_UITemplates/", "UI/Cooking/"];
     private static readonly Vector2 LevelSize = new(1365, 768);
     private static readonly Vector2 UsualSize = new(1334, 750);
-
-    private int _canvasOrder = CanvasStep;
 
     /// <summary>Holds all windows. Its rectangle is what windows are laid out in.</summary>
     [Authored]
@@ -41,7 +41,7 @@ public sealed class UIRoot : Behaviour
     public SceneObject CurtainRoot { get; set; } = null!;
 
     /// <summary>What the next new window is lifted by.</summary>
-    public int CanvasOrder => _canvasOrder;
+    public int CanvasOrder { get; private set; } = CanvasStep;
 
     /// <summary>Makes the UI root; it outlives all scenes.</summary>
     public static UIRoot Create(Stage stage)
@@ -92,19 +92,69 @@ public sealed class UIRoot : Behaviour
     /// <summary>How many pixels of the screen a unit of the UI is wide and high.</summary>
     public Vector2 GetScreenCanvasScale() => Stage.Screen.Size / Root.Transform.Size;
 
+    /// <summary>Lifts a window above all others, with every canvas in it.</summary>
+    public void SetCanvasOrder(UIWindow window)
+    {
+        window.Object.GetOrAdd<Canvas>();
+        var canvases = new List<Canvas>();
+        window.Object.CollectInTree(canvases);
+        foreach (var canvas in canvases)
+            canvas.Order += CanvasOrder - window.CanvasOffset;
+        window.CanvasOffset = CanvasOrder;
+        CanvasOrder += CanvasStep;
+    }
+
+    /// <summary>Keeps an element in the safe part of the screen, or in all of it; true when it had to move.</summary>
+    public bool FitUIPos(Transform? element, Transform? safeArea = null)
+    {
+        if (safeArea is null)
+            return FitUIPos(element, 0, 0, 0, 0);
+        var root = Root.Transform;
+        var centre = root.ToLocal(safeArea.ToWorld(safeArea.Corner + (safeArea.Size / 2)));
+        var half = Vector2.Abs(safeArea.Size - root.Size) / 2;
+        var isLow = half.Y > 0.5f;
+        var isNarrow = half.X > 0.5f;
+        return FitUIPos(
+            element,
+            top: isLow ? half.Y - centre.Y : 0,
+            bottom: isLow ? half.Y + centre.Y : 0,
+            left: isNarrow ? half.X + centre.X : 0,
+            right: isNarrow ? half.X - centre.X : 0);
+    }
+
+    public bool FitUIPos(Transform? element, float top, float bottom, float left, float right)
+    {
+        if (element is null)
+            return false;
+        var root = Root.Transform;
+        var room = (root.Size - element.Size) / 2;
+        var lowest = new Vector2(left, bottom) - room;
+        var highest = room - new Vector2(right, top);
+        var place = root.ToLocal(element.Position);
+        if (place.X > lowest.X && place.Y > lowest.Y && place.X < highest.X && place.Y < highest.Y)
+            return false;
+        element.Position = root.ToWorld(Vector2.Min(Vector2.Max(place, lowest), highest));
+        return true;
+    }
+
     private UIWindow Attach(SceneObject made, UIWindow window)
     {
         made.Add(window);
-        SetCanvasOrder(made);
+        SetCanvasOrder(window);
         return window;
     }
 
     private SceneObject? MakeTemplate(string name)
     {
         name = FSModel.GetFSObjName(name);
-        if (IsTabletShaped() && (FindTemplate(name + TabletEnding) is { } tablet))
+        var isTabletShaped = CommonUtils.IsLE_16_10();
+        if (isTabletShaped && FindTemplate(name + TabletEnding) is { } tablet)
             return Stage.Templates.Make(tablet, Root);
-        return FindTemplate(name) is { } path ? Stage.Templates.Make(path, Root) : null;
+        if (FindTemplate(name) is not { } path || Stage.Templates.Make(path, Root) is not { } made)
+            return null;
+        if (isTabletShaped && GlobalSystem<DataVisiter>.Instance.GetTablePadScale(name) is { } tabletScale)
+            made.Transform.Scale = new Vector2(tabletScale.Prefab_Scale);
+        return made;
     }
 
     private string? FindTemplate(string name)
@@ -116,21 +166,5 @@ public sealed class UIRoot : Behaviour
         }
 
         return Stage.Templates.Find(BuiltInFolder + name) is not null ? BuiltInFolder + name : null;
-    }
-
-    private bool IsTabletShaped()
-    {
-        var screen = Stage.Screen.Size;
-        return MathF.Max(screen.X, screen.Y) / MathF.Min(screen.X, screen.Y) <= 1.605f;
-    }
-
-    private void SetCanvasOrder(SceneObject window)
-    {
-        window.GetOrAdd<Canvas>();
-        var canvases = new List<Canvas>();
-        window.CollectInTree(canvases);
-        foreach (var canvas in canvases)
-            canvas.Order += _canvasOrder;
-        _canvasOrder += CanvasStep;
     }
 }

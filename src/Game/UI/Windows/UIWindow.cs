@@ -19,6 +19,12 @@ public abstract class UIWindow : Behaviour
 
     public bool IsOpen { get; private set; }
 
+    /// <summary>On its way out: it answers no touch any more, and whoever opens it again gets a new one.</summary>
+    public bool IsLeaving { get; private set; }
+
+    /// <summary>By how much the window's canvases are lifted above what their template says.</summary>
+    internal int CanvasOffset { get; set; }
+
     protected bool IsPlayDefaultOpenAudio { get; set; } = true;
 
     protected bool IsPlayDefaultCloseAudio { get; set; } = true;
@@ -41,7 +47,8 @@ public abstract class UIWindow : Behaviour
             HideUI();
     }
 
-    public bool CloseWindowWithinUIMgr(bool destroy) => Manager<UIManager>.Instance.CloseWindow(WindowName, destroy);
+    /// <summary>False when the window is closed already, also when another one has taken its name since.</summary>
+    public bool CloseWindowWithinUIMgr(bool destroy) => Manager<UIManager>.Instance.CloseWindow(this, destroy);
 
     /// <summary>Shows the window again after the one above it has gone.</summary>
     public void ReloadWindow()
@@ -124,9 +131,42 @@ public abstract class UIWindow : Behaviour
         return child;
     }
 
+    /// <summary>Answers the player's last tap on the window, and closes it.</summary>
+    /// <param name="part">What pops away first; without it the window is gone at once.</param>
+    /// <param name="answer">Runs while the window still shows.</param>
+    /// <param name="closed">Runs when it is gone.</param>
+    protected void Leave(SceneObject? part, Action? answer = null, Action? closed = null)
+    {
+        if (IsLeaving)
+            return;
+        IsLeaving = true;
+        CatchTouches();
+        if (answer is not null)
+            Stage.Guard(answer, static call => call());
+
+        // The answer may have opened a window that took the place of this one.
+        if (part is null || Object.IsDying)
+            Close();
+        else
+            CommonUtils.TweenClose(part.Transform, Close);
+
+        void Close()
+        {
+            CloseWindowWithinUIMgr(destroy: true);
+            closed?.Invoke();
+        }
+    }
+
     protected SceneObject? FindObj(string path, SceneObject? parent = null) => (parent ?? Object).Find(path);
 
     protected sealed override void OnCreated() => PrivateAwake();
+
+    private void CatchTouches()
+    {
+        var cover = new SceneObject("Cover", Object);
+        cover.Transform.Stretch();
+        cover.Add<TouchArea>();
+    }
 
     private void CloseWindowAudio()
     {

@@ -1,0 +1,64 @@
+using Quillo.Engine.Driving;
+using Quillo.Engine.Routines;
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+
+namespace Quillo.Game.DevTools;
+
+/// <summary>What scripts can do with windows.</summary>
+internal static class WindowCommands
+{
+    /// <summary>When a window has popped in and its light shines.</summary>
+    private const float SecondsOfOpening = 1.1f;
+
+    private const int SampleLevel = 1031;
+    private const float SecondsUntilLevelIsBusy = 12;
+
+    /// <summary>"open Common/Notice": shows a window with something plausible in it.</summary>
+    public static IEnumerator<Wait?> Open(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        var name = DriveContext.Text(arguments, 0);
+        if (!WindowSamples.Names.Contains(name))
+            throw new DriveException($"there is no window '{name}': there are {string.Join(", ", WindowSamples.Names)}");
+        Manager<WindowSamples>.Instance.Open(name);
+        yield return Wait.Frame;
+    }
+
+    /// <summary>"sheet pictures": takes a picture of every window into a folder.</summary>
+    public static IEnumerator<Wait?> Sheet(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        var folder = DriveContext.Text(arguments, 0);
+        foreach (var name in WindowSamples.Names.OrderBy(WindowSamples.NeedsLevel))
+        {
+            if (WindowSamples.NeedsLevel(name) && !Main.Game.IsInTinyGame())
+            {
+                CookingDataUtils.PlayLevel(SampleLevel);
+                yield return Wait.Seconds(SecondsUntilLevelIsBusy);
+            }
+
+            var windows = Manager<UIManager>.Instance;
+            var wasOpen = windows.GetOpenedWindowByPath<UIWindow>(name) is { IsOpen: true };
+            if (!wasOpen)
+                Manager<WindowSamples>.Instance.Open(name);
+            yield return Wait.Seconds(SecondsOfOpening);
+            context.TakePicture(Path.Combine(folder, name.Replace('/', '-') + ".png"));
+            yield return Wait.Frame;
+            yield return Wait.Frame;
+            if (!wasOpen)
+                windows.CloseWindow(name, destroy: true);
+            yield return Wait.Frame;
+        }
+    }
+
+    /// <summary>"language de": what is shown from now on speaks another language.</summary>
+    public static IEnumerator<Wait?> Language(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        var code = DriveContext.Text(arguments, 0);
+        if (!LocalizationManager.SupportedLocale.Contains(code))
+            throw new DriveException($"'{code}' is none of {string.Join(", ", LocalizationManager.SupportedLocale)}");
+        Manager<LocalizationManager>.Instance.SetCurrentLocale(code);
+        yield break;
+    }
+}

@@ -1,0 +1,113 @@
+using Quillo.Engine;
+using Quillo.Engine.Objects;
+using Quillo.Game.Activities.Achievements;
+using Quillo.Game.Ads;
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
+using Quillo.Game.Level;
+using Quillo.Game.Level.Hud;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Rewards;
+using Quillo.Game.UI.Tips;
+using Quillo.Game.UI.Waiting;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.DevTools;
+
+/// <summary>
+/// Every window of the game, with something to show. Windows are found by their templates; those that show nothing by
+/// themselves have a sample here.
+/// </summary>
+public sealed class WindowSamples
+{
+    private static readonly string[] Folders = ["UI/Basic/UITemplates/", "UI/Basic/FS_UITemplates/", "UI/Cooking/"];
+
+    private readonly Dictionary<string, Action> _samples = new()
+    {
+        ["Common/BigMagicPuddingStore"] = static () => BigMagicPuddingStoreController.Open(Level),
+        ["Common/LevelResult"] = static () => LevelResultController.OpenPause(Level),
+        ["Common/Notice"] = static () => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+        {
+            DescString = "&key.UI_quit_game_tips_text",
+            OKButtonText = "&key.UI_button_yes",
+            HasCancelButton = true,
+        }),
+        ["Common/Notice1"] = OpenAchievement,
+        ["Common/Notice3"] = static () => Windows.OpenCookingWindow("Common/Notice3", UIWindowType.PopupTip, 1031),
+        ["Common/Notice4"] = static () => (Windows.OpenCookingWindow("Common/Notice4", UIWindowType.PopupTip) as Notice4Controller)
+            ?.SetData(CommonUtils.GetRewardImage("icon_boost_cupcake"), 3, "&key.UI_reward_title"),
+        ["Common/Waiting"] = static () => Manager<WaitingManager>.Instance.OpenWindow(timeOut: 10),
+        ["Common/TipBox"] = static () => (Windows.OpenCookingWindow("Common/TipBox", UIWindowType.PopupTip) as TipBoxController)
+            ?.ShowTipMsg(Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_map_special_tips_common"), Middle),
+        ["Common/TipReward"] = static () => (Windows.OpenCookingWindow("Common/TipReward", UIWindowType.PopupTip) as TipRewardController)
+            ?.ShowTipMsg("101,20#102,500#104,1800", Middle),
+        ["Common/CommonGetReward"] = static () => CommonGetRewardController.Open(
+            new Dictionary<int, int> { [102] = 500, [101] = 20, [103] = 5, [6] = 2 }),
+        ["UIMsgBox"] = static () => UIMsgBoxController.Popup(new PopupInfo
+        {
+            Content = UIMsgBoxController.UI_NTWORKXNET_Content,
+            TxtOk = UIMsgBoxController.COMMON_BUTTON_RETRY,
+            ShowCancel = true,
+        }),
+        ["UIMsgBoxWithTexture"] = static () => UIMsgBoxWithTextureController.Popup(new PopupInfo
+        {
+            Title = UIMsgBoxController.UI_POPUP_FREEDIAMONDS_Title,
+            Content = UIMsgBoxController.UI_POPUP_FREEDIAMONDS_Content,
+            TxtOk = UIMsgBoxController.UI_POPUP_FREEDIAMONDS_BUTTON_Watch,
+            ImgPath = "UIStore/shop_gems_3",
+        }),
+        ["UIPublicRewardNormal"] = static () => OpenRewards(UINameConst.UIPublicRewardNormal, [new(101, 20), new(102, 500), new(103, 3)]),
+        ["UIPublicRewardBest"] = static () => OpenRewards(
+            UINameConst.UIPublicRewardBest, [new(102, 1200), new(101, 30), new(104, 3600), new(6, 3), new(1, 1)]),
+        ["UIPublicTextFly"] = static () => UIPublicTextFlyController.Popup("&key.UI_POPUP_SAVE_Content"),
+    };
+
+    /// <summary>The names and paths by which windows are opened.</summary>
+    public static IReadOnlyList<string> Names =>
+    [
+        .. from folder in Folders
+           from file in Stage.Current.Assets.Source.List(folder.TrimEnd('/'))
+           where file.EndsWith(".xml", StringComparison.Ordinal)
+           let name = file[folder.Length..^".xml".Length]
+           where ClassOf(name)?.IsAssignableTo(typeof(UIWindow)) == true
+           select name,
+    ];
+
+    /// <summary>Whether a window only opens in a level.</summary>
+    public static bool NeedsLevel(string name) => ClassOf(name)!.Namespace!.StartsWith("Quillo.Game.Level", StringComparison.Ordinal);
+
+    private static LevelCollection Level =>
+        Main.Game.GetTinyGame().LvCollection ?? throw new InvalidOperationException("This window needs a running level.");
+
+    private static UIManager Windows => Manager<UIManager>.Instance;
+
+    private static SceneObject Middle => Windows.Root.Root;
+
+    public void Open(string name)
+    {
+        if (_samples.TryGetValue(name, out var open))
+            open();
+        else if (WindowRegistry.All.ContainsKey(name))
+            Windows.OpenHomeWindow(name);
+        else
+            Windows.OpenCookingWindow(name, UIWindowType.PopupTip);
+    }
+
+    private static Type? ClassOf(string name) => BehaviourRegistry.Find(name[(name.LastIndexOf('/') + 1)..] + "Controller")?.Type;
+
+    private static void OpenRewards(string window, IReadOnlyList<FlyAnimationData> rewards)
+    {
+        if (Stage.Current.Services.Find<IRewardedVideo>() is null)
+            Stage.Current.Services.Set<IRewardedVideo>(new SampleVideo());
+        Windows.OpenHomeWindow(window, new RewardWindowData(RewardViewType.Best, rewards), static () => { });
+    }
+
+    private static void OpenAchievement()
+    {
+        var progress = Manager<StorageManager>.Instance.GetStorage<StorageCook>().AchievementProgress;
+        progress["1"] = new StorageCookAchievement { AchievementProgress = Manager<AchievementModel>.Instance.GetProgress("1").Needed };
+        Windows.OpenCookingWindow("Common/Notice1", UIWindowType.PopupTip);
+    }
+}

@@ -1,0 +1,96 @@
+using Quillo.Engine;
+using Quillo.Engine.Routines;
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.UI.Badges;
+
+/// <summary>
+/// Knows what waits for the player. Keys with dots make a tree: what waits behind "menu.mailbox" also shows on "menu".
+/// Nothing of it is saved.
+/// </summary>
+public sealed class RedPointCenter
+{
+    /// <summary>Parents come before their children.</summary>
+    private static readonly string[] Keys =
+    [
+        "menu",
+        "menu.dailybonus",
+        "menu.fbfriends",
+        "menu.set",
+        "menu.set.contact_us",
+        "menu.mailbox",
+        "menu.mailbox.system",
+        "menu.mailbox.friend",
+        "store",
+        "storeNewChef",
+        "cookingFund",
+    ];
+
+    private readonly Dictionary<string, RedPointConfig> _badges = [];
+
+    public RedPointCenter()
+    {
+        foreach (var key in Keys)
+        {
+            var badge = new RedPointConfig(key, _badges.Count, FindParent(key));
+            badge.Parent?.Children.Add(badge);
+            _badges.Add(key, badge);
+        }
+    }
+
+    private static Stage Stage => Stage.Current;
+
+    public RedPointConfig? FindKey(string key) => _badges.GetValueOrDefault(key);
+
+    /// <summary>What waits behind a key; 0 for an unknown one.</summary>
+    public int Get(string key) => FindKey(key)?.Value ?? 0;
+
+    /// <summary>Says how much waits behind a key that has none below it.</summary>
+    public void Set(string key, int value)
+    {
+        if (FindKey(key) is not { } badge)
+        {
+            Stage.Log.Error("红点中心: 不存在红点Key: " + key);
+            return;
+        }
+
+        if (!badge.Leaf)
+        {
+            Stage.Log.Error("红点中心: 该key不是叶子节点(leaf=true为叶子节点)不能调用set方法：" + key);
+            return;
+        }
+
+        if (badge.Value == value)
+            return;
+        badge.Value = value;
+        Stage.Routines.Start(TellLater(badge.Index, value));
+        for (var above = badge.Parent; above is not null; above = above.Parent)
+        {
+            var sum = above.Children.Sum(child => child.Value);
+            if (sum == above.Value)
+                break;
+            above.Value = sum;
+            Tell(above.Index, sum);
+        }
+    }
+
+    private static IEnumerator<Wait?> TellLater(int index, int value)
+    {
+        yield return Wait.EndOfFrame;
+        Tell(index, value);
+    }
+
+    private static void Tell(int index, int value) =>
+        Manager<EventDispatcher>.Instance.DispatchEvent(new RedPointEvent(index, value));
+
+    private RedPointConfig? FindParent(string key)
+    {
+        for (var dot = key.LastIndexOf('.'); dot > 0; dot = key.LastIndexOf('.', dot - 1))
+        {
+            if (_badges.TryGetValue(key[..dot], out var parent))
+                return parent;
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,23 @@
+using Quillo.Engine;
+using Quillo.Engine.Drawing;
+
+namespace Quillo.Game.UI;
+
+/// <summary>Changes pictures. A sprite that is not there leaves the picture as it was; no name clears it.</summary>
+public static class UIUtils
+{
+    public static void SetImage(Image? image, string? path)
+    {
+        if (image is null)
+            return;
+        if (string.IsNullOrEmpty(path))
+            image.Sprite = null;
+        else if (Stage.Current.Assets.FindSprite(path) is { } sprite)
+            image.Sprite = sprite;
+        else
+            Stage.Current.Log.Missing("sprite", path, image.Object.PathInTree());
+    }
+
+    public static void SetAtlasImage(Image? image, string? atlas, string? name) =>
+        SetImage(image, string.IsNullOrEmpty(atlas) || string.IsNullOrEmpty(name) ? null : $"{atlas}/{name}");
+}

@@ -1,0 +1,32 @@
+namespace Quillo.Game.UI.Notices;
+
+/// <summary>What the common notice says and offers.</summary>
+public sealed class NoticeUIData
+{
+    /// <summary>The text in the player's language.</summary>
+    public string DescString { get; init; } = "";
+
+    /// <summary>Runs at a tap on OK, before the notice closes.</summary>
+    public Action? OKCallback { get; init; }
+
+    /// <summary>"OK" when left out.</summary>
+    public string? OKButtonText { get; init; }
+
+    public bool HasCancelButton { get; init; }
+
+    public Action? CancelCallback { get; init; }
+
+    /// <summary>"No" when left out.</summary>
+    public string? CancelButtonText { get; init; }
+
+    public bool HasCloseButton { get; init; } = true;
+
+    /// <summary>Closes at once instead of popping away.</summary>
+    public bool NoTweenClose { get; init; }
+
+    /// <summary>The main windows ignore the back key while the notice is there.</summary>
+    public bool IsLockSystemBack { get; init; }
+
+    /// <summary>Lies above all windows.</summary>
+    public bool IsHighSortingOrder { get; init; }
+}

@@ -1,0 +1,54 @@
+using Quillo.Game.App.Audio;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.UI.Views;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.UI.Rewards;
+
+/// <summary>Lists rewards; when it closes, each of them flies to where it is kept.</summary>
+public sealed class CommonGetRewardController : UIWindowController
+{
+    private Action? _callback;
+
+    /// <param name="rewards">Amounts by the rewards' ids.</param>
+    /// <param name="callback">Runs when the player closes the window.</param>
+    /// <param name="flyCallBack">Runs for each reward that has landed.</param>
+    public static void Open(IReadOnlyDictionary<int, int> rewards, Action? callback = null, Action? flyCallBack = null) =>
+        (Manager<UIManager>.Instance.OpenCookingWindow(CommonGetRewardView.AssetPath4UIWindow, UIWindowType.PopupTip) as CommonGetRewardController)
+            ?.SetData(rewards, callback, flyCallBack);
+
+    /// <summary>Replaces what an open window shows.</summary>
+    public void SetData(IReadOnlyDictionary<int, int> rewards, Action? callback, Action? flyCallBack)
+    {
+        _callback = callback;
+        var content = GetItem("Content")!;
+        content.DestroyChildren();
+        foreach (var (id, amount) in rewards)
+        {
+            if (Manager<GameConfigManager>.Instance.GetRewardConfigById(id) is { } reward)
+                CommonGetRewardItemController.Create(content).Init(reward, amount, flyCallBack);
+        }
+    }
+
+    public override bool OnBack()
+    {
+        Close();
+        return true;
+    }
+
+    protected override void PrivateAwake() => BindEvent("Button", _ => Close());
+
+    protected override void OnOpenWindow(object[] arguments) => UIDecorationMainController.Opened?.ShowRoomInfo(false);
+
+    protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
+
+    protected override void OpenWindowAudio() => Manager<AudioManager>.Instance.PlaySound(SfxNameConst.purchase_success);
+
+    /// <summary>The rewards set off when the window is gone and the currency bar shows again.</summary>
+    private void Close() => Leave(GetItem("Content"), _callback, closed: () =>
+    {
+        foreach (var cell in GetItem("Content")!.Children)
+            cell.Get<CommonGetRewardItemController>()?.Fly();
+    });
+}

@@ -1,0 +1,15 @@
+using Quillo.Game.UI.Views;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.UI.Waiting;
+
+/// <summary>Covers the screen while the game waits for an answer.</summary>
+public sealed class WaitingManager
+{
+    /// <param name="timeOut">Seconds after which the player can go on anyhow.</param>
+    /// <param name="delay">Seconds before the spinner shows. Touches are caught from the start.</param>
+    public void OpenWindow(float timeOut, float delay = 0) =>
+        Manager<UIManager>.Instance.OpenCookingWindow(WaitingView.AssetPath4UIWindow, UIWindowType.PopupTip, timeOut, delay);
+
+    public void CloseWindow() => Manager<UIManager>.Instance.CloseWindow(WaitingView.AssetPath4UIWindow, destroy: true);
+}

@@ -1,0 +1,23 @@
+using Quillo.Game.Popups;
+
+namespace Quillo.Game.UI.Windows;
+
+/// <summary>A prompt of the queue at home; the queue goes on when it is closed.</summary>
+public abstract class UIPopupBase : UIWindowController
+{
+    private Action? _onClose;
+
+    protected PopupType PopupType { get; private set; }
+
+    public void SetPopupInfo(PopupData data, Action? onClose)
+    {
+        Stage.Log.Info($"{GetType().Name}.SetPopupInfo, data = {data}");
+        _onClose = onClose;
+        PopupType = data.Type;
+        ShowPopupInfo(data);
+    }
+
+    protected abstract void ShowPopupInfo(PopupData data);
+
+    protected override void OnCloseWindow(bool destroy) => _onClose?.Invoke();
+}

@@ -1,0 +1,23 @@
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.World.CurrencyBar;
+
+/// <summary>The currency bar at the top of the screen, for all features.</summary>
+public static class CurrencyUtils
+{
+    /// <summary>The bar while it is open, to whose pictures rewards fly.</summary>
+    public static UICurrencyGroupController? InsUi =>
+        Manager<UIManager>.Instance.GetOpenedWindow<UICurrencyGroupController>() is { IsOpen: true } bar ? bar : null;
+
+    /// <summary>Opens the bar with some of its counters.</summary>
+    public static void Show(bool showEnergy, bool showCoin, bool showDiamond) =>
+        (Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UICurrencyGroup) as UICurrencyGroupController)
+            ?.Show(showEnergy, showCoin, showDiamond);
+
+    public static void Close(bool destroy) => Manager<UIManager>.Instance.CloseWindow(UINameConst.UICurrencyGroup, destroy);
+
+    public static void SetButtonEnabled(bool enabled) => InsUi?.SetButtonEnabled(enabled);
+
+    /// <summary>Brings all counters up to date.</summary>
+    public static void StaticUpdate() => InsUi?.StaticUpdate();
+}

@@ -1,0 +1,103 @@
+using Quillo.Engine.UI;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+
+namespace Quillo.Game.Tests.UI.Notices;
+
+public sealed class NoticeTests : HomeTest
+{
+    private readonly List<string> _said = [];
+
+    private static NoticeController? Notice => Windows.GetOpenedWindowByPath<NoticeController>("Common/Notice");
+
+    [Theory]
+    [InlineData("ButtonObject/RetryButton", "ok closed")]
+    [InlineData("ButtonObject/MapButton", "cancel closed")]
+    [InlineData("Title/close", "closed")]
+    public void Each_button_gives_its_answer_once_however_often_it_is_tapped(string path, string answer)
+    {
+        Open(new NoticeUIData
+        {
+            DescString = "Really?",
+            HasCancelButton = true,
+            OKCallback = () => _said.Add("ok"),
+            CancelCallback = () => _said.Add("cancel"),
+        });
+        Host.Run(20);
+        var button = Notice!.Object.Find("notice/" + path)!.Get<Button>()!;
+        for (var tap = 0; tap < 4; tap++)
+        {
+            button.Click();
+            Host.Run(2);
+        }
+
+        Host.Run(20);
+        Assert.Equal(answer, string.Join(' ', _said));
+        Assert.Null(Notice);
+    }
+
+    [Fact]
+    public void A_notice_that_the_answer_opens_stays()
+    {
+        Open(new NoticeUIData
+        {
+            DescString = "First",
+            OKCallback = () => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "Second", IsLockSystemBack = true }),
+        });
+        Play("""
+            wait 20
+            tap notice/ButtonObject/RetryButton
+            wait 60
+            """);
+        Assert.True(Notice is { IsOpen: true, IsLeaving: false });
+        Assert.True(NoticeController.IsLockSystemBack);
+        Play("""
+            tap notice/ButtonObject/RetryButton
+            wait 30
+            """);
+        Assert.Null(Notice);
+        Assert.False(NoticeController.IsLockSystemBack);
+    }
+
+    [Fact]
+    public void An_answer_that_fails_does_not_leave_the_screen_blocked()
+    {
+        ExpectsProblems = true;
+        Open(new NoticeUIData { OKCallback = () => throw new InvalidOperationException("no") });
+        Play("""
+            wait 20
+            tap notice/ButtonObject/RetryButton
+            wait 30
+            """);
+        Assert.Null(Notice);
+    }
+
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void The_back_key_closes_only_what_the_player_may_close(bool hasCloseButton, bool staysOpen)
+    {
+        Open(new NoticeUIData { HasCloseButton = hasCloseButton });
+        Assert.True(Windows.Back());
+        Host.Step();
+        Assert.Equal(staysOpen, Notice is not null);
+
+        UIMsgBoxController.Popup(new PopupInfo { CanBackClose = hasCloseButton });
+        Assert.True(Windows.Back());
+        Host.Step();
+        Assert.Equal(staysOpen, Windows.GetOpenedWindow<UIMsgBoxController>() is not null);
+    }
+
+    [Fact]
+    public void A_notice_without_motion_is_gone_in_the_frame_of_the_tap()
+    {
+        Open(new NoticeUIData { NoTweenClose = true });
+        Play("""
+            wait 20
+            tap notice/Title/close
+            """);
+        Assert.Null(Notice);
+    }
+
+    private void Open(NoticeUIData data) => CommonUtils.OpenCommonConfirmWindow(data, () => _said.Add("closed"));
+}
