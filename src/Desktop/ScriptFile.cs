@@ -5,8 +5,12 @@ namespace Quillo.Desktop;
 
 internal static class ScriptFile
 {
-    /// <summary>From the front of the restaurant to the home, where windows open.</summary>
-    private const string WayHome = "until Login/PlayButton\ntap Login/PlayButton\nuntil UIDecorationMain/PlayButton\n";
+    /// <summary>
+    /// From the front of the restaurant to the home, where windows open. Frames fly by while the game reads its files,
+    /// hence the patience.
+    /// </summary>
+    private const string WayHome =
+        "until Login/PlayButton 100000\ntap Login/PlayButton\nuntil UIDecorationMain/PlayButton 100000\n";
 
     /// <summary>The script that the command line asks for, if any.</summary>
     public static DriveScript? Load(LaunchOptions options)

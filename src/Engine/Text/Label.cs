@@ -289,7 +289,8 @@ public sealed class Label : Graphic, ILayoutItem
         _isStale = false;
         _fontVersion = fonts.Version;
         _layout.Read(Characters, fonts.Chain(Weight));
-        var fitting = new TextFitting(Transform.Size, FontSize, _fit, LineStep, _wrap, _maxLines);
+        var isCentred = _align is Alignment.Center or Alignment.Top or Alignment.Bottom;
+        var fitting = new TextFitting(Transform.Size, FontSize, _fit, LineStep, _wrap, _maxLines, isCentred);
         _shownSize = fitting.Apply(_layout, out _preferredSize);
     }
 }

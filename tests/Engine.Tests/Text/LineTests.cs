@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillo.Engine.Text.Layout;
 
 namespace Quillo.Engine.Tests.Text;
@@ -56,6 +57,20 @@ public sealed class LineTests : StageTest
         Assert.Equal(shown, Lines().Single());
         if (colors is not null)
             Assert.Equal(colors, string.Join(',', _layout.Letters.ToArray().Select(letter => Hex(letter.Color))));
+    }
+
+    [Theory]
+    [InlineData("one two three four", 14, true, "one two|three four")]
+    [InlineData("one two three four", 14, false, "one two three|four")]
+    [InlineData("one two\nx", 14, true, "one two|x")]
+    [InlineData("国語国語国語", 5, true, "国語国|語国語")]
+    [InlineData("Restaurant", 8, true, "Restaura|nt")]
+    public void Centred_lines_are_about_as_long_as_each_other(string text, int characters, bool isCentred, string lines)
+    {
+        _layout.Read(text, Stage.Fonts.Chain(600));
+        new TextFitting(new Vector2(characters * 50, 0), 100, 0, 1, Wraps: true, MostLines: 0, isCentred).Apply(_layout, out _);
+
+        Assert.Equal(lines, string.Join('|', Lines()));
     }
 
     private void Read(string text, int characters, bool wraps, int mostLines = 0)

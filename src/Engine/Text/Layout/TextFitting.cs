@@ -9,8 +9,12 @@ namespace Quillo.Engine.Text.Layout;
 /// <param name="LineStep">From one line to the next, in text sizes.</param>
 /// <param name="Wraps">Whether it may go on in another line.</param>
 /// <param name="MostLines">How many there may be; 0 for any number.</param>
-internal readonly record struct TextFitting(Vector2 Room, float Size, float LeastSize, float LineStep, bool Wraps, int MostLines)
+/// <param name="IsEven">Whether its lines should be about as long as each other, instead of leaving a word alone in the last.</param>
+internal readonly record struct TextFitting(
+    Vector2 Room, float Size, float LeastSize, float LineStep, bool Wraps, int MostLines, bool IsEven)
 {
+    private const int EveningSteps = 6;
+
     /// <summary>A text that was given exactly its own size must not shrink because of a rounded digit.</summary>
     private const float Slack = 0.5f;
 
@@ -30,7 +34,28 @@ internal readonly record struct TextFitting(Vector2 Room, float Size, float Leas
             fits = TryBreak(layout, size);
         }
 
+        if (IsEven && Wraps && !layout.IsCut && layout.Lines.Length > 1)
+            MakeEven(layout);
         return size;
+    }
+
+    /// <summary>Looks for the narrowest place that takes no more lines.</summary>
+    private static void MakeEven(TextLayout layout)
+    {
+        var lines = layout.Lines.Length;
+        var enough = layout.Width;
+        var tooNarrow = enough / 2;
+        for (var step = 0; step < EveningSteps; step++)
+        {
+            var between = (enough + tooNarrow) / 2;
+            layout.Break(between, wraps: true, mostLines: 0);
+            if (layout.IsCut || layout.Lines.Length > lines)
+                tooNarrow = between;
+            else
+                enough = between;
+        }
+
+        layout.Break(enough, wraps: true, mostLines: 0);
     }
 
     private bool TryBreak(TextLayout layout, float size)

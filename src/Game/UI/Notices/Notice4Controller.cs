@@ -1,6 +1,5 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
-using Quillo.Engine.UI;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.UI.Effects;

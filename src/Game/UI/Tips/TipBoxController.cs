@@ -7,7 +7,7 @@ namespace Quillo.Game.UI.Tips;
 /// <summary>A bubble with a text.</summary>
 public sealed class TipBoxController : TipWindow
 {
-    private const float MostWidth = 380;
+    private const float MostWidth = 480;
 
     protected override string Back => "Input";
 
