@@ -4,6 +4,12 @@ using Quillo.Engine;
 using Quillo.Engine.Audio;
 using Quillo.Game.Level.Robot;
 
+if (args.Contains("--help"))
+{
+    Console.WriteLine(LaunchOptions.Usage);
+    return 0;
+}
+
 LaunchOptions options;
 try
 {

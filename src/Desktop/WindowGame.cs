@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Quillo.Engine;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Hosting;
@@ -12,8 +13,19 @@ internal static class WindowGame
         var script = ScriptFile.Load(options);
         using var window = new WindowHost(stageOptions, Start);
         window.Window.Title = "Quillo";
+
+        // The end of the session, or of the terminal that started the game, is no reason to lose anything.
+        using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
         window.Run();
         return script is null ? 0 : ScriptFile.Report(script);
+
+        void Quit(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            window.Stage.RequestQuit();
+        }
 
         void Start(WindowHost host)
         {

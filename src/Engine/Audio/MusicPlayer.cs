@@ -96,7 +96,7 @@ public sealed class MusicPlayer(IAssetSource assets, IAudioOutput output, Engine
         }
         catch (InvalidDataException error)
         {
-            log.Broken("music", path, error);
+            log.Broken($"The music '{path}' can't be played: {error.Message}");
             return null;
         }
     }

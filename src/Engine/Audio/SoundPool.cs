@@ -130,7 +130,7 @@ public sealed class SoundPool(IAssetSource assets, IAudioOutput output, EngineLo
         }
         catch (Exception error) when (error is InvalidDataException or IOException)
         {
-            log.Broken("sound", path, error);
+            log.Broken($"The sound '{path}' can't be played: {error.Message}");
             return null;
         }
     }

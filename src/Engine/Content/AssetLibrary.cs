@@ -11,6 +11,7 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
 {
     private readonly Stage _stage;
     private readonly Dictionary<string, Atlas> _atlases = new(StringComparer.OrdinalIgnoreCase);
+    private readonly HashSet<string> _absentAtlases = new(StringComparer.OrdinalIgnoreCase);
 
     internal AssetLibrary(Stage stage, IAssetSource source)
     {
@@ -56,7 +57,8 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
     {
         if (FindSprite(path) is { } sprite)
             return sprite;
-        _stage.Log.Missing("sprite", path, asker);
+        if (IsWorthSaying(path))
+            _stage.Log.Missing("sprite", path, asker);
         return Placeholder;
     }
 
@@ -110,6 +112,13 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
         White.Page.Dispose();
     }
 
+    /// <summary>Of an atlas that is missing as a whole, one sprite says enough.</summary>
+    private bool IsWorthSaying(string path)
+    {
+        var atlas = path[..Math.Max(0, path.LastIndexOf('/'))];
+        return atlas.Length == 0 || _atlases.ContainsKey(atlas) || _absentAtlases.Add(atlas);
+    }
+
     private Atlas? ReadAtlas(string name, Stream file)
     {
         try
@@ -119,7 +128,8 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
         catch (Exception error) when (error is IOException or InvalidDataException)
         {
             file.Dispose();
-            _stage.Log.Broken("atlas", name, error);
+            _stage.Log.Broken($"The atlas '{name}' can't be read: {error.Message}");
+            _absentAtlases.Add(name);
             return null;
         }
     }

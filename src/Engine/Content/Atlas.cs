@@ -81,7 +81,7 @@ public sealed class Atlas : IDisposable
         }
         catch (Exception error) when (error is IOException or InvalidDataException or AggregateException)
         {
-            _log.Broken("picture of the atlas", Name, error);
+            _log.Broken($"The pictures of the atlas '{Name}' can't be read: {error.Message}");
             return BuiltInSprites.PaintPlaceholder();
         }
     }

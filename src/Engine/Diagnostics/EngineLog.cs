@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Quillo.Engine.Diagnostics;
 
 /// <summary>
-/// The engine's own log: errors that ended a call, and content that is missing. It goes to whoever listens,
+/// The engine's own log: errors that ended a call, and content that is missing or broken. It goes to whoever listens,
 /// which is a file in the program and a list in tests.
 /// </summary>
 public sealed class EngineLog
@@ -17,7 +17,7 @@ public sealed class EngineLog
 
     public event Action<LogEntry>? Written;
 
-    /// <summary>How many errors and missing things there were; a content check wants none.</summary>
+    /// <summary>How often something went wrong or was missing, whether it was written again or not.</summary>
     public int Problems => _problems;
 
     public void Info(string text) => Write(LogLevel.Info, text);
@@ -26,7 +26,7 @@ public sealed class EngineLog
 
     public void Error(string text)
     {
-        var times = CountOf(text);
+        var times = Count(text);
         if (times <= Patience)
             Write(LogLevel.Error, text);
         else if (times % NowAndThen == 0)
@@ -39,23 +39,22 @@ public sealed class EngineLog
     /// <summary>Says once that something was asked for and is not there.</summary>
     public void Missing(string kind, string name, string? asker = null)
     {
-        if (CountOf($"{kind}:{name}") == 1)
+        if (Count($"{kind}:{name}") == 1)
             Write(LogLevel.Missing, asker is null ? $"Missing {kind} '{name}'." : $"Missing {kind} '{name}', asked for by {asker}.");
     }
 
-    /// <summary>Says once that something is there, but can't be used.</summary>
-    public void Broken(string kind, string name, Exception why)
+    /// <summary>Says once what is wrong with content.</summary>
+    public void Broken(string text)
     {
-        if (CountOf($"{kind}:{name}") == 1)
-            Write(LogLevel.Error, $"The {kind} '{name}' can't be read: {why.Message}");
+        if (Count(text) == 1)
+            Write(LogLevel.Error, text);
     }
 
-    private int CountOf(string text) => _times.AddOrUpdate(text, 1, static (_, times) => times + 1);
-
-    private void Write(LogLevel level, string text)
+    private int Count(string text)
     {
-        if (level >= LogLevel.Missing)
-            Interlocked.Increment(ref _problems);
-        Written?.Invoke(new LogEntry(level, text));
+        Interlocked.Increment(ref _problems);
+        return _times.AddOrUpdate(text, 1, static (_, times) => times + 1);
     }
+
+    private void Write(LogLevel level, string text) => Written?.Invoke(new LogEntry(level, text));
 }

@@ -10,7 +10,7 @@ namespace Quillo.Engine.Hosting;
 /// <summary>Runs a game in a window. A slow machine drops drawings, not updates; a long stall is dropped as a whole.</summary>
 public sealed class WindowHost : Game
 {
-    /// <summary>The window stays wider than this for its height, since every screen is laid out for it.</summary>
+    /// <summary>The picture stays wider than this for its height, since every screen is laid out for it.</summary>
     private const float LeastRatio = 1.61f;
 
     private const int FramesBetweenMemoryChecks = 60 * GameClock.FramesPerSecond;
@@ -20,8 +20,10 @@ public sealed class WindowHost : Game
     private readonly GraphicsDeviceManager _graphics;
     private readonly StageOptions _options;
     private readonly Action<WindowHost> _start;
+    private readonly HashSet<Keys> _heldKeys = [];
     private SceneRenderer _renderer = null!;
-    private KeyboardState _keys;
+    private Viewport _picture;
+    private ClickWatch? _clicks;
     private int _lastWheel;
     private bool _isMinimised;
     private bool _cursorIsHand;
@@ -39,6 +41,7 @@ public sealed class WindowHost : Game
             PreferredBackBufferHeight = (int)options.ScreenSize.Y,
             GraphicsProfile = GraphicsProfile.HiDef,
             SynchronizeWithVerticalRetrace = true,
+            HardwareModeSwitch = false,
         };
         IsMouseVisible = true;
         IsFixedTimeStep = true;
@@ -63,13 +66,17 @@ public sealed class WindowHost : Game
     protected override void Initialize()
     {
         Window.AllowUserResizing = true;
-        Window.ClientSizeChanged += (_, _) => KeepShape();
         base.Initialize();
-        Stage = new Stage(_options with { ScreenSize = BackBufferSize });
+        _picture = FitPicture();
+        Stage = new Stage(_options with { ScreenSize = new Vector2(_picture.Width, _picture.Height) });
         Stage.Assets.ReadsAhead = true;
         _renderer = new SceneRenderer(GraphicsDevice);
+        Window.ClientSizeChanged += (_, _) => Resize();
         Activated += (_, _) => Stage.Focus(true);
         Deactivated += (_, _) => Stage.Focus(false);
+        Window.KeyDown += (_, key) => Press(key.Key);
+        Window.KeyUp += (_, key) => _heldKeys.Remove(key.Key);
+        _clicks = new ClickWatch(ReportMouse);
         _start(this);
 
         // What the start took is no time of the game's: without this, many updates would come before the first picture.
@@ -78,6 +85,8 @@ public sealed class WindowHost : Game
 
     protected override void Update(GameTime gameTime)
     {
+        if (Stage.QuitRequested)
+            Exit();
         TrackMinimising();
         if (_isMinimised)
             return;
@@ -87,8 +96,6 @@ public sealed class WindowHost : Game
         ShowCursor();
         if (Stage.Time.Frame % FramesBetweenMemoryChecks == 0 && IsMemoryLow())
             Stage.RunLowOnMemory();
-        if (Stage.QuitRequested)
-            Exit();
     }
 
     protected override void Draw(GameTime gameTime)
@@ -96,9 +103,10 @@ public sealed class WindowHost : Game
         if (_isMinimised)
             return;
         GraphicsDevice.Clear(Ground);
+        GraphicsDevice.Viewport = _picture;
         _renderer.Draw(Stage.Drawing);
         if (_pictureFile is not null)
-            BackBufferPicture.Save(GraphicsDevice, _pictureFile);
+            BackBufferPicture.Save(GraphicsDevice, _picture.Bounds, _pictureFile);
         _pictureFile = null;
         Drawn?.Invoke();
         Stage.EndFrame();
@@ -106,32 +114,39 @@ public sealed class WindowHost : Game
 
     protected override void OnExiting(object sender, ExitingEventArgs args)
     {
+        _clicks?.Dispose();
         Stage.Dispose();
         base.OnExiting(sender, args);
     }
 
-    private Vector2 BackBufferSize =>
-        new(GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
-
-    private void KeepShape()
+    /// <summary>
+    /// The window has whatever size its user gives it. In one that is too high for its width, the game leaves bars above
+    /// and below.
+    /// </summary>
+    private Viewport FitPicture()
     {
-        var size = Window.ClientBounds;
-        if (size.Width < 1 || size.Height < 1)
-            return;
-        if (size.Width < size.Height * LeastRatio)
+        var window = GraphicsDevice.PresentationParameters;
+        var height = Math.Min(window.BackBufferHeight, (int)(window.BackBufferWidth / LeastRatio));
+        return new Viewport(0, (window.BackBufferHeight - height) / 2, window.BackBufferWidth, height);
+    }
+
+    private void Resize()
+    {
+        _picture = FitPicture();
+        if (!_graphics.IsFullScreen)
         {
-            _graphics.PreferredBackBufferWidth = size.Width;
-            _graphics.PreferredBackBufferHeight = (int)(size.Width / LeastRatio);
-            _graphics.ApplyChanges();
+            // The size to which the window returns from the full screen.
+            _graphics.PreferredBackBufferWidth = GraphicsDevice.PresentationParameters.BackBufferWidth;
+            _graphics.PreferredBackBufferHeight = GraphicsDevice.PresentationParameters.BackBufferHeight;
         }
 
-        Stage.Screen.Resize(BackBufferSize);
+        Stage.Screen.Resize(new Vector2(_picture.Width, _picture.Height));
     }
 
     /// <summary>A minimised window has no focus and no size; its frames, game time and music stop.</summary>
     private void TrackMinimising()
     {
-        var minimised = !IsActive && WindowState.IsMinimised(Window.Handle);
+        var minimised = !IsActive && Sdl.IsMinimised(Window.Handle);
         if (minimised == _isMinimised)
             return;
         _isMinimised = minimised;
@@ -156,24 +171,27 @@ public sealed class WindowHost : Game
     private void ReadInput()
     {
         var mouse = Mouse.GetState();
-        var place = new Vector2(mouse.X, Stage.Screen.Size.Y - mouse.Y);
         if (IsActive || mouse.LeftButton == ButtonState.Released)
-            Stage.Pointer.Report(place, mouse.LeftButton == ButtonState.Pressed);
+            ReportMouse(mouse.X, mouse.Y, mouse.LeftButton == ButtonState.Pressed);
         if (mouse.ScrollWheelValue != _lastWheel)
             Stage.Pointer.ReportWheel((mouse.ScrollWheelValue - _lastWheel) / 120f);
         _lastWheel = mouse.ScrollWheelValue;
-        ReadKeys();
     }
 
-    private void ReadKeys()
+    private void ReportMouse(int x, int y, bool down)
     {
-        var now = Microsoft.Xna.Framework.Input.Keyboard.GetState();
-        for (var key = Keys.Back; key <= Keys.OemClear; key++)
-        {
-            if (now.IsKeyDown(key) && _keys.IsKeyUp(key))
-                Stage.Keys.Press(key.ToString());
-        }
+        if (ReadsInput)
+            Stage.Pointer.Report(new Vector2(x, _picture.Y + _picture.Height - y), down);
+    }
 
-        _keys = now;
+    private void Press(Keys key)
+    {
+        // A key that is held down is told again and again.
+        if (!_heldKeys.Add(key))
+            return;
+        if (key == Keys.F11)
+            _graphics.ToggleFullScreen();
+        if (ReadsInput)
+            Stage.Keys.Press(key.ToString());
     }
 }

@@ -35,7 +35,7 @@ public sealed class TemplateLibrary
         }
         catch (TemplateException mistake)
         {
-            _stage.Log.Error(mistake.Message);
+            _stage.Log.Broken(mistake.Message);
             return null;
         }
     }
@@ -75,7 +75,7 @@ public sealed class TemplateLibrary
         }
         catch (TemplateException mistake)
         {
-            _stage.Log.Error(mistake.Message);
+            _stage.Log.Broken(mistake.Message);
             return null;
         }
     }
@@ -86,7 +86,7 @@ public sealed class TemplateLibrary
         if (template is not null)
         {
             foreach (var problem in ClipCheck.Problems(template.Root))
-                _stage.Log.Error(problem);
+                _stage.Log.Broken(problem);
         }
 
         return template;

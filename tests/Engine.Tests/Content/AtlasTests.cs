@@ -7,10 +7,10 @@ public sealed class AtlasTests : StageTest
 {
     [Theory]
     [InlineData("missing", "Missing sprite 'Food/bun'.")]
-    [InlineData("empty", "The atlas 'Food' can't be read", "Missing sprite 'Food/bun'.")]
-    [InlineData("cut in its list", "The atlas 'Food' can't be read", "Missing sprite 'Food/bun'.")]
-    [InlineData("cut in its pixels", "The picture of the atlas 'Food' can't be read")]
-    public void A_bad_atlas_is_said_once_and_shows_the_placeholder(string fault, params string[] messages)
+    [InlineData("empty", "The atlas 'Food' can't be read")]
+    [InlineData("cut in its list", "The atlas 'Food' can't be read")]
+    [InlineData("cut in its pixels", "The pictures of the atlas 'Food' can't be read")]
+    public void A_bad_atlas_is_said_once_and_shows_the_placeholder(string fault, string message)
     {
         ExpectsProblems = true;
         var whole = MakeAtlas();
@@ -23,8 +23,9 @@ public sealed class AtlasTests : StageTest
             Assert.Equal(Stage.Assets.Placeholder.Page.ReadPixels().Levels[0], sprite.Page.ReadPixels().Levels[0]);
         }
 
-        Assert.Equal(messages.Length, Log.Count);
-        Assert.All(messages.Zip(Log), pair => Assert.StartsWith(pair.First, pair.Second.Text));
+        Stage.Assets.Sprite("Food/patty");
+        Assert.StartsWith(message, Log[0].Text);
+        Assert.Equal(fault == "cut in its pixels" ? 2 : 1, Log.Count);
     }
 
     [Fact]

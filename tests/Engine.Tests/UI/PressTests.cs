@@ -62,6 +62,20 @@ public sealed class PressTests : ControlTest
     }
 
     [Fact]
+    public void Taps_that_are_shorter_than_a_frame_all_count()
+    {
+        var button = Listen(Show("""<Object anchor="stretch"><Button name="one" size="100 50"/></Object>"""), "one");
+        for (var i = 0; i < 3; i++)
+        {
+            Stage.Pointer.Report(On(button), down: true);
+            Stage.Pointer.Report(On(button), down: false);
+        }
+
+        Host.Run(6);
+        Assert.Equal(3, _clicks);
+    }
+
+    [Fact]
     public void A_pointer_that_rests_on_a_button_costs_no_memory()
     {
         var place = On(Show("""<Button size="100 50"/>"""));

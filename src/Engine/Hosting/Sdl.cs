@@ -1,0 +1,29 @@
+using System.Runtime.InteropServices;
+
+namespace Quillo.Engine.Hosting;
+
+/// <summary>What the framework knows from the window system, but does not tell.</summary>
+internal static unsafe partial class Sdl
+{
+    private const string Library = "SDL2";
+    private const uint Minimised = 0x40;
+
+    /// <summary>The framework brings the library under another file name on each system.</summary>
+    static Sdl() => NativeLibrary.SetDllImportResolver(
+        typeof(Sdl).Assembly,
+        static (name, assembly, path) => name != Library || OperatingSystem.IsWindows()
+            ? 0
+            : NativeLibrary.Load(OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0", assembly, path));
+
+    public static bool IsMinimised(nint window) => (GetWindowFlags(window) & Minimised) != 0;
+
+    /// <summary>Calls for each event as it comes in.</summary>
+    [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
+    public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, SdlButtonEvent*, int> watch, nint data);
+
+    [LibraryImport(Library, EntryPoint = "SDL_DelEventWatch")]
+    public static partial void RemoveEventWatch(delegate* unmanaged[Cdecl]<nint, SdlButtonEvent*, int> watch, nint data);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetWindowFlags")]
+    private static partial uint GetWindowFlags(nint window);
+}
