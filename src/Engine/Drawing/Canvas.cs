@@ -9,6 +9,7 @@ namespace Quillo.Engine.Drawing;
 public sealed class Canvas : Behaviour
 {
     private int _order;
+    private Camera? _camera;
 
     [Authored]
     public int Order
@@ -24,7 +25,17 @@ public sealed class Canvas : Behaviour
     }
 
     /// <summary>Another camera than the one for the UI, for what lies below it.</summary>
-    public Camera? Camera { get; set; }
+    public Camera? Camera
+    {
+        get => _camera;
+        set
+        {
+            if (_camera == value)
+                return;
+            _camera = value;
+            Stage.Drawing.InvalidateOrder();
+        }
+    }
 
     protected override void OnEnabled() => Stage.Drawing.InvalidateOrder();
 

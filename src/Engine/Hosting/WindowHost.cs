@@ -92,7 +92,7 @@ public sealed class WindowHost : Game
             return;
         if (ReadsInput)
             ReadInput();
-        Stage.Update();
+        Stage.Guard(Stage, static stage => stage.Update());
         ShowCursor();
         if (Stage.Time.Frame % FramesBetweenMemoryChecks == 0 && IsMemoryLow())
             Stage.RunLowOnMemory();
@@ -100,8 +100,12 @@ public sealed class WindowHost : Game
 
     protected override void Draw(GameTime gameTime)
     {
-        if (_isMinimised)
-            return;
+        if (!_isMinimised)
+            Stage.Guard(this, static host => host.Draw());
+    }
+
+    private void Draw()
+    {
         GraphicsDevice.Clear(Ground);
         GraphicsDevice.Viewport = _picture;
         _renderer.Draw(Stage.Drawing);

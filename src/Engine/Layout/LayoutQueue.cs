@@ -56,7 +56,7 @@ public sealed class LayoutQueue
         {
             if (round == MaxRounds)
             {
-                _stage.Log.Warn($"The layout of '{_waiting[0].PathInTree()}' never settles.");
+                _stage.Log.Broken($"The layout of '{_waiting[0].PathInTree()}' never settles.");
                 _waiting.Clear();
                 return;
             }

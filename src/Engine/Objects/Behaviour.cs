@@ -87,9 +87,14 @@ public abstract class Behaviour
     {
         if (_object is not null)
             throw new InvalidOperationException($"{GetType().Name} is attached already.");
-        _object = sceneObject;
         if (this is Drawing.Graphic graphic)
-            sceneObject.Graphic = graphic;
+        {
+            sceneObject.Graphic = sceneObject.Graphic is null
+                ? graphic
+                : throw new InvalidOperationException($"'{sceneObject.PathInTree()}' has a picture already, its {sceneObject.Graphic.GetType().Name}.");
+        }
+
+        _object = sceneObject;
         if (this is Layout.ILayoutGroup group)
             sceneObject.LayoutGroup = group;
         if (this is IApplicationListener listener)

@@ -96,7 +96,6 @@ public sealed class Scene
             if (_updates[i] is { } behaviour)
                 _stage.Guard(behaviour, static target => ((IUpdate)target).Update());
         }
-
     }
 
     internal void DestroyTheDying()

@@ -189,8 +189,8 @@ public sealed class SceneObject
     public Behaviour Add(Behaviour behaviour)
     {
         ObjectDisposedException.ThrowIf(IsDestroyed, this);
-        _behaviours.Add(behaviour);
         behaviour.AttachTo(this);
+        _behaviours.Add(behaviour);
         if (ActiveInTree)
             behaviour.Refresh();
         return behaviour;

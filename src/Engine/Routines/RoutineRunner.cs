@@ -21,7 +21,7 @@ public sealed class RoutineRunner
     /// <param name="host">Whose hiding or death ends the routine; without one it runs until it is done.</param>
     public Routine Start(IEnumerator<Wait?> steps, Behaviour? host = null)
     {
-        var routine = new Routine(steps, host);
+        var routine = new Routine(_stage, steps, host);
         if (host is { MayRun: false })
         {
             _stage.Log.Warn($"A routine was started on the hidden '{host.Object.PathInTree()}' and does not run.");
@@ -29,7 +29,7 @@ public sealed class RoutineRunner
             return routine;
         }
 
-        routine.Step(_stage);
+        routine.Step();
         if (!routine.IsDone)
             _routines.Add(routine);
         return routine;
@@ -37,10 +37,11 @@ public sealed class RoutineRunner
 
     public void StopAll(Behaviour host)
     {
-        foreach (var routine in _routines)
+        // The end of one may start another.
+        for (var i = 0; i < _routines.Count; i++)
         {
-            if (routine.Host == host)
-                routine.Stop();
+            if (_routines[i].Host == host)
+                _routines[i].Stop();
         }
     }
 
@@ -50,7 +51,7 @@ public sealed class RoutineRunner
     {
         var count = _routines.Count;
         for (var i = 0; i < count; i++)
-            _routines[i].Advance(_stage, endOfFrame);
+            _routines[i].Advance(endOfFrame);
         _routines.RemoveAll(static routine => routine.IsDone);
     }
 }

@@ -2,6 +2,7 @@ using System.Xml;
 using System.Xml.Linq;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Content;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 
 namespace Quillo.Engine.Templates;
@@ -132,8 +133,12 @@ public sealed class TemplateReader(IAssetSource source)
     {
         var type = BehaviourRegistry.Find(name)
             ?? throw new TemplateException(place, $"There is no tag or behaviour '{name}'.");
+        if (IsGraphic(type) && node.Behaviours.Find(IsGraphic) is { } other)
+            throw new TemplateException(place, $"An object has one picture: '{name}' can't stand beside '{other.Name}'.");
         node.Behaviours.Add(type);
     }
+
+    private static bool IsGraphic(BehaviourType type) => type.Type.IsAssignableTo(typeof(Graphic));
 
     private static void SetValue(TemplateNode node, XAttribute attribute, TemplateScope scope, XElement element)
     {
@@ -177,9 +182,7 @@ public sealed class TemplateReader(IAssetSource source)
     {
         if (_kit.TryGetValue(name, out var known))
             return known;
-        _kitFiles ??= KitFolders.SelectMany(source.List)
-            .Where(file => file.EndsWith(Ending, StringComparison.OrdinalIgnoreCase))
-            .ToDictionary(file => Path.GetFileNameWithoutExtension(file), StringComparer.Ordinal);
+        _kitFiles ??= FindKitFiles();
         if (!_kitFiles.TryGetValue(name, out var file) || Load(file) is not { } root)
             return null;
 
@@ -187,5 +190,18 @@ public sealed class TemplateReader(IAssetSource source)
             throw new TemplateException(new SourcePlace(file, ((IXmlLineInfo)root).LineNumber), "A kit file has a 'Kit' element around exactly one other.");
         var defaults = root.Attributes().ToDictionary(value => value.Name.LocalName, value => value.Value);
         return _kit[name] = new KitPiece(name, file, defaults, root.Elements().Single());
+    }
+
+    private Dictionary<string, string> FindKitFiles()
+    {
+        var files = new Dictionary<string, string>(StringComparer.Ordinal);
+        foreach (var file in KitFolders.SelectMany(source.List).Where(file => file.EndsWith(Ending, StringComparison.OrdinalIgnoreCase)))
+        {
+            var name = Path.GetFileNameWithoutExtension(file);
+            if (!files.TryAdd(name, file))
+                throw new TemplateException(new SourcePlace(file, 1), $"There is a kit piece '{name}' already, in {files[name]}.");
+        }
+
+        return files;
     }
 }

@@ -125,6 +125,8 @@ public sealed class ScrollView : Behaviour, IDragHandler, IScrollHandler, IUpdat
     {
         Stop();
         IsDragged = true;
+
+        // Where the finger is by now: the way that made a drag of the press does not count, or the content would jump.
         _grabbedAt = ToView(Stage.Pointer.Place);
         _grabbedPosition = Position;
         DragBegan?.Invoke();

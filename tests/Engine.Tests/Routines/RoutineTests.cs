@@ -55,26 +55,44 @@ public sealed class RoutineTests : StageTest
         }
     }
 
-    [Fact]
-    public void A_routine_that_ends_itself_still_cleans_up()
+    /// <summary>What a routine has switched off must come on again, however it ends.</summary>
+    [Theory]
+    [InlineData("hides its host")]
+    [InlineData("fails")]
+    [InlineData("waits for a test that fails")]
+    [InlineData("fails at the end, and starts another")]
+    public void A_routine_cleans_up_however_it_ends(string end)
     {
+        ExpectsProblems = true;
         var host = new SceneObject("host").Add<Keeper>();
-        host.StartRoutine(HidesItsHost());
-        Host.Run(3);
-        Assert.Equal(["cleaned up@1"], _steps);
+        host.StartRoutine(Steps());
+        Host.Run(2);
+        host.Object.DestroyNow();
+        Host.Run(2);
+        Assert.False(host.IsAlive());
+        Assert.Equal("cleaned up", Assert.Single(_steps).Split('@')[0]);
+        Assert.Equal(end == "hides its host" ? 0 : 1, Log.Count);
 
-        IEnumerator<Wait?> HidesItsHost()
+        IEnumerator<Wait?> Steps()
         {
             try
             {
                 yield return null;
-                host.Object.SetActive(false);
-                yield return null;
+                if (end == "hides its host")
+                    host.Object.SetActive(false);
+                if (end == "fails")
+                    throw new InvalidOperationException(end);
+                yield return end == "waits for a test that fails" ? Wait.Until(() => throw new InvalidOperationException(end)) : Wait.Seconds(10);
                 Note("went on");
             }
             finally
             {
                 Note("cleaned up");
+                if (end.StartsWith("fails at the end", StringComparison.Ordinal))
+                {
+                    Stage.Routines.Start(OneFrame());
+                    throw new InvalidOperationException(end);
+                }
             }
         }
     }

@@ -66,6 +66,7 @@ public sealed class TemplateTests : StageTest
     [InlineData("<Object>\n<Image colour=\"#FFFFFF\"/>\n</Object>", "Bad.xml:2", "colour")]
     [InlineData("<Object>\n<Image\n color=\"red\"/>\n</Object>", "Bad.xml:2", "red")]
     [InlineData("<Object>\n<Image>\n</Object>", "Bad.xml:3", "Image")]
+    [InlineData("<Object>\n<Image with=\"Label\"/>\n</Object>", "Bad.xml:2", "one picture")]
     [InlineData("<Object>\n<Loop/>\n</Object>", "Loop.xml:2 (used in UI/Bad.xml:2)", "itself")]
     public void A_mistake_is_reported_with_file_and_line(string text, string where, string what)
     {

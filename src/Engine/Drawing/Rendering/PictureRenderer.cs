@@ -43,7 +43,6 @@ public sealed class PictureRenderer : IDisposable
         var canvases = new List<Canvas>();
         drawn.CollectInTree(canvases);
         canvases.ForEach(canvas => canvas.Camera = camera);
-        stage.Drawing.InvalidateOrder();
         stage.Drawing.Prepare();
         Draw(stage.Drawing, picture, camera);
     }
