@@ -27,6 +27,7 @@ public static class GameStart
         new SceneObject(nameof(SceneFsm)).Add<SceneFsm>();
         new SceneObject(nameof(GameMain)).Add<GameMain>();
         new SceneObject(nameof(SaveKeeper)).Add<SaveKeeper>();
+        new SceneObject(nameof(SDKEventsHandler)).Add<SDKEventsHandler>();
         new SceneObject(nameof(MyMain)).Add<MyMain>();
     }
 }

@@ -21,6 +21,13 @@ public static class CookingDataUtils
     /// <summary>Enters a level, also from another one.</summary>
     public static void SwitchToCooking(EnterGameParm parm)
     {
+        var mapId = CommonUtils.GetMapIdByLevelId(parm.LevelID);
+        if (!RestaurantFiles.AreHere(mapId))
+        {
+            RestaurantFiles.Fetch(mapId, () => SwitchToCooking(parm));
+            return;
+        }
+
         var game = Main.Game;
         if (!game.IsInTinyGame())
         {
@@ -37,7 +44,7 @@ public static class CookingDataUtils
 
         void Enter()
         {
-            PreloadResources(CommonUtils.GetMapIdByLevelId(parm.LevelID));
+            PreloadResources(mapId);
             game.GetTinyGame().Enter(parm);
         }
     }

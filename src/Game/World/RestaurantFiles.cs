@@ -1,0 +1,45 @@
+using Quillo.Engine;
+using Quillo.Engine.Routines;
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Waiting;
+
+namespace Quillo.Game.World;
+
+/// <summary>Not every restaurant ships with the game: the others are downloaded when the player first goes there.</summary>
+internal static class RestaurantFiles
+{
+    private const float Patience = 120;
+
+    public static bool AreHere(int mapId) => Stage.Current.Assets.Source.Contains($"UI/Cooking/Map{mapId}/map{mapId}.xml");
+
+    /// <summary>Offers the download, and goes on when all is there.</summary>
+    public static void Fetch(int mapId, Action goOn) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+    {
+        DescString = Text("&key.UI_download_resources_tip"),
+        HasCancelButton = true,
+        OKCallback = () => Stage.Current.Routines.Start(CoFetch(mapId, goOn)),
+    });
+
+    private static IEnumerator<Wait?> CoFetch(int mapId, Action goOn)
+    {
+        Manager<WaitingManager>.Instance.OpenWindow(Patience);
+        var download = new NamedDownload($"map{mapId}");
+        yield return Wait.For(Stage.Current.Routines.Start(download.Run()));
+        Manager<WaitingManager>.Instance.CloseWindow();
+        if (download.HasFinished && AreHere(mapId))
+            goOn();
+        else if (download.Failure is { } failure)
+            TellOf(failure);
+    }
+
+    private static void TellOf(string failure)
+    {
+        Stage.Current.Log.Warn($"The download of a restaurant ended: {failure}.");
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = Text("&key.UI_download_resources_error") });
+    }
+
+    private static string Text(string key) => Manager<LocalizationManager>.Instance.GetLocalizedString(key);
+}
