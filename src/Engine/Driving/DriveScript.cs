@@ -45,7 +45,7 @@ public sealed class DriveScript
             if (!_commands.TryGetValue(words[0], out var command))
                 Fail(context, i, $"there is no command '{words[0]}'");
             else
-                steps = command(context, words[1..]);
+                steps = Follow(command, context, words[1..]);
             while (steps is not null && Advance(context, steps, i))
                 yield return steps.Current;
             if (Failure is not null)
@@ -56,15 +56,24 @@ public sealed class DriveScript
         Done?.Invoke();
     }
 
+    /// <summary>Calls the command at the first step, so that its errors all come from there.</summary>
+    private static IEnumerator<Wait?> Follow(DriveCommand command, DriveContext context, IReadOnlyList<string> arguments)
+    {
+        var steps = command(context, arguments);
+        while (steps.MoveNext())
+            yield return steps.Current;
+    }
+
     private bool Advance(DriveContext context, IEnumerator<Wait?> steps, int line)
     {
         try
         {
             return steps.MoveNext();
         }
-        catch (DriveException error)
+        catch (Exception error)
         {
-            Fail(context, line, error.Message);
+            // Whatever a command raises ends the script: a program without a window would wait for ever.
+            Fail(context, line, error is DriveException ? error.Message : error.ToString());
             return false;
         }
     }

@@ -72,7 +72,7 @@ public sealed class WindowSamples
            where file.EndsWith(".xml", StringComparison.Ordinal)
            let name = file[folder.Length..^".xml".Length]
            where ClassOf(name)?.IsAssignableTo(typeof(UIWindow)) == true
-           select name,
+           select WithCapitals(name),
     ];
 
     /// <summary>Whether a window only opens in a level.</summary>
@@ -94,6 +94,10 @@ public sealed class WindowSamples
         else
             Windows.OpenCookingWindow(name, UIWindowType.PopupTip);
     }
+
+    /// <summary>Bundles keep the names of folders in lower case.</summary>
+    private static string WithCapitals(string name) =>
+        string.Join('/', name.Split('/').Select(static part => char.ToUpperInvariant(part[0]) + part[1..]));
 
     private static Type? ClassOf(string name) => BehaviourRegistry.Find(name[(name.LastIndexOf('/') + 1)..] + "Controller")?.Type;
 
