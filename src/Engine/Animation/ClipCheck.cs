@@ -31,7 +31,7 @@ public static class ClipCheck
                 yield return $"{clip.Source}: '{clip.Name}' leads to '{next}', which is no clip.";
             foreach (var mark in clip.Marks)
             {
-                if (!BehaviourRegistry.All.Any(type => type.Marks.ContainsKey(mark.Call)))
+                if (!BehaviourRegistry.KnowsMark(mark.Call))
                     yield return $"{clip.Source}: '{clip.Name}' calls '{mark.Call}', which no behaviour has.";
             }
         }

@@ -88,7 +88,9 @@ public sealed class WindowHost : Game
         if (Stage.QuitRequested)
             Exit();
         TrackMinimising();
-        if (_isMinimised)
+
+        // The framework calls once before it shows the window, at a time when nothing can be drawn yet.
+        if (_isMinimised || gameTime.ElapsedGameTime == TimeSpan.Zero)
             return;
         if (ReadsInput)
             ReadInput();

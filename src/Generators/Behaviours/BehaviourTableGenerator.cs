@@ -122,16 +122,25 @@ public sealed class BehaviourTableGenerator : IIncrementalGenerator
             .AppendLine("    internal static void Register()")
             .AppendLine("    {");
         foreach (var entry in entries)
-            WriteEntry(text, entry);
-        text.AppendLine("    }").AppendLine("}");
+            WriteRegistration(text, entry);
+        text.AppendLine("    }");
+        foreach (var entry in entries)
+            WriteDescription(text, entry);
+        text.AppendLine("}");
         output.AddSource("BehaviourTable.g.cs", text.ToString());
     }
 
-    private static void WriteEntry(StringBuilder text, BehaviourEntry entry)
+    private static void WriteRegistration(StringBuilder text, BehaviourEntry entry)
+    {
+        var marks = string.Concat(Pairs(entry.Marks).Select(mark => $", \"{mark[0]}\""));
+        text.AppendLine($"        global::Quillo.Engine.Objects.BehaviourRegistry.Add(\"{entry.Name}\", Describe{entry.Name}{marks});");
+    }
+
+    private static void WriteDescription(StringBuilder text, BehaviourEntry entry)
     {
         var values = Pairs(entry.Values);
         var names = string.Join(", ", values.Select(value => "\"" + Camel(value[0]) + "\""));
-        text.AppendLine("        global::Quillo.Engine.Objects.BehaviourRegistry.Add(new global::Quillo.Engine.Objects.BehaviourType(");
+        text.AppendLine($"    private static global::Quillo.Engine.Objects.BehaviourType Describe{entry.Name}() => new(");
         text.AppendLine($"            \"{entry.Name}\", typeof({entry.FullName}), static () => new {entry.FullName}(), new string[] {{ {names} }},");
         text.AppendLine("            static (behaviour, name, value, read) =>");
         text.AppendLine("            {");
@@ -153,7 +162,7 @@ public sealed class BehaviourTableGenerator : IIncrementalGenerator
             + $"static (behaviour, value) => (({entry.FullName})behaviour).{value[0]} = value)"));
         WriteTable(text, "Marks", Pairs(entry.Marks).Select(mark =>
             $"[\"{mark[0]}\"] = static (behaviour, text) => (({entry.FullName})behaviour).{mark[0]}({mark[1]})"));
-        text.AppendLine("        });");
+        text.AppendLine("        };");
     }
 
     private static void WriteTable(StringBuilder text, string name, IEnumerable<string> lines)

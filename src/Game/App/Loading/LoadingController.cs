@@ -21,6 +21,8 @@ public sealed class LoadingController : Behaviour
     {
         if (!SceneFsm.Instance.ClientInited)
         {
+            // First the screen shows, then its work begins.
+            yield return Wait.EndOfFrame;
             if (AssetConfigController.Instance.UseAssetBundle)
                 yield return Wait.For(StartRoutine(new ContentUpdate().Run()));
             Manager<LocaleConfigManager>.Instance.InitConfigs();
