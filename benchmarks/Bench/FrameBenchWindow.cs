@@ -59,9 +59,8 @@ internal sealed class FrameBenchWindow : Microsoft.Xna.Framework.Game
             bytes = Math.Min(bytes, GC.GetAllocatedBytesForCurrentThread() - before);
         }
 
-        own.Sort();
-        bare.Sort();
-        _figures = new FrameFigures(own[Rounds / 2] / bare[Rounds / 2], (double)bytes / FramesPerRound, _renderer.BatchCount);
+        // The best round of each: whatever else the machine does can only add time.
+        _figures = new FrameFigures(own.Min() / bare.Min(), (double)bytes / FramesPerRound, _renderer.BatchCount);
         GraphicsDevice.SetRenderTarget(null);
     }
 
