@@ -112,9 +112,7 @@ internal static class DriveCommands
     {
         // Before that, what is new in this frame has no place yet.
         yield return Wait.EndOfFrame;
-        context.TakePicture(DriveContext.Text(arguments, 0));
-        yield return Wait.Frame;
-        yield return Wait.Frame;
+        yield return context.TakePicture(DriveContext.Text(arguments, 0));
     }
 
     private static IEnumerator<Wait?> Quit(DriveContext context, IReadOnlyList<string> arguments)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quillo.Engine.Routines;
 
 namespace Quillo.Engine.Driving;
 
@@ -14,11 +15,14 @@ public sealed class DriveContext(Stage stage, TextWriter output, Action<string> 
 
     public ObjectFinder Objects { get; } = new(stage);
 
-    public void TakePicture(string file)
+    /// <summary>Saves the next picture. A slow machine leaves some out, so whoever asks waits until it is there.</summary>
+    public Wait TakePicture(string file)
     {
         if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder)
             Directory.CreateDirectory(folder);
+        File.Delete(file);
         takePicture(file);
+        return Wait.Until(() => File.Exists(file));
     }
 
     public static int Int(IReadOnlyList<string> arguments, int index, int? otherwise = null)

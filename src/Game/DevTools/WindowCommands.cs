@@ -43,9 +43,7 @@ internal static class WindowCommands
             if (!wasOpen)
                 Manager<WindowSamples>.Instance.Open(name);
             yield return Wait.Seconds(SecondsOfOpening);
-            context.TakePicture(Path.Combine(folder, name.Replace('/', '-') + ".png"));
-            yield return Wait.Frame;
-            yield return Wait.Frame;
+            yield return context.TakePicture(Path.Combine(folder, name.Replace('/', '-') + ".png"));
             if (!wasOpen)
                 windows.CloseWindow(name, destroy: true);
             yield return Wait.Frame;

@@ -2,6 +2,7 @@ using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 using Quillo.Engine;
 using Quillo.Engine.Preferences;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.Data;
@@ -55,7 +56,7 @@ public sealed class ChangeableConfig
     {
         if (_remote is not { IsReady: true })
         {
-            _stage.Log.Info("Firebase RemoteConfig Fetching data... Firebase Not Inited");
+            DebugUtil.Log("Firebase RemoteConfig Fetching data... Firebase Not Inited");
             return;
         }
 
@@ -109,7 +110,7 @@ public sealed class ChangeableConfig
         switch (fetch.Status)
         {
             case RemoteFetchStatus.Success:
-                _stage.Log.Info($"Remote data loaded and ready (last fetch time {fetch.Time}).");
+                DebugUtil.Log($"Remote data loaded and ready (last fetch time {fetch.Time}).");
                 HasNewRemoteData = true;
                 _groupId = GetGroups();
                 ReadThresholds();
@@ -119,7 +120,7 @@ public sealed class ChangeableConfig
                 _stage.Log.Warn($"Fetch throttled until {fetch.Time}");
                 break;
             case RemoteFetchStatus.Pending:
-                _stage.Log.Info("Latest Fetch call still pending.");
+                DebugUtil.Log("Latest Fetch call still pending.");
                 break;
             default:
                 _stage.Log.Warn(fetch.Reason.Length == 0 ? "Fetch failed for unknown reason" : $"Fetch failed for other reason : {fetch.Reason}");

@@ -1,6 +1,6 @@
-using Quillo.Engine;
 using Quillo.Game.Activities;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.UI;
 
 namespace Quillo.Game.Level.Guests;
@@ -53,7 +53,7 @@ public sealed class AvatarConfig
             var name = TakeNext();
             if (!blackList.Contains(name))
                 return name;
-            Stage.Current.Log.Info("随机人物过滤掉" + name);
+            DebugUtil.Log("随机人物过滤掉" + name);
         }
 
         return TakeNext();

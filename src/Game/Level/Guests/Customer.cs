@@ -12,6 +12,7 @@ using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Pool;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.Level.Guests;
 
@@ -337,13 +338,13 @@ public sealed class Customer
         var name = Avatar!.AvatarName;
         if (_canNotRefreshEmotion)
         {
-            Stage.Current.Log.Info("忽略重复触发, 因为上菜间隔太短，导致2到3个菜品飞行结束后，都判断成了provide all" + name);
+            DebugUtil.Log("忽略重复触发, 因为上菜间隔太短，导致2到3个菜品飞行结束后，都判断成了provide all" + name);
             return;
         }
 
         LevelCollection.LevelResult.TotalPatience += CurrentProcess;
         _canNotRefreshEmotion = true;
-        Stage.Current.Log.Info("发送 OnOrderFinish" + name);
+        DebugUtil.Log("发送 OnOrderFinish" + name);
         Bus.Dispatch(GameEventConst.C_OrderFinish, this);
         Avatar.StandWithEmotion(EmotionConst.C_Happy, () =>
         {

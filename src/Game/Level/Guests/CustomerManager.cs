@@ -4,6 +4,7 @@ using Quillo.Game.Data;
 using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.UI;
 
 namespace Quillo.Game.Level.Guests;
@@ -225,7 +226,7 @@ public sealed class CustomerManager
         _customerBornList.Add(next);
         LevelCollection.GameUICtr.ActionWhenCustomerWalkIn(next.CustomerIndex + 1);
         TellOfNewCustomer();
-        Stage.Current.Log.Info($"New Customer produced. Index : {next.CustomerIndex} Time : {next.TimelineInfo.Time}");
+        DebugUtil.Log($"New Customer produced. Index : {next.CustomerIndex} Time : {next.TimelineInfo.Time}");
     }
 
     private Customer? FindMatch(int foodId)

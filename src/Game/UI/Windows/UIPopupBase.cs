@@ -1,4 +1,5 @@
 using Quillo.Game.Popups;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.UI.Windows;
 
@@ -11,7 +12,7 @@ public abstract class UIPopupBase : UIWindowController
 
     public void SetPopupInfo(PopupData data, Action? onClose)
     {
-        Stage.Log.Info($"{GetType().Name}.SetPopupInfo, data = {data}");
+        DebugUtil.Log($"{GetType().Name}.SetPopupInfo, data = {data}");
         _onClose = onClose;
         PopupType = data.Type;
         ShowPopupInfo(data);

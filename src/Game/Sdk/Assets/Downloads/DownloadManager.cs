@@ -1,6 +1,7 @@
 using Quillo.Engine.Content;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Web;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.Sdk.Assets;
 
@@ -24,7 +25,7 @@ public sealed class DownloadManager : Behaviour, IUpdate
     public void SetMaxDownloadsCount(int count)
     {
         _maxDownloads = count;
-        Stage.Log.Info($"Set Max Downloads Count:{count}");
+        DebugUtil.Log($"Set Max Downloads Count:{count}");
     }
 
     /// <summary>Downloads a bundle of the server's manifest.</summary>

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Quillo.Engine;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.Sdk.Assets;
 
@@ -41,7 +42,7 @@ public sealed class VersionInfo
     public void Add(string name, VersionItemInfo group)
     {
         if (!ResGroups.TryAdd(name, group))
-            Stage.Current.Log.Info("资源组重名:" + name);
+            DebugUtil.Log("资源组重名:" + name);
     }
 
     /// <summary>Puts the bundles of a group in the place of those that have the same names.</summary>

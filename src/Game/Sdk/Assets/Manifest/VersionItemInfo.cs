@@ -1,4 +1,4 @@
-using Quillo.Engine;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.Sdk.Assets;
 
@@ -16,7 +16,7 @@ public sealed class VersionItemInfo
     public void Add(string name, AssetBundleInfo bundle)
     {
         if (!AssetBundles.TryAdd(name, bundle))
-            Stage.Current.Log.Info("AssetBundle重名:" + name);
+            DebugUtil.Log("AssetBundle重名:" + name);
     }
 
     public void Refresh(string name, AssetBundleInfo bundle) => AssetBundles[name] = bundle;

@@ -72,7 +72,7 @@ public sealed class PackageExport
         }
 
         _preferences.SetString(ExportedKey, build);
-        _stage.Log.Info("CheckInInitialPacketExport finish");
+        DebugUtil.Log("CheckInInitialPacketExport finish");
     }
 
     private void Export(string package, string[] bundles)
@@ -115,7 +115,7 @@ public sealed class PackageExport
     private void DeleteBundle(string name)
     {
         File.Delete(_paths.GetBundleLoadPath(name));
-        _stage.Log.Info($"PatchVersionAfterOverLayInstall delete : {name} ,because with different md5");
+        DebugUtil.Log($"PatchVersionAfterOverLayInstall delete : {name} ,because with different md5");
     }
 
     /// <summary>A file that the old manifest does not know may still be the right one.</summary>
@@ -126,6 +126,6 @@ public sealed class PackageExport
     private void Note(string line)
     {
         _patchLog.Add("PatchVersionAfterOverLayInstall " + line);
-        _stage.Log.Info(_patchLog[^1]);
+        DebugUtil.Log(_patchLog[^1]);
     }
 }

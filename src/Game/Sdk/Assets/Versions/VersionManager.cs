@@ -174,7 +174,7 @@ public sealed class VersionManager
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             File.WriteAllText(path + ".new", text + "\n");
             File.Move(path + ".new", path, overwrite: true);
-            _stage.Log.Info("write version:" + path);
+            DebugUtil.Log("write version:" + path);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
