@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Microsoft.Xna.Framework;
 
 namespace Quillo.Engine.Hosting;
 
@@ -15,6 +16,17 @@ internal static unsafe partial class Sdl
             ? 0
             : NativeLibrary.Load(OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0", assembly, path));
 
+    /// <summary>The part of the first screen that bars and docks leave free.</summary>
+    public static Rectangle FreeScreen
+    {
+        get
+        {
+            var bounds = new Rectangle(0, 0, int.MaxValue, int.MaxValue);
+            _ = GetUsableBounds(0, &bounds);
+            return bounds;
+        }
+    }
+
     public static bool IsMinimised(nint window) => (GetWindowFlags(window) & Minimised) != 0;
 
     /// <summary>Calls for each event as it comes in.</summary>
@@ -23,6 +35,9 @@ internal static unsafe partial class Sdl
 
     [LibraryImport(Library, EntryPoint = "SDL_DelEventWatch")]
     public static partial void RemoveEventWatch(delegate* unmanaged[Cdecl]<nint, SdlButtonEvent*, int> watch, nint data);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetDisplayUsableBounds")]
+    private static partial int GetUsableBounds(int screen, Rectangle* bounds);
 
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowFlags")]
     private static partial uint GetWindowFlags(nint window);

@@ -35,10 +35,11 @@ public sealed class WindowHost : Game
     {
         _options = options;
         _start = start;
+        var size = FitScreen(options.ScreenSize);
         _graphics = new GraphicsDeviceManager(this)
         {
-            PreferredBackBufferWidth = (int)options.ScreenSize.X,
-            PreferredBackBufferHeight = (int)options.ScreenSize.Y,
+            PreferredBackBufferWidth = (int)size.X,
+            PreferredBackBufferHeight = (int)size.Y,
             GraphicsProfile = GraphicsProfile.HiDef,
             SynchronizeWithVerticalRetrace = true,
             HardwareModeSwitch = false,
@@ -123,6 +124,15 @@ public sealed class WindowHost : Game
         _clicks?.Dispose();
         Stage.Dispose();
         base.OnExiting(sender, args);
+    }
+
+    /// <summary>A window that is too large for the screen becomes smaller, with room for its frame.</summary>
+    private static Vector2 FitScreen(Vector2 wanted)
+    {
+        const float PartWithoutFrame = 0.94f;
+        var screen = Sdl.FreeScreen;
+        var part = MathF.Min(screen.Width / wanted.X, screen.Height / wanted.Y);
+        return part >= 1 ? wanted : wanted * part * PartWithoutFrame;
     }
 
     /// <summary>

@@ -7,7 +7,7 @@ public sealed class MusicPlayerTests : AudioFixture
     private MusicPlayer Music => Audio.Music;
 
     [Fact]
-    public void OnePieceFadesIntoTheNext()
+    public void One_piece_fades_into_the_next()
     {
         var first = Music.Play("Files/tone")!;
         Music.StopAll(fadeSeconds: 1);
@@ -27,7 +27,7 @@ public sealed class MusicPlayerTests : AudioFixture
     }
 
     [Fact]
-    public void AFadeInEndsAFadeOut()
+    public void A_fade_in_ends_a_fade_out()
     {
         var track = Music.Play("Files/tone")!;
         track.Stop(fadeSeconds: 1);
@@ -39,7 +39,7 @@ public sealed class MusicPlayerTests : AudioFixture
     }
 
     [Fact]
-    public void PausedMusicWaitsAndAPieceWithoutLoopLeaves()
+    public void Paused_music_waits_and_a_piece_without_loop_leaves()
     {
         var track = Music.Play("Files/tone", loop: false)!;
         Wait(1.5f);
@@ -59,7 +59,7 @@ public sealed class MusicPlayerTests : AudioFixture
     [Theory]
     [InlineData("Files/nowhere")]
     [InlineData("Files/broken")]
-    public void AMissingOrBrokenPieceLeavesTheRestAlone(string path)
+    public void A_missing_or_broken_piece_leaves_the_rest_alone(string path)
     {
         var playing = Music.Play("Files/tone")!;
         Assert.Null(Music.Play(path));

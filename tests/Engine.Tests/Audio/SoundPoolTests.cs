@@ -7,7 +7,7 @@ public sealed class SoundPoolTests : AudioFixture
     private SoundPool Sounds => Audio.Sounds;
 
     [Fact]
-    public void ASoundEndsByItselfAndALoopOnlyByItsId()
+    public void A_sound_ends_by_itself_and_a_loop_only_by_its_id()
     {
         var once = Sounds.Play("blip");
         var loop = Sounds.Play("BLIP", loop: true);
@@ -28,7 +28,7 @@ public sealed class SoundPoolTests : AudioFixture
     }
 
     [Fact]
-    public void SwitchedOffNothingNewPlaysAndNothingIsMadeUpFor()
+    public void Switched_off_nothing_new_plays_and_nothing_is_made_up_for()
     {
         var loop = Sounds.Play("blip", loop: true);
         Sounds.Enabled = false;
@@ -42,7 +42,7 @@ public sealed class SoundPoolTests : AudioFixture
     [Theory]
     [InlineData("nowhere")]
     [InlineData("broken")]
-    public void AMissingOrBrokenSoundIsSilentAndReportedOnce(string name)
+    public void A_missing_or_broken_sound_is_silent_and_reported_once(string name)
     {
         Assert.Equal(SoundPool.None, Sounds.Play(name));
         Assert.Equal(SoundPool.None, Sounds.Play(name));
@@ -52,7 +52,7 @@ public sealed class SoundPoolTests : AudioFixture
     }
 
     [Fact]
-    public void APausedSoundKeepsItsRest()
+    public void A_paused_sound_keeps_its_rest()
     {
         var id = Sounds.Play("blip");
         Wait(0.1f);

@@ -6,7 +6,7 @@ namespace Quillo.Engine.Tests.Audio;
 public sealed class VorbisDecoderTests : AudioFixture
 {
     [Fact]
-    public void ALoopHasNoSeam()
+    public void A_loop_has_no_seam()
     {
         using var whole = new VorbisDecoder(Assets.Open("Files/tone.ogg")!);
         var once = new byte[whole.Size + 4096];
@@ -25,7 +25,7 @@ public sealed class VorbisDecoderTests : AudioFixture
     }
 
     [Fact]
-    public void AFileThatBreaksOffIsAFaultOfTheFile()
+    public void A_file_that_breaks_off_is_a_fault_of_the_file()
     {
         using var file = new MemoryStream();
         using (var source = Assets.Open("Files/tone.ogg")!)

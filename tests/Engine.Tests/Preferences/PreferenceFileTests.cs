@@ -11,7 +11,7 @@ public sealed class PreferenceFileTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
-    public void ValuesComeBackWithTheirKind()
+    public void Values_come_back_with_their_kind()
     {
         var preferences = Open();
         preferences.SetInt("whole", int.MinValue);
@@ -44,7 +44,7 @@ public sealed class PreferenceFileTests : IDisposable
     [InlineData("""{"step":1}""", null, "\0\0\0\0\0\0\0\0\0\0", 1)] // power failed before the disk had confirmed
     [InlineData("""{"step":1}""", null, "", 1)]
     [InlineData(null, null, """{"step":2}""", 2)]
-    public void AStopAtAnyMomentLeavesTheOldOrTheNewOneWhole(string? old, string? part, string? next, int expected)
+    public void A_stop_at_any_moment_leaves_the_old_or_the_new_one_whole(string? old, string? part, string? next, int expected)
     {
         Leave("", old);
         Leave(".part", part);
@@ -65,7 +65,7 @@ public sealed class PreferenceFileTests : IDisposable
     [InlineData("""{"coins":{}}""")]
     [InlineData("[1]")]
     [InlineData("\0\0\0\0")]
-    public void AnUnreadableFileIsKeptUnderAnotherName(string broken)
+    public void An_unreadable_file_is_kept_under_another_name(string broken)
     {
         for (var n = 1; n <= 2; n++)
         {
@@ -83,7 +83,7 @@ public sealed class PreferenceFileTests : IDisposable
     }
 
     [Fact]
-    public void AFullDiskGivesOneNoticeAndLosesNothing()
+    public void A_full_disk_gives_one_notice_and_loses_nothing()
     {
         if (!OperatingSystem.IsLinux())
             return;
@@ -92,11 +92,11 @@ public sealed class PreferenceFileTests : IDisposable
     }
 
     [Fact]
-    public void AFolderThatCannotBeWrittenGivesOneNoticeAndLosesNothing() =>
+    public void A_folder_that_cannot_be_written_gives_one_notice_and_loses_nothing() =>
         Refuses(PreferenceProblem.NotWritable, () => Directory.CreateDirectory(FileName + ".part"));
 
     [Fact]
-    public void OnlyThePlayersAccountMayReadTheFiles()
+    public void Only_the_players_account_may_read_the_files()
     {
         if (OperatingSystem.IsWindows())
             return;
@@ -111,7 +111,7 @@ public sealed class PreferenceFileTests : IDisposable
     }
 
     [Fact]
-    public void TheSecretBelongsToTheInstallation()
+    public void The_secret_belongs_to_the_installation()
     {
         var secret = Open().Secret.ToArray();
         Assert.Equal(PreferenceStore.SecretSize, secret.Length);

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quillo.Engine.Diagnostics;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Layout;
 using Quillo.Engine.Objects;
@@ -176,6 +175,7 @@ public sealed class LabelTests : StageTest
         ExpectsProblems = true;
         Assets.Add("Fonts/Chinese-700.ttf", TestFont.Make("骨"));
         Assets.Add("Fonts/Japanese-700.ttf", TestFont.Make("骨あ"));
+        Assets.Add("Fonts/Korean-400.ttf", [1, 2, 3]);
         string? Family(char character) => Stage.Fonts.Chain(600).Find(character).Face?.Family;
 
         Stage.Fonts.Language = "jp";
@@ -187,7 +187,7 @@ public sealed class LabelTests : StageTest
 
         Assert.Null(Family('한'));
         Assert.Null(Stage.Fonts.Chain(700).Find('한').Face);
-        Assert.Equal("Missing glyph '한 (U+D55C)'.", Assert.Single(Log, entry => entry.Level == LogLevel.Missing).Text);
+        Assert.Equal(["The font 'Korean-400' can't be read.", "Missing glyph '한 (U+D55C)'."], Log.Select(entry => entry.Text));
     }
 
     private Label Make(Vector2 size)

@@ -6,7 +6,7 @@ namespace Quillo.Game.Tests.Data;
 public class TableFileTests
 {
     [Fact]
-    public void RowsOfLargeTablesMatchInAnyLetterCaseAndMissingTablesAreNone()
+    public void Rows_of_large_tables_match_in_any_letter_case_and_missing_tables_are_none()
     {
         var tables = JsonSerializer.Deserialize(
             """{ "boosts": [ { "id": 6, "UNLOCKLEVEL": 1021, "unknown": [1] } ], "shop": [] }""",
@@ -19,7 +19,7 @@ public class TableFileTests
     }
 
     [Fact]
-    public void RestaurantsBelongToWorldsByPosition()
+    public void Restaurants_belong_to_worlds_by_position()
     {
         var written = JsonSerializer.Serialize(
             new WorldTables

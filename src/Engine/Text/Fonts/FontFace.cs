@@ -1,11 +1,12 @@
 using HarfBuzzSharp;
+using Quillo.Engine.Diagnostics;
 using SkiaSharp;
 using Buffer = HarfBuzzSharp.Buffer;
 
 namespace Quillo.Engine.Text.Fonts;
 
-/// <summary>One font file. It is opened when a text first needs it.</summary>
-internal sealed class FontFace(string family, int weight, Func<SKData> load) : IDisposable
+/// <summary>One font file. It is opened when a text first needs it; one that can't be read has no letters.</summary>
+internal sealed class FontFace(string family, int weight, Func<SKData> load, EngineLog log) : IDisposable
 {
     /// <summary>Shapes are taken at this size and scaled from there, so that measures do not depend on the size.</summary>
     public const int ShapeSize = 1024;
@@ -20,6 +21,7 @@ internal sealed class FontFace(string family, int weight, Func<SKData> load) : I
     private SKFont? _shapes;
     private Font? _measures;
     private Buffer? _buffer;
+    private bool _isBroken;
 
     public string Family => family;
 
@@ -34,8 +36,7 @@ internal sealed class FontFace(string family, int weight, Func<SKData> load) : I
     /// <summary>The glyph of a character in the form that it has in a script, or null when the font has none.</summary>
     public FontGlyph? Find(int codepoint, Script script)
     {
-        Open();
-        if (!_measures!.TryGetGlyph(codepoint, out _) || Shape(codepoint, null, script) != 1)
+        if (!TryOpen() || !_measures!.TryGetGlyph(codepoint, out _) || Shape(codepoint, null, script) != 1)
             return null;
         var index = (ushort)_buffer!.GetGlyphInfoSpan()[0].Codepoint;
         var advance = ShapedWidth() * Scale;
@@ -47,8 +48,7 @@ internal sealed class FontFace(string family, int weight, Func<SKData> load) : I
     /// <summary>How much closer two neighbours stand than each would alone.</summary>
     public float Kerning(int codepoint, int next, Script script)
     {
-        Open();
-        if (Shape(codepoint, next, script) != 2)
+        if (!TryOpen() || Shape(codepoint, next, script) != 2)
             return 0;
         var together = ShapedWidth();
         Shape(codepoint, null, script);
@@ -70,12 +70,19 @@ internal sealed class FontFace(string family, int weight, Func<SKData> load) : I
         _measures = null;
     }
 
-    private void Open()
+    private bool TryOpen()
     {
-        if (_measures is not null)
-            return;
+        if (_measures is not null || _isBroken)
+            return !_isBroken;
         _data = load();
-        _typeface = SKTypeface.FromData(_data) ?? throw new InvalidDataException($"The font {family}-{weight} can't be read.");
+        _typeface = SKTypeface.FromData(_data);
+        if (_typeface is null)
+        {
+            _isBroken = true;
+            log.Broken($"The font '{family}-{weight}' can't be read.");
+            return false;
+        }
+
         _shapes = new SKFont(_typeface, ShapeSize) { Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true };
         using var blob = new Blob(_data.Data, (int)_data.Size, MemoryMode.ReadOnly);
         using var face = new Face(blob, 0);
@@ -83,6 +90,7 @@ internal sealed class FontFace(string family, int weight, Func<SKData> load) : I
         _measures.SetScale(ShapeSize, ShapeSize);
         _buffer = new Buffer();
         MatchMainFont();
+        return true;
     }
 
     private void MatchMainFont()

@@ -69,7 +69,7 @@ public sealed class FontLibrary : IDisposable
             var name = Path.GetFileNameWithoutExtension(file);
             var dash = name.LastIndexOf('-');
             if (dash > 0 && int.TryParse(name.AsSpan(dash + 1), NumberStyles.None, CultureInfo.InvariantCulture, out var weight))
-                faces.Add(new FontFace(name[..dash], weight, () => Load(file)));
+                faces.Add(new FontFace(name[..dash], weight, () => Load(file), _stage.Log));
         }
 
         if (faces.Count == 0)

@@ -11,7 +11,7 @@ public sealed class CipherTests
     [InlineData("fifteen letters", 16)]
     [InlineData("sixteen letters!", 32)]
     [InlineData("寿司", 16)]
-    public void LocalDataComesBack(string text, int size)
+    public void Local_data_comes_back(string text, int size)
     {
         var bytes = _local.EncryptStringToBytes(text);
 
@@ -20,7 +20,7 @@ public sealed class CipherTests
     }
 
     [Fact]
-    public void WhatIsMissingIsNamed()
+    public void What_is_missing_is_named()
     {
         Assert.Equal("plainText", Assert.Throws<ArgumentNullException>(() => _local.EncryptStringToBytes("")).ParamName);
         Assert.Equal("cipherText", Assert.Throws<ArgumentNullException>(() => _local.DecryptStringFromBytes([])).ParamName);
@@ -41,7 +41,7 @@ public sealed class CipherTests
     }
 
     [Fact]
-    public void TheStreamCipherKeepsItsPaddingInBytesOnly()
+    public void The_stream_cipher_keeps_its_padding_in_bytes_only()
     {
         var key = "0123456789abcdef";
         var failures = new List<string>();

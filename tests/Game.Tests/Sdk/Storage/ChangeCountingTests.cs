@@ -29,7 +29,7 @@ public sealed class ChangeCountingTests
 
     [Theory]
     [MemberData(nameof(Changes))]
-    public void EveryChangeIsCounted(string what, Action<TestRecords> change, int count, SaveRequests requests)
+    public void Every_change_is_counted(string what, Action<TestRecords> change, int count, SaveRequests requests)
     {
         var save = new TestSave();
         save.Manager.FromJson("""{"StorageCook":{"saleData":{"loaded":{}}}}""");
@@ -46,7 +46,7 @@ public sealed class ChangeCountingTests
     }
 
     [Fact]
-    public void WhatFailsIsNotCounted()
+    public void What_fails_is_not_counted()
     {
         var save = new TestSave();
         save.Cook.BoostsData.Add("7", 1);
@@ -80,7 +80,7 @@ public sealed class ChangeCountingTests
     }
 
     [Fact]
-    public void AResetEmptiesEverythingButAmountsAndSetsOfFlags()
+    public void A_reset_empties_everything_but_amounts_and_sets_of_flags()
     {
         var save = new TestSave();
         save.Manager.FromJson(TestSave.Text("filled-save.json"));
@@ -111,7 +111,7 @@ public sealed class ChangeCountingTests
     [InlineData(16_777_217)]
     [InlineData(2_000_000_001)]
     [InlineData(int.MaxValue)]
-    public void NoCoinIsLostInAnAmount(int coins)
+    public void No_coin_is_lost_in_an_amount(int coins)
     {
         var save = new TestSave();
         var splits = new HashSet<string>();

@@ -8,7 +8,7 @@ public sealed class SaveFormatTests
     [Theory]
     [InlineData("filled-save.json")]
     [InlineData("new-save.json")]
-    public void ASaveIsWrittenBackByteForByte(string file)
+    public void A_save_is_written_back_byte_for_byte(string file)
     {
         var text = TestSave.Text(file);
         var save = new TestSave();
@@ -21,7 +21,7 @@ public sealed class SaveFormatTests
     }
 
     [Fact]
-    public void ANewSaveHasItsDefaultsAndKeepsUnsetTextsOut()
+    public void A_new_save_has_its_defaults_and_keeps_unset_texts_out()
     {
         var save = new TestSave();
         var text = TestSave.Text("new-save.json");
@@ -36,7 +36,7 @@ public sealed class SaveFormatTests
     }
 
     [Fact]
-    public void TextsOfOtherVersionsOfTheGameAreRead()
+    public void Texts_of_other_versions_of_the_game_are_read()
     {
         var save = new TestSave();
 
@@ -68,7 +68,7 @@ public sealed class SaveFormatTests
     [InlineData("""{"StorageCook":{"starCount":5,"saleData":[]}}""")]
     [InlineData("""{"StorageCook":{"starCount":5,"restaurantData":{"a":{}}}}""")]
     [InlineData("""{"StorageCook":{"starCount":5},"StorageMain":[]}""")]
-    public void ABrokenTextChangesNothing(string text)
+    public void A_broken_text_changes_nothing(string text)
     {
         var save = new TestSave();
         save.Cook.StarCount = 1;

@@ -14,7 +14,7 @@ public sealed class SaveKeeperTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
-    public void WhatIsDueIsSavedWhenTheWindowIsMinimisedOrClosed()
+    public void What_is_due_is_saved_when_the_window_is_minimised_or_closed()
     {
         using (var game = Start())
         {

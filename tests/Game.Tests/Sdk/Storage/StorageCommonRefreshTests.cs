@@ -8,7 +8,7 @@ public sealed class StorageCommonRefreshTests
     private readonly FakeProvider _provider = new();
 
     [Fact]
-    public void ItAsksLessAndLessOften()
+    public void It_asks_less_and_less_often()
     {
         var refresh = Refresh(versionCode: 7);
         var seconds = new List<int>();
@@ -24,7 +24,7 @@ public sealed class StorageCommonRefreshTests
     }
 
     [Fact]
-    public void TheFirstAnswerStays()
+    public void The_first_answer_stays()
     {
         var refresh = Refresh(versionCode: 7);
         refresh.UpdateStorageCommon();
@@ -42,7 +42,7 @@ public sealed class StorageCommonRefreshTests
     }
 
     [Fact]
-    public void AnUpdateOfTheProgramIsReportedOnce()
+    public void An_update_of_the_program_is_reported_once()
     {
         var changes = new List<(string Old, string New)>();
         foreach (var version in new[] { 7, 7, 8, 8 })

@@ -15,7 +15,7 @@ public sealed class StorageManagerTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
-    public void ChangesAreSavedWithinASecondAndTheirCountWithThem()
+    public void Changes_are_saved_within_a_second_and_their_count_with_them()
     {
         var store = new PreferenceStore();
         var save = new TestSave(store);
@@ -39,7 +39,7 @@ public sealed class StorageManagerTests : IDisposable
     }
 
     [Fact]
-    public void UploadsWaitForTheirTimeAndForTheServer()
+    public void Uploads_wait_for_their_time_and_for_the_server()
     {
         var server = new FakeExchange();
         var save = new TestSave { Manager = { Exchange = server } };
@@ -80,7 +80,7 @@ public sealed class StorageManagerTests : IDisposable
     }
 
     [Fact]
-    public void TheOldestUnconfirmedUploadIsRemembered()
+    public void The_oldest_unconfirmed_upload_is_remembered()
     {
         var versions = new SaveVersions(12, 10, 10).UploadStarted();
         Assert.Equal(12ul, versions.RemoteVersionSYN);
@@ -91,7 +91,7 @@ public sealed class StorageManagerTests : IDisposable
     }
 
     [Fact]
-    public void ASaveThatCannotBeDecipheredIsKeptAndNeverWinsOverTheServer()
+    public void A_save_that_cannot_be_deciphered_is_kept_and_never_wins_over_the_server()
     {
         var save = TestSave.OnDisk(_folder);
         save.Manager.RunOnce(() => save.Cook.StarCount = 500);
@@ -117,7 +117,7 @@ public sealed class StorageManagerTests : IDisposable
     }
 
     [Fact]
-    public void AFullDiskGivesOneNoticeAndIsTriedAgain()
+    public void A_full_disk_gives_one_notice_and_is_tried_again()
     {
         if (!OperatingSystem.IsLinux())
             return;
@@ -143,7 +143,7 @@ public sealed class StorageManagerTests : IDisposable
     }
 
     [Fact]
-    public void TheFirstGiftIsSavedTogetherWithItsMark()
+    public void The_first_gift_is_saved_together_with_its_mark()
     {
         var save = TestSave.OnDisk(_folder);
         Assert.Throws<IOException>(() => save.Manager.RunOnce(() => throw new IOException()));
@@ -156,7 +156,7 @@ public sealed class StorageManagerTests : IDisposable
     }
 
     [Fact]
-    public void TheServersSaveTakesThePlaceOfTheLocalOne()
+    public void The_servers_save_takes_the_place_of_the_local_one()
     {
         var server = new TestSave();
         server.Manager.FromJson(TestSave.Text("filled-save.json"));
@@ -182,7 +182,7 @@ public sealed class StorageManagerTests : IDisposable
     }
 
     [Fact]
-    public void FinishedPlacesOfOlderSavesOwnAllTheirStylesOnce()
+    public void Finished_places_of_older_saves_own_all_their_styles_once()
     {
         var save = new TestSave();
         foreach (var (id, item) in new[] { (1, 0), (2, -1), (3, 2) })

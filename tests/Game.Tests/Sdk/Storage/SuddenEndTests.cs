@@ -6,7 +6,7 @@ public sealed class SuddenEndTests
     private const int EndsPerPlayer = 25;
 
     [Fact]
-    public async Task NothingIsLostThatWasThereOneSaveAgo() =>
+    public async Task Nothing_is_lost_that_was_there_one_save_ago() =>
         await Task.WhenAll(Enumerable.Range(0, Players).Select(player => Task.Run(() => PlayOn(new Random(player)))));
 
     /// <summary>One player whose program is killed again and again, and who always goes on from what is left.</summary>
