@@ -39,8 +39,14 @@ need_screen() {
   trap 'kill "$XVFB_PID" 2>/dev/null' EXIT
 }
 
+# Says something only when it fails.
+build() {
+  local said
+  said=$(dotnet build "$1" -c Release -v q --nologo 2>&1) || { echo "$said" >&2; exit 1; }
+}
+
 build_game() {
-  dotnet build src/Desktop -c Release -v q --nologo -clp:ErrorsOnly
-  dotnet build src/ContentBuild -c Release -v q --nologo -clp:ErrorsOnly
+  build src/Desktop
+  build src/ContentBuild
   dotnet src/ContentBuild/bin/Release/net10.0/Quillo.ContentBuild.dll build
 }
