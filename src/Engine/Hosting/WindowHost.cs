@@ -1,6 +1,5 @@
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
-using Microsoft.Xna.Framework.Input;
 using Quillo.Engine.Drawing.Rendering;
 using Quillo.Engine.Timing;
 using Vector2 = System.Numerics.Vector2;
@@ -20,13 +19,10 @@ public sealed class WindowHost : Game
     private readonly GraphicsDeviceManager _graphics;
     private readonly StageOptions _options;
     private readonly Action<WindowHost> _start;
-    private readonly HashSet<Keys> _heldKeys = [];
     private SceneRenderer _renderer = null!;
     private Viewport _picture;
-    private ClickWatch? _clicks;
-    private int _lastWheel;
+    private WindowInput _input = null!;
     private bool _isMinimised;
-    private bool _cursorIsHand;
     private string? _pictureFile;
 
     /// <param name="options">Its screen size is the window's first size.</param>
@@ -57,9 +53,11 @@ public sealed class WindowHost : Game
     public Stage Stage { get; private set; } = null!;
 
     /// <summary>Whether mouse and keyboard reach the game; a script wants them for itself.</summary>
-    public bool ReadsInput { get; set; } = true;
-
-    public SceneRenderer Renderer => _renderer;
+    public bool ReadsInput
+    {
+        get => _input.IsOn;
+        set => _input.IsOn = value;
+    }
 
     /// <summary>Saves the next picture that is drawn as a PNG file.</summary>
     public void TakePicture(string file) => _pictureFile = file;
@@ -68,16 +66,15 @@ public sealed class WindowHost : Game
     {
         Window.AllowUserResizing = true;
         base.Initialize();
-        _picture = FitPicture();
-        Stage = new Stage(_options with { ScreenSize = new Vector2(_picture.Width, _picture.Height) });
+        Stage = new Stage(_options);
         Stage.Assets.ReadsAhead = true;
         _renderer = new SceneRenderer(GraphicsDevice);
+        _input = new WindowInput(Window, Stage);
+        _input.FullScreenToggled += _graphics.ToggleFullScreen;
+        FitPicture();
         Window.ClientSizeChanged += (_, _) => Resize();
         Activated += (_, _) => Stage.Focus(true);
         Deactivated += (_, _) => Stage.Focus(false);
-        Window.KeyDown += (_, key) => Press(key.Key);
-        Window.KeyUp += (_, key) => _heldKeys.Remove(key.Key);
-        _clicks = new ClickWatch(ReportMouse);
         _start(this);
 
         // What the start took is no time of the game's: without this, many updates would come before the first picture.
@@ -93,10 +90,9 @@ public sealed class WindowHost : Game
         // The framework calls once before it shows the window, at a time when nothing can be drawn yet.
         if (_isMinimised || gameTime.ElapsedGameTime == TimeSpan.Zero)
             return;
-        if (ReadsInput)
-            ReadInput();
+        _input.Read(IsActive);
         Stage.Guard(Stage, static stage => stage.Update());
-        ShowCursor();
+        _input.ShowCursor();
         if (Stage.Time.Frame % FramesBetweenMemoryChecks == 0 && IsMemoryLow())
             Stage.RunLowOnMemory();
     }
@@ -112,16 +108,19 @@ public sealed class WindowHost : Game
         GraphicsDevice.Clear(Ground);
         GraphicsDevice.Viewport = _picture;
         _renderer.Draw(Stage.Drawing);
-        if (_pictureFile is not null)
-            BackBufferPicture.Save(GraphicsDevice, _picture.Bounds, _pictureFile);
-        _pictureFile = null;
+        if (_pictureFile is { } file)
+        {
+            _pictureFile = null;
+            BackBufferPicture.Save(GraphicsDevice, _picture.Bounds, file);
+        }
+
         Drawn?.Invoke();
         Stage.EndFrame();
     }
 
     protected override void OnExiting(object sender, ExitingEventArgs args)
     {
-        _clicks?.Dispose();
+        _input.Dispose();
         Stage.Dispose();
         base.OnExiting(sender, args);
     }
@@ -139,24 +138,24 @@ public sealed class WindowHost : Game
     /// The window has whatever size its user gives it. In one that is too high for its width, the game leaves bars above
     /// and below.
     /// </summary>
-    private Viewport FitPicture()
+    private void FitPicture()
     {
         var window = GraphicsDevice.PresentationParameters;
         var height = Math.Min(window.BackBufferHeight, (int)(window.BackBufferWidth / LeastRatio));
-        return new Viewport(0, (window.BackBufferHeight - height) / 2, window.BackBufferWidth, height);
+        _picture = new Viewport(0, (window.BackBufferHeight - height) / 2, window.BackBufferWidth, height);
+        _input.PictureBottom = _picture.Bounds.Bottom;
+        Stage.Screen.Resize(new Vector2(_picture.Width, _picture.Height));
     }
 
     private void Resize()
     {
-        _picture = FitPicture();
-        if (!_graphics.IsFullScreen)
-        {
-            // The size to which the window returns from the full screen.
-            _graphics.PreferredBackBufferWidth = GraphicsDevice.PresentationParameters.BackBufferWidth;
-            _graphics.PreferredBackBufferHeight = GraphicsDevice.PresentationParameters.BackBufferHeight;
-        }
+        FitPicture();
+        if (_graphics.IsFullScreen)
+            return;
 
-        Stage.Screen.Resize(new Vector2(_picture.Width, _picture.Height));
+        // The size to which the window returns from the full screen.
+        _graphics.PreferredBackBufferWidth = GraphicsDevice.PresentationParameters.BackBufferWidth;
+        _graphics.PreferredBackBufferHeight = GraphicsDevice.PresentationParameters.BackBufferHeight;
     }
 
     /// <summary>A minimised window has no focus and no size; its frames, game time and music stop.</summary>
@@ -173,41 +172,5 @@ public sealed class WindowHost : Game
     {
         var memory = GC.GetGCMemoryInfo();
         return memory.MemoryLoadBytes >= memory.HighMemoryLoadThresholdBytes;
-    }
-
-    private void ShowCursor()
-    {
-        var isHand = Stage.Pointer.IsOverClickable;
-        if (isHand == _cursorIsHand)
-            return;
-        _cursorIsHand = isHand;
-        Mouse.SetCursor(isHand ? MouseCursor.Hand : MouseCursor.Arrow);
-    }
-
-    private void ReadInput()
-    {
-        var mouse = Mouse.GetState();
-        if (IsActive || mouse.LeftButton == ButtonState.Released)
-            ReportMouse(mouse.X, mouse.Y, mouse.LeftButton == ButtonState.Pressed);
-        if (mouse.ScrollWheelValue != _lastWheel)
-            Stage.Pointer.ReportWheel((mouse.ScrollWheelValue - _lastWheel) / 120f);
-        _lastWheel = mouse.ScrollWheelValue;
-    }
-
-    private void ReportMouse(int x, int y, bool down)
-    {
-        if (ReadsInput)
-            Stage.Pointer.Report(new Vector2(x, _picture.Y + _picture.Height - y), down);
-    }
-
-    private void Press(Keys key)
-    {
-        // A key that is held down is told again and again.
-        if (!_heldKeys.Add(key))
-            return;
-        if (key == Keys.F11)
-            _graphics.ToggleFullScreen();
-        if (ReadsInput)
-            Stage.Keys.Press(key.ToString());
     }
 }

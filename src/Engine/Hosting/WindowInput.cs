@@ -1,0 +1,71 @@
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Input;
+using Vector2 = System.Numerics.Vector2;
+
+namespace Quillo.Engine.Hosting;
+
+/// <summary>Tells a stage what mouse and keyboard do in its window.</summary>
+internal sealed class WindowInput : IDisposable
+{
+    private readonly Stage _stage;
+    private readonly HashSet<Keys> _heldKeys = [];
+    private readonly ClickWatch _clicks;
+    private int _lastWheel;
+    private bool _cursorIsHand;
+
+    public WindowInput(GameWindow window, Stage stage)
+    {
+        _stage = stage;
+        _clicks = new ClickWatch(ReportMouse);
+        window.KeyDown += (_, key) => Press(key.Key);
+        window.KeyUp += (_, key) => _heldKeys.Remove(key.Key);
+    }
+
+    /// <summary>The player wants the full screen, or the window back.</summary>
+    public event Action? FullScreenToggled;
+
+    /// <summary>Off, nothing reaches the stage.</summary>
+    public bool IsOn { get; set; } = true;
+
+    /// <summary>Where the picture ends in the window, counted from above.</summary>
+    public int PictureBottom { get; set; }
+
+    /// <param name="hasFocus">Without it, a press is none of the game's business, but a release may be.</param>
+    public void Read(bool hasFocus)
+    {
+        var mouse = Mouse.GetState();
+        if (hasFocus || mouse.LeftButton == ButtonState.Released)
+            ReportMouse(mouse.X, mouse.Y, mouse.LeftButton == ButtonState.Pressed);
+        if (IsOn && mouse.ScrollWheelValue != _lastWheel)
+            _stage.Pointer.ReportWheel((mouse.ScrollWheelValue - _lastWheel) / 120f);
+        _lastWheel = mouse.ScrollWheelValue;
+    }
+
+    public void ShowCursor()
+    {
+        var isHand = _stage.Pointer.IsOverClickable;
+        if (isHand == _cursorIsHand)
+            return;
+        _cursorIsHand = isHand;
+        Mouse.SetCursor(isHand ? MouseCursor.Hand : MouseCursor.Arrow);
+    }
+
+    public void Dispose() => _clicks.Dispose();
+
+    private void ReportMouse(int x, int y, bool down)
+    {
+        if (IsOn)
+            _stage.Pointer.Report(new Vector2(x, PictureBottom - y), down);
+    }
+
+    private void Press(Keys key)
+    {
+        // A key that is held down is told again and again.
+        if (!_heldKeys.Add(key))
+            return;
+        if (key == Keys.F11)
+            FullScreenToggled?.Invoke();
+        if (IsOn)
+            _stage.Keys.Press(key.ToString());
+    }
+}
