@@ -40,8 +40,6 @@ public sealed class Figure : ClipHost
             Layer(0).Start(first, loops: false, from);
     }
 
-    public string? ActionOn(int track) => Layer(track).Clip?.Name;
-
     public bool Knows(string action) => Clips?.Find(action) is not null;
 
     /// <summary>Ends all actions; the figure stands as it was set up.</summary>

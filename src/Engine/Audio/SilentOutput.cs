@@ -22,8 +22,6 @@ public sealed class SilentOutput : IAudioOutput
 
     public void Update(float realSeconds) => Now += realSeconds;
 
-    public void ForgetRequests() => _requests.Clear();
-
     public void Dispose()
     {
     }

@@ -33,8 +33,6 @@ public sealed class Atlas : IDisposable
 
     public string Name { get; }
 
-    public IReadOnlyCollection<string> SpriteNames => _sprites.Keys;
-
     public Sprite? Find(string name) => _sprites.GetValueOrDefault(name);
 
     /// <summary>Starts to unpack the pixels, so that the first frame that shows them need not wait.</summary>

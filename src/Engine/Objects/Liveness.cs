@@ -10,7 +10,4 @@ public static class Liveness
 
     public static bool IsAlive([NotNullWhen(true)] this Behaviour? behaviour) =>
         behaviour is { IsDestroyed: false };
-
-    public static T? OrMissing<T>(this T? behaviour)
-        where T : Behaviour => behaviour.IsAlive() ? behaviour : null;
 }
