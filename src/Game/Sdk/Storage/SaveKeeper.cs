@@ -18,9 +18,5 @@ public sealed class SaveKeeper : Behaviour, IUpdate, IApplicationListener
 
     public void OnQuit() => Manager<StorageManager>.Instance.SaveAndFlush();
 
-    protected override void OnCreated()
-    {
-        Object.IsLasting = true;
-        Manager<StorageManager>.Instance.Noticed += notice => Stage.Log.Error(notice.Message);
-    }
+    protected override void OnCreated() => Object.IsLasting = true;
 }
