@@ -1,5 +1,7 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
+using Quillo.Engine.Routines;
+using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
@@ -15,6 +17,14 @@ public sealed class SDKEventsHandler : Behaviour
     {
         Object.IsLasting = true;
         Manager<EventManager>.Instance.Subscribe<ConfirmWindowEvent>(static raised => Tell(raised.DescString));
+    }
+
+    protected override void OnFirstFrame() => StartRoutine(ListenToSave());
+
+    /// <summary>What is told before the first scene is there would lie below it.</summary>
+    private IEnumerator<Wait?> ListenToSave()
+    {
+        yield return Wait.Until(static () => SceneFsm.Instance.GetCurrSceneType() is not (SceneType.Non or SceneType.Loading));
         Manager<StorageManager>.Instance.Noticed += TellOfSave;
     }
 
