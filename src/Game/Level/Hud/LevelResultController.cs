@@ -92,6 +92,7 @@ public sealed class LevelResultController : UIWindowController
         for (var star = 1; star <= 3; star++)
             GetItem($"{Notice}Stars/Star{star}/Star")!.SetActive(star <= CommonUtils.GetSubLevelFromLevelId(_level.LevelId));
         GetItem(Notice + "Coins")!.SetActive(isWon);
+        GetItem(Notice + "Break")!.SetActive(_isPause);
         if (isWon)
             GetItem<RollingNumber>(Notice + "Coins")!.Value = result.RewardCoins;
         GetItem(Notice + "Buttons/AgainButton")!.SetActive(mainButton != "RetryButton");
