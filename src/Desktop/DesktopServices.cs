@@ -1,10 +1,12 @@
 using Quillo.Engine;
 using Quillo.Engine.Preferences;
 using Quillo.Engine.Routines;
+using Quillo.Game.Ads;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Server;
+using Quillo.Services.Ads;
 
 namespace Quillo.Desktop;
 
@@ -16,6 +18,7 @@ internal static class DesktopServices
         stage.Services.Set<PreferenceStore>(new PreferenceFile(Path.Combine(options.DataFolder, "preferences")));
         stage.Services.Set<IBrowser>(new DesktopBrowser());
         stage.Services.Set<IRemoteConfig>(new LocalRemoteConfig(Path.Combine(options.DataFolder, "RemoteConfig")));
+        stage.Services.Set<IRewardedVideo>(new WaitedVideo());
         stage.Services.Set(new Reachability { Status = options.IsOffline ? NetworkStatus.NoNetwork : NetworkStatus.Wifi });
         stage.Services.Set(new AssetPlaces
         {

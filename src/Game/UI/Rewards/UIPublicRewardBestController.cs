@@ -45,10 +45,11 @@ public sealed class UIPublicRewardBestController : UIPublicRewardController
         if (IsAnimating)
             return;
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, $"{Position}");
-        Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, OnVideoEnded);
+        if (!Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, OnVideoEnded))
+            DisableShowRV();
     }
 
-    private void OnVideoEnded(bool isFinished)
+    private void OnVideoEnded(bool isFinished, string details)
     {
         DisableShowRV();
         if (!isFinished)
