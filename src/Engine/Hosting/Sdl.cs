@@ -27,6 +27,20 @@ internal static unsafe partial class Sdl
         }
     }
 
+    /// <summary>The first language that the user of this machine has chosen, like "de_DE"; empty when nobody knows.</summary>
+    public static string Language
+    {
+        get
+        {
+            var locales = GetPreferredLocales();
+            if (locales is null)
+                return "";
+            var language = $"{Marshal.PtrToStringUTF8(locales->Language)}_{Marshal.PtrToStringUTF8(locales->Country)}";
+            Free(locales);
+            return language;
+        }
+    }
+
     public static bool IsMinimised(nint window) => (GetWindowFlags(window) & Minimised) != 0;
 
     /// <summary>Calls for each event as it comes in.</summary>
@@ -38,6 +52,12 @@ internal static unsafe partial class Sdl
 
     [LibraryImport(Library, EntryPoint = "SDL_GetDisplayUsableBounds")]
     private static partial int GetUsableBounds(int screen, Rectangle* bounds);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetPreferredLocales")]
+    private static partial SdlLocale* GetPreferredLocales();
+
+    [LibraryImport(Library, EntryPoint = "SDL_free")]
+    private static partial void Free(void* memory);
 
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowFlags")]
     private static partial uint GetWindowFlags(nint window);

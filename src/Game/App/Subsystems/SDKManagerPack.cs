@@ -15,8 +15,9 @@ public sealed class SDKManagerPack : GlobalSystem<SDKManagerPack>, IInitable, IS
 
     public void Init()
     {
-        // Any thread may ask for a delay, but the object that counts the frames can only be made on this one.
+        // Any thread may ask these, but the object that counts the frames for them can only be made on this one.
         _ = Manager<DelayActionManager>.Instance;
+        _ = Manager<SingleActionManager>.Instance;
 
         var downloads = Manager<DownloadManager>.Instance;
         downloads.SetMaxDownloadsCount(1);

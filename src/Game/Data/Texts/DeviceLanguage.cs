@@ -1,12 +1,11 @@
+using Quillo.Engine.Hosting;
+
 namespace Quillo.Game.Data;
 
 /// <summary>The language of this machine.</summary>
 public static class DeviceLanguage
 {
-    public static string Code => CodeOf(
-        new[] { "LC_ALL", "LC_MESSAGES", "LANG" }
-            .Select(Environment.GetEnvironmentVariable)
-            .FirstOrDefault(value => !string.IsNullOrEmpty(value)) ?? "");
+    public static string Code => CodeOf(SystemLanguage.Read());
 
     /// <summary>The game's code for a locale like "zh_TW.UTF-8"; English for a language that the game does not speak.</summary>
     public static string CodeOf(string locale)

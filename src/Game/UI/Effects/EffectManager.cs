@@ -80,8 +80,8 @@ public sealed class EffectManager
     public static Sprite? GetCurrencySprite(RewardType rewardType) => CommonUtils.GetRewardImage(rewardType switch
     {
         RewardType.Coin => "icon_small_currency_coin",
-        RewardType.Energy => "icon_small_currency_energy",
-        RewardType.InfinityEnergy => "icon_small_game_infinityenergy",
+        RewardType.Energy or RewardType.FsEnergy => "icon_small_currency_energy",
+        RewardType.InfinityEnergy or RewardType.FsInfinityEnergy => "icon_small_game_infinityenergy",
         RewardType.Star => "icon_small_currency_star",
         _ => "icon_small_currency_diamond",
     });

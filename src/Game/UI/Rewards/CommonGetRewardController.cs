@@ -41,14 +41,15 @@ public sealed class CommonGetRewardController : UIWindowController
 
     protected override void OnOpenWindow(object[] arguments) => UIDecorationMainController.Opened?.ShowRoomInfo(false);
 
-    protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
+    /// <summary>Whoever closes the window, the rewards set off when the currency bar shows again.</summary>
+    protected override void OnCloseWindow(bool destroy)
+    {
+        UIDecorationMainController.Opened?.ShowRoomInfo(true);
+        foreach (var cell in GetItem("Content")!.Children.Where(cell => !cell.IsDying))
+            cell.Get<CommonGetRewardItemController>()?.Fly();
+    }
 
     protected override void OpenWindowAudio() => Manager<AudioManager>.Instance.PlaySound(SfxNameConst.purchase_success);
 
-    /// <summary>The rewards set off when the window is gone and the currency bar shows again.</summary>
-    private void Close() => Leave(GetItem("Content"), _callback, closed: () =>
-    {
-        foreach (var cell in GetItem("Content")!.Children)
-            cell.Get<CommonGetRewardItemController>()?.Fly();
-    });
+    private void Close() => Leave(GetItem("Content"), _callback);
 }

@@ -74,7 +74,7 @@ public abstract class UIPublicRewardController : UIWindowController
         for (var i = 0; i < Data.Rewards.Count; i++)
             longest = Math.Max(longest, Fly(i));
         GetItem(Buttons)!.FadeTo(0, FadeSeconds);
-        StartRoutine(CommonUtils.DelayWork(longest, () => CloseWindowWithinUIMgr(destroy: false)));
+        StartRoutine(CommonUtils.DelayWork(longest, Finish));
     }
 
     protected override void PrivateAwake() => BindEvent(ConfirmButton, _ => OnClaimBtnClick());
@@ -90,16 +90,9 @@ public abstract class UIPublicRewardController : UIWindowController
     /// <summary>Also when the window is closed half-way, nothing stays in the air and nobody waits in vain.</summary>
     protected override void OnCloseWindow(bool destroy)
     {
-        LandAll();
-        Manager<EnergyModel>.Instance.UnlimitedDelayShowTime = 0;
-        Manager<FSEnergyModel>.Instance.UnlimitedDelayShowTime = 0;
-        if (Data.HideCurrencyFinish)
-            CurrencyUtils.Show(showEnergy: false, showCoin: false, showDiamond: false);
-        CurrencyUtils.SetButtonEnabled(true);
-        if (IsAnimating)
-            _claimed?.Invoke();
-        IsAnimating = false;
+        EndClaim();
         _claimed = null;
+        CurrencyUtils.SetButtonEnabled(true);
 
         // A finished room is shared next, in a window that wants the room for itself.
         if (Manager<UIManager>.Instance.GetOpenedWindowByPath<UIWindow>(UINameConst.UIFinishedRoomSaveShare) is null)
@@ -127,6 +120,10 @@ public abstract class UIPublicRewardController : UIWindowController
         type == RewardType.Gem
         || (type == RewardType.Coin && !FSModel.IsFSOpenNow)
         || (IsEnergy(type) && !FSModel.isInFSHome);
+
+    /// <summary>The energy of the Food Street flies to the same place as any other.</summary>
+    private static Image? TargetOf(RewardType type) =>
+        IsEnergy(type) ? CurrencyUtils.InsUi?.EnergyImage : CurrencyUtils.InsUi?.ImageOf(type);
 
     private SceneObject Cell(int index) => GetItem($"{Panel}/RewardGroup/SubLowerRewardCellGroup/RewardCell{index + 1}")!;
 
@@ -163,12 +160,37 @@ public abstract class UIPublicRewardController : UIWindowController
             return 0;
         var reward = Data.Rewards[index];
         Cell(index).FadeTo(0, FadeSeconds);
-        if (!Flies(reward.Type) || CurrencyUtils.InsUi?.ImageOf(reward.Type) is not { } target)
+        if (!Flies(reward.Type) || TargetOf(reward.Type) is not { } target)
             return 0;
         var start = Cell(index).FindDeep("RewardObject")!.Transform.Position;
         var sprite = EffectManager.GetCurrencySprite(reward.Type);
         return FlyEffectManager.PlayNumberIncreaseDuration + Manager<FlyEffectManager>.Instance.FlyTransform(
             start, target.Transform.Position, () => EffectManager.MakeIcon(sprite, 1), IconsPerReward, FlySeconds, cb: () => Land(reward));
+    }
+
+    private void Finish()
+    {
+        EndClaim();
+
+        // What came next may have opened the window again, with other rewards.
+        if (_claimed is null)
+            CloseWindowWithinUIMgr(destroy: false);
+    }
+
+    /// <summary>Tells once that the rewards were collected. Whoever hears it may close the window.</summary>
+    private void EndClaim()
+    {
+        LandAll();
+        Manager<EnergyModel>.Instance.UnlimitedDelayShowTime = 0;
+        Manager<FSEnergyModel>.Instance.UnlimitedDelayShowTime = 0;
+        if (!IsAnimating)
+            return;
+        IsAnimating = false;
+        if (Data.HideCurrencyFinish)
+            CurrencyUtils.Show(showEnergy: false, showCoin: false, showDiamond: false);
+        var claimed = _claimed!;
+        _claimed = null;
+        Stage.Guard(claimed, static call => call());
     }
 
     private void Land(FlyAnimationData reward)

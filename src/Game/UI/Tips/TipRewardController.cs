@@ -35,9 +35,9 @@ public sealed class TipRewardController : TipWindow
         Place(node, Vector2.Zero);
     }
 
-    /// <summary>The same with a text like "101,5#102,30".</summary>
+    /// <summary>The same with a text like "101,5#102,30"; an empty one closes the bubble.</summary>
     public void ShowTipMsg(string rewardConfig, SceneObject node) =>
-        ShowTipMsg(CommonUtils.RewardStringToData(rewardConfig, '#', ','), node);
+        ShowTipMsg(rewardConfig.Length == 0 ? [] : CommonUtils.RewardStringToData(rewardConfig, '#', ','), node);
 
     /// <summary>Adds one more cell behind the others.</summary>
     public void AddReward(string atlasPath, string imageName, string countStr) =>

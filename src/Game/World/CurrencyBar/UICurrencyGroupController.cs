@@ -1,4 +1,5 @@
 using Quillo.Engine.Animation;
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
@@ -24,6 +25,8 @@ public sealed class UICurrencyGroupController : UIWindowController, IUpdate
 
     private (string Type, Action<BaseEvent> Listener)[] _listeners = [];
     private (int Count, long Seconds) _energyShown;
+    private Tween? _energyRoll;
+    private int _energyToCome;
 
     public Image EnergyImage => GetItem<Image>(EnergyPart + "/EnergyImage")!;
 
@@ -78,7 +81,7 @@ public sealed class UICurrencyGroupController : UIWindowController, IUpdate
         GetItem(EnergyPart + "/TopEnergyBT")!.SetActive(unlimited <= 0);
 
         // A count without a clock, the time left of unlimited energy, or the time until the next refill.
-        var count = unlimited > 0 ? 0 : Manager<RewardCounters>.Instance.Shown(RewardType.Energy);
+        var count = unlimited > 0 ? 0 : Manager<RewardCounters>.Instance.Shown(RewardType.Energy) - _energyToCome;
         var seconds = count > 0 ? 0 : (unlimited > 0 ? unlimited : energy.LeftAutoAddEnergyTime) / 1000;
         if (_energyShown == (count, seconds))
             return;
@@ -99,7 +102,7 @@ public sealed class UICurrencyGroupController : UIWindowController, IUpdate
             (CoinChangedEvent.EventType, raised => OnCoinsChanged((CoinChangedEvent)raised)),
             (DiamondChangedEventd.EventType, raised => Follow(DiamondPart, "MainUI_Top_diamond", (WalletChangedEvent)raised)),
             (StarChangedEvent.EventType, raised => Follow(StarPart, "MainUI_Top_coin", (WalletChangedEvent)raised)),
-            (EnergyChangedEvent.EventType, raised => Celebrate(EnergyPart, "MainUI_Top_energy", (WalletChangedEvent)raised)),
+            (EnergyChangedEvent.EventType, raised => OnEnergyChanged((WalletChangedEvent)raised)),
         ];
         foreach (var (type, listener) in _listeners)
             Manager<EventDispatcher>.Instance.AddEventListener(type, listener);
@@ -126,6 +129,24 @@ public sealed class UICurrencyGroupController : UIWindowController, IUpdate
     {
         if (raised.DisEvent)
             Follow(CoinPart, "MainUI_Top_coin", raised);
+    }
+
+    /// <summary>New energy counts up; the last of it, which fills the bar, shows at once.</summary>
+    private void OnEnergyChanged(WalletChangedEvent raised)
+    {
+        _energyRoll?.Stop();
+        _energyToCome = 0;
+        if (raised.ChangedNumber > 0 && !Manager<EnergyModel>.Instance.IsEnergyFull)
+        {
+            _energyRoll = Stage.Tweens.Number(
+                raised.ChangedNumber,
+                0,
+                FlyEffectManager.PlayNumberIncreaseDuration,
+                left => _energyToCome = (int)MathF.Round(left),
+                owner: Object);
+        }
+
+        Celebrate(EnergyPart, "MainUI_Top_energy", raised);
     }
 
     private void Follow(string part, string celebration, WalletChangedEvent raised)

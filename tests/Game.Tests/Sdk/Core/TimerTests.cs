@@ -65,6 +65,20 @@ public sealed class TimerTests : GameTest
     }
 
     [Fact]
+    public void A_key_stays_frozen_while_game_time_stands_still()
+    {
+        var single = Manager<SingleActionManager>.Instance;
+        single.ExecuteOnceInFreezeTime("key", 500, Note("first"));
+        Stage.Time.Scale = 0;
+        Host.Run(60);
+        single.ExecuteOnceInFreezeTime("key", 500, Note("too early"));
+        Stage.Time.Scale = 1;
+        Host.Run(10);
+        single.ExecuteOnceInFreezeTime("key", 500, Note("second"));
+        Assert.Equal(["first", "second"], _calls);
+    }
+
+    [Fact]
     public void Services_are_called_once_a_frame_from_the_next_one_on()
     {
         var timers = Manager<TimerManager>.Instance;

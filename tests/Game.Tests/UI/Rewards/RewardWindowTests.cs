@@ -14,11 +14,13 @@ public sealed class RewardWindowTests : HomeTest
     private const int Gems = 101;
     private const int Coins = 102;
     private const int Energy = 103;
+    private const int FoodStreetEnergy = 106;
     private const int Cupcakes = 6;
 
     private static readonly (int Id, int Amount)[] Rewards = [(Coins, 500), (Gems, 20), (Energy, 2)];
 
     private int _claimed;
+    private Action? _next;
 
     public RewardWindowTests()
     {
@@ -66,6 +68,49 @@ public sealed class RewardWindowTests : HomeTest
         Assert.Equal((1, "1,500 70 5/5"), (_claimed, Shown()));
     }
 
+    /// <summary>A next step that closed the window used to run again and again, until the program ended.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_comes_next_runs_once_and_may_close_the_window_or_open_it_again(bool opensAgain)
+    {
+        _next = () =>
+        {
+            Windows.CloseWindow(UINameConst.UIPublicRewardBest, destroy: !opensAgain);
+            _next = null;
+            if (opensAgain)
+                Show([(Cupcakes, 1)]);
+        };
+        Collect(Rewards);
+        Host.Run(200);
+        Assert.Equal(1, _claimed);
+        Assert.Equal(opensAgain, Windows.GetOpenedWindow<UIPublicRewardBestController>() is { IsOpen: true });
+    }
+
+    [Fact]
+    public void Energy_counts_up_when_it_lands()
+    {
+        Play("set 1003 0");
+        Collect([(Energy, 4)]);
+        var shown = new List<string>();
+        for (var frame = 0; frame < 200; frame++)
+        {
+            Host.Step();
+            if (Shown().Split(' ')[2] is var energy && energy.EndsWith("/5", StringComparison.Ordinal) && !shown.Contains(energy))
+                shown.Add(energy);
+        }
+
+        Assert.Equal(["1/5", "2/5", "3/5", "4/5"], shown);
+    }
+
+    [Fact]
+    public void Energy_of_the_food_street_flies_too()
+    {
+        Collect([(FoodStreetEnergy, 4)]);
+        Host.Run(20);
+        Assert.Equal((3, "1,000 50 3/5"), (EffectManager.EffectRoot.Children.Count, Shown()));
+    }
+
     [Fact]
     public void What_is_spent_meanwhile_stays_spent()
     {
@@ -105,18 +150,21 @@ public sealed class RewardWindowTests : HomeTest
         Assert.False(Stage.Pointer.Locks.AreHeld);
     }
 
-    [Fact]
-    public void The_list_of_rewards_flies_when_it_closes()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_list_of_rewards_flies_when_it_closes_whoever_closes_it(bool byAnotherWindow)
     {
         Grant(Rewards);
         var landed = 0;
         CommonGetRewardController.Open(Rewards.ToDictionary(reward => reward.Id, reward => reward.Amount), () => _claimed++, () => landed++);
-        Play("""
-            wait 40
-            tap CommonGetReward/Button
-            wait 14
-            """);
-        Assert.Equal((1, 0, "1,000 50 3/5"), (_claimed, landed, Shown()));
+        Play("wait 40");
+        if (byAnotherWindow)
+            Windows.OpenCookingWindow("Common/Notice3", UIWindowType.Normal, 1031);
+        else
+            Play("tap CommonGetReward/Button");
+        Play("wait 14");
+        Assert.Equal((byAnotherWindow ? 0 : 1, 0, "1,000 50 3/5"), (_claimed, landed, Shown()));
         Host.Run(150);
         Assert.Equal((3, "1,500 70 5/5"), (landed, Shown()));
     }
@@ -134,7 +182,11 @@ public sealed class RewardWindowTests : HomeTest
     private void Show((int Id, int Amount)[] rewards)
     {
         Grant(rewards);
-        Windows.OpenHomeWindow(UINameConst.UIPublicRewardBest, Data(rewards), (Action)(() => _claimed++));
+        Windows.OpenHomeWindow(UINameConst.UIPublicRewardBest, Data(rewards), (Action)(() =>
+        {
+            _claimed++;
+            _next?.Invoke();
+        }));
         Host.Run(60);
     }
 

@@ -9,13 +9,10 @@ namespace Quillo.Game.Sdk.Core;
 /// </summary>
 public sealed class DelayActionManager
 {
-    private const float SecondsBetweenScans = 0.1f;
-
     private readonly Stage _stage = Stage.Current;
     private readonly ConcurrentDictionary<string, Scheduled> _scheduled = new();
-    private float _sinceScan;
 
-    public DelayActionManager() => Manager<TimerManager>.Instance.AddDelegate(Scan);
+    public DelayActionManager() => _ = new SlowTimer(Scan);
 
     /// <param name="key">An empty one does nothing.</param>
     /// <param name="timeMs">Without a delay the action runs at once, on the thread of the caller.</param>
@@ -30,15 +27,8 @@ public sealed class DelayActionManager
             _scheduled[key] = new Scheduled(_stage.Time.RealNow + (timeMs / 1000.0), action);
     }
 
-    private void Scan(float seconds)
+    private void Scan()
     {
-        if (_sinceScan < SecondsBetweenScans)
-        {
-            _sinceScan += seconds;
-            return;
-        }
-
-        _sinceScan = 0;
         if (_scheduled.IsEmpty)
             return;
         foreach (var entry in _scheduled)
