@@ -1,6 +1,7 @@
 using Quillo.ContentBuild.Atlases;
 using Quillo.ContentBuild.Audio;
 using Quillo.ContentBuild.Fonts;
+using Quillo.ContentBuild.Settings;
 using Quillo.ContentBuild.Tables;
 using Quillo.ContentBuild.Templates;
 using Quillo.ContentBuild.Texts;
@@ -18,5 +19,6 @@ public static class BuildSteps
         new TextStep(),
         new TemplateStep(),
         new AudioStep(),
+        new SettingsStep(),
     ];
 }

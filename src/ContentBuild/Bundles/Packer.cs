@@ -1,6 +1,7 @@
 using Quillo.ContentBuild.Building;
 using Quillo.Engine.Content;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.ContentBuild.Bundles;
 
@@ -38,7 +39,7 @@ public static class Packer
         foreach (var file in builtIn)
             HardLink.LinkOrCopy(Path.Combine(folders.Output, file), Path.Combine(next, "resources", file));
         Write(next, "resources/" + VersionManager.BuiltInFile, manifest.ToJson());
-        Write(next, "resources/" + AssetConfigController.File, Settings(rules, plans).ToJson());
+        Write(next, "resources/" + SettingsFile.PathOf(nameof(AssetConfigController)), Settings(rules, plans).ToJson());
         Write(next, StampFile, stamp);
         Delete(folders.Package);
         Directory.Move(next, folders.Package);

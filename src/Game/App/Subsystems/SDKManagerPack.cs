@@ -19,6 +19,9 @@ public sealed class SDKManagerPack : GlobalSystem<SDKManagerPack>, IInitable, IS
         _ = Manager<DelayActionManager>.Instance;
         _ = Manager<SingleActionManager>.Instance;
 
+        // From now on the back key is heard.
+        _ = Manager<Device>.Instance;
+
         var downloads = Manager<DownloadManager>.Instance;
         downloads.SetMaxDownloadsCount(1);
         downloads.FileChanged += _events.Trigger;

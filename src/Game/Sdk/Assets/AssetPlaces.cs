@@ -12,6 +12,6 @@ public sealed record AssetPlaces
     /// <summary>Holds the bundles that ship with the program; null when there are none.</summary>
     public string? PackageFolder { get; init; }
 
-    /// <summary>The resource server's address, with a slash at its end; null without a server.</summary>
+    /// <summary>The address of the server that runs with the program, with a slash at its end; null without one.</summary>
     public string? ServerAddress { get; init; }
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Quillo.Engine.Content;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.Sdk.Assets;
 
@@ -14,7 +15,6 @@ public sealed class FilePathTools
 
     public const string BundleEnding = ".ab";
 
-    private readonly AssetPlaces _places;
     private readonly SafeFolder _bundles;
     private readonly SafeFolder? _shipped;
 
@@ -25,7 +25,6 @@ public sealed class FilePathTools
 
     public FilePathTools(AssetPlaces places)
     {
-        _places = places;
         _bundles = new SafeFolder(Path.Combine(places.DataFolder, "DownLoad", TargetName));
         if (places.PackageFolder is { } package)
             _shipped = new SafeFolder(Path.Combine(package, TargetName));
@@ -38,7 +37,7 @@ public sealed class FilePathTools
     public string? StreamingAssetsPath_Platform => _shipped?.Root;
 
     /// <summary>What all addresses on the resource server begin with.</summary>
-    public string AssetBundleDownloadPath => _places.ServerAddress + TargetName;
+    public string AssetBundleDownloadPath => ConfigurationController.Instance.ResServerURL + TargetName;
 
     public static string NormalizePath(string path) => path.Replace('\\', '/');
 

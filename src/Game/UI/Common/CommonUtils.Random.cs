@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Quillo.Engine;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.UI;
 
@@ -26,15 +27,7 @@ public static partial class CommonUtils
     public static int RandomSelectIndex(IReadOnlyList<int> weightList)
     {
         ArgumentNullException.ThrowIfNull(weightList);
-        var total = weightList.Sum();
-        var left = total > 0 ? Stage.Current.Random.Next(total) : 0;
-        for (var i = 0; i < weightList.Count; i++)
-        {
-            left -= weightList[i];
-            if (left < 0)
-                return i;
-        }
-        return -1;
+        return Utils.FindByWeight(weightList);
     }
 
     /// <summary>The same items in any order.</summary>

@@ -1,6 +1,6 @@
 using System.Globalization;
-using Quillo.Engine;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.UI;
 
@@ -12,7 +12,7 @@ public static partial class CommonUtils
     private const int Day = 24 * Hour;
 
     /// <summary>Now, in milliseconds since 1970 (UTC).</summary>
-    public static long GetTimeStamp() => Stage.Current.Time.UtcMilliseconds;
+    public static long GetTimeStamp() => Utils.GetTimeStamp();
 
     public static DateTime ConvertFromUnixTimestamp(ulong milliseconds) =>
         new DateTime(1970, 1, 1).AddMilliseconds(milliseconds);

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using Quillo.Engine.Content.Bundles;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.Tests.Sdk.Assets;
 
@@ -26,7 +27,7 @@ internal sealed class TestBuild(string id, string engine = "2026.1.0")
         Write(folder, "resources/versionfile/Version.txt", manifest.ToJson());
         var groups = _bundles.GroupBy(bundle => bundle.Value.Group, bundle => new BundleState(bundle.Key, bundle.Value.IsShipped));
         var settings = new AssetConfigController { Groups = [.. groups.Select(group => new BundleGroup(group.Key, [.. group]))] };
-        Write(folder, "resources/" + AssetConfigController.File, settings.ToJson());
+        Write(folder, "resources/" + SettingsFile.PathOf(nameof(AssetConfigController)), settings.ToJson());
     }
 
     /// <summary>Writes what the resource server gives out.</summary>

@@ -13,6 +13,7 @@ public sealed class DebugUtilTests : GameTest
         DebugUtil.LogWarning("{0} is slow", "something");
         DebugUtil.LogError("{0} of {1} failed", 1, 2.5);
         DebugUtil.LogError("{\"answer\":1}");
-        Assert.Equal(["1 of 2.5 failed", "{\"answer\":1}"], Log.Select(static entry => entry.Text));
+        DebugUtil.LogError("{0} of {1} failed", 1);
+        Assert.Equal(["1 of 2.5 failed", "{\"answer\":1}", "{0} of {1} failed (1)"], Log.Select(static entry => entry.Text));
     }
 }

@@ -11,6 +11,9 @@ public sealed class UtilsTests : GameTest
     [InlineData("%dD:%hh:%mm:%ss", 90061, "1D:01:01:01")]
     [InlineData("%mm:%ss", 3725, "62:05")]
     [InlineData("%m min %s", 65, "1 min 5")]
+    [InlineData("%ss.%ms", 5, "05.0")]
+    [InlineData("%ms ms", 5, "5000 ms")]
+    [InlineData("%hh:%mm:%ss", -5, "00:00:00")]
     public void Durations_count_on_in_their_largest_unit(string format, int seconds, string expected) =>
         Assert.Equal(expected, Utils.GetTimeString(format, seconds));
 
@@ -57,6 +60,8 @@ public sealed class UtilsTests : GameTest
         Assert.InRange(drawn.Count(static id => id == 9), 250, 350);
         Assert.Equal(8, Utils.RandomByWeight(new Dictionary<int, int> { [7] = 0, [8] = 0 }));
         Assert.Equal(0, Utils.RandomByWeight(new Dictionary<int, int>()));
+        Assert.Equal(2, Utils.RandomByWeight([0, 0, 5]));
+        Assert.Equal(0, Utils.RandomByWeight([0, 0]));
     }
 
     [Fact]
@@ -76,10 +81,13 @@ public sealed class UtilsTests : GameTest
     [Fact]
     public void Masked_words_are_covered_from_the_longest_on()
     {
-        var words = new MaskWord(["bad", "badger", ""]);
+        var words = Manager<MaskWord>.Instance;
+        Assert.True(words.Check("bad"));
+        words.SetWords(["bad", "badger", ""]);
         Assert.False(words.Check("so BAD"));
         Assert.True(words.Check("ba d"));
         Assert.Equal("***ly, ******s", words.Format("badly, Badgers"));
-        Assert.True(new MaskWord([]).Check("bad"));
+        words.SetWord("ly");
+        Assert.Equal("*****", words.Format("badly"));
     }
 }

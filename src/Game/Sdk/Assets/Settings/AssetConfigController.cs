@@ -1,16 +1,15 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Quillo.Engine;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.Sdk.Assets;
 
 /// <summary>The settings of the bundles, which come with the program.</summary>
 public sealed class AssetConfigController
 {
-    public const string File = "Settings/AssetConfigController.json";
-
     /// <summary>Of this game, read when they are first asked for.</summary>
-    public static AssetConfigController Instance => Stage.Current.Services.Get(Load);
+    public static AssetConfigController Instance => Stage.Current.Services.Get(static () => SettingsFile.Read(AssetJson.Default.AssetConfigController));
 
     /// <summary>Grows with each release; every one has a manifest of its own on the server.</summary>
     public string VersionCode { get; init; } = "1";
@@ -22,9 +21,4 @@ public sealed class AssetConfigController
     public bool UseAssetBundle { get; set; }
 
     public string ToJson() => JsonSerializer.Serialize(this, AssetJson.Default.AssetConfigController);
-
-    private static AssetConfigController Load() =>
-        Stage.Current.Assets.ReadText(File) is { } text
-            ? JsonSerializer.Deserialize(text, AssetJson.Default.AssetConfigController)!
-            : new AssetConfigController();
 }

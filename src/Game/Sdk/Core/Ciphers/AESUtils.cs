@@ -14,6 +14,11 @@ public sealed class AESUtils(Func<string> key, Action<string> log)
     private const int BlockSize = 16;
     private const int FeedbackBits = 8 * BlockSize;
 
+    public AESUtils()
+        : this(static () => ConfigurationController.Instance.AesKey, static reason => DebugUtil.LogError(reason))
+    {
+    }
+
     public byte[]? AESEncrypt(string plainText) => AESEncrypt(Encoding.UTF8.GetBytes(plainText));
 
     public byte[]? AESEncrypt(byte[] byteArray) => Try(aes =>

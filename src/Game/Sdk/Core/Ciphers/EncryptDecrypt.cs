@@ -11,6 +11,12 @@ public sealed class EncryptDecrypt : IDisposable
 {
     private readonly Aes _aes = Aes.Create();
 
+    /// <summary>With the key that the settings name.</summary>
+    public EncryptDecrypt()
+        : this(ConfigurationController.Instance.SettingsKey)
+    {
+    }
+
     /// <param name="key">16 letters that the game and the tool share.</param>
     public EncryptDecrypt(string key) => _aes.Key = Encoding.UTF8.GetBytes(key);
 

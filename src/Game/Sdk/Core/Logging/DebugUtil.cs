@@ -25,20 +25,43 @@ public static class DebugUtil
     }
 
     [Conditional("DEBUG")]
+    public static void Log(object? value) => Log("{0}", value);
+
+    [Conditional("DEBUG")]
     public static void LogWarning(string format, params ReadOnlySpan<object?> arguments)
     {
         if (LogEnable)
             Stage.Current.Log.Warn(Fill(format, arguments));
     }
 
+    [Conditional("DEBUG")]
+    public static void LogWarning(object? value) => LogWarning("{0}", value);
+
     public static void LogError(string format, params ReadOnlySpan<object?> arguments) =>
         Stage.Current.Log.Error(Fill(format, arguments));
 
+    public static void LogError(object? value) => LogError("{0}", value);
+
     public static void LogError(Exception error) => Stage.Current.Log.Error(error);
 
-    /// <summary>A text without arguments may hold braces of its own.</summary>
-    private static string Fill(string format, ReadOnlySpan<object?> arguments) =>
-        arguments.IsEmpty ? format : string.Format(CultureInfo.InvariantCulture, format, arguments);
+    /// <summary>A line as log files have it, with the time of day before it.</summary>
+    public static string GetLogString(string format, params ReadOnlySpan<object?> arguments) =>
+        string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss.fff} {Fill(format, arguments)}");
+
+    /// <summary>A text without arguments may hold braces of its own. One that can't be filled is written as it is.</summary>
+    private static string Fill(string format, ReadOnlySpan<object?> arguments)
+    {
+        if (arguments.IsEmpty)
+            return format;
+        try
+        {
+            return string.Format(CultureInfo.InvariantCulture, format, arguments);
+        }
+        catch (FormatException)
+        {
+            return $"{format} ({string.Join(", ", arguments)})";
+        }
+    }
 
     private sealed class Switch
     {

@@ -1,14 +1,16 @@
+using Quillo.Engine;
 using Quillo.Game.Sdk.Assets;
 
 namespace Quillo.Game.Sdk.Core;
 
 /// <summary>
-/// The settings of a build: its servers, its web pages and what it asks a social account for. The program puts them in
-/// place before the game starts. Secrets are none of them; each installation makes its own.
+/// The settings of a build: its servers, its web pages, the keys of what ships enciphered, and what it asks a social
+/// account for. Secrets of the player are none of them; each installation makes its own.
 /// </summary>
-public sealed class ConfigurationController
+public sealed record ConfigurationController
 {
-    public static ConfigurationController Instance => Manager<ConfigurationController>.Instance;
+    /// <summary>Of this game, read when they are first asked for.</summary>
+    public static ConfigurationController Instance => Stage.Current.Services.Get(Load);
 
     public VersionStatus Version { get; init; } = VersionStatus.DEBUG;
 
@@ -16,15 +18,14 @@ public sealed class ConfigurationController
 
     public ServerSettings Beta { get; init; } = new();
 
-    public string APIServerURL => Server.APIServerURL;
+    /// <summary>The class that lists the game server's calls; empty for all that there are.</summary>
+    public string APIConfigClassName { get; init; } = "";
 
-    public int APIServerTimeout => Server.APIServerTimeout;
+    /// <summary>16 letters, which the build enciphers settings with.</summary>
+    public string SettingsKey { get; init; } = "";
 
-    /// <summary>The resource server, with a slash at the end; empty without one.</summary>
-    public string ResServerURL => Manager<AssetPlaces>.Instance.ServerAddress ?? "";
-
-    /// <summary>What the game and the game server encipher their messages with.</summary>
-    public string APIServerSecret => Manager<InstallationSecrets>.Instance.TextFor("game server");
+    /// <summary>16, 24 or 32 letters for <see cref="Ciphers.AESUtils"/>.</summary>
+    public string AesKey { get; init; } = "";
 
     /// <summary>The server may push messages through a channel that stays open.</summary>
     public bool SocketIOEnabled { get; init; }
@@ -44,5 +45,26 @@ public sealed class ConfigurationController
 
     public string TermsOfServiceURL { get; init; } = "";
 
+    public string APIServerURL => Server.APIServerURL is { Length: > 0 } address ? address : LocalServer.TrimEnd('/');
+
+    public int APIServerTimeout => Server.APIServerTimeout;
+
+    public string ResServerURL => Server.ResServerURL is { Length: > 0 } address ? address : LocalServer;
+
+    /// <summary>What the game and the game server encipher their messages with.</summary>
+    public string APIServerSecret => Manager<InstallationSecrets>.Instance.TextFor("game server");
+
+    private static string LocalServer => Manager<AssetPlaces>.Instance.ServerAddress ?? "";
+
     private ServerSettings Server => Version == VersionStatus.RELEASE ? Release : Beta;
+
+    private static ConfigurationController Load()
+    {
+        var settings = SettingsFile.Read(SettingsJson.Default.ConfigurationController);
+#if DEBUG
+        // What developers try out never reaches the players' servers.
+        settings = settings with { Version = VersionStatus.DEBUG };
+#endif
+        return settings;
+    }
 }

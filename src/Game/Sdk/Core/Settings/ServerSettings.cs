@@ -1,6 +1,7 @@
 namespace Quillo.Game.Sdk.Core;
 
-/// <summary>Where a build finds the game server.</summary>
-/// <param name="APIServerURL">Without a slash at the end; empty without a server.</param>
+/// <summary>Where a build finds its servers. Without an address it talks to the one that runs with the program.</summary>
+/// <param name="APIServerURL">The game server, without a slash at the end.</param>
+/// <param name="ResServerURL">The resource server, with a slash at the end.</param>
 /// <param name="APIServerTimeout">In seconds.</param>
-public sealed record ServerSettings(string APIServerURL = "", int APIServerTimeout = 15);
+public sealed record ServerSettings(string APIServerURL = "", string ResServerURL = "", int APIServerTimeout = 15);

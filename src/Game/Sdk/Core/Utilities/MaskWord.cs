@@ -5,18 +5,24 @@ namespace Quillo.Game.Sdk.Core;
 /// <summary>Finds and covers words that nobody should read. Where several begin at one place, the longest counts.</summary>
 public sealed class MaskWord
 {
-    private readonly Regex _words;
+    private readonly HashSet<string> _words = new(StringComparer.OrdinalIgnoreCase);
+    private Regex? _pattern;
 
-    public MaskWord(IEnumerable<string> words)
+    private Regex Pattern => _pattern ??= new Regex(
+        _words.Count > 0 ? string.Join('|', _words.OrderByDescending(static word => word.Length).Select(Regex.Escape)) : "(?!)",
+        RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
+
+    public void SetWord(string word) => SetWords([word]);
+
+    /// <summary>Adds words to those that are known already.</summary>
+    public void SetWords(IEnumerable<string> words)
     {
-        var longestFirst = words.Where(word => word.Length > 0).OrderByDescending(word => word.Length).Select(Regex.Escape).ToList();
-        _words = new Regex(
-            longestFirst.Count > 0 ? string.Join('|', longestFirst) : "(?!)",
-            RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
+        _words.UnionWith(words.Where(static word => word.Length > 0));
+        _pattern = null;
     }
 
     /// <summary>Whether a text is free of them.</summary>
-    public bool Check(string text) => !_words.IsMatch(text);
+    public bool Check(string text) => !Pattern.IsMatch(text);
 
-    public string Format(string text, char mask = '*') => _words.Replace(text, found => new string(mask, found.Length));
+    public string Format(string text, char mask = '*') => Pattern.Replace(text, found => new string(mask, found.Length));
 }

@@ -1,5 +1,10 @@
 using System.Collections.Specialized;
 using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 
 namespace Quillo.Game.Sdk.Core;
 
@@ -10,6 +15,17 @@ public static partial class Utils
 
     private const double Kilobyte = 1024;
     private const double Megabyte = Kilobyte * Kilobyte;
+
+    private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true, IndentSize = 4 };
+
+    /// <summary>"12,345".</summary>
+    public static string FormatNumber(double number) => number.ToString("N0", CultureInfo.InvariantCulture);
+
+    /// <summary>"$1,234.50".</summary>
+    public static string FormatMoney(double amount) => amount.ToString("$#,##0.00", CultureInfo.InvariantCulture);
+
+    /// <summary>The last two digits of a level's id.</summary>
+    public static string GetLevelDisplay(int levelId) => (levelId % 100).ToString(CultureInfo.InvariantCulture);
 
     /// <summary>The id that players read out to each other and to the support.</summary>
     public static string PlayerIdToString(ulong playerId) =>
@@ -28,6 +44,31 @@ public static partial class Utils
             : string.Create(CultureInfo.InvariantCulture, $"{bytes / Megabyte:F1}M");
     }
 
+    /// <summary>32 hexadecimal digits, in capitals.</summary>
+    public static string GetMD5Hash(string input) => Convert.ToHexString(MD5.HashData(Encoding.ASCII.GetBytes(input)));
+
+    /// <summary>JSON with a line for each value, for people to read. Another text stays as it is.</summary>
+    public static string ConvertJsonString(string text)
+    {
+        try
+        {
+            return JsonNode.Parse(text)?.ToJsonString(Readable) ?? text;
+        }
+        catch (JsonException)
+        {
+            return text;
+        }
+    }
+
+    /// <summary>A text as a player may enter it: without control characters and without emoji.</summary>
+    public static string Validate(string text) => NoLetters().Replace(text, "");
+
+    /// <summary>Also without punctuation, blanks and the scripts of East Asia.</summary>
+    public static string ValidateEx(string text) => RemoveEmoji(text, @"[^0-\u1F5F]");
+
+    /// <summary>Takes all out of a text that fits a regular expression.</summary>
+    public static string RemoveEmoji(string text, string pattern) => Regex.Replace(text, pattern, "");
+
     /// <summary>
     /// What a link asks for. Keys are found in any letter case, and several values of one key have commas between them.
     /// </summary>
@@ -43,4 +84,7 @@ public static partial class Utils
 
         return query;
     }
+
+    [GeneratedRegex(@"\p{C}")]
+    private static partial Regex NoLetters();
 }

@@ -12,27 +12,65 @@ public static partial class Utils
 
     public static long TotalMilliseconds() => Stage.Current.Time.UtcMilliseconds;
 
+    public static DateTime Now() => Stage.Current.Time.UtcNow.UtcDateTime;
+
     /// <summary>Rounded to the nearest second.</summary>
     public static long TotalSeconds() => (long)Math.Round(TotalMilliseconds() / 1000.0);
 
+    /// <summary>The same as <see cref="TotalMilliseconds"/>.</summary>
+    public static long GetTimeStamp() => TotalMilliseconds();
+
+    /// <summary>A date that says nothing of its zone is the player's own.</summary>
+    public static long GetTimeStamp(DateTime date) => (long)(date.ToUniversalTime() - DateTime.UnixEpoch).TotalMilliseconds;
+
+    public static long GetTimeStampSeconds() => GetTimeStamp() / 1000;
+
+    /// <summary>How many seconds a moment lies ahead; below 0 once it has passed.</summary>
+    public static double Countdown(DateTime date) => (date.ToUniversalTime() - Now()).TotalSeconds;
+
+    /// <summary>The same for a moment in seconds since 1970.</summary>
+    public static double Countdown(long seconds) => Countdown(ParseTime(seconds));
+
+    /// <summary>How many seconds ago a moment was.</summary>
+    public static double PastTime(DateTime date) => -Countdown(date);
+
+    public static DateTime ParseTime(long seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
+
+    public static DateTime ParseTimeMilliSecond(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
+
+    public static DateTime ParseTimeFromNow(long countdown) => Now().AddSeconds(countdown);
+
+    public static long GetDayBySeconds(long seconds) => seconds / Day;
+
     /// <summary>How many midnights lie between two times in seconds.</summary>
-    public static long GetDayInterval(long seconds1, long seconds2) => Math.Abs((seconds1 / Day) - (seconds2 / Day));
+    public static long GetDayInterval(long seconds1, long seconds2) => Math.Abs(GetDayBySeconds(seconds1) - GetDayBySeconds(seconds2));
 
     public static bool IsSameDay(long seconds1, long seconds2) => GetDayInterval(seconds1, seconds2) == 0;
 
     /// <summary>The next midnight, in seconds.</summary>
-    public static long GetTomorrowTimestamp() => ((TotalMilliseconds() / 1000 / Day) + 1) * Day;
+    public static long GetTomorrowTimestamp() => (GetDayBySeconds(GetTimeStampSeconds()) + 1) * Day;
+
+    /// <summary>Now, as the player's own clock shows it.</summary>
+    public static string GetDateString() => Now().ToLocalTime().ToString(CultureInfo.InvariantCulture);
 
     /// <summary>A time as the player's own clock shows it.</summary>
     public static string GetTimeStampDateString(long milliseconds, string format) =>
-        DateTime.UnixEpoch.AddMilliseconds(milliseconds).ToLocalTime().ToString(format, CultureInfo.InvariantCulture);
+        ParseTimeMilliSecond(milliseconds).ToLocalTime().ToString(format, CultureInfo.InvariantCulture);
 
     /// <summary>
     /// Fills a duration into a text: days for %d, then %h, %m and %s, doubled for two digits. A unit counts on where the
-    /// text has no larger one: 90 minutes are "90:00" in "%mm:%ss", and "01:30:00" in "%hh:%mm:%ss".
+    /// text has no larger one: 90 minutes are "90:00" in "%mm:%ss", and "01:30:00" in "%hh:%mm:%ss". %ms stands for
+    /// milliseconds. What has run out shows as 0.
     /// </summary>
     public static string GetTimeString(string format, int seconds)
     {
+        seconds = Math.Max(seconds, 0);
+
+        // First of all, for it looks like minutes.
+        var rest = format.Replace("%ms", "", StringComparison.Ordinal);
+        var milliseconds = rest.Contains("%s", StringComparison.Ordinal) ? 0 : seconds * 1000L;
+        format = format.Replace("%ms", milliseconds.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
+
         var hasDays = Fill(ref format, "%d", seconds / Day);
         var hasHours = Fill(ref format, "%h", (hasDays ? seconds % Day : seconds) / Hour);
         var hasMinutes = Fill(ref format, "%m", (hasHours ? seconds % Hour : seconds) / Minute);

@@ -1,0 +1,14 @@
+namespace Quillo.Game.Sdk.Core;
+
+/// <summary>Arrays that may be missing count as empty.</summary>
+public static partial class Utils
+{
+    public static T[] ArrayAdd<T>(T[]? array, T item) => [.. array ?? [], item];
+
+    public static T? ArrayFind<T>(T[]? array, Predicate<T> condition) => Array.Find(array ?? [], condition);
+
+    public static int ArrayFindIndex<T>(T[]? array, Predicate<T> condition) => Array.FindIndex(array ?? [], condition);
+
+    /// <summary>"1,2,3".</summary>
+    public static string ArrayToString<T>(T[]? array) => string.Join(',', array ?? []);
+}
