@@ -16,7 +16,7 @@ internal sealed class BusyScene : IAssetSource
     private const int Marks = 40;
     private const int Labels = 40;
 
-    private static readonly string[] Guests = ["farmer", "artist", "police", "singer"];
+    private static readonly string[] Guests = ["guest-nana", "guest-dino", "guest-hero", "guest-knight"];
 
     private static readonly string[] Foods =
         ["patty-raw-0", "bun-bottom-0", "cheese-0", "tomato-0", "lettuce-0", "fries-0", "cola-0", "plate-0"];

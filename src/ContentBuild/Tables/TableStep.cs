@@ -48,7 +48,11 @@ public sealed class TableStep : IBuildStep
     {
         var tables = new JsonObject();
         foreach (var sheet in sheets.SelectMany(SheetFile.Read))
-            tables.Add(sheet.Name, SheetJson.ToRows(sheet));
+        {
+            foreach (var name in sheet.Name.Split(", "))
+                tables.Add(name, SheetJson.ToRows(sheet));
+        }
+
         if (restaurants.Length > 0)
             tables.Add(ConfigConst.C_RoundTableName, TableJson.ToNode(RoundList.Of([.. restaurants.Select(sheet => new RestaurantSheets(sheet))])));
         TableJson.Write(output.Create(file), tables);

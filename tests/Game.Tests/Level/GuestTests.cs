@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Tests;
 using Quillo.Game.Activities;
 using Quillo.Game.Data;
@@ -203,11 +204,50 @@ public sealed class GuestTests : PlayedLevelTest
         Seated[0].Avatar!.PlayAction("angry");
         Seated[0].Avatar!.PlayAction("angry", () => ended++);
         Assert.Equal(2, ended);
+    }
 
+    [Theory]
+    [InlineData(0.61f, "eyes-open mouth-smile")]
+    [InlineData(0.59f, "eyes-half mouth-flat")]
+    [InlineData(0.34f, "eyes-worried mouth-worried")]
+    [InlineData(0.14f, "eyes-angry mouth-shout")]
+    public void Faces_show_how_much_patience_is_left(float patience, string face)
+    {
+        Enter(1011);
+        WaitForGuests(1);
+        Wait(1);
+        Seated[0].ResetPatience(Seated[0].MaxPatientTime * (1 - patience));
+        Wait(0.2f);
+        Assert.Equal(face, FaceOf(Seated[0]));
+    }
+
+    [Fact]
+    public void Who_was_served_leaves_with_joy_and_who_waited_in_vain_in_tears()
+    {
+        Enter(1012);
+        WaitForGuests(2);
+        var (served, left) = (Seated[0], Seated[1]);
+        served.OrderController.FreezedOrderFoodIndexList.Add(0);
+        served.ProvideFood(served.TimelineInfo.Foods[0], 0);
+        Wait(0.2f);
+        Assert.Equal("eyes-joy mouth-delighted", FaceOf(served));
+        left.ResetPatience(left.MaxPatientTime - 0.1f);
+        Wait(0.5f);
+        Assert.Equal("eyes-sad mouth-sad", FaceOf(left));
+    }
+
+    [Fact]
+    public void Regulars_come_three_times_as_often_as_others()
+    {
+        Enter(1011);
+        WaitForGuests(1);
         var avatars = Manager<AvatarConfig>.Instance;
         Assert.Contains(avatars.RandomGetName([.. AvatarConfig.Names], Level, Seated[0]), AvatarConfig.Names);
         avatars.ResetRandomNames();
-        Assert.Equal(AvatarConfig.Names.Order(), Enumerable.Range(0, 9).Select(_ => avatars.RandomGetName([], Level, Seated[0])).Order());
+        string[] regulars = ["nana", "dino", "hero"];
+        Assert.Equal(
+            AvatarConfig.Names.Concat(regulars).Concat(regulars).Order(),
+            Enumerable.Range(0, 26).Select(_ => avatars.RandomGetName([], Level, Seated[0])).Order());
     }
 
     [Fact]
@@ -223,6 +263,13 @@ public sealed class GuestTests : PlayedLevelTest
         Seated[0].ProvideFood(Seated[0].TimelineInfo.Foods[0], 0);
         ActivityUtils.SaveResult(Level);
         Assert.InRange(pumpkins.Score, 2, 3);
+    }
+
+    private static string FaceOf(Customer guest)
+    {
+        return $"{SpriteOf("Eyes")} {SpriteOf("Mouth")}";
+
+        string SpriteOf(string part) => guest.Avatar!.Figure.Find($"Body/{part}")!.Get<Image>()!.Sprite!.Name["CharacterAtlas/".Length..];
     }
 
     private static void StartOver() => Events.Dispatch(GameEventConst.C_GameReset, NoBoosts, NoBoosts);

@@ -1,21 +1,23 @@
 using Quillo.Game.Data;
+using Quillo.Game.Level.Guests;
 
 namespace Quillo.ContentBuild.Checking.Tables;
 
 /// <summary>A guest without one of these clips would never leave.</summary>
 internal static class GuestRules
 {
-    private static readonly string[] Actions = ["stand", "angry", "upset", "happy", "walk", "walk_angry", "walk_happy"];
-
-    /// <summary>The figures that come at random.</summary>
-    private static readonly string[] Figures =
-        ["officelady", "geek", "aunt", "grampa", "blackwoman", "gramma", "littlegirl", "frenchwoman", "germanman"];
+    private static readonly string[] Actions = ["stand", "bored", "angry", "upset", "happy", "walk", "walk_angry", "walk_happy"];
 
     public static IEnumerable<TableFault> Check(Dictionary<string, IReadOnlyList<ActionConfig>> figures) =>
     [
-        .. Figures.Except(figures.Keys).Select(figure => new TableFault(figure, "", "the figure is missing")),
+        .. NPCConfigManager.AllNames.Except(figures.Keys).Select(figure => new TableFault(figure, "", "the figure is missing")),
         .. figures.SelectMany(figure => Actions
             .Except(figure.Value.Select(action => action.AnimationId))
             .Select(action => new TableFault(figure.Key, "", $"the action '{action}' is missing"))),
     ];
+
+    public static IEnumerable<TableFault> CheckRegulars(WorldTables worlds) =>
+        from map in worlds.Worlds.SelectMany(world => world.MapConfigs)
+        from name in map.Regulars.Except(AvatarConfig.Names)
+        select new TableFault("worlds", $"MapId {map.MapId}", $"its regular '{name}' is no everyday guest");
 }

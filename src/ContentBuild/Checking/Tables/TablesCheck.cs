@@ -15,6 +15,7 @@ public sealed class TablesCheck : ICheck
         reader.Add(ContentTables.GamePath, LevelLinks.CheckRounds(tables));
         reader.Add(ContentTables.GamePath, LevelLinks.CheckUnlockLevels(tables));
         reader.Add(ContentTables.WorldPath, LevelLinks.CheckWorlds(tables));
+        reader.Add(ContentTables.WorldPath, GuestRules.CheckRegulars(tables.Worlds));
         RewardLinks.Check(reader, tables);
         HomeLinks.Check(reader, tables);
         reader.Read("Configs/Cooking/NPCConfig/npc", TableSetJson.Default.DictionaryStringIReadOnlyListActionConfig, GuestRules.Check);

@@ -37,6 +37,9 @@ public sealed class WorldMapConfig
     /// <summary>Figures that never come here, separated by "#".</summary>
     public string CustomerBlackList { get; set; } = "";
 
+    /// <summary>Figures whose favorite restaurant this is.</summary>
+    public IReadOnlyList<string> Regulars { get; set; } = [];
+
     public string MapName { get; set; } = "";
 
     /// <summary>The home room that belongs to the restaurant.</summary>

@@ -12,8 +12,6 @@ public sealed class Avatar
     /// <summary>A figure that is this near to its place, in canvas units, stands there.</summary>
     private const float Arrived = 5;
 
-    private const float TalkSeconds = 1.4f;
-
     private readonly IReadOnlyList<ActionConfig> _actions;
     private readonly SkeletonAnimationController _controller;
     private readonly Vector2 _standPos;
@@ -84,13 +82,16 @@ public sealed class Avatar
     public void Talk()
     {
         if (CurrentActionName == AvatarActionConst.C_Stand)
-            PlayAction(AvatarActionConst.C_Talk, StopTalking, TalkSeconds);
+            _controller.Talk();
     }
 
     public void StandWithEmotion(string emotion, Action? callback = null)
     {
         switch (emotion)
         {
+            case EmotionConst.C_Bored:
+                PlayAction(AvatarActionConst.C_Bored, callback);
+                break;
             case EmotionConst.C_Angry:
                 PlayAction(AvatarActionConst.C_Angry, callback);
                 break;
@@ -115,12 +116,6 @@ public sealed class Avatar
             _ => AvatarActionConst.C_Walk,
         },
         callback);
-
-    private void StopTalking()
-    {
-        if (CurrentActionName == AvatarActionConst.C_Talk)
-            RunStandAction();
-    }
 
     /// <summary>Looks where it goes.</summary>
     public void TryFlipX() => Figure.Transform.Flipped = _needFlipXWhenStand;

@@ -4,10 +4,10 @@ namespace Quillo.Game.Level.Guests;
 public static class AvatarActionConst
 {
     public const string C_Stand = "stand";
+    public const string C_Bored = "bored";
     public const string C_Angry = "angry";
     public const string C_Upset = "upset";
     public const string C_Happy = "happy";
-    public const string C_Talk = "talk";
     public const string C_Walk = "walk";
     public const string C_HappyWalk = "walk_happy";
     public const string C_AngryWalk = "walk_angry";

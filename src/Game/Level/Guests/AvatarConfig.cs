@@ -5,16 +5,25 @@ using Quillo.Game.UI;
 
 namespace Quillo.Game.Level.Guests;
 
-/// <summary>Chooses the figures that come as guests: all nine in turn, in another order each time.</summary>
+/// <summary>
+/// Chooses the figures that come as guests: all in turn, in another order each time. Those who like a restaurant best
+/// come there more often.
+/// </summary>
 public sealed class AvatarConfig
 {
+    /// <summary>How often a regular comes while each other guest comes once.</summary>
+    private const int VisitsOfRegular = 3;
+
     private readonly Dictionary<string, List<string>> _activityAvatarNames = [];
     private readonly Dictionary<string, IReadOnlyList<ActionConfig>> _data = [];
     private readonly Queue<string> _randomNames = new();
 
     /// <summary>The everyday guests. Others come only for events.</summary>
     public static IReadOnlyList<string> Names { get; } =
-        ["officelady", "geek", "aunt", "grampa", "blackwoman", "gramma", "littlegirl", "frenchwoman", "germanman"];
+    [
+        "nana", "dino", "hero", "opera", "queen", "tourist", "beekeeper", "student", "henwife", "magician",
+        "punk", "strongman", "diver", "fisher", "pirate", "knight", "twins", "wizard", "bride", "explorer",
+    ];
 
     public void Init()
     {
@@ -41,32 +50,35 @@ public sealed class AvatarConfig
     public void ResetRandomNames() => _randomNames.Clear();
 
     /// <summary>
-    /// The figure for the next guest. One that is refused goes to the end of the line; when all nine are, the next one
-    /// comes all the same.
+    /// The figure for the next guest. One that is refused waits for the next round; when all are, the next one comes all
+    /// the same.
     /// </summary>
     public string RandomGetName(IReadOnlyCollection<string> blackList, LevelCollection level, Customer customer)
     {
         if (FindActivityFigure(level, customer) is { } special)
             return special;
-        for (var refused = 0; refused < Names.Count; refused++)
+        var regulars = level.WorldMapConfig.Regulars;
+        var round = Names.Count + (regulars.Count * (VisitsOfRegular - 1));
+        for (var refused = 0; refused < round; refused++)
         {
-            var name = TakeNext();
+            var name = TakeNext(regulars);
             if (!blackList.Contains(name))
                 return name;
             DebugUtil.Log("随机人物过滤掉" + name);
         }
 
-        return TakeNext();
+        return TakeNext(regulars);
     }
 
     private void AddFigure(string name) =>
         _data.TryAdd(name, Manager<NPCConfigManager>.Instance.NPCActionConfigsMap.GetValueOrDefault(name) ?? []);
 
-    private string TakeNext()
+    private string TakeNext(IReadOnlyList<string> regulars)
     {
         if (_randomNames.Count == 0)
         {
-            foreach (var name in CommonUtils.RandomSortList(Names))
+            var more = Enumerable.Repeat(regulars, VisitsOfRegular - 1).SelectMany(static names => names);
+            foreach (var name in CommonUtils.RandomSortList([.. Names, .. more]))
                 _randomNames.Enqueue(name);
         }
 

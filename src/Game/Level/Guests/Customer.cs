@@ -181,6 +181,7 @@ public sealed class Customer
     {
         PatienceStageEnum.E_Angry when !isWalkingOut || !IsServed => EmotionConst.C_Angry,
         PatienceStageEnum.E_Upset when !isWalkingOut || !IsServed => EmotionConst.C_Upset,
+        PatienceStageEnum.E_Normal when !isWalkingOut => EmotionConst.C_Bored,
         PatienceStageEnum.E_Happy when isWalkingOut => EmotionConst.C_Happy,
         _ => EmotionConst.C_Normal,
     };

@@ -5,6 +5,7 @@ public static class EmotionConst
 {
     public const string C_Angry = "angry";
     public const string C_Upset = "upset";
+    public const string C_Bored = "bored";
     public const string C_Normal = "normal";
     public const string C_Happy = "happy";
 }

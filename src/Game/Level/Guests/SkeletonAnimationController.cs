@@ -8,6 +8,8 @@ namespace Quillo.Game.Level.Guests;
 public sealed class SkeletonAnimationController : Behaviour
 {
     private const int Track = 1;
+    private const int MouthTrack = 2;
+    private const string TalkAction = "talk";
 
     private string _aniName = "";
     private Action? _currAction;
@@ -47,8 +49,12 @@ public sealed class SkeletonAnimationController : Behaviour
         return isKnown;
     }
 
+    /// <summary>Moves the lips for a moment, whatever the figure does.</summary>
+    public void Talk() => Figure?.Play(MouthTrack, TalkAction, loops: false);
+
     public bool PlayAni(string name, bool loop)
     {
+        Figure?.ClearTrack(MouthTrack);
         var isKnown = Figure is { } figure && figure.Knows(name) && figure.Play(Track, name, loop);
         _aniName = isKnown ? name : "";
         return isKnown;
@@ -100,6 +106,8 @@ public sealed class SkeletonAnimationController : Behaviour
 
     private void OnAnimationComplete(string name)
     {
+        if (name == TalkAction)
+            Figure!.ClearTrack(MouthTrack);
         if (name != _aniName || _currAction is not { } action)
             return;
         _currAction = null;

@@ -17,7 +17,10 @@ public sealed class GameItemPool
     private const string Folder = "UI/Cooking/";
     private const int OrderAboveLevel = 8;
     private const int FlyingDishes = 5;
-    private const int AvatarsOfName = 2;
+
+    /// <summary>Nobody meets oneself at the counter.</summary>
+    private const int AvatarsOfName = 1;
+
     private const int OrderPictures = 3;
     private const float PrewarmSeconds = 0.2f;
 
