@@ -22,7 +22,8 @@ public sealed class SettingsStepTests : IDisposable
 
         using var stage = new Stage(new StageOptions { Assets = new FolderAssets(Path.Combine(_root.FullName, "artifacts/content")) });
         Assert.Equal("sixteen letters!", ConfigurationController.Instance.SettingsKey);
-        Assert.Equal("https://api", ConfigurationController.Instance.Release.APIServerURL);
+        Assert.Equal(new ServerSettings("https://api"), ConfigurationController.Instance.Release);
+        Assert.Equal((new ServerSettings(), true), (ConfigurationController.Instance.Beta, ConfigurationController.Instance.UserPermissionBasicInfo));
         Assert.Equal("""{ "ads": "unit 7" }""", SettingsFile.ReadEnciphered("Plugins"));
         Assert.Null(SettingsFile.ReadEnciphered("Others"));
         Assert.Equal("-1", AppInfo.Instance.JenkinsBuildNumber);

@@ -12,9 +12,9 @@ public sealed class AssetConfigController
     public static AssetConfigController Instance => Stage.Current.Services.Get(static () => SettingsFile.Read(AssetJson.Default.AssetConfigController));
 
     /// <summary>Grows with each release; every one has a manifest of its own on the server.</summary>
-    public string VersionCode { get; init; } = "1";
+    public string VersionCode { get; set; } = "1";
 
-    public IReadOnlyList<BundleGroup> Groups { get; init; } = [];
+    public IReadOnlyList<BundleGroup> Groups { get; set; } = [];
 
     /// <summary>Content is read from bundles.</summary>
     [JsonIgnore]

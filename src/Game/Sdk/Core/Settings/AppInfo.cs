@@ -7,7 +7,7 @@ public sealed record AppInfo
 {
     public static AppInfo Instance => Stage.Current.Services.Get(static () => SettingsFile.Read(SettingsJson.Default.AppInfo));
 
-    public string JenkinsBuildNumber { get; init; } = "-1";
+    public string JenkinsBuildNumber { get; set; } = "-1";
 
-    public string GitBranchName { get; init; } = "";
+    public string GitBranchName { get; set; } = "";
 }

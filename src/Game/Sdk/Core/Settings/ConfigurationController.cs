@@ -12,38 +12,38 @@ public sealed record ConfigurationController
     /// <summary>Of this game, read when they are first asked for.</summary>
     public static ConfigurationController Instance => Stage.Current.Services.Get(Load);
 
-    public VersionStatus Version { get; init; } = VersionStatus.DEBUG;
+    public VersionStatus Version { get; set; } = VersionStatus.DEBUG;
 
-    public ServerSettings Release { get; init; } = new();
+    public ServerSettings Release { get; set; } = new();
 
-    public ServerSettings Beta { get; init; } = new();
+    public ServerSettings Beta { get; set; } = new();
 
     /// <summary>The class that lists the game server's calls; empty for all that there are.</summary>
-    public string APIConfigClassName { get; init; } = "";
+    public string APIConfigClassName { get; set; } = "";
 
     /// <summary>16 letters, which the build enciphers settings with.</summary>
-    public string SettingsKey { get; init; } = "";
+    public string SettingsKey { get; set; } = "";
 
     /// <summary>16, 24 or 32 letters for <see cref="Ciphers.AESUtils"/>.</summary>
-    public string AesKey { get; init; } = "";
+    public string AesKey { get; set; } = "";
 
     /// <summary>The server may push messages through a channel that stays open.</summary>
-    public bool SocketIOEnabled { get; init; }
+    public bool SocketIOEnabled { get; set; }
 
-    public bool UserPermissionLoginToken { get; init; } = true;
+    public bool UserPermissionLoginToken { get; set; } = true;
 
-    public bool UserPermissionBasicInfo { get; init; } = true;
+    public bool UserPermissionBasicInfo { get; set; } = true;
 
-    public bool UserPermissionPublish { get; init; }
+    public bool UserPermissionPublish { get; set; }
 
-    public bool UserPermissionFriendList { get; init; } = true;
+    public bool UserPermissionFriendList { get; set; } = true;
 
     /// <summary>Where players get a new version.</summary>
-    public string UpdateURL { get; init; } = "";
+    public string UpdateURL { get; set; } = "";
 
-    public string PrivacyPolicyURL { get; init; } = "";
+    public string PrivacyPolicyURL { get; set; } = "";
 
-    public string TermsOfServiceURL { get; init; } = "";
+    public string TermsOfServiceURL { get; set; } = "";
 
     public string APIServerURL => Server.APIServerURL is { Length: > 0 } address ? address : LocalServer.TrimEnd('/');
 

@@ -8,5 +8,5 @@ public sealed record DebugConfigController
     public static DebugConfigController Instance =>
         Stage.Current.Services.Get(static () => SettingsFile.Read(SettingsJson.Default.DebugConfigController));
 
-    public int MaxEnergy { get; init; } = 5;
+    public int MaxEnergy { get; set; } = 5;
 }

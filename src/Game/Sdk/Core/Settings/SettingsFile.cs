@@ -5,7 +5,10 @@ using Quillo.Game.Sdk.Core.Ciphers;
 
 namespace Quillo.Game.Sdk.Core;
 
-/// <summary>Reads the settings that came with the program. One that is missing or damaged has its usual values.</summary>
+/// <summary>
+/// Reads the settings that came with the program. What a file leaves out has its usual value; only properties that can be
+/// set keep theirs when they are read.
+/// </summary>
 public static class SettingsFile
 {
     public static string PathOf(string name) => $"Settings/{name}.json";
