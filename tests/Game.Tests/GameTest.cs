@@ -29,7 +29,11 @@ public abstract class GameTest : StageTest
 
     /// <summary>Three levels for each cell.</summary>
     protected static IReadOnlyList<CopyConfig> Levels(int map, int cells) =>
-        [.. Enumerable.Range(0, cells * 3).Select(index => new CopyConfig { LevelId = map * 1000 + (index / 3 + 1) * 10 + index % 3 + 1 })];
+        [.. Enumerable.Range(0, cells * 3).Select(index => new CopyConfig
+        {
+            LevelId = map * 1000 + (index / 3 + 1) * 10 + index % 3 + 1,
+            MapId = $"{map}",
+        })];
 
     protected static void LoadTables()
     {

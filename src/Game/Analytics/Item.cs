@@ -8,6 +8,7 @@ public enum Item
     Boost = 2,
     Energy = 3,
     EnergyInfinite = 4,
+    Key = 5,
     Star = 14,
     Fsenergy = 15,
     Fsenergyinfinite = 16,

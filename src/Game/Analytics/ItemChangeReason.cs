@@ -14,4 +14,5 @@ public enum ItemChangeReason
     BuyEnergy,
     BuyFsEnergy,
     BuyInLevelBoost,
+    UnlockRound,
 }

@@ -68,10 +68,10 @@ public static class GameCommands
         }
     }
 
-    /// <summary>"reach 1061": the player has won the levels up to there, so that what they open is open.</summary>
+    /// <summary>"reach 1061": the player has won all levels before this one, so that what they open is open.</summary>
     private static IEnumerator<Wait?> Reach(DriveContext context, IReadOnlyList<string> arguments)
     {
-        Manager<StorageManager>.Instance.GetStorage<StorageCook>().MaxLevel = DriveContext.Int(arguments, 0);
+        Manager<ClientMgr>.Instance.DebugUnlockLevel(DriveContext.Int(arguments, 0), starNum: 3);
         yield break;
     }
 

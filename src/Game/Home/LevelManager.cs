@@ -1,4 +1,6 @@
 using Quillo.Game.App.Root;
+using Quillo.Game.Data;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Home;
 
@@ -16,4 +18,10 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
     }
 
     public int GetCurrentRoomId() => CurrentInRoomId;
+
+    /// <summary>The Food Street restaurant that belongs to the player's room, or else the first one; 0 without any.</summary>
+    public static int GetUniqueOpenFsCookingMapId() =>
+        Manager<FSModel>.Instance.GetCurrentFSInfo()?.Cooking_Id
+        ?? Manager<WorldConfigManager>.Instance.GetWorldConfig(1)?.MapConfigs.FirstOrDefault(map => map.IsFs)?.MapId
+        ?? 0;
 }

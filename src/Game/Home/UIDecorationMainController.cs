@@ -35,12 +35,16 @@ public sealed class UIDecorationMainController : UIWindowController
     protected override void PrivateAwake()
     {
         BindEvent("MapButton", static _ => Main.Game.ChangeState(StateChapterMap.Instance().SetFrom(1)));
-        BindEvent("PlayButton", static _ => CookingDataUtils.PlayLevel(LevelRoad.Present));
+        BindEvent("PlayButton", static _ => CookingDataUtils.OpenCookingStart(-1));
         BindEvent("CakeIcon", static _ => Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIInDeveloping));
         BindEvent("ShopButton", static _ => Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIInDeveloping));
     }
 
-    protected override void OnOpenWindow(object[] arguments) => ShowRoomInfo(true);
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        Manager<ClientMgr>.Instance.CreateWorldController();
+        ShowRoomInfo(true);
+    }
 
     protected override void OnCloseWindow(bool destroy) => CurrencyUtils.Close(destroy);
 }

@@ -1,16 +1,71 @@
+using Quillo.Game.Analytics;
 using Quillo.Game.App.Curtains;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.Scenes;
 using Quillo.Game.App.States;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Pool;
+using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
+using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.World;
 
-/// <summary>The ways into a cooking level and back to the start.</summary>
+/// <summary>The ways between the home, the choice of a level and the level itself.</summary>
 public static class CookingDataUtils
 {
+    private static ClientMgr Client => Manager<ClientMgr>.Instance;
+
+    private static StorageDictionary<string, string> Extension => Manager<StorageManager>.Instance.GetStorage<StorageColor>().Extension;
+
+    /// <summary>Keeps a small value of any feature in the save.</summary>
+    public static void SetStorageExtensionData(string k, string v) => Extension[k] = v;
+
+    /// <summary>The value of a key, or the empty text.</summary>
+    public static string GetStorageExtensionData(string k) => Extension.GetValueOrDefault(k, "");
+
+    /// <summary>The home's buttons wait for its first room to be cleaned. It is, as long as there is nothing to clean.</summary>
+    public static bool IsFirstRoomCleaned() => true;
+
+    /// <summary>The last restaurant that is finished; later ones are not offered.</summary>
+    public static int GetMaxOpenMapId() => GlobalSystem<DataVisiter>.Instance.GetCookingRoomConfigs()
+        .Where(row => row.IsOpen)
+        .Select(row => row.id)
+        .DefaultIfEmpty(1)
+        .Max();
+
+    /// <summary>The restaurant in which the player works.</summary>
+    public static int GetCurrentMapId() => Math.Min(CommonUtils.GetMapIdByLevelId(Client.CurrLevelId), GetMaxOpenMapId());
+
+    /// <summary>The last restaurant that the player has opened.</summary>
+    public static int GetNewestRestaurantId()
+    {
+        var open = Client.WorldModel?.Restaurants.Where(restaurant => restaurant.RestauState != RestaurantState.Locked) ?? [];
+        return Math.Min(open.Select(restaurant => restaurant.StaticData.MapId).DefaultIfEmpty(1).Max(), GetMaxOpenMapId());
+    }
+
+    public static bool IsQuilloMapUnlock(int mapId) => GetNewestRestaurantId() >= mapId;
+
+    /// <summary>The home's window while it is open.</summary>
+    public static UIDecorationMainController? GetMainUI() => UIDecorationMainController.Opened;
+
+    /// <summary>Opens the level window of a restaurant; -1 stands for the newest one.</summary>
+    public static void OpenCookingStart(int mapId)
+    {
+        if (mapId == -1)
+            mapId = ChooseRestaurant();
+        Client.WorldController?.FindRestaurant(mapId)?.OpenLevelProperty();
+    }
+
+    /// <summary>Opens the level window on a tab and at a level.</summary>
+    public static void OpenCookingStart(OpenLevelUIEvent.Tab tab, int levelId) =>
+        Client.WorldController?.FindRestaurant(CommonUtils.GetMapIdByLevelId(levelId))?.OpenLevelProperty(tab, levelId);
+
+    /// <summary>A restaurant has opened.</summary>
+    public static void ShowUnlockRestaurant(int restaurantId) => Client.WorldModel?.GetRestaurantModelById(restaurantId)?.Refresh();
+
     /// <summary>The player has pressed "play".</summary>
     public static void PlayLevel(int levelId)
     {
@@ -53,6 +108,16 @@ public static class CookingDataUtils
     {
         Main.Game.ChangeState(StateLogin.Instance());
         SceneFsm.Instance.ChangeScene(SceneType.Loading, SceneType.Login);
+    }
+
+    private static int ChooseRestaurant()
+    {
+        var foodStreet = Manager<FSModel>.Instance;
+        if (!foodStreet.IsInFSHome)
+            return GetNewestRestaurantId();
+        if (!foodStreet.IsFSOpenNow)
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FS_ENDED_CLICKED_PLAY, $"{GlobalSystem<LevelManager>.Instance.CurrentInRoomId}");
+        return LevelManager.GetUniqueOpenFsCookingMapId();
     }
 
     /// <summary>Makes what the levels of a restaurant show again and again.</summary>

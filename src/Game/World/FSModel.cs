@@ -1,18 +1,31 @@
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+
 namespace Quillo.Game.World;
 
 /// <summary>
-/// The Food Street home, which shows some windows in a look of its own. Nothing opens it yet, so that every window
-/// keeps its name.
+/// The Food Street: a home with restaurants of its own, in which wallets, keys and levels are others. Nothing opens it
+/// yet, so that every window keeps its name.
 /// </summary>
-public static class FSModel
+public sealed class FSModel
 {
     /// <summary>Whether the player is there.</summary>
-    public static bool isInFSHome => false;
+    public bool IsInFSHome { get; set; }
 
     /// <summary>Whether a part of the street can be played now.</summary>
-    public static bool IsFSOpenNow => false;
+    public bool IsFSOpenNow => false;
 
-    public static string GetFSWindowName(string name) => name;
+    /// <summary>The restaurant of the room in which the player is, or null.</summary>
+    public TableFs_Info? GetCurrentFSInfo()
+    {
+        var room = GlobalSystem<LevelManager>.Instance.CurrentInRoomId;
+        var tables = Manager<TableManager>.Instance;
+        var chapter = tables.GetTable<TableChapter>().FirstOrDefault(chapter => chapter.Rooms.Contains(room));
+        return chapter is null ? null : tables.GetTableByID<TableFs_Info>(chapter.id);
+    }
 
-    public static string GetFSObjName(string name) => name;
+    public string GetFSWindowName(string name) => name;
+
+    public string GetFSObjName(string name) => name;
 }

@@ -16,6 +16,6 @@ public sealed class GameLevelSelectionMainController : UIWindowController
     protected override void PrivateAwake()
     {
         BindEvent("BackButton", static _ => Main.Game.ChangeState(StateInHome.Instance()));
-        BindEvent("PlayButton", static _ => CookingDataUtils.PlayLevel(LevelRoad.Present));
+        BindEvent("PlayButton", static _ => CookingDataUtils.PlayLevel(LevelRoad.Next));
     }
 }

@@ -7,7 +7,6 @@ using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Rules;
-using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.Tests.Level;
 
@@ -150,7 +149,7 @@ public sealed class GuestTests : PlayedLevelTest
     [Fact]
     public void Cupcakes_go_to_impatient_guests_by_themselves_and_cake_to_all()
     {
-        Manager<StorageManager>.Instance.GetStorage<StorageCook>().MaxLevel = 1061;
+        Play("reach 1061");
         Enter(1061);
         GiveBoost(BoostTypeEnum.E_SmallFood, 2);
         GiveBoost(BoostTypeEnum.E_BigFood, 1);

@@ -46,7 +46,7 @@ public sealed class LevelStoryTests : PlayedLevelTest
             until UITransitionToCar
             gone UITransitionToCar
             """);
-        Assert.Equal((1012, 8), (Level.LevelId, Level.CustomerMgr.GetLeftCustomerCount()));
+        Assert.Equal((1021, 8), (Level.LevelId, Level.CustomerMgr.GetLeftCustomerCount()));
     }
 
     private void ServeTwoBurgers()

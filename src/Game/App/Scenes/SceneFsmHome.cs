@@ -12,6 +12,7 @@ public sealed class SceneFsmHome : FsmState<SceneFsm>
     public override void Enter(object[] objs)
     {
         var client = Manager<ClientMgr>.Instance;
+        client.Init();
         client.EnterWorld(client.CurrWorldId);
         var levels = GlobalSystem<LevelManager>.Instance;
         levels.EnterRoomLevel(levels.GetCurrentRoomId());

@@ -21,6 +21,7 @@ public sealed class StateInHome : FSMState<Root.Game>
     public void Enter(Root.Game entity)
     {
         var client = Manager<ClientMgr>.Instance;
+        client.Init();
         client.EnterWorld(client.CurrWorldId);
         Manager<AudioManager>.Instance.StopAllSound();
         Manager<UIManager>.Instance.Root.WorldRoot.Find("BlackMask")?.SetActive(false);
@@ -34,6 +35,7 @@ public sealed class StateInHome : FSMState<Root.Game>
     public void Exit(Root.Game entity)
     {
         GlobalSystem<QualitySubSystem>.Instance.AutoApply();
+        Manager<ClientMgr>.Instance.ExitWorld();
         GlobalSystem<RoomManager>.Instance.ExitRoom();
         Manager<UIManager>.Instance.CloseWindow(UINameConst.UIDecorationMain, destroy: true);
     }

@@ -1,8 +1,6 @@
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.App.Audio;
-using Quillo.Game.App.Root;
-using Quillo.Game.App.States;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Pool;
@@ -59,7 +57,7 @@ public sealed class LevelResultController : UIWindowController
         BindEvent(Notice + "Buttons/HomeButton", _ => Leave());
         BindEvent(Notice + "Buttons/AgainButton", _ => PlayAgain());
         BindEvent(Notice + "Buttons/RetryButton", _ => PlayAgain());
-        BindEvent(Notice + "Buttons/NextButton", _ => CookingDataUtils.PlayLevel(LevelRoad.After(_level.LevelId)));
+        BindEvent(Notice + "Buttons/NextButton", _ => CookingDataUtils.PlayLevel(LevelRoad.Next));
         BindEvent(Notice + "Buttons/ResumeButton", _ => GoOn());
     }
 
@@ -118,6 +116,6 @@ public sealed class LevelResultController : UIWindowController
     {
         if (_isPause)
             _level.LevelResult.SendEvent(isFromQuit: true);
-        Main.Game.ChangeState(StateInHome.Instance());
+        Manager<ClientMgr>.Instance.BeforeEnterWorld(new EnterWorldParm());
     }
 }

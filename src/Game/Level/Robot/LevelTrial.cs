@@ -94,6 +94,7 @@ public sealed class LevelTrial(IAssetSource assets)
     {
         var save = Manager<StorageManager>.Instance.GetStorage<StorageCook>();
         save.MaxLevel = levelId - 1;
+        Manager<ClientMgr>.Instance.ReadStorage();
         var map = levelId / 1000;
         var kitchen = new StorageCookUpgradeData();
         foreach (var step in Manager<MapConfigManager>.Instance.MapConfigDict[map].UpgradeConfigs)

@@ -62,7 +62,7 @@ public static class GameHelper
     {
         if (context?.BoostConfigs.FirstOrDefault(boost => boost.Id == (int)boostType) is not { } boost)
             return false;
-        var isMainLevel = !FSModel.isInFSHome && context.IsMainKind;
+        var isMainLevel = !Manager<FSModel>.Instance.IsInFSHome && context.IsMainKind;
         var reached = isMainLevel ? context.CurrentUnlockLevelId : Manager<ClientMgr>.Instance.MainMaxLevel;
         return reached >= boost.UnlockLevel || boost.IsBought;
     }

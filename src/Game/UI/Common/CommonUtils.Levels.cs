@@ -28,6 +28,9 @@ public static partial class CommonUtils
 
     public static bool IsPassedLevel(int levelId) => FindResult(levelId) is { Success: true };
 
+    /// <summary>The level was won or lost before.</summary>
+    public static bool HasLevelResult(int levelId) => FindResult(levelId) is not null;
+
     /// <summary>How often a level was lost since it was last won.</summary>
     public static int LevelFailedTimes(int levelId) => FindResult(levelId)?.FailedCount ?? 0;
 
@@ -61,12 +64,13 @@ public static partial class CommonUtils
     /// The first level of the next cell, or -1 behind the last one. The Food Street and the main restaurants are
     /// separate roads.
     /// </summary>
-    public static int GetNextOneStarLevel(int levelId)
+    public static int GetNextOneStarLevel(int levelId) => GetNextOneStarLevel(levelId, Progress.IsInFoodStreet);
+
+    public static int GetNextOneStarLevel(int levelId, bool isFoodStreet)
     {
         var worlds = Manager<WorldConfigManager>.Instance;
-        var isInFoodStreet = Progress.IsInFoodStreet;
         return Manager<MapConfigManager>.Instance.MapConfigDict
-            .Where(map => worlds.GetWorldMapConfig(map.Key)?.IsFs == isInFoodStreet)
+            .Where(map => worlds.GetWorldMapConfig(map.Key)?.IsFs == isFoodStreet)
             .SelectMany(map => map.Value.CopyConfigs)
             .Select(level => level.LevelId)
             .Where(id => id > levelId && GetSubLevelFromLevelId(id) == 1)

@@ -118,8 +118,8 @@ public abstract class UIPublicRewardController : UIWindowController
     /// <summary>Food Street coins and energy have no counter in the bar of the main game, nor the other way round.</summary>
     private static bool Flies(RewardType type) =>
         type == RewardType.Gem
-        || (type == RewardType.Coin && !FSModel.IsFSOpenNow)
-        || (IsEnergy(type) && !FSModel.isInFSHome);
+        || (type == RewardType.Coin && !Manager<FSModel>.Instance.IsFSOpenNow)
+        || (IsEnergy(type) && !Manager<FSModel>.Instance.IsInFSHome);
 
     /// <summary>The energy of the Food Street flies to the same place as any other.</summary>
     private static Image? TargetOf(RewardType type) =>

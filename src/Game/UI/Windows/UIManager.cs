@@ -31,7 +31,7 @@ public sealed class UIManager
     /// <summary>Opens a registered window in front of its layer.</summary>
     public UIWindow? OpenHomeWindow(string name, params object[] arguments)
     {
-        name = FSModel.GetFSWindowName(name);
+        name = Manager<FSModel>.Instance.GetFSWindowName(name);
         if (!WindowRegistry.All.TryGetValue(name, out var info))
         {
             Stage.Log.Error($"Create ui fail: {name}, no windows info inited");
@@ -61,7 +61,7 @@ public sealed class UIManager
     /// <summary>Closes a window by its name or path; false when there is none.</summary>
     public bool CloseWindow(string name, bool destroy)
     {
-        name = FSModel.GetFSWindowName(name);
+        name = Manager<FSModel>.Instance.GetFSWindowName(name);
         return Cached(name) is { } window && CloseWindow(window, destroy);
     }
 

@@ -146,7 +146,7 @@ public sealed class UIRoot : Behaviour
 
     private SceneObject? MakeTemplate(string name)
     {
-        name = FSModel.GetFSObjName(name);
+        name = Manager<FSModel>.Instance.GetFSObjName(name);
         var isTabletShaped = CommonUtils.IsLE_16_10();
         if (isTabletShaped && FindTemplate(name + TabletEnding) is { } tablet)
             return Stage.Templates.Make(tablet, Root);

@@ -6,7 +6,7 @@ namespace Quillo.Game.World.Wallets;
 public static class EnergyUtils
 {
     public static EnergyWallet Current =>
-        FSModel.isInFSHome ? Manager<FSEnergyModel>.Instance : Manager<EnergyModel>.Instance;
+        Manager<FSModel>.Instance.IsInFSHome ? Manager<FSEnergyModel>.Instance : Manager<EnergyModel>.Instance;
 
     public static bool IsEnergyFull => Current.IsEnergyFull;
 

@@ -1,0 +1,88 @@
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.World.Restaurants;
+
+/// <summary>A restaurant of a world with its rounds.</summary>
+public sealed class RestaurantModel
+{
+    private const int FirstMap = 1;
+
+    /// <param name="config">Its row.</param>
+    /// <param name="rounds">The rounds of the world, from which it takes its own.</param>
+    /// <param name="others">The restaurants before it.</param>
+    /// <param name="worldId">The world in which it stands.</param>
+    public RestaurantModel(WorldMapConfig config, IEnumerable<RoundModel> rounds, IEnumerable<RestaurantModel> others, int worldId)
+    {
+        StaticData = config;
+        WorldId = worldId;
+        Rounds = [.. rounds.Where(round => round.StaticData.MapId == config.MapId)];
+        KeysProduced = Rounds.Sum(round => round.KeysProduced);
+        AllKeysRecord = others.Sum(other => other.KeysProduced);
+        if (config.MapId == FirstMap)
+            ClientMgr.AddToUnlockOrder(FirstMap);
+        Refresh();
+    }
+
+    public int WorldId { get; }
+
+    public WorldMapConfig StaticData { get; }
+
+    public RestaurantState RestauState { get; private set; }
+
+    public DownloadContentState RestauResState { get; private set; }
+
+    /// <summary>The keys in all restaurants before it.</summary>
+    public int AllKeysRecord { get; }
+
+    public int KeysProduced { get; }
+
+    public int KeysCost => PreRestaurant?.KeysProduced ?? 0;
+
+    public RestaurantModel? PreRestaurant { get; private set; }
+
+    public RestaurantModel? NextRestaurant { get; private set; }
+
+    public IReadOnlyList<RoundModel> Rounds { get; }
+
+    public int AnimationStorageKey => StaticData.MapId + (WorldId * 10000);
+
+    /// <summary>It is open, and its files are here.</summary>
+    public bool IsAvailable =>
+        RestauResState is DownloadContentState.Downloaded or DownloadContentState.None && RestauState != RestaurantState.Locked;
+
+    private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
+
+    public void Link(RestaurantModel? preModel, RestaurantModel? nextModel)
+    {
+        PreRestaurant = preModel;
+        NextRestaurant = nextModel;
+    }
+
+    /// <summary>Looks again whether it is open and whether its files are here.</summary>
+    public void Refresh()
+    {
+        var mapId = StaticData.MapId;
+        var isOpen = Save.UpgradeData.MapUnlockOrder.Contains(mapId);
+        RestauResState = mapId == FirstMap || RestaurantFiles.AreHere(mapId) ? DownloadContentState.Downloaded : DownloadContentState.NeedDownload;
+        RestauState = isOpen ? RestaurantState.Unlocked : RestaurantState.Locked;
+        if (mapId == FirstMap)
+            SaveOpenAnimationPlayed(true);
+        else if (!isOpen)
+            SaveOpenAnimationPlayed(false);
+    }
+
+    public void SaveOpenAnimationPlayed(bool hasPlayed) => OpenAnimation.IsOpenAnimationPlayed = hasPlayed;
+
+    public bool IsOpenAnimationPlayed() => OpenAnimation.IsOpenAnimationPlayed;
+
+    private StorageRestaurantData OpenAnimation
+    {
+        get
+        {
+            if (!Save.RestaurantData.TryGetValue(AnimationStorageKey, out var data))
+                Save.RestaurantData[AnimationStorageKey] = data = new StorageRestaurantData();
+            return data;
+        }
+    }
+}

@@ -1,0 +1,130 @@
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Events;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.World.Restaurants;
+
+/// <summary>Finds the level that suits a wish, and opens the level window there.</summary>
+public static class RestaurantUtils
+{
+    private static ClientMgr Client => Manager<ClientMgr>.Instance;
+
+    private static IReadOnlyList<LevelModel> Levels => Client.WorldModel?.Levels ?? [];
+
+    /// <summary>Shows a cell that was found; nothing happens without one.</summary>
+    public static void OnLevelFound(UIDecorationMainControllerWorld? worldController, LevelModel? levelModel, Action? onCloseOver = null)
+    {
+        if (levelModel is null)
+            return;
+        Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
+        worldController?.FindRestaurant(MapOf(levelModel))?.OpenLevelProperty(OpenLevelUIEvent.Tab.Level, levelModel, onCloseOver);
+    }
+
+    public static int FindLevelNewest(Action? onCloseOver = null) => FindLevelNewest(static _ => true, onCloseOver);
+
+    /// <summary>Opens the furthest level that can be played and still has a star or a reward to win.</summary>
+    /// <returns>Its id, or -1 when there is none.</returns>
+    public static int FindLevelNewest(Func<LevelModel, bool> isLevelModelOK, Action? onCloseOver = null)
+    {
+        var found = Levels.LastOrDefault(level =>
+            level.LevelState is LevelState.Normal or LevelState.Star1 or LevelState.Star2 or LevelState.Reunlock
+            && CommonUtils.IsLevelUnlocked(level.StaticData.LevelId)
+            && isLevelModelOK(level));
+        OnLevelFound(Client.WorldController, found, onCloseOver);
+        return found?.StaticData.LevelId ?? -1;
+    }
+
+    /// <summary>The cell at which a restaurant invites the player to go on, or null.</summary>
+    public static LevelModel? FindLevel(RestaurantModel restaurantModel)
+    {
+        var cells = Levels.Where(level => MapOf(level) == restaurantModel.StaticData.MapId).ToList();
+        return cells.Find(cell => cell.LevelState == LevelState.Normal)
+            ?? cells.Find(cell => HasKeyAhead(cell, onlyNext: true))
+            ?? cells.Find(cell => HasKeyAhead(cell, onlyNext: false))
+            ?? cells.Find(CanPay)
+            ?? cells.Find(cell => cell.LevelState == LevelState.Star1)
+            ?? cells.Find(cell => cell.LevelState == LevelState.Star2)
+            ?? cells.FindLast(cell => cell.LevelState == LevelState.Reunlock)
+            ?? (Levels.SkipWhile(level => level != cells[^1]).ElementAtOrDefault(1) is { } next && CanPay(next) ? cells[^1] : null);
+    }
+
+    /// <summary>Shows the first cell from which no key was taken.</summary>
+    public static void FindKey() =>
+        Client.WorldController?.FindRestaurant(CookingDataUtils.GetCurrentMapId())?.OnScroll2FirstKeyLevel();
+
+    /// <summary>Finds a finished level that pays once more: in the restaurant of a cell, or else in one before it.</summary>
+    public static void FindExtraLevel(LevelModel model)
+    {
+        var extra = Levels.LastOrDefault(level => MapOf(level) == MapOf(model) && IsOpenOnceMore(level))
+            ?? Levels.LastOrDefault(level => MapOf(level) <= MapOf(model) && IsOpenOnceMore(level));
+        if (extra is not null)
+        {
+            OnLevelFound(Client.WorldController, extra);
+            return;
+        }
+
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+        {
+            DescString = "&key.UI_game_level_tips_1",
+            OKButtonText = "&key.UI_gallery_go_level",
+            OKCallback = static () => FindLevelNewest(),
+        });
+    }
+
+    /// <summary>Opens every round whose keys the player holds.</summary>
+    public static void TryUnlockRestaurant(int currentMapId)
+    {
+        foreach (var cell in Levels)
+        {
+            if (CanPay(cell))
+                Unlock(cell, currentMapId);
+        }
+    }
+
+    /// <summary>The stars won in a restaurant.</summary>
+    public static int FindFinishedLevelCount(string mapId) => Levels.Where(level => level.StaticData.MapId == mapId).Sum(StarsOf);
+
+    private static void Unlock(LevelModel cell, int currentMapId)
+    {
+        var levelId = cell.StaticData.LevelId;
+        var mapId = MapOf(cell);
+        if (mapId == currentMapId)
+        {
+            Client.UnlockRoundByLevelId(levelId, cell.KeysCost, checkNewRestaurant: true);
+            Manager<EventDispatcher>.Instance.DispatchEvent(new UnlockNewRoundEvent(levelId));
+            return;
+        }
+
+        if (mapId > CookingDataUtils.GetMaxOpenMapId())
+            return;
+        if (mapId == 2)
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_UNLOCK_MAP_TAP_BOX);
+        var opened = Client.UnlockRoundByLevelId(levelId, cell.KeysCost, checkNewRestaurant: true);
+        Manager<EventDispatcher>.Instance.DispatchEvent(new UnlockNewRestaurantEvent(opened));
+        CookingDataUtils.ShowUnlockRestaurant(opened);
+    }
+
+    private static int MapOf(LevelModel level) => CommonUtils.GetMapIdByLevelId(level.StaticData.LevelId);
+
+    private static bool CanPay(LevelModel cell) => cell.LevelState == LevelState.KeyBox && KeyModel.PlayerKeys >= cell.KeysCost;
+
+    private static bool IsOpenOnceMore(LevelModel cell) => cell.SubLevels.Any(level => CommonUtils.IsReunlockLevel(level.LevelId));
+
+    private static bool HasKeyAhead(LevelModel cell, bool onlyNext)
+    {
+        var won = StarsOf(cell);
+        return cell.KeyState == KeyState.Normal
+            && cell.LevelState is LevelState.Normal or LevelState.Star1 or LevelState.Star2
+            && cell.SubLevels.Skip(won).Take(onlyNext ? 1 : cell.SubLevels.Count).Any(level => level.UnlockFragment > 0);
+    }
+
+    private static int StarsOf(LevelModel cell) => cell.LevelState switch
+    {
+        LevelState.Star1 => 1,
+        LevelState.Star2 => 2,
+        LevelState.Star3 or LevelState.Reunlock => 3,
+        _ => 0,
+    };
+}

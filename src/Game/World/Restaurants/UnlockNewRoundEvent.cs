@@ -1,0 +1,11 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.World.Restaurants;
+
+/// <summary>A round was opened with keys.</summary>
+public sealed class UnlockNewRoundEvent(int levelId) : BaseEvent(EventType, levelId)
+{
+    public const string EventType = "UNLOCK_NEW_ROUND";
+
+    public int LevelId { get; } = levelId;
+}

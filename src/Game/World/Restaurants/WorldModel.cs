@@ -1,0 +1,117 @@
+using System.Globalization;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.World.Restaurants;
+
+/// <summary>
+/// A world as the player finds it: its restaurants, their rounds and level cells, with the stars and keys won. The Food
+/// Street's restaurants are roads of their own; in their home, the lists show only the one that is open.
+/// </summary>
+public sealed class WorldModel
+{
+    private static readonly Func<LevelModel, bool>[] Wishes =
+    [
+        static level => level.LevelState == LevelState.Normal,
+        HasNoKeyTaken,
+        static level => level.LevelState == LevelState.Star1,
+        static level => level.LevelState == LevelState.Star2,
+        static level => level.LevelState == LevelState.Reunlock,
+    ];
+
+    private readonly Road _main;
+    private readonly Road _foodStreet;
+
+    public WorldModel(WorldConfig config)
+    {
+        StaticData = config;
+        _main = new Road(config, isFoodStreet: false);
+        _foodStreet = new Road(config, isFoodStreet: true);
+    }
+
+    public WorldConfig StaticData { get; }
+
+    public IReadOnlyList<LevelModel> Levels =>
+        OpenFoodStreet is { } map ? [.. _foodStreet.Levels.Where(level => level.StaticData.MapId == $"{map}")] : _main.Levels;
+
+    public IReadOnlyList<RestaurantModel> Restaurants =>
+        OpenFoodStreet is { } map ? [.. _foodStreet.Restaurants.Where(place => place.StaticData.MapId == map)] : _main.Restaurants;
+
+    public IReadOnlyList<RoundModel> Rounds =>
+        OpenFoodStreet is { } map ? [.. _foodStreet.Rounds.Where(round => round.StaticData.MapId == map)] : _main.Rounds;
+
+    /// <summary>Every restaurant, wherever the player is: first those of the main road.</summary>
+    public IEnumerable<RestaurantModel> AllRestaurants => _main.Restaurants.Concat(_foodStreet.Restaurants);
+
+    /// <summary>The keys in all main restaurants.</summary>
+    public int KeysProduced => _main.Restaurants.Sum(restaurant => restaurant.KeysProduced);
+
+    private static int? OpenFoodStreet =>
+        Manager<FSModel>.Instance.IsInFSHome ? LevelManager.GetUniqueOpenFsCookingMapId() : null;
+
+    /// <summary>Brings all cells up to date with the save.</summary>
+    public void UpdateFromStorage()
+    {
+        foreach (var round in _main.Rounds.Concat(_foodStreet.Rounds))
+            round.UpdateFromStorage();
+    }
+
+    public void RefreshStaticDataByDynamicLevel()
+    {
+        foreach (var round in _main.Rounds.Concat(_foodStreet.Rounds))
+            round.RefreshStaticDataByDynamicLevel();
+    }
+
+    public RestaurantModel? GetRestaurantModelById(int id) => Restaurants.FirstOrDefault(restaurant => restaurant.StaticData.MapId == id);
+
+    public RoundModel? GetRoundModelByLevelIdx(int idx) => Rounds.LastOrDefault(round => round.Levels.Any(level => level.Idx == idx));
+
+    /// <summary>The cell that stands at a level.</summary>
+    public LevelModel? GetLevelModel(int levelid) => Levels.FirstOrDefault(level => level.StaticData.LevelId == levelid);
+
+    /// <summary>The cells of a restaurant.</summary>
+    public IEnumerable<LevelModel> LevelsOf(int mapId)
+    {
+        var id = mapId.ToString(CultureInfo.InvariantCulture);
+        return Levels.Where(level => level.StaticData.MapId == id);
+    }
+
+    /// <summary>
+    /// Where playing on should lead, or -1: first to what was never won, then to keys, then to missing stars, and at last
+    /// to levels that pay once more.
+    /// </summary>
+    public int GetRecommendedNextLevel()
+    {
+        foreach (var isWanted in Wishes)
+        {
+            if (FindOpen(isWanted) is { } level)
+                return level.StaticData.LevelId;
+        }
+
+        return -1;
+    }
+
+    /// <summary>The first open cell from which no key was taken, or -1.</summary>
+    public int GetFistKeyInCurrWorld() => FindOpen(HasNoKeyTaken)?.StaticData.LevelId ?? -1;
+
+    /// <summary>A third star was won: another level may pay once more for it. Comes before the cells follow the save.</summary>
+    public void GenerateReunlockLevel(int levelid) => ReunlockDraw.Make(this, levelid);
+
+    public void SaveReunlockLevel(int levelid, bool isPlink)
+    {
+        var ids = Manager<StorageManager>.Instance.GetStorage<StorageCook>().ReunlockLevelIds;
+        var id = levelid.ToString(CultureInfo.InvariantCulture);
+        if (!isPlink)
+            ids.Remove(id);
+        else if (!ids.Contains(id))
+            ids.Add(id);
+    }
+
+    private static bool HasNoKeyTaken(LevelModel level) => level.KeyState == KeyState.Normal;
+
+    private LevelModel? FindOpen(Func<LevelModel, bool> isWanted) => Rounds
+        .Where(round => round.ThisRoundState == RoundState.Unlock)
+        .SelectMany(round => round.Levels)
+        .FirstOrDefault(isWanted);
+}

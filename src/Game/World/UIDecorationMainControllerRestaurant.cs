@@ -1,0 +1,61 @@
+using Quillo.Game.App.Audio;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.World.Restaurants;
+
+namespace Quillo.Game.World;
+
+/// <summary>The way from the home into a restaurant's levels.</summary>
+public sealed class UIDecorationMainControllerRestaurant(WorldModel worldModel, RestaurantModel restaurantModel)
+{
+    public int MapId => restaurantModel.StaticData.MapId;
+
+    /// <summary>Opens the level window at the cell that comes next.</summary>
+    public bool OpenLevelProperty() => OpenLevelProperty(OpenLevelUIEvent.Tab.Level, RestaurantUtils.FindLevel(restaurantModel));
+
+    public bool OpenLevelProperty(OpenLevelUIEvent.Tab tab, int levelId) => OpenLevelProperty(tab, worldModel.GetLevelModel(levelId));
+
+    /// <summary>False when the restaurant's files are missing: then the player is offered the download.</summary>
+    public bool OpenLevelProperty(OpenLevelUIEvent.Tab tab, LevelModel? levelModel, Action? onCloseOver = null)
+    {
+        if (restaurantModel.RestauResState == DownloadContentState.NeedDownload)
+        {
+            RestaurantFiles.Fetch(MapId, () =>
+            {
+                restaurantModel.Refresh();
+                OpenLevelProperty(tab, levelModel, onCloseOver);
+            });
+            return false;
+        }
+
+        if (restaurantModel.RestauResState == DownloadContentState.Downloading)
+        {
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_POPUP_RESERROR_Content" });
+            return false;
+        }
+
+        if (restaurantModel.RestauState == RestaurantState.Locked)
+        {
+            RestaurantUtils.TryUnlockRestaurant(CookingDataUtils.GetCurrentMapId());
+            levelModel ??= RestaurantUtils.FindLevel(restaurantModel);
+        }
+
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+        LevelStart.Open(new EnterRestaurantParm
+        {
+            WorldModel = worldModel,
+            RestaurantModel = restaurantModel,
+            TargetLevelModel = levelModel,
+            Tab = tab,
+        });
+        return true;
+    }
+
+    /// <summary>Opens the first cell from which no key was taken, when it is in this restaurant.</summary>
+    public bool OnScroll2FirstKeyLevel()
+    {
+        var first = worldModel.GetFistKeyInCurrWorld();
+        return worldModel.LevelsOf(MapId).FirstOrDefault(level => level.StaticData.LevelId == first) is { } target
+            && OpenLevelProperty(OpenLevelUIEvent.Tab.Level, target);
+    }
+}
