@@ -1,11 +1,13 @@
 using Quillo.Engine;
 using Quillo.Engine.Preferences;
 using Quillo.Engine.Routines;
+using Quillo.Game;
 using Quillo.Game.Ads;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Server;
+using Quillo.Server.Api;
 using Quillo.Services.Ads;
 
 namespace Quillo.Desktop;
@@ -20,21 +22,25 @@ internal static class DesktopServices
         stage.Services.Set<IRemoteConfig>(new LocalRemoteConfig(Path.Combine(options.DataFolder, "RemoteConfig")));
         stage.Services.Set<IRewardedVideo>(new WaitedVideo());
         stage.Services.Set(new Reachability { Status = options.IsOffline ? NetworkStatus.NoNetwork : NetworkStatus.Wifi });
+        var server = AddServer(stage, options, files);
         stage.Services.Set(new AssetPlaces
         {
             DataFolder = options.IsDataFolderChosen ? options.DataFolder : files.Downloads ?? options.DataFolder,
             PackageFolder = files.Package,
-            ServerAddress = files.Server is { } served ? AddServer(stage, served, options.ServerFault) : null,
+            ServerAddress = files.Server is null ? null : server.Address,
         });
     }
 
-    private static string AddServer(Stage stage, string files, ServerFault fault)
+    private static LocalServer AddServer(Stage stage, LaunchOptions options, GameFiles files)
     {
-        var server = new LocalServer(files);
-        server.Faults.Set(fault);
+        var secret = Manager<InstallationSecrets>.Instance.TextFor("game server");
+        var state = new ApiSetup(Path.Combine(options.DataFolder, "server", "game.db"), secret, () => stage.Time.UtcNow);
+        var server = new LocalServer(files.Server, state);
+        server.Faults.Set(options.ServerFault);
         stage.Services.Set(server);
+        stage.Services.Set(new ServerAccess(server.Address.TrimEnd('/'), secret));
         stage.Routines.Start(StartServer(server));
-        return server.Address;
+        return server;
     }
 
     /// <summary>The first picture comes first.</summary>

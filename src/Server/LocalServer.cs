@@ -4,6 +4,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
+using Quillo.Server.Api;
 
 namespace Quillo.Server;
 
@@ -11,11 +12,20 @@ namespace Quillo.Server;
 /// What a game needs from the network, on this machine and for it alone. It has its address, at a free port, from the
 /// first moment on; who calls before it is started waits for the answer.
 /// </summary>
-/// <param name="files">The folder that the resource server gives out.</param>
-public sealed class LocalServer(string files) : IAsyncDisposable
+public sealed class LocalServer : IAsyncDisposable
 {
     private readonly Socket _socket = Listen();
+    private readonly ResourceServer? _files;
+    private readonly ApiServer? _api;
     private WebApplication? _application;
+
+    /// <param name="files">The folder that the resource server gives out; null without one.</param>
+    /// <param name="api">Null without a game server.</param>
+    public LocalServer(string? files, ApiSetup? api = null)
+    {
+        _files = files is null ? null : new ResourceServer(files);
+        _api = api is null ? null : new ApiServer(api, Faults);
+    }
 
     /// <summary>Ends with a slash.</summary>
     public string Address => $"http://{_socket.LocalEndPoint}/";
@@ -32,7 +42,7 @@ public sealed class LocalServer(string files) : IAsyncDisposable
 
         _application = builder.Build();
         _application.Use(ApplyFaults);
-        _application.Run(new ResourceServer(files).Answer);
+        _application.Run(Answer);
         return _application.StartAsync();
     }
 
@@ -41,6 +51,7 @@ public sealed class LocalServer(string files) : IAsyncDisposable
         if (_application is not null)
             await _application.DisposeAsync().ConfigureAwait(false);
         _socket.Dispose();
+        _api?.Dispose();
     }
 
     private static Socket Listen()
@@ -49,6 +60,13 @@ public sealed class LocalServer(string files) : IAsyncDisposable
         socket.Bind(new IPEndPoint(IPAddress.Loopback, port: 0));
         socket.Listen();
         return socket;
+    }
+
+    private Task Answer(HttpContext context)
+    {
+        if (_api is not null && HttpMethods.IsPost(context.Request.Method))
+            return _api.Answer(context);
+        return _files?.Answer(context) ?? TypedResults.NotFound().ExecuteAsync(context);
     }
 
     private Task ApplyFaults(HttpContext context, RequestDelegate next)
@@ -60,7 +78,8 @@ public sealed class LocalServer(string files) : IAsyncDisposable
         }
 
         // Lists stay whole: one that is cut or garbled is no more than a server that is gone.
-        if (Faults.TouchBodies && context.Request.Path.Value!.EndsWith(".ab", StringComparison.Ordinal))
+        var isTouched = HttpMethods.IsPost(context.Request.Method) || context.Request.Path.Value!.EndsWith(".ab", StringComparison.Ordinal);
+        if (Faults.TouchBodies && isTouched)
             context.Response.Body = new FaultyBody(context, Faults);
         return next(context);
     }

@@ -1,8 +1,13 @@
+using System.Collections.Concurrent;
+using Quillo.Protocol;
+
 namespace Quillo.Server;
 
 /// <summary>What a developer lets go wrong, to see what the game makes of it. It may change while the server runs.</summary>
 public sealed class ServerFaults
 {
+    private readonly ConcurrentDictionary<string, ErrorCode> _refusals = [];
+
     /// <summary>Every connection breaks at once.</summary>
     public bool IsOffline { get; set; }
 
@@ -15,6 +20,9 @@ public sealed class ServerFaults
     /// <summary>Files arrive with a wrong byte in them.</summary>
     public bool Spoils { get; set; }
 
+    /// <summary>The game server answers the next request of this name with an error, and does nothing.</summary>
+    public void Refuse(string request, ErrorCode code) => _refusals[request] = code;
+
     /// <summary>Lets one thing go wrong as it usually would.</summary>
     public void Set(ServerFault fault)
     {
@@ -25,4 +33,6 @@ public sealed class ServerFaults
     }
 
     internal bool TouchBodies => BytesPerSecond > 0 || CutsAt is not null || Spoils;
+
+    internal ErrorCode? TakeRefusal(string request) => _refusals.TryRemove(request, out var code) ? code : null;
 }

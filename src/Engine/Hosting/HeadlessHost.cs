@@ -5,6 +5,9 @@ namespace Quillo.Engine.Hosting;
 /// <summary>Runs a game without window, graphics card or sound device, as fast as it can.</summary>
 public sealed class HeadlessHost(StageOptions options) : IDisposable
 {
+    /// <summary>A part of a frame's time, which is enough for all that answers at all.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(GameClock.FrameSeconds / 4);
+
     public Stage Stage { get; } = new(options);
 
     /// <summary>Steps frames until the game asks to end.</summary>
@@ -20,6 +23,10 @@ public sealed class HeadlessHost(StageOptions options) : IDisposable
             return;
         Stage.Update(seconds);
         Stage.EndFrame();
+
+        // Frames fly by here: work in the background needs a little of their time, or the game loses its patience.
+        if (Stage.Routines.Tasks.Count > 0)
+            Task.WaitAny([.. Stage.Routines.Tasks], Patience);
     }
 
     /// <summary>Steps until a test is true, at most a number of frames.</summary>

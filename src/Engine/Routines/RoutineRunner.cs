@@ -16,6 +16,9 @@ public sealed class RoutineRunner
     /// </summary>
     internal long Round { get; private set; } = 1;
 
+    /// <summary>Work in the background that routines have waited for; some of it may be done.</summary>
+    internal List<Task> Tasks { get; } = [];
+
     /// <summary>Runs a routine up to its first wait.</summary>
     /// <param name="steps">The iterator; making it has run nothing yet.</param>
     /// <param name="host">Whose hiding or death ends the routine; without one it runs until it is done.</param>
@@ -53,5 +56,6 @@ public sealed class RoutineRunner
         for (var i = 0; i < count; i++)
             _routines[i].Advance(endOfFrame);
         _routines.RemoveAll(static routine => routine.IsDone);
+        Tasks.RemoveAll(static task => task.IsCompleted);
     }
 }

@@ -24,7 +24,10 @@ public abstract class Wait
     public static Wait For(Routine routine) => new RoutineWait(routine);
 
     /// <summary>Until work in the background ends, well or badly; the routine looks at the task itself.</summary>
-    public static Wait For(Task task) => new TestWait(() => task.IsCompleted);
+    public static Wait For(Task task) => new TaskWait(task, double.PositiveInfinity);
+
+    /// <summary>The same, for at most some seconds of real time.</summary>
+    public static Wait For(Task task, float longest) => new TaskWait(task, longest);
 
     internal virtual void Begin(Stage stage, Routine waiting)
     {
@@ -53,6 +56,19 @@ public abstract class Wait
         internal override void Begin(Stage stage, Routine waiting) => other.Follower = waiting;
 
         internal override bool IsOver(Stage stage) => other.IsDone;
+    }
+
+    private sealed class TaskWait(Task task, double longest) : Wait
+    {
+        private double _due;
+
+        internal override void Begin(Stage stage, Routine waiting)
+        {
+            _due = stage.Time.RealNow + longest;
+            stage.Routines.Tasks.Add(task);
+        }
+
+        internal override bool IsOver(Stage stage) => task.IsCompleted || stage.Time.RealNow >= _due;
     }
 
     private sealed class TestWait(Func<bool> test) : Wait

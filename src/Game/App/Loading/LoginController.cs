@@ -1,6 +1,7 @@
 using Quillo.Engine.Animation;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Scenes;
+using Quillo.Game.Net;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.App.Loading;
@@ -11,7 +12,11 @@ public sealed class LoginController : UIWindowController
     protected override void PrivateAwake()
     {
         IsPlayDefaultOpenAudio = false;
-        BindEvent("PlayButton", _ => SceneFsm.Instance.ChangeScene(SceneType.Loading, SceneType.Home));
+        BindEvent("PlayButton", static _ =>
+        {
+            Manager<AccountManager>.Instance.Login();
+            SceneFsm.Instance.ChangeScene(SceneType.Loading, SceneType.Home);
+        });
         BindEvent("Scene/Cat", static cat => cat.Get<Animator>()!.Play("hop"), playSound: false);
     }
 

@@ -150,19 +150,24 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         return true;
     }
 
+    /// <summary>Whether a text holds a save that this version of the game understands.</summary>
+    public bool CanRead(string json) => _roots.CanRead(Encoding.UTF8.GetBytes(json));
+
     /// <summary>
     /// Puts the server's save in the place of this one. A text that can't be read changes nothing and gives false.
     /// </summary>
     public bool ReplaceWith(string json, ulong version)
     {
         var common = _roots.Find<StorageCommon>();
-        var pushAddress = common?.FirebaseInstanceId;
+        var (device, pushAddress) = (common?.DeviceId, common?.FirebaseInstanceId);
         if (!TryFill(Encoding.UTF8.GetBytes(json), clearsFirst: true))
             return false;
 
         Versions = SaveVersions.OfServer(version);
 
-        // Push messages must go on reaching this device, not the one that uploaded the save.
+        // The device that uploaded the save is another one: it must not be taken for this one, nor get its messages.
+        if (!string.IsNullOrEmpty(device))
+            common!.DeviceId = device;
         if (!string.IsNullOrEmpty(pushAddress))
             common!.FirebaseInstanceId = pushAddress;
         Rebuilt?.Invoke();

@@ -45,16 +45,19 @@ public sealed record ConfigurationController
 
     public string TermsOfServiceURL { get; set; } = "";
 
-    public string APIServerURL => Server.APIServerURL is { Length: > 0 } address ? address : LocalServer.TrimEnd('/');
+    /// <summary>The game server, without a slash at the end; empty without one.</summary>
+    public string APIServerURL => Server.APIServerURL is { Length: > 0 } address ? address : Access?.Address ?? "";
 
     public int APIServerTimeout => Server.APIServerTimeout;
 
     public string ResServerURL => Server.ResServerURL is { Length: > 0 } address ? address : LocalServer;
 
     /// <summary>What the game and the game server encipher their messages with.</summary>
-    public string APIServerSecret => Manager<InstallationSecrets>.Instance.TextFor("game server");
+    public string APIServerSecret => Access?.Secret ?? Manager<InstallationSecrets>.Instance.TextFor("game server");
 
     private static string LocalServer => Manager<AssetPlaces>.Instance.ServerAddress ?? "";
+
+    private static ServerAccess? Access => Stage.Current.Services.Find<ServerAccess>();
 
     private ServerSettings Server => Version == VersionStatus.RELEASE ? Release : Beta;
 

@@ -1,0 +1,195 @@
+using System.Collections.Frozen;
+using System.Globalization;
+using System.Text;
+using Google.Protobuf;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
+using Quillo.Engine.Web;
+using Quillo.Game.Analytics;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Net;
+
+/// <summary>
+/// Talks to the game server. Each request ends with one of its two callbacks, in a later frame; only what can never be
+/// sent is refused at once. No frame hears of more than one answer and one error. Nothing is sent twice.
+/// </summary>
+public sealed class APIManager : Behaviour, IUpdate
+{
+    private const float HeartBeatInterval = 60;
+
+    private readonly ServerClock _clock = new();
+    private readonly Queue<Action> _answers = new();
+    private readonly Queue<Action> _errors = new();
+    private readonly Reachability _reachability = Manager<Reachability>.Instance;
+    private readonly ConfigurationController _settings = ConfigurationController.Instance;
+    private readonly FrozenDictionary<string, APIEntry> _entries = APIConfig.Load(ConfigurationController.Instance.APIConfigClassName);
+    private ApiLine? _line;
+    private float _heartBeatTimer;
+
+    public bool HasNetwork => _reachability.HasNetwork && _settings.APIServerURL.Length > 0;
+
+    public bool HasLogin => LoginStatus == LoginStatus.LOGIN;
+
+    public LoginStatus LoginStatus => Account.LoginStatus;
+
+    private static AccountManager Account => Manager<AccountManager>.Instance;
+
+    /// <summary>
+    /// Sends a request as soon as the player is logged in, which most requests need. Whoever sends it must not change it
+    /// any more.
+    /// </summary>
+    /// <param name="request">One of the requests in <see cref="APIConfig"/>.</param>
+    /// <param name="onResponse">Gets the answer that belongs to it.</param>
+    /// <param name="onError">Gets the reason, and what the server has answered all the same, if anything.</param>
+    public void Send<TReq, TResp>(TReq request, Action<TResp>? onResponse = null, Action<ErrorCode, string, TResp?>? onError = null)
+        where TReq : class, IMessage<TReq>
+        where TResp : class, IMessage<TResp>
+    {
+        var name = typeof(TReq).Name;
+        var answerName = typeof(TResp).Name;
+        if (name[0] != 'C' || answerName[0] != 'S' || !name.AsSpan(1).SequenceEqual(answerName.AsSpan(1)))
+        {
+            DebugUtil.LogError("request type {0} response type {1} not match", name, answerName);
+            onError?.Invoke(ErrorCode.ParameterError, "request and response type not match", null);
+        }
+        else if (!_entries.TryGetValue(name, out var entry))
+        {
+            onError?.Invoke(ErrorCode.ApiNotExistsError, "api mapping dosen't contain the " + name, null);
+        }
+        else
+        {
+            StartRoutine(Send(entry, request, End));
+        }
+
+        void End(ApiAnswer answer)
+        {
+            if (answer.Code <= ErrorCode.Success)
+                _answers.Enqueue(() => onResponse?.Invoke((TResp)answer.Message!));
+            else
+                _errors.Enqueue(() => onError?.Invoke(answer.Code, answer.Text, (TResp?)answer.Message));
+        }
+    }
+
+    /// <summary>Milliseconds since 1970. All that is offered for a time goes by it.</summary>
+    public ulong GetServerTime() => _clock.Now;
+
+    public void SaveServerTime(ulong serverTime) => _clock.Save(serverTime);
+
+    public long GetServerTimeOffset() => _clock.ServerTimeOffset;
+
+    public ulong GetLastSyncServerTime() => _clock.LastSyncServerTime;
+
+    public ulong GetLastSyncLocalTime() => _clock.LastSyncLocalTime;
+
+    /// <summary>Asks for the time, and shows the server that somebody plays.</summary>
+    public void HeartBeat() => Send<CHeartBeat, SHeartBeat>(
+        new CHeartBeat(),
+        answer => SaveServerTime(answer.Timestamp),
+        static (code, text, _) => DebugUtil.LogWarning("heart beat errno = {0} errmsg = {1}", code, text));
+
+    /// <summary>Forgets who is logged in.</summary>
+    public void Clear() => Account.Clear();
+
+    public void Update()
+    {
+        _heartBeatTimer += Stage.Time.RealDelta;
+        if (_heartBeatTimer > HeartBeatInterval)
+        {
+            _heartBeatTimer = 0;
+            HeartBeat();
+        }
+
+        Deliver(_answers);
+        Deliver(_errors);
+    }
+
+    private void Deliver(Queue<Action> queue)
+    {
+        if (queue.TryDequeue(out var callback))
+            Stage.Guard(callback, static call => call());
+    }
+
+    private IEnumerator<Wait?> Send(APIEntry entry, IMessage request, Action<ApiAnswer> end)
+    {
+        if (!HasNetwork)
+        {
+            end(new ApiAnswer(ErrorCode.NetworkError, "no network"));
+            yield break;
+        }
+
+        var timeout = Math.Max(_settings.APIServerTimeout, entry.Timeout);
+        if (!entry.IgnoreAuth && !HasLogin)
+        {
+            if (LoginStatus == LoginStatus.LOGOUT)
+            {
+                end(new ApiAnswer(ErrorCode.TokenExpireError, "not login"));
+                yield break;
+            }
+
+            var lastMoment = Stage.Time.RealNow + timeout;
+            yield return Wait.Until(() => HasLogin || Stage.Time.RealNow >= lastMoment);
+            if (!HasLogin)
+            {
+                end(new ApiAnswer(ErrorCode.HttpTimeoutError, "timeout wating for login lock"));
+                yield break;
+            }
+        }
+
+        using var abort = new CancellationTokenSource();
+        var exchange = Exchange(entry, request, TimeSpan.FromSeconds(timeout), abort.Token);
+        yield return Wait.For(exchange, timeout);
+        if (exchange.IsCompleted)
+        {
+            end(Take(entry, exchange.Result));
+            yield break;
+        }
+
+        abort.Cancel();
+        end(new ApiAnswer(ErrorCode.HttpTimeoutError, "http request timeout"));
+    }
+
+    private Task<ApiAnswer> Exchange(APIEntry entry, IMessage request, TimeSpan timeout, CancellationToken abort)
+    {
+        var line = _line ??= new ApiLine(Manager<WebTransport>.Instance, _settings.APIServerURL, Encoding.UTF8.GetBytes(_settings.APIServerSecret));
+        var headers = MakeHeaders(entry);
+        return Task.Run(() => line.SendAsync(entry, request, headers, timeout, abort), CancellationToken.None);
+    }
+
+    /// <summary>What the server tells with every answer counts before anybody hears of the answer.</summary>
+    private ApiAnswer Take(APIEntry entry, ApiAnswer answer)
+    {
+        if (answer.ServerTime is { } time)
+            SaveServerTime(time);
+        if (answer.Code == ErrorCode.TokenExpireError)
+            Account.OnTokenExpire();
+        else if (answer.Code == ErrorCode.RefreshTokenExpireError)
+            Account.OnRefreshTokenExpire();
+        if (answer.Failure is { } failure)
+            Manager<BIManager>.Instance.SendException(failure, entry.Name);
+        return answer;
+    }
+
+    private static Dictionary<string, string> MakeHeaders(APIEntry entry)
+    {
+        var headers = new Dictionary<string, string>
+        {
+            [MessageHeaders.Type] = "protobuf",
+            ["content-type"] = "application/octet-stream",
+            [MessageHeaders.Method] = entry.Method,
+            [MessageHeaders.AcceptGzip] = "1",
+            [MessageHeaders.Platform] = DeviceHelper.GetPlatformString(),
+            [MessageHeaders.ClientVersionName] = DeviceHelper.GetAppVersion(),
+            [MessageHeaders.ClientVersionCode] = OrvaneNativeBridge.VersionCode.ToString(CultureInfo.InvariantCulture),
+            ["User-Agent"] = DeviceHelper.GetUserAgent(),
+            [MessageHeaders.DeviceId] = DeviceHelper.GetDeviceId(),
+        };
+        if (Manager<StorageManager>.Instance is { Inited: true } storage)
+            headers[MessageHeaders.UserGroup] = storage.GetStorage<StorageCommon>().AdsPredictUserGroup.ToString(CultureInfo.InvariantCulture);
+        if (Account.Token.Length > 0)
+            headers[MessageHeaders.Token] = Account.Token;
+        return headers;
+    }
+}

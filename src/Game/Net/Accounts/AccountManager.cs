@@ -1,0 +1,207 @@
+using System.Security.Cryptography;
+using System.Text;
+using Quillo.Engine.Objects;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Data.ConfigHub;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Net;
+
+/// <summary>
+/// Keeps the player logged in to the game server. Whoever has played once is logged in by a token; a login that was lost
+/// comes back by itself, unless the player has moved on to another device.
+/// </summary>
+public sealed class AccountManager : Behaviour, IUpdate
+{
+    private const float AutoLoginInterval = 30;
+    private const float ActiveDaysInterval = 20;
+
+    private LoginTokens _tokens = null!;
+    private StorageCommon _common = null!;
+    private bool _isLoginCalled;
+    private float _autoLoginTimer;
+    private float _activeDaysTimer;
+
+    public LoginStatus LoginStatus { get; private set; }
+
+    public bool HasLogin => LoginStatus == LoginStatus.LOGIN;
+
+    /// <summary>
+    /// The player was logged out because the account is played on another device. It stays so until
+    /// <see cref="Login(Action{bool}?, Action?)"/>, or both games would take the account from each other for ever.
+    /// </summary>
+    public bool IsLoggedInElsewhere { get; private set; }
+
+    /// <summary>What the server has told at the last login of this run.</summary>
+    public SLogin? LoginResult { get; private set; }
+
+    internal string Token => _tokens.Token;
+
+    private static APIManager Server => Manager<APIManager>.Instance;
+
+    private static BIManager Analytics => Manager<BIManager>.Instance;
+
+    private static EventManager Events => Manager<EventManager>.Instance;
+
+    /// <summary>Logs in with the best that the save and the device can show.</summary>
+    /// <param name="callback">True when the player is logged in and the server's save is settled.</param>
+    /// <param name="cancelCallback">The player has changed his mind.</param>
+    public void Login(Action<bool>? callback = null, Action? cancelCallback = null)
+    {
+        _isLoginCalled = true;
+        IsLoggedInElsewhere = false;
+        DebugUtil.Log("account login loginStatus : {0}", LoginStatus);
+        if (HasLogin)
+        {
+            callback?.Invoke(true);
+            Manager<ConfigHubManager>.Instance.OnLoginSuccess();
+            return;
+        }
+
+        LoginWithDeviceId(DeviceHelper.GetDeviceId(), callback);
+    }
+
+    public void LoginWithDeviceId(string deviceId, Action<bool>? callback) => Login(
+        new CLogin
+        {
+            Checksum = Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(deviceId + ConfigurationController.Instance.APIServerSecret))),
+            OldDeviceId = OrvaneNativeBridge.DeviceId,
+        },
+        callback);
+
+    public void Relogin(string refreshToken, Action<bool>? callback) => Login(new CLogin { RefreshToken = refreshToken }, callback);
+
+    /// <summary>Forgets who is logged in.</summary>
+    public void Clear()
+    {
+        LoginStatus = LoginStatus.LOGOUT;
+        _tokens.ForgetToken();
+        _tokens.ForgetRefreshToken();
+    }
+
+    /// <summary>The server wants a new token.</summary>
+    public void OnTokenExpire()
+    {
+        _tokens.ForgetToken();
+        if (HasLogin)
+            LoginStatus = _tokens.RefreshToken.Length > 0 ? LoginStatus.TOKEN_EXPIRED : LoginStatus.LOGOUT;
+    }
+
+    /// <summary>The account is played on another device.</summary>
+    public void OnRefreshTokenExpire()
+    {
+        _tokens.ForgetRefreshToken();
+        LoginStatus = LoginStatus.LOGOUT;
+        IsLoggedInElsewhere = true;
+        Events.Trigger(new AccountLoginOtherDeviceEvent());
+        Analytics.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_ACCOUNT_LOGIN_OTHER_DEVICE);
+    }
+
+    public void Update()
+    {
+        AutoLogin(Stage.Time.RealDelta);
+        if (LoginStatus == LoginStatus.TOKEN_EXPIRED)
+            Relogin(_tokens.RefreshToken, static result => DebugUtil.Log("relogin result = {0}", result));
+
+        _activeDaysTimer += Stage.Time.RealDelta;
+        if (_activeDaysTimer <= ActiveDaysInterval)
+            return;
+        _activeDaysTimer = 0;
+        ActiveDays.Refresh(_common.ActiveData, DeviceHelper.CurrentTimeMillis());
+    }
+
+    protected override void OnCreated()
+    {
+        _common = Manager<StorageManager>.Instance.GetStorage<StorageCommon>();
+        _tokens = new LoginTokens();
+        if (_tokens.Token.Length > 0 && _tokens.Expiry > DeviceHelper.CurrentTimeMillis())
+            LoginStatus = LoginStatus.LOGIN;
+        else if (_tokens.RefreshToken.Length > 0)
+            LoginStatus = LoginStatus.TOKEN_EXPIRED;
+    }
+
+    private void AutoLogin(float seconds)
+    {
+        if (!_isLoginCalled || IsLoggedInElsewhere || LoginStatus != LoginStatus.LOGOUT)
+            return;
+        _autoLoginTimer += seconds;
+        if (_autoLoginTimer <= AutoLoginInterval || !Server.HasNetwork)
+            return;
+        _autoLoginTimer = 0;
+        Login(static result => DebugUtil.Log("AutoLogin result = {0}", result));
+    }
+
+    private void Login(CLogin request, Action<bool>? callback)
+    {
+        if (LoginStatus == LoginStatus.LOGIN_LOCKING)
+        {
+            DebugUtil.Log("LOGIN_LOCKING");
+            callback?.Invoke(false);
+            return;
+        }
+
+        LoginStatus = LoginStatus.LOGIN_LOCKING;
+        request.DeviceId = DeviceHelper.GetDeviceId();
+        request.Platform = (Platform)DeviceHelper.GetPlatform();
+        request.AdjustId = _common.AdjustId;
+        request.InviteCode = _common.InviteCode;
+        request.Idfa = _common.Idfa;
+        request.Idfv = _common.Idfv;
+        request.GpsAdid = _common.Gaid;
+        request.FirebaseInstanceId = _common.FirebaseInstanceId;
+        request.GroupId = Manager<ChangeableConfig>.Instance.GetGroups();
+        Analytics.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_LOGIN_START);
+        Server.Send<CLogin, SLogin>(
+            request,
+            answer =>
+            {
+                Analytics.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_LOGIN_SUCCESS);
+                OnLoginSuccess(answer);
+                Manager<ProfileExchange>.Instance.GetOrCreateProfile(callback);
+            },
+            (code, text, _) =>
+            {
+                Analytics.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_LOGIN_FAILURE, code.ToString(), text);
+                LoginStatus = LoginStatus.LOGOUT;
+                Stage.Log.Warn($"login failed errno = {code} errmsg = {text}");
+                callback?.Invoke(false);
+            });
+    }
+
+    private void OnLoginSuccess(SLogin answer)
+    {
+        _tokens.Keep(answer.Token, answer.RefreshToken, answer.Expire + DeviceHelper.CurrentTimeMillis());
+        LoginStatus = LoginStatus.LOGIN;
+        LoginResult = answer;
+        UpdateStorageAfterLogin(answer);
+        Events.Trigger(new LoginEvent());
+        Server.HeartBeat();
+        Manager<ChangeableConfig>.Instance.SetGroupId(answer.GroupId);
+        Manager<ConfigHubManager>.Instance.OnLoginSuccess();
+    }
+
+    private void UpdateStorageAfterLogin(SLogin answer)
+    {
+        if (_common.PlayerId != answer.PlayerId && _common.PlayerId != 0)
+        {
+            _common.Extensions.Clear();
+            Manager<ProfileExchange>.Instance.ForgetServer();
+        }
+
+        _common.PlayerId = answer.PlayerId;
+        _common.FacebookId = Prefer(answer.FacebookId, _common.FacebookId);
+        _common.FacebookName = Prefer(answer.FacebookName, _common.FacebookName);
+        _common.FacebookEmail = Prefer(answer.FacebookEmail, _common.FacebookEmail);
+        _common.AppleAccountId = Prefer(_common.AppleAccountId, answer.AppleAccountId);
+        _common.Country = Prefer(_common.Country, answer.Region?.CountryCode ?? "");
+        _common.Region = Prefer(_common.Region, answer.Region?.RegionCode ?? "");
+        _common.TimeZone = Prefer(_common.TimeZone, answer.Region?.TimeZone ?? "");
+        if (_common.InstalledAt == 0)
+            _common.InstalledAt = answer.Timestamp;
+    }
+
+    private static string Prefer(string first, string second) => first.Length > 0 ? first : second;
+}

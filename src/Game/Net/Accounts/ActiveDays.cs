@@ -1,0 +1,21 @@
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.Net;
+
+/// <summary>Counts the days on which somebody plays, in UTC.</summary>
+internal static class ActiveDays
+{
+    private const ulong SecondsInDay = 86_400;
+
+    public static void Refresh(StorageActiveData days, ulong utcMilliseconds)
+    {
+        var now = utcMilliseconds / 1000;
+        var last = days.LastActiveTime / SecondsInDay;
+        var today = now / SecondsInDay;
+        if (today <= last)
+            return;
+        days.TotalActiveDays++;
+        days.LastActiveTime = now;
+        days.ContinuousActiveDays = today == last + 1 ? days.ContinuousActiveDays + 1 : 1;
+    }
+}

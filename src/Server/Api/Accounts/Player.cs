@@ -1,0 +1,5 @@
+namespace Quillo.Server.Api.Accounts;
+
+/// <summary>A player as the server knows him; texts that it does not know are empty.</summary>
+internal sealed record Player(
+    long Id, long CreatedAt, string FacebookId, string FacebookName, string FacebookEmail, string AppleId);

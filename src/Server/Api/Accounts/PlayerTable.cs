@@ -1,0 +1,43 @@
+using Quillo.Protocol;
+
+namespace Quillo.Server.Api.Accounts;
+
+/// <summary>All players, and by what the server recognises them: a device, or an account elsewhere.</summary>
+internal sealed class PlayerTable(ServerDatabase data)
+{
+    public Player Get(long id) => Find("id = $0", id) ?? throw new ApiError(ErrorCode.UnknownError, "no such player");
+
+    /// <summary>Null when the device is new here.</summary>
+    public Player? FindByDevice(string deviceId) => Find("id = (SELECT player_id FROM devices WHERE id = $0)", deviceId);
+
+    public Player? FindBy(SocialUser user) => Find($"{ColumnFor(user.Provider)} = $0", user.Id);
+
+    public Player Add(long now) => Get(data.Insert("INSERT INTO players (created_at) VALUES ($0)", now));
+
+    /// <summary>From now on the device belongs to the player, also without an account elsewhere.</summary>
+    public void GiveDevice(long playerId, string deviceId) =>
+        data.Run("INSERT OR REPLACE INTO devices (id, player_id) VALUES ($0, $1)", deviceId, playerId);
+
+    public void Bind(long playerId, SocialUser user)
+    {
+        data.Run($"UPDATE players SET {ColumnFor(user.Provider)} = $1 WHERE id = $0", playerId, user.Id);
+        if (user.Provider == SocialProviders.Facebook)
+            data.Run("UPDATE players SET facebook_name = $1, facebook_email = $2 WHERE id = $0", playerId, user.Name, user.Email);
+    }
+
+    public void Unbind(long playerId, string provider) =>
+        data.Run($"UPDATE players SET {ColumnFor(provider)} = NULL WHERE id = $0", playerId);
+
+    public void KeepPushAddress(long playerId, string address) =>
+        data.Run("UPDATE players SET push_address = $1 WHERE id = $0", playerId, address);
+
+    private static string ColumnFor(string provider) => provider == SocialProviders.Apple ? "apple_id" : "facebook_id";
+
+    private Player? Find(string condition, object value) => data.Find(
+        $"""
+        SELECT id, created_at, ifnull(facebook_id, ''), ifnull(facebook_name, ''), ifnull(facebook_email, ''), ifnull(apple_id, '')
+        FROM players WHERE {condition}
+        """,
+        static row => new Player(row.GetInt64(0), row.GetInt64(1), row.GetString(2), row.GetString(3), row.GetString(4), row.GetString(5)),
+        value);
+}

@@ -1,0 +1,6 @@
+namespace Quillo.Server.Api;
+
+/// <summary>Who asks, and when.</summary>
+/// <param name="PlayerId">0 for a request that needs no login.</param>
+/// <param name="Now">Milliseconds since 1970.</param>
+internal readonly record struct ApiCall(long PlayerId, long Now);

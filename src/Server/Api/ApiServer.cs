@@ -1,0 +1,100 @@
+using System.Globalization;
+using System.Text;
+using Google.Protobuf;
+using Microsoft.AspNetCore.Http;
+using Quillo.Protocol;
+using Quillo.Server.Api.Accounts;
+using Quillo.Server.Api.Documents;
+using Quillo.Server.Api.Profiles;
+
+namespace Quillo.Server.Api;
+
+/// <summary>
+/// The game server: keeps accounts and saves. It answers one request after the other, and what a request changes is
+/// changed as a whole or not at all.
+/// </summary>
+internal sealed class ApiServer(ApiSetup setup, ServerFaults faults) : IDisposable
+{
+    private static readonly Dictionary<(string Path, string Method), APIEntry> Entries =
+        APIConfig.APIEntries.Values.ToDictionary(entry => (entry.Uri, entry.Method));
+
+    private readonly byte[] _secret = Encoding.UTF8.GetBytes(setup.Secret);
+    private readonly Lock _lock = new();
+    private State? _state;
+
+    public async Task Answer(HttpContext context)
+    {
+        var request = context.Request;
+        using var body = new MemoryStream();
+        await request.Body.CopyToAsync(body, context.RequestAborted).ConfigureAwait(false);
+
+        var now = setup.Clock().ToUnixTimeMilliseconds();
+        var (code, message, answer) = Answer(request, body.ToArray(), now);
+        var packed = answer is null
+            ? new MessageBody([], IsGzip: false)
+            : MessageBody.Pack(answer, _secret, request.Headers.ContainsKey(MessageHeaders.AcceptGzip));
+
+        var headers = context.Response.Headers;
+        headers[MessageHeaders.ErrorCode] = ((int)code).ToString(CultureInfo.InvariantCulture);
+        headers[MessageHeaders.ErrorMessage] = message;
+        headers[MessageHeaders.ServerTime] = now.ToString(CultureInfo.InvariantCulture);
+        if (packed.IsGzip)
+            headers[MessageHeaders.Gzip] = "1";
+        context.Response.ContentLength = packed.Bytes.Length;
+        await context.Response.Body.WriteAsync(packed.Bytes, context.RequestAborted).ConfigureAwait(false);
+    }
+
+    public void Dispose()
+    {
+        lock (_lock)
+            _state?.Data.Dispose();
+    }
+
+    private (ErrorCode Code, string Message, IMessage? Answer) Answer(HttpRequest request, byte[] body, long now)
+    {
+        if (!Entries.TryGetValue((request.Path.Value!, request.Headers[MessageHeaders.Method].ToString()), out var entry))
+            return (ErrorCode.ApiNotExistsError, "no such request", null);
+        if (faults.TakeRefusal(entry.Name) is { } refusal)
+            return (refusal, "refused on purpose", null);
+        try
+        {
+            var packed = new MessageBody(body, request.Headers.ContainsKey(MessageHeaders.Gzip));
+            return (ErrorCode.Success, "", Answer(entry, packed.Unpack(entry.Request, _secret), request.Headers[MessageHeaders.Token].ToString(), now));
+        }
+        catch (ApiError error)
+        {
+            return (error.Code, error.Message, error.Answer);
+        }
+        catch (InvalidDataException)
+        {
+            return (ErrorCode.ParameterError, "this can't be read", null);
+        }
+    }
+
+    private IMessage Answer(APIEntry entry, IMessage message, string token, long now)
+    {
+        lock (_lock)
+        {
+            _state ??= Open();
+            using var transaction = _state.Data.Begin();
+            var playerId = entry.IgnoreAuth ? 0 : _state.Accounts.PlayerOf(token, now);
+            var answer = _state.Answers.Answer(entry, message, new ApiCall(playerId, now));
+            transaction.Commit();
+            return answer;
+        }
+    }
+
+    /// <summary>Only when somebody asks: the game's first picture must not wait for it.</summary>
+    private State Open()
+    {
+        var data = new ServerDatabase(setup.DatabaseFile);
+        var accounts = new AccountAnswers(data, _secret);
+        var answers = new ApiAnswers();
+        accounts.AddTo(answers);
+        new ProfileAnswers(data).AddTo(answers);
+        new DocumentAnswers().AddTo(answers);
+        return new State(data, accounts, answers);
+    }
+
+    private sealed record State(ServerDatabase Data, AccountAnswers Accounts, ApiAnswers Answers);
+}

@@ -1,0 +1,86 @@
+using Microsoft.Data.Sqlite;
+
+namespace Quillo.Server.Api;
+
+/// <summary>The game server's state, in one file that survives any end of the program.</summary>
+internal sealed class ServerDatabase : IDisposable
+{
+    private const string Schema = """
+        PRAGMA journal_mode = WAL;
+        PRAGMA synchronous = FULL;
+        CREATE TABLE IF NOT EXISTS players (
+            id INTEGER PRIMARY KEY AUTOINCREMENT,
+            created_at INTEGER NOT NULL,
+            facebook_id TEXT UNIQUE, facebook_name TEXT, facebook_email TEXT,
+            apple_id TEXT UNIQUE,
+            push_address TEXT);
+        CREATE TABLE IF NOT EXISTS devices (id TEXT PRIMARY KEY, player_id INTEGER NOT NULL);
+        CREATE TABLE IF NOT EXISTS sessions (
+            device_id TEXT PRIMARY KEY,
+            player_id INTEGER NOT NULL,
+            token BLOB NOT NULL UNIQUE,
+            refresh_token BLOB NOT NULL UNIQUE,
+            expires_at INTEGER NOT NULL,
+            is_replaced INTEGER NOT NULL DEFAULT 0);
+        CREATE INDEX IF NOT EXISTS sessions_of_player ON sessions (player_id);
+        CREATE TABLE IF NOT EXISTS profiles (player_id INTEGER PRIMARY KEY, version INTEGER NOT NULL, json TEXT NOT NULL);
+        """;
+
+    private readonly SqliteConnection _connection;
+
+    public ServerDatabase(string file)
+    {
+        MakeFolder(Path.GetDirectoryName(file)!);
+        _connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        _connection.Open();
+        Run(Schema);
+    }
+
+    /// <summary>Nothing is changed unless it is committed.</summary>
+    public SqliteTransaction Begin() => _connection.BeginTransaction();
+
+    /// <param name="sql">Names its values $0, $1 and so on.</param>
+    /// <param name="values">What they are.</param>
+    /// <returns>How many rows have changed.</returns>
+    public int Run(string sql, params ReadOnlySpan<object?> values)
+    {
+        using var command = Prepare(sql, values);
+        return command.ExecuteNonQuery();
+    }
+
+    /// <summary>The first row, or null.</summary>
+    public T? Find<T>(string sql, Func<SqliteDataReader, T> read, params ReadOnlySpan<object?> values)
+        where T : class
+    {
+        using var command = Prepare(sql, values);
+        using var rows = command.ExecuteReader();
+        return rows.Read() ? read(rows) : null;
+    }
+
+    /// <summary>The number that a new row has got.</summary>
+    public long Insert(string sql, params ReadOnlySpan<object?> values)
+    {
+        using var command = Prepare(sql + " RETURNING rowid", values);
+        return (long)command.ExecuteScalar()!;
+    }
+
+    public void Dispose() => _connection.Dispose();
+
+    /// <summary>What players have played is nobody else's business.</summary>
+    private static void MakeFolder(string folder)
+    {
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(folder);
+        else
+            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+    }
+
+    private SqliteCommand Prepare(string sql, ReadOnlySpan<object?> values)
+    {
+        var command = _connection.CreateCommand();
+        command.CommandText = sql;
+        for (var i = 0; i < values.Length; i++)
+            command.Parameters.AddWithValue($"${i}", values[i] ?? DBNull.Value);
+        return command;
+    }
+}

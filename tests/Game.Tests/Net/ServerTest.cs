@@ -1,0 +1,41 @@
+using Quillo.Engine.Preferences;
+using Quillo.Game.Sdk.Core;
+using Quillo.Server;
+using Quillo.Server.Api;
+
+namespace Quillo.Game.Tests.Net;
+
+/// <summary>The real game server, and as many installations of the game as a test needs.</summary>
+public abstract class ServerTest : IAsyncLifetime
+{
+    private const string Secret = "0123456789abcdef";
+
+    public static readonly DateTimeOffset Now = new(2026, 5, 1, 9, 0, 0, TimeSpan.Zero);
+
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("server");
+    private readonly List<TestDevice> _devices = [];
+
+    protected ServerTest() =>
+        Server = new LocalServer(files: null, new ApiSetup(Path.Combine(_folder.FullName, "game.db"), Secret, () => Now + ClockShift));
+
+    protected LocalServer Server { get; }
+
+    protected TimeSpan ClockShift { get; set; }
+
+    public Task InitializeAsync() => Server.StartAsync();
+
+    public async Task DisposeAsync()
+    {
+        foreach (var device in _devices)
+            device.Dispose();
+        await Server.DisposeAsync();
+        _folder.Delete(recursive: true);
+    }
+
+    private protected TestDevice StartGame(PreferenceStore? preferences = null)
+    {
+        var device = new TestDevice(new ServerAccess(Server.Address.TrimEnd('/'), Secret), preferences ?? new PreferenceStore());
+        _devices.Add(device);
+        return device;
+    }
+}

@@ -1,0 +1,63 @@
+using Quillo.Engine;
+using Quillo.Engine.Diagnostics;
+using Quillo.Engine.Hosting;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Preferences;
+using Quillo.Engine.Tests;
+using Quillo.Game.App.Subsystems;
+using Quillo.Game.Net;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.Tests.Net;
+
+/// <summary>An installation of the game, with its save and its account, but without any window.</summary>
+internal sealed class TestDevice : IDisposable
+{
+    private const int LongTime = 100_000;
+
+    private readonly HeadlessHost _host;
+
+    public TestDevice(ServerAccess server, PreferenceStore preferences, TimeSpan clockShift = default)
+    {
+        var assets = new MemoryAssets();
+        _host = new HeadlessHost(new StageOptions { Assets = assets, Seed = 1 });
+        Stage.Log.Written += Log.Add;
+        Stage.Time.StartWallClockAt(ServerTest.Now + clockShift);
+        Stage.Services.Set(server);
+        Stage.Services.Set(preferences);
+        new StorageSubSystem().Init();
+        new SceneObject(nameof(SaveKeeper)).Add<SaveKeeper>();
+        new AccountSubSystem().Init();
+    }
+
+    public List<LogEntry> Log { get; } = [];
+
+    public Stage Stage => _host.Stage;
+
+    /// <summary>Each device has a game of its own, which is entered by a frame.</summary>
+    public T Get<T>()
+        where T : class, new()
+    {
+        _host.Step();
+        return Manager<T>.Instance;
+    }
+
+    public StorageCommon Common => Get<StorageManager>().GetStorage<StorageCommon>();
+
+    public StorageCook Cook => Get<StorageManager>().GetStorage<StorageCook>();
+
+    public void Until(Func<bool> test) => Assert.True(_host.RunUntil(test, LongTime), "It never came to that.");
+
+    public void Run(float seconds) => _host.Run((int)(seconds * 60) + 1);
+
+    public bool Login()
+    {
+        bool? result = null;
+        Get<AccountManager>().Login(success => result = success);
+        Until(() => result is not null);
+        return result!.Value;
+    }
+
+    public void Dispose() => _host.Dispose();
+}
