@@ -36,6 +36,9 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
     /// <summary>One white point, for flat colors.</summary>
     public Sprite White { get; }
 
+    /// <summary>The names of the atlases that were read.</summary>
+    public IReadOnlyCollection<string> LoadedAtlases => _atlases.Keys;
+
     public bool Contains(string path) => Source.Contains(path);
 
     public Stream? Open(string path) => Source.Open(path);

@@ -7,6 +7,7 @@ using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Pool;
+using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 using Quillo.Game.World.Restaurants;
@@ -82,6 +83,9 @@ public static class CookingDataUtils
             RestaurantFiles.Fetch(mapId, () => SwitchToCooking(parm));
             return;
         }
+
+        // The pictures are unpacked while the curtain closes.
+        Manager<ResourcesManager>.Instance.LoadSpriteAtlasAsync($"Map{mapId}Atlas", static _ => { });
 
         var game = Main.Game;
         if (!game.IsInTinyGame())

@@ -1,6 +1,8 @@
+using Quillo.Engine.Audio;
 using Quillo.Engine.Content;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
 using Quillo.Engine.Templates;
 
 namespace Quillo.Game.Sdk.Assets;
@@ -11,9 +13,15 @@ namespace Quillo.Game.Sdk.Assets;
 /// </summary>
 public sealed class ResourcesManager : Behaviour, IUpdate
 {
-    private static readonly string[] TextSuffixes = [".txt", ".json", ".xml", ".bytes"];
+    private readonly Dictionary<Type, IReadOnlyList<string>> _suffixes = new()
+    {
+        [typeof(Sprite)] = [".png", ".jpg"],
+        [typeof(ISound)] = [".ogg"],
+        [typeof(string)] = [".txt", ".json", ".xml", ".bytes"],
+    };
 
     private readonly Dictionary<string, CacheObject> _objects = new(StringComparer.OrdinalIgnoreCase);
+    private Task _opening = Task.CompletedTask;
 
     /// <summary>Null while all content is read from the stage's own source.</summary>
     public BundleAssets? Bundles { get; private set; }
@@ -35,8 +43,8 @@ public sealed class ResourcesManager : Behaviour, IUpdate
     public void Update() => Bundles?.Update(Stage.Time.Now);
 
     /// <summary>
-    /// Loads a text, a template or an atlas by its path without ending; null, with a line in the log, when there is
-    /// none.
+    /// Loads a text, a template, an atlas, a picture or a sound by its path without ending; null, with a line in
+    /// the log, when there is none.
     /// </summary>
     public T? LoadResource<T>(string path, bool addToCache = true)
         where T : class
@@ -57,14 +65,37 @@ public sealed class ResourcesManager : Behaviour, IUpdate
         return asset;
     }
 
+    /// <summary>
+    /// The same in the background, for what is needed soon: the game goes on while files are opened and the pictures of
+    /// an atlas are unpacked.
+    /// </summary>
+    public void LoadResourceAsync<T>(string path, Action<T?> onFinished, bool addToCache = true)
+        where T : class =>
+        StartRoutine(LoadInBackground(path, onFinished, addToCache));
+
+    /// <summary>Opens the bundle of that name and those it needs. Of several, one is opened after the other.</summary>
+    public Task LoadAssetBundleAsync(string name) =>
+        Bundles is { } bundles ? _opening = _opening.ContinueWith(_ => bundles.Load(name), TaskScheduler.Default) : Task.CompletedTask;
+
+    /// <summary>
+    /// The endings with which files of a kind are looked for; those of a kind that is known already stay. Files of a new
+    /// kind are loaded as bytes.
+    /// </summary>
+    public void RegisterTypeSuffix(Type kind, params IReadOnlyList<string> suffixes) => _suffixes.TryAdd(kind, suffixes);
+
     public void RemoveCacheByPath(string path) => _objects.Remove(FilePathTools.NormalizePath(path));
 
     /// <summary>Forgets an asset and lets go of its bundle.</summary>
-    public void ReleaseRes(string path)
+    /// <param name="path">The asset; nothing happens when it is not loaded.</param>
+    /// <param name="free">Also gives back the memory of what nobody may use any more.</param>
+    public void ReleaseRes(string path, bool free = false)
     {
         path = FilePathTools.NormalizePath(path);
-        if (_objects.Remove(path))
-            Bundles?.Release(BundleAssets.BundleOf(path), force: false);
+        if (!_objects.Remove(path, out var entry))
+            return;
+        if (free)
+            Free(entry.Asset);
+        Bundles?.Release(BundleAssets.BundleOf(path), force: false);
     }
 
     /// <summary>Gives back the memory of what nobody uses; for moments at which the player waits anyway.</summary>
@@ -81,7 +112,10 @@ public sealed class ResourcesManager : Behaviour, IUpdate
         Bundles?.Clear();
     }
 
-    /// <summary>An atlas by its folder and name, such as "UICommon/UICommon"; null, with a line in the log, when there is none.</summary>
+    /// <summary>
+    /// An atlas by its name, with or without folders, such as "UICommon/UICommon"; null, with a line in the log, when
+    /// there is none.
+    /// </summary>
     public Atlas? LoadSpriteAtlas(string name)
     {
         if (Stage.Assets.FindAtlas(Path.GetFileName(name)) is { } atlas)
@@ -89,6 +123,12 @@ public sealed class ResourcesManager : Behaviour, IUpdate
         Stage.Log.Error("=====> 没有从现有的 atlas list 里找到图集:" + name);
         return null;
     }
+
+    /// <summary>The same in the background. When the atlas comes, its pictures can be drawn at once.</summary>
+    public void LoadSpriteAtlasAsync(string name, Action<Atlas?> onFinished) => LoadResourceAsync(name, onFinished);
+
+    /// <summary>The names of all atlases that are loaded.</summary>
+    public IReadOnlyCollection<string> GetAllCachedAtlasName() => Stage.Assets.LoadedAtlases;
 
     public Sprite? GetSprite(string atlasPath, string spriteName)
     {
@@ -100,6 +140,14 @@ public sealed class ResourcesManager : Behaviour, IUpdate
 
     /// <summary>Forgets an atlas, so that the next one who asks gets the newest.</summary>
     public void UnloadSpriteAtlas(string name) => Stage.Assets.Unload(Path.GetFileName(name));
+
+    /// <summary>Also closes its bundle, whoever reads from it.</summary>
+    public void UnloadSpriteAtlasImmediate(string name)
+    {
+        UnloadSpriteAtlas(name);
+        foreach (var path in _objects.Where(entry => entry.Value.Asset is Atlas atlas && atlas.Name == Path.GetFileName(name)).Select(static entry => entry.Key).ToArray())
+            ReleaseRes(path);
+    }
 
     /// <summary>A downloaded bundle took the place of an older one: from now on all read the new one.</summary>
     private void OnNotify(DownloadFileEvent message)
@@ -120,9 +168,59 @@ public sealed class ResourcesManager : Behaviour, IUpdate
             return Stage.Templates.Find(path);
         if (kind == typeof(Atlas))
             return LoadSpriteAtlas(path);
-        return kind == typeof(string)
-            ? TextSuffixes.Select(suffix => Stage.Assets.ReadText(path + suffix)).FirstOrDefault(text => text is not null)
-            : throw new NotSupportedException($"No {kind.Name} is loaded by its path.");
+        if (kind == typeof(Sprite) && Stage.Assets.FindSprite(path) is { } sprite)
+            return sprite;
+        foreach (var suffix in _suffixes.GetValueOrDefault(kind, []))
+        {
+            if (Stage.Assets.Open(path + suffix) is { } file)
+                return Read(kind, path, file);
+        }
+
+        return null;
+    }
+
+    private object? Read(Type kind, string path, Stream file)
+    {
+        try
+        {
+            using (file)
+            {
+                if (kind == typeof(Sprite))
+                    return PictureFile.Read(path, file);
+                if (kind == typeof(ISound))
+                    return Stage.Audio.Output.LoadSound(path, file);
+                if (kind == typeof(string))
+                    return new StreamReader(file).ReadToEnd();
+                var bytes = new byte[file.Length];
+                file.ReadExactly(bytes);
+                return bytes;
+            }
+        }
+        catch (Exception failure) when (failure is IOException or InvalidDataException)
+        {
+            Stage.Log.Error(failure);
+            return null;
+        }
+    }
+
+    private IEnumerator<Wait?> LoadInBackground<T>(string path, Action<T?> onFinished, bool addToCache)
+        where T : class
+    {
+        path = FilePathTools.NormalizePath(path);
+        if (!_objects.ContainsKey(path))
+            yield return Wait.For(LoadAssetBundleAsync(BundleAssets.BundleOf(path)));
+        var asset = LoadResource<T>(path, addToCache);
+        if (asset is Atlas atlas && Stage.Assets.ReadsAhead)
+            yield return Wait.For(atlas.Preload());
+        onFinished(asset);
+    }
+
+    private void Free(object asset)
+    {
+        if (asset is Atlas atlas)
+            Stage.Assets.Unload(atlas.Name);
+        else
+            (asset as IDisposable)?.Dispose();
     }
 
     private void TryClearCache()

@@ -1,4 +1,6 @@
+using Quillo.Engine.Audio;
 using Quillo.Engine.Diagnostics;
+using Quillo.Engine.Drawing;
 using Quillo.Game.Sdk.Assets;
 
 namespace Quillo.Game.Tests.Sdk.Assets;
@@ -87,6 +89,34 @@ public sealed class ResourcesManagerTests : InstalledGame
             bundles.Release("ui/a.ab", force: true);
             Assert.Equal(i % 2 == 0 ? long1 : long2, reader.ReadToEnd());
         });
+    }
+
+    [Fact]
+    public void Things_of_any_kind_come_by_their_path_or_not_at_all()
+    {
+        Install(new TestBuild("v1").Add("UI", "UI/A/photo.png", "no picture").Add("UI", "UI/A/hum.ogg", "a sound").Add("UI", "UI/A/data.bin", "123"));
+        Assert.Null(Resources.LoadResource<ISound>("UI/A/hum"));
+        Assert.Null(Resources.LoadResource<Sprite>("UI/A/photo"));
+        Assert.Null(Resources.LoadResource<Sprite>("UI/A/other"));
+        Assert.Null(Resources.LoadResource<byte[]>("UI/A/data"));
+        Resources.RegisterTypeSuffix(typeof(byte[]), ".bin");
+        Assert.Equal("123"u8.ToArray(), Resources.LoadResource<byte[]>("UI/A/data"));
+    }
+
+    [Fact]
+    public void What_is_needed_soon_loads_while_the_game_goes_on()
+    {
+        Install(new TestBuild("v1").Add("UI", "UI/A/one.txt", "1", true, "ui/b.ab").Add("UI", "UI/B/text.txt", "b"));
+        var loaded = new List<string?>();
+        Resources.LoadResourceAsync<string>("UI/A/one", loaded.Add);
+        Resources.LoadResourceAsync<string>("UI/C/none", loaded.Add);
+        Resources.LoadSpriteAtlasAsync("UICommon/UICommon", atlas => loaded.Add(atlas?.Name));
+        Assert.Empty(loaded);
+        Assert.True(SpinWait.SpinUntil(() => Host.RunUntil(() => loaded.Count == 3, frames: 1), TimeSpan.FromSeconds(30)));
+        Assert.Equal(["1", null, null], loaded);
+        Assert.True(Bundle.IsOpen("ui/b.ab"));
+        Resources.LoadResourceAsync<string>("UI/A/one", loaded.Add);
+        Assert.Equal("1", loaded[3]);
     }
 
     private void Install(TestBuild build)

@@ -51,6 +51,13 @@ public sealed class BundleAssets(FilePathTools paths, IAssetSource below, Engine
         return files;
     }
 
+    /// <summary>Opens a bundle and those it needs, for who will read from them soon.</summary>
+    public void Load(string name)
+    {
+        lock (_gate)
+            LoadBundle(name);
+    }
+
     /// <summary>Closes what was opened long enough ago.</summary>
     /// <param name="now">The game's time in seconds.</param>
     public void Update(double now)
