@@ -11,13 +11,13 @@ internal sealed class DeviceSound(ReadOnlyMemory<byte> samples, int sampleRate, 
     private ReadOnlyMemory<byte> _samples = samples;
     private SoundEffect? _effect;
 
-    public IVoice Play(bool loop, float volume)
+    public IVoice Play(bool loop, float volume, float pitch = 1)
     {
         // Decoded on any thread, but handed to the device on the main one.
         _effect ??= Upload();
         if (!_idle.TryPop(out var voice))
             voice = new DeviceVoice(_effect.CreateInstance(), _idle);
-        voice.Start(loop, volume);
+        voice.Start(loop, volume, pitch);
         return voice;
     }
 

@@ -14,8 +14,10 @@ internal sealed class DeviceVoice(SoundEffectInstance instance, Stack<DeviceVoic
         set => instance.Volume = Math.Clamp(value, 0f, 1f);
     }
 
-    public void Start(bool loop, float volume)
+    public void Start(bool loop, float volume, float pitch)
     {
+        // The device counts in octaves and knows one up and one down.
+        instance.Pitch = Math.Clamp(MathF.Log2(pitch), -1, 1);
         instance.IsLooped = loop;
         Volume = volume;
         instance.Play();

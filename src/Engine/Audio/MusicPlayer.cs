@@ -4,15 +4,17 @@ using Quillo.Engine.Diagnostics;
 namespace Quillo.Engine.Audio;
 
 /// <summary>
-/// Plays pieces of music, several at once while one fades into the next. Belongs to no scene: music goes on
+/// Plays pieces of music, several at once while one fades into the next. Unless a piece belongs to its scene, it goes on
 /// until somebody stops it.
 /// </summary>
 public sealed class MusicPlayer(IAssetSource assets, IAudioOutput output, EngineLog log) : IDisposable
 {
     private const string Ending = ".ogg";
+    private const int FirstId = -100;
 
     private readonly List<MusicTrack> _tracks = [];
     private float _volume = 1f;
+    private int _nextId = FirstId;
 
     /// <summary>What plays or is paused, the oldest first.</summary>
     public IReadOnlyList<MusicTrack> Tracks => _tracks;
@@ -62,6 +64,16 @@ public sealed class MusicPlayer(IAssetSource assets, IAudioOutput output, Engine
             track.Stop(fadeSeconds);
     }
 
+    /// <summary>Ends what belongs to the scene that goes.</summary>
+    public void EndScene()
+    {
+        foreach (var track in _tracks)
+        {
+            if (!track.IsLasting)
+                track.Stop();
+        }
+    }
+
     /// <summary>Moves the fades on. Call once a frame, whatever the game's own time does.</summary>
     public void Update(float realSeconds)
     {
@@ -92,7 +104,7 @@ public sealed class MusicPlayer(IAssetSource assets, IAudioOutput output, Engine
 
         try
         {
-            return new MusicTrack(this, path, output.PlayStream(path, file, loop, volume * _volume), volume);
+            return new MusicTrack(this, _nextId--, path, output.PlayStream(path, file, loop, volume * _volume), volume);
         }
         catch (InvalidDataException error)
         {

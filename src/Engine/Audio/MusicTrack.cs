@@ -1,7 +1,7 @@
 namespace Quillo.Engine.Audio;
 
 /// <summary>A piece of music that plays, with its own volume and fades.</summary>
-public sealed class MusicTrack
+public sealed class MusicTrack : IVoice
 {
     private readonly MusicPlayer _player;
     private readonly IVoice _voice;
@@ -12,8 +12,9 @@ public sealed class MusicTrack
     private float _fadeTime;
     private bool _stopsAfterFade;
 
-    internal MusicTrack(MusicPlayer player, string path, IVoice voice, float volume)
+    internal MusicTrack(MusicPlayer player, int id, string path, IVoice voice, float volume)
     {
+        Id = id;
         _player = player;
         _voice = voice;
         _volume = volume;
@@ -21,7 +22,13 @@ public sealed class MusicTrack
         Path = path;
     }
 
+    /// <summary>Always below 0, where the ids of sounds are above.</summary>
+    public int Id { get; }
+
     public string Path { get; }
+
+    /// <summary>Goes on when another scene is loaded.</summary>
+    public bool IsLasting { get; set; } = true;
 
     public bool IsPlaying => !IsStopped && _voice.IsPlaying;
 
@@ -70,8 +77,10 @@ public sealed class MusicTrack
             _voice.Resume();
     }
 
+    public void Stop() => Stop(0);
+
     /// <summary>Ends the piece, at once or after fading it out. A paused one ends at once: nobody hears it fade.</summary>
-    public void Stop(float fadeSeconds = 0)
+    public void Stop(float fadeSeconds)
     {
         if (IsStopped)
             return;

@@ -33,7 +33,7 @@ public sealed class SoundPool(IAssetSource assets, IAudioOutput output, EngineLo
         {
             _volume = value;
             foreach (var sound in _playing)
-                sound.Voice.Volume = value;
+                sound.Voice.Volume = value * sound.Volume;
         }
     }
 
@@ -59,7 +59,11 @@ public sealed class SoundPool(IAssetSource assets, IAudioOutput output, EngineLo
     /// <summary>
     /// Plays a sound and returns its id, or <see cref="None"/> when sounds are off or there is none of that name.
     /// </summary>
-    public int Play(string name, bool loop = false)
+    /// <param name="name">The file's name without its ending.</param>
+    /// <param name="loop">Whether it plays until it is stopped.</param>
+    /// <param name="volume">Beside the volume of all sounds.</param>
+    /// <param name="pitch">How much faster and higher than recorded.</param>
+    public int Play(string name, bool loop = false, float volume = 1, float pitch = 1)
     {
         if (!Enabled)
             return None;
@@ -73,14 +77,29 @@ public sealed class SoundPool(IAssetSource assets, IAudioOutput output, EngineLo
         if (known.Value is not { } sound || _playing.Count >= MostAtOnce)
             return None;
 
-        _playing.Add(new PlayingSound(++_lastId, sound.Play(loop, _volume)));
+        _playing.Add(new PlayingSound(++_lastId, name, sound.Play(loop, volume * _volume, pitch), volume));
         return _lastId;
     }
 
-    public bool IsPlaying(int id)
+    public bool IsPlaying(int id) => Find(id) is { IsPlaying: true };
+
+    /// <summary>A sound by its id; null when it was stopped, or has given its voice to another one.</summary>
+    public IVoice? Find(int id)
     {
         var index = IndexOf(id);
-        return index >= 0 && _playing[index].Voice.IsPlaying;
+        return index < 0 ? null : _playing[index].Voice;
+    }
+
+    /// <summary>The id of the first sound of a name that plays, or <see cref="None"/>.</summary>
+    public int FindId(string name)
+    {
+        foreach (var sound in _playing)
+        {
+            if (sound.Name == name && sound.Voice.IsPlaying)
+                return sound.Id;
+        }
+
+        return None;
     }
 
     /// <summary>Stops a sound; an id that no longer plays is ignored.</summary>

@@ -12,7 +12,13 @@ public static class PictureFile
     public static Sprite Read(string name, Stream file)
     {
         using var decoded = SKBitmap.Decode(file) ?? throw new InvalidDataException($"{name} is no picture.");
-        using var picture = decoded.Copy(SKColorType.Rgba8888);
+        return ToSprite(name, decoded);
+    }
+
+    /// <summary>The same for a picture that was drawn, which may change or go afterwards.</summary>
+    public static Sprite ToSprite(string name, SKBitmap drawn)
+    {
+        using var picture = drawn.Copy(SKColorType.Rgba8888);
         var pixels = new AtlasPage(picture.Width, picture.Height, [picture.Bytes]);
         var size = new Vector2(picture.Width, picture.Height);
         var whole = Rect.FromSize(Vector2.Zero, size);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quillo.Engine.Objects;
 
 namespace Quillo.Engine.Drawing;
 
@@ -23,6 +24,12 @@ public sealed class Camera(ScreenInfo screen, int order)
     public Vector2 ToScreen(Vector2 world) => ((world - Position) * PixelsPerUnit) + (screen.Size / 2);
 
     public Vector2 ToWorld(Vector2 screenPoint) => ((screenPoint - (screen.Size / 2)) / PixelsPerUnit) + Position;
+
+    /// <summary>Whether any of an object's rectangle lies on the screen.</summary>
+    public bool Sees(Transform transform) => View.Overlaps(Rect.Around(transform));
+
+    /// <summary>The same view on another screen.</summary>
+    internal Camera On(ScreenInfo other) => new(other, Order) { Position = Position, Height = Height };
 
     internal Rect View
     {

@@ -12,8 +12,7 @@ public sealed class ClipArea : Behaviour
     {
         get
         {
-            var corner = Transform.Corner;
-            var own = Rect.Nothing.With(Transform.ToWorld(corner)).With(Transform.ToWorld(corner + Transform.Size));
+            var own = Rect.Around(Transform);
             return Outer is null ? own : own.Within(Outer.WorldRect);
         }
     }

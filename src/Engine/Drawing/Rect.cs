@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quillo.Engine.Objects;
 
 namespace Quillo.Engine.Drawing;
 
@@ -12,6 +13,13 @@ public readonly record struct Rect(Vector2 Min, Vector2 Max)
     public Vector2 Centre => (Min + Max) / 2;
 
     public static Rect FromSize(Vector2 corner, Vector2 size) => new(corner, corner + size);
+
+    /// <summary>Where an object that stands upright lies in the world.</summary>
+    public static Rect Around(Transform transform)
+    {
+        var corner = transform.Corner;
+        return Nothing.With(transform.ToWorld(corner)).With(transform.ToWorld(corner + transform.Size));
+    }
 
     public Rect Grown(float by) => new(Min - new Vector2(by), Max + new Vector2(by));
 

@@ -41,9 +41,10 @@ public sealed class Scene
         return null;
     }
 
-    /// <summary>Destroys everything that does not outlive its scene.</summary>
+    /// <summary>Destroys everything that does not outlive its scene, and ends its music.</summary>
     public void Clear()
     {
+        _stage.Audio.Music.EndScene();
         foreach (var root in RootList.ToArray())
         {
             if (!root.IsLasting)

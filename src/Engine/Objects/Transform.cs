@@ -199,6 +199,9 @@ public sealed class Transform
         set => LocalPosition = (Parent is { } parent ? parent.ToLocal(value) : value) - _clipOffset;
     }
 
+    /// <summary>The size factor with which the object is seen, with those of all its parents.</summary>
+    public Vector2 WorldScale => new(World.ScaleX(), World.ScaleY());
+
     /// <summary>From this object's units to world units.</summary>
     public ref readonly Matrix3x2 World
     {

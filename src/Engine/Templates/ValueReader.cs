@@ -10,6 +10,10 @@ public sealed class ValueReader(SceneObject sceneObject, SourcePlace place) : Pl
     public Sprite? Sprite(string text) =>
         text.Length == 0 ? null : sceneObject.Stage.Assets.Sprite(text, $"{Place}");
 
+    /// <summary>Several sprites, with blanks between their names.</summary>
+    public Sprite[] Sprites(string text) =>
+        [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Sprite).OfType<Sprite>()];
+
     public TextStyle TextStyle(string text) =>
         TextStyles.Find(text) ?? throw Error($"'{text}' is no text style: there are {string.Join(", ", TextStyles.Names)}.");
 

@@ -93,8 +93,8 @@ public sealed class BehaviourTableGenerator : IIncrementalGenerator
             return Reader(nullable.TypeArguments[0]);
         if (type is INamedTypeSymbol named && IsBehaviour(named))
             return "Behaviour<" + type.WithNullableAnnotation(NullableAnnotation.None).ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat) + ">";
-        if (type is IArrayTypeSymbol)
-            return "Floats";
+        if (type is IArrayTypeSymbol list)
+            return list.ElementType.Name == "Sprite" ? "Sprites" : "Floats";
         return type.Name switch
         {
             "String" => "Text",

@@ -60,6 +60,32 @@ public sealed class AudioTests : WholeGameTest
     }
 
     [Fact]
+    public void Music_that_belongs_to_its_scene_ends_with_it()
+    {
+        var id = Audio.PlayMusic(SfxNameConst.sfx_enter_game, persist: false);
+        Host.Run(90);
+        Assert.Same(Assert.Single(Tracks), Audio.GetAudio(id));
+        Stage.Scene.Clear();
+        Host.Step();
+        Assert.Null(Audio.GetAudio(id));
+        Assert.False(Audio.AnyMusicPlaying);
+    }
+
+    [Fact]
+    public void All_volumes_count_together()
+    {
+        var sound = Audio.PlaySound(SfxNameConst.shopsale_spin, loop: true, volume: 0.5f);
+        Audio.GlobalVolume = 0.5f;
+        Assert.Equal(0.25f, Audio.GetAudio(sound)!.Volume);
+        Audio.SetSoundEnable(false);
+        Assert.Equal(0, Audio.GetAudio(sound)!.Volume);
+        Audio.SetSoundEnable(true);
+        Audio.IgnoreDuplicateSounds = true;
+        Assert.Equal(sound, Audio.PlaySound(SfxNameConst.shopsale_spin));
+        Assert.Equal(0.25f, Audio.GetAudio(sound)!.Volume);
+    }
+
+    [Fact]
     public void Sounds_that_are_off_end_and_none_begin()
     {
         var loop = Audio.PlaySound(SfxNameConst.shopsale_spin, loop: true);

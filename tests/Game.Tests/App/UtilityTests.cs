@@ -1,3 +1,5 @@
+using System.Numerics;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
@@ -67,6 +69,40 @@ public sealed class UtilityTests : GameTest
     }
 
     [Fact]
+    public void A_part_that_is_gone_reads_as_nothing_and_takes_no_change()
+    {
+        var shelf = new SceneObject("Shelf");
+        shelf.Transform.Scale = new Vector2(2, 4);
+        var cup = new SceneObject("Cup", shelf);
+        var part = new UISceneObjectWrapper(cup);
+        part.SetScale(new Vector2(2));
+        part.SetScale(new Vector2(0, 1));
+        Assert.Equal(("CupShelf", new Vector2(1, 0.5f), new Vector2(2)), (part.GetNameMark(), part.GetScale(Space.Self), part.GetScale()));
+        Assert.Same(cup, part.GetItem(""));
+
+        cup.DestroyNow();
+        part.SetActive(true);
+        part.SetPosition(Vector2.One);
+        Assert.Equal(("", false, Vector2.Zero, Vector2.One), (part.GetNameMark(), part.IsActive, part.GetPosition(), part.GetScale()));
+        Assert.Null(part.TryGetItem("Handle"));
+    }
+
+    [Fact]
+    public void Things_are_found_below_others_and_by_their_values()
+    {
+        var top = new SceneObject("B");
+        var outer = new SceneObject("B", new SceneObject("A", top));
+        var inner = new SceneObject("B", outer);
+        List<SceneObject> found = [];
+        top.FindChildren("B", found);
+        Assert.Equal([outer, inner], found);
+
+        var map = new Dictionary<string, int> { ["first"] = 1, ["second"] = 1, ["third"] = 3 };
+        Assert.Equal(("second", null), (map.FindKeyByValue(1), map.FindKeyByValue(2)));
+        Assert.Equal([true, true, false], new[] { map.RemoveByValue(1), map.RemoveByValue(1), map.RemoveByValue(1) });
+    }
+
+    [Fact]
     public void Pictures_to_draw_into_are_lent_again()
     {
         var factory = new RenderTextureFactory();
@@ -104,6 +140,28 @@ public sealed class UtilityTests : GameTest
         Assert.Equal(before, Stage.Scene.Roots.Count);
         Assert.Throws<FileNotFoundException>(() => Manager<UISnapShotModel>.Instance.SnapShot<Sharer>("UI/Nothing", file));
         ExpectsProblems = true;
+    }
+
+    [Fact]
+    public void A_picture_of_an_open_window_leaves_it_as_it_is()
+    {
+        new RenderTextureFactory().ToGlobal();
+        Assets["UI/Screen.xml"] = """
+            <CanvasRoot with="Canvas">
+              <Image name="Window" sprite="white" size="60 40" pos="100 0" color="#FF0000" with="Canvas" order="10"/>
+              <Image name="Other" sprite="white" size="60 40" pos="100 0" color="#00FF00" with="Canvas" order="20"/>
+            </CanvasRoot>
+            """;
+        var window = Stage.Templates.Make("UI/Screen")!.Find("Window")!;
+        Host.Step();
+        var before = window.Transform.World;
+        var file = Path.GetTempFileName();
+        Manager<UISnapShotModel>.Instance.RenderToTexture(file, window);
+        using var picture = SKBitmap.Decode(file);
+        File.Delete(file);
+        Assert.Equal((60, 40), (picture.Width, picture.Height));
+        Assert.All([(1, 1), (30, 20), (58, 38)], place => Assert.True(picture.GetPixel(place.Item1, place.Item2) is { Red: > 200, Green: < 50 }));
+        Assert.Equal((before, null), (window.Transform.World, window.Get<Canvas>()!.Camera));
     }
 
     [Fact]

@@ -78,15 +78,22 @@ public sealed class DrawList
         var items = Items;
         for (var i = items.Count - 1; i >= 0; i--)
         {
-            var graphic = items[i];
-            if (!graphic.Touch)
-                continue;
-            var world = graphic.Slot.Camera.ToWorld(screenPoint);
-            if (graphic.Catches(world) && graphic.Slot.Clip?.WorldRect.Contains(world) != false)
-                return graphic;
+            if (IsHit(items[i], screenPoint))
+                return items[i];
         }
 
         return null;
+    }
+
+    /// <summary>Adds all pictures under a point that catch taps to a list, the frontmost first.</summary>
+    public void HitAll(Vector2 screenPoint, List<Graphic> into)
+    {
+        var items = Items;
+        for (var i = items.Count - 1; i >= 0; i--)
+        {
+            if (IsHit(items[i], screenPoint))
+                into.Add(items[i]);
+        }
     }
 
     internal void Touch(Graphic graphic)
@@ -105,6 +112,14 @@ public sealed class DrawList
             return;
         _touched.RemoveAll(static graphic => graphic.IsDestroyed);
         _mostTouched = Math.Max(UsualTouched, _touched.Count * 2);
+    }
+
+    private static bool IsHit(Graphic graphic, Vector2 screenPoint)
+    {
+        if (!graphic.Touch)
+            return false;
+        var world = graphic.Slot.Camera.ToWorld(screenPoint);
+        return graphic.Catches(world) && graphic.Slot.Clip?.WorldRect.Contains(world) != false;
     }
 
     private void Sort()

@@ -20,31 +20,41 @@ public sealed class PictureRenderer : IDisposable
     {
         var picture = new SKBitmap((int)stage.Screen.Size.X, (int)stage.Screen.Size.Y, SKColorType.Rgba8888, SKAlphaType.Premul);
         stage.Drawing.Prepare();
-        Draw(stage.Drawing, picture, camera: null);
+        Draw(stage.Drawing, picture, only: null);
         return picture;
     }
 
+    /// <summary>Draws what one camera sees now; a picture of another shape than the screen shows more or less at the sides.</summary>
+    public void Draw(Stage stage, Camera camera, SKBitmap picture)
+    {
+        stage.Drawing.Prepare();
+        Draw(stage.Drawing, picture, camera);
+    }
+
     /// <summary>
-    /// Draws an object that stands alone at the top of the tree, with all below it: a pixel for each unit of its size.
-    /// It may have been made a moment ago.
+    /// Draws an object with all below it and nothing else: a pixel for each unit of its size. It may be on the screen, or
+    /// have been made a moment ago at the top of the tree.
     /// </summary>
     public void DrawAlone(SceneObject drawn, SKBitmap picture)
     {
         var stage = drawn.Stage;
-        drawn.Transform.Scale = UnitSize;
+        if (drawn.Parent is null)
+            drawn.Transform.Scale = UnitSize;
         drawn.GetOrAdd<Canvas>();
         stage.Settle();
 
-        var camera = new Camera(new ScreenInfo(new Vector2(picture.Width, picture.Height)), order: int.MinValue)
+        var camera = new Camera(stage.Screen, order: int.MinValue)
         {
-            Height = picture.Height * UnitSize.Y,
+            Height = picture.Height * drawn.Transform.WorldScale.Y,
             Position = drawn.Transform.ToWorld(drawn.Transform.Corner + (drawn.Transform.Size / 2)),
         };
         var canvases = new List<Canvas>();
         drawn.CollectInTree(canvases);
+        var usual = canvases.ConvertAll(static canvas => canvas.Camera);
         canvases.ForEach(canvas => canvas.Camera = camera);
-        stage.Drawing.Prepare();
-        Draw(stage.Drawing, picture, camera);
+        Draw(stage, camera, picture);
+        for (var i = 0; i < canvases.Count; i++)
+            canvases[i].Camera = usual[i];
     }
 
     public void Save(Stage stage, string file)
@@ -64,19 +74,20 @@ public sealed class PictureRenderer : IDisposable
 
     /// <param name="list">What is drawn.</param>
     /// <param name="picture">Where to.</param>
-    /// <param name="camera">Only what this one sees; null for all.</param>
-    private void Draw(DrawList list, SKBitmap picture, Camera? camera)
+    /// <param name="only">The camera whose things are drawn; null for those of all.</param>
+    private void Draw(DrawList list, SKBitmap picture, Camera? only)
     {
+        var screen = new ScreenInfo(new Vector2(picture.Width, picture.Height));
         using var canvas = new SKCanvas(picture);
         canvas.Clear(SKColors.Black);
         foreach (var batch in list.Batches)
         {
-            if (camera is null || batch.Camera == camera)
-                Draw(canvas, list, batch, picture.Height);
+            if (only is null || batch.Camera == only)
+                Draw(canvas, list, batch, batch.Camera.On(screen), picture.Height);
         }
     }
 
-    private void Draw(SKCanvas canvas, DrawList list, DrawBatch batch, float screenHeight)
+    private void Draw(SKCanvas canvas, DrawList list, DrawBatch batch, Camera camera, float screenHeight)
     {
         var image = Image(batch.Page);
         using var shader = image.ToShader(
@@ -86,7 +97,7 @@ public sealed class PictureRenderer : IDisposable
         using var paint = new SKPaint { Shader = shader, IsAntialias = false };
         var vertices = list.Vertices.AsSpan(batch.First * 4, batch.Count * 4);
         for (var quad = 0; quad < vertices.Length; quad += 4)
-            Draw(canvas, vertices.Slice(quad, 4), batch.Camera, image, paint, screenHeight);
+            Draw(canvas, vertices.Slice(quad, 4), camera, image, paint, screenHeight);
     }
 
     private static void Draw(

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Game.App.Root;
 
@@ -11,6 +13,10 @@ public sealed class GameplayInfoManager : GlobalSystem<GameplayInfoManager>
     public void Register(SceneObject sceneObject, GameplayInfo info) => _infos.Add(sceneObject, info);
 
     public void UnRegister(SceneObject sceneObject) => _infos.Remove(sceneObject);
+
+    /// <summary>The information of what is seen at a point of the screen, if it can be touched.</summary>
+    public GameplayInfo? QueryByRaycast(Vector2 screenPoint, int queryDeep) =>
+        QueryByTransform(Stage.Current.Drawing.Hit(screenPoint)?.Object, queryDeep);
 
     /// <summary>The information of an object or of one above it, as many steps up as asked.</summary>
     public GameplayInfo? QueryByTransform(SceneObject? sceneObject, int queryDeep)

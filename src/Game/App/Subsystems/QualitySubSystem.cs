@@ -17,5 +17,7 @@ public sealed class QualitySubSystem : GlobalSystem<QualitySubSystem>, IStart
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_PHONE_LEVEL, Level.ToString());
     }
 
-    public void AutoApply() => Level = QualityLevel.MobileHigh;
+    public void AutoApply() => SwitchGraphicSetting(QualityLevel.MobileHigh);
+
+    public void SwitchGraphicSetting(QualityLevel level) => Level = level;
 }

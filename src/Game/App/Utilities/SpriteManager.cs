@@ -20,13 +20,22 @@ public sealed class SpriteManager
         return sprite;
     }
 
+    /// <summary>Takes in a sprite that somebody else has made of a file; true when it takes the place of another one.</summary>
+    public bool Put(string path, Sprite sprite)
+    {
+        var isKnown = _weakReferences.ContainsKey(path);
+        _weakReferences[path] = new WeakReference<Sprite>(sprite);
+        return isKnown;
+    }
+
+    /// <summary>Forgets a file, unless its sprite is still shown somewhere.</summary>
+    public bool Remove(string path) =>
+        _weakReferences.TryGetValue(path, out var known) && !known.TryGetTarget(out _) && _weakReferences.Remove(path);
+
     /// <summary>Forgets the files whose sprites nobody shows any more.</summary>
     public void Clean()
     {
-        foreach (var (path, reference) in _weakReferences)
-        {
-            if (!reference.TryGetTarget(out _))
-                _weakReferences.Remove(path);
-        }
+        foreach (var path in _weakReferences.Keys)
+            Remove(path);
     }
 }

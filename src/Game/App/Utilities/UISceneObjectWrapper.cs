@@ -5,17 +5,15 @@ using Quillo.Game.Sdk.Core;
 namespace Quillo.Game.App.Utilities;
 
 /// <summary>
-/// A part of a window that is no behaviour of its own. It finds its children by path and says in the log what is missing.
+/// A part of a window that is no behaviour of its own. It finds its children by path and says in the log what is missing;
+/// an empty path is the part itself.
 /// </summary>
-public class UISceneObjectWrapper(SceneObject sceneObject)
+public class UISceneObjectWrapper(SceneObject? sceneObject) : SceneObjectWrapper(sceneObject)
 {
-    public SceneObject SceneObject { get; } = sceneObject;
+    public SceneObject? TryGetItem(string key) => key.Length == 0 ? SceneObject : SceneObject?.Find(key);
 
-    public bool IsActive => SceneObject.ActiveSelf;
-
-    public void SetActive(bool active) => SceneObject.SetActive(active);
-
-    public SceneObject? TryGetItem(string key) => SceneObject.Find(key);
+    public T? TryGetItem<T>(string key = "")
+        where T : class => TryGetItem(key)?.Get<T>();
 
     public SceneObject? GetItem(string key)
     {
@@ -25,7 +23,7 @@ public class UISceneObjectWrapper(SceneObject sceneObject)
         return null;
     }
 
-    public T? GetItem<T>(string key)
+    public T? GetItem<T>(string key = "")
         where T : class
     {
         if (GetItem(key) is not { } item)
@@ -40,7 +38,10 @@ public class UISceneObjectWrapper(SceneObject sceneObject)
         return null;
     }
 
-    /// <summary>Makes an action the only one that hears of the button's clicks.</summary>
+    /// <summary>Makes an action the only one that hears of the part's own clicks.</summary>
+    public Button? BindButton(Action action) => BindButton("", action);
+
+    /// <summary>The same for a button below it.</summary>
     public Button? BindButton(string key, Action action)
     {
         var button = GetItem<Button>(key);

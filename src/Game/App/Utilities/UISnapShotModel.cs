@@ -26,10 +26,7 @@ public sealed class UISnapShotModel
         try
         {
             initialize?.Invoke(window.Add<T>());
-            var picture = RenderToTexture(window);
-            File.WriteAllBytes(pictureFile, picture);
-            DebugUtil.Log("Save UI Shot : {0}", pictureFile);
-            finished?.Invoke(picture);
+            RenderToTexture(pictureFile, window, finished);
         }
         finally
         {
@@ -37,7 +34,16 @@ public sealed class UISnapShotModel
         }
     }
 
-    private static byte[] RenderToTexture(SceneObject window)
+    /// <summary>The same with an object that is there already, such as an open window, as it looks now.</summary>
+    public void RenderToTexture(string pictureFile, SceneObject window, Action<byte[]>? finished = null)
+    {
+        var picture = Draw(window);
+        File.WriteAllBytes(pictureFile, picture);
+        DebugUtil.Log("Save UI Shot : {0}", pictureFile);
+        finished?.Invoke(picture);
+    }
+
+    private static byte[] Draw(SceneObject window)
     {
         var factory = GlobalSystem<RenderTextureFactory>.Instance;
         var size = window.Transform.Size;

@@ -1,11 +1,15 @@
 using System.Numerics;
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
+using Quillo.Game.UI.Effects;
 
 namespace Quillo.Game.Level.Pool;
 
 /// <summary>Flies its object along a curve and says once that it has arrived.</summary>
 public sealed class FlyTransformEffect : Behaviour, IUpdate
 {
+    private const int StepsPerSecond = 20;
+
     private Vector2 _srcPos;
     private Vector2 _controlPos;
     private Vector2 _destPos;
@@ -31,16 +35,23 @@ public sealed class FlyTransformEffect : Behaviour, IUpdate
         Transform.Position = srcPos;
     }
 
+    /// <summary>Flies any object along a curve of its own, at an even speed and without this behaviour.</summary>
+    public static Tween DoBezier(Transform transform, Vector2 srcPos, Vector2 destPos, float time, Action? action = null)
+    {
+        var turn = EffectManager.Bend(srcPos, destPos, most: 0.4f);
+        var steps = Math.Max(1, (int)MathF.Ceiling(time * StepsPerSecond));
+        transform.Position = srcPos;
+        var flight = transform.MoveAlong(Enumerable.Range(1, steps).Select(step => Curves.Bend(srcPos, turn, destPos, (float)step / steps)), time);
+        return action is null ? flight : flight.Then(action);
+    }
+
     public void Update()
     {
         if (!_isFlying)
             return;
         _tick += Stage.Time.Delta;
         var way = Math.Clamp((_tick - _timeDelay) / _timeTotal, 0, 1);
-        Transform.Position = Vector2.Lerp(
-            Vector2.Lerp(_srcPos, _controlPos, way),
-            Vector2.Lerp(_controlPos, _destPos, way),
-            way);
+        Transform.Position = Curves.Bend(_srcPos, _controlPos, _destPos, way);
         if (way < 1)
             return;
         _isFlying = false;

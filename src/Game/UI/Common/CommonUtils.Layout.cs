@@ -3,6 +3,7 @@ using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.UI;
+using Quillo.Game.App.Utilities;
 
 namespace Quillo.Game.UI;
 
@@ -37,6 +38,31 @@ public static partial class CommonUtils
         Stage.Current.Layout.Run();
         var first = view.Content.Children.First(child => child.ActiveSelf);
         view.ScrollTo(view.Position with { Y = TopOf(first) - TopOf(cell) }, frames / 60f);
+    }
+
+    /// <summary>Scrolls sideways until a cell stands in the middle, as far as the content goes.</summary>
+    /// <param name="view">The scroll view around the cell.</param>
+    /// <param name="target">The cell.</param>
+    /// <param name="alignment">Which part of the cell comes to the middle: 0 its left edge, 1 its right one.</param>
+    public static void HorizontallyAlign(ScrollView view, SceneObject target, float alignment = 0.5f) =>
+        view.NormalizedPosition = view.NormalizedPosition with { X = CalculateHorizontalNormalizedPosition(view, target, alignment) };
+
+    /// <summary>The position for that, from 0 at the left to 1 at the right.</summary>
+    public static float CalculateHorizontalNormalizedPosition(ScrollView view, SceneObject target, float alignment)
+    {
+        Stage.Current.Layout.Run();
+        var (cell, content) = (target.Transform, view.Content.Transform);
+        var point = cell.Corner + (cell.Size * new Vector2(alignment, 0.5f));
+        var along = content.ToLocal(cell.ToWorld(point)).X - content.Corner.X;
+        var room = content.Size.X - view.Transform.Size.X;
+        return room > 0 ? Math.Clamp((along - (view.Transform.Size.X / 2)) / room, 0, 1) : 0;
+    }
+
+    /// <summary>Puts an object on another one's place, below it in the tree, unturned and in its own size.</summary>
+    public static void AddChild(SceneObject? parent, SceneObject? child)
+    {
+        if (parent is not null)
+            child?.Transform.ChangeParent(parent);
     }
 
     private static float TopOf(SceneObject cell)

@@ -1,5 +1,6 @@
 using Quillo.Engine;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.UI;
@@ -41,7 +42,12 @@ public static partial class CommonUtils
         result.FailedCount = 0;
     }
 
-    public static void LevelFailed(int levelId) => GetResult(levelId).FailedCount++;
+    public static void LevelFailed(int levelId)
+    {
+        var known = FindUpgradeData(GetMapIdByLevelId(levelId)) is null ? 3 : FindResult(levelId) is null ? 2 : 1;
+        var times = ++GetResult(levelId).FailedCount;
+        DebugUtil.LogWarning("level failed{0}, times:{1}", known, times);
+    }
 
     /// <summary>A level opens with the one before it.</summary>
     public static bool IsLevelUnlocked(int levelId) => IsPassedLevel(levelId) || IsPassedLevel(GetLastLevel(levelId));

@@ -96,6 +96,14 @@ public sealed class EffectManager
         return icon;
     }
 
+    /// <summary>A random point beside the way, towards which a flight bends.</summary>
+    /// <param name="from">The start.</param>
+    /// <param name="to">The end.</param>
+    /// <param name="most">How far aside at most, in parts of the way across.</param>
+    public static Vector2 Bend(Vector2 from, Vector2 to, float most) => from + ((to - from) * new Vector2(
+        most * ((2 * Stage.Random.NextSingle()) - 1),
+        float.Lerp(0.2f, 0.9f, Stage.Random.NextSingle())));
+
     private void FlyToBar(RewardType type, int amount, Vector2 from, Vector2 to, float time, Action? action)
     {
         var counters = Manager<RewardCounters>.Instance;
@@ -127,10 +135,6 @@ public sealed class EffectManager
             if (sound is not null)
                 Manager<AudioManager>.Instance.PlaySound(sound);
         });
-
-    private static Vector2 Bend(Vector2 from, Vector2 to, float most) => from + ((to - from) * new Vector2(
-        most * ((2 * Stage.Random.NextSingle()) - 1),
-        float.Lerp(0.2f, 0.9f, Stage.Random.NextSingle())));
 
     /// <summary>By a routine of its own, since tweens may all be stopped when a level ends.</summary>
     private static void CallLater(float seconds, Action? action) => Stage.Routines.Start(CommonUtils.DelayWork(seconds, action));

@@ -17,6 +17,8 @@ public sealed class FlyEffectManager
     private const float Apart = 0.15f;
     private const float RestSeconds = 0.5f;
 
+    private readonly List<SceneObject> _flyObjs = [];
+
     private static Stage Stage => Stage.Current;
 
     /// <param name="sourcePos">The start in the world.</param>
@@ -24,30 +26,71 @@ public sealed class FlyEffectManager
     /// <param name="flyObj">Makes one of the things. It is destroyed soon after it has landed.</param>
     /// <param name="objCount">How many.</param>
     /// <param name="duration">Seconds of the first flight; each further one takes longer.</param>
-    /// <param name="flyType">0 for a gentle bow, 1 for a random one.</param>
+    /// <param name="flyType">0 for a gentle bow, 1 for a random one; any other leads past the middle of the screen.</param>
     /// <param name="cb">Called when the last one has landed.</param>
+    /// <param name="hitObj">Makes what shows for a moment where one lands; the call then comes after the last of these.</param>
     /// <returns>Seconds until all is over.</returns>
     public float FlyTransform(
-        Vector2 sourcePos, Vector2 targetPos, Func<SceneObject> flyObj, int objCount, float duration, int flyType = 0, Action? cb = null)
+        Vector2 sourcePos,
+        Vector2 targetPos,
+        Func<SceneObject> flyObj,
+        int objCount,
+        float duration,
+        int flyType = 0,
+        Action? cb = null,
+        Func<SceneObject>? hitObj = null)
     {
+        var control = flyType switch
+        {
+            0 => Bow(sourcePos, targetPos),
+            1 => RandomBend(sourcePos, targetPos),
+            _ => Vector2.Zero,
+        };
+        return FlyTransform(sourcePos, targetPos, control, flyObj, objCount, duration, cb, hitObj);
+    }
+
+    /// <summary>The same along a curve that bends towards a given point.</summary>
+    public float FlyTransform(
+        Vector2 sourcePos,
+        Vector2 targetPos,
+        Vector2 controlPos,
+        Func<SceneObject> flyObj,
+        int objCount,
+        float duration,
+        Action? cb = null,
+        Func<SceneObject>? hitObj = null)
+    {
+        _flyObjs.RemoveAll(static old => old.IsDying);
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.coin_fly);
-        var control = flyType == 0 ? Bow(sourcePos, targetPos) : RandomBend(sourcePos, targetPos);
         for (var i = 0; i < objCount; i++)
         {
-            var (thing, isFirst, isLast) = (flyObj(), i == 0, i == objCount - 1);
-            thing.SetActive(true);
-            thing.GetOrAdd<FlyTransformEffect>().InitData(sourcePos, control, targetPos, duration + (Apart * i), delay: 0, () =>
+            var (thing, isFirst, landed) = (Keep(flyObj()), i == 0, i == objCount - 1 ? cb : null);
+            thing.GetOrAdd<FlyTransformEffect>().InitData(sourcePos, controlPos, targetPos, duration + (Apart * i), delay: 0, () =>
             {
                 if (isFirst)
                     Manager<AudioManager>.Instance.PlaySound(SfxNameConst.add_coins);
                 thing.FadeTo(0, RestSeconds / 2);
                 thing.After(RestSeconds, thing.Destroy);
-                if (isLast)
-                    cb?.Invoke();
+                if (hitObj is null)
+                    landed?.Invoke();
+                else
+                    ShowHit(Keep(hitObj()), targetPos, landed);
             });
         }
 
         return duration + (Apart * objCount);
+    }
+
+    /// <summary>Takes everything out of the air at once; who waits for it to land waits in vain.</summary>
+    public void DestroyFlyAnimation()
+    {
+        foreach (var thing in _flyObjs)
+        {
+            thing.SetActive(false);
+            thing.Destroy();
+        }
+
+        _flyObjs.Clear();
     }
 
     public float PlayNumIncreaseAnim(Label? text, int currentCount, int deltaCount, Action? callBack = null) =>
@@ -55,6 +98,23 @@ public sealed class FlyEffectManager
 
     public float PlayNumReduceAnim(Label? text, int currentCount, int deltaCount, Action? callBack = null) =>
         Roll(text, currentCount, currentCount - deltaCount, callBack);
+
+    private static void ShowHit(SceneObject hit, Vector2 place, Action? landed)
+    {
+        hit.Transform.Position = place;
+        hit.After(RestSeconds, () =>
+        {
+            hit.Destroy();
+            landed?.Invoke();
+        });
+    }
+
+    private SceneObject Keep(SceneObject thing)
+    {
+        thing.SetActive(true);
+        _flyObjs.Add(thing);
+        return thing;
+    }
 
     /// <summary>A curve whose middle lies one unit beside the straight way.</summary>
     private static Vector2 Bow(Vector2 from, Vector2 to)

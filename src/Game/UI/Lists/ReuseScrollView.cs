@@ -26,11 +26,28 @@ public sealed class ReuseScrollView : Behaviour
     [Authored]
     public int Columns { get; set; } = 1;
 
+    /// <summary>Whether the list runs upwards or leftwards: its first cell is at the other end, where it also begins.</summary>
+    [Authored]
+    public bool Reversed { get; set; }
+
+    /// <summary>The chosen cell, or -1.</summary>
+    public int Selected { get; private set; } = -1;
+
+    /// <summary>
+    /// Tells in every frame in which the list moves how near each seen cell is to the middle of the view: 1 in it, and 0.5
+    /// at the length of the view away from it.
+    /// </summary>
+    public event Action<SceneObject, float>? DistancePercentFromViewCenter;
+
     /// <summary>How many cells the whole list has.</summary>
     public int Count { get; private set; }
 
     /// <summary>The axis along which it scrolls, 0 sideways and 1 down.</summary>
     private int Axis => _view.Vertical ? 1 : 0;
+
+    private float ViewLength => _view.Content.Parent!.Transform.Size[Axis];
+
+    private int Lines => (Count + Columns - 1) / Columns;
 
     private Vector2 Pitch => Template.Transform.Size + new Vector2(Gap);
 
@@ -41,13 +58,27 @@ public sealed class ReuseScrollView : Behaviour
     {
         _fill = fill;
         Count = Math.Max(0, count);
-        var lines = (Count + Columns - 1) / Columns;
+        Selected = Math.Min(Selected, Count - 1);
         var size = _view.Content.Transform.Size;
-        size[Axis] = Math.Max(0, (lines * Pitch[Axis]) - Gap);
+        size[Axis] = Math.Max(0, (Lines * Pitch[Axis]) - Gap);
         _view.Content.Transform.Size = size;
         foreach (var index in _shown.Keys.ToArray())
             Release(index);
+        if (Reversed)
+            _view.ScrollTo(_view.Range);
         ShowSeen();
+    }
+
+    /// <summary>Chooses a cell; that one and the one chosen before are filled once more.</summary>
+    public void Select(int index)
+    {
+        var before = Selected;
+        Selected = index;
+        foreach (var changed in new[] { before, index }.Distinct())
+        {
+            if (Find(changed) is { } cell)
+                _fill?.Invoke(cell, changed);
+        }
     }
 
     /// <summary>Fills all cells that are seen once more.</summary>
@@ -61,7 +92,7 @@ public sealed class ReuseScrollView : Behaviour
     public void ScrollTo(int index, float seconds = 0)
     {
         var position = Vector2.Zero;
-        position[Axis] = index / Columns * Pitch[Axis];
+        position[Axis] = LineOf(index) * Pitch[Axis];
         _view.ScrollTo(position, seconds);
         if (seconds == 0)
             ShowSeen();
@@ -80,21 +111,41 @@ public sealed class ReuseScrollView : Behaviour
     private void ShowSeen()
     {
         var start = _view.Position[Axis];
-        var end = start + _view.Content.Parent!.Transform.Size[Axis];
-        var first = Math.Max(0, (int)MathF.Floor(start / Pitch[Axis])) * Columns;
-        var last = Math.Min(Count, ((int)MathF.Floor(end / Pitch[Axis]) + 1) * Columns) - 1;
+        var end = start + ViewLength;
+        var firstLine = Math.Max(0, (int)MathF.Floor(start / Pitch[Axis]));
+        var lastLine = Math.Min(Lines - 1, (int)MathF.Floor(end / Pitch[Axis]));
         foreach (var index in _shown.Keys.ToArray())
         {
-            if (index < first || index > last)
+            if (LineOf(index) < firstLine || LineOf(index) > lastLine)
                 Release(index);
         }
 
-        for (var index = first; index <= last; index++)
+        for (var line = firstLine; line <= lastLine; line++)
         {
-            if (!_shown.ContainsKey(index))
-                Show(index);
+            var first = (Reversed ? Lines - 1 - line : line) * Columns;
+            for (var index = first; index < Math.Min(Count, first + Columns); index++)
+            {
+                if (!_shown.ContainsKey(index))
+                    Show(index);
+            }
+        }
+
+        TellDistances(start + (ViewLength / 2));
+    }
+
+    private void TellDistances(float middle)
+    {
+        if (DistancePercentFromViewCenter is null)
+            return;
+        foreach (var (index, cell) in _shown)
+        {
+            var away = ((LineOf(index) + 0.5f) * Pitch[Axis]) - middle;
+            DistancePercentFromViewCenter(cell, 1 - (0.5f * MathF.Abs(away) / ViewLength));
         }
     }
+
+    /// <summary>Where a cell stands, counted from the start of the content.</summary>
+    private int LineOf(int index) => Reversed ? Lines - 1 - (index / Columns) : index / Columns;
 
     private void Release(int index)
     {
@@ -109,7 +160,7 @@ public sealed class ReuseScrollView : Behaviour
         cell.Name = $"item_{index}";
         _shown.Add(index, cell);
 
-        var (along, across) = (index / Columns, index % Columns);
+        var (along, across) = (LineOf(index), index % Columns);
         var steps = Axis == 1 ? new Vector2(across, -along) : new Vector2(along, -across);
         cell.Transform.AnchoredPosition = Template.Transform.AnchoredPosition + (steps * Pitch);
         cell.SetActive(true);

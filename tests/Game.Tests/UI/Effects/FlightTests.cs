@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quillo.Engine.Objects;
 using Quillo.Game.Data;
 using Quillo.Game.UI.Effects;
 
@@ -35,11 +36,41 @@ public sealed class FlightTests : HomeTest
     }
 
     [Fact]
+    public void Where_a_batch_lands_something_shows_before_the_call()
+    {
+        var called = 0;
+        var hits = 0;
+        Manager<FlyEffectManager>.Instance.FlyTransform(
+            From, To, controlPos: Vector2.Zero, Icon, objCount: 2, duration: 0.5f, () => called++, Hit);
+        Host.Run(42);
+        Assert.Equal((2, 0), (hits, called));
+        Host.Run(30);
+        Assert.Equal((1, 0), (called, EffectManager.EffectRoot.Children.Count));
+
+        SceneObject Hit()
+        {
+            hits++;
+            return Icon();
+        }
+    }
+
+    [Fact]
+    public void Whatever_flies_can_be_taken_out_of_the_air()
+    {
+        var called = 0;
+        Manager<FlyEffectManager>.Instance.FlyTransform(From, To, Icon, objCount: 3, duration: 0.5f, cb: () => called++);
+        Host.Run(10);
+        Manager<FlyEffectManager>.Instance.DestroyFlyAnimation();
+        Host.Run(60);
+        Assert.Equal((0, 0), (called, EffectManager.EffectRoot.Children.Count));
+    }
+
+    [Fact]
     public void A_batch_lands_apart_and_calls_back_once()
     {
         var called = 0;
         var seconds = Manager<FlyEffectManager>.Instance.FlyTransform(
-            From, To, () => EffectManager.MakeIcon(Stage.Assets.White, 1), objCount: 3, duration: 0.5f, cb: () => called++);
+            From, To, Icon, objCount: 3, duration: 0.5f, cb: () => called++);
         Assert.Equal(0.95f, seconds, 0.001f);
         Host.Run(47);
         Assert.Equal(0, called);
@@ -48,4 +79,6 @@ public sealed class FlightTests : HomeTest
         Host.Run(40);
         Assert.Equal((1, 0), (called, EffectManager.EffectRoot.Children.Count));
     }
+
+    private SceneObject Icon() => EffectManager.MakeIcon(Stage.Assets.White, 1);
 }

@@ -43,6 +43,32 @@ public sealed class ReuseScrollViewTests : StageTest
         Assert.InRange(_filled.Count, 5, 7);
     }
 
+    [Fact]
+    public void A_list_can_begin_at_its_other_end()
+    {
+        _list.Reversed = true;
+        _list.Setup(20, (cell, index) => _filled[cell] = index);
+        Assert.Equal(19 * -110, _list.Find(0)!.Transform.AnchoredPosition.Y);
+        Assert.Null(_list.Find(6));
+
+        _list.ScrollTo(19);
+        Assert.Equal(0, _list.Find(19)!.Transform.AnchoredPosition.Y);
+        Assert.Null(_list.Find(0));
+    }
+
+    [Fact]
+    public void The_chosen_cell_and_the_one_before_it_are_filled_anew()
+    {
+        var filled = new List<int>();
+        _list.Setup(20, (_, index) => filled.Add(index));
+        filled.Clear();
+        _list.Select(2);
+        _list.Select(3);
+        Assert.Equal([2, 2, 3], filled);
+        _list.Setup(2, (_, _) => { });
+        Assert.Equal(1, _list.Selected);
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(-5, 0)]

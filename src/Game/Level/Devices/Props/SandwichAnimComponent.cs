@@ -1,5 +1,5 @@
-using System.Numerics;
 using Quillo.Engine.Objects;
+using Quillo.Game.App.Utilities;
 using Quillo.Game.Level.Devices.Cookers;
 
 namespace Quillo.Game.Level.Devices.Props;
@@ -37,11 +37,7 @@ public sealed class SandwichAnimComponent : BottleAnimComponent
 
     private void MoveUnder(SceneObject? parent)
     {
-        if (parent is null)
-            return;
-        Object.SetParent(parent);
-        Transform.Scale = Vector2.One;
-        Transform.Rotation = 0;
-        Transform.LocalPosition = Vector2.Zero;
+        if (parent is not null)
+            Transform.ChangeParent(parent);
     }
 }
