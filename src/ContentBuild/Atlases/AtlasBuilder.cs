@@ -51,6 +51,10 @@ public sealed class AtlasBuilder(SpriteCache cache, JobOutput output)
             {
                 output.Report(exception.Problem);
             }
+            finally
+            {
+                output.CountPicture();
+            }
         });
         return [.. sprites.Values.OrderBy(sprite => sprite.Drawing.Name, StringComparer.Ordinal)];
     }

@@ -38,6 +38,7 @@ public sealed class AtlasStep : IBuildStep
             return new BuildJob(path, [.. source.Files, packages.LockFile], output => new AtlasBuilder(cache, output).Build(source, path))
             {
                 Settings = Code,
+                Pictures = source.Drawings.Count + source.Options.Emoji.Count,
             };
         }
         catch (ContentException exception)

@@ -11,4 +11,7 @@ public sealed record BuildJob(string Name, IReadOnlyCollection<string> Inputs, A
 {
     /// <summary>Whatever else the result depends on.</summary>
     public string Settings { get; init; } = "";
+
+    /// <summary>How many pictures it draws, which is what takes time.</summary>
+    public int Pictures { get; init; }
 }

@@ -24,8 +24,12 @@ public sealed class Builder(ContentFolders folders, IReadOnlyList<IBuildStep> st
             .AsParallel()
             .Select(planned => (planned.Job, Fingerprint: FingerprintOf(planned)))
             .Where(planned => !IsUpToDate(planned.Job, planned.Fingerprint, record))
+            .OrderByDescending(planned => planned.Job.Pictures)
             .ToList();
-        Parallel.ForEach(changed, planned => Make(planned.Job, planned.Fingerprint, record));
+        var progress = new BuildProgress(log, changed.Sum(planned => planned.Job.Pictures + 1));
+        Parallel.ForEach(
+            Partitioner.Create(changed, EnumerablePartitionerOptions.NoBuffering),
+            planned => Make(planned.Job, planned.Fingerprint, record, progress));
 
         record.KeepOnly(jobs.Select(planned => planned.Job.Name));
         var stale = oldFiles.Except(record.Files).ToList();
@@ -55,10 +59,10 @@ public sealed class Builder(ContentFolders folders, IReadOnlyList<IBuildStep> st
         && earlier.Fingerprint == fingerprint
         && earlier.Files.All(file => File.Exists(Path.Combine(folders.Output, file)));
 
-    private void Make(BuildJob job, string fingerprint, BuildRecord record)
+    private void Make(BuildJob job, string fingerprint, BuildRecord record, BuildProgress progress)
     {
         var clock = Stopwatch.StartNew();
-        var output = new JobOutput(folders.Output, _problems);
+        var output = new JobOutput(folders.Output, _problems, progress);
         try
         {
             job.Run(output);
@@ -71,6 +75,10 @@ public sealed class Builder(ContentFolders folders, IReadOnlyList<IBuildStep> st
             output.Discard();
             output.Report(exception.Problem);
             record.Set(job.Name, new BuildRecord.Entry("", record.Find(job.Name)?.Files ?? []));
+        }
+        finally
+        {
+            progress.Advance();
         }
     }
 }

@@ -1,7 +1,7 @@
 namespace Quillo.ContentBuild.Building;
 
 /// <summary>What a job makes: files, and messages about what it could not make.</summary>
-public sealed class JobOutput(string folder, ProblemLog problems)
+public sealed class JobOutput(string folder, ProblemLog problems, BuildProgress progress)
 {
     private const string Unfinished = ".new";
 
@@ -21,6 +21,9 @@ public sealed class JobOutput(string folder, ProblemLog problems)
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         return File.Create(file);
     }
+
+    /// <summary>Says that one picture more of the job is drawn.</summary>
+    public void CountPicture() => progress.Advance();
 
     /// <summary>Tells of something broken that the job can leave out. The job runs again in the next build.</summary>
     public void Report(Problem problem)

@@ -46,6 +46,7 @@ public sealed class SpriteRenderer(PackageFolder packages)
             throw drawing.Broken(drawing.Svg.Root!, "The drawing shows nothing.");
 
         SmoothImages(svg.Model);
+        new TightLayers(svg.SkiaModel).Apply(svg.Model);
         using var picture = svg.SkiaModel.ToSKPicture(svg.Model);
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Scale(scale.X, scale.Y);
