@@ -1,5 +1,7 @@
+using System.Text;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Sdk.Core;
+using Quillo.Protocol;
 using Quillo.Server;
 using Quillo.Server.Api;
 
@@ -31,6 +33,10 @@ public abstract class ServerTest : IAsyncLifetime
         await Server.DisposeAsync();
         _folder.Delete(recursive: true);
     }
+
+    /// <summary>What the social network gives to somebody who has signed in there.</summary>
+    protected static string SignIn(string id) => SocialPass.Make(
+        new SocialUser(SocialProviders.Facebook, id, $"Name of {id}", $"{id}@example.org"), Now.AddDays(60), Encoding.UTF8.GetBytes(Secret));
 
     private protected TestDevice StartGame(PreferenceStore? preferences = null)
     {

@@ -51,12 +51,23 @@ internal sealed class TestDevice : IDisposable
 
     public void Run(float seconds) => _host.Run((int)(seconds * 60) + 1);
 
-    public bool Login()
+    public bool Login() => Ends(result => Get<AccountManager>().Login(result));
+
+    /// <summary>How something ends that reports it later.</summary>
+    public bool Ends(Action<Action<bool>> start)
     {
         bool? result = null;
-        Get<AccountManager>().Login(success => result = success);
+        start(success => result = success);
         Until(() => result is not null);
         return result!.Value;
+    }
+
+    /// <summary>Plays until the server has everything.</summary>
+    public void Upload()
+    {
+        var storage = Get<StorageManager>();
+        storage.SyncForceRemote = true;
+        Until(() => !storage.Versions.IsUploadDue);
     }
 
     public void Dispose() => _host.Dispose();

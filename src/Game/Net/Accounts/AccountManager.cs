@@ -14,7 +14,7 @@ namespace Quillo.Game.Net;
 /// Keeps the player logged in to the game server. Whoever has played once is logged in by a token; a login that was lost
 /// comes back by itself, unless the player has moved on to another device.
 /// </summary>
-public sealed class AccountManager : Behaviour, IUpdate
+public sealed partial class AccountManager : Behaviour, IUpdate
 {
     private const float AutoLoginInterval = 30;
     private const float ActiveDaysInterval = 20;
@@ -71,6 +71,14 @@ public sealed class AccountManager : Behaviour, IUpdate
             OldDeviceId = OrvaneNativeBridge.DeviceId,
         },
         callback);
+
+    public void LoginWithEmailAndPassword(string email, string password, Action<bool>? callback) =>
+        Login(new CLogin { Email = email, Password = password }, callback);
+
+    public void LoginWithFacebook(string token, Action<bool>? callback) => Login(new CLogin { FacebookToken = token }, callback);
+
+    public void LoginWithApple(string identityToken, string authorizationCode, Action<bool>? callback) =>
+        Login(new CLogin { AppleIdentityToken = identityToken, AppleAuthorizationCode = authorizationCode }, callback);
 
     public void Relogin(string refreshToken, Action<bool>? callback) => Login(new CLogin { RefreshToken = refreshToken }, callback);
 
@@ -160,7 +168,12 @@ public sealed class AccountManager : Behaviour, IUpdate
             {
                 Analytics.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_LOGIN_SUCCESS);
                 OnLoginSuccess(answer);
-                Manager<ProfileExchange>.Instance.GetOrCreateProfile(callback);
+                Manager<ProfileExchange>.Instance.GetOrCreateProfile(result =>
+                {
+                    // The save may be another one now, from before the account was tied to what the server has told.
+                    UpdateStorageAfterLogin(answer);
+                    callback?.Invoke(result);
+                });
             },
             (code, text, _) =>
             {
@@ -176,6 +189,8 @@ public sealed class AccountManager : Behaviour, IUpdate
         _tokens.Keep(answer.Token, answer.RefreshToken, answer.Expire + DeviceHelper.CurrentTimeMillis());
         LoginStatus = LoginStatus.LOGIN;
         LoginResult = answer;
+        if (_common.PlayerId != answer.PlayerId && _common.PlayerId != 0)
+            LeavePlayer();
         UpdateStorageAfterLogin(answer);
         Events.Trigger(new LoginEvent());
         Server.HeartBeat();
@@ -183,14 +198,15 @@ public sealed class AccountManager : Behaviour, IUpdate
         Manager<ConfigHubManager>.Instance.OnLoginSuccess();
     }
 
+    /// <summary>What belongs to one player says nothing of the next.</summary>
+    private void LeavePlayer()
+    {
+        _common.Extensions.Clear();
+        Manager<ProfileExchange>.Instance.ForgetServer();
+    }
+
     private void UpdateStorageAfterLogin(SLogin answer)
     {
-        if (_common.PlayerId != answer.PlayerId && _common.PlayerId != 0)
-        {
-            _common.Extensions.Clear();
-            Manager<ProfileExchange>.Instance.ForgetServer();
-        }
-
         _common.PlayerId = answer.PlayerId;
         _common.FacebookId = Prefer(answer.FacebookId, _common.FacebookId);
         _common.FacebookName = Prefer(answer.FacebookName, _common.FacebookName);

@@ -35,6 +35,9 @@ internal sealed class AccountAnswers(ServerDatabase data, byte[] secret)
             { Email.Length: > 0 } => throw new ApiError(ErrorCode.ParameterError, "nobody has that e-mail address"),
             _ => FindOrMake(request, call),
         };
+
+        // From now on the device finds its player again without any other account.
+        _players.GiveDevice(player.Id, request.DeviceId);
         var (token, refreshToken) = _sessions.Begin(player.Id, request.DeviceId, call.Now);
         return new SLogin
         {
@@ -60,14 +63,7 @@ internal sealed class AccountAnswers(ServerDatabase data, byte[] secret)
         return FindOrMake(request.DeviceId, call);
     }
 
-    private Player FindOrMake(string deviceId, ApiCall call)
-    {
-        if (_players.FindByDevice(deviceId) is { } known)
-            return known;
-        var made = _players.Add(call.Now);
-        _players.GiveDevice(made.Id, deviceId);
-        return made;
-    }
+    private Player FindOrMake(string deviceId, ApiCall call) => _players.FindByDevice(deviceId) ?? _players.Add(call.Now);
 
     /// <summary>Who comes for the first time keeps what was played on the device, unless that is somebody else's.</summary>
     private Player FindOrMake(SocialUser user, string deviceId, ApiCall call)
@@ -103,23 +99,16 @@ internal sealed class AccountAnswers(ServerDatabase data, byte[] secret)
         return user;
     }
 
-    private SUnbindFacebook UnbindFacebook(CUnbindFacebook request, ApiCall call)
+    private SUnbindFacebook UnbindFacebook(CUnbindFacebook _, ApiCall call)
     {
-        Unbind(SocialProviders.Facebook, request.DeviceId, call);
+        _players.Unbind(call.PlayerId, SocialProviders.Facebook);
         return new SUnbindFacebook();
     }
 
-    private SUnbindApple UnbindApple(CUnbindApple request, ApiCall call)
+    private SUnbindApple UnbindApple(CUnbindApple _, ApiCall call)
     {
-        Unbind(SocialProviders.Apple, request.DeviceId, call);
+        _players.Unbind(call.PlayerId, SocialProviders.Apple);
         return new SUnbindApple();
-    }
-
-    /// <summary>The device still finds its player, who would be lost without any account.</summary>
-    private void Unbind(string provider, string deviceId, ApiCall call)
-    {
-        _players.Unbind(call.PlayerId, provider);
-        _players.GiveDevice(call.PlayerId, deviceId);
     }
 
     private SBindFirebase BindFirebase(CBindFirebase request, ApiCall call)
@@ -131,7 +120,7 @@ internal sealed class AccountAnswers(ServerDatabase data, byte[] secret)
     private SocialUser Read(string provider, string token, ApiCall call)
     {
         var isFacebook = provider == SocialProviders.Facebook;
-        if (SocialToken.Read(token, provider, secret) is not var (user, expires))
+        if (SocialPass.Read(token, provider, secret) is not var (user, expires))
             throw new ApiError(ErrorCode.ParameterError, "nobody has signed in with this token");
         return call.Now < expires.ToUnixTimeMilliseconds()
             ? user

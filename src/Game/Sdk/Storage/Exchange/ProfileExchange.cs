@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
 using Quillo.Engine;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
@@ -42,6 +44,9 @@ public sealed class ProfileExchange : IProfileExchange
             return;
         _isBusy = true;
         _storage.Versions = _storage.Versions.UploadStarted();
+
+        // If the program ends now, the next one must know its own upload again.
+        _storage.SaveToLocal();
         Server.Send<CUpdateProfile, SUpdateProfile>(
             new CUpdateProfile { Profile = MakeProfile(), OldVersion = _storage.Versions.RemoteVersionACK },
             answer =>
@@ -59,7 +64,6 @@ public sealed class ProfileExchange : IProfileExchange
                 else if (code == ErrorCode.ProfileVersionConflictionError && answer?.Profile is { } profile)
                     OnServerProfileConfict(profile, null);
             });
-        _storage.SaveToLocal();
     }
 
     /// <summary>Compares the save with the server's after a login; the server gets it when it has none.</summary>
@@ -130,7 +134,7 @@ public sealed class ProfileExchange : IProfileExchange
             "profile conflict: remote_version={0} remote_version_ack={1} remote_version_local={2}, local_version={3} force={4}",
             server.Version, versions.RemoteVersionACK, versions.RemoteVersionSYN, versions.LocalVersion, server.Force);
         _resolved = callback ?? _resolved;
-        if (!server.Force && versions.Settled(server.Version) is { } settled)
+        if (!server.Force && IsKnown(server) && versions.Settled(server.Version) is { } settled)
         {
             _storage.Versions = settled;
             EndConflict();
@@ -180,6 +184,21 @@ public sealed class ProfileExchange : IProfileExchange
     {
         IsServerUnreadable = false;
         _storage.Versions = _storage.Versions with { RemoteVersionACK = 0, RemoteVersionSYN = 0 };
+    }
+
+    /// <summary>Two devices may have counted to the same version: only what this one has sent is its own.</summary>
+    private bool IsKnown(Profile server) => server.Version == _storage.Versions.RemoteVersionACK || DeviceOf(server) == DeviceHelper.GetDeviceId();
+
+    private static string? DeviceOf(Profile profile)
+    {
+        try
+        {
+            return JsonNode.Parse(profile.Json)?["StorageCommon"]?["deviceId"]?.GetValue<string>();
+        }
+        catch (Exception failure) when (failure is JsonException or InvalidOperationException)
+        {
+            return null;
+        }
     }
 
     private void EndConflict()

@@ -9,7 +9,7 @@ namespace Quillo.Protocol;
 /// What a provider gives to somebody who has signed in, for the game server to believe it. Only who knows the secret can
 /// make one.
 /// </summary>
-public static partial class SocialToken
+public static partial class SocialPass
 {
     public static string Make(SocialUser user, DateTimeOffset expires, ReadOnlySpan<byte> secret)
     {

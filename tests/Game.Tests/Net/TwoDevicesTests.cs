@@ -1,0 +1,90 @@
+using Quillo.Game.Net;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.Tests.Net;
+
+/// <summary>One player with a game at home and one on the road.</summary>
+public sealed class TwoDevicesTests : ServerTest
+{
+    private const string Ada = "ada";
+
+    private readonly TestDevice _home;
+    private readonly TestDevice _road;
+    private int _questions;
+
+    public TwoDevicesTests()
+    {
+        _home = StartGame();
+        _road = StartGame();
+        foreach (var device in new[] { _home, _road })
+            device.Get<EventManager>().Subscribe<ProfileConflictEvent>(_ => _questions++);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_player_chooses_a_save_once_and_goes_on_with_it_on_both_devices(bool takesServer)
+    {
+        PlayAtHome(level: 30);
+        _road.Cook.MaxLevel = 5;
+        Assert.True(_road.Login());
+        SignInOnRoad(takesServer);
+
+        var level = takesServer ? 30 : 5;
+        Assert.Equal(level, _road.Cook.MaxLevel);
+        Assert.Equal((Ada, 1u), (_road.Common.FacebookId, _road.Common.PlayerId));
+        Assert.NotEqual(_home.Common.DeviceId, _road.Common.DeviceId);
+
+        _road.Cook.MaxLevel = level + 1;
+        _road.Upload();
+        Assert.Equal(1, _questions);
+
+        // At home the game is logged out, and stays so until the player wants it back.
+        var isToldSo = false;
+        _home.Get<EventManager>().Subscribe<AccountLoginOtherDeviceEvent>(_ => isToldSo = true);
+        _home.Run(seconds: 200);
+        Assert.True(isToldSo);
+        Assert.False(_home.Get<AccountManager>().HasLogin);
+        Assert.True(_road.Get<AccountManager>().HasLogin);
+
+        Assert.True(LoginAndTakeServer(_home));
+        Assert.Equal(level + 1, _home.Cook.MaxLevel);
+        Assert.Equal(2, _questions);
+        _home.Upload();
+        Assert.True(_home.Login());
+        Assert.Equal(2, _questions);
+    }
+
+    private void PlayAtHome(int level)
+    {
+        Assert.True(_home.Login());
+        _home.Cook.MaxLevel = level;
+        Assert.True(_home.Ends(result => _home.Get<AccountManager>().BindFacebookWithServer(SignIn(Ada), result)));
+        _home.Upload();
+    }
+
+    private void SignInOnRoad(bool takesServer)
+    {
+        bool? result = null;
+        _road.Get<AccountManager>().BindFacebookWithServer(SignIn(Ada), success => result = success);
+        Choose(_road, takesServer);
+        _road.Until(() => result == true);
+    }
+
+    private static bool LoginAndTakeServer(TestDevice device)
+    {
+        bool? result = null;
+        device.Get<AccountManager>().LoginWithFacebook(SignIn(Ada), success => result = success);
+        Choose(device, takesServer: true);
+        device.Until(() => result is not null);
+        return result!.Value;
+    }
+
+    private static void Choose(TestDevice device, bool takesServer)
+    {
+        var exchange = device.Get<ProfileExchange>();
+        device.Until(() => exchange.InConflict);
+        exchange.ResolveProfileConfict(exchange.InConflictProfile!, takesServer);
+    }
+}
