@@ -17,7 +17,7 @@ internal sealed record LaunchOptions
           --offline          play as if there were no network
           --seed N           the same seed and script play the same game
           --content DIR      read all built content from there, and nothing from bundles
-          --server FAULT     let the local server be offline, slow or spoilt, or cut transfers
+          --server FAULT     let the local server be offline, hung, slow or spoilt, or cut transfers
           --template PATH    show this template of content/ui by itself, such as Demo/Kit
           --levels [N]       have the automatic player try every level N times, and print how it went
           --first-picture    end after the first picture (to measure the start)
@@ -67,14 +67,14 @@ internal sealed record LaunchOptions
                 "--offline" => options with { IsOffline = true },
                 "--first-picture" => options with { FirstPictureOnly = true },
                 "--template" => options with { Template = Value() },
-                "--levels" => options with { LevelTries = i + 1 < arguments.Count ? int.Parse(Value(), CultureInfo.InvariantCulture) : 3 },
+                "--levels" => options with { LevelTries = i + 1 < arguments.Count ? ParseNumber(Value()) : 3 },
                 "--data" => options with { DataFolder = Path.GetFullPath(Value()), IsDataFolderChosen = true },
-                "--drive" => options with { DriveFile = Value() },
+                "--drive" => options with { DriveFile = Existing(Value(), File.Exists) },
                 "--sheet" => options with { SheetFolder = Value() },
                 "--clock" => options with { Clock = ParseTime(Value()) },
                 "--size" => options with { Size = ParseSize(Value()) },
-                "--seed" => options with { Seed = int.Parse(Value(), CultureInfo.InvariantCulture) },
-                "--content" => options with { ContentFolder = Value() },
+                "--seed" => options with { Seed = ParseNumber(Value()) },
+                "--content" => options with { ContentFolder = Existing(Value(), Directory.Exists) },
                 "--server" => options with { ServerFault = ParseFault(Value()) },
                 _ => throw new FormatException($"There is no option '{name}'."),
             };
@@ -89,8 +89,17 @@ internal sealed record LaunchOptions
         return options;
     }
 
+    private static string Existing(string path, Predicate<string> exists) =>
+        exists(path) ? path : throw new FormatException($"There is no '{path}'.");
+
+    private static int ParseNumber(string text) =>
+        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new FormatException($"'{text}' is not a whole number, or too large.");
+
+    /// <summary>The game reckons from 1970 on, and looks years ahead.</summary>
     private static DateTimeOffset ParseTime(string text) =>
-        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time)
+        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time) && time.Year is >= 1970 and < 9000
             ? time
             : throw new FormatException($"'{text}' is not a time such as 2026-05-01T09:00:00Z.");
 
@@ -99,7 +108,7 @@ internal sealed record LaunchOptions
         : throw new FormatException($"'{text}' is not one of {string.Join(", ", Enum.GetNames<ServerFault>()).ToLowerInvariant()}.");
 
     private static (int Width, int Height) ParseSize(string text) =>
-        text.Split('x') is [var width, var height] && int.TryParse(width, out var w) && int.TryParse(height, out var h)
+        text.Split('x') is [var width, var height] && int.TryParse(width, out var w) && int.TryParse(height, out var h) && w > 0 && h > 0
             ? (w, h)
             : throw new FormatException($"'{text}' is not a size such as 1920x1080.");
 }

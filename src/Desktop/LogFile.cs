@@ -3,6 +3,7 @@ using Quillo.Engine.Diagnostics;
 namespace Quillo.Desktop;
 
 /// <summary>The engine's log on disk, anew for each run. Problems also go to the console.</summary>
+/// <remarks>A line that finds no room is lost: the game is worth more than its log.</remarks>
 internal sealed class LogFile : IDisposable
 {
     private readonly Lock _lock = new();
@@ -13,7 +14,10 @@ internal sealed class LogFile : IDisposable
         try
         {
             Directory.CreateDirectory(folder);
-            _file = new StreamWriter(Path.Combine(folder, "engine.log")) { AutoFlush = true };
+
+            // Bytes that the disk refuses must not stay in a buffer, which would fail again at the end.
+            var file = new FileStream(Path.Combine(folder, "engine.log"), FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
+            _file = new StreamWriter(file) { AutoFlush = true };
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -31,7 +35,15 @@ internal sealed class LogFile : IDisposable
     public void Write(string line)
     {
         lock (_lock)
-            _file?.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {line}");
+        {
+            try
+            {
+                _file?.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {line}");
+            }
+            catch (IOException)
+            {
+            }
+        }
     }
 
     public void Dispose() => _file?.Dispose();

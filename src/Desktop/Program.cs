@@ -17,8 +17,7 @@ try
 }
 catch (FormatException mistake)
 {
-    Console.Error.WriteLine(mistake.Message);
-    Console.Error.WriteLine(LaunchOptions.Usage);
+    Console.Error.WriteLine($"{mistake.Message} --help lists all options.");
     return 2;
 }
 
@@ -33,6 +32,10 @@ if (options.LevelTries > 0)
     LevelReport.Write(files.All, options.LevelTries, Console.Out);
     return 0;
 }
+
+using var folder = DataFolderLock.Take(options.DataFolder);
+if (folder is null)
+    return await OtherGame.CallAsync(options);
 
 using var log = new LogFile(options.DataFolder);
 var stage = new StageOptions

@@ -18,7 +18,10 @@ internal static class WindowGame
         using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
+        using var end = new CancellationTokenSource();
+        _ = WindowCall.AnswerAsync(options.DataFolder, window.BringToFront, end.Token);
         window.Run();
+        end.Cancel();
         return script is null ? 0 : ScriptFile.Report(script);
 
         void Quit(PosixSignalContext signal)

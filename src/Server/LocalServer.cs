@@ -77,6 +77,9 @@ public sealed class LocalServer : IAsyncDisposable
             return Task.CompletedTask;
         }
 
+        if (Faults.Hangs)
+            return Task.Delay(Timeout.Infinite, context.RequestAborted);
+
         // Lists stay whole: one that is cut or garbled is no more than a server that is gone.
         var isTouched = HttpMethods.IsPost(context.Request.Method) || context.Request.Path.Value!.EndsWith(".ab", StringComparison.Ordinal);
         if (Faults.TouchBodies && isTouched)

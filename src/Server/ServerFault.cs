@@ -5,6 +5,7 @@ public enum ServerFault
 {
     None,
     Offline,
+    Hung,
     Slow,
     Cut,
     Spoilt,

@@ -11,6 +11,9 @@ public sealed class ServerFaults
     /// <summary>Every connection breaks at once.</summary>
     public bool IsOffline { get; set; }
 
+    /// <summary>Takes every request and answers none.</summary>
+    public bool Hangs { get; set; }
+
     /// <summary>No more than this is sent on each connection; 0 for no limit.</summary>
     public int BytesPerSecond { get; set; }
 
@@ -27,6 +30,7 @@ public sealed class ServerFaults
     public void Set(ServerFault fault)
     {
         IsOffline = fault == ServerFault.Offline;
+        Hangs = fault == ServerFault.Hung;
         BytesPerSecond = fault == ServerFault.Slow ? 500_000 : 0;
         CutsAt = fault == ServerFault.Cut ? 0.6 : null;
         Spoils = fault == ServerFault.Spoilt;

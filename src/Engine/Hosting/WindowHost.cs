@@ -23,6 +23,7 @@ public sealed class WindowHost : Game
     private Viewport _picture;
     private WindowInput _input = null!;
     private bool _isMinimised;
+    private volatile bool _isCalled;
     private string? _pictureFile;
 
     /// <param name="options">Its screen size is the window's first size.</param>
@@ -59,6 +60,12 @@ public sealed class WindowHost : Game
         set => _input.IsOn = value;
     }
 
+    /// <summary>Tells the player something when there is no window yet, and will be none.</summary>
+    public static void ShowMessage(string title, string text) => _ = Sdl.ShowMessage(kind: 0, title, text, window: 0);
+
+    /// <summary>Puts the window before all others, also a minimised one. Any thread may call.</summary>
+    public void BringToFront() => _isCalled = true;
+
     /// <summary>Saves the next picture that is drawn as a PNG file.</summary>
     public void TakePicture(string file) => _pictureFile = file;
 
@@ -85,6 +92,8 @@ public sealed class WindowHost : Game
     {
         if (Stage.QuitRequested)
             Exit();
+        if (_isCalled)
+            ComeToFront();
         TrackMinimising();
 
         // The framework calls once before it shows the window, at a time when nothing can be drawn yet.
@@ -156,6 +165,13 @@ public sealed class WindowHost : Game
         // The size to which the window returns from the full screen.
         _graphics.PreferredBackBufferWidth = GraphicsDevice.PresentationParameters.BackBufferWidth;
         _graphics.PreferredBackBufferHeight = GraphicsDevice.PresentationParameters.BackBufferHeight;
+    }
+
+    private void ComeToFront()
+    {
+        _isCalled = false;
+        Sdl.RestoreWindow(Window.Handle);
+        Sdl.RaiseWindow(Window.Handle);
     }
 
     /// <summary>A minimised window has no focus and no size; its frames, game time and music stop.</summary>

@@ -2,42 +2,119 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
 using Quillo.Engine.Routines;
 using Quillo.Game.App.Scenes;
-using Quillo.Game.Data;
+using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.App;
 
-/// <summary>Shows the player what the parts below the game have to say.</summary>
+/// <summary>
+/// Shows the player what the parts below the game have to say: one thing after another, and none before the first scene
+/// is there, which would lie above it.
+/// </summary>
 public sealed class SDKEventsHandler : Behaviour
 {
+    private readonly Queue<NoticeUIData> _notices = [];
+    private bool _isDiskFullTold;
+
     protected override void OnCreated()
     {
         Object.IsLasting = true;
-        Manager<EventManager>.Instance.Subscribe<ConfirmWindowEvent>(static raised => Tell(raised.DescString));
+        var events = Manager<EventManager>.Instance;
+        events.Subscribe<AssetCheckClearEvent>(OnNotify);
+        events.Subscribe<ConfirmWindowEvent>(OnNotify);
+        events.Subscribe<DiskFullEvent>(OnNotify);
+        Manager<DownloadManager>.Instance.FileChanged += OnNotify;
+        Manager<StorageManager>.Instance.Noticed += OnNotify;
     }
 
-    protected override void OnFirstFrame() => StartRoutine(ListenToSave());
+    protected override void OnFirstFrame() => StartRoutine(TellInTurn());
 
-    /// <summary>What is told before the first scene is there would lie below it.</summary>
-    private IEnumerator<Wait?> ListenToSave()
+    protected override void OnDestroyed()
     {
-        yield return Wait.Until(static () => SceneFsm.Instance.GetCurrSceneType() is not (SceneType.Non or SceneType.Loading));
-        Manager<StorageManager>.Instance.Noticed += TellOfSave;
+        var events = Manager<EventManager>.Instance;
+        events.Unsubscribe<AssetCheckClearEvent>(OnNotify);
+        events.Unsubscribe<ConfirmWindowEvent>(OnNotify);
+        events.Unsubscribe<DiskFullEvent>(OnNotify);
+        Manager<DownloadManager>.Instance.FileChanged -= OnNotify;
+        Manager<StorageManager>.Instance.Noticed -= OnNotify;
     }
 
-    private void TellOfSave(PreferenceNotice notice)
+    private IEnumerator<Wait?> TellInTurn()
+    {
+        while (true)
+        {
+            yield return Wait.Until(() => _notices.Count > 0 && CanBeSeen());
+            CommonUtils.OpenCommonConfirmWindow(_notices.Dequeue());
+        }
+    }
+
+    private static bool CanBeSeen() =>
+        SceneFsm.Instance.GetCurrSceneType() is not (SceneType.Non or SceneType.Loading) && !NoticeController.IsAnyOpen;
+
+    /// <summary>The check has the screen for itself, and nobody is left who could tell anything.</summary>
+    private void OnNotify(AssetCheckClearEvent raised)
+    {
+        Manager<UIManager>.Instance.Root.Object.Destroy();
+        Object.Destroy();
+    }
+
+    private void OnNotify(ConfirmWindowEvent raised) => Tell(new NoticeUIData { DescString = raised.DescString });
+
+    private void OnNotify(DiskFullEvent raised)
+    {
+        // Every file that finds no room says so.
+        if (_isDiskFullTold)
+            return;
+        _isDiskFullTold = true;
+        Tell(NotSaved(NoticePicture.Disk, "disk"));
+    }
+
+    private void OnNotify(DownloadFileEvent raised)
+    {
+        if (raised.Stage == DownloadFileEvent.DiskFull)
+            OnNotify(new DiskFullEvent());
+    }
+
+    private void OnNotify(PreferenceNotice notice)
     {
         Stage.Log.Warn(notice.Message);
-        Tell(Manager<LocalizationManager>.Instance.GetLocalizedString(notice.Problem switch
+        _isDiskFullTold |= notice.Problem == PreferenceProblem.DiskFull;
+        Tell(notice.Problem switch
         {
-            PreferenceProblem.Unreadable => "&key.UI_save_unreadable",
-            PreferenceProblem.DiskFull => "&key.UI_save_disk_full",
-            _ => "&key.UI_save_not_writable",
-        }));
+            PreferenceProblem.Unreadable => CatNotice(NoticePicture.Save, "unreadable"),
+            PreferenceProblem.DiskFull => NotSaved(NoticePicture.Disk, "disk"),
+            _ => NotSaved(NoticePicture.Save, "save"),
+        });
     }
 
-    private static void Tell(string text) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = text });
+    /// <summary>The player may go on or mend it and try again; it is saved as soon as that is possible in any case.</summary>
+    private NoticeUIData NotSaved(NoticePicture picture, string text) => CatNotice(picture, text) with
+    {
+        OKButtonText = "&key.UI_button_retry_text",
+        OKCallback = () =>
+        {
+            if (!Manager<StorageManager>.Instance.SaveAndFlush())
+                Tell(NotSaved(picture, text));
+        },
+        HasCancelButton = true,
+        CancelButtonText = "&key.UI_button_go_on",
+    };
+
+    private static NoticeUIData CatNotice(NoticePicture picture, string text) => new()
+    {
+        Picture = picture,
+        Heading = $"&key.UI_note_{text}_title",
+        DescString = $"&key.UI_note_{text}_text",
+        HasCloseButton = false,
+    };
+
+    private void Tell(NoticeUIData notice)
+    {
+        if (_notices.All(waiting => waiting.DescString != notice.DescString))
+            _notices.Enqueue(notice);
+    }
 }

@@ -1,7 +1,9 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
+using Quillo.Game.App.Curtains;
 using Quillo.Game.App.Root;
+using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Devices;
 using Quillo.Game.Level.Events;
@@ -34,7 +36,12 @@ public static class GameCommands
     /// <summary>"level 1011": plays a level, from wherever the game is.</summary>
     private static IEnumerator<Wait?> Level(DriveContext context, IReadOnlyList<string> arguments)
     {
-        CookingDataUtils.PlayLevel(DriveContext.Int(arguments, 0));
+        var level = DriveContext.Int(arguments, 0);
+        yield return Wait.Until(static () => SceneFsm.Instance.GetCurrSceneType() is SceneType.Login or SceneType.Home);
+        if (SceneFsm.Instance.GetCurrSceneType() == SceneType.Login)
+            SceneFsm.Instance.ChangeScene(SceneType.Loading, SceneType.Home);
+        yield return Wait.Until(() => SceneFsm.Instance.GetCurrSceneType() == SceneType.Home && context.Stage.Scene.FindFirst<CurtainController>() is null);
+        CookingDataUtils.PlayLevel(level);
         yield return Wait.Frame;
     }
 

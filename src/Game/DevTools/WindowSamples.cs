@@ -34,6 +34,16 @@ public sealed class WindowSamples
             OKButtonText = "&key.UI_button_yes",
             HasCancelButton = true,
         }),
+        ["Common/CatNotice"] = static () => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+        {
+            Picture = NoticePicture.Disk,
+            Heading = "&key.UI_note_disk_title",
+            DescString = "&key.UI_note_disk_text",
+            OKButtonText = "&key.UI_button_retry_text",
+            HasCancelButton = true,
+            CancelButtonText = "&key.UI_button_go_on",
+            HasCloseButton = false,
+        }),
         ["Common/Notice1"] = OpenAchievement,
         ["Common/Notice3"] = static () => Windows.OpenCookingWindow("Common/Notice3", UIWindowType.PopupTip, 1031),
         ["Common/Notice4"] = static () => (Windows.OpenCookingWindow("Common/Notice4", UIWindowType.PopupTip) as Notice4Controller)

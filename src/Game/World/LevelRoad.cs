@@ -1,6 +1,7 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Level.Host;
 using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
 using Quillo.Game.World.Restaurants;
 using Quillo.Game.World.Wallets;
 
@@ -13,6 +14,15 @@ public static class LevelRoad
 
     /// <summary>Where the player goes on; the last level when there is nothing left to win.</summary>
     public static int Next => Client.WorldModel?.GetRecommendedNextLevel() is > 0 and var level ? level : Client.CurrentMaxLevel;
+
+    /// <summary>Lets the player cook on after a level, or says that nothing is left to win.</summary>
+    public static void GoOn()
+    {
+        if (Client.WorldModel?.GetRecommendedNextLevel() is > 0)
+            CookingDataUtils.PlayLevel(Next);
+        else
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = UIMsgBoxController.UI_POPUP_ALLLEVELSCOMPLETED_Content });
+    }
 
     /// <summary>Keeps what the player has earned.</summary>
     public static void Finish(LevelResult result)

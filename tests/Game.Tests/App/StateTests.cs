@@ -70,6 +70,23 @@ public sealed class StateTests : WholeGameTest
         Assert.Null(Curtain);
     }
 
+    /// <summary>The second wish comes while the curtain of the first one closes.</summary>
+    [Theory]
+    [InlineData("home", "home")]
+    [InlineData("home", "level")]
+    [InlineData("level", "login")]
+    [InlineData("login", "home")]
+    public void A_hasty_player_ends_where_he_wanted_to_go_last(string first, string then)
+    {
+        ChangeTo("map");
+        Main.Game.ChangeState(StateOf(first));
+        Host.Run(10);
+        Main.Game.ChangeState(StateOf(then));
+        Assert.True(Host.RunUntil(() => Curtain is null, 300));
+        Assert.Same(StateOf(then), Main.Game.CurrentState);
+        Assert.False(Stage.Pointer.Locks.AreHeld);
+    }
+
     [Fact]
     public void A_state_that_fails_leaves_nobody_behind_the_curtain()
     {

@@ -26,7 +26,7 @@ public sealed class UnreadableSaveTests : IDisposable
         GameStart.Begin(_host.Stage);
 
         Play("until PlayButton\nuntil notice/ButtonObject/RetryButton");
-        Assert.Contains("/Notice", _host.Stage.Drawing.Items[^1].Object.PathInTree());
+        Assert.Contains("/CatNotice", _host.Stage.Drawing.Items[^1].Object.PathInTree());
         Play("wait 30\ntap notice/ButtonObject/RetryButton\ngone notice\ntap PlayButton\nuntil UIDecorationMain");
     }
 

@@ -54,9 +54,11 @@ public sealed class Bundle : IDisposable
         {
             return new Bundle(file, ReadHead(file));
         }
-        catch
+        catch (Exception failure)
         {
             file.Dispose();
+            if (failure is ArgumentException or OverflowException or FormatException)
+                throw new InvalidDataException("This bundle is garbled.", failure);
             throw;
         }
     }
@@ -106,9 +108,11 @@ public sealed class Bundle : IDisposable
         if (RandomAccess.Read(file, prelude, 0) != Prelude || BitConverter.ToUInt32(prelude) != BundleHead.Magic)
             throw new InvalidDataException("This is no bundle.");
 
-        var head = new byte[BitConverter.ToInt32(prelude[sizeof(int)..])];
-        if (RandomAccess.Read(file, head, Prelude) != head.Length)
+        var length = BitConverter.ToInt32(prelude[sizeof(int)..]);
+        if (length < 0 || length > RandomAccess.GetLength(file) - Prelude)
             throw new InvalidDataException("This bundle is not whole.");
+        var head = new byte[length];
+        RandomAccess.Read(file, head, Prelude);
         using var reader = new BinaryReader(new MemoryStream(head), Encoding.UTF8);
         return BundleHead.Read(reader, head.Length);
     }

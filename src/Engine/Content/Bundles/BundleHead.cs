@@ -14,14 +14,19 @@ internal sealed record BundleHead(
     public static BundleHead Read(BinaryReader reader, int length)
     {
         var name = reader.ReadString();
-        var dependencies = new string[reader.ReadInt32()];
+        var dependencies = new string[ReadCount(reader, length)];
         for (var i = 0; i < dependencies.Length; i++)
             dependencies[i] = reader.ReadString();
-        var files = new (string, int)[reader.ReadInt32()];
+        var files = new (string, int)[ReadCount(reader, length)];
         for (var i = 0; i < files.Length; i++)
             files[i] = (reader.ReadString(), reader.ReadInt32());
         return new BundleHead(name, dependencies, files, length);
     }
+
+    /// <summary>A garbled count must not ask for all memory.</summary>
+    private static int ReadCount(BinaryReader reader, int length) => reader.ReadInt32() is var count && count <= length
+        ? count
+        : throw new InvalidDataException("This bundle is garbled.");
 
     public static byte[] Write(string name, IReadOnlyCollection<string> dependencies, IReadOnlyCollection<FileInfo> files)
     {

@@ -10,5 +10,5 @@ namespace Quillo.Engine.Text.Layout;
 /// <param name="Color">Null where the label's own color shows.</param>
 internal readonly record struct Letter(int Code, FontGlyph Glyph, float Advance, Color? Color)
 {
-    public bool IsSpace => Code is ' ' or '\t' or '\u3000';
+    public bool IsSpace => Code is ' ' or '\t' or '\u3000' or LineBreaks.PhraseEnd;
 }

@@ -1,27 +1,38 @@
 namespace Quillo.Engine.Text.Layout;
 
-/// <summary>Where a line may end. Words stay whole; ideographs and kana may part, but for their punctuation.</summary>
+/// <summary>
+/// Where a line may end. Words stay whole; ideographs and kana may part, but for their punctuation. Where a text marks the
+/// ends of its phrases, they part only there as long as the phrases fit.
+/// </summary>
 internal static class LineBreaks
 {
     public const int Newline = '\n';
 
-    private const string NeverFirst =
-        "!%),.:;?]}¢°’”‰′″℃、。々〉》」』】〕〗ゝゞーァィゥェォッャュョヮヵヶぁぃぅぇぉっゃゅょゎ・ヽヾ！％），．：；？］｝～…—";
+    /// <summary>A blank without width.</summary>
+    public const int PhraseEnd = '\u200B';
 
-    private const string NeverLast = "([{£¥‘“〈《「『【〔〖（［｛￥＄";
+    private const string NeverFirst =
+        "!%),.:;?]}¢°’”‰′″℃、。々〉》」』】〕〗ゝゞーァィゥェォッャュョヮヵヶぁぃぅぇぉっゃゅょゎ・ヽヾ゛゜ㇰㇱㇲㇳㇴㇵㇶㇷㇸㇹㇺㇻㇼㇽㇾㇿ〜〟！％），．：；？］｝～｠…—‥‐–‼⁇⁈⁉»";
+
+    private const string NeverLast = "([{£¥‘“〈《「『【〔〖〝（［｛｟￥＄«";
 
     public static bool IsAllowed(int before, int after)
     {
-        if (after is ' ' or Newline)
+        if (after is ' ' or Newline or PhraseEnd)
             return false;
-        if (before is ' ' or '\t' or '\u3000' or '\u200B')
+        if (before is ' ' or '\t' or '\u3000')
             return true;
+        if (before == PhraseEnd)
+            return !Holds(NeverFirst, after);
         if (before == '-')
             return !IsDigit(after);
         if (!IsIdeograph(before) && !IsIdeograph(after))
             return false;
         return !Holds(NeverFirst, after) && !Holds(NeverLast, before);
     }
+
+    /// <summary>Whether a break there leaves a phrase in two parts.</summary>
+    public static bool IsInPhrase(int before, int after) => before != PhraseEnd && (IsIdeograph(before) || IsIdeograph(after));
 
     private static bool IsDigit(int code) => code is >= '0' and <= '9';
 

@@ -14,6 +14,8 @@ internal sealed class TextLayout
 
     public ReadOnlySpan<TextLine> Lines => CollectionsMarshal.AsSpan(_lines);
 
+    private bool _marksPhrases;
+
     public float Width { get; private set; }
 
     /// <summary>Whether a word was longer than its line, or the end of the text had to go.</summary>
@@ -26,6 +28,7 @@ internal sealed class TextLayout
     {
         _reader.Read(text, fonts, _letters);
         Ellipsis = fonts.Find('…');
+        _marksPhrases = text.Contains((char)LineBreaks.PhraseEnd);
         var letters = CollectionsMarshal.AsSpan(_letters);
         for (var i = 0; i + 1 < letters.Length; i++)
         {
@@ -59,6 +62,7 @@ internal sealed class TextLayout
         var pen = 0f;
         var width = 0f;
         var (lastBreak, widthThere) = (first, 0f);
+        var (lastInPhrase, widthInPhrase) = (first, 0f);
         for (var i = first; i < letters.Length; i++)
         {
             ref readonly var letter = ref letters[i];
@@ -69,13 +73,21 @@ internal sealed class TextLayout
             }
 
             if (i > first && LineBreaks.IsAllowed(letters[i - 1].Code, letter.Code))
-                (lastBreak, widthThere) = (i, width);
+            {
+                if (_marksPhrases && LineBreaks.IsInPhrase(letters[i - 1].Code, letter.Code))
+                    (lastInPhrase, widthInPhrase) = (i, width);
+                else
+                    (lastBreak, widthThere) = (i, width);
+            }
+
             pen += letter.Advance;
             if (letter.IsSpace)
                 continue;
             var end = pen - Overhang(letter);
             if (end > room && i > first)
             {
+                if (lastBreak == first)
+                    (lastBreak, widthThere) = (lastInPhrase, widthInPhrase);
                 if (lastBreak == first)
                 {
                     IsCut = true;

@@ -108,9 +108,14 @@ public sealed class AudioManager
         return track.Id;
     }
 
-    /// <summary>The full path of a piece or a sound; null, with a line in the log, when there is none.</summary>
+    /// <summary>
+    /// The full path of a piece or a sound; null, with a line in the log, when there is none. A piece that is named without
+    /// a folder has one of its own.
+    /// </summary>
     public string? LoadAudio(AudioType type, string name)
     {
+        if (type != AudioType.SOUND && !name.Contains('/', StringComparison.Ordinal))
+            name = $"{name}/{name}";
         var path = (type == AudioType.SOUND ? SoundFolder + "/" : MusicFolder) + name;
         return Exists(path) ? path : null;
     }

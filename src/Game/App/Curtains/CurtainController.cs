@@ -18,6 +18,7 @@ public abstract class CurtainController : Behaviour
 
     private bool _isShowingNow;
     private bool _isHidingNow;
+    private bool _isLeaving;
 
     /// <summary>The template's name.</summary>
     protected abstract string TemplateName { get; }
@@ -43,14 +44,21 @@ public abstract class CurtainController : Behaviour
         curtain.StartRoutine(curtain.CoShow(callback));
     }
 
-    /// <summary>Clears the screen and calls back when all is free; at once when another kind of curtain is up.</summary>
+    /// <summary>
+    /// Clears the screen of the oldest curtain of a kind that nobody has told to go, and calls back when it has gone; at
+    /// once when there is none.
+    /// </summary>
     public static void Hide<T>(Action? callback = null)
         where T : CurtainController
     {
-        if (Layer.Children.FirstOrDefault(child => !child.IsDying)?.Get<T>() is { } curtain)
-            curtain.StartRoutine(curtain.CoHide(callback));
-        else
+        if (Layer.Children.Select(static child => child.Get<T>()).FirstOrDefault(static curtain => curtain is { _isLeaving: false }) is not { } oldest)
+        {
             callback?.Invoke();
+            return;
+        }
+
+        oldest._isLeaving = true;
+        oldest.StartRoutine(oldest.CoHide(callback));
     }
 
     private static SceneObject Layer => Manager<UIManager>.Instance.Root.CurtainRoot;

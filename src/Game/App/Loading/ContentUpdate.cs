@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Quillo.Engine;
 using Quillo.Engine.Routines;
 using Quillo.Game.Sdk.Assets;
@@ -5,17 +6,24 @@ using Quillo.Game.Sdk.Assets;
 namespace Quillo.Game.App.Loading;
 
 /// <summary>
-/// Brings the content up to date while the loading screen shows. Without a server, or when a download fails, the game
-/// goes on with what is here.
+/// Brings the content up to date while the loading screen shows. Without a server, with one that keeps the player
+/// waiting, or when a download fails, the game goes on with what is here.
 /// </summary>
 public sealed class ContentUpdate
 {
     private static readonly GroupEnum[] AlwaysNeeded = [GroupEnum.HomeUI, GroupEnum.HomeData, GroupEnum.Common, GroupEnum.Config];
 
+    /// <summary>A server that sends nothing for so long is late.</summary>
+    private static readonly TimeSpan Pause = TimeSpan.FromSeconds(1);
+
     private readonly Stage _stage = Stage.Current;
     private readonly VersionManager _versions = Manager<VersionManager>.Instance;
     private readonly DownloadManager _downloads = Manager<DownloadManager>.Instance;
     private readonly PackageExport _package = Manager<PackageExport>.Instance;
+    private readonly Stopwatch _late = new();
+
+    /// <summary>For how long the server may be late, all in all.</summary>
+    public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(13);
 
     public IEnumerator<Wait?> Run()
     {
@@ -25,20 +33,51 @@ public sealed class ContentUpdate
         yield return Wait.For(_stage.Routines.Start(
             isNew ? _package.PatchVersionAfterOverLayInstall() : _package.CheckInInitialPacketExport()));
 
+        var groups = AlwaysNeeded.Select(static group => AssetBundleEnum.GroupNames[group]).ToArray();
+        var needed = groups.SelectMany(_versions.GetFilesInGroup).ToArray();
+        if (Manager<ResourcesManager>.Instance.Bundles is { } bundles)
+            yield return Wait.For(Task.Run(() => bundles.Mend(needed)));
+
         bool? isServerThere = null;
+        _late.Start();
         _versions.LoadVersionFile(loaded => isServerThere = loaded);
-        yield return Wait.Until(() => isServerThere is not null);
-        if (isServerThere == false)
+        yield return Wait.Until(() => isServerThere is not null || _late.Elapsed > Patience);
+        _late.Stop();
+        if (isServerThere != true)
             _versions.StartOfflineMode();
         if (_versions.OfflineMode)
             yield break;
 
-        var changed = AlwaysNeeded
-            .SelectMany(group => _versions.GetUpdateFilesDict(AssetBundleEnum.GroupNames[group]))
-            .DistinctBy(file => file.Key);
-        foreach (var (name, md5) in changed)
+        foreach (var (name, md5) in groups.SelectMany(group => _versions.GetUpdateFilesDict(group)).DistinctBy(file => file.Key))
             _downloads.DownloadInSeconds(name, md5, Record);
-        yield return Wait.Until(() => !_downloads.IsBusy);
+        yield return Wait.For(_stage.Routines.Start(WaitForDownloads()));
+    }
+
+    /// <summary>What has arrived when the patience ends stays, and the next start goes on from there.</summary>
+    private IEnumerator<Wait?> WaitForDownloads()
+    {
+        var progress = _downloads.Progress;
+        var silence = Stopwatch.StartNew();
+        while (_downloads.IsBusy && _late.Elapsed < Patience)
+        {
+            yield return Wait.Frame;
+            if (_downloads.Progress != progress)
+            {
+                progress = _downloads.Progress;
+                silence.Restart();
+                _late.Stop();
+            }
+            else if (silence.Elapsed > Pause)
+            {
+                _late.Start();
+            }
+        }
+
+        if (!_downloads.IsBusy)
+            yield break;
+        _stage.Log.Warn("The server keeps the game waiting: the update has to go on next time.");
+        _downloads.AbortAllDownloadTask();
+        _versions.StartOfflineMode();
     }
 
     private void Record(DownloadInfo download)

@@ -35,6 +35,8 @@ public abstract class Game
 
     public MyTinyGame GetTinyGame() => _tinyGame;
 
+    public FSMState<Game>? CurrentState => _fsm.CurrentState;
+
     public bool IsInTinyGame() => _fsm.CurrentState is StateTinyGame;
 
     public bool IsInHome() => _fsm.CurrentState is StateInHome;

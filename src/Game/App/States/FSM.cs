@@ -10,6 +10,8 @@ namespace Quillo.Game.App.States;
 /// </summary>
 public sealed class FSM<T>(T entity)
 {
+    private FSMState<T>? _comingState;
+
     public FSMState<T>? CurrentState { get; set; }
 
     public FSMState<T>? PreviousState { get; set; }
@@ -33,7 +35,8 @@ public sealed class FSM<T>(T entity)
             return;
         }
 
-        if (newState == CurrentState)
+        // Whoever asks twice while the curtain closes gets one change.
+        if (newState == CurrentState || newState == _comingState)
             return;
 
         if (CurrentState is StateChapterMap && newState is not StateLogin)
@@ -49,12 +52,22 @@ public sealed class FSM<T>(T entity)
     }
 
     private void ChangeBehind<TCurtain>(FSMState<T> newState, Action? callback, GameEventType? covered = null)
-        where TCurtain : CurtainController, new() => CurtainController.Show<TCurtain>(() =>
+        where TCurtain : CurtainController, new()
     {
-        Report(covered);
-        Change(newState, callback);
-        CurtainController.Hide<TCurtain>();
-    });
+        var old = CurrentState;
+        _comingState = newState;
+        CurtainController.Show<TCurtain>(() =>
+        {
+            // Meanwhile the game may have gone back to its start, where no state follows.
+            if (CurrentState is not StateLogin || old is StateLogin)
+            {
+                Report(covered);
+                Change(newState, callback);
+            }
+
+            CurtainController.Hide<TCurtain>();
+        });
+    }
 
     private static void Report(GameEventType? gameEvent)
     {
@@ -69,6 +82,8 @@ public sealed class FSM<T>(T entity)
         if (CurrentState is { } old)
             Stage.Current.Guard(old, state => state.Exit(entity));
         CurrentState = newState;
+        if (_comingState == newState || newState is StateLogin)
+            _comingState = null;
         Stage.Current.Guard(newState, state => state.Enter(entity));
         if (callback is not null)
             Stage.Current.Guard(callback, static action => action());

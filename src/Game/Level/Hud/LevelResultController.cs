@@ -57,7 +57,7 @@ public sealed class LevelResultController : UIWindowController
         BindEvent(Notice + "Buttons/HomeButton", _ => Leave());
         BindEvent(Notice + "Buttons/AgainButton", _ => PlayAgain());
         BindEvent(Notice + "Buttons/RetryButton", _ => PlayAgain());
-        BindEvent(Notice + "Buttons/NextButton", _ => CookingDataUtils.PlayLevel(LevelRoad.Next));
+        BindEvent(Notice + "Buttons/NextButton", _ => LevelRoad.GoOn());
         BindEvent(Notice + "Buttons/ResumeButton", _ => GoOn());
     }
 

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Quillo.Engine.Content;
 using Quillo.Game.Sdk.Core;
 
@@ -46,14 +45,25 @@ public sealed class FilePathTools
 
     public bool IsFileExists(string name) => _bundles.TryPathOf(name) is { } path && File.Exists(path);
 
-    /// <summary>Finds the file of a bundle: the downloaded one, else the one that came with the program.</summary>
-    public bool TryFindBundle(string name, [NotNullWhen(true)] out string? path)
+    /// <summary>The files that a bundle can be read from: the downloaded one, then the one that came with the program.</summary>
+    public IEnumerable<string> FindBundle(string name) =>
+        new[] { _bundles.TryPathOf(name), _shipped?.TryPathOf(name) }.OfType<string>().Where(File.Exists);
+
+    /// <summary>
+    /// Takes a damaged bundle away, so that the one that came with the program counts, or a new download. Only its name
+    /// goes: the content may be that of the program's own file.
+    /// </summary>
+    public void DropBundle(string name)
     {
-        path = _bundles.TryPathOf(name);
-        if (File.Exists(path))
-            return true;
-        path = _shipped?.TryPathOf(name);
-        return File.Exists(path);
+        try
+        {
+            if (_bundles.TryPathOf(name) is { } path)
+                File.Delete(path);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // It stays in the way, and the next in line is read in its place all the same.
+        }
     }
 
     /// <summary>The names of all bundles that were made from a folder and those in it.</summary>

@@ -35,6 +35,7 @@ public sealed class ResourcesManager : Behaviour, IUpdate
         if (Bundles is not null || Manager<AssetPlaces>.Instance.PackageFolder is null)
             return;
         Bundles = new BundleAssets(Manager<FilePathTools>.Instance, Stage.Assets.Source, Stage.Log);
+        Bundles.Lost += name => Stage.Posts.Post(() => StartRoutine(new BundleRepair(name).Run()));
         Stage.Assets.Source = Bundles;
         AssetConfigController.Instance.UseAssetBundle = true;
         Manager<DownloadManager>.Instance.FileChanged += OnNotify;

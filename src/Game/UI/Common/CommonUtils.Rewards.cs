@@ -110,8 +110,9 @@ public static partial class CommonUtils
     /// <param name="data">What it says and offers.</param>
     /// <param name="onCloseOver">Runs when it has closed.</param>
     public static void OpenCommonConfirmWindow(NoticeUIData data, Action? onCloseOver = null) =>
-        (Manager<UIManager>.Instance.OpenCookingWindow(NoticeView.AssetPath4UIWindow, UIWindowType.PopupTip) as NoticeController)
-            ?.SetData(data, onCloseOver);
+        (Manager<UIManager>.Instance.OpenCookingWindow(
+            data.Picture == NoticePicture.None ? NoticeView.AssetPath4UIWindow : CatNoticeView.AssetPath4UIWindow,
+            UIWindowType.PopupTip) as NoticeController)?.SetData(data, onCloseOver);
 
     /// <summary>What a product costs, as the player reads it.</summary>
     public static string GetLocalizedPriceString(ShopConfig? product) =>

@@ -1,55 +1,66 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
-using Quillo.Game.UI.Views;
+using Quillo.Game.App.Audio;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.UI.Notices;
 
 /// <summary>The notice by which the whole game tells and asks things.</summary>
-public sealed class NoticeController : UIWindowController
+public class NoticeController : UIWindowController
 {
     private const string Panel = "notice";
     private const string Buttons = Panel + "/ButtonObject/";
     private const int HighSortingOrder = 940_000;
 
-    private NoticeUIData _data = new();
     private Action? _onCloseOver;
 
     /// <summary>Whether a notice keeps the back key from the main windows.</summary>
     public static bool IsLockSystemBack =>
-        Manager<UIManager>.Instance.GetOpenedWindowByPath<NoticeController>(NoticeView.AssetPath4UIWindow)?._data.IsLockSystemBack == true;
+        Manager<UIManager>.Instance.Stack.OfType<NoticeController>().Any(static notice => notice is { IsOpen: true, Data.IsLockSystemBack: true });
+
+    /// <summary>Whether the player reads one now.</summary>
+    public static bool IsAnyOpen => Manager<UIManager>.Instance.Stack.Any(static window => window is NoticeController { IsOpen: true });
+
+    protected NoticeUIData Data { get; private set; } = new();
 
     /// <param name="data">What it says and offers.</param>
     /// <param name="onCloseOver">Runs when it has closed.</param>
     public void SetData(NoticeUIData data, Action? onCloseOver)
     {
-        _data = data;
+        Data = data;
         _onCloseOver = onCloseOver;
         ReloadUi();
     }
 
-    /// <summary>The player can only leave the notice by a button that it has.</summary>
-    public override bool OnBack() => !_data.HasCloseButton || base.OnBack();
+    /// <summary>The player can only leave the notice by a button that it has: the key stands for "no".</summary>
+    public override bool OnBack()
+    {
+        if (!Data.HasCancelButton)
+            return !Data.HasCloseButton || base.OnBack();
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+        Close(Data.CancelCallback);
+        return true;
+    }
 
     protected override void PrivateAwake()
     {
         BindEvent(Panel + "/Title/close", _ => Close(null));
-        BindEvent(Buttons + "MapButton", _ => Close(_data.CancelCallback));
-        BindEvent(Buttons + "RetryButton", _ => Close(_data.OKCallback));
+        BindEvent(Buttons + "MapButton", _ => Close(Data.CancelCallback));
+        BindEvent(Buttons + "RetryButton", _ => Close(Data.OKCallback));
     }
 
     protected override void OnOpenWindow(object[] arguments) => CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
 
-    private void ReloadUi()
+    protected virtual void ReloadUi()
     {
-        if (_data.IsHighSortingOrder)
+        if (Data.IsHighSortingOrder)
             Object.Get<Canvas>()!.Order = HighSortingOrder;
-        GetItem<Label>(Panel + "/Text/Text")!.Text = _data.DescString;
-        GetItem(Panel + "/Title/close")!.SetActive(_data.HasCloseButton);
-        GetItem(Buttons + "MapButton")!.SetActive(_data.HasCancelButton);
-        GetItem<Label>(Buttons + "RetryButton/Text")!.Text = _data.OKButtonText ?? "&key.UI_button_ok";
-        GetItem<Label>(Buttons + "MapButton/Text")!.Text = _data.CancelButtonText ?? "&key.UI_button_no";
+        GetItem<Label>(Panel + "/Text/Text")!.Text = Data.DescString;
+        GetItem(Panel + "/Title/close")!.SetActive(Data.HasCloseButton);
+        GetItem(Buttons + "MapButton")!.SetActive(Data.HasCancelButton);
+        GetItem<Label>(Buttons + "RetryButton/Text")!.Text = Data.OKButtonText ?? "&key.UI_button_ok";
+        GetItem<Label>(Buttons + "MapButton/Text")!.Text = Data.CancelButtonText ?? "&key.UI_button_no";
     }
 
-    private void Close(Action? answer) => Leave(_data.NoTweenClose ? null : GetItem(Panel), answer, _onCloseOver);
+    protected void Close(Action? answer) => Leave(Data.NoTweenClose ? null : GetItem(Panel), answer, _onCloseOver);
 }

@@ -1,10 +1,16 @@
 namespace Quillo.Game.UI.Notices;
 
 /// <summary>What the common notice says and offers.</summary>
-public sealed class NoticeUIData
+public sealed record NoticeUIData
 {
     /// <summary>The text in the player's language.</summary>
     public string DescString { get; init; } = "";
+
+    /// <summary>With a picture the notice is a small sheet: a heading, a line, and what the cat has to do with it.</summary>
+    public NoticePicture Picture { get; init; }
+
+    /// <summary>Stands above the text of a notice with a picture.</summary>
+    public string Heading { get; init; } = "";
 
     /// <summary>Runs at a tap on OK, before the notice closes.</summary>
     public Action? OKCallback { get; init; }

@@ -16,7 +16,11 @@ public sealed class BundleAssets(FilePathTools paths, IAssetSource below, Engine
     private readonly Lock _gate = new();
     private readonly OnMemoryAssetBundleManager _open = new();
     private readonly Queue<(double Due, List<string> Names)> _closings = [];
+    private readonly HashSet<string> _lost = [];
     private double _now;
+
+    /// <summary>Tells, once and on whatever thread, of a bundle that is here and can't be read from any of its files.</summary>
+    public event Action<string>? Lost;
 
     /// <summary>For how many seconds a bundle stays open after a reading that opened it.</summary>
     public double BundleCacheDuration { get; set; } = 20;
@@ -83,7 +87,20 @@ public sealed class BundleAssets(FilePathTools paths, IAssetSource below, Engine
     public void Release(string name, bool force)
     {
         lock (_gate)
+        {
+            _lost.Remove(name);
             _open.Unload(name, force);
+        }
+    }
+
+    /// <summary>Puts the program's own files in the place of damaged ones, before somebody needs them.</summary>
+    public void Mend(IEnumerable<string> names)
+    {
+        foreach (var name in names)
+        {
+            lock (_gate)
+                OpenFile(name)?.Dispose();
+        }
     }
 
     public void Clear()
@@ -130,15 +147,31 @@ public sealed class BundleAssets(FilePathTools paths, IAssetSource below, Engine
 
     private Bundle? OpenFile(string name)
     {
-        if (!paths.TryFindBundle(name, out var file))
-            return null;
+        var isHere = false;
+        foreach (var file in paths.FindBundle(name))
+        {
+            isHere = true;
+            if (TryOpen(name, file) is { } bundle)
+                return bundle;
+        }
+
+        if (isHere && _lost.Add(name))
+            Lost?.Invoke(name);
+        return null;
+    }
+
+    private Bundle? TryOpen(string name, string file)
+    {
         try
         {
             return Bundle.Open(file);
         }
         catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException)
         {
-            log.Missing("bundle", name, failure.Message);
+            if (!_lost.Contains(name))
+                log.Warn($"{file} can't be opened: {failure.Message}");
+            if (failure is InvalidDataException)
+                paths.DropBundle(name);
             return null;
         }
     }

@@ -3,6 +3,7 @@ using Quillo.Engine.Content;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
+using Quillo.Game.Sdk.Core;
 using Quillo.Engine.UI;
 
 namespace Quillo.Game.Sdk.Assets;
@@ -32,6 +33,7 @@ public sealed class AssetCheck : Behaviour
     /// <summary>Leaves the game for the check.</summary>
     public static AssetCheck? CheckStart()
     {
+        Manager<EventManager>.Instance.Trigger(new AssetCheckClearEvent());
         Manager<ResourcesManager>.Instance.Clear();
         return Stage.Current.Templates.Make(Template)?.Get<AssetCheck>();
     }

@@ -22,6 +22,9 @@ public sealed class DownloadManager : Behaviour, IUpdate
     /// <summary>Whether anything is on its way or waits for its turn.</summary>
     public bool IsBusy => _waiting.Count + _running.Count + _refused.Count > 0;
 
+    /// <summary>Changes with every byte that arrives and every file that ends.</summary>
+    public (int FilesLeft, long BytesHere) Progress => (_waiting.Count + _running.Count, _running.Sum(static task => (long)task.Received));
+
     public void SetMaxDownloadsCount(int count)
     {
         _maxDownloads = count;

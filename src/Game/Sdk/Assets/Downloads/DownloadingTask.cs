@@ -16,6 +16,9 @@ internal sealed class DownloadingTask(DownloadInfo first, string savePath)
 
     public string FileName => first.FileName;
 
+    /// <summary>How many bytes of the file are here.</summary>
+    public int Received => _downloader?.Received ?? 0;
+
     public bool IsAborted => _abort.IsCancellationRequested;
 
     /// <summary>Whether this download gives what somebody else wants.</summary>

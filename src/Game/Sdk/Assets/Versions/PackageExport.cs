@@ -14,7 +14,6 @@ public sealed class PackageExport
 {
     private const string PatchLogFile = "PatchLog.txt";
     private const string ExportedKey = "InInitialPacketExported";
-    private const string DiskFullText = "Oops, your phone storage is full, please clean up and try again.";
 
     private readonly Stage _stage = Stage.Current;
     private readonly VersionManager _versions = Manager<VersionManager>.Instance;
@@ -67,12 +66,20 @@ public sealed class PackageExport
         if (export.Exception?.InnerException is { } failure)
         {
             _stage.Log.Error(failure);
-            Manager<EventManager>.Instance.Trigger(new ConfirmWindowEvent(DiskErrors.IsDiskFull(failure) ? DiskFullText : failure.Message));
+            TellOf(failure);
             yield break;
         }
 
         _preferences.SetString(ExportedKey, build);
         DebugUtil.Log("CheckInInitialPacketExport finish");
+    }
+
+    private static void TellOf(Exception failure)
+    {
+        if (DiskErrors.IsDiskFull(failure))
+            Manager<EventManager>.Instance.Trigger(new DiskFullEvent());
+        else
+            Manager<EventManager>.Instance.Trigger(new ConfirmWindowEvent("&key.UI_note_save_text"));
     }
 
     private void Export(string package, string[] bundles)

@@ -1,0 +1,35 @@
+using Quillo.Engine.Routines;
+using Quillo.Game.Sdk.Core;
+
+namespace Quillo.Game.Sdk.Assets;
+
+/// <summary>Fetches a bundle of which there is no good copy left, and tells the player when it can't be had.</summary>
+internal sealed class BundleRepair(string name)
+{
+    private readonly VersionManager _versions = Manager<VersionManager>.Instance;
+
+    public IEnumerator<Wait?> Run()
+    {
+        bool? isServerThere = null;
+        _versions.LoadVersionFile(loaded => isServerThere = loaded);
+        yield return Wait.Until(() => isServerThere is not null);
+
+        var result = DownloadResult.ForceAbort;
+        while (result == DownloadResult.ForceAbort)
+        {
+            // A change of the scene ends all downloads, but the next scene needs this one as well.
+            var download = Fetch();
+            yield return Wait.Until(() => download is null or { IsFinished: true });
+            result = download?.Result ?? DownloadResult.Failed;
+        }
+
+        if (result == DownloadResult.Success)
+            _versions.RefreshRemoteToLocal([name]);
+        else
+            Manager<EventManager>.Instance.Trigger(new ConfirmWindowEvent("&key.UI_files_damaged"));
+    }
+
+    private DownloadInfo? Fetch() => _versions.RemoteVersionFile?.Find(name)?.Md5 is { } md5
+        ? Manager<DownloadManager>.Instance.DownloadInSeconds(name, md5)
+        : null;
+}

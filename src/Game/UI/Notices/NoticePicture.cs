@@ -1,0 +1,11 @@
+namespace Quillo.Game.UI.Notices;
+
+/// <summary>What the cat does on a small notice. Each is called like its object in the template.</summary>
+public enum NoticePicture
+{
+    None,
+    Network,
+    Disk,
+    Save,
+    Quit,
+}

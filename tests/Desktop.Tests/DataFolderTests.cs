@@ -1,0 +1,41 @@
+namespace Quillo.Desktop.Tests;
+
+public sealed class DataFolderTests : IDisposable
+{
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("data");
+
+    public void Dispose() => _folder.Delete(recursive: true);
+
+    [Fact]
+    public async Task A_second_game_calls_the_window_of_the_first()
+    {
+        using var first = DataFolderLock.Take(_folder.FullName);
+        Assert.NotNull(first);
+        Assert.Null(DataFolderLock.Take(_folder.FullName));
+
+        var calls = 0;
+        using var end = new CancellationTokenSource();
+        var answering = WindowCall.AnswerAsync(_folder.FullName, () => calls++, end.Token);
+        Assert.True(await WindowCall.MakeAsync(_folder.FullName));
+        Assert.True(await WindowCall.MakeAsync(_folder.FullName));
+        Assert.Equal(2, calls);
+        await end.CancelAsync();
+        await answering;
+
+        first.Dispose();
+        using var next = DataFolderLock.Take(_folder.FullName);
+        Assert.NotNull(next);
+    }
+
+    [Fact]
+    public void A_full_disk_costs_the_log_and_not_the_game()
+    {
+        const string FullDisk = "/dev/full";
+        if (!File.Exists(FullDisk))
+            return;
+        File.CreateSymbolicLink(Path.Combine(_folder.FullName, "engine.log"), FullDisk);
+        using var log = new LogFile(_folder.FullName);
+        log.Write("lost");
+        log.Write("lost as well");
+    }
+}

@@ -1,0 +1,40 @@
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Core;
+
+namespace Quillo.Game.Tests.App;
+
+public sealed class SDKEventsHandlerTests : WholeGameTest
+{
+    [Fact]
+    public void What_is_told_while_the_game_loads_is_read_in_the_first_scene()
+    {
+        var events = Manager<EventManager>.Instance;
+        events.Trigger(new ConfirmWindowEvent("&key.UI_files_damaged"));
+        events.Trigger(new ConfirmWindowEvent("&key.UI_files_damaged"));
+        events.Trigger(new DiskFullEvent());
+        Play("""
+            until Login/PlayButton
+            until Notice/notice
+            wait 30
+            tap notice/ButtonObject/RetryButton
+            gone Notice/notice
+            until CatNotice/notice/Disk
+            wait 30
+            tap notice/ButtonObject/MapButton
+            gone notice
+            wait 60
+            gone notice
+            tap Login/PlayButton
+            until UIDecorationMain
+            """);
+    }
+
+    [Fact]
+    public void The_check_of_all_bundles_has_the_screen_for_itself()
+    {
+        ExpectsProblems = true;
+        Play("until Login/PlayButton");
+        Assert.NotNull(AssetCheck.CheckStart());
+        Play("gone Login\nuntil AssetCheck\nkey Escape\nwait 10");
+    }
+}

@@ -1,0 +1,72 @@
+using Quillo.Game.App.Loading;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Core;
+
+namespace Quillo.Game.Tests.Sdk.Assets;
+
+/// <summary>Bundles that are cut short, and servers that keep the player waiting.</summary>
+public sealed class DamagedContentTests : InstalledGame
+{
+    private const string Bundle = "ui/a.ab";
+
+    private readonly List<string> _told = [];
+
+    public DamagedContentTests()
+    {
+        var build = new TestBuild("v1").Add("UI", "UI/A/text.txt", "a1").Add("UI", "UI/B/text.txt", "b1").Add("ConfigRes", "Configs/C/text.txt", "c1");
+        build.WritePackage(Folder("package"));
+        build.Publish(Folder("server"));
+        StartAnew();
+        Run(Manager<PackageExport>.Instance.PatchVersionAfterOverLayInstall());
+    }
+
+    [Fact]
+    public void The_program_s_own_copy_takes_the_place_of_a_damaged_bundle()
+    {
+        var damaged = Path.Combine(Bundles, Bundle);
+        File.Delete(damaged);
+        File.WriteAllText(damaged, "half a bundle");
+        StartAnew();
+        Assert.Equal("a1", Read());
+        Assert.False(File.Exists(damaged));
+    }
+
+    /// <summary>The downloaded file is the program's own under a second name: what cuts one short cuts both.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Without_a_good_copy_the_loading_screen_fetches_one_or_the_player_is_told(bool isServerThere)
+    {
+        using (var file = File.OpenWrite(Path.Combine(Bundles, Bundle)))
+            file.SetLength(file.Length / 2);
+        Server.Faults.IsOffline = !isServerThere;
+        StartAnew();
+        Run(new ContentUpdate().Run());
+        Until(() => isServerThere || _told.Count > 0);
+        Assert.Equal(isServerThere ? "a1" : null, Read());
+        Assert.Equal(isServerThere ? 0 : 1, _told.Count);
+    }
+
+    [Fact]
+    public void A_server_that_hangs_keeps_nobody_from_playing()
+    {
+        new TestBuild("v2").Add("UI", "UI/A/text.txt", "a2").Publish(Folder("server"));
+        StartAnew();
+        Server.Faults.Hangs = true;
+        Run(new ContentUpdate { Patience = TimeSpan.FromMilliseconds(50) }.Run());
+        Assert.Equal("a1", Read());
+
+        Server.Faults.Hangs = false;
+        StartAnew();
+        Run(new ContentUpdate().Run());
+        Assert.Equal("a2", Read());
+    }
+
+    private static string? Read() => Manager<ResourcesManager>.Instance.LoadResource<string>("UI/A/text");
+
+    private void StartAnew()
+    {
+        Start();
+        Manager<EventManager>.Instance.Subscribe<ConfirmWindowEvent>(raised => _told.Add(raised.DescString));
+    }
+}
