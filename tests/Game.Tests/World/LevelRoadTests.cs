@@ -1,6 +1,7 @@
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Tests.World;
 
@@ -25,21 +26,22 @@ public sealed class LevelRoadTests : WholeGameTest
     [Fact]
     public void Behind_the_last_level_the_player_is_told_so()
     {
-        Play("until Login/PlayButton\nlevel 1011\nuntil GameUI");
-        var levels = Manager<MapConfigManager>.Instance.MapConfigDict.Values.SelectMany(static map => map.CopyConfigs).ToArray();
-        foreach (var level in levels)
-            CommonUtils.LevelPassed(level.LevelId);
-        var last = levels.Max(static level => level.LevelId);
+        Play("until Login/PlayButton\ntap Login/PlayButton\nuntil UIDecorationMain/PlayButton");
+        var last = Manager<MapConfigManager>.Instance.MapConfigDict.Values.SelectMany(static map => map.CopyConfigs).Max(static level => level.LevelId);
         Play($"""
+            reach {last}
             level {last}
             until GameUI
             wait 60
             end won
             until LevelResult/Buttons/NextButton
             wait 60
-            tap LevelResult/Buttons/NextButton
-            until notice/Text/Text
             """);
+
+        // Without it, some level always pays once more.
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().ReunlockLevelIds.Clear();
+        Manager<ClientMgr>.Instance.WorldModel!.UpdateFromStorage();
+        Play("tap LevelResult/Buttons/NextButton\nuntil notice/Text/Text");
         Assert.Equal(last, Level);
     }
 }
