@@ -1,6 +1,7 @@
 using Quillo.ContentBuild.Atlases;
 using Quillo.ContentBuild.Audio;
 using Quillo.ContentBuild.Fonts;
+using Quillo.ContentBuild.Rooms;
 using Quillo.ContentBuild.Settings;
 using Quillo.ContentBuild.Tables;
 using Quillo.ContentBuild.Templates;
@@ -20,5 +21,6 @@ public static class BuildSteps
         new TemplateStep(),
         new AudioStep(),
         new SettingsStep(),
+        new RoomStep(),
     ];
 }

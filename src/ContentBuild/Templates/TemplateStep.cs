@@ -5,7 +5,7 @@ namespace Quillo.ContentBuild.Templates;
 /// <summary>Copies the templates to the paths by which the game opens them.</summary>
 public sealed class TemplateStep : IBuildStep
 {
-    private static readonly (string Source, string Target)[] Folders = [("ui", "UI"), ("characters", "Character")];
+    private static readonly (string Source, string Target)[] Folders = [("ui", "UI"), ("characters", "Character"), ("animations", "Animations")];
 
     public IEnumerable<BuildJob> Plan(ContentFolders folders)
     {

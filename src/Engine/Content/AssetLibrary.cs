@@ -78,9 +78,8 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
     {
         if (_atlases.TryGetValue(name, out var known))
             return known;
-        foreach (var folder in AtlasFolders)
+        foreach (var path in PathsOf(name))
         {
-            var path = $"SpriteAtlas/{folder}{name}/{name}.atlas";
             if (Source.Open(path) is not { } file || ReadAtlas(name, file) is not { } atlas)
                 continue;
             _atlases.Add(name, atlas);
@@ -114,6 +113,11 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
         Placeholder.Page.Dispose();
         White.Page.Dispose();
     }
+
+    /// <summary>An atlas that belongs to a folder of other things is named by its whole path.</summary>
+    private IEnumerable<string> PathsOf(string name) => name.Contains('/')
+        ? [name + ".atlas"]
+        : AtlasFolders.Select(folder => $"SpriteAtlas/{folder}{name}/{name}.atlas");
 
     /// <summary>Of an atlas that is missing as a whole, one sprite says enough.</summary>
     private bool IsWorthSaying(string path)

@@ -11,6 +11,7 @@ public sealed class GameEventLog
     private readonly Queue<ItemChange> _itemChanges = new();
     private readonly Queue<PurchaseEvent> _purchases = new();
     private readonly Queue<LevelInfo> _levels = new();
+    private readonly Queue<Decoration> _decorations = new();
 
     public IReadOnlyCollection<GameEvent> Events => _events;
 
@@ -20,6 +21,8 @@ public sealed class GameEventLog
 
     public IReadOnlyCollection<LevelInfo> Levels => _levels;
 
+    public IReadOnlyCollection<Decoration> Decorations => _decorations;
+
     public void Add(GameEvent gameEvent) => Add(_events, gameEvent);
 
     public void Add(ItemChange change) => Add(_itemChanges, change);
@@ -27,6 +30,8 @@ public sealed class GameEventLog
     public void Add(PurchaseEvent purchase) => Add(_purchases, purchase);
 
     public void Add(LevelInfo level) => Add(_levels, level);
+
+    public void Add(Decoration decoration) => Add(_decorations, decoration);
 
     private static void Add<T>(Queue<T> queue, T item)
     {

@@ -3,6 +3,9 @@ namespace Quillo.Game.Analytics;
 /// <summary>The game events that analytics counts, by their numbers in its messages.</summary>
 public enum GameEventType
 {
+    GAME_EVENT_DOWNLOAD_START = 18,
+    GAME_EVENT_DOWNLOAD_FINISH = 19,
+    GAME_EVENT_DOWNLOAD_FAILURE = 20,
     GAME_EVENT_FTE_ENTER_ROOM = 36,
     GAME_EVENT_LOADING_PROGRESS_LEVEL = 42,
     GAME_EVENT_FTE_FIRST_ENTER_LEVEL_1_1 = 45,
@@ -11,6 +14,8 @@ public enum GameEventType
     GAME_EVENT_FTE_BLUE_PRINT_START = 89,
     GAME_EVENT_FTE_ENTER_LEVEL_2_1 = 107,
     GAME_EVENT_FTE_UNLOCK_MAP_TAP_BOX = 206,
+    GAME_EVENT_ROOM_COMPLETE_REWARD = 209,
+    GAME_EVENT_UNLOCK_ROOM = 215,
     GAME_EVENT_ENTER_NEW_ROOM = 217,
     GAME_EVENT_UNLOCK_ROUND = 244,
     GAME_EVENT_FS_ENDED_CLICKED_PLAY = 310,

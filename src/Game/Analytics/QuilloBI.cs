@@ -1,3 +1,4 @@
+using Quillo.Game.Home;
 using Quillo.Game.Level.Host;
 
 namespace Quillo.Game.Analytics;
@@ -20,4 +21,39 @@ public static class QuilloBI
 
     /// <summary>Reports one run of a level.</summary>
     public static void SendEvent(LevelInfo level) => Manager<GameEventLog>.Instance.Add(level);
+
+    /// <summary>Reports what a player did to a room.</summary>
+    /// <param name="feature">"enter_room", "change_style", "complete_room" and so on.</param>
+    /// <param name="room">The room; nothing is reported without one.</param>
+    /// <param name="itemId">The place, or 0.</param>
+    /// <param name="styleId">The style that was chosen.</param>
+    /// <param name="decisionTime">Seconds that the choice took.</param>
+    /// <param name="starOffset">Star places that count as open although they were just furnished.</param>
+    /// <param name="coinOffset">The same for the others.</param>
+    /// <param name="isFromPlan">The place was chosen in the drawing of the room.</param>
+    public static void SendDecoEvent(
+        string feature,
+        RoomLevel? room,
+        int itemId = 0,
+        int styleId = 0,
+        int decisionTime = 0,
+        int starOffset = 0,
+        int coinOffset = 0,
+        bool isFromPlan = false)
+    {
+        if (room is null)
+            return;
+        var starPlaces = room.GetUnFinishedStarNodeCount();
+        Manager<GameEventLog>.Instance.Add(new Decoration(
+            feature,
+            room.GetID(),
+            itemId,
+            styleId,
+            decisionTime,
+            isFromPlan ? 2 : 1,
+            coinOffset + room.GetUnFinishedNodeCount() - starPlaces,
+            starOffset + starPlaces,
+            room.GetUnGetVrItemCount(),
+            room.GetUnGetDiamondItemCount()));
+    }
 }

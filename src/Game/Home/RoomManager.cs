@@ -1,14 +1,51 @@
+using Quillo.Engine;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Routines;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.States;
+using Quillo.Game.App.Subsystems;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.Home;
 
-/// <summary>Makes a room ready and brings the game home.</summary>
+/// <summary>Owns the one room that is built: it stands there while the player is at home.</summary>
 public sealed class RoomManager : GlobalSystem<RoomManager>
 {
-    public void EnterRoom(Action? callback) => Main.Game.ChangeState(StateInHome.Instance(), callback);
+    private const float LookAgain = 0.1f;
+
+    private readonly Camera _camera = new(Stage.Current.Screen, order: 0);
+    private Room? _room;
+
+    /// <summary>Builds a room as it was saved, and goes home when it is ready.</summary>
+    public void EnterRoom(int roomId, Action? callback)
+    {
+        if (!DataUtils.IsIdValid(roomId) || _room?.Id == roomId)
+            return;
+        ExitRoom();
+        if (GlobalSystem<DataVisiter>.Instance.GetRoomCfg(roomId) is not { } row)
+            return;
+
+        _room = new Room(roomId, row.id, _camera);
+        if (GlobalSystem<LevelManager>.Instance.GetRoomLevel(roomId) is { } level)
+            _room.InitItemFromStorage(level.GetAllFinishedNodeItems());
+        GlobalSystem<CoroutineManager>.Instance.StartCoroutine(GoHome(callback));
+    }
+
+    public Room? GetCurrentRoom() => _room;
 
     public void ExitRoom()
     {
+        _room?.Dispose();
+        _room = null;
+    }
+
+    public TableChapter? GetTableChapterByRoomId(int roomId) =>
+        GlobalSystem<LevelManager>.Instance.GetAllChapterDatas().FirstOrDefault(chapter => chapter.Rooms.Contains(roomId));
+
+    private IEnumerator<Wait?> GoHome(Action? callback)
+    {
+        while (_room is { IsCurrentRoomReady: false })
+            yield return Wait.Seconds(LookAgain);
+        Main.Game.ChangeState(StateInHome.Instance(), callback);
     }
 }

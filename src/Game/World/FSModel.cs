@@ -25,6 +25,11 @@ public sealed class FSModel
         return chapter is null ? null : tables.GetTableByID<TableFs_Info>(chapter.id);
     }
 
+    /// <summary>Opens the next chapter of the street when it is due; there is none yet.</summary>
+    public void TryOpenFS()
+    {
+    }
+
     public string GetFSWindowName(string name) => name;
 
     public string GetFSObjName(string name) => name;

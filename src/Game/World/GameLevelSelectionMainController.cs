@@ -1,5 +1,5 @@
 using Quillo.Game.App.Root;
-using Quillo.Game.App.States;
+using Quillo.Game.Home;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.World;
@@ -9,13 +9,13 @@ public sealed class GameLevelSelectionMainController : UIWindowController
 {
     public override bool OnBack()
     {
-        Main.Game.ChangeState(StateInHome.Instance());
+        GlobalSystem<LevelManager>.Instance.ReturnToRoom();
         return true;
     }
 
     protected override void PrivateAwake()
     {
-        BindEvent("BackButton", static _ => Main.Game.ChangeState(StateInHome.Instance()));
+        BindEvent("BackButton", static _ => GlobalSystem<LevelManager>.Instance.ReturnToRoom());
         BindEvent("PlayButton", static _ => CookingDataUtils.PlayLevel(LevelRoad.Next));
     }
 }

@@ -1,4 +1,6 @@
+using Quillo.Game.App.Root;
 using Quillo.Game.Data;
+using Quillo.Game.Home;
 using Quillo.Game.Level.Guests;
 
 namespace Quillo.Game.App.Loading;
@@ -14,5 +16,7 @@ public static class StaticData
         Manager<NPCConfigManager>.Instance.InitConfigs();
         Manager<AvatarConfig>.Instance.Init();
         Manager<MapConfigManager>.Instance.InitConfigs();
+        GlobalSystem<LevelManager>.Instance.Release();
+        GlobalSystem<LevelManager>.Instance.InitStorageAndOpenLevel();
     }
 }

@@ -1,0 +1,22 @@
+namespace Quillo.ContentBuild.Rooms;
+
+/// <summary>Somebody or something that moves in a room: a cat, steam, a sunbeam.</summary>
+public sealed class RoomDweller
+{
+    /// <summary>Also the name of its drawing.</summary>
+    public string Name { get; set; } = "";
+
+    public int Queue { get; set; }
+
+    /// <summary>"always", "dirty", the name of a place that must be furnished, or "before" and its name.</summary>
+    public string When { get; set; } = "";
+
+    /// <summary>The upper left corner of its drawing.</summary>
+    public string At { get; set; } = "";
+
+    /// <summary>The point about which it turns and grows, 0 left or bottom, 1 right or top.</summary>
+    public string Pivot { get; set; } = "0.5 0.5";
+
+    /// <summary>Its motion, as the tracks of a clip.</summary>
+    public IReadOnlyList<RoomTrack> Tracks { get; set; } = [];
+}

@@ -1,0 +1,27 @@
+namespace Quillo.ContentBuild.Rooms;
+
+/// <summary>A place in a room that the player furnishes.</summary>
+public sealed class RoomPlace
+{
+    public string Name { get; set; } = "";
+
+    /// <summary>The emoji picture of its kind of furniture.</summary>
+    public string Icon { get; set; } = "";
+
+    /// <summary>"coins 100", "gems 5" or "stars 2".</summary>
+    public string Cost { get; set; } = "";
+
+    /// <summary>Higher ones lie in front, and are tapped first.</summary>
+    public int Queue { get; set; }
+
+    /// <summary>The point at which its bubble hangs.</summary>
+    public string Bubble { get; set; } = "";
+
+    /// <summary>The corners of the area that can be tapped.</summary>
+    public string Tap { get; set; } = "";
+
+    /// <summary>The upper left corner of the shabby piece.</summary>
+    public string Old { get; set; } = "";
+
+    public IReadOnlyList<RoomStyle> Styles { get; set; } = [];
+}

@@ -1,0 +1,11 @@
+namespace Quillo.ContentBuild.Rooms;
+
+/// <summary>One way to furnish a place.</summary>
+public sealed class RoomStyle
+{
+    /// <summary>The upper left corner of its drawing.</summary>
+    public string At { get; set; } = "";
+
+    /// <summary>"free", "gems 20", or "video 15": a video, or that many gems when there is none.</summary>
+    public string Unlock { get; set; } = "";
+}

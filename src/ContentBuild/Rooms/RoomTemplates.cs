@@ -1,0 +1,113 @@
+using System.Globalization;
+using System.Numerics;
+using System.Xml.Linq;
+using Quillo.ContentBuild.Building;
+using Quillo.ContentBuild.Sprites;
+
+namespace Quillo.ContentBuild.Rooms;
+
+/// <summary>Writes the templates of a room: its two backgrounds, each piece of furniture, and who lives there.</summary>
+internal sealed class RoomTemplates(RoomSource source, JobOutput output)
+{
+    private const string Size = "1625 966";
+
+    public void Write()
+    {
+        Write("Background", Picture("background"));
+        Write("Dirt", Picture("dirty"));
+        Write("Living", Frame(source.Room.Living.Select(Dweller)));
+
+        for (var place = 0; place < source.Room.Places.Count; place++)
+        {
+            var styles = source.Room.Places[place].Styles;
+            for (var style = 0; style <= styles.Count; style++)
+                Write(source.ItemId(place, style), Piece(source.Room.Places[place], style));
+        }
+    }
+
+    private void Write(string name, XElement template)
+    {
+        using var file = output.Create($"{source.Target}/{name}.xml");
+        template.Save(file);
+    }
+
+    private XElement Picture(string drawing) => Frame([Image(drawing, "0 0", new Vector2(0.5f), drawing)]);
+
+    /// <summary>The sprite stands two levels deep, since the game hands on the sprites of such children to the next piece.</summary>
+    private XElement Piece(RoomPlace place, int style)
+    {
+        var corner = style == 0 ? place.Old : place.Styles[style - 1].At;
+        var foot = new Vector2(0.5f, 0);
+        var drawing = RoomSource.DrawingName(place.Name, style);
+        var part = new XElement("Object", Place(drawing, corner, foot), new XAttribute("name", "01"));
+        part.Add(new XElement("Image", new XAttribute("name", "01"), new XAttribute("margin", "0"), Sprite(drawing)));
+        return Frame([part], new XAttribute("with", "TapShape"), new XAttribute("corners", place.Tap));
+    }
+
+    private XElement Dweller(RoomDweller dweller)
+    {
+        var numbers = dweller.Pivot.Split(' ').Select(text => float.Parse(text, CultureInfo.InvariantCulture)).ToArray();
+        var image = Image(dweller.Name, dweller.At, new Vector2(numbers[0], numbers[1]), dweller.Name);
+        image.Add(
+            new XAttribute("with", "RoomDweller"),
+            new XAttribute("queue", dweller.Queue),
+            new XAttribute("when", When(dweller)),
+            new XAttribute("node", Node(dweller)),
+            new XElement("Clips", new XAttribute("play", "live"), new XElement(
+                "Clip",
+                new XAttribute("name", "live"),
+                new XAttribute("length", "60"),
+                new XAttribute("loop", "true"),
+                dweller.Tracks.Select(Track))));
+        return image;
+    }
+
+    private static XElement Track(RoomTrack track) => new(
+        "Track",
+        new XAttribute("every", track.Every),
+        Optional("move", track.Move),
+        Optional("scale", track.Scale),
+        Optional("rotate", track.Rotate),
+        Optional("alpha", track.Alpha));
+
+    private static XAttribute? Optional(string name, string? value) => value is null ? null : new XAttribute(name, value);
+
+    private static string When(RoomDweller dweller) => dweller.When switch
+    {
+        "always" => "Clean",
+        "dirty" => "Dirty",
+        _ when dweller.When.StartsWith("before ", StringComparison.Ordinal) => "BeforeNode",
+        _ => "WithNode",
+    };
+
+    private int Node(RoomDweller dweller) => dweller.When is "always" or "dirty" ? 0 : source.NodeId(dweller.When.Split(' ')[^1]);
+
+    private static XElement Frame(IEnumerable<XElement> children, params XAttribute[] attributes) =>
+        new("Object", new XAttribute("size", Size), attributes, children);
+
+    private XElement Image(string name, string corner, Vector2 pivot, string drawing) =>
+        new("Image", new XAttribute("name", name), Place(drawing, corner, pivot), Sprite(drawing));
+
+    private XAttribute Sprite(string drawing) => new("sprite", $"{source.Target}/Pictures/{drawing}");
+
+    /// <summary>The attributes that put a drawing's corner where it was drawn, hanging on its pivot.</summary>
+    private XAttribute[] Place(string drawing, string corner, Vector2 pivot)
+    {
+        var (x, y) = RoomFile.ReadPoint(corner, source.File);
+        var size = SizeOf(drawing);
+        return
+        [
+            new XAttribute("pivot", Pair(pivot)),
+            new XAttribute("place", Pair(new Vector2(x, y) + (size * new Vector2(pivot.X, 1 - pivot.Y)))),
+            new XAttribute("size", Pair(size)),
+        ];
+    }
+
+    private Vector2 SizeOf(string drawing)
+    {
+        var file = Path.Combine(source.Folder, drawing + ".svg");
+        return File.Exists(file) ? Drawing.Load(file).Size : throw new ContentException($"The room has no drawing \"{drawing}\".", source.File);
+    }
+
+    private static string Pair(Vector2 pair) => string.Create(CultureInfo.InvariantCulture, $"{pair.X} {pair.Y}");
+}

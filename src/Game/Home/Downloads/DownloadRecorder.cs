@@ -1,0 +1,23 @@
+using Quillo.Engine;
+using Quillo.Game.App.Root;
+
+namespace Quillo.Game.Home;
+
+/// <summary>Measures in whole seconds how long downloads take.</summary>
+public sealed class DownloadRecorder : GlobalSystem<DownloadRecorder>
+{
+    private readonly Dictionary<string, int> _starts = [];
+
+    private static int Now => (int)Stage.Current.Time.Now;
+
+    public void Start(string key) => _starts[key] = Now;
+
+    public int End(string key)
+    {
+        var seconds = GetDownloadTime(key);
+        _starts.Remove(key);
+        return seconds;
+    }
+
+    public int GetDownloadTime(string key) => _starts.TryGetValue(key, out var start) ? Now - start : 0;
+}

@@ -1,0 +1,106 @@
+using System.Numerics;
+using Quillo.Engine;
+using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Drawing;
+
+namespace Quillo.Game.Home;
+
+/// <summary>
+/// Looks at a room: the drawn picture covers the whole window, whatever its shape, and the player's look goes to a piece
+/// that is tapped and back.
+/// </summary>
+public sealed class RoomCamera
+{
+    public const float DesignWidth = 1625;
+    public const float DesignHeight = 966;
+    public const float PixelsPerUnit = 100;
+
+    private const float FocusSeconds = 0.5f;
+
+    private Tween? _motion;
+    private Vector2 _viewSize;
+    private Vector2 _centre;
+
+    public RoomCamera(Camera camera)
+    {
+        Camera = camera;
+        Reset();
+        Stage.Current.Screen.Resized += Reset;
+    }
+
+    public Camera Camera { get; }
+
+    /// <summary>The middle of what is seen, in pixels of the room's picture.</summary>
+    public Vector2 CenterPosition => _centre;
+
+    public bool IsFocused { get; private set; }
+
+    private static Vector2 Screen => Stage.Current.Screen.Size;
+
+    /// <summary>Half the height in units at which an area of the picture covers the window.</summary>
+    public static float CalculateOrthographicSize(float width, float height)
+    {
+        var aspect = Screen.X / Screen.Y;
+        return (aspect > width / height ? width / aspect : height) / PixelsPerUnit / 2;
+    }
+
+    /// <summary>Where a point of the picture is seen when the camera has arrived.</summary>
+    public Vector2 ToScreen(Vector2 offset)
+    {
+        var scale = MathF.Max(Screen.X / _viewSize.X, Screen.Y / _viewSize.Y);
+        return ((offset - _centre) * scale) + (Screen / 2);
+    }
+
+    /// <summary>Goes a third of the way to a piece and comes as near as the picture's edges allow.</summary>
+    public void FocusOn(Vector2 world, Vector2 offset)
+    {
+        if (IsFocused)
+            return;
+        IsFocused = true;
+        _centre = offset / 3;
+        _viewSize = new Vector2(DesignWidth - (2 * MathF.Abs(_centre.X)), DesignHeight - (2 * MathF.Abs(_centre.Y)));
+        Glide(world / 3, 2 * CalculateOrthographicSize(_viewSize.X, _viewSize.Y));
+    }
+
+    public void FocusOff()
+    {
+        if (!IsFocused)
+            return;
+        LookAtAll();
+        Glide(Vector2.Zero, FullHeight());
+    }
+
+    public void Dispose()
+    {
+        Stage.Current.Screen.Resized -= Reset;
+        _motion?.Stop();
+    }
+
+    private static float FullHeight() => 2 * CalculateOrthographicSize(DesignWidth, DesignHeight);
+
+    private void Reset()
+    {
+        _motion?.Stop();
+        LookAtAll();
+        Camera.Position = Vector2.Zero;
+        Camera.Height = FullHeight();
+    }
+
+    private void LookAtAll()
+    {
+        IsFocused = false;
+        _centre = Vector2.Zero;
+        _viewSize = new Vector2(DesignWidth, DesignHeight);
+    }
+
+    private void Glide(Vector2 position, float height)
+    {
+        var (fromPosition, fromHeight) = (Camera.Position, Camera.Height);
+        _motion?.Stop();
+        _motion = Stage.Current.Tweens.Number(0, 1, FocusSeconds, way =>
+        {
+            Camera.Position = Vector2.Lerp(fromPosition, position, way);
+            Camera.Height = float.Lerp(fromHeight, height, way);
+        });
+    }
+}

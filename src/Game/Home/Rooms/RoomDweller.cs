@@ -1,0 +1,28 @@
+using Quillo.Engine.Objects;
+
+namespace Quillo.Game.Home;
+
+/// <summary>Somebody or something that lives in a room, shown while its time is there.</summary>
+public sealed class RoomDweller : Behaviour
+{
+    /// <summary>Higher ones lie in front, counted with the places.</summary>
+    [Authored]
+    public int Queue { get; set; }
+
+    /// <summary>The place that it waits for.</summary>
+    [Authored]
+    public int Node { get; set; }
+
+    [Authored]
+    public DwellerTime When { get; set; }
+
+    /// <param name="isClean">The room was cleaned.</param>
+    /// <param name="isFurnished">A place shows a piece that the player chose.</param>
+    public void Show(bool isClean, Func<long, bool> isFurnished) => Object.SetActive(When switch
+    {
+        DwellerTime.Dirty => !isClean,
+        DwellerTime.Clean => isClean,
+        DwellerTime.WithNode => isClean && isFurnished(Node),
+        _ => isClean && !isFurnished(Node),
+    });
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Quillo.Engine;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.Home;
+
+/// <summary>What is seen of a room as a whole.</summary>
+internal sealed class RoomGraphic
+{
+    private const int DirtQueue = 90 + RoomNode.FirstQueue;
+
+    private readonly Room _room;
+    private readonly SceneObject? _normal;
+    private readonly SceneObject? _dirty;
+    private readonly List<RoomDweller> _dwellers = [];
+    private bool _isClean = true;
+
+    public RoomGraphic(Room room)
+    {
+        _room = room;
+        Root = new SceneObject($"Room_{room.Id}");
+        Root.Transform.Scale = new Vector2(1 / RoomCamera.PixelsPerUnit);
+        Root.Add<Canvas>().Camera = room.Camera;
+        _normal = MakeBackground(room.Cfg?.Room_Mod_Res);
+        _dirty = MakeBackground(GlobalSystem<DataVisiter>.Instance.GetRoomCleanCfg(room.Id)?.Clear_Room_Obj);
+        AddDwellers();
+        SetClean(cleaned: true);
+    }
+
+    public SceneObject Root { get; }
+
+    public bool IsReady => _normal is not null;
+
+    public static string FolderOf(Room room) => $"RoomRes/Prefabs/Room/Room{room.ResId}";
+
+    public void SetClean(bool cleaned)
+    {
+        _isClean = cleaned;
+        _dirty?.SetActive(!cleaned);
+        _normal?.SetActive(cleaned);
+    }
+
+    public void ShowDwellers(Func<long, bool> isFurnished) => _dwellers.ForEach(dweller => dweller.Show(_isClean, isFurnished));
+
+    /// <summary>Puts everything in the order in which it lies before one another. The dirt covers all furniture.</summary>
+    public void SortByQueue()
+    {
+        var sorted = Root.Children.OrderBy(QueueOf).ToArray();
+        for (var i = 0; i < sorted.Length; i++)
+            sorted[i].SiblingIndex = i;
+    }
+
+    public void Dispose() => Root.DestroyNow();
+
+    private int QueueOf(SceneObject part)
+    {
+        if (part == _dirty)
+            return DirtQueue;
+        if (part.Get<RoomDweller>() is { } dweller)
+            return dweller.Queue + RoomNode.FirstQueue;
+        return _room.AllNodesDic.Values.FirstOrDefault(node => node.Object == part)?.RenderQueue ?? 0;
+    }
+
+    private SceneObject? MakeBackground(string? template)
+    {
+        if (string.IsNullOrEmpty(template))
+            return null;
+        var background = Stage.Current.Templates.Make($"{FolderOf(_room)}/{template}", Root);
+        if (background is not null)
+            background.Layer = nameof(RoomResLayer.Room);
+        return background;
+    }
+
+    private void AddDwellers()
+    {
+        if (!Stage.Current.Assets.Contains(FolderOf(_room) + "/Living.xml")
+            || Stage.Current.Templates.Make(FolderOf(_room) + "/Living", Root) is not { } living)
+            return;
+        living.CollectInTree(_dwellers);
+        _dwellers.ForEach(dweller => dweller.Object.SetParent(Root, keepWorldPlace: true));
+
+        living.DestroyNow();
+    }
+}

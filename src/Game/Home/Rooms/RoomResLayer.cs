@@ -1,0 +1,8 @@
+namespace Quillo.Game.Home;
+
+/// <summary>The layers of a room's objects.</summary>
+public enum RoomResLayer
+{
+    Room = 0,
+    Item = 1,
+}

@@ -1,0 +1,9 @@
+namespace Quillo.Game.Home;
+
+/// <summary>What the player does in a room.</summary>
+public enum RoomStatus
+{
+    Out = 0,
+    Waiting = 1,
+    SelectUIShowing = 2,
+}

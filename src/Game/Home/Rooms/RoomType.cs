@@ -1,0 +1,8 @@
+namespace Quillo.Game.Home;
+
+/// <summary>Which home a room belongs to.</summary>
+public enum RoomType
+{
+    Main = 1,
+    FoodStreet = 2,
+}
