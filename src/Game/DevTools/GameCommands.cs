@@ -28,6 +28,7 @@ public static class GameCommands
         script.Add("press", Press);
         script.Add("reach", Reach);
         script.Add("robot", Robot);
+        script.Add("room", RoomCommands.Room);
         script.Add("set", Set);
         script.Add("sheet", WindowCommands.Sheet);
         script.Add("upgrade", Upgrade);

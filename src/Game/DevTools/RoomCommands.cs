@@ -1,0 +1,38 @@
+using Quillo.Engine.Driving;
+using Quillo.Engine.Routines;
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+
+namespace Quillo.Game.DevTools;
+
+/// <summary>What scripts can do with the rooms of the home.</summary>
+internal static class RoomCommands
+{
+    /// <summary>
+    /// "room 10002": goes to a room as it is. "room 10002 3": cleans it and furnishes it whole in the third style; "room
+    /// 10002 3 4" furnishes four places.
+    /// </summary>
+    public static IEnumerator<Wait?> Room(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        var id = DriveContext.Int(arguments, 0);
+        var levels = GlobalSystem<LevelManager>.Instance;
+        var level = levels.GetRoomLevel(id) ?? throw new DriveException($"there is no room {id}");
+        var style = DriveContext.Int(arguments, 1, 0);
+        level.Open();
+        if (style > 0)
+            Furnish(level, style - 1, DriveContext.Int(arguments, 2, int.MaxValue));
+
+        GlobalSystem<RoomManager>.Instance.ExitRoom();
+        levels.EnterRoomLevel(id);
+        yield return Wait.Frame;
+    }
+
+    private static void Furnish(RoomLevel level, int style, int count)
+    {
+        level.Clean();
+        var places = GlobalSystem<DataVisiter>.Instance.GetRoomNodeCfg(level.GetID()) ?? [];
+        for (var left = count; left > 0 && places.FirstOrDefault(place => level.IsNodeOpen(place.id)) is { } place; left--)
+            GlobalSystem<LevelManager>.Instance.FinishRoomNode(level.GetID(), place.id, style);
+    }
+}
