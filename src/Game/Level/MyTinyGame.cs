@@ -23,7 +23,6 @@ public sealed class MyTinyGame
 {
     private readonly (string Key, Delegate Handler)[] _listeners;
     private readonly List<object> _holders = [];
-    private RobotController _robotController = null!;
     private LevelBoosts _boosts = null!;
     private bool _isInit;
     private bool _isPaused;
@@ -48,6 +47,9 @@ public sealed class MyTinyGame
     /// <summary>The running level, or the last one; null before the first.</summary>
     public LevelCollection? LvCollection { get; private set; }
 
+    /// <summary>The automatic player of the running level.</summary>
+    public RobotController Robot { get; private set; } = null!;
+
     /// <summary>The level stands still.</summary>
     public bool IsPause => _isPaused || _holders.Count > 0;
 
@@ -64,6 +66,7 @@ public sealed class MyTinyGame
         client.IsDoubleCoin = false;
         var level = new LevelCollection(parm.LevelID, parm.BoostIds, parm.FreeBoostIds, parm.ActivityLevelId, parm.ActivityType);
         Build(level);
+        Manager<GameBIManager>.Instance.ParseWinStreakBI(level);
         if (level.IsMainKind)
             EnergyUtils.CostEnergy(1, level.ReasonOf(ItemChangeReason.PlayLevel));
         Begin();
@@ -80,7 +83,7 @@ public sealed class MyTinyGame
         level.CustomerMgr.Tick(dt);
         level.GameUICtr.Tick();
         level.ComboMgr.Tick(dt);
-        _robotController.Tick(dt);
+        Robot.Tick(dt);
     }
 
     public void Exit()
@@ -169,7 +172,7 @@ public sealed class MyTinyGame
         Manager<GameItemPool>.Instance.PreloadGame(level);
         hud.Init(level);
         _boosts = new LevelBoosts(this, level);
-        _robotController = new RobotController(level);
+        Robot = new RobotController(level);
         foreach (var (key, handler) in _listeners)
             Bus.AddListener(key, handler);
         Manager<GameGuideManager>.Instance.LevelCollection = level;
@@ -180,7 +183,8 @@ public sealed class MyTinyGame
     private void Begin()
     {
         var level = LvCollection!;
-        Manager<ClientMgr>.Instance.CurrentLastFightLevelId = level.LevelId;
+        if (level.IsMainKind || level.ActivityType == EActivityType.OPS_EVENT_TYPE_MASTER_CUP)
+            Manager<ClientMgr>.Instance.CurrentLastFightLevelId = level.LevelId;
         if (level.WorldMapConfig.MapMusic.Length > 0)
             Manager<AudioManager>.Instance.PlayMusic(GameHelper.GetGameBgmPathByMapId(level.MapId));
         SendBiEvent(level.LevelId);

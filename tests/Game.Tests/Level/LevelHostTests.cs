@@ -1,6 +1,11 @@
+using Quillo.Game.Activities;
+using Quillo.Game.App.Audio;
+using Quillo.Game.Data;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Tests.Level;
 
@@ -79,9 +84,10 @@ public sealed class LevelHostTests : PlayedLevelTest
     public void A_boost_that_cannot_be_paid_leaves_the_level_as_it_is()
     {
         Enter(1012);
+        var left = Level.CustomerMgr.GetLeftCustomerCount();
         Events.Dispatch(GameEventConst.C_GamePause);
         Events.Dispatch(GameEventConst.C_UseBoost, BoostTypeEnum.E_AddCustomer);
-        Assert.Equal((true, 8), (Game.IsPause, Level.CustomerMgr.GetLeftCustomerCount()));
+        Assert.Equal((true, left), (Game.IsPause, Level.CustomerMgr.GetLeftCustomerCount()));
     }
 
     [Fact]
@@ -102,5 +108,68 @@ public sealed class LevelHostTests : PlayedLevelTest
         Enter(1012);
         WaitForGuests(1);
         Assert.Single(Events.GetMethods(GameEventConst.C_GameEnd)!);
+    }
+
+    [Fact]
+    public void Sounds_end_with_their_level()
+    {
+        Enter(1012);
+        var sound = Manager<AudioManager>.Instance.PlaySound("sfx_pan_loop", loop: true);
+        Assert.True(Stage.Audio.Sounds.IsPlaying(sound));
+        CookingDataUtils.PlayLevel(1013);
+        Assert.True(Host.RunUntil(static () => Level.LevelId == 1013, 200));
+        Assert.False(Stage.Audio.Sounds.IsPlaying(sound));
+    }
+
+    [Fact]
+    public void What_a_restaurant_shows_is_drawn_for_a_moment_while_its_level_begins()
+    {
+        CookingDataUtils.PlayLevel(1012);
+        Assert.True(Host.RunUntil(static () => Game.LvCollection is not null, 200));
+        var ahead = Manager<UIManager>.Instance.Root.Root.Find("UIEffect/AnimatorPrewarmPoolMap1(Clone)")!;
+        Host.Step();
+        Assert.True(ahead.ActiveInTree);
+        Wait(0.3f);
+        Assert.False(ahead.ActiveInTree);
+    }
+
+    [Theory]
+    [InlineData(EActivityType.NONE, 1013)]
+    [InlineData(EActivityType.OPS_EVENT_TYPE_MASTER_CUP, 1013)]
+    [InlineData(EActivityType.OPS_EVENT_TYPE_ENDLESS, 1012)]
+    [InlineData(EActivityType.OPS_EVENT_TYPE_NO_DIE_CHALLENGE, 1012)]
+    public void After_the_levels_of_an_event_the_player_goes_on_where_the_way_was_left(EActivityType activity, int last)
+    {
+        Enter(1012);
+        Manager<ActivityLevels>.Instance[activity] = new UsualLevels();
+        CookingDataUtils.SwitchToCooking(new EnterGameParm { LevelID = 1013, ActivityType = activity });
+        Assert.True(Host.RunUntil(static () => Level.LevelId == 1013, 200));
+        Assert.Equal(last, Manager<ClientMgr>.Instance.CurrentLastFightLevelId);
+    }
+
+    [Theory]
+    [InlineData("E_AddComboTime E_SupperCook E_InfinityMagicCandy", "", BoostTypeEnum.E_AddComboTime)]
+    [InlineData("E_AddComboTime", "E_SupperCook E_DoubleProfit", BoostTypeEnum.E_DoubleProfit)]
+    [InlineData("E_InstantCook", "E_SmallFood", BoostTypeEnum.E_InstantCook)]
+    [InlineData("E_SmallFood", "", BoostTypeEnum.E_None)]
+    public void One_boost_of_an_event_is_reported(string winStreak, string mysteryBox, BoostTypeEnum boost)
+    {
+        Assert.Equal(boost, GameBIManager.ChooseReported(Boosts(winStreak), Boosts(mysteryBox)));
+
+        static BoostTypeEnum[] Boosts(string names) =>
+            [.. names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Enum.Parse<BoostTypeEnum>)];
+    }
+
+    /// <summary>An event that is played in the usual levels.</summary>
+    private sealed class UsualLevels : IActivityLevels
+    {
+        public void ChangeRules(CopyConfig level, int activityLevelId)
+        {
+        }
+
+        public TimelineConfig? GetTimeLineConfigByActivityLevelId(int activityLevelId) =>
+            Manager<MapConfigManager>.Instance.MapConfigDict[1].GetTimeLineConfigByLvId(1012);
+
+        public IReadOnlyDictionary<int, int> GetUpgradeConfigByActivityLevelId(int activityLevelId) => new Dictionary<int, int>();
     }
 }

@@ -44,4 +44,7 @@ public sealed class WorldConfig
 
     [JsonIgnore]
     public IReadOnlyDictionary<int, WorldMapConfig> MapConfigMap { get; private set; } = new Dictionary<int, WorldMapConfig>();
+
+    /// <summary>The bundle with the music of a world; all share one.</summary>
+    public static string GetBGMKey(int worldId) => "audios/bgm/bgm_world1.ab";
 }

@@ -44,7 +44,7 @@ public sealed class Customer
         TimelineInfo = entry.Clone();
         TimelineInfo.Time *= GuestPace.GetGapRatio(level.CopyConfig, index);
         PatientTime = MaxPatientTime = GuestPace.GetPatience(level.CopyConfig, index);
-        CustomerTypeConfig = level.CustomerTypeConfigs.First(type => type.CutomerId == 1);
+        CustomerTypeConfig = level.CustomerTypeConfigs.First(type => type.CutomerId == (int)CustomerTypeEnum.E_Normal);
     }
 
     public LevelCollection LevelCollection { get; }

@@ -194,6 +194,16 @@ public sealed class OrderFrameController : Behaviour, IUpdate
         }
     }
 
+    /// <summary>Has all ticks show as long as usual again.</summary>
+    public void RevertFoodCheckedDelayTime()
+    {
+        foreach (var slot in _slots)
+        {
+            if (slot.IsServed)
+                slot.TimeLeft = CheckedSeconds;
+        }
+    }
+
     /// <summary>Flashes when the guest has got something sweet.</summary>
     public void SplashSmallFood()
     {

@@ -1,4 +1,5 @@
 using Quillo.Engine;
+using Quillo.Game.Activities;
 using Quillo.Game.Analytics;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.UI;
@@ -8,6 +9,12 @@ namespace Quillo.Game.Level.Host;
 /// <summary>Gathers what is reported about the running level.</summary>
 public sealed class GameBIManager
 {
+    /// <summary>The boosts of win streaks and mystery boxes that are reported; later ones count more.</summary>
+    private static readonly BoostTypeEnum[] ReportedBoosts =
+        [BoostTypeEnum.E_SupperCook, BoostTypeEnum.E_DoubleProfit, BoostTypeEnum.E_InstantCook, BoostTypeEnum.E_AddComboTime];
+
+    private BoostTypeEnum _winStreakBoost;
+
     public LevelInfo LevelInfo { get; private set; } = new();
 
     /// <summary>The player has pressed "play".</summary>
@@ -18,6 +25,18 @@ public sealed class GameBIManager
         chances.SecondChanceBoostTime = 0;
         chances.IsRetryUINow = false;
         GameHelper.AddLevelEnterTime(levelId);
+    }
+
+    /// <summary>Keeps in mind which boost an event gives in a level. Events that bring their own guests take none along.</summary>
+    public void ParseWinStreakBI(LevelCollection level) => _winStreakBoost = level.IsUseActivityTimeline
+        ? 0
+        : ChooseReported(Manager<WinStreakActivityModel>.Instance.GetActivedBuffs(), Manager<MysteryBoxActivityModel>.Instance.GetActivedBuffs());
+
+    /// <summary>The boost that is reported; one from a mystery box goes before those of a win streak.</summary>
+    public static BoostTypeEnum ChooseReported(IReadOnlyList<BoostTypeEnum> winStreak, IReadOnlyList<BoostTypeEnum> mysteryBox)
+    {
+        var boost = ReportedBoosts.LastOrDefault(mysteryBox.Contains);
+        return boost != 0 ? boost : ReportedBoosts.LastOrDefault(winStreak.Contains);
     }
 
     /// <summary>Reports the level when its outcome is final.</summary>
@@ -41,7 +60,7 @@ public sealed class GameBIManager
         info.LevelTime = rules.TimeOut;
         foreach (var boost in result.StartBoosts)
             info.Boosts[boost] = 1;
-        info.WinStreakBoost = level.WinStreakBoosts.LastOrDefault();
+        info.WinStreakBoost = _winStreakBoost;
         info.ComboBreakTimes = level.ComboBreakTimes;
         (info.UpgradeFood, info.UpgradeKitchenware) = CommonUtils.GetUpgradeTotalLevelInMap(level.MapId);
         info.LevelEndTime = Stage.Current.Time.UtcMilliseconds;

@@ -4,6 +4,7 @@ using Quillo.Engine.Objects;
 using Quillo.Game.Activities;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Guests;
+using Quillo.Game.Sdk.Assets;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Level.Pool;
@@ -28,6 +29,7 @@ public sealed class GameItemPool
     private readonly Dictionary<string, CloneList> _flyFoodCloneMap = new(StringComparer.Ordinal);
     private readonly Dictionary<string, CloneList> _avatarCloneMap = new(StringComparer.Ordinal);
     private readonly Dictionary<int, SceneObject?> _prewarmedMaps = [];
+    private readonly List<SceneObject> _warming = [];
     private SceneObject? _mainEffectRoot;
     private SceneObject? _flyFoodRoot;
     private SceneObject? _flyCoinRoot;
@@ -112,7 +114,7 @@ public sealed class GameItemPool
         return new CloneList(PicturePath(levelCollection, food.OrderPrefab), root).GetFree();
     }
 
-    /// <summary>Takes everything back.</summary>
+    /// <summary>Takes everything back, but for what is shown ahead: the level begins while that goes on.</summary>
     public void HideAll()
     {
         HideChildren(_mainEffectRoot);
@@ -127,11 +129,14 @@ public sealed class GameItemPool
             _prewarmedMaps.Add(mapId, Prewarm($"{Folder}Map{mapId}/AnimatorPrewarmPoolMap{mapId}"));
     }
 
+    /// <summary>Forgets what was shown ahead, and frees the memory of pictures that nobody shows any more.</summary>
     public void ResetPrewarmAnimatorGame()
     {
         foreach (var made in _prewarmedMaps.Values.Reverse())
             made?.Destroy();
         _prewarmedMaps.Clear();
+        _warming.Clear();
+        Manager<ResourcesManager>.Instance.UnLoadAllCache();
     }
 
     private static IEnumerable<string> OrderPicturesOf(LevelCollection levelCollection) =>
@@ -146,22 +151,19 @@ public sealed class GameItemPool
     private static bool IsCopyOf(SceneObject picture, string name) =>
         picture.Name.Length == name.Length + "(Clone)".Length && picture.Name.StartsWith(name, StringComparison.Ordinal);
 
-    private static void HideChildren(SceneObject? root)
-    {
-        if (!root.IsAlive())
-            return;
-        foreach (var child in root.Children)
-            child.SetActive(false);
-    }
-
     private static void AddFlight(SceneObject copy) => copy.Add<FlyTransformEffect>();
 
     /// <summary>Events may dress their figures.</summary>
     private static void AddActions(SceneObject figure, string name)
     {
         var actions = figure.Add<SkeletonAnimationController>();
-        if (ActivityUtils.GetAvatarSkin(name) is { } skin && actions.SetSkin(skin))
-            return;
+        if (ActivityUtils.GetAvatarSkin(name) is { } skin)
+        {
+            if (actions.SetSkin(skin))
+                return;
+            Stage.Log.Error($"PreloadAvatarClone skin error {name} {skin}");
+        }
+
         actions.SetNoramlSkin();
     }
 
@@ -169,6 +171,17 @@ public sealed class GameItemPool
     {
         if (copy.Get<Canvas>() is { } canvas)
             canvas.Order = OrderAboveLevel;
+    }
+
+    private void HideChildren(SceneObject? root)
+    {
+        if (!root.IsAlive())
+            return;
+        foreach (var child in root.Children)
+        {
+            if (!_warming.Contains(child))
+                child.SetActive(false);
+        }
     }
 
     private void AddEffect(GamePrefabEnum kind, string template, int count, Action<SceneObject>? prepare = null, SceneObject? parent = null)
@@ -183,9 +196,17 @@ public sealed class GameItemPool
 
     private SceneObject? Prewarm(string template)
     {
-        var made = Stage.Templates.Make(template, _mainEffectRoot);
-        if (made is not null)
-            Stage.Tweens.Delay(PrewarmSeconds, () => made.SetActive(false), made);
+        if (Stage.Templates.Make(template, _mainEffectRoot) is not { } made)
+            return null;
+        _warming.Add(made);
+        Stage.Tweens.Delay(
+            PrewarmSeconds,
+            () =>
+            {
+                _warming.Remove(made);
+                made.SetActive(false);
+            },
+            made);
         return made;
     }
 }

@@ -3,6 +3,7 @@ namespace Quillo.Game.Data;
 /// <summary>How a kind of guest waits and walks. All guests of a level use the row of id 1.</summary>
 public sealed class CustomerTypeConfig
 {
+    /// <summary>A <see cref="CustomerTypeEnum"/>.</summary>
     public int CutomerId { get; set; }
 
     /// <summary>How fast patience is lost in each stage of <see cref="PatientSteps"/>.</summary>

@@ -14,4 +14,12 @@ public static class ColorExtensionDataKey
 
     /// <summary>"true" once the energy of older saves was put right.</summary>
     public const string FSEnergyFix = "FSEnergyFix";
+
+    public const string LastAddEnergyTime = "LastAddEnergyTime";
+    public const string LastAddCatChanceTime = "LastAddCatChanceTime";
+    public const string UnlimitEnergyEndUTCTimeInSeconds = "UnlimitEnergyEndUTCTimeInSeconds";
+    public const string UIHomeDiamondsPopupSliderValue = "UIHomeDiamondsPopupSliderValue";
+    public const string CanShowGalleryIcon = "CanShowGalleryIcon";
+    public const string FirstShowLackCoinAlert = "FirstShowLackCoinAlert";
+    public const string FirstShowRefillEnergyAlert = "FirstShowRefillEnergyAlert";
 }
