@@ -28,6 +28,9 @@ public sealed class KitchenPlanner(LevelCollection level)
 
     private IReadOnlyList<FoodComponent> Sources => level.DeskCtr.FoodComponents;
 
+    /// <summary>It could serve, but waits for a combo.</summary>
+    public bool IsSaving { get; private set; }
+
     /// <summary>The most useful tap now, or null when there is nothing to do but to wait.</summary>
     public PlannedTap? Next()
     {
@@ -144,7 +147,8 @@ public sealed class KitchenPlanner(LevelCollection level)
             ready++;
         }
 
-        return ready < CountWorthServing() ? null : first;
+        IsSaving = ready > 0 && ready < CountWorthServing();
+        return IsSaving ? null : first;
     }
 
     /// <summary>Where only combos count, dishes wait for each other, as long as the guests do.</summary>

@@ -18,14 +18,16 @@ public static class LevelReport
             Quick: Try(level, LevelTrial.QuickHand),
             Calm: Try(level, LevelTrial.CalmHand),
             Idle: trial.Play(level, seed: 1, secondsPerTap: 0))).ToArray();
-        output.WriteLine("level  goal   quick  worst  won   calm  worst  won  idle  time  mistakes");
+        output.WriteLine("level  goal   quick  worst  won   calm  worst  won  idle  time  none  one  more  rest  mistakes");
         foreach (var (quick, calm, idle) in played)
         {
             output.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{idle.LevelId}  {idle.Goal,5}  {Show(quick)}  {Show(calm)}  {(idle.IsWon ? "WON " : "lost")}  {quick.Average(result => result.Seconds),4:0}  {string.Join(' ', quick.Concat(calm).Where(result => result.Mistake != 0).Select(result => result.Mistake))}"));
+                $"{idle.LevelId}  {idle.Goal,5}  {Show(quick)}  {Show(calm)}  {(idle.IsWon ? "WON " : "lost")}  {quick.Average(result => result.Seconds),4:0}  {ShowPace(quick)}  {string.Join(' ', quick.Concat(calm).Where(result => result.Mistake != 0).Select(result => result.Mistake))}"));
         }
 
         TrialResult[] Try(int level, float secondsPerTap) => [.. Enumerable.Range(1, tries).Select(seed => trial.Play(level, seed, secondsPerTap))];
+        string ShowPace(TrialResult[] results) => string.Create(CultureInfo.InvariantCulture, $"{Guests(results, 0),4:0%}  {Guests(results, 1),3:0%}  {Guests(results, 2),4:0%}  {results.Max(result => result.Pace.LongestRest),4:0.0}");
+        float Guests(TrialResult[] results, int count) => results.Average(result => result.Pace.ShareWith(count));
         string Show(TrialResult[] results) => string.Create(CultureInfo.InvariantCulture, $"{results.Average(result => result.Share),5:0.00}  {results.Min(result => result.Share),5:0.00}  {results.Count(result => result.IsWon)}/{tries}");
 
         var seconds = played.Sum(level => level.Quick.Concat(level.Calm).Sum(result => result.Seconds) + level.Idle.Seconds);

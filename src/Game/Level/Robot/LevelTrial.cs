@@ -54,12 +54,19 @@ public sealed class LevelTrial(IAssetSource assets)
     {
         var hasEnded = false;
         Manager<GameEventDispatcher>.Instance.AddListener(GameEventConst.C_GameEnd, (Action)(() => hasEnded = true));
-        host.RunUntil(() => hasEnded, MostFrames);
-
         var game = Main.Game.GetTinyGame();
+        var pace = new LevelPace();
+        host.RunUntil(
+            () =>
+            {
+                pace.Watch(game.LvCollection!, game.Robot.IsIdle, host.Stage.Time.Delta);
+                return hasEnded;
+            },
+            MostFrames);
+
         var result = game.LvCollection!.LevelResult;
         return new TrialResult(
-            result.LevelId, result.PassType, result.IsSuccess, result.CurrentScore, result.NeedScore, result.TriggeredFailedType, game.SceneTotalElapseTime);
+            result.LevelId, result.PassType, result.IsSuccess, result.CurrentScore, result.NeedScore, result.TriggeredFailedType, game.SceneTotalElapseTime, pace);
     }
 
     /// <summary>Opens a level in the kitchen that a player has there who follows the game's advice on upgrades.</summary>

@@ -19,6 +19,9 @@ public sealed class RobotController
         _planner = new KitchenPlanner(levelCollection);
     }
 
+    /// <summary>It waits because nothing useful can be tapped.</summary>
+    public bool IsIdle { get; private set; }
+
     private static RobotSettings Settings => Manager<RobotSettings>.Instance;
 
     public void Tick(float dt)
@@ -26,7 +29,11 @@ public sealed class RobotController
         if (!Settings.IsOn)
             return;
         _rest -= dt;
-        if (_rest > 0 || _planner.Next() is not { } tap)
+        if (_rest > 0)
+            return;
+        var next = _planner.Next();
+        IsIdle = next is null && !_planner.IsSaving;
+        if (next is not { } tap)
             return;
         _rest = Settings.SecondsPerTap;
         Press(tap.Device);

@@ -10,7 +10,8 @@ namespace Quillo.Game.Level.Robot;
 /// <param name="Goal">What was asked for.</param>
 /// <param name="Mistake">The forbidden mistake that ended it.</param>
 /// <param name="Seconds">Level time.</param>
-public sealed record TrialResult(int LevelId, GamePassTypeEnum Kind, bool IsWon, int Score, int Goal, GameFailedTypeEnum Mistake, float Seconds)
+/// <param name="Pace">How busy the player was.</param>
+public sealed record TrialResult(int LevelId, GamePassTypeEnum Kind, bool IsWon, int Score, int Goal, GameFailedTypeEnum Mistake, float Seconds, LevelPace Pace)
 {
     /// <summary>The score in parts of the goal.</summary>
     public float Share => (float)Score / Goal;
