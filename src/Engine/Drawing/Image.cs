@@ -10,6 +10,7 @@ namespace Quillo.Engine.Drawing;
 public sealed class Image : Graphic
 {
     private Sprite? _sprite;
+    private bool _grey;
     private float _fill = 1;
     private FillMode _fillMode;
 
@@ -25,6 +26,20 @@ public sealed class Image : Graphic
             _sprite = value;
             if (value is not null && !Transform.HasOwnSize(0) && !Transform.HasOwnSize(1))
                 TakeSizeOf(value, old);
+            MarkChanged();
+        }
+    }
+
+    /// <summary>Shows the sprite without its colors, as for what is still locked.</summary>
+    [Authored]
+    public bool Grey
+    {
+        get => _grey;
+        set
+        {
+            if (_grey == value)
+                return;
+            _grey = value;
             MarkChanged();
         }
     }
@@ -75,6 +90,8 @@ public sealed class Image : Graphic
     {
         if (_sprite is not { } sprite)
             return;
+        if (_grey)
+            sprite = sprite with { Page = sprite.Page.Grey };
         var place = Rect.FromSize(Transform.Corner, Transform.Size);
         var fill = Math.Clamp(_fill, 0, 1);
         if (fill <= 0)

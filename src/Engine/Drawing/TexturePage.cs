@@ -12,6 +12,11 @@ public class TexturePage(Func<AtlasPage> load) : IDisposable
     private Texture2D? _texture;
     private bool _wasDrawn;
 
+    private TexturePage? _grey;
+
+    /// <summary>The same pictures without their colors, made when somebody first shows one.</summary>
+    public TexturePage Grey => _grey ??= new TexturePage(() => ReadPixels().WithoutColors());
+
     /// <summary>Grows whenever the pixels changed.</summary>
     public virtual int Version => 0;
 
@@ -35,6 +40,7 @@ public class TexturePage(Func<AtlasPage> load) : IDisposable
     {
         _texture?.Dispose();
         _texture = null;
+        _grey?.Dispose();
     }
 
     private Texture2D Upload(GraphicsDevice device)

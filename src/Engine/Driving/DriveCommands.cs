@@ -19,6 +19,7 @@ internal static class DriveCommands
         ["tap"] = Tap,
         ["drag"] = Drag,
         ["key"] = Key,
+        ["type"] = Type,
         ["clock"] = Clock,
         ["print"] = Print,
         ["log"] = Log,
@@ -80,6 +81,13 @@ internal static class DriveCommands
     private static IEnumerator<Wait?> Key(DriveContext context, IReadOnlyList<string> arguments)
     {
         context.Stage.Keys.Press(DriveContext.Text(arguments, 0));
+        yield return Wait.Frame;
+    }
+
+    private static IEnumerator<Wait?> Type(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        context.Stage.Keys.Type(string.Join(' ', arguments));
+        yield return Wait.Frame;
         yield return Wait.Frame;
     }
 

@@ -41,6 +41,18 @@ internal static unsafe partial class Sdl
         }
     }
 
+    /// <summary>The text that the user has copied last; empty when there is none.</summary>
+    public static string Clipboard
+    {
+        get
+        {
+            var text = GetClipboardText();
+            var copied = Marshal.PtrToStringUTF8((nint)text) ?? "";
+            Free(text);
+            return copied;
+        }
+    }
+
     public static bool IsMinimised(nint window) => (GetWindowFlags(window) & Minimised) != 0;
 
     [LibraryImport(Library, EntryPoint = "SDL_RestoreWindow")]
@@ -65,6 +77,9 @@ internal static unsafe partial class Sdl
 
     [LibraryImport(Library, EntryPoint = "SDL_GetPreferredLocales")]
     private static partial SdlLocale* GetPreferredLocales();
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetClipboardText")]
+    private static partial void* GetClipboardText();
 
     [LibraryImport(Library, EntryPoint = "SDL_free")]
     private static partial void Free(void* memory);

@@ -7,6 +7,9 @@ namespace Quillo.Engine.Hosting;
 /// <summary>Tells a stage what mouse and keyboard do in its window.</summary>
 internal sealed class WindowInput : IDisposable
 {
+    /// <summary>Held with V, one of them pastes; which one depends on the system.</summary>
+    private static readonly Keys[] PasteKeys = [Keys.LeftControl, Keys.RightControl, Keys.LeftWindows, Keys.RightWindows];
+
     private readonly Stage _stage;
     private readonly HashSet<Keys> _heldKeys = [];
     private readonly ClickWatch _clicks;
@@ -19,6 +22,7 @@ internal sealed class WindowInput : IDisposable
         _clicks = new ClickWatch(ReportMouse);
         window.KeyDown += (_, key) => Press(key.Key);
         window.KeyUp += (_, key) => _heldKeys.Remove(key.Key);
+        window.TextInput += (_, typed) => Type(typed.Character.ToString());
     }
 
     /// <summary>The player wants the full screen, or the window back.</summary>
@@ -65,7 +69,15 @@ internal sealed class WindowInput : IDisposable
             return;
         if (key == Keys.F11)
             FullScreenToggled?.Invoke();
+        if (key == Keys.V && _heldKeys.Overlaps(PasteKeys))
+            Type(Sdl.Clipboard);
         if (IsOn)
             _stage.Keys.Press(key.ToString());
+    }
+
+    private void Type(string text)
+    {
+        if (IsOn)
+            _stage.Keys.Type(text);
     }
 }

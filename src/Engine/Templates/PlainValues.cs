@@ -61,14 +61,19 @@ public class PlainValues(SourcePlace place)
         text.Split((char[])[' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(Float).ToArray();
 
     /// <summary>"#RRGGBB" or "#RRGGBBAA".</summary>
-    public Color Color(string text)
+    public Color Color(string text) =>
+        TryReadColor(text, out var color) ? color : throw Error($"'{text}' is not a color such as #54264C.");
+
+    public static bool TryReadColor(ReadOnlySpan<char> text, out Color color)
     {
-        var digits = text.StartsWith('#') ? text[1..] : "";
+        color = default;
+        var digits = text.StartsWith("#") ? text[1..] : [];
         if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value))
-            throw Error($"'{text}' is not a color such as #54264C.");
+            return false;
         if (digits.Length == 6)
             value = (value << 8) | 0xFF;
-        return new Color((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value);
+        color = new Color((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value);
+        return true;
     }
 
     public T Enum<T>(string text)

@@ -14,7 +14,8 @@ namespace Quillo.Engine.Text;
 /// <summary>
 /// A text in its object's rectangle. One that begins with "&amp;key." names a text of the game's languages, which
 /// takes its place when the label shows for the first time; until then nothing shows. A part between
-/// "&lt;color=#RRGGBB&gt;" and "&lt;/color&gt;" has a color of its own.
+/// "&lt;color=#RRGGBB&gt;" and "&lt;/color&gt;" has a color of its own, and one between
+/// "&lt;a href=ADDRESS&gt;" and "&lt;/a&gt;" is a link.
 /// </summary>
 public sealed class Label : Graphic, ILayoutItem
 {
@@ -44,6 +45,7 @@ public sealed class Label : Graphic, ILayoutItem
     private bool _wrap;
     private float _fit;
     private int _maxLines;
+    private bool _plain;
 
     public Label() => _motion = new LabelMotion(this);
 
@@ -53,7 +55,7 @@ public sealed class Label : Graphic, ILayoutItem
         get => _text ??= new string(_digits, 0, _digitCount);
         set
         {
-            if (!value.StartsWith(KeyPrefix, StringComparison.Ordinal))
+            if (_plain || !value.StartsWith(KeyPrefix, StringComparison.Ordinal))
             {
                 SetText(value);
                 return;
@@ -177,6 +179,14 @@ public sealed class Label : Graphic, ILayoutItem
         set => Set(ref _maxLines, value);
     }
 
+    /// <summary>Shows every text letter by letter, without keys, colors and links: for what players have written.</summary>
+    [Authored]
+    public bool Plain
+    {
+        get => _plain;
+        set => Set(ref _plain, value);
+    }
+
     /// <summary>The text's width on lines of its own, and its height at the width that the object has.</summary>
     public Vector2 PreferredSize
     {
@@ -188,6 +198,17 @@ public sealed class Label : Graphic, ILayoutItem
     }
 
     internal override Color Tint => new((byte)255, (byte)255, (byte)255, _alpha);
+
+    private TextPlace Place => new(Rect.FromSize(Transform.Corner, Transform.Size), _align.ToPart(), _shownSize, LineStep);
+
+    private TextFinder Finder
+    {
+        get
+        {
+            Measure();
+            return new TextFinder(_layout, Place);
+        }
+    }
 
     private ReadOnlySpan<char> Characters => _text is null ? _digits.AsSpan(0, _digitCount) : _text;
 
@@ -204,6 +225,15 @@ public sealed class Label : Graphic, ILayoutItem
         _number = number;
         TextChanged();
     }
+
+    /// <summary>The address of the link at a point in the object's own units, or null.</summary>
+    public string? LinkAt(Vector2 point) => Finder.LetterAt(point) is >= 0 and var letter ? _layout.Letters[letter].Link : null;
+
+    /// <summary>Where a letter begins; the end of the text for the number of its letters.</summary>
+    public Vector2 PlaceOf(int letter) => Finder.PlaceOf(letter);
+
+    /// <summary>The letter before which a click at a point means to write.</summary>
+    public int LetterNear(Vector2 point) => Finder.NearestTo(point);
 
     internal override void MarkMoved()
     {
@@ -239,8 +269,7 @@ public sealed class Label : Graphic, ILayoutItem
         if (!_hasBegun)
             return;
         Measure();
-        var place = new TextPlace(Rect.FromSize(Transform.Corner, Transform.Size), _align.ToPart(), _shownSize, LineStep);
-        var painter = new TextPainter(mesh, Stage.Glyphs, _layout, place, _motion.Grid());
+        var painter = new TextPainter(mesh, Stage.Glyphs, _layout, Place, _motion.Grid());
         if (Outline is { } outline && OutlineWidth > 0)
         {
             if (_style.Drop > 0)
@@ -263,7 +292,10 @@ public sealed class Label : Graphic, ILayoutItem
     private string Translate(string term)
     {
         var key = term.StartsWith(KeyPrefix, StringComparison.Ordinal) ? term[KeyPrefix.Length..] : term;
-        return Stage.Texts?.Find(key) ?? key;
+        var text = Stage.Texts?.Find(key) ?? key;
+        if (text.Length == 0)
+            Stage.Log.Missing("text", key, Object.PathInTree());
+        return text;
     }
 
     private void Set<T>(ref T field, T value)
@@ -288,7 +320,7 @@ public sealed class Label : Graphic, ILayoutItem
             return;
         _isStale = false;
         _fontVersion = fonts.Version;
-        _layout.Read(Characters, fonts.Chain(Weight));
+        _layout.Read(Characters, !_plain, fonts.Chain(Weight));
         var isCentred = _align is Alignment.Center or Alignment.Top or Alignment.Bottom;
         var fitting = new TextFitting(Transform.Size, FontSize, _fit, LineStep, _wrap, _maxLines, isCentred);
         _shownSize = fitting.Apply(_layout, out _preferredSize);

@@ -34,6 +34,22 @@ public sealed class LabelTests : StageTest
     }
 
     [Fact]
+    public void A_link_is_found_under_its_letters()
+    {
+        var label = Make(new Vector2(600, 200));
+        label.Align = Alignment.TopLeft;
+        label.Text = "see\n<a href=\"https://quillo.example/help\">help</a> here";
+        var (start, end) = (label.PlaceOf(4), label.PlaceOf(8));
+        Assert.True(start.Y < label.PlaceOf(0).Y);
+        Assert.Equal("https://quillo.example/help", label.LinkAt(start + Vector2.One));
+        Assert.Equal("https://quillo.example/help", label.LinkAt(end - Vector2.One));
+        Assert.Null(label.LinkAt(end + Vector2.One));
+        Assert.Null(label.LinkAt(label.PlaceOf(1)));
+        label.Plain = true;
+        Assert.Null(label.LinkAt(start + Vector2.One));
+    }
+
+    [Fact]
     public void A_fitted_text_grows_back_and_wraps_before_it_shrinks()
     {
         var label = Make(new Vector2(200, 100));

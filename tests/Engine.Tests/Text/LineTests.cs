@@ -70,7 +70,7 @@ public sealed class LineTests : StageTest
     [InlineData("Restaurant", 8, true, "Restaura|nt")]
     public void Centred_lines_are_about_as_long_as_each_other(string text, int characters, bool isCentred, string lines)
     {
-        _layout.Read(text, Stage.Fonts.Chain(600));
+        _layout.Read(text, hasTags: true, Stage.Fonts.Chain(600));
         new TextFitting(new Vector2(characters * 50, 0), 100, 0, 1, Wraps: true, MostLines: 0, isCentred).Apply(_layout, out _);
 
         Assert.Equal(lines, string.Join('|', Lines()));
@@ -78,7 +78,7 @@ public sealed class LineTests : StageTest
 
     private void Read(string text, int characters, bool wraps, int mostLines = 0)
     {
-        _layout.Read(text, Stage.Fonts.Chain(600));
+        _layout.Read(text, hasTags: true, Stage.Fonts.Chain(600));
         _layout.Break(characters / 2f, wraps, mostLines);
     }
 

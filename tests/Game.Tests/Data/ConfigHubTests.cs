@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Quillo.Game.Data.ConfigHub;
 
 namespace Quillo.Game.Tests.Data;
@@ -77,6 +78,12 @@ public sealed class ConfigHubTests : GameTest, IConfigHubSource
         public override string Guid => "module";
 
         public override int VersionMin => 5;
+
+        public override IReadOnlyList<string> SubModules => [];
+
+        public override bool CheckTable(JsonElement table) => true;
+
+        public override IReadOnlyList<T> GetConfig<T>(CacheOperate operation = CacheOperate.None, long duration = 0) => [];
 
         public override bool HasGroup(int groupId) => false;
 

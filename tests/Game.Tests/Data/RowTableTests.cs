@@ -71,6 +71,11 @@ public sealed class RowTableTests : StageTest
 
         Assert.Equal(9, Assert.Single(tables.GetTable<TableRoom>()).id);
         Assert.Equal(2, Assert.Single(tables.GetTable<TableStory>()).id);
+
+        File.WriteAllText(Path.Combine(folder.FullName, "room.json"), "[{]");
+        Assert.Equal(1, Assert.Single(tables.GetTable<TableRoom>()).id);
+        Assert.Contains(Log, entry => entry.Text.Contains("room.json can't be tried", StringComparison.Ordinal));
+        ExpectsProblems = true;
         folder.Delete(recursive: true);
     }
 }

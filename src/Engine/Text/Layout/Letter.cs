@@ -8,7 +8,8 @@ namespace Quillo.Engine.Text.Layout;
 /// <param name="Glyph">What shows it.</param>
 /// <param name="Advance">From its beginning to that of the next one, in text sizes.</param>
 /// <param name="Color">Null where the label's own color shows.</param>
-internal readonly record struct Letter(int Code, FontGlyph Glyph, float Advance, Color? Color)
+/// <param name="Link">The address that a click on it leads to, or null.</param>
+internal readonly record struct Letter(int Code, FontGlyph Glyph, float Advance, Color? Color, string? Link)
 {
     public bool IsSpace => Code is ' ' or '\t' or '\u3000' or LineBreaks.PhraseEnd;
 }

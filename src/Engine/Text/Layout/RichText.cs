@@ -1,28 +1,38 @@
-using System.Globalization;
 using System.Text;
 using Microsoft.Xna.Framework;
+using Quillo.Engine.Templates;
 using Quillo.Engine.Text.Fonts;
 
 namespace Quillo.Engine.Text.Layout;
 
 /// <summary>
-/// Turns a text into letters. A part between "&lt;color=#RRGGBB&gt;" and "&lt;/color&gt;" has that color; what only
-/// looks like a tag is text.
+/// Turns a text into letters. A part between "&lt;color=#RRGGBB&gt;" and "&lt;/color&gt;" has that color, and one between
+/// "&lt;a href=ADDRESS&gt;" and "&lt;/a&gt;" is a link; what only looks like a tag is text.
 /// </summary>
 internal sealed class RichText
 {
     private const string Open = "<color=#";
     private const string Close = "</color>";
+    private const string OpenLink = "<a href=";
+    private const string CloseLink = "</a>";
+
+    private static readonly Color LinkColor = new(0x2C, 0x6D, 0xCB);
 
     private readonly List<Color> _colors = [];
+    private string? _link;
 
-    public void Read(ReadOnlySpan<char> text, FontChain fonts, List<Letter> letters)
+    /// <param name="text">The text.</param>
+    /// <param name="hasTags">Otherwise everything is a letter, as in what a player has written.</param>
+    /// <param name="fonts">Where its letters are looked for.</param>
+    /// <param name="letters">Is filled anew.</param>
+    public void Read(ReadOnlySpan<char> text, bool hasTags, FontChain fonts, List<Letter> letters)
     {
         letters.Clear();
         _colors.Clear();
+        _link = null;
         while (!text.IsEmpty)
         {
-            if (text[0] == '<' && ReadTag(text) is > 0 and var length)
+            if (hasTags && text[0] == '<' && ReadTag(text) is > 0 and var length)
             {
                 text = text[length..];
                 continue;
@@ -31,7 +41,7 @@ internal sealed class RichText
             Rune.DecodeFromUtf16(text, out var rune, out var read);
             text = text[read..];
             var glyph = fonts.Find(rune.Value);
-            letters.Add(new Letter(rune.Value, glyph, glyph.Advance, _colors.Count > 0 ? _colors[^1] : null));
+            letters.Add(new Letter(rune.Value, glyph, glyph.Advance, _colors.Count > 0 ? _colors[^1] : _link is null ? null : LinkColor, _link));
         }
     }
 
@@ -45,21 +55,32 @@ internal sealed class RichText
             return Close.Length;
         }
 
-        if (!text.StartsWith(Open, StringComparison.OrdinalIgnoreCase))
-            return 0;
+        if (text.StartsWith(CloseLink, StringComparison.OrdinalIgnoreCase))
+        {
+            _link = null;
+            return CloseLink.Length;
+        }
+
+        return text.StartsWith(OpenLink, StringComparison.OrdinalIgnoreCase) ? ReadLink(text) : ReadColor(text);
+    }
+
+    private int ReadLink(ReadOnlySpan<char> text)
+    {
         var end = text.IndexOf('>');
-        if (end < 0 || ReadColor(text[Open.Length..end]) is not { } color)
+        if (end < 0)
             return 0;
-        _colors.Add(color);
+        _link = text[OpenLink.Length..end].Trim("\"' ").ToString();
         return end + 1;
     }
 
-    private static Color? ReadColor(ReadOnlySpan<char> digits)
+    private int ReadColor(ReadOnlySpan<char> text)
     {
-        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value))
-            return null;
-        if (digits.Length == 6)
-            value = (value << 8) | 0xFF;
-        return new Color((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value);
+        if (!text.StartsWith(Open, StringComparison.OrdinalIgnoreCase))
+            return 0;
+        var end = text.IndexOf('>');
+        if (end < 0 || !PlainValues.TryReadColor(text[(Open.Length - 1)..end], out var color))
+            return 0;
+        _colors.Add(color);
+        return end + 1;
     }
 }

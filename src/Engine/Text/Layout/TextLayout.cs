@@ -24,9 +24,9 @@ internal sealed class TextLayout
     /// <summary>The sign for what was left out.</summary>
     public FontGlyph Ellipsis { get; private set; }
 
-    public void Read(ReadOnlySpan<char> text, FontChain fonts)
+    public void Read(ReadOnlySpan<char> text, bool hasTags, FontChain fonts)
     {
-        _reader.Read(text, fonts, _letters);
+        _reader.Read(text, hasTags, fonts, _letters);
         Ellipsis = fonts.Find('…');
         _marksPhrases = text.Contains((char)LineBreaks.PhraseEnd);
         var letters = CollectionsMarshal.AsSpan(_letters);

@@ -1,4 +1,5 @@
 using Quillo.Game.App.Root;
+using Quillo.Game.Data;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
@@ -21,6 +22,12 @@ public sealed class SDKManagerPack : GlobalSystem<SDKManagerPack>, IInitable, IS
 
         // From now on the back key is heard.
         _ = Manager<Device>.Instance;
+
+        // Designers try tables in a folder of their own, without a new build.
+        var testTables = ConfigurationController.Instance.Version == VersionStatus.DEBUG
+            ? Path.Combine(Manager<AssetPlaces>.Instance.DataFolder, "TestConfig")
+            : "";
+        Manager<TableManager>.Instance.InitLocation("configs/home", testTables);
 
         var downloads = Manager<DownloadManager>.Instance;
         downloads.SetMaxDownloadsCount(1);

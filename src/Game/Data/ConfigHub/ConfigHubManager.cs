@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Quillo.Engine;
-using Quillo.Engine.Diagnostics;
 using Quillo.Engine.Preferences;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.Data.ConfigHub;
 
@@ -11,7 +11,6 @@ namespace Quillo.Game.Data.ConfigHub;
 public sealed class ConfigHubManager
 {
     private readonly PreferenceStore _preferences = Manager<PreferenceStore>.Instance;
-    private readonly EngineLog _log = Stage.Current.Log;
     private readonly Dictionary<string, ConfigManagerBase> _modules = [];
     private readonly Dictionary<string, CacheModule> _cacheModules = [];
 
@@ -24,10 +23,14 @@ public sealed class ConfigHubManager
     public void Register(ConfigManagerBase module)
     {
         if (!_modules.TryAdd(module.Guid, module))
-            _log.Error($"register {module.Guid} to config hub repeated.");
+            ConfigHubUtil.E($"register {module.Guid} to config hub repeated.");
     }
 
-    public void Unregister(ConfigManagerBase module) => _modules.Remove(module.Guid);
+    public void Unregister(ConfigManagerBase module)
+    {
+        if (!_modules.Remove(module.Guid))
+            ConfigHubUtil.L($"unregister {module.Guid} from config hub cannot be found.");
+    }
 
     public bool IsRegistered(ConfigManagerBase module) => _modules.ContainsKey(module.Guid);
 
@@ -36,14 +39,17 @@ public sealed class ConfigHubManager
     {
         foreach (var guid in _modules.Keys)
             LoadConfig(guid);
-        FetchAll();
+        CheckRemoteConfig();
     }
 
     public void OnLoginSuccess()
     {
         if (AutoSync)
-            FetchAll();
+            CheckRemoteConfig();
     }
+
+    /// <summary>Asks the server for the configurations of all modules.</summary>
+    public void CheckRemoteConfig() => Request(_modules.Keys, new Dictionary<string, int>(), areGroupsSpecified: true);
 
     public void LoadConfig(string guid)
     {
@@ -66,8 +72,6 @@ public sealed class ConfigHubManager
     public bool CacheExist(string guid, int groupId) => FindCache(guid)?.Groups.ContainsKey(groupId) == true;
 
     private static string CacheKey(string guid) => "ConfigHub_" + guid;
-
-    private void FetchAll() => Request(_modules.Keys, new Dictionary<string, int>(), areGroupsSpecified: true);
 
     /// <summary>Asks for the groups to which the save holds the player, but whose configurations this device lacks.</summary>
     private void FetchMissing()
@@ -92,7 +96,7 @@ public sealed class ConfigHubManager
         foreach (var (guid, metaData) in data.MetaData)
         {
             if (!_modules.TryGetValue(guid, out var module))
-                _log.Error($"the {guid} is unregister when initial from server.");
+                ConfigHubUtil.E($"the {guid} is unregister when initial from server.");
             else if (Store(module, metaData, data.JsonData.GetValueOrDefault(guid, ""), areGroupsSpecified))
                 LoadConfig(guid);
         }
@@ -112,7 +116,8 @@ public sealed class ConfigHubManager
         if (isGroupSpecified)
             cache.GroupIdSpecified = metaData.GroupId;
         _cacheModules[module.Guid] = cache;
-        _preferences.SetString(CacheKey(module.Guid), JsonSerializer.Serialize(cache, CacheModuleJson.Default.CacheModule));
+        Utils.SaveToLocal(CacheKey(module.Guid), JsonSerializer.Serialize(cache, CacheModuleJson.Default.CacheModule));
+        ConfigHubUtil.L($"save cacheL1:[{module.Guid}] - groupIdSpecified:{cache.GroupIdSpecified}, group:{metaData}");
         return true;
     }
 
@@ -124,8 +129,7 @@ public sealed class ConfigHubManager
         var group = cache.Groups.GetValueOrDefault(groupId < 0 ? cache.GroupIdSpecified : groupId);
         if (group is null || group.MetaData.Version >= module.VersionMin)
             return group;
-        _cacheModules.Remove(module.Guid);
-        _preferences.DeleteKey(CacheKey(module.Guid));
+        Forget(module.Guid, $"version out of date.(v{group.MetaData.Version} < v{module.VersionMin})");
         return null;
     }
 
@@ -133,16 +137,23 @@ public sealed class ConfigHubManager
     {
         if (_cacheModules.TryGetValue(guid, out var cache))
             return cache;
-        if (_preferences.GetString(CacheKey(guid)) is not { Length: > 0 } text)
+        if (Utils.ReadFromLocal(CacheKey(guid)) is not { Length: > 0 } text)
             return null;
         try
         {
             return _cacheModules[guid] = JsonSerializer.Deserialize(text, CacheModuleJson.Default.CacheModule)!;
         }
-        catch (JsonException)
+        catch (JsonException failure)
         {
-            _preferences.DeleteKey(CacheKey(guid));
+            Forget(guid, failure.Message);
             return null;
         }
+    }
+
+    private void Forget(string guid, string reason)
+    {
+        _cacheModules.Remove(guid);
+        _preferences.DeleteKey(CacheKey(guid));
+        ConfigHubUtil.L($"remove cacheL1:[{guid}] - {reason}");
     }
 }

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Quillo.Engine;
 using Quillo.Game.Sdk.Storage;
 
@@ -27,16 +28,29 @@ public abstract class ConfigManagerBase
         {
             if (Pins.GetValueOrDefault(Guid) is not { } pin)
                 return null;
-            var isOver = pin.Duration >= 1 && pin.CreateTime + pin.Duration < _stage.Time.UtcMilliseconds;
-            if (pin.VersionAndroid >= VersionMin && !isOver)
+            if (pin.VersionAndroid < VersionMin)
+                ClearCache($"version out of date, remove it.(v{pin.VersionAndroid} < v{VersionMin})");
+            else if (pin.Duration >= 1 && pin.CreateTime + pin.Duration < _stage.Time.UtcMilliseconds)
+                ClearCache("version out of time, remove it.");
+            else
                 return pin;
-            Pins.Remove(Guid);
             return null;
         }
     }
 
     private static StorageDictionary<string, StorageConfigHub> Pins =>
         Manager<StorageManager>.Instance.GetStorage<StorageCommon>().ConfigHub;
+
+    /// <summary>The tables that a configuration of the module holds.</summary>
+    public abstract IReadOnlyList<string> SubModules { get; }
+
+    /// <summary>Whether a configuration has all that the module needs.</summary>
+    public abstract bool CheckTable(JsonElement table);
+
+    /// <summary>The rows of a table, and whether the player stays with them.</summary>
+    /// <param name="operation">Whether the module stays with the group in use.</param>
+    /// <param name="duration">For how many milliseconds; below 0 for good.</param>
+    public abstract IReadOnlyList<T> GetConfig<T>(CacheOperate operation = CacheOperate.None, long duration = 0);
 
     /// <summary>Takes a configuration, or none when there is none yet.</summary>
     public abstract void InitConfig(MetaData? metaData, string? json);
@@ -49,7 +63,7 @@ public abstract class ConfigManagerBase
         if (!_hub.IsRegistered(this))
             _hub.Register(this);
         if (Pinned is { } pin && !_hub.CacheExist(Guid, pin.UserGroup) && !HasGroup(pin.UserGroup))
-            Pins.Remove(Guid);
+            ClearCache($"the group({pin.UserGroup}) is not available, remove it.");
     }
 
     public void Release() => _hub.Unregister(this);
@@ -66,7 +80,7 @@ public abstract class ConfigManagerBase
         if (operation == CacheOperate.None || (operation == CacheOperate.UseCache && (duration == 0 || Pinned is not null)))
             return;
 
-        Pins.Remove(Guid);
+        ClearCache("remove cache when update it manually.");
         if (duration == 0)
             return;
         var chosen = operation == CacheOperate.UseCache ? MetaData : _hub.GetMetaDataCached(Guid);
@@ -82,5 +96,12 @@ public abstract class ConfigManagerBase
         };
         if (operation == CacheOperate.UpdateCache)
             _hub.LoadConfig(Guid);
+    }
+
+    /// <summary>Lets the player go from the group.</summary>
+    private void ClearCache(string reason)
+    {
+        if (Pins.Remove(Guid))
+            ConfigHubUtil.L($"remove cacheL2:[{Guid}] - {reason}");
     }
 }

@@ -5,4 +5,6 @@ public sealed record MetaData(int VersionIOS, int VersionAndroid, int GroupId)
 {
     /// <summary>The version that counts here.</summary>
     public int Version => VersionAndroid;
+
+    public override string ToString() => $"(ios<{VersionIOS}> android<{VersionAndroid}> group<{GroupId}>)";
 }

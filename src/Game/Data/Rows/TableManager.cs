@@ -1,19 +1,22 @@
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
+using Quillo.Engine;
+using Quillo.Engine.Diagnostics;
 
 namespace Quillo.Game.Data;
 
 /// <summary>
-/// Reads the small _tables. The file of a table is named like its row class, without "table":
+/// Reads the small tables. The file of a table is named like its row class, without "table":
 /// <see cref="TableRoom_Node"/> lies in "room_node".
 /// </summary>
 public sealed class TableManager
 {
     private readonly TableReader _tables = Manager<TableReader>.Instance;
+    private readonly EngineLog _log = Stage.Current.Log;
     private string _tableLocation = "configs/home";
     private string _testConfigPath = "";
 
-    /// <param name="path">The folder of the _tables.</param>
+    /// <param name="path">The folder of the tables.</param>
     /// <param name="testConfigPath">
     /// A folder on this machine whose tables win over the packaged ones, so that a designer can try a table without a
     /// new build; only developer builds give one.
@@ -26,14 +29,11 @@ public sealed class TableManager
 
     /// <summary>The rows in the order of the file; none when there is no file.</summary>
     public IReadOnlyList<T> GetTable<T>()
-        where T : TableBase
-    {
-        var name = NameOf<T>();
-        var testFile = Path.Combine(_testConfigPath, name + ".json");
-        return _testConfigPath.Length > 0 && File.Exists(testFile)
-            ? DeSerialize<T>(File.ReadAllBytes(testFile))
-            : _tables.Read($"{_tableLocation}/{name}", DeSerialize<T>) ?? [];
-    }
+        where T : TableBase => ReadTestTable<T>() ?? GetTable<T>(_tableLocation);
+
+    /// <summary>The same from another folder of the content.</summary>
+    public IReadOnlyList<T> GetTable<T>(string folder)
+        where T : TableBase => _tables.Read($"{folder}/{NameOf<T>()}", DeSerialize<T>) ?? [];
 
     public T? GetTableByID<T>(int id)
         where T : TableBase =>
@@ -63,5 +63,23 @@ public sealed class TableManager
             reader.Skip();
         }
         return [];
+    }
+
+    /// <summary>A table that a designer tries out. One with a mistake is left out, and the log says where it is.</summary>
+    private List<T>? ReadTestTable<T>()
+        where T : TableBase
+    {
+        var file = Path.Combine(_testConfigPath, NameOf<T>() + ".json");
+        if (_testConfigPath.Length == 0 || !File.Exists(file))
+            return null;
+        try
+        {
+            return DeSerialize<T>(File.ReadAllBytes(file));
+        }
+        catch (Exception failure) when (failure is JsonException or IOException)
+        {
+            _log.Broken($"{file} can't be tried: {failure.Message}");
+            return null;
+        }
     }
 }

@@ -66,11 +66,10 @@ public sealed class RedPointCenter
         Stage.Routines.Start(TellLater(badge.Index, value));
         for (var above = badge.Parent; above is not null; above = above.Parent)
         {
-            var sum = above.Children.Sum(child => child.Value);
-            if (sum == above.Value)
+            if (above.ValueOfChildren == above.Value)
                 break;
-            above.Value = sum;
-            Tell(above.Index, sum);
+            above.Value = above.ValueOfChildren;
+            Tell(above.Index, above.Value);
         }
     }
 

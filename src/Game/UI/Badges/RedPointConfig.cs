@@ -14,5 +14,11 @@ public sealed class RedPointConfig(string key, int index, RedPointConfig? parent
     /// <summary>Features set the values of these only; others follow what lies below them.</summary>
     public bool Leaf => Children.Count == 0;
 
+    /// <summary>Shows how much waits below it all together; otherwise only whether anything does, as a 1.</summary>
+    public bool IsSumValue { get; init; } = true;
+
     public int Value { get; set; }
+
+    /// <summary>What it must show for those below it.</summary>
+    public int ValueOfChildren => Children.Sum(static child => child.Value) is var sum && IsSumValue ? sum : Math.Min(sum, 1);
 }

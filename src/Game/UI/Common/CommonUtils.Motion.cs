@@ -80,7 +80,8 @@ public static partial class CommonUtils
     public static IEnumerator<Wait?> DoNumberJump(Label label, int from, int to, float time, string suffix = "", Action? action = null) =>
         Step(from, to, time, value => label.Text = $"{(int)value}{suffix}", afterEnd: action);
 
-    private static IEnumerator<Wait?> Step(
+    /// <summary>For a routine: shows the numbers between two ones, 30 a second.</summary>
+    internal static IEnumerator<Wait?> Step(
         float from, float to, float time, Action<float> show, Action? atEnd = null, Action? afterEnd = null)
     {
         var count = (int)(time * StepsPerSecond);

@@ -1,4 +1,5 @@
 using Quillo.Engine;
+using Quillo.Engine.Objects;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Core;
@@ -19,13 +20,49 @@ public static class Global
 
     public static void ShowHint(string text) => UIPublicTextFlyController.Popup(text);
 
-    /// <summary>Opens the game's page in the store. Only web addresses are opened: tables can be replaced from outside.</summary>
+    /// <summary>Logs an error with the things that it is about behind it.</summary>
+    public static void LogError(string text, params ReadOnlySpan<object?> values)
+    {
+        foreach (var value in values)
+            text += $", {value}";
+        Stage.Current.Log.Error("异常：" + text);
+    }
+
+    /// <summary>The picture behind a sign on a button; empty for a kind that has none.</summary>
+    public static string GetSignResName(string kind) => kind switch
+    {
+        "prize" => "ui_public_pic_prize_bg",
+        "new" => "ui_public_pic_new_bg",
+        _ => "",
+    };
+
+    public static bool IsPadScreen() => CommonUtils.IsLE_16_10();
+
+    /// <summary>Shows that of two children that was laid out for the shape of this screen, and hides the other one.</summary>
+    public static SceneObject? GetParObjByPlatform(SceneObject parent, string tabletChild, string phoneChild)
+    {
+        var isTablet = IsPadScreen();
+        parent.Find(tabletChild)?.SetActive(isTablet);
+        parent.Find(phoneChild)?.SetActive(!isTablet);
+        return parent.Find(isTablet ? tabletChild : phoneChild);
+    }
+
+    /// <summary>Opens the game's page in the store.</summary>
     public static void OpenAppStore()
     {
         var url = GlobalSystem<DataVisiter>.Instance.GetGlobalStringConfig("gpstore_url");
+        if (url.Length == 0)
+            Stage.Current.Log.Error("google play store url is empty.");
+        else
+            OpenWebPage(url);
+    }
+
+    /// <summary>Only web addresses are opened: tables, mails and answers of others come from outside.</summary>
+    public static void OpenWebPage(string url)
+    {
         if (Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme is "http" or "https")
             Stage.Current.Services.Find<IBrowser>()?.Open(address);
         else
-            Stage.Current.Log.Error(url.Length == 0 ? "google play store url is empty." : $"'{url}' is no web address.");
+            Stage.Current.Log.Error($"'{url}' is no web address.");
     }
 }

@@ -1,5 +1,6 @@
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
 
 namespace Quillo.Game.UI;
 
@@ -17,6 +18,9 @@ public static class UIUtils
         else
             Stage.Current.Log.Missing("sprite", path, image.Object.PathInTree());
     }
+
+    /// <summary>The same for the picture of an object.</summary>
+    public static void SetImage(SceneObject? sceneObject, string? path) => SetImage(sceneObject?.Get<Image>(), path);
 
     public static void SetAtlasImage(Image? image, string? atlas, string? name) =>
         SetImage(image, string.IsNullOrEmpty(atlas) || string.IsNullOrEmpty(name) ? null : $"{atlas}/{name}");

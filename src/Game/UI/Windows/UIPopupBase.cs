@@ -10,6 +10,11 @@ public abstract class UIPopupBase : UIWindowController
 
     protected PopupType PopupType { get; private set; }
 
+    /// <summary>The queue has opened it, not the player.</summary>
+    protected bool IsAuto { get; private set; }
+
+    public void MarkAutoPopup() => IsAuto = true;
+
     public void SetPopupInfo(PopupData data, Action? onClose)
     {
         DebugUtil.Log($"{GetType().Name}.SetPopupInfo, data = {data}");

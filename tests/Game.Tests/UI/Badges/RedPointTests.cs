@@ -33,6 +33,16 @@ public sealed class RedPointTests : StageTest
     }
 
     [Fact]
+    public void A_badge_may_show_only_that_something_waits()
+    {
+        var parent = new RedPointConfig("events", 0, parent: null) { IsSumValue = false };
+        parent.Children.AddRange([new RedPointConfig("events.a", 1, parent) { Value = 2 }, new RedPointConfig("events.b", 2, parent)]);
+        Assert.Equal(1, parent.ValueOfChildren);
+        parent.Children[0].Value = 0;
+        Assert.Equal(0, parent.ValueOfChildren);
+    }
+
+    [Fact]
     public void A_badge_that_comes_later_shows_its_number_too()
     {
         Center.Set("store", 4);

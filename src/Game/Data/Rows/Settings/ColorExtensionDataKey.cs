@@ -9,6 +9,9 @@ public static class ColorExtensionDataKey
     /// <summary>Whether the opening film is still to be shown.</summary>
     public const string CanShowCG = "CanShowCG";
 
+    /// <summary>The kinds of goods that were unlocked ahead of time, as in "4,5".</summary>
+    public const string PreUnlockGoodsType = "PreUnlockGoodsType";
+
     /// <summary>"true" once the Food Street got its first energy.</summary>
     public const string FSEnergyInit = "FSEnergyInit";
 
