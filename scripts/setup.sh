@@ -48,5 +48,34 @@ build() {
 build_game() {
   build src/Desktop
   build src/ContentBuild
+  build_content
+}
+
+build_content() {
   dotnet src/ContentBuild/bin/Release/net10.0/Quillo.ContentBuild.dll build
+}
+
+# What ./play runs: the same program, compiled ahead of time for this machine, since that starts faster.
+build_program() {
+  local built=artifacts/program/.built
+  is_built "$built" && return 0
+  mkdir -p artifacts/program
+  list_sources | cksum > "$built.new"
+  echo "Building the program" >&2
+  build src/ContentBuild
+  build_content &
+  local content=$! said
+  said=$(dotnet publish src/Desktop -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -o artifacts/program -v q --nologo 2>&1) ||
+    { echo "$said" >&2; exit 1; }
+  wait "$content"
+  mv "$built.new" "$built"
+}
+
+list_sources() {
+  find src content Directory.* global.json \( -name bin -o -name obj \) -prune -o -type f "$@" -print
+}
+
+# To ask dotnet whether anything changed takes longer than the game's start.
+is_built() {
+  [ -f "$1" ] && [ -z "$(list_sources -cnewer "$1")" ] && [ "$(list_sources | cksum)" = "$(cat "$1")" ]
 }

@@ -9,7 +9,7 @@ internal static class StartBench
 
     public static double Run()
     {
-        var game = Path.Combine(Checkout.Root, "src/Desktop/bin/Release/net10.0/Quillo.dll");
+        var game = Path.Combine(Checkout.Root, "artifacts/program/Quillo.dll");
         var empty = Path.Combine(Checkout.Root, "benchmarks/EmptyWindow/bin/Release/net10.0/Quillo.EmptyWindow.dll");
 
         // In turns, and the best of each: whatever else the machine does can only add time.

@@ -7,6 +7,7 @@ using Quillo.ContentBuild.Checking;
 const string Usage = """
     ContentBuild build [--out DIR]          turns content/ into what the game loads, and packs it
     ContentBuild check [--out DIR]          builds, then prints every broken reference
+    ContentBuild install DIR                builds, then puts what a player needs beside a program in DIR
     ContentBuild sheet ATLAS FILE.png       draws all sprites of a built atlas with their names
     """;
 
@@ -25,6 +26,11 @@ try
     {
         case ["build"]:
             return Builder.Run(folders, Console.Out) & Packer.Run(folders, Console.Out) ? 0 : 1;
+        case ["install", var program]:
+            if (!(Builder.Run(folders, Console.Out) & Packer.Run(folders, Console.Out)))
+                return 1;
+            Installer.Run(folders, program);
+            return 0;
         case ["check"]:
             return Builder.Run(folders, Console.Out) & Checker.Run(folders, Console.Out) ? 0 : 1;
         case ["sheet", var atlas, var picture]:

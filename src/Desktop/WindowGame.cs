@@ -10,6 +10,7 @@ internal static class WindowGame
 {
     public static int Run(LaunchOptions options, GameFiles files, StageOptions stageOptions, LogFile log)
     {
+        HeadStart.Begin(files);
         var script = ScriptFile.Load(options);
         using var window = new WindowHost(stageOptions, Start);
         window.Window.Title = "Quillo";

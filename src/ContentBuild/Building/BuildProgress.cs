@@ -1,25 +1,34 @@
+using System.Diagnostics;
+
 namespace Quillo.ContentBuild.Building;
 
-/// <summary>Tells whoever waits for a long build how far it is.</summary>
+/// <summary>Tells what a short build has made, and how far a long one is.</summary>
 public sealed class BuildProgress(TextWriter log, int total)
 {
-    private const int LongBuild = 100;
-    private const int Step = 5;
+    private const int ShortBuild = 20;
+
+    private static readonly TimeSpan Pause = TimeSpan.FromSeconds(2);
 
     private readonly Lock _gate = new();
     private int _done;
-    private int _told;
+    private long _lastTold = Stopwatch.GetTimestamp();
+
+    public void Finish(string job, TimeSpan time)
+    {
+        if (total <= ShortBuild)
+            log.WriteLine($"{job} ({time.TotalSeconds:0.0} s)");
+    }
 
     public void Advance()
     {
         lock (_gate)
         {
-            var percent = ++_done * 100L / total;
-            if (total < LongBuild || percent < _told + Step)
+            _done++;
+            if (total <= ShortBuild || Stopwatch.GetElapsedTime(_lastTold) < Pause)
                 return;
 
-            _told += Step;
-            log.WriteLine($"Content: {_told} %");
+            log.WriteLine($"Building the content: {_done * 100L / total} %");
+            _lastTold = Stopwatch.GetTimestamp();
         }
     }
 }

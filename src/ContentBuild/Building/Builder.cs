@@ -68,7 +68,7 @@ public sealed class Builder(ContentFolders folders, IReadOnlyList<IBuildStep> st
             job.Run(output);
             output.Publish();
             record.Set(job.Name, new BuildRecord.Entry(output.IsSound ? fingerprint : "", output.Files));
-            log.WriteLine($"{job.Name} ({clock.Elapsed.TotalSeconds:0.0} s)");
+            progress.Finish(job.Name, clock.Elapsed);
         }
         catch (ContentException exception)
         {

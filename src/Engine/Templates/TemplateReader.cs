@@ -49,7 +49,9 @@ public sealed class TemplateReader(IAssetSource source)
             return null;
         try
         {
-            return XDocument.Load(stream, LoadOptions.SetLineInfo).Root!;
+            // The reader of bytes looks for names of encodings first, which costs the game's start some milliseconds.
+            using var text = new StreamReader(stream);
+            return XDocument.Load(text, LoadOptions.SetLineInfo).Root!;
         }
         catch (XmlException error)
         {

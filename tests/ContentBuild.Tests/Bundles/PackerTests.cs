@@ -74,6 +74,16 @@ public sealed class PackerTests : IDisposable
     }
 
     [Fact]
+    public void An_installed_program_has_each_bundle_once()
+    {
+        Pack();
+        Installer.Run(_folders, Full("program"));
+        Assert.Equal(["spriteatlas/map1atlas.ab", "ui/common.ab"], Files("program/package/android", "*"));
+        Assert.Equal(["Version.7.txt", "v1_2_3/spriteatlas/map2atlas.ab"], Files("program/server/android", "*"));
+        Assert.Equal(Files("artifacts/package/resources", "*"), Files("program/package/resources", "*"));
+    }
+
+    [Fact]
     public void A_group_that_must_be_whole_cannot_hold_back_a_folder()
     {
         Write("artifacts/content/SpriteAtlas/Map2Atlas/Map2Atlas.atlas", "more pictures");

@@ -1,0 +1,35 @@
+using Quillo.Game.Sdk.Assets;
+
+namespace Quillo.ContentBuild.Bundles;
+
+/// <summary>Puts beside a program what its players need: the package, and of the server's files those that it lacks.</summary>
+public static class Installer
+{
+    public static void Run(ContentFolders folders, string program)
+    {
+        var shipped = Copy(folders.Package, Path.Combine(program, "package"), static _ => true)
+            .Select(file => Path.GetRelativePath(FilePathTools.TargetName, file))
+            .ToHashSet();
+        var bundles = Path.Combine(FilePathTools.TargetName, BundleRules.Read(folders).Version);
+        Copy(folders.Server, Path.Combine(program, "server"), file => !shipped.Contains(Path.GetRelativePath(bundles, file)));
+    }
+
+    /// <returns>The paths of the copies, from the folder on.</returns>
+    private static List<string> Copy(string source, string target, Func<string, bool> isWanted)
+    {
+        if (Directory.Exists(target))
+            Directory.Delete(target, recursive: true);
+
+        var files = Directory.EnumerateFiles(source, "*", SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(source, file))
+            .Where(file => !Path.GetFileName(file).StartsWith('.') && isWanted(file))
+            .ToList();
+        foreach (var file in files)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(target, file))!);
+            File.Copy(Path.Combine(source, file), Path.Combine(target, file));
+        }
+
+        return files;
+    }
+}
