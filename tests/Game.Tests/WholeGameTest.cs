@@ -5,6 +5,8 @@ using Quillo.Engine.Driving;
 using Quillo.Engine.Hosting;
 using Quillo.Game.App;
 using Quillo.Game.DevTools;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.Tests;
 
@@ -51,6 +53,14 @@ public abstract class WholeGameTest : IDisposable
         while (!script.IsDone && script.Failure is null)
             Host.Step();
         Assert.True(script.Failure is null, script.Failure);
+    }
+
+    /// <summary>A new player gets a little of everything, which would only stand in the way of sums.</summary>
+    protected static void EmptyPockets()
+    {
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().BoostsData.Clear();
+        Manager<CoinModel>.Instance.SetCoin(0, disEvent: true);
+        Manager<DiamondModel>.Instance.SetDiamondNumber(0);
     }
 
     private static string FindContent()

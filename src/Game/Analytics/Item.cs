@@ -14,4 +14,5 @@ public enum Item
     Fsenergyinfinite = 16,
     Fsstar = 17,
     Fscrepe = 18,
+    Fsbento = 19,
 }

@@ -15,4 +15,6 @@ public enum ItemChangeReason
     BuyFsEnergy,
     BuyInLevelBoost,
     UnlockRound,
+    CreateProfile,
+    PuchaseFsDeductSteakcoin,
 }

@@ -2,6 +2,7 @@ using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Game.Activities.Achievements;
 using Quillo.Game.Ads;
+using Quillo.Game.Analytics;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Level;
@@ -13,6 +14,8 @@ using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+using Quillo.Game.World.Energy;
 
 namespace Quillo.Game.DevTools;
 
@@ -55,6 +58,8 @@ public sealed class WindowSamples
             ?.ShowTipMsg("101,20#102,500#104,1800", Middle),
         ["Common/CommonGetReward"] = static () => CommonGetRewardController.Open(
             new Dictionary<int, int> { [102] = 500, [101] = 20, [103] = 5, [6] = 2 }),
+        ["FS_UIMsgBoxLackCoins"] = static () => (Windows.OpenHomeWindow(UINameConst.FS_UIMsgBoxLackCoins) as FS_UIMsgBoxLackCoinsController)
+            ?.Init((int)ResourceId.FsCrepe, missing: 7, callback: null, new ItemChangeReasonArgs(ItemChangeReason.Debug)),
         ["UIMsgBox"] = static () => UIMsgBoxController.Popup(new PopupInfo
         {
             Content = UIMsgBoxController.UI_NTWORKXNET_Content,

@@ -245,6 +245,7 @@ public sealed class ClientMgr : IPlayerProgress
     {
         CommonUtils.LevelPassed(levelid);
         CurrentMaxLevel = Math.Max(CurrentMaxLevel, levelid);
+        Manager<FSModel>.Instance.TryOpenFS();
         if (CommonUtils.GetSubLevelFromLevelId(levelid) == 3)
             WorldModel?.GenerateReunlockLevel(levelid);
         ReadStorage();

@@ -10,7 +10,9 @@ using Quillo.Game.Level.Pool;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
+using Quillo.Game.World.Energy;
 using Quillo.Game.World.Restaurants;
+using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.World;
 
@@ -67,9 +69,15 @@ public static class CookingDataUtils
     /// <summary>A restaurant has opened.</summary>
     public static void ShowUnlockRestaurant(int restaurantId) => Client.WorldModel?.GetRestaurantModelById(restaurantId)?.Refresh();
 
-    /// <summary>The player has pressed "play".</summary>
+    /// <summary>The player has pressed "play". Without energy, that offers some.</summary>
     public static void PlayLevel(int levelId)
     {
+        if (EnergyUtils.IsEnergyEmpty)
+        {
+            BuyEnergyController.Open();
+            return;
+        }
+
         Manager<GameBIManager>.Instance.EnterLevel(levelId, isRetry: false);
         SwitchToCooking(new EnterGameParm { LevelID = levelId });
     }

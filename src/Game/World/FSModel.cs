@@ -1,15 +1,20 @@
+using Quillo.Game.Analytics;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.World;
 
 /// <summary>
 /// The Food Street: a home with restaurants of its own, in which wallets, keys and levels are others. Nothing opens it
-/// yet, so that every window keeps its name.
+/// yet.
 /// </summary>
 public sealed class FSModel
 {
+    private const string EnergyMark = "FSEnergyInit";
+
     /// <summary>Whether the player is there.</summary>
     public bool IsInFSHome { get; set; }
 
@@ -19,10 +24,8 @@ public sealed class FSModel
     /// <summary>The restaurant of the room in which the player is, or null.</summary>
     public TableFs_Info? GetCurrentFSInfo()
     {
-        var room = GlobalSystem<LevelManager>.Instance.CurrentInRoomId;
-        var tables = Manager<TableManager>.Instance;
-        var chapter = tables.GetTable<TableChapter>().FirstOrDefault(chapter => chapter.Rooms.Contains(room));
-        return chapter is null ? null : tables.GetTableByID<TableFs_Info>(chapter.id);
+        var rooms = GlobalSystem<LevelManager>.Instance;
+        return rooms.GetFsInfoData(rooms.GetChapterIdByRoomId(rooms.CurrentInRoomId));
     }
 
     /// <summary>Opens the next chapter of the street when it is due; there is none yet.</summary>
@@ -30,7 +33,22 @@ public sealed class FSModel
     {
     }
 
-    public string GetFSWindowName(string name) => name;
+    /// <summary>The resource that pays for things in the player's room.</summary>
+    public int GetCurrentFSCurrencyId() => GetCurrentFSInfo()?.Currency_Id ?? 0;
 
-    public string GetFSObjName(string name) => name;
+    /// <summary>Fills the energy of the street for a new player.</summary>
+    public void InitFSEnergy()
+    {
+        if (CookingDataUtils.GetStorageExtensionData(EnergyMark).Length > 0)
+            return;
+        CookingDataUtils.SetStorageExtensionData(EnergyMark, "true");
+        var energy = Manager<FSEnergyModel>.Instance;
+        energy.AddEnergy(energy.MaxEnergy, new ItemChangeReasonArgs(ItemChangeReason.CreateProfile));
+    }
+
+    /// <summary>The street has a currency bar of its own.</summary>
+    public string GetFSWindowName(string name) => IsInFSHome && name == UINameConst.UICurrencyGroup ? UINameConst.FS_UICurrencyGroup : name;
+
+    /// <summary>Some windows look like the night in the street.</summary>
+    public string GetFSObjName(string name) => IsInFSHome && name == "Common/BuyEnergy" ? UINameConst.FS_BuyEnergy : name;
 }

@@ -16,6 +16,9 @@ public sealed class UserData : GlobalSystem<UserData>
 
     private static StorageMain Main => Manager<StorageManager>.Instance.GetStorage<StorageMain>();
 
+    public static bool IsFsCurrency(int resourceId) =>
+        (ResourceId)resourceId is ResourceId.FsStar or ResourceId.FsCrepe or ResourceId.FsBento;
+
     /// <summary>Null for what has no picture.</summary>
     public Sprite? GetResourceIcon(int resourceId, bool isBig = false) =>
         GlobalSystem<DataVisiter>.Instance.GetItemConfigs().FirstOrDefault(row => row.id == resourceId) is { } item
@@ -32,7 +35,7 @@ public sealed class UserData : GlobalSystem<UserData>
         ResourceId.FsStrength => Manager<FSEnergyModel>.Instance.EnergyNumber,
         ResourceId.FsStar => Manager<FSStarModel>.Instance.StarNumber,
         ResourceId.FsCrepe => Manager<FSCrepeModel>.Instance.CrepeNumber,
-        ResourceId.FsBento => Cook.FsBentoCount,
+        ResourceId.FsBento => Manager<FSBentoModel>.Instance.BentoNumber,
         _ => Cook.BoostsData.GetValueOrDefault($"{resourceId}"),
     };
 
@@ -74,7 +77,7 @@ public sealed class UserData : GlobalSystem<UserData>
                 Manager<FSCrepeModel>.Instance.SetCrepeNumber(count);
                 break;
             case ResourceId.FsBento:
-                Cook.FsBentoCount = count;
+                Manager<FSBentoModel>.Instance.SetBentoNumber(count);
                 break;
             default:
                 Cook.BoostsData[$"{resourceId}"] = count;
@@ -90,6 +93,7 @@ public sealed class UserData : GlobalSystem<UserData>
         ResourceId.FsStrength => Item.Fsenergy,
         ResourceId.FsStar => Item.Fsstar,
         ResourceId.FsCrepe => Item.Fscrepe,
+        ResourceId.FsBento => Item.Fsbento,
         _ => Item.Coin,
     };
 }

@@ -20,6 +20,7 @@ public abstract class PlayedLevelTest : WholeGameTest
         Host.RunUntil(static () => SceneFsm.Instance.GetCurrSceneType() == SceneType.Login, 60);
         SceneFsm.Instance.ChangeScene(SceneType.Loading, SceneType.Home);
         Host.RunUntil(static () => Main.Game.IsInHome(), 60);
+        EmptyPockets();
     }
 
     protected static MyTinyGame Game => Main.Game.GetTinyGame();

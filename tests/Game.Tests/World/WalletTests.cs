@@ -95,6 +95,23 @@ public sealed class WalletTests : GameTest
         Assert.Equal(5, Energy.EnergyNumber);
     }
 
+    /// <summary>The last of them goes forward and back: what that brought is waited for later.</summary>
+    [Theory]
+    [InlineData("two days away", 2880, 5, 1800)]
+    [InlineData("over the night in which summer time begins", 90, 4, 1800)]
+    [InlineData("a clock that is set back", -120, 1, 9000)]
+    public void Energy_keeps_to_the_clock_of_the_whole_world(string trick, int minutes, int energy, int secondsToNext)
+    {
+        Assert.NotEmpty(trick);
+        Stage.Time.StartWallClockAt(new DateTimeOffset(2026, 3, 29, 1, 30, 0, TimeSpan.FromHours(1)));
+        Energy.SetEnergy(5);
+        Energy.CostEnergy(4, Reason);
+        Stage.Time.Shift += TimeSpan.FromMinutes(minutes);
+        Host.Step();
+        Assert.Equal(energy, Energy.EnergyNumber);
+        Assert.InRange(Energy.LeftAutoAddEnergyTime / 1000d, secondsToNext - 0.1, secondsToNext);
+    }
+
     [Fact]
     public void Unlimited_energy_costs_nothing_and_its_start_and_end_are_told()
     {

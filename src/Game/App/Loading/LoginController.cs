@@ -2,7 +2,9 @@ using Quillo.Engine.Animation;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Scenes;
 using Quillo.Game.Net;
+using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.App.Loading;
 
@@ -19,6 +21,8 @@ public sealed class LoginController : UIWindowController
         });
         BindEvent("Scene/Cat", static cat => cat.Get<Animator>()!.Play("hop"), playSound: false);
     }
+
+    protected override void OnFirstFrame() => Manager<StorageManager>.Instance.RunOnce(StartingResources.Grant);
 
     protected override void OnOpenWindow(object[] arguments) =>
         Manager<AudioManager>.Instance.PlayMusic(SfxNameConst.sfx_enter_game);

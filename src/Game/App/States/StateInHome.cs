@@ -6,6 +6,7 @@ using Quillo.Game.App.Subsystems;
 using Quillo.Game.Home;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
+using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.App.States;
 
@@ -23,6 +24,7 @@ public sealed class StateInHome : FSMState<Root.Game>
         var client = Manager<ClientMgr>.Instance;
         client.Init();
         client.EnterWorld(client.CurrWorldId);
+        EnergyUtils.OnGameResReady();
         Manager<AudioManager>.Instance.StopAllSound();
         Manager<UIManager>.Instance.Root.WorldRoot.Find("BlackMask")?.SetActive(false);
         HomeMusic.Play();

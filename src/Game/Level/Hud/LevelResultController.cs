@@ -8,6 +8,8 @@ using Quillo.Game.Level.Rules;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
+using Quillo.Game.World.Energy;
+using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.Level.Hud;
 
@@ -106,6 +108,12 @@ public sealed class LevelResultController : UIWindowController
 
     private void PlayAgain()
     {
+        if (EnergyUtils.IsEnergyEmpty)
+        {
+            BuyEnergyController.Open();
+            return;
+        }
+
         CloseWindowWithinUIMgr(destroy: true);
         Manager<GameBIManager>.Instance.EnterLevel(_level.LevelId, isRetry: true);
         Manager<GameEventDispatcher>.Instance.Dispatch<IReadOnlyList<BoostTypeEnum>, IReadOnlyList<BoostTypeEnum>>(

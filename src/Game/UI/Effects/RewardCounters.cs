@@ -37,6 +37,9 @@ public sealed class RewardCounters
             RewardType.Coin => new CoinChangedEvent(Shown(type), change, disEvent: true),
             RewardType.Energy => new EnergyChangedEvent(Manager<EnergyModel>.Instance.IsEnergyUnlimited, Shown(type), change),
             RewardType.Star => new StarChangedEvent(Shown(type), change),
+            RewardType.FsEnergy => new FSEnergyChangedEvent(Manager<FSEnergyModel>.Instance.IsEnergyUnlimited, Shown(type), change),
+            RewardType.FsStar => new FSStarChangedEvent(Shown(type), change),
+            RewardType.FsCrepe => new FSCrepeChangedEvent(Shown(type), change),
             _ => null,
         };
         Manager<EventDispatcher>.Instance.DispatchEvent(changed);

@@ -29,7 +29,7 @@ public sealed class EnergyModel : EnergyWallet
 
     protected override int RefillAmount => Settings.EnergyRefillAmount;
 
-    protected override int GemPrice => Settings.EnergyGemPrice;
+    public override int GemPrice => Settings.EnergyGemPrice;
 
     protected override (Item Energy, Item Unlimited) Items => (Item.Energy, Item.EnergyInfinite);
 

@@ -8,6 +8,11 @@ public static class EnergyUtils
     public static EnergyWallet Current =>
         Manager<FSModel>.Instance.IsInFSHome ? Manager<FSEnergyModel>.Instance : Manager<EnergyModel>.Instance;
 
+    /// <summary>Energy refills as soon as somebody has asked for it.</summary>
+    public static void OnGameResReady() => _ = Current.EnergyNumber;
+
+    public static bool IsEnergyEmpty => Current.IsEnergyEmpty;
+
     public static bool IsEnergyFull => Current.IsEnergyFull;
 
     public static bool IsEnergyUnlimited => Current.IsEnergyUnlimited;

@@ -23,6 +23,9 @@ public abstract class EnergyWallet : Behaviour, IUpdate
 
     public bool IsEnergyEmpty => Amount < 1 && !IsEnergyUnlimited;
 
+    /// <summary>How long one refill takes.</summary>
+    public long RefillMilliseconds => RefillSeconds * 1000L;
+
     /// <summary>Milliseconds until the next refill.</summary>
     public long LeftAutoAddEnergyTime => Math.Max(0, RefillClock + RefillMilliseconds - Now);
 
@@ -53,15 +56,14 @@ public abstract class EnergyWallet : Behaviour, IUpdate
 
     protected abstract int RefillAmount { get; }
 
-    protected abstract int GemPrice { get; }
+    /// <summary>Gems for filling it up.</summary>
+    public abstract int GemPrice { get; }
 
     protected abstract (Item Energy, Item Unlimited) Items { get; }
 
     protected abstract (ItemChangeReason Refill, ItemChangeReason Purchase) Reasons { get; }
 
     private static long Now => CommonUtils.GetTimeStamp();
-
-    private long RefillMilliseconds => RefillSeconds * 1000L;
 
     /// <summary>False for a negative amount.</summary>
     public bool SetEnergy(int num)

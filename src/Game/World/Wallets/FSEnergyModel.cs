@@ -29,7 +29,7 @@ public sealed class FSEnergyModel : EnergyWallet
 
     protected override int RefillAmount => Settings.FSEnergyRefillAmount;
 
-    protected override int GemPrice => Settings.FSEnergyGemPrice;
+    public override int GemPrice => Settings.FSEnergyGemPrice;
 
     protected override (Item Energy, Item Unlimited) Items => (Item.Fsenergy, Item.Fsenergyinfinite);
 

@@ -1,0 +1,107 @@
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.Ads;
+using Quillo.Game.Analytics;
+using Quillo.Game.Home;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Store;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.World.Energy;
+
+/// <summary>Offers ways to more energy, for the place where the player is.</summary>
+public sealed class BuyEnergyController : UIWindowController, IUpdate
+{
+    private const string Path = "Common/BuyEnergy";
+    private const string Panel = "BuyEnergy";
+    private const string Clock = Panel + "/UI/coin";
+    private const string VideoButton = Panel + "/UI/VideoButton";
+    private const string BuyButton = Panel + "/btn3Button";
+
+    /// <summary>A full jar is filled up to its neck.</summary>
+    private const float JarNeck = 0.74f;
+
+    private static EnergyWallet Energy => EnergyUtils.Current;
+
+    /// <param name="type">What happens to the window from which the player comes.</param>
+    public static void Open(UIWindowType type = UIWindowType.PopupTip) => Manager<UIManager>.Instance.OpenCookingWindow(Path, type);
+
+    public static void Close() =>
+        Manager<UIManager>.Instance.GetOpenedWindowByPath<BuyEnergyController>(Path)?.CloseWindowWithinUIMgr(destroy: true);
+
+    public void Update()
+    {
+        var isFull = Energy.IsEnergyFull;
+        var left = isFull ? 0 : Energy.LeftAutoAddEnergyTime;
+        GetItem<ProgressBar>(Panel + "/Jar")!.Value = JarNeck * Math.Min(1, (float)Energy.EnergyNumber / Energy.MaxEnergy);
+        GetItem<Label>(Panel + "/Well/Count")!.Text = $"{Energy.EnergyNumber} / {Energy.MaxEnergy}";
+        GetItem<ProgressBar>(Clock + "/Ring")!.Value = 1 - ((float)left / Energy.RefillMilliseconds);
+        GetItem(Clock + "/Text2")!.SetActive(!isFull);
+        GetItem<Label>(Clock + "/Text2")!.Text = Utils.GetTimeString("%mm:%ss", (int)(left / 1000));
+    }
+
+    public override bool OnBack()
+    {
+        Leave(GetItem(Panel));
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindEvent(Panel + "/close", _ => Leave(GetItem(Panel)));
+        BindEvent(VideoButton, _ => OnButtonVideoButtonClick());
+        BindEvent(BuyButton, _ => OnButtonBuyWithDiamondClick());
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
+        GetItem<Label>(BuyButton + "/Text2")!.Text = $"{Energy.GemPrice}";
+        RefreshButton();
+    }
+
+    protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
+
+    private void RefreshButton()
+    {
+        var isOffered = !Energy.IsEnergyFull
+            && !Energy.IsEnergyUnlimited
+            && Manager<AdLogicManager>.Instance.ShouldShowRV(RewardedVideoPositionEnum.E_AskForEnergy, withBI: true);
+        GetItem(VideoButton)!.SetActive(isOffered);
+        if (isOffered)
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, nameof(RewardedVideoPositionEnum.E_AskForEnergy));
+    }
+
+    private void OnButtonVideoButtonClick()
+    {
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, nameof(RewardedVideoPositionEnum.E_AskForEnergy));
+        Manager<AdLogicManager>.Instance.TryShowRewardedVideo(RewardedVideoPositionEnum.E_AskForEnergy, OnVideoEnded);
+    }
+
+    /// <summary>The energy is earned even if the window has gone meanwhile.</summary>
+    private void OnVideoEnded(bool isFinished, string details)
+    {
+        if (isFinished)
+            EnergyUtils.AddEnergy(1, new ItemChangeReasonArgs(ItemChangeReason.Ads));
+        if (IsDestroyed)
+            return;
+        RefreshButton();
+        if (Manager<GameStaticMemberManager>.Instance.IsRetryUINow)
+            CloseWindowWithinUIMgr(destroy: true);
+    }
+
+    private void OnButtonBuyWithDiamondClick()
+    {
+        if (Energy.IsEnergyFull)
+            return;
+        if (Energy.BuyEnergyWithDiamond())
+            Leave(GetItem(Panel));
+        else
+            StoreUIController.Open();
+    }
+}

@@ -1,0 +1,39 @@
+using Quillo.Game.Analytics;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.World.Energy;
+
+/// <summary>Gives the player an hour of unlimited energy, whichever way the window is left.</summary>
+public sealed class RewardNWInfinityEnergyController : UIWindowController
+{
+    private const string Panel = "RewardNWInfinityEnergy";
+    private const int Hour = 3_600_000;
+
+    private ItemChangeReasonArgs _reason;
+    private Action? _onCloseOver;
+
+    public void SetData(ItemChangeReasonArgs reason) => _reason = reason;
+
+    public override bool OnBack()
+    {
+        OnBtnOk();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindEvent(Panel + "/Button", _ => OnBtnOk());
+        BindEvent(Panel + "/close", _ => OnBtnOk());
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        _onCloseOver = arguments is [Action callback] ? callback : null;
+        CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
+    }
+
+    private void OnBtnOk() =>
+        Leave(GetItem(Panel), () => Manager<EnergyModel>.Instance.SetEnergyUnlimitedTime(Hour, _reason), _onCloseOver);
+}
