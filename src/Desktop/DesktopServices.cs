@@ -2,13 +2,12 @@ using Quillo.Engine;
 using Quillo.Engine.Preferences;
 using Quillo.Engine.Routines;
 using Quillo.Game;
-using Quillo.Game.Ads;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Server;
 using Quillo.Server.Api;
-using Quillo.Services.Ads;
+using Quillo.Services;
 
 namespace Quillo.Desktop;
 
@@ -20,7 +19,7 @@ internal static class DesktopServices
         stage.Services.Set<PreferenceStore>(new PreferenceFile(Path.Combine(options.DataFolder, "preferences")));
         stage.Services.Set<IBrowser>(new DesktopBrowser());
         stage.Services.Set<IRemoteConfig>(new LocalRemoteConfig(Path.Combine(options.DataFolder, "RemoteConfig")));
-        stage.Services.Set<IRewardedVideo>(new WaitedVideo());
+        LocalServices.AddTo(stage, options.DataFolder, options.AdFault);
         stage.Services.Set(new Reachability { Status = options.IsOffline ? NetworkStatus.NoNetwork : NetworkStatus.Wifi });
         var server = AddServer(stage, options, files);
         stage.Services.Set(new AssetPlaces

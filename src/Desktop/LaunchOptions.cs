@@ -1,5 +1,6 @@
 using System.Globalization;
 using Quillo.Server;
+using Quillo.Services.Ads;
 
 namespace Quillo.Desktop;
 
@@ -18,6 +19,7 @@ internal sealed record LaunchOptions
           --seed N           the same seed and script play the same game
           --content DIR      read all built content from there, and nothing from bundles
           --server FAULT     let the local server be offline, hung, slow or spoilt, or cut transfers
+          --ads FAULT        let the videos load for ever (loading), be none (empty) or not show (failing)
           --template PATH    show this template of content/ui by itself, such as Demo/Kit
           --levels [N]       have the automatic player try every level N times, and print how it went
           --first-picture    end after the first picture (to measure the start)
@@ -47,6 +49,8 @@ internal sealed record LaunchOptions
 
     public ServerFault ServerFault { get; init; }
 
+    public AdFault AdFault { get; init; }
+
     public string? Template { get; init; }
 
     public bool FirstPictureOnly { get; init; }
@@ -75,7 +79,8 @@ internal sealed record LaunchOptions
                 "--size" => options with { Size = ParseSize(Value()) },
                 "--seed" => options with { Seed = ParseNumber(Value()) },
                 "--content" => options with { ContentFolder = Existing(Value(), Directory.Exists) },
-                "--server" => options with { ServerFault = ParseFault(Value()) },
+                "--server" => options with { ServerFault = ParseFault<ServerFault>(Value()) },
+                "--ads" => options with { AdFault = ParseFault<AdFault>(Value()) },
                 _ => throw new FormatException($"There is no option '{name}'."),
             };
 
@@ -103,9 +108,10 @@ internal sealed record LaunchOptions
             ? time
             : throw new FormatException($"'{text}' is not a time such as 2026-05-01T09:00:00Z.");
 
-    private static ServerFault ParseFault(string text) => Enum.TryParse<ServerFault>(text, ignoreCase: true, out var fault)
+    private static T ParseFault<T>(string text)
+        where T : struct, Enum => Enum.TryParse<T>(text, ignoreCase: true, out var fault)
         ? fault
-        : throw new FormatException($"'{text}' is not one of {string.Join(", ", Enum.GetNames<ServerFault>()).ToLowerInvariant()}.");
+        : throw new FormatException($"'{text}' is not one of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}.");
 
     private static (int Width, int Height) ParseSize(string text) =>
         text.Split('x') is [var width, var height] && int.TryParse(width, out var w) && int.TryParse(height, out var h) && w > 0 && h > 0

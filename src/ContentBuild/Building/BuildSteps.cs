@@ -1,5 +1,6 @@
 using Quillo.ContentBuild.Atlases;
 using Quillo.ContentBuild.Audio;
+using Quillo.ContentBuild.Films;
 using Quillo.ContentBuild.Fonts;
 using Quillo.ContentBuild.Rooms;
 using Quillo.ContentBuild.Settings;
@@ -20,6 +21,7 @@ public static class BuildSteps
         new TextStep(),
         new TemplateStep(),
         new AudioStep(),
+        new FilmStep(),
         new SettingsStep(),
         new RoomStep(),
     ];

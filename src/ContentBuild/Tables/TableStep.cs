@@ -3,6 +3,7 @@ using System.Text.Json.Nodes;
 using Quillo.ContentBuild.Building;
 using Quillo.ContentBuild.Tables.Restaurants;
 using Quillo.ContentBuild.Tables.Sheets;
+using Quillo.Game.Ads.RewardAd;
 using Quillo.Game.Data;
 
 namespace Quillo.ContentBuild.Tables;
@@ -16,6 +17,7 @@ public sealed class TableStep : IBuildStep
     private static readonly (string Folder, string File)[] TableSets =
     [
         ("game", "Configs/Cooking/CommonConfig/game.json"),
+        ("ads", RewardAdConfigManager.Path + ".json"),
         ("worlds", "Configs/Cooking/WorldConfig/world.json"),
         ("guests", "Configs/Cooking/NPCConfig/npc.json"),
         ("difficulty", "Configs/Cooking/CommonConfig/dynamiclevel.json"),

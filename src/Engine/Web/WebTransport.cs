@@ -20,6 +20,17 @@ public sealed class WebTransport : IDisposable
         _http = new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan };
     }
 
+    /// <summary>How the game introduces itself to servers.</summary>
+    public string UserAgent
+    {
+        get => _http.DefaultRequestHeaders.UserAgent.ToString();
+        set
+        {
+            _http.DefaultRequestHeaders.Remove("User-Agent");
+            _http.DefaultRequestHeaders.TryAddWithoutValidation("User-Agent", value);
+        }
+    }
+
     /// <summary>Ends when the answer's head is there; its body is read from the answer.</summary>
     /// <exception cref="WebFailureException">There is no answer.</exception>
     public async Task<WebDownload> OpenAsync(WebCall call, CancellationToken abort = default)

@@ -1,11 +1,17 @@
+using Quillo.Engine;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Host;
 
 namespace Quillo.Game.Analytics;
 
-/// <summary>Where features report what players do. Nothing is sent anywhere yet: the events are kept for this run.</summary>
+/// <summary>
+/// Where features report what players do. It stays on this machine: in the local record, and the latest in the
+/// <see cref="GameEventLog"/>.
+/// </summary>
 public static class QuilloBI
 {
+    private static IEventRecord? Record => Stage.Current.Services.Find<IEventRecord>();
+
     public static void SendGameEvent(
         GameEventType type,
         string? data1 = null,
@@ -13,11 +19,18 @@ public static class QuilloBI
         string? data3 = null,
         string status = "",
         ulong duration = 0,
-        bool automatic = false) => Manager<GameEventLog>.Instance.Add(new GameEvent(type, data1, data2, data3, status, duration, automatic));
+        bool automatic = false)
+    {
+        Manager<GameEventLog>.Instance.Add(new GameEvent(type, data1, data2, data3, status, duration, automatic));
+        Record?.Write("game", $"{type}", ("data1", data1), ("data2", data2), ("data3", data3));
+    }
 
     /// <summary>Reports what a player got, or paid with a negative amount.</summary>
-    public static void SendItemChangeEvent(Item item, long amount, long current, ItemChangeReasonArgs reason) =>
+    public static void SendItemChangeEvent(Item item, long amount, long current, ItemChangeReasonArgs reason)
+    {
         Manager<GameEventLog>.Instance.Add(new ItemChange(item, amount, current, reason));
+        Record?.Write("items", $"{item}", ("amount", amount), ("current", current), ("reason", reason.Reason), ("data1", reason.Data1));
+    }
 
     /// <summary>Reports one run of a level.</summary>
     public static void SendEvent(LevelInfo level) => Manager<GameEventLog>.Instance.Add(level);
@@ -56,4 +69,8 @@ public static class QuilloBI
             room.GetUnGetVrItemCount(),
             room.GetUnGetDiamondItemCount()));
     }
+
+    /// <summary>Reports what an ad has brought the player.</summary>
+    public static void SendEvent(MonetizationAdEvent ad) =>
+        Record?.Write("ads", $"{ad.Type}", ("placement", ad.Placement), ("item", ad.RewardItemType), ("amount", ad.RewardAmount));
 }

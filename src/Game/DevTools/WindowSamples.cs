@@ -7,6 +7,7 @@ using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Hud;
+using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
@@ -118,9 +119,15 @@ public sealed class WindowSamples
 
     private static void OpenRewards(string window, IReadOnlyList<FlyAnimationData> rewards)
     {
-        if (Stage.Current.Services.Find<IRewardedVideo>() is null)
-            Stage.Current.Services.Set<IRewardedVideo>(new SampleVideo());
+        OfferVideos();
         Windows.OpenHomeWindow(window, new RewardWindowData(RewardViewType.Best, rewards), static () => { });
+    }
+
+    /// <summary>Windows show their videos from now on, whatever the player has reached and watched.</summary>
+    private static void OfferVideos()
+    {
+        foreach (var reason in Enum.GetValues<CommonMonetizationAdEventFailedReason>())
+            Manager<AdLogicManager>.Instance.RegisterFailDelegate(AD_Type.RewardVideo, reason, static _ => false);
     }
 
     private static void OpenAchievement()

@@ -7,7 +7,13 @@ namespace Quillo.Game.Store;
 /// <summary>The player's stock of boosts. There is no store yet in which to buy more.</summary>
 public sealed class StoreUIModel
 {
+    /// <summary>In US cents.</summary>
+    private const ulong NoADSMoney = 199;
+
     private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
+
+    /// <summary>Who has paid this much sees no clips that nobody asked for.</summary>
+    public bool GetNoADSState() => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().RevenueUSDCents >= NoADSMoney;
 
     public int BoostCount(int boostId) => Save.BoostsData.GetValueOrDefault($"{boostId}");
 

@@ -1,4 +1,5 @@
 using Quillo.Engine.Objects;
+using Quillo.Game.Ads;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
 using Quillo.Game.Sdk.Assets;
@@ -30,5 +31,9 @@ public sealed class GameMain : Behaviour, IUpdate, IApplicationListener, IPrivac
     public void OnPrivacyAccepted(string message) =>
         Manager<EventDispatcher>.Instance.DispatchEvent(new PrivacyAcceptedEvent());
 
-    protected override void OnCreated() => Object.IsLasting = true;
+    protected override void OnCreated()
+    {
+        Object.IsLasting = true;
+        Manager<AdLogicManager>.Instance.Init();
+    }
 }

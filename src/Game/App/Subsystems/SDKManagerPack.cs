@@ -2,6 +2,7 @@ using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.App.Subsystems;
@@ -32,6 +33,7 @@ public sealed class SDKManagerPack : GlobalSystem<SDKManagerPack>, IInitable, IS
         var downloads = Manager<DownloadManager>.Instance;
         downloads.SetMaxDownloadsCount(1);
         downloads.FileChanged += _events.Trigger;
+        Manager<SDK>.Instance.Initialize(isLowPowerDevice: false);
     }
 
     public void Start()
@@ -42,6 +44,7 @@ public sealed class SDKManagerPack : GlobalSystem<SDKManagerPack>, IInitable, IS
         var storage = Manager<StorageManager>.Instance;
         storage.Replaced += clear => _events.Trigger(new ProfileReplacedEvent(clear));
         storage.CommonRefresh = new StorageCommonRefresh(storage.GetStorage<StorageCommon>(), GetDeviceFacts());
+        storage.CommonRefresh.Attribution = Manager<SDK>.Instance.AdjustPlugin;
         storage.CommonRefresh.NativeVersionChanged += (from, to) => _events.Trigger(new NativeVersionChanged(from, to));
     }
 

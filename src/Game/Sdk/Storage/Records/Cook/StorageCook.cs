@@ -83,7 +83,7 @@ public sealed partial class StorageCook
     public partial int CurrentTaskCoinsCount { get; set; } // unused
     public partial string ResVersion { get; set; } = ""; // unused
     public partial long AdEnterGameCoolDownTime { get; set; } // unused
-    public partial long AdResetTime { get; set; } // ms; then the counts start again
+    public partial long AdResetTime { get; set; } // s; then the counts start again
     public partial int AdSettingWatchCount { get; set; } // interstitials since the last reset
     public partial bool FacebookBindingRewardFetched { get; set; } // unused
     public partial bool EmailBindRewarded { get; set; } // unused

@@ -1,0 +1,3 @@
+namespace Quillo.ContentBuild.Films;
+
+internal sealed record FilmSwap(float At, string Sprite);

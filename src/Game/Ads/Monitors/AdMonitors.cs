@@ -1,0 +1,37 @@
+using Quillo.Engine;
+using Quillo.Game.Sdk.Core;
+
+namespace Quillo.Game.Ads;
+
+/// <summary>All offers of ads that may be on the screen.</summary>
+internal sealed class AdMonitors
+{
+    private const int Plausible = 15;
+
+    private readonly Stage _stage = Stage.Current;
+    private readonly List<IAdPlacementMonitor> _monitors = [];
+
+    /// <summary>How often an offer has come into view.</summary>
+    public int ReportCount { get; private set; }
+
+    public void Add(IAdPlacementMonitor monitor)
+    {
+        _monitors.Add(monitor);
+        if (_monitors.Count > Plausible)
+            DebugUtil.LogError("$同时监控的广告位数量超过15个，请检测是否存在滥用！！！");
+    }
+
+    public void Remove(IAdPlacementMonitor monitor) => _monitors.Remove(monitor);
+
+    public void Check()
+    {
+        for (var i = 0; i < _monitors.Count; i++)
+            _stage.Guard(_monitors[i], Check);
+    }
+
+    private void Check(IAdPlacementMonitor monitor)
+    {
+        if (monitor.Check())
+            ReportCount++;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Quillo.Game.Ads;
+
+/// <summary>Watches whether players can see an offer.</summary>
+public interface IAdPlacementMonitor
+{
+    /// <summary>Called ten times a second.</summary>
+    /// <returns>Whether the offer has just come into view.</returns>
+    bool Check();
+}

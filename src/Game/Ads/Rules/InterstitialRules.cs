@@ -1,0 +1,79 @@
+using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Store;
+using Quillo.Game.UI;
+using Reason = Quillo.Game.Analytics.CommonMonetizationAdEventFailedReason;
+
+namespace Quillo.Game.Ads;
+
+/// <summary>When a clip may show that nobody has asked for: rarely.</summary>
+internal sealed class InterstitialRules
+{
+    private const long CoolDown = 360_000;
+    private const long ShortestAbsence = 30_000;
+    private const long DaysWithout = 2 * 86_400_000;
+
+    private bool _followsAd;
+    private bool _hasShownOne;
+    private long _lastTime;
+    private long _backgroundStartTime;
+
+    /// <summary>An ad was started: the next question for a clip is answered with no. Reading forgets it.</summary>
+    public bool SpecialOrder
+    {
+        get
+        {
+            var followsAd = _followsAd;
+            _followsAd = false;
+            return followsAd;
+        }
+        set => _followsAd = value;
+    }
+
+    /// <summary>Whole seconds until the next clip may show.</summary>
+    public int SecondsLeft => (int)(Math.Max(0, CoolDown + _lastTime - CommonUtils.GetTimeStamp()) / 1000);
+
+    public void RecordBackgroundTime() => _backgroundStartTime = CommonUtils.GetTimeStamp();
+
+    public void RecordShown()
+    {
+        _lastTime = CommonUtils.GetTimeStamp();
+        _hasShownOne = true;
+    }
+
+    /// <summary>Lets the next clip come at once.</summary>
+    public void Reset()
+    {
+        _lastTime = 0;
+        _hasShownOne = false;
+    }
+
+    public FailChecks Create()
+    {
+        var checks = new FailChecks { First = Reason.COMMON_MONETIZATION_EVENT_REASON_AD_MYSTERY_POWER };
+        checks.Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_MYSTERY_POWER, _ => SpecialOrder);
+        checks.Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_PAID, static _ => Manager<StoreUIModel>.Instance.GetNoADSState());
+        Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_NEWUSERLEVEL, static _ =>
+            Manager<AdLogicModel>.Instance.AdConfig is not { } config || !CommonUtils.IsPassedLevel(config.ADSettingLevel));
+        Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_COMMON_COOLDOWN, pos =>
+            pos == InterstitialEnumeration.E_Background && IsWithin(ShortestAbsence, _backgroundStartTime));
+        Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_SEPERATE_COOLDOWN, pos =>
+            pos != InterstitialEnumeration.E_Background && IsWithin(CoolDown, _lastTime));
+        Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_NOFILL, static _ =>
+            Manager<SDK>.Instance.AdsManager is not { IsInterstitialReady: true });
+        Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_DAILY_START_COOLDOWN, static _ => IsNew());
+        Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_CUSTOM, _ => _hasShownOne);
+        return checks;
+
+        // A place that is none has no clips.
+        void Register(Reason reason, Func<InterstitialEnumeration, bool> fails) => checks.Register(
+            reason,
+            placementId => !Enum.TryParse<InterstitialEnumeration>(placementId, out var pos) || fails(pos));
+    }
+
+    private static bool IsWithin(long milliseconds, long start) => CommonUtils.GetTimeStamp() - start < milliseconds;
+
+    /// <summary>Also who has never reached the game server, which counts the days.</summary>
+    private static bool IsNew() => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt is var installed
+        && (installed == 0 || IsWithin(DaysWithout, (long)installed));
+}

@@ -1,0 +1,13 @@
+namespace Quillo.Game.Analytics;
+
+/// <summary>Keeps what the game reports, for people to read.</summary>
+public interface IEventRecord
+{
+    /// <param name="service">Who reports or counts it, such as "game" or "ads".</param>
+    /// <param name="name">What has happened.</param>
+    /// <param name="details">No secrets. Entries without a value are left out.</param>
+    void Write(string service, string name, params ReadOnlySpan<(string Name, object? Value)> details);
+
+    /// <summary>Puts on the disk what is not there yet.</summary>
+    void Flush();
+}

@@ -1,0 +1,6 @@
+namespace Quillo.Game.Analytics;
+
+public enum MonetizationAdEventReason
+{
+    MONETIZATION_EVENT_REASON_AD_NONE = 0,
+}

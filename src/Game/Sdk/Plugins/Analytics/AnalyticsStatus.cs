@@ -1,0 +1,7 @@
+namespace Quillo.Game.Sdk.Plugins;
+
+public enum AnalyticsStatus
+{
+    Available,
+    Unavailable,
+}

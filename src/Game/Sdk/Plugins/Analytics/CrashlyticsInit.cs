@@ -1,0 +1,58 @@
+using System.Globalization;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.Sdk.Plugins;
+
+/// <summary>Brings the analytics service up, and tells it who plays as soon as that is known.</summary>
+public sealed class CrashlyticsInit : Behaviour, IUpdate
+{
+    private bool _userIdSet;
+
+    public IAnalyticsService Service { get; set; } = null!;
+
+    private static StorageCommon? Common =>
+        Manager<StorageManager>.Instance is { Inited: true } storage ? storage.GetStorage<StorageCommon>() : null;
+
+    public void Update()
+    {
+        if (_userIdSet || !Manager<FirebaseState>.Instance.Initialized || Common is not { PlayerId: not 0 and var id })
+            return;
+        Service.SetUserId(id.ToString(CultureInfo.InvariantCulture));
+        _userIdSet = true;
+    }
+
+    protected override void OnFirstFrame() => StartRoutine(Start());
+
+    private IEnumerator<Wait?> Start()
+    {
+        var check = Service.CheckAndFixDependenciesAsync();
+        yield return Wait.For(check);
+        if (!check.IsCompletedSuccessfully || check.Result != AnalyticsStatus.Available)
+        {
+            DebugUtil.LogError("Could not resolve all Firebase dependencies: {0}", check.Exception?.Message ?? $"{check.Result}");
+            yield break;
+        }
+
+        Service.TokenReceived += token => Stage.Posts.Post(() => OnTokenReceived(token));
+        Service.MessageReceived += message => DebugUtil.Log("Firebase Received a new message: {0}", message);
+        Service.LinkReceived += link => Stage.Posts.Post(() => OnLinkReceived(link));
+        Manager<FirebaseState>.Instance.Initialized = true;
+        _ = Manager<ChangeableConfig>.Instance.FetchDataAsync();
+    }
+
+    private static void OnTokenReceived(string token)
+    {
+        Manager<EventManager>.Instance.Trigger(new FirebaseInstanceIdReceived(token));
+        Manager<BIManager>.Instance.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_FIREBASE_ID_UPDATED, token);
+        if (Common is { } common)
+            common.FirebaseInstanceId = token;
+    }
+
+    private static void OnLinkReceived(Uri link) =>
+        Manager<EventManager>.Instance.Trigger(new DeepLinkEvent(Utils.ParseQueryString(link.Query)));
+}

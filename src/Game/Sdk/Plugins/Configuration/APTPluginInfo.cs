@@ -1,0 +1,6 @@
+namespace Quillo.Game.Sdk.Plugins;
+
+public sealed class APTPluginInfo() : PluginsInfoBase(PluginNames.APT)
+{
+    public string APIKey { get; set; } = "";
+}

@@ -1,0 +1,12 @@
+namespace Quillo.Game.Sdk.Plugins;
+
+public sealed class AdColonyConfigInfo() : AdsPluginInfoBase(PluginNames.AdColony)
+{
+    public string IOSAppID { get; set; } = "";
+
+    public string IOSZoneID { get; set; } = "";
+
+    public string AndroidAppID { get; set; } = "";
+
+    public string AndroidZoneID { get; set; } = "";
+}

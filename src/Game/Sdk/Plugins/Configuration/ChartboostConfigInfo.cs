@@ -1,0 +1,16 @@
+namespace Quillo.Game.Sdk.Plugins;
+
+public sealed class ChartboostConfigInfo() : AdsPluginInfoBase(PluginNames.Chartboost)
+{
+    public string IOSAppID { get; set; } = "";
+
+    public string IOSAppSecret { get; set; } = "";
+
+    public string AndroidAppID { get; set; } = "";
+
+    public string AndroidAppSecret { get; set; } = "";
+
+    public bool SupportRewardVideo { get; set; }
+
+    public bool SupportInterstitial { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace Quillo.Game.Sdk.Plugins;
+
+public sealed class FacebookConfigInfo() : PluginsInfoBase(PluginNames.FaceBook)
+{
+    public string AppID { get; set; } = "";
+}

@@ -1,0 +1,3 @@
+namespace Quillo.Game.Sdk.Plugins;
+
+public sealed class FirebaseConfigInfo() : PluginsInfoBase(PluginNames.FireBase);

@@ -1,0 +1,7 @@
+namespace Quillo.Game.Sdk.Plugins;
+
+/// <summary>The settings of one plug-in.</summary>
+public abstract class PluginsInfoBase(string name)
+{
+    public string PluginName { get; set; } = name;
+}

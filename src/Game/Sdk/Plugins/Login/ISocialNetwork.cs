@@ -1,0 +1,36 @@
+namespace Quillo.Game.Sdk.Plugins;
+
+/// <summary>
+/// The social network on this device. Its answers come later, never inside the call that asks, and on any thread.
+/// </summary>
+public interface ISocialNetwork
+{
+    bool IsInitialized { get; }
+
+    /// <summary>By what id the network knows this game.</summary>
+    string AppId { get; }
+
+    /// <summary>The latest one; it may have run out.</summary>
+    SocialToken? Token { get; }
+
+    /// <param name="completed">The start is over, well or badly: see <see cref="IsInitialized"/>.</param>
+    /// <param name="shown">Told false when the network covers the game, and true when it shows again.</param>
+    void Initialize(Action completed, Action<bool> shown);
+
+    /// <summary>Tells the network that the player has opened the game.</summary>
+    void ActivateApp();
+
+    /// <param name="permissions">What the player is asked to allow.</param>
+    /// <param name="toPublish">Whether the game wants to post in the player's name.</param>
+    /// <param name="ended">Told how it went; null when nobody knows.</param>
+    void LogIn(IReadOnlyCollection<string> permissions, bool toPublish, Action<SocialAnswer?> ended);
+
+    void LogOut();
+
+    /// <summary>Asks for something by its path, such as "/me?fields=name".</summary>
+    void Get(string path, Action<SocialAnswer> answered);
+
+    void LogEvent(string name, double? value = null, IReadOnlyDictionary<string, string>? parameters = null);
+
+    void LogPurchase(decimal price, string currency, IReadOnlyDictionary<string, string> parameters);
+}

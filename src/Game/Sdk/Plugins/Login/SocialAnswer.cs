@@ -1,0 +1,12 @@
+namespace Quillo.Game.Sdk.Plugins;
+
+/// <summary>What the social network answers.</summary>
+public sealed record SocialAnswer
+{
+    /// <summary>The player did not want to.</summary>
+    public bool IsCancelled { get; init; }
+
+    public string? Error { get; init; }
+
+    public IReadOnlyDictionary<string, string> Fields { get; init; } = new Dictionary<string, string>();
+}

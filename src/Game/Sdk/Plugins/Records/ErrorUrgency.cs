@@ -1,0 +1,9 @@
+namespace Quillo.Game.Sdk.Plugins;
+
+public enum ErrorUrgency
+{
+    Crash = 1,
+    Error = 2,
+    Warning = 3,
+    Defect = 4,
+}

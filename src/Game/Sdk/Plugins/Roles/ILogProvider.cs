@@ -1,0 +1,9 @@
+namespace Quillo.Game.Sdk.Plugins;
+
+/// <summary>Takes the logs of games that went wrong.</summary>
+public interface ILogProvider : IServiceProvider
+{
+    void SendLog(string logFilePath);
+
+    void SendErrorReport(ErrorReport report);
+}

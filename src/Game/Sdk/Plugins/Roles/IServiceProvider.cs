@@ -1,0 +1,10 @@
+namespace Quillo.Game.Sdk.Plugins;
+
+/// <summary>Stands between the game and an outside service.</summary>
+public interface IServiceProvider
+{
+    PluginDefine Define { get; }
+
+    /// <summary>Lets go of the service; the provider is not used afterwards.</summary>
+    void DisposePlugin(string pluginName);
+}

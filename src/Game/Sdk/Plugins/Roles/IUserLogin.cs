@@ -1,0 +1,31 @@
+namespace Quillo.Game.Sdk.Plugins;
+
+/// <summary>
+/// Signs players in with an account that they have elsewhere. What it is asked for arrives through the
+/// <see cref="UserLoginDispatcher"/> of the plug-in layer.
+/// </summary>
+public interface IUserLogin : IServiceProvider
+{
+    /// <summary>Who has signed in, or null.</summary>
+    UserInfo? GetUserInfo();
+
+    LoginStatus GetUserLoginStatus();
+
+    void Login(IReadOnlyCollection<UserPermission> allPermission);
+
+    /// <summary>Asks for a new token although there may be one.</summary>
+    void ReauthToken(IReadOnlyCollection<UserPermission> allPermission);
+
+    bool CheckLoggedIn();
+
+    /// <summary>Reads the player's name and e-mail address.</summary>
+    void RefreshUserInfo();
+
+    void ChangePermission(IReadOnlyCollection<UserPermission> allPermission);
+
+    void Logout();
+
+    void LogAdEvent(AD_Type type, AD_Event_Type eventType);
+
+    void LogPurchaseEvent(decimal price, string currency, string productID);
+}

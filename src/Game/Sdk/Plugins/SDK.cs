@@ -1,0 +1,105 @@
+using Quillo.Engine;
+using Quillo.Engine.Web;
+using Quillo.Game.Sdk.Core;
+
+namespace Quillo.Game.Sdk.Plugins;
+
+/// <summary>
+/// Starts the outside services that this build uses, and holds their providers. One that is missing or fails to start
+/// leaves its place empty: whoever asks must bear that.
+/// </summary>
+public sealed class SDK
+{
+    private readonly Stage _stage = Stage.Current;
+    private bool _initialized;
+
+    /// <summary>Where signing in with the social account is reported.</summary>
+    public UserLoginDispatcher LoginDispatcher { get; } = new();
+
+    public IUserLogin? LoginService { get; private set; }
+
+    public UserLoginDispatcher AppleLoginDispatcher { get; } = new();
+
+    /// <summary>Nobody signs in that way yet.</summary>
+    public IUserLogin? AppleLoginService { get; }
+
+    public AdsEventDispatcher AdsDispatcher { get; } = new();
+
+    public AdsManager? AdsManager { get; private set; }
+
+    public GroupLogProvider LogService { get; } = new();
+
+    public AdjustPlugin? AdjustPlugin { get; private set; }
+
+    /// <summary>The attribution again, once it has started.</summary>
+    public IDataStatProvider? DataProvider { get; private set; }
+
+    public FirebasePlugin? FirebasePlugin { get; private set; }
+
+    /// <summary>The analytics again, once they have started.</summary>
+    public IDataStatProvider? Firebase { get; private set; }
+
+    public APTPlugin? AptPlugin { get; private set; }
+
+    /// <summary>Starts everything once, also when the first time has failed.</summary>
+    public void Initialize(bool isLowPowerDevice)
+    {
+        if (_initialized)
+            return;
+        _initialized = true;
+        _stage.Guard(isLowPowerDevice, InitializeAllServices);
+    }
+
+    /// <summary>Lets go of a plug-in, and of all ads.</summary>
+    public void DisposePlugin(string pluginId)
+    {
+        LoginService?.DisposePlugin(pluginId);
+        AdsManager?.Clear();
+        LogService.DisposePlugin(pluginId);
+        DebugUtil.Log("Ombrel.DisposePlugin ----> {0} is disposed!", pluginId);
+    }
+
+    private void InitializeAllServices(bool isLowPowerDevice)
+    {
+        Start<IAnalyticsService>(PluginNames.FireBase, service =>
+        {
+            FirebasePlugin = new FirebasePlugin(service, this);
+            FirebasePlugin.Initialize();
+            Firebase = FirebasePlugin;
+        });
+        Start<ISocialNetwork>(PluginNames.FaceBook, network =>
+        {
+            var login = new FacebookSDKPlugin(network, LoginDispatcher);
+            login.Initialize();
+            LoginService = login;
+        });
+        Start<IAttributionService>(PluginNames.Adjust, service =>
+        {
+            AdjustPlugin = new AdjustPlugin(service);
+            AdjustPlugin.Initialize();
+            DataProvider = AdjustPlugin;
+        });
+        _stage.Guard(isLowPowerDevice, StartAds);
+        Start<IPerformanceTuner>(PluginNames.APT, tuner =>
+        {
+            AptPlugin = new APTPlugin(tuner);
+            AptPlugin.Initialize();
+        });
+        Manager<UmpManager>.Instance.Init();
+        Manager<WebTransport>.Instance.UserAgent = DeviceHelper.GetUserAgent();
+    }
+
+    private void StartAds(bool isLowPowerDevice)
+    {
+        AdsManager = Manager<AdsManager>.Instance;
+        AdsManager.Initialize(isLowPowerDevice);
+    }
+
+    /// <summary>A service that fails costs only itself.</summary>
+    private void Start<T>(string plugin, Action<T> start)
+        where T : class
+    {
+        if (Manager<PluginsInfoManager>.Instance.UsePlugin(plugin) && _stage.Services.Find<T>() is { } service)
+            _stage.Guard(service, start);
+    }
+}

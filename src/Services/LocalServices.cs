@@ -1,0 +1,25 @@
+using Quillo.Engine;
+using Quillo.Game.Analytics;
+using Quillo.Game.Sdk.Plugins;
+using Quillo.Services.Ads;
+using Quillo.Services.Consent;
+using Quillo.Services.Records;
+
+namespace Quillo.Services;
+
+/// <summary>What a desktop has in place of the services that phones bring along.</summary>
+public static class LocalServices
+{
+    /// <param name="stage">Before the game begins.</param>
+    /// <param name="dataFolder">Where the record of events is kept.</param>
+    /// <param name="fault">What is wrong with the videos.</param>
+    public static void AddTo(Stage stage, string dataFolder, AdFault fault = AdFault.None)
+    {
+        var record = new EventRecord(dataFolder);
+        stage.Services.Set<IEventRecord>(record);
+        stage.Services.Set<IAnalyticsService>(new RecordedAnalytics(record));
+        stage.Services.Set<IAttributionService>(new RecordedAttribution(record));
+        stage.Services.Set<IConsentService>(new LocalConsent());
+        stage.Services.Set<IAdMediation>(new StreetVideos { Fault = fault });
+    }
+}

@@ -1,0 +1,109 @@
+using System.Text.Json;
+using Quillo.Engine;
+using Quillo.Game.Analytics;
+
+namespace Quillo.Services.Records;
+
+/// <summary>
+/// Everything that the game, its ads and its outside services report, a line of JSON each, in a file beside the save. A
+/// file that has grown large becomes the old one, in place of the one before.
+/// </summary>
+public sealed class EventRecord(string folder) : IEventRecord, IDisposable
+{
+    public const string FileName = "events.jsonl";
+
+    private const string OldFileName = "events-old.jsonl";
+    private const long LargestFile = 512 * 1024;
+
+    private readonly Stage _stage = Stage.Current;
+    private readonly Lock _lock = new();
+    private FileStream? _file;
+    private bool _isBroken;
+
+    public void Write(string service, string name, params ReadOnlySpan<(string Name, object? Value)> details)
+    {
+        using var line = new MemoryStream();
+        using (var json = new Utf8JsonWriter(line))
+        {
+            json.WriteStartObject();
+            json.WriteString("time", _stage.Time.UtcNow.UtcDateTime);
+            json.WriteString("service", service);
+            json.WriteString("event", name);
+            foreach (var (detail, value) in details)
+                Write(json, detail, value);
+            json.WriteEndObject();
+        }
+
+        line.WriteByte((byte)'\n');
+        lock (_lock)
+            Append(line.ToArray());
+    }
+
+    public void Flush()
+    {
+        lock (_lock)
+            Try(() => _file?.Flush());
+    }
+
+    public void Dispose()
+    {
+        lock (_lock)
+            Try(() => _file?.Dispose());
+    }
+
+    private static void Write(Utf8JsonWriter json, string name, object? value)
+    {
+        switch (value)
+        {
+            case null or "":
+                break;
+            case bool flag:
+                json.WriteBoolean(name, flag);
+                break;
+            case int or long:
+                json.WriteNumber(name, Convert.ToInt64(value, null));
+                break;
+            case float or double or decimal:
+                json.WriteNumber(name, Convert.ToDouble(value, null));
+                break;
+            default:
+                json.WriteString(name, value.ToString());
+                break;
+        }
+    }
+
+    private void Append(byte[] line) => Try(() =>
+    {
+        _file ??= Open();
+        if (_file.Length + line.Length > LargestFile)
+        {
+            _file.Dispose();
+            File.Move(Path.Combine(folder, FileName), Path.Combine(folder, OldFileName), overwrite: true);
+            _file = Open();
+        }
+
+        _file.Write(line);
+    });
+
+    private FileStream Open()
+    {
+        Directory.CreateDirectory(folder);
+        return new FileStream(Path.Combine(folder, FileName), FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
+    }
+
+    /// <summary>A full disk ends the record, not the game.</summary>
+    private void Try(Action write)
+    {
+        if (_isBroken)
+            return;
+        try
+        {
+            write();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            _isBroken = true;
+            _stage.Log.Warn($"Events are not recorded any more: {error.Message}");
+        }
+    }
+}
