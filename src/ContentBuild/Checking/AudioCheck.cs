@@ -23,6 +23,7 @@ public sealed partial class AudioCheck : ICheck
         [
             .. FindMissing(folders.Output, "*.json", _ => InTables(), known),
             .. FindMissing(Path.Combine(folders.Source, "ui"), "*.xml", _ => InTemplates(), known),
+            .. FindMissing(Path.Combine(folders.Source, "films"), "*.json", _ => InFilms(), known),
             .. FindMissing(
                 Path.Combine(folders.Root, "src", "Game"),
                 "*.cs",
@@ -57,8 +58,11 @@ public sealed partial class AudioCheck : ICheck
     [GeneratedRegex("\"(?:Audio\\w*|sound)\": ?\"([^\"]+)\"")]
     private static partial Regex InTables();
 
-    [GeneratedRegex("\\bsound=\"([^\"{}]+)\"")]
+    [GeneratedRegex("\\b(?:sound|call=\"PlaySound\" text)=\"([^\"{}]+)\"")]
     private static partial Regex InTemplates();
+
+    [GeneratedRegex("\"name\": \"([^\"]+)\"")]
+    private static partial Regex InFilms();
 
     [GeneratedRegex("\"((?:sfx|bgm)_[\\w/]+)\"")]
     private static partial Regex InCode();

@@ -59,14 +59,17 @@ internal sealed class ActorTracks(string path, FilmActor actor, Func<string, str
         ? []
         : actor.Swap.Prepend(new FilmSwap(0, actor.Sprite)).Select(swap => $"{Number(swap.At)}:{findSprite(swap.Sprite)}");
 
+    /// <summary>Whoever changes into another picture has folded the wing.</summary>
     private IEnumerable<XElement> Beats()
     {
         if (actor.Wing is not { } wing)
             yield break;
+        if (actor.Swap.Count > 0)
+            yield return new XElement("Track", new XAttribute("of", $"{path}{WayPath}/{Wing}"), new XAttribute("active", $"0:true {Number(actor.Swap[0].At)}:false"));
         var (up, down) = (Number(wing.By), Number(-wing.By));
         yield return new XElement(
             "Track",
-            new XAttribute("of", $"{path}{BodyPath}/{Wing}"),
+            new XAttribute("of", $"{path}{WayPath}/{Wing}"),
             new XAttribute("every", Number(wing.Period)),
             new XAttribute("rotate", $"0:{down} {Number(wing.Period / 2)}:{up} {Number(wing.Period)}:{down}"));
     }

@@ -59,10 +59,10 @@ internal sealed class FilmTemplate(string name, Func<string, string> findSprite)
 
     private XElement MakeActor(FilmActor actor, int index)
     {
-        var body = Image(ActorTracks.Body, actor.Sprite);
+        var way = Chain(ActorTracks.Way, Image(ActorTracks.Body, actor.Sprite));
         if (actor.Wing is { } wing)
-            body.Add(Image(ActorTracks.Wing, new FilmThing("pigeon-wing", wing.X, wing.Y)));
-        var chain = Chain(NameOf(index), Chain(ActorTracks.Sway, Chain(ActorTracks.Way, body)));
+            way.Add(Image(ActorTracks.Wing, new FilmThing("pigeon-wing", wing.X, wing.Y)));
+        var chain = Chain(NameOf(index), Chain(ActorTracks.Sway, way));
         chain.Add(Place(0, 0));
         return chain;
     }

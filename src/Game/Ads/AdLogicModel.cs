@@ -2,9 +2,11 @@ using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 using Quillo.Game.Ads.RewardAd;
 using Quillo.Game.Data;
+using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
+using Quillo.Protocol;
 using NetworkWeights = Quillo.Game.Sdk.Plugins.AdConfig;
 
 namespace Quillo.Game.Ads;
@@ -22,9 +24,11 @@ public sealed partial class AdLogicModel
 
     private readonly RewardAdConfigManager _rewardAds = Manager<RewardAdConfigManager>.Instance;
     private readonly StorageManager _storage = Manager<StorageManager>.Instance;
-    private int _predictedGroup;
 
     public AdLogicModel() => SetAdConfig();
+
+    /// <summary>The group that is expected of the player; 0 while nobody knows.</summary>
+    public int PredictedUserGroup { get; set; }
 
     public AdConfig? AdConfig { get; private set; }
 
@@ -48,7 +52,7 @@ public sealed partial class AdLogicModel
         AdConfig = ReadKept(AdConfigKey, RewardAdJson.Default.AdConfig) ?? shipped.AdConfig;
         AdSettingConfigs = ReadKept(InterstitialKey, RewardAdJson.Default.DictionaryInt32AdSettingConfig) ?? shipped.AdSettingConfigs;
         LoadRewardAds();
-        RefreshAdsPredictUserGroup(_predictedGroup);
+        RefreshAdsPredictUserGroup(PredictedUserGroup);
 
         var plan = _rewardAds.CommonList.FirstOrDefault(row => row.UserGroup == GetAdsPredictUserGroup());
         var rows = new Dictionary<int, ConfigRewardAd>();
@@ -71,12 +75,21 @@ public sealed partial class AdLogicModel
             common.AdsPredictUserGroup = group;
     }
 
+    /// <summary>Asks the game server for newer settings.</summary>
+    public void GetRemotoConfig() => Manager<APIManager>.Instance.Send<CGetConfig, SGetConfig>(
+        new CGetConfig(),
+        answer => ReceiveClientConfig(answer.Config?.Json ?? ""),
+        static (code, text, answer) => DebugUtil.Log("CGetConfig Error {0}  {1}  {2}", code, text, answer));
+
     /// <summary>Takes what the game server says of ads, and keeps it for the next start.</summary>
     /// <param name="json">The settings of the client, of which only some are about ads.</param>
-    /// <param name="predictedGroup">The group that is expected of the player.</param>
-    public void ReceiveClientConfig(string json, int predictedGroup)
+    public void ReceiveClientConfig(string json)
     {
+        if (json.Length == 0)
+            return;
         using var document = JsonDocument.Parse(json);
+        if (document.RootElement.ValueKind != JsonValueKind.Object)
+            return;
         foreach (var key in new[] { AdConfigKey, InterstitialKey, RewardVideoKey })
         {
             if (document.RootElement.TryGetProperty(key, out var settings))
@@ -86,7 +99,6 @@ public sealed partial class AdLogicModel
         var weights = Manager<NetworkWeights>.Instance;
         weights.UpdateAdConfig(ReadWeights(document, NetworkWeights.AdGlobalKey));
         weights.UpdateInterstitialConfig(ReadWeights(document, NetworkWeights.InterstitialKey));
-        _predictedGroup = predictedGroup;
         SetAdConfig();
     }
 

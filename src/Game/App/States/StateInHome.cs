@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Root;
@@ -29,6 +30,7 @@ public sealed class StateInHome : FSMState<Root.Game>
         Manager<UIManager>.Instance.Root.WorldRoot.Find("BlackMask")?.SetActive(false);
         HomeMusic.Play();
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_ENTER_ROOM);
+        Manager<AdLogicModel>.Instance.GetRemotoConfig();
 
         var lastLevel = client.CurrentLastFightLevelId.ToString(CultureInfo.InvariantCulture);
         GlobalSystem<StorySubSystem>.Instance.StartTamselStory(TamselStoryType.LeaveCookingToRoom, lastLevel, OpenHome);

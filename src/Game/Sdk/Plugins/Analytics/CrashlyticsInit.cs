@@ -3,15 +3,20 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Protocol;
 
 namespace Quillo.Game.Sdk.Plugins;
 
 /// <summary>Brings the analytics service up, and tells it who plays as soon as that is known.</summary>
 public sealed class CrashlyticsInit : Behaviour, IUpdate
 {
+    private const float SecondsBeforeRetry = 10;
+
     private bool _userIdSet;
+    private bool _tokenUpdated;
 
     public IAnalyticsService Service { get; set; } = null!;
 
@@ -19,6 +24,13 @@ public sealed class CrashlyticsInit : Behaviour, IUpdate
         Manager<StorageManager>.Instance is { Inited: true } storage ? storage.GetStorage<StorageCommon>() : null;
 
     public void Update()
+    {
+        TellUserId();
+        if (_tokenUpdated && Manager<APIManager>.Instance is { HasLogin: true, HasNetwork: true } server)
+            RegisterToken(server);
+    }
+
+    private void TellUserId()
     {
         if (_userIdSet || !Manager<FirebaseState>.Instance.Initialized || Common is not { PlayerId: not 0 and var id })
             return;
@@ -45,12 +57,27 @@ public sealed class CrashlyticsInit : Behaviour, IUpdate
         _ = Manager<ChangeableConfig>.Instance.FetchDataAsync();
     }
 
-    private static void OnTokenReceived(string token)
+    /// <summary>The game server wants to know where messages reach this device.</summary>
+    private void RegisterToken(APIManager server)
+    {
+        _tokenUpdated = false;
+        server.Send<CBindFirebase, SBindFirebase>(
+            new CBindFirebase { FirebaseInstanceId = Common!.FirebaseInstanceId },
+            static _ => DebugUtil.Log("new firebase token sent to server"),
+            (_, _, _) =>
+            {
+                DebugUtil.LogWarning("new firebase token sent to server failed, retrying");
+                Stage.Tweens.Delay(SecondsBeforeRetry, () => _tokenUpdated = true);
+            });
+    }
+
+    private void OnTokenReceived(string token)
     {
         Manager<EventManager>.Instance.Trigger(new FirebaseInstanceIdReceived(token));
         Manager<BIManager>.Instance.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_FIREBASE_ID_UPDATED, token);
         if (Common is { } common)
             common.FirebaseInstanceId = token;
+        _tokenUpdated = true;
     }
 
     private static void OnLinkReceived(Uri link) =>
