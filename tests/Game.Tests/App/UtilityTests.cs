@@ -1,11 +1,13 @@
-using System.Numerics;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
+using Quillo.Game.App.Scenes;
 using Quillo.Game.App.Subsystems;
 using Quillo.Game.App.Utilities;
 using SkiaSharp;
+using Color = Microsoft.Xna.Framework.Color;
+using Vector2 = System.Numerics.Vector2;
 
 namespace Quillo.Game.Tests.App;
 
@@ -162,6 +164,30 @@ public sealed class UtilityTests : GameTest
         Assert.Equal((60, 40), (picture.Width, picture.Height));
         Assert.All([(1, 1), (30, 20), (58, 38)], place => Assert.True(picture.GetPixel(place.Item1, place.Item2) is { Red: > 200, Green: < 50 }));
         Assert.Equal((before, null), (window.Transform.World, window.Get<Canvas>()!.Camera));
+    }
+
+    [Fact]
+    public void An_image_shows_what_a_camera_sees_and_then_stands_still()
+    {
+        new RenderTextureFactory().ToGlobal();
+        new CoroutineManager().ToGlobal();
+        Assets["UI/Room.xml"] = """<Image sprite="white" size="40 20" with="Canvas" color="#FF0000"/>""";
+        var room = Stage.Templates.Make("UI/Room")!.Get<Image>()!;
+        room.Object.Get<Canvas>()!.Camera = CameraManager.MainCamera;
+        var screen = Stage.Templates.Make("UI/Room")!.Get<Image>()!;
+        using var renderer = new SceneRenderer(CameraManager.MainCamera, screen);
+
+        renderer.Render(0.1f);
+        Assert.Equal([255, 0, 0, 255], Seen());
+        room.Color = new Color(0, 255, 0);
+        Host.Run(3);
+        Assert.Equal([0, 255, 0, 255], Seen());
+        Host.Run(10);
+        room.Color = new Color(0, 0, 255);
+        Host.Run(3);
+        Assert.Equal([0, 255, 0, 255], Seen());
+
+        byte[] Seen() => screen.Sprite!.Page.ReadPixels().Levels[0][..4];
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
+using Quillo.Game.App.Utilities;
 
 namespace Quillo.Game.UI.Lists;
 
@@ -13,6 +14,8 @@ public sealed class ReuseScrollView : Behaviour
     private readonly Dictionary<int, SceneObject> _shown = [];
     private readonly Stack<SceneObject> _spare = [];
     private Action<SceneObject, int>? _fill;
+    private SceneObject? _pinned;
+    private int _pinnedIndex;
     private ScrollView _view = null!;
 
     [Authored]
@@ -88,6 +91,18 @@ public sealed class ReuseScrollView : Behaviour
             _fill?.Invoke(cell, index);
     }
 
+    /// <summary>
+    /// Lays an object over a cell, such as the player's own row over its place in a ranking. While the cell is out of
+    /// sight, the object waits at the edge of the view behind which it is.
+    /// </summary>
+    public void Pin(SceneObject row, int index)
+    {
+        (_pinned, _pinnedIndex) = (row, index);
+        row.SetParent(_view.Content);
+        row.Transform.CopyPositionFrom(Template.Transform);
+        ShowSeen();
+    }
+
     /// <summary>Brings a cell to the start of the view, as far as the list goes.</summary>
     public void ScrollTo(int index, float seconds = 0)
     {
@@ -130,7 +145,20 @@ public sealed class ReuseScrollView : Behaviour
             }
         }
 
+        PlacePinned(start);
         TellDistances(start + (ViewLength / 2));
+    }
+
+    private void PlacePinned(float start)
+    {
+        if (!_pinned.IsAlive())
+            return;
+        var last = Math.Max(start, start + ViewLength - Template.Transform.Size[Axis]);
+        var along = Math.Clamp(LineOf(_pinnedIndex) * Pitch[Axis], start, last);
+        _pinned.Transform.AnchoredPosition = Template.Transform.AnchoredPosition + (Axis == 1 ? new Vector2(0, -along) : new Vector2(along, 0));
+
+        // Cells that were made since must not cover it.
+        _pinned.SiblingIndex = int.MaxValue;
     }
 
     private void TellDistances(float middle)

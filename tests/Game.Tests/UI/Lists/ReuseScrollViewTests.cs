@@ -43,6 +43,19 @@ public sealed class ReuseScrollViewTests : StageTest
         Assert.InRange(_filled.Count, 5, 7);
     }
 
+    [Theory]
+    [InlineData(0, -400)]
+    [InlineData(8, -1100)]
+    [InlineData(15, -1650)]
+    public void A_pinned_row_lies_on_its_place_or_waits_at_the_edge(int first, float place)
+    {
+        _list.Setup(100, (cell, index) => _filled[cell] = index);
+        var own = _list.Template.Clone();
+        _list.Pin(own, 10);
+        _list.ScrollTo(first);
+        Assert.Equal((place, own.Parent!.Children.Count - 1), (own.Transform.AnchoredPosition.Y, own.SiblingIndex));
+    }
+
     [Fact]
     public void A_list_can_begin_at_its_other_end()
     {
