@@ -5,11 +5,13 @@ using Quillo.Game.App.Root;
 using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
+using Quillo.Game.Net;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Restaurants;
 using Quillo.Game.World.Wallets;
+using Quillo.Protocol;
 
 namespace Quillo.Game.World;
 
@@ -246,6 +248,7 @@ public sealed class ClientMgr : IPlayerProgress
         CommonUtils.LevelPassed(levelid);
         CurrentMaxLevel = Math.Max(CurrentMaxLevel, levelid);
         Manager<FSModel>.Instance.TryOpenFS();
+        ReportInvited();
         if (CommonUtils.GetSubLevelFromLevelId(levelid) == 3)
             WorldModel?.GenerateReunlockLevel(levelid);
         ReadStorage();
@@ -340,6 +343,16 @@ public sealed class ClientMgr : IPlayerProgress
         var wasSet = flag;
         flag = false;
         return wasSet;
+    }
+
+    /// <summary>Tells the server once that a player who was invited has got far enough. Without an answer it is told again.</summary>
+    private void ReportInvited()
+    {
+        if (Save.IsSentBeInvited || CurrentMaxLevel < Manager<GameConfigManager>.Instance.GlobalConfig.InviteRewardLevel)
+            return;
+        var code = Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InviteCode;
+        Manager<APIManager>.Instance.Send<CInviteFinished, SInviteFinished>(
+            new CInviteFinished { InviteCode = code }, static _ => Save.IsSentBeInvited = true);
     }
 
     private int FindFSCurrentLevel(int mapId)

@@ -1,3 +1,4 @@
+using Quillo.Engine;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Curtains;
 using Quillo.Game.App.Root;
@@ -10,6 +11,7 @@ using Quillo.Game.Level.Pool;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
 using Quillo.Game.World.Energy;
 using Quillo.Game.World.Restaurants;
 using Quillo.Game.World.Wallets;
@@ -115,6 +117,17 @@ public static class CookingDataUtils
             game.GetTinyGame().Enter(parm);
         }
     }
+
+    /// <summary>Asks whether the player really wants to go.</summary>
+    public static void OpenQuitGame(Action? cancelAction = null) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+    {
+        DescString = "&key.UI_quit_game_tips_text",
+        OKButtonText = "&key.UI_button_yes",
+        CancelButtonText = "&key.UI_button_no",
+        HasCancelButton = true,
+        OKCallback = static () => Stage.Current.RequestQuit(),
+        CancelCallback = cancelAction,
+    });
 
     public static void BackToLogin()
     {

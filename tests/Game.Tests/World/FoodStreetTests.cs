@@ -1,0 +1,80 @@
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.World;
+using Quillo.Game.World.Restaurants;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Tests.World;
+
+/// <summary>A main restaurant, and one of the Food Street in the second world.</summary>
+public sealed class FoodStreetTests : GameTest
+{
+    private static readonly ItemChangeReasonArgs Reason = new(ItemChangeReason.PassLevel);
+
+    public FoodStreetTests()
+    {
+        new LevelManager().ToGlobal();
+        Stage.Services.Set<IPlayerProgress>(Client);
+        Assets["configs/home/fs_info.json"] = """[{"id":9001,"Cooking_Id":3,"Currency_Id":1009,"Currency_Price":1.5}]""";
+        Assets["configs/home/chapter.json"] = """[{"id":9001,"Rooms":[20001],"Chapter_Type":2}]""";
+        Write(new GameTables
+        {
+            GlobalConfigs = [new GlobalConfig { InviteRewardLevel = 9999, FSMaxUserEnergy = 30, MaxUserEnergy = 30 }],
+            RoundConfigs =
+            [
+                new RoundConfig { Id = 0, LevelRegion = "[1011,1023]", MapId = 1, WorldId = 1 },
+                new RoundConfig { Id = 1, LevelRegion = "[2011,2023]", MapId = 2, WorldId = 2 },
+                new RoundConfig { Id = 10001, LevelRegion = "[3011,3023]", MapId = 3, WorldId = 2, IsFs = true, UnlockFragmentCount = 1 },
+                new RoundConfig { Id = 10002, LevelRegion = "[3031,3033]", MapId = 3, WorldId = 2, IsFs = true },
+            ],
+        });
+        Write(new WorldTables
+        {
+            Worlds =
+            [
+                new WorldConfig { WorldId = 1, MapConfigs = [new WorldMapConfig { MapId = 1 }] },
+                new WorldConfig { WorldId = 2, MapConfigs = [new WorldMapConfig { MapId = 2 }, new WorldMapConfig { MapId = 3, IsFs = true }] },
+            ],
+        });
+        for (var map = 1; map <= 3; map++)
+            Write(map, new MapTables { CopyConfigs = Levels(map, cells: 3) });
+        LoadTables();
+        Client.Init();
+        Client.EnterWorld(1);
+        GlobalSystem<LevelManager>.Instance.SetCurrentChapterAndRoom(9001, 20001);
+        Manager<FSModel>.Instance.IsInFSHome = true;
+    }
+
+    private static ClientMgr Client => Manager<ClientMgr>.Instance;
+
+    [Fact]
+    public void Its_levels_keys_and_place_are_its_own()
+    {
+        Assert.Equal([3011, 3021, 3031], Client.WorldModel!.Levels.Select(level => level.StaticData.LevelId));
+        Assert.Equal((3011, 10001), (Client.CurrLevelId, Client.CurrentMaxRoundId));
+
+        Client.FinishLevel(3011);
+        Manager<KeyModel>.Instance.AddKey(1, Reason);
+        Client.UnlockRoundByLevelId(3031, 1, checkNewRestaurant: false);
+
+        Assert.Equal("Star1 Normal Locked", string.Join(' ', Client.WorldModel.Levels.Select(level => level.LevelState)));
+        Assert.Equal((3011, 3021, 0, 1), (Client.CurrentMaxLevel, Client.CurrLevelId, KeyModel.PlayerKeys, KeyModel.PlayerKeysRecord));
+
+        Manager<FSModel>.Instance.IsInFSHome = false;
+        Assert.Equal((0, 1011, 0), (Client.CurrentMaxLevel, Client.CurrLevelId, KeyModel.PlayerKeysRecord));
+        Assert.Equal([1011, 1021], Client.WorldModel.Levels.Select(level => level.StaticData.LevelId));
+    }
+
+    [Fact]
+    public void Its_energy_and_money_are_its_own()
+    {
+        Manager<FSModel>.Instance.InitFSEnergy();
+        Manager<FSModel>.Instance.InitFSEnergy();
+        EnergyUtils.CostEnergy(4, Reason);
+        FSCurrencyUtils.AddCurrency(7, Reason, disEvent: true);
+        Assert.Equal((26, 0, 7), (Manager<FSEnergyModel>.Instance.EnergyNumber, Manager<EnergyModel>.Instance.EnergyNumber, Manager<FSBentoModel>.Instance.BentoNumber));
+        Assert.Equal(7, FSCurrencyUtils.CurrencyNumber);
+    }
+}
