@@ -1,4 +1,6 @@
 using Quillo.Game.Analytics;
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
 using Quillo.Game.Level.Host;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
@@ -40,6 +42,8 @@ public static class LevelRoad
         {
             Manager<DiamondModel>.Instance.AddDiamond(result.RewardDiamond, reason);
             Manager<KeyModel>.Instance.AddKey(result.RewardFragment, reason);
+            Manager<StarModel>.Instance.AddStar(
+                (int)GlobalSystem<DataVisiter>.Instance.GetGlobalNumberConfig(ColorGlobalNumberConfigKey.LevelStar), reason);
         }
 
         Client.FinishLevel(result.LevelId);

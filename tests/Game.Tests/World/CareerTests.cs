@@ -61,7 +61,7 @@ public sealed class CareerTests : HomeTest
         }
 
         Assert.Equal(
-            (Manager<CoinModel>.Instance.CoinNumber, Manager<DiamondModel>.Instance.DiamondNumber, Manager<EnergyModel>.Instance.EnergyNumber, KeyModel.KeyCount),
-            (_held[Item.Coin], _held[Item.Diamond], _held[Item.Energy], _held.GetValueOrDefault(Item.Key)));
+            (Manager<CoinModel>.Instance.CoinNumber, Manager<DiamondModel>.Instance.DiamondNumber, Manager<EnergyModel>.Instance.EnergyNumber, KeyModel.KeyCount, Manager<StarModel>.Instance.StarNumber),
+            (_held[Item.Coin], _held[Item.Diamond], _held[Item.Energy], _held.GetValueOrDefault(Item.Key), _held.GetValueOrDefault(Item.Star)));
     }
 }
