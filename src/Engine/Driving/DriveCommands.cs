@@ -65,8 +65,10 @@ internal static class DriveCommands
 
     private static IEnumerator<Wait?> Drag(DriveContext context, IReadOnlyList<string> arguments)
     {
-        var from = FromDrawing(context, DriveContext.Int(arguments, 0), DriveContext.Int(arguments, 1));
-        var to = FromDrawing(context, DriveContext.Int(arguments, 2), DriveContext.Int(arguments, 3));
+        var (from, to) = arguments.Count == 2
+            ? (Middle(context, arguments[0]), PlaceOf(context, Shown(context, arguments[1])))
+            : (FromDrawing(context, DriveContext.Int(arguments, 0), DriveContext.Int(arguments, 1)),
+                FromDrawing(context, DriveContext.Int(arguments, 2), DriveContext.Int(arguments, 3)));
         var pointer = context.Stage.Pointer;
         for (var frame = 0; frame <= DragFrames; frame++)
         {
@@ -131,8 +133,8 @@ internal static class DriveCommands
 
     private static Vector2 Middle(DriveContext context, string path)
     {
-        var target = context.Objects.FindShown(path) ?? throw new DriveException($"'{path}' is not shown");
-        var place = context.Stage.UiCamera.ToScreen(Centre(target));
+        var target = Shown(context, path);
+        var place = PlaceOf(context, target);
         var hit = context.Stage.Drawing.Hit(place)?.Object;
         for (var at = hit; at is not null; at = at.Parent)
         {
@@ -144,6 +146,11 @@ internal static class DriveCommands
             ? $"nothing at '{path}' takes taps"
             : $"'{path}' is covered by '{hit.PathInTree()}'");
     }
+
+    private static SceneObject Shown(DriveContext context, string path) =>
+        context.Objects.FindShown(path) ?? throw new DriveException($"'{path}' is not shown");
+
+    private static Vector2 PlaceOf(DriveContext context, SceneObject target) => context.Stage.UiCamera.ToScreen(Centre(target));
 
     private static Vector2 Centre(SceneObject target) =>
         target.Transform.ToWorld(target.Transform.Corner + (target.Transform.Size / 2));

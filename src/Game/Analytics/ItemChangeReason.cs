@@ -17,4 +17,7 @@ public enum ItemChangeReason
     UnlockRound,
     CreateProfile,
     PuchaseFsDeductSteakcoin,
+    PuchaseDecoration,
+    RoomCompletedRewards,
+    BuyDiamondDeco,
 }

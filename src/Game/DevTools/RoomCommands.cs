@@ -3,6 +3,7 @@ using Quillo.Engine.Routines;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.DevTools;
 
@@ -26,6 +27,7 @@ internal static class RoomCommands
         GlobalSystem<RoomManager>.Instance.ExitRoom();
         levels.EnterRoomLevel(id);
         yield return Wait.Frame;
+        Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIDecorationMain, true);
     }
 
     private static void Furnish(RoomLevel level, int style, int count)

@@ -17,6 +17,9 @@ public static class LevelRoad
     /// <summary>Where the player goes on; the last level when there is nothing left to win.</summary>
     public static int Next => Client.WorldModel?.GetRecommendedNextLevel() is > 0 and var level ? level : Client.CurrentMaxLevel;
 
+    /// <summary>What players call the next level, as in "4-2".</summary>
+    public static string NextName => Client.WorldModel?.GetLevelModel(Next)?.StaticData.DisplayID ?? "";
+
     /// <summary>Lets the player cook on after a level, or says that nothing is left to win.</summary>
     public static void GoOn()
     {

@@ -8,4 +8,6 @@ public enum NoticePicture
     Disk,
     Save,
     Quit,
+    Star,
+    Coin,
 }

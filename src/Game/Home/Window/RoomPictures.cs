@@ -1,0 +1,27 @@
+using Quillo.Engine;
+using Quillo.Engine.Drawing;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.Home;
+
+/// <summary>The drawings of a room, for windows that show single pieces.</summary>
+public static class RoomPictures
+{
+    private const string StyleEnding = "_2d_256";
+    private const float LargestWidth = 170;
+    private const float LargestHeight = 116;
+
+    /// <summary>Shows a drawing as large as a card can hold it.</summary>
+    public static void Fit(Image picture, Sprite drawing)
+    {
+        var body = drawing.BodySize;
+        picture.Sprite = drawing;
+        picture.Transform.Size = body * Math.Min(LargestWidth / body.X, LargestHeight / body.Y);
+    }
+
+    public static Sprite OfStyle(TableRoom_Node node, int style)
+    {
+        var name = (node.Nod_Item_Res2D.ElementAtOrDefault(style) ?? "").Replace(StyleEnding, "").Replace('_', '-');
+        return Stage.Current.Assets.Sprite($"RoomRes/Prefabs/Room/Room{node.Nod_Room_ID}/Pictures/{name}", nameof(RoomPictures));
+    }
+}

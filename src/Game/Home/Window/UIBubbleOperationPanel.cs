@@ -1,0 +1,86 @@
+using System.Numerics;
+using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.App.Root;
+using Quillo.Game.App.Utilities;
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.UI.Rewards;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Home;
+
+/// <summary>Tells what a place costs; the player drags a plate with the furniture onto it to buy.</summary>
+public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
+{
+    private const string Right = "BuildInteractableGoup/BuildTouchInformationGroup";
+    private const string Left = Right + "Invert";
+    private const string Origin = "/TouchPointOrigin/";
+    private const float HoleRadius = 150;
+
+    private readonly SceneObject _object;
+    private Action<bool>? _onConfirm;
+    private string _group = Right;
+
+    public UIBubbleOperationPanel(SceneObject panel)
+        : base(panel)
+    {
+        _object = panel;
+        foreach (var group in new[] { Left, Right })
+        {
+            var plate = GetItem<DragItem>(group + Origin + "MiddleImage")!;
+            plate.Target = Target;
+            plate.Dropped += OnDropped;
+            plate.OverTargetChanged += over => Target.Get<Animator>()?.Play(over ? "snap" : "turn");
+        }
+    }
+
+    public bool IsShown => _object.ActiveSelf;
+
+    private SceneObject Target => GetItem("BuildInteractableGoup/TargetFrame")!;
+
+    /// <summary>Opens over a place; the label goes to the side that has more room.</summary>
+    /// <param name="place">The middle of the place in the world.</param>
+    /// <param name="icon">What lies on the plate.</param>
+    /// <param name="cost">What the player will pay.</param>
+    /// <param name="name">What it is called, in the player's language.</param>
+    /// <param name="onConfirm">Hears of each drop, on the place or beside it.</param>
+    public void Open(Vector2 place, Sprite icon, ItemData cost, string name, Action<bool> onConfirm)
+    {
+        _object.SetActive(true);
+        _onConfirm = onConfirm;
+        var group = GetItem("BuildInteractableGoup")!;
+        group.Transform.Position = place;
+        Manager<UIManager>.Instance.Root.FitUIPos(Target.Transform);
+        _group = group.Transform.LocalPosition.X < 0 ? Right : Left;
+        GetItem(Right)!.SetActive(_group == Right);
+        GetItem(Left)!.SetActive(_group == Left);
+        GetItem<HoleMask>("Mask")!.OpenHole(Target, HoleRadius);
+        SetInfo(icon, cost, name);
+    }
+
+    public void Hide() => _object.SetActive(false);
+
+    private void SetInfo(Sprite icon, ItemData cost, string name)
+    {
+        var info = _group + Origin + "InformationGroup/";
+        var owned = GlobalSystem<UserData>.Instance.GetRes(cost.Id);
+        GetItem<Image>(_group + Origin + "MiddleImage/IconImage")!.Sprite = icon;
+        GetItem<Label>(info + "TitleText")!.Text = name;
+        GetItem<Image>(info + "PriceGroup/Icon")!.Sprite = GlobalSystem<UserData>.Instance.GetResourceIcon(cost.Id);
+        GetItem<Label>(info + "PriceGroup/NumberText")!.Text = Utils.FormatNumber(cost.Count);
+        GetItem<Label>(info + "Owned")!.Text = Manager<LocalizationManager>.Instance
+            .GetLocalizedStringWithFormat("&key.UI_you_have", Utils.FormatNumber(owned));
+    }
+
+    private void OnDropped(bool hit)
+    {
+        if (hit)
+            Hide();
+        _onConfirm?.Invoke(hit);
+    }
+}

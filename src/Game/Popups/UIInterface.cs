@@ -1,0 +1,33 @@
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Rewards;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Popups;
+
+/// <summary>Message boxes that many windows need.</summary>
+public static class UIInterface
+{
+    public static void ShowMsgBox(PopupInfo info) => UIMsgBoxController.Popup(info);
+
+    /// <summary>Tells how much of something the player lacks, and where to earn it: in the next level.</summary>
+    public static void ShowLackResMsgBox(ItemData cost)
+    {
+        var isStar = cost.Id == (int)ResourceId.Star;
+        var lacking = Utils.FormatNumber(cost.Count - GlobalSystem<UserData>.Instance.GetRes(cost.Id));
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+        {
+            Picture = isStar ? NoticePicture.Star : NoticePicture.Coin,
+            Heading = Format(isStar ? "&key.UI_lack_stars" : "&key.UI_lack_coins", lacking),
+            DescString = Format(isStar ? "&key.UI_lack_stars_line" : "&key.UI_lack_coins_line", ""),
+            OKButtonText = Format("&key.UI_play_level", LevelRoad.NextName),
+            OKCallback = static () => CookingDataUtils.PlayLevel(LevelRoad.Next),
+        });
+    }
+
+    private static string Format(string key, string value) =>
+        Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(key, value);
+}

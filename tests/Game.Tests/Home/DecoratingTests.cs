@@ -1,0 +1,76 @@
+using Quillo.Game.App.Root;
+using Quillo.Game.Home;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Tests.Home;
+
+/// <summary>Furnishes a place with taps, as a player does.</summary>
+public sealed class DecoratingTests : WholeGameTest
+{
+    private const int Lamp = 10101;
+
+    private static RoomLevel Room => GlobalSystem<LevelManager>.Instance.GetRoomLevel(10001)!;
+
+    private static int Coins => GlobalSystem<UserData>.Instance.GetRes((int)ResourceId.Coin);
+
+    [Fact]
+    public void The_player_cleans_drags_tries_on_and_pays_once()
+    {
+        Play($"""
+            until PlayButton
+            tap PlayButton
+            until UIDecorationMain
+            wait 30
+            set 1001 300
+            tap CleanButton
+            wait 30
+            drag TouchPointOrigin/MiddleImage BuildPanel/BuildInteractableGoup/TargetFrame
+            until FurniturePointButton(Clone)_{Lamp} 120
+            """);
+        Assert.Equal((true, 200), (Room.IsCleaned, Coins));
+
+        Play($"""
+            tap FurniturePointButton(Clone)_{Lamp}
+            wait 30
+            drag TouchPointOrigin/MiddleImage BuildPanel/BuildInteractableGoup/TargetFrame
+            until FurnitureItem1
+            wait 30
+            tap FurnitureItem1
+            wait 5
+            tap CloseSelectButton
+            wait 40
+            """);
+        Assert.Equal((false, 200), (Room.IsNodeFinished(Lamp), Coins));
+        Assert.True(GlobalSystem<RoomManager>.Instance.GetCurrentRoom()!.GetNode(Lamp)!.CurrentItem!.IsOld);
+
+        Play($"""
+            tap FurniturePointButton(Clone)_{Lamp}
+            wait 30
+            drag TouchPointOrigin/MiddleImage BuildPanel/BuildInteractableGoup/TargetFrame
+            until FurnitureItem1
+            wait 30
+            tap FurnitureItem1
+            wait 5
+            tap ConfirmSelectButton
+            wait 60
+            """);
+        Assert.Equal((1, 100), (Room.GetNodeFinishedIndex(Lamp), Coins));
+    }
+
+    [Fact]
+    public void Who_lacks_coins_is_told_and_pays_nothing()
+    {
+        Play("""
+            until PlayButton
+            tap PlayButton
+            until UIDecorationMain
+            wait 30
+            set 1001 99
+            tap CleanButton
+            wait 30
+            drag TouchPointOrigin/MiddleImage BuildPanel/BuildInteractableGoup/TargetFrame
+            until notice/Coin
+            """);
+        Assert.Equal((false, 99), (Room.IsCleaned, Coins));
+    }
+}
