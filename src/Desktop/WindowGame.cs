@@ -2,6 +2,8 @@ using System.Runtime.InteropServices;
 using Quillo.Engine;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Hosting;
+using Quillo.Game;
+using Quillo.Game.Data;
 
 namespace Quillo.Desktop;
 
@@ -40,7 +42,12 @@ internal static class WindowGame
             if (options.FirstPictureOnly)
                 host.Drawn += () => Environment.Exit(0);
             if (script is null)
+            {
+                host.Stage.Fonts.NoneFound += static () =>
+                    WindowHost.ShowMessage("Quillo", Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_files_broken"));
                 return;
+            }
+
             host.ReadsInput = false;
             script.Done += () => host.ReadsInput = true;
             script.Start(new DriveContext(host.Stage, Console.Out, host.TakePicture));

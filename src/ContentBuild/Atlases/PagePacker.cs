@@ -14,6 +14,12 @@ public static class PagePacker
     public const int LargestSprite = LargestPage - 2 * Border;
 
     private const int LargestPage = 4096;
+
+    /// <summary>
+    /// What is about as large as the window has a page of its own: of a room's backdrops, only the one that shows is in
+    /// the player's memory.
+    /// </summary>
+    private const int BackdropArea = 1_500_000;
     private const int Grid = 4;
     private const int WidthStep = 256;
 
@@ -27,6 +33,13 @@ public static class PagePacker
             .ToList();
 
         pages = [];
+        foreach (var i in waiting.Where(i => sizes[i].Width * sizes[i].Height > BackdropArea))
+        {
+            places[i] = new PagePlace(pages.Count, Border, Border);
+            pages.Add((Cell(sizes[i].Width), Cell(sizes[i].Height)));
+        }
+
+        waiting.RemoveAll(i => sizes[i].Width * sizes[i].Height > BackdropArea);
         while (waiting.Count > 0)
         {
             var page = FillBestPage(sizes, waiting);

@@ -1,6 +1,7 @@
 using System.ComponentModel;
 using System.Diagnostics;
 using Quillo.ContentBuild.Building;
+using Quillo.ContentBuild.Sprites;
 
 namespace Quillo.ContentBuild.Packages;
 
@@ -15,6 +16,12 @@ public sealed class PackageFolder(ContentFolders folders)
 
     /// <summary>Changes when another version of a package is asked for.</summary>
     public string LockFile => Path.Combine(folders.Source, "package-lock.json");
+
+    /// <summary>Changes with the version of the font in which drawings write.</summary>
+    public string FontList => Find("@expo-google-fonts/fredoka", "package.json");
+
+    /// <summary>The path of the picture that drawings call "emoji/1f354.webp".</summary>
+    public string FindEmoji(string link) => Find("@lobehub/fluent-emoji-3d", "assets/" + link[Drawing.EmojiFolder.Length..]);
 
     /// <summary>The path of a file of a package, fetched before if need be.</summary>
     public string Find(string package, string file)

@@ -40,6 +40,15 @@ public sealed class Drawing
 
     public Vector4 Inset { get; }
 
+    public bool HasText => Svg.Descendants().Any(element => element.Name.LocalName == "text");
+
+    /// <summary>The links to the emoji pictures that it takes in.</summary>
+    public IEnumerable<string> EmojiLinks => Svg.Descendants()
+        .Where(element => element.Name.LocalName == "image")
+        .Select(image => LinkOf(image)?.Value)
+        .OfType<string>()
+        .Where(link => link.StartsWith(EmojiFolder, StringComparison.Ordinal));
+
     public static Drawing Load(string file)
     {
         try
@@ -55,6 +64,8 @@ public sealed class Drawing
     /// <summary>A drawing that an entry of a list describes: messages name the list.</summary>
     public static Drawing FromList(string name, string svg, string listFile, int listLine) =>
         new(name, listFile, XDocument.Parse(svg), listLine);
+
+    public static XAttribute? LinkOf(XElement image) => image.Attributes().FirstOrDefault(attribute => attribute.Name.LocalName == "href");
 
     /// <summary>The error to throw for a part of this drawing.</summary>
     public ContentException Broken(XObject part, string reason) =>

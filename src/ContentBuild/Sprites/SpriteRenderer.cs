@@ -72,12 +72,11 @@ public sealed class SpriteRenderer(PackageFolder packages)
 
     private void ResolveImage(Drawing drawing, XElement original, XElement copy)
     {
-        var link = copy.Attributes().FirstOrDefault(attribute => attribute.Name.LocalName == "href")
-            ?? throw drawing.Broken(original, "This image names no picture.");
+        var link = Drawing.LinkOf(copy) ?? throw drawing.Broken(original, "This image names no picture.");
         if (!link.Value.StartsWith(Drawing.EmojiFolder, StringComparison.Ordinal))
             throw drawing.Broken(original, $"Drawings can take in emoji pictures only, not \"{link.Value}\".");
 
-        var file = packages.Find("@lobehub/fluent-emoji-3d", "assets/" + link.Value[Drawing.EmojiFolder.Length..]);
+        var file = packages.FindEmoji(link.Value);
         if (!File.Exists(file))
             throw drawing.Broken(original, $"There is no emoji picture \"{link.Value}\".");
         link.Value = new Uri(file).AbsoluteUri;

@@ -135,7 +135,7 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
         catch (Exception error) when (error is IOException or InvalidDataException)
         {
             file.Dispose();
-            _stage.Log.Broken($"The atlas '{name}' can't be read: {error.Message}");
+            _stage.Log.Damage($"The atlas '{name}' can't be read: {error.Message}");
             _absentAtlases.Add(name);
             return null;
         }

@@ -5,8 +5,8 @@ using Quillo.Engine.Drawing;
 namespace Quillo.Engine.Content;
 
 /// <summary>
-/// A loaded atlas. Its pixels are unpacked in the background from the moment somebody will draw them, always from the
-/// file that it was loaded from, though a newer one may have taken that one's place.
+/// A loaded atlas. Its pages are unpacked in the background, each by itself, from the moment somebody will draw them,
+/// always from the file that it was loaded from, though a newer one may have taken that one's place.
 /// </summary>
 public sealed class Atlas : IDisposable
 {
@@ -14,8 +14,7 @@ public sealed class Atlas : IDisposable
     private readonly List<TexturePage> _pages = [];
     private readonly Stream _file;
     private readonly EngineLog _log;
-    private Task<IReadOnlyList<AtlasPage>>? _pixels;
-    private int _pagesTaken;
+    private readonly Task<AtlasPage>?[] _pixels;
 
     /// <exception cref="IOException">The file ends too soon, or can't be read.</exception>
     /// <exception cref="InvalidDataException">It is no atlas.</exception>
@@ -25,7 +24,8 @@ public sealed class Atlas : IDisposable
         _file = file;
         _log = log;
         var index = AtlasFile.ReadIndex(file);
-        for (var i = 0; i < index.PageSizes.Count; i++)
+        _pixels = new Task<AtlasPage>?[index.PageSizes.Count];
+        for (var i = 0; i < _pixels.Length; i++)
             _pages.Add(MakePage(i));
         foreach (var record in index.Sprites)
             _sprites.Add(record.Name, MakeSprite(record, index.PageSizes[record.Page]));
@@ -36,15 +36,17 @@ public sealed class Atlas : IDisposable
     public Sprite? Find(string name) => _sprites.GetValueOrDefault(name);
 
     /// <summary>Starts to unpack the pixels, so that the first frame that shows them need not wait.</summary>
-    public Task Preload() => _pixels ??= Task.Run(ReadPixels);
+    public Task Preload() => Task.WhenAll(Enumerable.Range(0, _pages.Count).Select(Preload));
 
     /// <summary>Gives back the memory of pictures that nobody has drawn since the last time; they come back when drawn.</summary>
     public void ReleaseUnused()
     {
-        if (_pixels is { IsCompleted: true })
-            _pixels = null;
-        foreach (var page in _pages)
-            page.ReleaseUnused();
+        for (var i = 0; i < _pages.Count; i++)
+        {
+            if (_pixels[i] is { IsCompleted: true })
+                _pixels[i] = null;
+            _pages[i].ReleaseUnused();
+        }
     }
 
     /// <summary>Gives back the memory of all pictures; who still draws one gets it anew.</summary>
@@ -60,27 +62,32 @@ public sealed class Atlas : IDisposable
         _file.Dispose();
     }
 
-    private IReadOnlyList<AtlasPage> ReadPixels()
+    private Task<AtlasPage> Preload(int page) => _pixels[page] ??= Task.Run(() => ReadPixels(page));
+
+    private AtlasPage ReadPixels(int page)
     {
-        _file.Position = 0;
-        return AtlasFile.ReadPages(_file);
+        lock (_file)
+        {
+            _file.Position = 0;
+            return AtlasFile.ReadPage(_file, page);
+        }
     }
 
     /// <summary>Whoever takes a page makes a picture of it, so that the pixels need not stay.</summary>
     private AtlasPage Page(int index)
     {
-        Preload();
         try
         {
-            var page = _pixels!.GetAwaiter().GetResult()[index];
-            if (++_pagesTaken % _pages.Count == 0)
-                _pixels = null;
-            return page;
+            return Preload(index).GetAwaiter().GetResult();
         }
         catch (Exception error) when (error is IOException or InvalidDataException or AggregateException)
         {
-            _log.Broken($"The pictures of the atlas '{Name}' can't be read: {error.Message}");
+            _log.Damage($"The pictures of the atlas '{Name}' can't be read: {error.Message}");
             return BuiltInSprites.PaintPlaceholder();
+        }
+        finally
+        {
+            _pixels[index] = null;
         }
     }
 

@@ -46,6 +46,16 @@ public static class AtlasFile
         return pages;
     }
 
+    /// <summary>Reads one page and passes over those before it.</summary>
+    public static AtlasPage ReadPage(Stream source, int page)
+    {
+        using var reader = new BinaryReader(source, Encoding.UTF8, leaveOpen: true);
+        _ = ReadIndex(reader);
+        for (var i = 0; i < page; i++)
+            SkipPage(reader);
+        return ReadPage(reader);
+    }
+
     private static AtlasIndex ReadIndex(BinaryReader reader)
     {
         if (reader.ReadUInt32() != Magic)
@@ -108,6 +118,13 @@ public static class AtlasFile
         for (var i = 0; i < levels.Length; i++)
             levels[i] = PackedPixels.Read(reader);
         return new AtlasPage(width, height, levels);
+    }
+
+    private static void SkipPage(BinaryReader reader)
+    {
+        _ = (reader.ReadInt32(), reader.ReadInt32());
+        for (var levels = reader.ReadInt32(); levels > 0; levels--)
+            PackedPixels.Skip(reader);
     }
 
     private static void WriteVector(BinaryWriter writer, Vector2 value)

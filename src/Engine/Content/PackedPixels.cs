@@ -20,7 +20,7 @@ internal static class PackedPixels
     public static byte[] Read(BinaryReader reader)
     {
         var pixels = GC.AllocateUninitializedArray<byte>(reader.ReadInt32());
-        var bands = new byte[(pixels.Length + BandLength - 1) / BandLength][];
+        var bands = new byte[CountBands(pixels.Length)][];
         for (var i = 0; i < bands.Length; i++)
             bands[i] = reader.ReadBytes(reader.ReadInt32());
 
@@ -32,6 +32,14 @@ internal static class PackedPixels
         });
         return pixels;
     }
+
+    public static void Skip(BinaryReader reader)
+    {
+        for (var bands = CountBands(reader.ReadInt32()); bands > 0; bands--)
+            reader.BaseStream.Seek(reader.ReadInt32(), SeekOrigin.Current);
+    }
+
+    private static int CountBands(int length) => (length + BandLength - 1) / BandLength;
 
     private static byte[] Compress(byte[] band)
     {

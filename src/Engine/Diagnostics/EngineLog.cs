@@ -17,6 +17,9 @@ public sealed class EngineLog
 
     public event Action<LogEntry>? Written;
 
+    /// <summary>A file that came with the game can't be read, which the player will see. It may come from any thread.</summary>
+    public event Action? Damaged;
+
     /// <summary>How often something went wrong or was missing, whether it was written again or not.</summary>
     public int Problems => _problems;
 
@@ -48,6 +51,13 @@ public sealed class EngineLog
     {
         if (Count(text) == 1)
             Write(LogLevel.Error, text);
+    }
+
+    /// <summary>Says once that a file that came with the game can't be read.</summary>
+    public void Damage(string text)
+    {
+        Broken(text);
+        Damaged?.Invoke();
     }
 
     private int Count(string text)

@@ -5,6 +5,14 @@ namespace Quillo.ContentBuild.Tests.Atlases;
 public sealed class PagePackerTests
 {
     [Fact]
+    public void A_backdrop_has_a_page_of_its_own()
+    {
+        var places = PagePacker.Pack([(100, 100), (1950, 1160), (50, 50), (1950, 1159)], out var pages);
+        Assert.Equal([2, 0, 2, 1], places.Select(place => place.Page));
+        Assert.Equal((1960, 1168), pages[0]);
+    }
+
+    [Fact]
     public void Sprites_and_their_borders_never_share_a_pixel_of_the_smallest_copy()
     {
         const int smallestCopy = 4;

@@ -36,6 +36,19 @@ public sealed class AtlasTests : StageTest
         Assert.Equal(4, Stage.Assets.Sprite("Food/bun").Page.ReadPixels().Width);
     }
 
+    [Fact]
+    public void A_page_is_read_without_those_before_it()
+    {
+        using var file = new MemoryStream();
+        AtlasPage PageOf(byte value) => new(4, 4, [[.. Enumerable.Repeat(value, 64)], [.. Enumerable.Repeat(value, 16)]]);
+        AtlasFile.Write(file, [], [PageOf(1), PageOf(2), PageOf(3)]);
+        foreach (var page in (int[])[2, 0, 1])
+        {
+            file.Position = 0;
+            Assert.Equal(PageOf((byte)(page + 1)).Levels, AtlasFile.ReadPage(file, page).Levels);
+        }
+    }
+
     private static byte[] MakeAtlas()
     {
         using var file = new MemoryStream();

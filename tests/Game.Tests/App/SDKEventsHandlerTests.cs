@@ -30,6 +30,22 @@ public sealed class SDKEventsHandlerTests : WholeGameTest
     }
 
     [Fact]
+    public void Lost_pictures_and_letters_are_told_once()
+    {
+        ExpectsProblems = true;
+        Stage.Log.Damage("The pictures of the atlas 'A' can't be read.");
+        Stage.Log.Damage("The font 'B' can't be read.");
+        Play("""
+            until Notice/notice
+            wait 30
+            tap notice/ButtonObject/RetryButton
+            gone Notice/notice
+            wait 60
+            gone Notice/notice
+            """);
+    }
+
+    [Fact]
     public void The_check_of_all_bundles_has_the_screen_for_itself()
     {
         ExpectsProblems = true;

@@ -79,7 +79,7 @@ internal sealed class FontFace(string family, int weight, Func<SKData> load, Eng
         if (_typeface is null)
         {
             _isBroken = true;
-            log.Broken($"The font '{family}-{weight}' can't be read.");
+            log.Damage($"The font '{family}-{weight}' can't be read.");
             return false;
         }
 

@@ -36,6 +36,9 @@ public sealed class FontLibrary : IDisposable
         }
     }
 
+    /// <summary>There is no font at all, so that no text of the game's can tell it.</summary>
+    public event Action? NoneFound;
+
     /// <summary>Grows when texts must be measured again.</summary>
     internal int Version { get; private set; }
 
@@ -73,7 +76,11 @@ public sealed class FontLibrary : IDisposable
         }
 
         if (faces.Count == 0)
+        {
             _stage.Log.Missing("fonts", Folder);
+            NoneFound?.Invoke();
+        }
+
         return faces;
     }
 

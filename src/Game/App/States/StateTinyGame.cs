@@ -10,7 +10,11 @@ public sealed class StateTinyGame : FSMState<Root.Game>
 {
     public static StateTinyGame Instance() => Manager<StateTinyGame>.Instance;
 
-    public void Enter(Root.Game entity) => SwitchLayout(isInCooking: true);
+    public void Enter(Root.Game entity)
+    {
+        Manager<ResourcesManager>.Instance.UnLoadAllCache();
+        SwitchLayout(isInCooking: true);
+    }
 
     public void Update(Root.Game entity, float deltaTime) => entity.GetTinyGame().Update(deltaTime);
 

@@ -4,6 +4,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Templates;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.Sdk.Assets;
 
@@ -22,6 +23,8 @@ public sealed class ResourcesManager : Behaviour, IUpdate
 
     private readonly Dictionary<string, CacheObject> _objects = new(StringComparer.OrdinalIgnoreCase);
     private Task _opening = Task.CompletedTask;
+    private bool _isFreeing;
+    private int _damages;
 
     /// <summary>Null while all content is read from the stage's own source.</summary>
     public BundleAssets? Bundles { get; private set; }
@@ -42,6 +45,8 @@ public sealed class ResourcesManager : Behaviour, IUpdate
     }
 
     public void Update() => Bundles?.Update(Stage.Time.Now);
+
+    protected override void OnCreated() => Stage.Log.Damaged += TellDamage;
 
     /// <summary>
     /// Loads a text, a template, an atlas, a picture or a sound by its path without ending; null, with a line in
@@ -102,8 +107,32 @@ public sealed class ResourcesManager : Behaviour, IUpdate
     /// <summary>Gives back the memory of what nobody uses; for moments at which the player waits anyway.</summary>
     public void UnLoadAllCache()
     {
+        FreeUnused();
+        if (!_isFreeing)
+            StartRoutine(FreeLastScene());
+    }
+
+    /// <summary>What the last scene showed was still in use when that ended. By now the next one has drawn what it needs.</summary>
+    private IEnumerator<Wait?> FreeLastScene()
+    {
+        const float longestChange = 6;
+        _isFreeing = true;
+        yield return Wait.Seconds(longestChange);
+        _isFreeing = false;
+        FreeUnused();
+    }
+
+    private void FreeUnused()
+    {
         Stage.Assets.ReleaseUnused();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+    }
+
+    /// <summary>One notice is enough, however many pictures are lost.</summary>
+    private void TellDamage()
+    {
+        if (Interlocked.Increment(ref _damages) == 1)
+            Stage.Posts.Post(static () => Manager<EventManager>.Instance.Trigger(new ConfirmWindowEvent("&key.UI_files_broken")));
     }
 
     /// <summary>Forgets all that was loaded and closes all bundles.</summary>
