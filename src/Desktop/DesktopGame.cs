@@ -1,7 +1,9 @@
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
+using Quillo.Engine.Preferences;
 using Quillo.Game.App;
+using Quillo.Game.App.Privacy;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Assets;
 
@@ -13,6 +15,8 @@ internal static class DesktopGame
     public static void Begin(Stage stage, LaunchOptions options, GameFiles files)
     {
         DesktopServices.AddTo(stage, options, files);
+        if (options is { IsDriven: true, IsNewcomer: false })
+            Game.Manager<PreferenceStore>.Instance.SetInt(PrivacyModel.AgreedKey, 1);
         if (options.Template is { } template)
             Show(stage, template);
         else

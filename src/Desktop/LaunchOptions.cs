@@ -12,6 +12,7 @@ internal sealed record LaunchOptions
           --data DIR         keep save and downloads there
           --drive FILE       follow a script, one command a line, then go on or quit
           --sheet DIR        take a picture of every window into a folder, and end
+          --newcomer         let the script meet the terms that a new player has to accept
           --headless         no window, no sound, as fast as possible (with --drive or --sheet)
           --clock TIME       begin at this time, such as 2026-05-01T09:00:00Z
           --size WxH         the window's first size
@@ -35,7 +36,11 @@ internal sealed record LaunchOptions
 
     public string? SheetFolder { get; init; }
 
+    public bool IsNewcomer { get; init; }
+
     public bool Headless { get; init; }
+
+    public bool IsDriven => DriveFile is not null || SheetFolder is not null;
 
     public bool IsOffline { get; init; }
 
@@ -67,6 +72,7 @@ internal sealed record LaunchOptions
             var name = arguments[i];
             options = name switch
             {
+                "--newcomer" => options with { IsNewcomer = true },
                 "--headless" => options with { Headless = true },
                 "--offline" => options with { IsOffline = true },
                 "--first-picture" => options with { FirstPictureOnly = true },
@@ -89,7 +95,7 @@ internal sealed record LaunchOptions
                 : throw new FormatException($"'{name}' needs a value.");
         }
 
-        if (options is { Headless: true, DriveFile: null, SheetFolder: null })
+        if (options is { Headless: true, IsDriven: false })
             throw new FormatException("'--headless' needs '--drive FILE' or '--sheet DIR'.");
         return options;
     }

@@ -8,7 +8,7 @@ internal static class OtherGame
     /// <summary>Shows the player the game that runs already; the result is this program's exit code.</summary>
     public static async Task<int> CallAsync(LaunchOptions options)
     {
-        var isForPlayer = options is { Headless: false, DriveFile: null, SheetFolder: null };
+        var isForPlayer = !options.IsDriven;
         if (isForPlayer && await WindowCall.MakeAsync(options.DataFolder))
             return 0;
 

@@ -5,6 +5,7 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
 using Quillo.Server.Api;
+using Quillo.Server.Pages;
 
 namespace Quillo.Server;
 
@@ -66,6 +67,8 @@ public sealed class LocalServer : IAsyncDisposable
     {
         if (_api is not null && HttpMethods.IsPost(context.Request.Method))
             return _api.Answer(context);
+        if (PageServer.Find(context.Request) is { } page)
+            return page.ExecuteAsync(context);
         return _files?.Answer(context) ?? TypedResults.NotFound().ExecuteAsync(context);
     }
 

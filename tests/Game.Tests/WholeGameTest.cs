@@ -3,7 +3,9 @@ using Quillo.Engine.Content;
 using Quillo.Engine.Diagnostics;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Hosting;
+using Quillo.Engine.Preferences;
 using Quillo.Game.App;
+using Quillo.Game.App.Privacy;
 using Quillo.Game.DevTools;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.World.Wallets;
@@ -23,10 +25,15 @@ public abstract class WholeGameTest : IDisposable
         Host = new HeadlessHost(new StageOptions { Assets = Content, Seed = 1 });
         Stage.Log.Written += Log.Add;
         Stage.Time.StartWallClockAt(new DateTimeOffset(2026, 5, 1, 9, 0, 0, TimeSpan.Zero));
+        if (!MeetsTerms)
+            Manager<PreferenceStore>.Instance.SetInt(PrivacyModel.AgreedKey, 1);
         GameStart.Begin(Stage);
     }
 
     internal static IAssetSource Content => BuiltContent.Value;
+
+    /// <summary>The player is new, and is asked to accept the terms.</summary>
+    protected virtual bool MeetsTerms => false;
 
     protected HeadlessHost Host { get; }
 

@@ -1,13 +1,18 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
 using Quillo.Engine.Routines;
+using Quillo.Game.App.SaveChoice;
 using Quillo.Game.App.Scenes;
+using Quillo.Game.Data;
+using Quillo.Game.Net;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+using Quillo.Protocol;
 
 namespace Quillo.Game.App;
 
@@ -27,7 +32,10 @@ public sealed class SDKEventsHandler : Behaviour
         events.Subscribe<AssetCheckClearEvent>(OnNotify);
         events.Subscribe<ConfirmWindowEvent>(OnNotify);
         events.Subscribe<DiskFullEvent>(OnNotify);
-        Manager<DownloadManager>.Instance.FileChanged += OnNotify;
+        events.Subscribe<DownloadFileEvent>(OnNotify);
+        events.Subscribe<AccountLoginOtherDeviceEvent>(OnNotify);
+        events.Subscribe<ProfileConflictEvent>(OnNotify);
+        events.Subscribe<ProfileReplacedEvent>(OnNotify);
         Manager<StorageManager>.Instance.Noticed += OnNotify;
     }
 
@@ -39,7 +47,10 @@ public sealed class SDKEventsHandler : Behaviour
         events.Unsubscribe<AssetCheckClearEvent>(OnNotify);
         events.Unsubscribe<ConfirmWindowEvent>(OnNotify);
         events.Unsubscribe<DiskFullEvent>(OnNotify);
-        Manager<DownloadManager>.Instance.FileChanged -= OnNotify;
+        events.Unsubscribe<DownloadFileEvent>(OnNotify);
+        events.Unsubscribe<AccountLoginOtherDeviceEvent>(OnNotify);
+        events.Unsubscribe<ProfileConflictEvent>(OnNotify);
+        events.Unsubscribe<ProfileReplacedEvent>(OnNotify);
         Manager<StorageManager>.Instance.Noticed -= OnNotify;
     }
 
@@ -77,6 +88,50 @@ public sealed class SDKEventsHandler : Behaviour
     {
         if (raised.Stage == DownloadFileEvent.DiskFull)
             OnNotify(new DiskFullEvent());
+    }
+
+    /// <summary>Until the player says so, this game does not take the account back.</summary>
+    private void OnNotify(AccountLoginOtherDeviceEvent raised) => Tell(new NoticeUIData
+    {
+        DescString = "&key.UI_MULTIDEVICE_LOGIN_Msg",
+        OKButtonText = "&key.UI_play_here",
+        OKCallback = static () => Manager<AccountManager>.Instance.Login(),
+        HasCancelButton = true,
+        CancelButtonText = "&key.UI_button_go_on",
+        HasCloseButton = false,
+    });
+
+    /// <summary>Who has not won a level yet has nothing to lose here.</summary>
+    private void OnNotify(ProfileConflictEvent raised)
+    {
+        if (Manager<StorageManager>.Instance.GetStorage<StorageCook>().MaxLevel == 0)
+            Manager<ProfileExchange>.Instance.ResolveProfileConfict(raised.Server, useServer: true);
+        else
+            StartRoutine(AskForSave(raised.Server));
+    }
+
+    private static IEnumerator<Wait?> AskForSave(Profile server)
+    {
+        yield return Wait.Until(CanBeSeen);
+        ChooseProgressController.Open(server);
+    }
+
+    /// <summary>All that was built on the old save is built anew on the way through the start.</summary>
+    private void OnNotify(ProfileReplacedEvent raised)
+    {
+        if (SceneFsm.Instance.GetCurrSceneType() == SceneType.Login)
+            SceneFsm.Instance.ClientInited = false;
+        else if (raised.Clear)
+            StartAnew();
+        else
+            Tell(new NoticeUIData { DescString = "&key.UI_profile_force_use_server_profile_desc", OKCallback = StartAnew, HasCloseButton = false });
+    }
+
+    private static void StartAnew()
+    {
+        SceneFsm.Instance.ClientInited = false;
+        Manager<LocalizationManager>.Instance.MatchLanguage();
+        CookingDataUtils.BackToLogin();
     }
 
     private void OnNotify(PreferenceNotice notice)

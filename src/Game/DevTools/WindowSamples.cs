@@ -4,6 +4,7 @@ using Quillo.Game.Activities.Achievements;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Root;
+using Quillo.Game.App.SaveChoice;
 using Quillo.Game.Data;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Hud;
@@ -17,6 +18,7 @@ using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 using Quillo.Game.World.Energy;
+using Quillo.Protocol;
 
 namespace Quillo.Game.DevTools;
 
@@ -31,6 +33,7 @@ public sealed class WindowSamples
     private readonly Dictionary<string, Action> _samples = new()
     {
         ["Common/BigMagicPuddingStore"] = static () => BigMagicPuddingStoreController.Open(Level),
+        ["Common/ChooseProgress"] = static () => ChooseProgressController.Open(new Profile { Json = Manager<StorageManager>.Instance.ToJson() }),
         ["Common/LevelResult"] = static () => LevelResultController.OpenPause(Level),
         ["Common/Notice"] = static () => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
         {

@@ -118,15 +118,18 @@ public static class CookingDataUtils
         }
     }
 
-    /// <summary>Asks whether the player really wants to go.</summary>
+    /// <summary>Asks whether to leave the game.</summary>
+    /// <param name="cancelAction">The player stays.</param>
     public static void OpenQuitGame(Action? cancelAction = null) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
     {
-        DescString = "&key.UI_quit_game_tips_text",
-        OKButtonText = "&key.UI_button_yes",
-        CancelButtonText = "&key.UI_button_no",
+        Picture = NoticePicture.Quit,
+        Heading = "&key.UI_note_quit_title",
+        DescString = "&key.UI_note_quit_text",
+        OKButtonText = "&key.UI_button_stay",
+        OKCallback = cancelAction,
         HasCancelButton = true,
-        OKCallback = static () => Stage.Current.RequestQuit(),
-        CancelCallback = cancelAction,
+        CancelCallback = Stage.Current.RequestQuit,
+        HasCloseButton = false,
     });
 
     public static void BackToLogin()

@@ -1,5 +1,4 @@
 using Quillo.Engine.Objects;
-using Quillo.Game.Sdk.Core;
 using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.World;
@@ -33,10 +32,4 @@ public sealed class UIDecorationMainControllerWorld : Behaviour
 
     public UIDecorationMainControllerRestaurant? FindRestaurant(int mapId) =>
         RestaurantControllers.FirstOrDefault(restaurant => restaurant.MapId == mapId);
-
-    protected override void OnFirstFrame() => Manager<Device>.Instance.AddBackButtonCallback(BackButtonCallback);
-
-    protected override void OnDisabled() => Manager<Device>.Instance.RemoveBackButtonCallback(BackButtonCallback);
-
-    private static void BackButtonCallback() => CookingDataUtils.OpenQuitGame();
 }

@@ -15,20 +15,18 @@ public sealed class AudioTests : WholeGameTest
     private IReadOnlyList<MusicTrack> Tracks => Stage.Audio.Music.Tracks;
 
     [Fact]
-    public void One_place_fades_into_the_next()
+    public void The_music_of_a_place_fades_on_the_way_to_the_next()
     {
         var login = Assert.Single(Tracks).Path;
         Play("""
             tap Login/PlayButton
-            until UIDecorationMain/MapButton
-            wait 30
+            until Loading/Kitchen
+            wait 20
             """);
-        Assert.Equal(2, Tracks.Count);
         Assert.Equal(login, Tracks[0].Path);
-        Assert.InRange(Tracks[0].Volume, 0.2f, 0.8f);
-        Assert.InRange(Tracks[0].Volume + Tracks[1].Volume, 0.9f, 1.1f);
+        Assert.InRange(Tracks[0].Volume, 0.2f, 0.9f);
 
-        Host.Run(60);
+        Play("until UIDecorationMain/MapButton\nwait 90");
         var home = Assert.Single(Tracks);
         Assert.NotEqual(login, home.Path);
         Assert.Equal(1, home.Volume);

@@ -25,7 +25,7 @@ public sealed class UnreadableSaveTests : IDisposable
         _host.Stage.Services.Set<PreferenceStore>(new PreferenceFile(file));
         GameStart.Begin(_host.Stage);
 
-        Play("until PlayButton\nuntil notice/ButtonObject/RetryButton");
+        Play("until PrivacyPolicy/UI/AgreeButton\nwait 30\ntap PrivacyPolicy/UI/AgreeButton\nuntil PlayButton\nuntil notice/ButtonObject/RetryButton");
         Assert.Contains("/CatNotice", _host.Stage.Drawing.Items[^1].Object.PathInTree());
         Play("wait 30\ntap notice/ButtonObject/RetryButton\ngone notice\ntap PlayButton\nuntil UIDecorationMain");
     }

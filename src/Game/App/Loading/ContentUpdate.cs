@@ -21,9 +21,13 @@ public sealed class ContentUpdate
     private readonly DownloadManager _downloads = Manager<DownloadManager>.Instance;
     private readonly PackageExport _package = Manager<PackageExport>.Instance;
     private readonly Stopwatch _late = new();
+    private readonly List<DownloadInfo> _files = [];
 
     /// <summary>For how long the server may be late, all in all.</summary>
     public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(13);
+
+    /// <summary>How far the loading screen is with it: 5 when the files that came with the program are laid out, 70 at the end.</summary>
+    public float Percent { get; private set; }
 
     public IEnumerator<Wait?> Run()
     {
@@ -32,6 +36,8 @@ public sealed class ContentUpdate
             _versions.StartProtect();
         yield return Wait.For(_stage.Routines.Start(
             isNew ? _package.PatchVersionAfterOverLayInstall() : _package.CheckInInitialPacketExport()));
+
+        Percent = 5;
 
         var groups = AlwaysNeeded.Select(static group => AssetBundleEnum.GroupNames[group]).ToArray();
         var needed = groups.SelectMany(_versions.GetFilesInGroup).ToArray();
@@ -48,8 +54,9 @@ public sealed class ContentUpdate
         if (_versions.OfflineMode)
             yield break;
 
+        Percent = 10;
         foreach (var (name, md5) in groups.SelectMany(group => _versions.GetUpdateFilesDict(group)).DistinctBy(file => file.Key))
-            _downloads.DownloadInSeconds(name, md5, Record);
+            _files.Add(_downloads.DownloadInSeconds(name, md5, Record));
         yield return Wait.For(_stage.Routines.Start(WaitForDownloads()));
     }
 
@@ -61,6 +68,7 @@ public sealed class ContentUpdate
         while (_downloads.IsBusy && _late.Elapsed < Patience)
         {
             yield return Wait.Frame;
+            Percent = 10 + (60 * _files.Average(static file => file.IsFinished ? 1 : file.CurrProgress));
             if (_downloads.Progress != progress)
             {
                 progress = _downloads.Progress;

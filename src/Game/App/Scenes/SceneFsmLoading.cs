@@ -8,6 +8,8 @@ namespace Quillo.Game.App.Scenes;
 /// <summary>Between two scenes: the loading screen prepares the next one and asks for it.</summary>
 public sealed class SceneFsmLoading : FsmState<SceneFsm>
 {
+    private SceneObject? _loading;
+
     public override void Enter(object[] objs)
     {
         Manager<UIManager>.Instance.ShowLoading();
@@ -15,13 +17,14 @@ public sealed class SceneFsmLoading : FsmState<SceneFsm>
         Manager<ResourcesManager>.Instance.UnLoadAllCache();
 
         // The screen must know where the game is going before it begins its work.
-        var made = new SceneObject("LoadingCtr", active: false);
-        ((LoadingController)made.Add(new LoadingController())).SetThroughParm(objs);
-        made.SetActive(true);
+        _loading = new SceneObject("LoadingCtr", active: false);
+        ((LoadingController)_loading.Add(new LoadingController())).SetThroughParm(objs);
+        _loading.SetActive(true);
     }
 
     public override void Exit()
     {
+        _loading?.Destroy();
         Manager<UIManager>.Instance.HideLoading();
         Manager<DownloadManager>.Instance.AbortAllDownloadTask();
     }

@@ -1,6 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Game.App.Root;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.App.Subsystems;
@@ -8,10 +9,17 @@ namespace Quillo.Game.App.Subsystems;
 /// <summary>Makes the windows ready, and can lay a plain loading screen over or under them.</summary>
 public sealed class UISubSystem : GlobalSystem<UISubSystem>, IInitable
 {
+    private readonly BackEventManager _back = new();
     private SceneObject? _gameLoad1;
     private SceneObject? _gameLoad2;
 
-    public void Init() => Manager<UIManager>.Instance.Init();
+    public void Init()
+    {
+        Manager<UIManager>.Instance.Init();
+        Manager<Device>.Instance.TakesBackButton = Manager<UIManager>.Instance.Back;
+        _back.ToGlobal();
+        _back.Init();
+    }
 
     public void StartLoading1() => _gameLoad1 = MakeLoading();
 

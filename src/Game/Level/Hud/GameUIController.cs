@@ -6,6 +6,7 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities;
+using Quillo.Game.App;
 using Quillo.Game.App.Events;
 using Quillo.Game.App.Root;
 using Quillo.Game.Home;
@@ -190,6 +191,7 @@ public class GameUIController : UIWindowController, IApplicationListener
     {
         IsPlayDefaultOpenAudio = false;
         IsPlayDefaultCloseAudio = false;
+        BackEventManager.Subscribe(OnBack, priority: 0, nameof(GameUIController));
         _remainCount = GetItem<Label>("TopGameUI/Image/NumberText")!;
         _progressText = GetItem<Label>("TopGameUI/Image/Slider/NumberText")!;
         _progressSlider = GetItem<ProgressBar>("TopGameUI/Image/Slider")!;
@@ -282,6 +284,8 @@ public class GameUIController : UIWindowController, IApplicationListener
         if (!IsGameEnd)
             GameHelper.UseBoost(BoostTypeEnum.E_SmallFood);
     }
+
+    protected override void OnDestroyed() => BackEventManager.UnSubscribe(nameof(GameUIController));
 
     private void OnClickBigFood()
     {

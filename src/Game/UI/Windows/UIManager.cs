@@ -147,7 +147,12 @@ public sealed class UIManager
         .ToArray()
         .Any(window => window.OnBack());
 
-    public void ShowLoading() => Root.UILoading.SetActive(true);
+    /// <summary>The loading screen covers all windows that are open; what is opened later lies above it.</summary>
+    public void ShowLoading()
+    {
+        Root.SetLoadingOrder();
+        Root.UILoading.SetActive(true);
+    }
 
     public void HideLoading() => Root.UILoading.SetActive(false);
 

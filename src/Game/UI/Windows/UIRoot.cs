@@ -104,6 +104,12 @@ public sealed class UIRoot : Behaviour
         CanvasOrder += CanvasStep;
     }
 
+    public void SetLoadingOrder()
+    {
+        UILoading.Get<Canvas>()!.Order = CanvasOrder;
+        CanvasOrder += CanvasStep;
+    }
+
     /// <summary>Keeps an element in the safe part of the screen, or in all of it; true when it had to move.</summary>
     public bool FitUIPos(Transform? element, Transform? safeArea = null)
     {

@@ -7,6 +7,9 @@ public sealed class Device : Behaviour, IUpdate
 {
     private const string BackKey = "Escape";
 
+    /// <summary>Asked first; the callbacks only hear of the key when nothing was there to take it.</summary>
+    public Func<bool>? TakesBackButton { get; set; }
+
     public Action? BackButtonCallbacks { get; set; }
 
     public void AddBackButtonCallback(Action callback) => BackButtonCallbacks += callback;
@@ -16,7 +19,7 @@ public sealed class Device : Behaviour, IUpdate
 
     public void Update()
     {
-        if (Stage.Keys.WasPressed(BackKey))
+        if (Stage.Keys.WasPressed(BackKey) && TakesBackButton?.Invoke() != true)
             BackButtonCallbacks?.Invoke();
     }
 }

@@ -1,0 +1,62 @@
+using Quillo.Engine.Preferences;
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Ciphers;
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.App.SaveChoice;
+
+/// <summary>By what a player knows a save again.</summary>
+/// <param name="IsHere">It is the one of this computer.</param>
+/// <param name="Stars">That are held.</param>
+/// <param name="Coins">All there are.</param>
+/// <param name="Gems">All there are.</param>
+/// <param name="SavedAt">When it was last written.</param>
+/// <param name="IsTidy">Its home has come a long way.</param>
+internal sealed record SaveSummary(bool IsHere, int Stars, int Coins, int Gems, DateTime SavedAt, bool IsTidy)
+{
+    /// <summary>So many places are furnished in a home that looks like one.</summary>
+    private const int TidyNodes = 8;
+
+    public string Place => IsHere ? "&key.UI_saves_here" : "&key.UI_saves_server";
+
+    /// <summary>"Today, 18:20", or how many days ago.</summary>
+    public string Time
+    {
+        get
+        {
+            var texts = Manager<LocalizationManager>.Instance;
+            var days = (Utils.Now().ToLocalTime().Date - SavedAt.ToLocalTime().Date).Days;
+            return days switch
+            {
+                <= 0 => texts.GetLocalizedStringWithFormat("&key.UI_saves_today", $"{SavedAt.ToLocalTime():HH:mm}"),
+                1 => texts.GetLocalizedString("&key.UI_saves_yesterday"),
+                _ => texts.GetLocalizedStringWithFormat("&key.UI_saves_days_ago", $"{days}"),
+            };
+        }
+    }
+
+    public static SaveSummary OfHere() => Of(Manager<StorageManager>.Instance, isHere: true);
+
+    /// <summary>Reads a save without touching the one that is played.</summary>
+    public static SaveSummary OfServer(string json)
+    {
+        var apart = new PreferenceStore();
+        using var save = new StorageManager(apart, new RijndaelManager(apart.Secret), Utils.GetTimeStamp);
+        save.Init(new StorageCommon(), new StorageMain(), new StorageColor(), new StorageCook());
+        save.FromJson(json);
+        return Of(save, isHere: false);
+    }
+
+    private static SaveSummary Of(StorageManager save, bool isHere)
+    {
+        var cook = save.GetStorage<StorageCook>();
+        return new SaveSummary(
+            isHere,
+            cook.StarCount,
+            cook.Coin.Values.Sum(static purse => purse.GetValue()),
+            cook.CookingDiamond.GetValue(),
+            Utils.ParseTimeMilliSecond((long)save.GetStorage<StorageCommon>().UpdatedAt),
+            save.GetStorage<StorageMain>().HomeData.Nodes.Count >= TidyNodes);
+    }
+}
