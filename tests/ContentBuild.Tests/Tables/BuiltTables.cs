@@ -1,4 +1,5 @@
 using Quillo.ContentBuild.Building;
+using Quillo.ContentBuild.Rooms;
 using Quillo.ContentBuild.Tables;
 
 namespace Quillo.ContentBuild.Tests.Tables;
@@ -12,7 +13,7 @@ public sealed class BuiltTables : IDisposable
     {
         var folders = ContentFolders.Find(AppContext.BaseDirectory, _output.FullName);
         using var log = new StringWriter();
-        Assert.True(new Builder(folders, [new TableStep()], log).Run(), log.ToString());
+        Assert.True(new Builder(folders, [new TableStep(), new RoomTableStep()], log).Run(), log.ToString());
     }
 
     public string Folder => _output.FullName;
@@ -23,4 +24,11 @@ public sealed class BuiltTables : IDisposable
     public string Read(string path) => File.ReadAllText(Path.Combine(_output.FullName, path));
 
     public void Dispose() => _output.Delete(recursive: true);
+
+    /// <summary>Rooms without their pictures.</summary>
+    private sealed class RoomTableStep : IBuildStep
+    {
+        public IEnumerable<BuildJob> Plan(ContentFolders folders) =>
+            new RoomStep().Plan(folders).Where(static job => job.Name.StartsWith("configs/", StringComparison.Ordinal));
+    }
 }

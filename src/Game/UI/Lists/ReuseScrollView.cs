@@ -18,6 +18,12 @@ public sealed class ReuseScrollView : Behaviour
     private int _pinnedIndex;
     private ScrollView _view = null!;
 
+    /// <summary>
+    /// Tells in every frame in which the list moves how near each seen cell is to the middle of the view: 1 in it, and 0.5
+    /// at the length of the view away from it.
+    /// </summary>
+    public event Action<SceneObject, float>? DistancePercentFromViewCenter;
+
     [Authored]
     public SceneObject Template { get; set; } = null!;
 
@@ -35,12 +41,6 @@ public sealed class ReuseScrollView : Behaviour
 
     /// <summary>The chosen cell, or -1.</summary>
     public int Selected { get; private set; } = -1;
-
-    /// <summary>
-    /// Tells in every frame in which the list moves how near each seen cell is to the middle of the view: 1 in it, and 0.5
-    /// at the length of the view away from it.
-    /// </summary>
-    public event Action<SceneObject, float>? DistancePercentFromViewCenter;
 
     /// <summary>How many cells the whole list has.</summary>
     public int Count { get; private set; }
@@ -61,7 +61,8 @@ public sealed class ReuseScrollView : Behaviour
     {
         _fill = fill;
         Count = Math.Max(0, count);
-        Selected = Math.Min(Selected, Count - 1);
+        if (Selected >= Count)
+            Selected = -1;
         var size = _view.Content.Transform.Size;
         size[Axis] = Math.Max(0, (Lines * Pitch[Axis]) - Gap);
         _view.Content.Transform.Size = size;

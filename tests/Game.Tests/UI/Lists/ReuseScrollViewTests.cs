@@ -79,7 +79,7 @@ public sealed class ReuseScrollViewTests : StageTest
         _list.Select(3);
         Assert.Equal([2, 2, 3], filled);
         _list.Setup(2, (_, _) => { });
-        Assert.Equal(1, _list.Selected);
+        Assert.Equal(-1, _list.Selected);
     }
 
     [Theory]
