@@ -44,7 +44,7 @@ public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTa
     [InlineData(Diner, "food/*/FoodHungPoint", "\"\"", "needs a FoodHungPoint to go onto a plate")]
     [InlineData(Diner, "cookareaconfigs/*/AutoStart", "0", "a cooker that takes raw food needs AutoStart 1, or it never begins")]
     [InlineData(Diner, "cookareaconfigs/*/PhaseTime1", "[4]", "PhaseTime1 needs 3 entries")]
-    [InlineData(Guests, "geek/5/AnimationId", "\"wlk\"", "geek: the action 'walk_angry' is missing")]
+    [InlineData(Guests, "dino/6/AnimationId", "\"wlk\"", "dino: the action 'walk_angry' is missing")]
     [InlineData("configs/home/room_node", "0/Node_Next", "[77]", "there is no node 77")]
     [InlineData("configs/home/global_config_string", "*/value", "\"104,60\"", "room_rv_reward: the button promises 15 minutes")]
     public void A_mistake_is_named_with_its_file_and_row(string file, string place, string value, string reason)

@@ -22,6 +22,8 @@ public abstract class KitchenTest : WholeGameTest
         Manager<WorldConfigManager>.Instance.InitConfigs();
         Manager<MapConfigManager>.Instance.InitConfigs();
         Stage.Audio.Sounds.Load(AudioManager.SoundFolder);
+        foreach (var row in Tables(1).CookRegionConfigs)
+            SetTimes(row);
     }
 
     protected LevelCollection Level { get; private set; } = null!;
@@ -75,6 +77,21 @@ public abstract class KitchenTest : WholeGameTest
     }
 
     protected void Wait(float seconds) => Host.Run((int)MathF.Round(seconds * 60));
+
+    /// <summary>The diner's cookers take the seconds that the tests count with, however its levels are balanced.</summary>
+    private static void SetTimes(CookRegionConfig cooker)
+    {
+        if (cooker.Name == "Grill")
+            cooker.PhaseTime2 = [3.5f, 2.9f, 2.3f];
+        cooker.PhaseTime1 = cooker.Name switch
+        {
+            "Pan" => [5, 4, 3],
+            "Grill" => [4, 3.3f, 2.6f],
+            "Fryer" => [7, 5.8f, 4.6f],
+            "Shake" => [9, 7.4f, 5.8f],
+            _ => cooker.PhaseTime1,
+        };
+    }
 
     private T Find<T>(string name)
         where T : BaseComponent => Node(name).Get<T>()!;

@@ -1,3 +1,4 @@
+using Quillo.Game.App.Root;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Robot;
 
@@ -8,17 +9,25 @@ public sealed class LevelFairnessTests
     private const int MostTries = 3;
     private const int CellsOfStage = 3;
 
+    /// <summary>A quick player who has nothing to do for two seconds finds a level slow; the rest is for counting in frames.</summary>
+    private const float MostRest = 2.1f;
+
     /// <summary>A good player in no hurry tries each level up to three times. "Quillo --levels" shows all results.</summary>
     [Fact]
-    public void Every_level_can_be_won_but_not_without_playing_and_restaurants_get_harder()
+    public void Every_level_can_be_won_but_not_without_playing_keeps_its_player_busy_and_restaurants_get_harder()
     {
         var trial = new LevelTrial(WholeGameTest.Content);
         var played = trial.FindLevels().AsParallel().AsOrdered()
-            .Select(level => (Best: PlayUntilWon(trial, level), Idle: trial.Play(level, seed: 1, secondsPerTap: 0)))
+            .Select(level => (
+                Best: PlayUntilWon(trial, level),
+                Quick: trial.Play(level, seed: 1, LevelTrial.QuickHand),
+                Idle: trial.Play(level, seed: 1, secondsPerTap: 0)))
             .ToList();
 
         Assert.Empty(played.Where(static level => !level.Best.IsWon).Select(static level => level.Best));
         Assert.Empty(played.Where(static level => level.Idle.IsWon).Select(static level => level.Idle));
+        Assert.DoesNotContain(played.Skip(1), static level => level.Quick.Pace.LongestRest > MostRest);
+        Assert.DoesNotContain(played.Skip(4), static level => level.Quick.Pace.ShareWith(2) < 0.5f);
         var stages = played.Select(static level => level.Best)
             .Where(static level => level.Kind == GamePassTypeEnum.E_Coin)
             .GroupBy(static level => level.LevelId % 1000 / 10 / CellsOfStage)
@@ -26,6 +35,14 @@ public sealed class LevelFairnessTests
             .Select(static stage => stage.Average(static level => level.Share))
             .ToList();
         Assert.Equal(stages.OrderDescending(), stages);
+    }
+
+    [Fact]
+    public void A_slow_newcomer_wins_the_first_level_though_two_guests_leave()
+    {
+        using var host = new LevelTrial(WholeGameTest.Content).Start(1011, seed: 1, secondsPerTap: 5);
+        Assert.True(LevelTrial.Finish(host).IsWon);
+        Assert.Equal(4, Main.Game.GetTinyGame().LvCollection!.LevelResult.ServeCustomerCount);
     }
 
     private static TrialResult PlayUntilWon(LevelTrial trial, int level)

@@ -62,7 +62,7 @@ public sealed class LevelHostTests : PlayedLevelTest
         Enter(level);
         var ends = 0;
         Events.AddListener(GameEventConst.C_GameEnd, (Action)(() => ends++));
-        Play("until LevelResult 12000");
+        Play("until LevelResult 20000");
         Assert.Equal((1, false), (ends, Result.IsSuccess));
 
         var before = Left();

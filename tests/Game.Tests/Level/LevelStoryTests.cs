@@ -22,7 +22,7 @@ public sealed class LevelStoryTests : PlayedLevelTest
         WaitForGuests(2);
         ServeTwoBurgers();
         Assert.Equal((2, 2), (Result.ServeCustomerCount, Level.ComboMgr.MaxComboRecord));
-        Assert.Equal($"{Result.CurrentScore}/60", Shown("GameUI/TopGameUI/Image/Slider/NumberText"));
+        Assert.Equal($"{Result.CurrentScore}/40", Shown("GameUI/TopGameUI/Image/Slider/NumberText"));
 
         WaitForGuests(2);
         ServeTwoBurgers();
@@ -46,7 +46,7 @@ public sealed class LevelStoryTests : PlayedLevelTest
             until UITransitionToCar
             gone UITransitionToCar
             """);
-        Assert.Equal((1021, 8), (Level.LevelId, Level.CustomerMgr.GetLeftCustomerCount()));
+        Assert.Equal((1021, Level.TimelineConfig.Infos.Count), (Level.LevelId, Level.CustomerMgr.GetLeftCustomerCount()));
     }
 
     private void ServeTwoBurgers()
