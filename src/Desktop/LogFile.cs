@@ -1,4 +1,5 @@
 using Quillo.Engine.Diagnostics;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Desktop;
 
@@ -38,7 +39,7 @@ internal sealed class LogFile : IDisposable
         {
             try
             {
-                _file?.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {line}");
+                _file?.WriteLine(DebugUtil.GetLogString(line));
             }
             catch (IOException)
             {

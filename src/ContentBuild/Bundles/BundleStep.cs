@@ -35,6 +35,7 @@ public sealed partial class BundleStep(IReadOnlyList<BundlePlan> plans) : IBuild
             .Distinct()
             .Where(_atlases.ContainsKey)
             .Select(atlas => _atlases[atlas])
+            .Where(bundle => bundle != plan.Name)
             .Order(StringComparer.Ordinal),
     ];
 

@@ -41,7 +41,7 @@ internal static unsafe partial class Sdl
         }
     }
 
-    /// <summary>The text that the user has copied last; empty when there is none.</summary>
+    /// <summary>What was copied last, here or in another program.</summary>
     public static string Clipboard
     {
         get
@@ -51,6 +51,7 @@ internal static unsafe partial class Sdl
             Free(text);
             return copied;
         }
+        set => _ = SetClipboardText(value);
     }
 
     public static bool IsMinimised(nint window) => (GetWindowFlags(window) & Minimised) != 0;
@@ -80,6 +81,9 @@ internal static unsafe partial class Sdl
 
     [LibraryImport(Library, EntryPoint = "SDL_GetClipboardText")]
     private static partial void* GetClipboardText();
+
+    [LibraryImport(Library, EntryPoint = "SDL_SetClipboardText", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetClipboardText(string text);
 
     [LibraryImport(Library, EntryPoint = "SDL_free")]
     private static partial void Free(void* memory);

@@ -3,6 +3,9 @@ namespace Quillo.Game.Analytics;
 /// <summary>Keeps what the game reports, for people to read.</summary>
 public interface IEventRecord
 {
+    /// <summary>The player's test group, which every entry names; empty for none.</summary>
+    string Group { get; set; }
+
     /// <param name="service">Who reports or counts it, such as "game" or "ads".</param>
     /// <param name="name">What has happened.</param>
     /// <param name="details">No secrets. Entries without a value are left out.</param>

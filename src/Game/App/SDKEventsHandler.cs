@@ -73,7 +73,16 @@ public sealed class SDKEventsHandler : Behaviour
         Object.Destroy();
     }
 
-    private void OnNotify(ConfirmWindowEvent raised) => Tell(new NoticeUIData { DescString = raised.DescString });
+    private void OnNotify(ConfirmWindowEvent raised) => Tell(new NoticeUIData
+    {
+        DescString = raised.DescString,
+        OKCallback = raised.OKCallback,
+        OKButtonText = raised.OKButtonText,
+        HasCancelButton = raised.HasCancelButton,
+        CancelCallback = raised.CancelCallback,
+        CancelButtonText = raised.CancelButtonText,
+        HasCloseButton = raised.HasCloseButton,
+    });
 
     private void OnNotify(DiskFullEvent raised)
     {

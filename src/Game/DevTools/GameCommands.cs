@@ -20,6 +20,7 @@ public static class GameCommands
     public static void AddTo(DriveScript script)
     {
         script.Add("check-bundles", AssetCommands.CheckBundles);
+        script.Add("clear", Clear);
         script.Add("download", AssetCommands.Download);
         script.Add("end", End);
         script.Add("language", WindowCommands.Language);
@@ -32,6 +33,13 @@ public static class GameCommands
         script.Add("set", Set);
         script.Add("sheet", WindowCommands.Sheet);
         script.Add("upgrade", Upgrade);
+    }
+
+    /// <summary>"clear": deletes all that is kept of the player, as if the game had never been played.</summary>
+    private static IEnumerator<Wait?> Clear(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Manager<StorageManager>.Instance.ClearAll();
+        yield return Wait.Frame;
     }
 
     /// <summary>"level 1011": plays a level, from wherever the game is.</summary>

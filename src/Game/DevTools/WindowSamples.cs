@@ -5,6 +5,7 @@ using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.SaveChoice;
+using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Hud;
@@ -28,8 +29,6 @@ namespace Quillo.Game.DevTools;
 /// </summary>
 public sealed class WindowSamples
 {
-    private static readonly string[] Folders = ["UI/Basic/UITemplates/", "UI/Basic/FS_UITemplates/", "UI/Cooking/"];
-
     private readonly Dictionary<string, Action> _samples = new()
     {
         ["Common/BigMagicPuddingStore"] = static () => BigMagicPuddingStoreController.Open(Level),
@@ -86,7 +85,7 @@ public sealed class WindowSamples
     /// <summary>The names and paths by which windows are opened.</summary>
     public static IReadOnlyList<string> Names =>
     [
-        .. from folder in Folders
+        .. from folder in PathManager.UiTemplatePathUnderExport
            from file in Stage.Current.Assets.Source.List(folder.TrimEnd('/'))
            where file.EndsWith(".xml", StringComparison.Ordinal)
            let name = file[folder.Length..^".xml".Length]

@@ -20,6 +20,8 @@ public sealed class EventRecord(string folder) : IEventRecord, IDisposable
     private FileStream? _file;
     private bool _isBroken;
 
+    public string Group { get; set; } = "";
+
     public void Write(string service, string name, params ReadOnlySpan<(string Name, object? Value)> details)
     {
         using var line = new MemoryStream();
@@ -29,6 +31,7 @@ public sealed class EventRecord(string folder) : IEventRecord, IDisposable
             json.WriteString("time", _stage.Time.UtcNow.UtcDateTime);
             json.WriteString("service", service);
             json.WriteString("event", name);
+            Write(json, "group", Group);
             foreach (var (detail, value) in details)
                 Write(json, detail, value);
             json.WriteEndObject();

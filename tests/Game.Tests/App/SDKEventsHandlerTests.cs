@@ -46,11 +46,30 @@ public sealed class SDKEventsHandlerTests : WholeGameTest
     }
 
     [Fact]
+    public void An_answer_reaches_who_has_asked()
+    {
+        Play("until Login/PlayButton");
+        var player = new Player();
+        OrvaneNativeBridge.ShowPrivacy("May we?", "Yes", "No", player);
+        Play("until notice\nwait 30\ntap notice/ButtonObject/MapButton\ngone notice");
+        Assert.Equal("refused", player.Answer);
+    }
+
+    [Fact]
     public void The_check_of_all_bundles_has_the_screen_for_itself()
     {
         ExpectsProblems = true;
         Play("until Login/PlayButton");
         Assert.NotNull(AssetCheck.CheckStart());
         Play("gone Login\nuntil AssetCheck\nkey Escape\nwait 10");
+    }
+
+    private sealed class Player : IPrivacyResponsor
+    {
+        public string Answer { get; private set; } = "";
+
+        public void OnPrivacyAccepted(string message) => Answer = "accepted";
+
+        public void OnPrivacyRefused(string message) => Answer = "refused";
     }
 }

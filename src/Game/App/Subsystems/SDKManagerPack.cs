@@ -1,4 +1,6 @@
+using Quillo.Game.Analytics;
 using Quillo.Game.App.Root;
+using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
@@ -21,14 +23,11 @@ public sealed class SDKManagerPack : GlobalSystem<SDKManagerPack>, IInitable, IS
         _ = Manager<DelayActionManager>.Instance;
         _ = Manager<SingleActionManager>.Instance;
 
-        // From now on the back key is heard.
-        _ = Manager<Device>.Instance;
-
         // Designers try tables in a folder of their own, without a new build.
         var testTables = ConfigurationController.Instance.Version == VersionStatus.DEBUG
             ? Path.Combine(Manager<AssetPlaces>.Instance.DataFolder, "TestConfig")
             : "";
-        Manager<TableManager>.Instance.InitLocation("configs/home", testTables);
+        Manager<TableManager>.Instance.InitLocation(PathManager.JsonConfigPath, testTables);
 
         var downloads = Manager<DownloadManager>.Instance;
         downloads.SetMaxDownloadsCount(1);
@@ -45,7 +44,13 @@ public sealed class SDKManagerPack : GlobalSystem<SDKManagerPack>, IInitable, IS
         storage.Replaced += clear => _events.Trigger(new ProfileReplacedEvent(clear));
         storage.CommonRefresh = new StorageCommonRefresh(storage.GetStorage<StorageCommon>(), GetDeviceFacts());
         storage.CommonRefresh.Attribution = Manager<SDK>.Instance.AdjustPlugin;
-        storage.CommonRefresh.NativeVersionChanged += (from, to) => _events.Trigger(new NativeVersionChanged(from, to));
+        storage.CommonRefresh.NativeVersionChanged += TellOfVersion;
+    }
+
+    private void TellOfVersion(string from, string to)
+    {
+        _events.Trigger(new NativeVersionChanged(from, to));
+        Manager<BIManager>.Instance.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_NATIVE_VERSION_CHANGED, from, to);
     }
 
     private static DeviceFacts GetDeviceFacts() => new(

@@ -14,9 +14,6 @@ public sealed class ConfigHubManager
     private readonly Dictionary<string, ConfigManagerBase> _modules = [];
     private readonly Dictionary<string, CacheModule> _cacheModules = [];
 
-    /// <summary>An answer of the server was taken in.</summary>
-    public event Action? Updated;
-
     /// <summary>Fetch all configurations at every login.</summary>
     public bool AutoSync { get; set; }
 
@@ -100,7 +97,7 @@ public sealed class ConfigHubManager
             else if (Store(module, metaData, data.JsonData.GetValueOrDefault(guid, ""), areGroupsSpecified))
                 LoadConfig(guid);
         }
-        Updated?.Invoke();
+        Manager<EventManager>.Instance.Trigger(new ConfigHubUpdatedEvent());
         if (areGroupsSpecified)
             FetchMissing();
     }

@@ -2,7 +2,10 @@ using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 using Quillo.Engine;
 using Quillo.Engine.Preferences;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Utilities;
 using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.Data;
@@ -16,15 +19,26 @@ public sealed class ChangeableConfig
     private const string GroupKey = "group";
     private const string AllGroupsKey = "groupAll";
     private const string ThresholdsKey = "taichi_configs";
+    private const string LikelyPayerKey = "marketing_purchase_probability_most_likely";
 
+    /// <summary>Developers want to see at once what they have changed.</summary>
+#if DEBUG
+    private static readonly TimeSpan UsualAge = TimeSpan.Zero;
+#else
     private static readonly TimeSpan UsualAge = TimeSpan.FromHours(12);
+#endif
 
     private readonly Stage _stage = Stage.Current;
     private readonly TableReader _tables = Manager<TableReader>.Instance;
     private readonly PreferenceStore _preferences = Manager<PreferenceStore>.Instance;
     private readonly IRemoteConfig? _remote = Stage.Current.Services.Find<IRemoteConfig>();
     private readonly Dictionary<string, Dictionary<string, TaichiAC25Config>> _thresholds = [];
+
+    /// <summary>The packaged files by their names in the remote configuration.</summary>
+    private readonly Dictionary<string, string> _packaged = [];
     private string _groupId = "";
+
+    public ChangeableConfig() => TellAnalytics();
 
     /// <summary>Fresh values have come; the game server wants to hear of the player's group, if there is one.</summary>
     public event Action? DataReceived;
@@ -45,11 +59,17 @@ public sealed class ChangeableConfig
     /// <param name="check">Finds the rows of a remote table that the game could not live with.</param>
     public T? AddChangeableConfig<T>(
         string key, string path, JsonTypeInfo<T> type, Func<T, IEnumerable<TableFault>>? check = null)
-        where T : class =>
-        _tables.Read(path, type) is { } packaged ? ReadRemote(key, type, check) ?? packaged : null;
+        where T : class
+    {
+        _packaged[key] = path + ".json";
+        return _tables.Read(path, type) is { } packaged ? ReadRemote(key, type, check) ?? packaged : null;
+    }
 
-    /// <summary>The remote value of a key, or the empty text.</summary>
-    public string GetRemoteStringValue(string key) => _remote is { IsReady: true } ? _remote.GetText(key) : "";
+    /// <summary>The remote value of a key, or the text of the packaged file in whose place it would stand; else the empty text.</summary>
+    public string GetRemoteStringValue(string key) =>
+        FindRemote(key) is { Length: > 0 } text ? text
+            : _packaged.TryGetValue(key, out var path) ? _stage.Assets.ReadText(path) ?? ""
+            : "";
 
     /// <summary>Asks for fresh values, unless those at hand are fresh enough.</summary>
     public async Task FetchDataAsync(bool isUrgent = false)
@@ -65,7 +85,7 @@ public sealed class ChangeableConfig
     }
 
     /// <summary>The player's test group, or the empty text.</summary>
-    public string GetGroups() => _groupId.Length > 0 ? _groupId : GetRemoteStringValue(GroupKey);
+    public string GetGroups() => _groupId.Length > 0 ? _groupId : FindRemote(GroupKey);
 
     /// <summary>All test groups in which the player ever was, with commas between them.</summary>
     public string GetGroupsAll() => _preferences.GetString(AllGroupsKey);
@@ -88,6 +108,7 @@ public sealed class ChangeableConfig
             GroupChanged?.Invoke(groupId);
         }
         _preferences.Save();
+        TellAnalytics();
     }
 
     /// <summary>The limits for the player's country, else those for all others.</summary>
@@ -105,6 +126,13 @@ public sealed class ChangeableConfig
             _preferences.SetString(AllGroupsKey, all.Length == 0 ? groupId : $"{all},{groupId}");
     }
 
+    /// <summary>Analytics count only those in a test group who were put there.</summary>
+    private void TellAnalytics()
+    {
+        if (_stage.Services.Find<IEventRecord>() is { } record)
+            record.Group = IsTargetPlayer() ? GetGroups() : "";
+    }
+
     private void Receive(RemoteFetch fetch)
     {
         switch (fetch.Status)
@@ -113,6 +141,9 @@ public sealed class ChangeableConfig
                 DebugUtil.Log($"Remote data loaded and ready (last fetch time {fetch.Time}).");
                 HasNewRemoteData = true;
                 _groupId = GetGroups();
+                TellAnalytics();
+                if (FindRemote(LikelyPayerKey).ToBool())
+                    Manager<SDK>.Instance.FirebasePlugin?.TrackEvent("prediction_payer");
                 ReadThresholds();
                 DataReceived?.Invoke();
                 break;
@@ -135,10 +166,12 @@ public sealed class ChangeableConfig
             _thresholds[country] = platforms;
     }
 
+    private string FindRemote(string key) => _remote is { IsReady: true } ? _remote.GetText(key) : "";
+
     private T? ReadRemote<T>(string key, JsonTypeInfo<T> type, Func<T, IEnumerable<TableFault>>? check = null)
         where T : class
     {
-        var text = GetRemoteStringValue(key);
+        var text = FindRemote(key);
         if (text.Length == 0)
             return null;
         try

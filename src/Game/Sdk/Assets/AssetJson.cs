@@ -6,4 +6,7 @@ namespace Quillo.Game.Sdk.Assets;
 [JsonSourceGenerationOptions(RespectNullableAnnotations = true)]
 [JsonSerializable(typeof(VersionInfo))]
 [JsonSerializable(typeof(AssetConfigController))]
+[JsonSerializable(typeof(ResPublicLibraryController))]
+[JsonSerializable(typeof(HomeRoomConfigController))]
+[JsonSerializable(typeof(CookingGameConfigController))]
 internal sealed partial class AssetJson : JsonSerializerContext;

@@ -155,7 +155,7 @@ public sealed class ResourcesManager : Behaviour, IUpdate
     }
 
     /// <summary>The same in the background. When the atlas comes, its pictures can be drawn at once.</summary>
-    public void LoadSpriteAtlasAsync(string name, Action<Atlas?> onFinished) => LoadResourceAsync(name, onFinished);
+    public void LoadSpriteAtlasAsync(string name, Action<Atlas?> onFinished) => LoadResourceAsync(name, onFinished, addToCache: false);
 
     /// <summary>The names of all atlases that are loaded.</summary>
     public IReadOnlyCollection<string> GetAllCachedAtlasName() => Stage.Assets.LoadedAtlases;

@@ -3,6 +3,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Quillo.Engine;
 using Quillo.Engine.Preferences;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Core.Ciphers;
 
 namespace Quillo.Game.Sdk.Storage;
@@ -252,7 +253,11 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     {
         Versions = _savedVersions = default;
         if (!_preferences.HasKey(StorageKey))
+        {
+            DebugUtil.Log("No local storage data can read! ");
             return;
+        }
+
         if (Decipher(StorageKey) is not { } text || !TryFill(text, clearsFirst: false))
         {
             StartAnew();
@@ -260,6 +265,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         }
 
         Versions = _savedVersions = ReadVersions();
+        DebugUtil.Log("read the save: {0}", Versions);
         Rebuilt?.Invoke();
     }
 

@@ -3,6 +3,7 @@ using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Game.App.Root;
+using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
 using Quillo.Game.World;
 
@@ -18,7 +19,6 @@ public sealed class UIRoot : Behaviour
     private const string BuiltInFolder = "Export/UI/";
     private const string TabletEnding = "_PAD";
 
-    private static readonly string[] TemplateFolders = ["UI/Basic/UITemplates/", "UI/Basic/FS_UITemplates/", "UI/Cooking/"];
     private static readonly Vector2 LevelSize = new(1365, 768);
     private static readonly Vector2 UsualSize = new(1334, 750);
 
@@ -165,7 +165,7 @@ public sealed class UIRoot : Behaviour
 
     private string? FindTemplate(string name)
     {
-        foreach (var folder in TemplateFolders)
+        foreach (var folder in PathManager.UiTemplatePathUnderExport)
         {
             if (Stage.Templates.Find(folder + name) is not null)
                 return folder + name;

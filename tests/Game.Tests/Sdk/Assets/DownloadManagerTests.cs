@@ -121,6 +121,15 @@ public sealed class DownloadManagerTests : InstalledGame
         Until(() => download.IsFinished);
     }
 
+    [Fact]
+    public void A_file_of_nobody_fails_without_a_request()
+    {
+        var download = Downloads.DownloadInSeconds("f", "a_b_c_7_0123abcd.ab", ActivityResType.Non);
+        Until(() => download.IsFinished);
+        Assert.Equal((DownloadResult.Failed, ""), (download.Result, download.Url));
+        Assert.Empty(Started());
+    }
+
     private void StartGame()
     {
         Start();

@@ -26,6 +26,14 @@ public sealed class DeviceTests : GameTest
         Assert.Equal("121", calls);
     }
 
+    [Theory]
+    [InlineData("Linux 6.8.0-45-generic", 6, 8)]
+    [InlineData("Microsoft Windows 10.0.22631", 10, 0)]
+    [InlineData("Darwin 23", 23, 0)]
+    [InlineData("unknown", 0, 0)]
+    public void The_version_of_the_system_is_in_its_name(string name, int main, int secondary) =>
+        Assert.Equal((main, secondary), DeviceHelper.ParseOSVersion(name));
+
     [Fact]
     public void An_installation_has_keys_of_its_own_and_an_id_that_stays()
     {

@@ -1,3 +1,4 @@
+using Quillo.Engine.Objects;
 using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.Tests.Sdk.Core;
@@ -52,6 +53,32 @@ public sealed class EventManagerTests : GameTest
         Assert.Equal(0, thread);
         Host.Step();
         Assert.Equal(Environment.CurrentManagedThreadId, thread);
+    }
+
+    [Fact]
+    public void What_waits_for_the_main_thread_reaches_who_listened_when_it_was_raised()
+    {
+        _events.Subscribe<LoginEvent>(_ => _events.TriggerInMainThread(new SocketIOConnected()));
+        _events.Subscribe<SocketIOConnected>(_ => _heard.Add("answer"));
+        _events.TriggerInMainThread(new LoginEvent());
+        _events.Subscribe<LoginEvent>(_ => _heard.Add("too late"));
+        Host.Step();
+        Assert.Equal(["answer"], _heard);
+    }
+
+    [Fact]
+    public void An_object_may_have_events_of_its_own()
+    {
+        var first = new SceneObject("First");
+        first.Add<ObjectSubject>();
+        var second = new SceneObject("Second");
+        second.Add<ObjectSubject>();
+        Assert.True(first.Subscribe<LoginEvent>(HearLogin));
+        second.Notification(new LoginEvent());
+        Assert.Empty(_heard);
+        first.Notification(new LoginEvent());
+        Assert.Equal(["login"], _heard);
+        Assert.False(new SceneObject("Third").Subscribe<LoginEvent>(HearLogin));
     }
 
     private void HearReplaced(ProfileReplacedEvent raised) => _heard.Add($"clear {raised.Clear}");

@@ -105,6 +105,12 @@ public sealed class TimerTests : GameTest
         Assert.True(SpinWait.SpinUntil(() => Host.RunUntil(() => _calls.Count == 4, frames: 1), TimeSpan.FromSeconds(10)));
         Assert.Equal("on purpose", bad.Exception?.Message);
         Assert.Equal(["fails", "works"], _calls.Where(static call => call != "finished"));
+
+        // A worker that was stopped begins again with what waits.
+        manager.StopThread();
+        done.Reset(1);
+        manager.AddTask(new Work(done, _calls, fails: false));
+        Assert.True(done.Wait(TimeSpan.FromSeconds(10)));
     }
 
     private Action Note(string call) => () => _calls.Add(call);

@@ -21,6 +21,9 @@ public sealed class OnMemoryAssetBundleManager
 
     public bool CheckAssetBundleExists(string name) => _open.ContainsKey(name);
 
+    /// <summary>Of some bundles, those that are not open.</summary>
+    public IEnumerable<string> GetNoOnMemoryNames(IEnumerable<string> names) => names.Where(name => !CheckAssetBundleExists(name));
+
     /// <summary>One less counts on the bundle.</summary>
     /// <param name="name">The bundle; nothing happens when it is not open.</param>
     /// <param name="force">Closes it, whoever counts on it.</param>

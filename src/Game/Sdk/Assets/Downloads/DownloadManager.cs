@@ -44,8 +44,15 @@ public sealed class DownloadManager : Behaviour, IUpdate
     {
         var parts = fileNameWithMd5[..^Math.Min(3, fileNameWithMd5.Length)].Split('_');
         var fileName = string.Join('/', parts.SkipLast(2)) + FilePathTools.BundleEnding;
-        var owner = resType == ActivityResType.Activity ? "activities" : "bundles";
-        var url = $"{_paths.AssetBundleDownloadPath}/{owner}/{folder}/{fileNameWithMd5}";
+        var owner = resType switch
+        {
+            ActivityResType.Activity => "activities",
+            ActivityResType.Bundle => "bundles",
+            _ => null,
+        };
+        if (owner is null)
+            Stage.Log.Error("DownloadInfo Error:" + resType);
+        var url = owner is null ? "" : $"{_paths.AssetBundleDownloadPath}/{owner}/{folder}/{fileNameWithMd5}";
         return Add(new DownloadInfo(fileName, parts[^1], url, onComplete));
     }
 
@@ -71,6 +78,8 @@ public sealed class DownloadManager : Behaviour, IUpdate
         foreach (var task in _running.Concat(_waiting))
             task.Abort();
     }
+
+    public void StopAllDownloadTask() => AbortAllDownloadTask();
 
     public void Update()
     {
@@ -106,6 +115,12 @@ public sealed class DownloadManager : Behaviour, IUpdate
         if (_running.Concat(_waiting).FirstOrDefault(task => task.Serves(info)) is { } same)
         {
             same.Infos.Add(info);
+            return info;
+        }
+
+        if (info.Url.Length == 0)
+        {
+            _refused.Add(info);
             return info;
         }
 

@@ -36,6 +36,16 @@ public sealed class VersionInfo
         }
     }
 
+    /// <summary>Another manifest with the same groups: what changes in a group changes in both.</summary>
+    public VersionInfo Clone() => new()
+    {
+        Version = Version,
+        ResGroups = new Dictionary<string, VersionItemInfo>(ResGroups),
+        UniqueID = UniqueID,
+        EngineVersion = EngineVersion,
+        ResPublicLibraryCommits = [.. ResPublicLibraryCommits],
+    };
+
     public string ToJson() => JsonSerializer.Serialize(this, AssetJson.Default.VersionInfo);
 
     /// <summary>Adds a group; one that is there already stays.</summary>

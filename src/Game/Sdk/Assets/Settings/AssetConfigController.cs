@@ -20,5 +20,12 @@ public sealed class AssetConfigController
     [JsonIgnore]
     public bool UseAssetBundle { get; set; }
 
+    /// <summary>The bundles that ship with the program are copied into the bundle folder.</summary>
+    public bool CopyBundleToDownloadPath { get; set; } = true;
+
+    public bool LocalMode() => CopyBundleToDownloadPath;
+
+    public bool BundleMode() => !CopyBundleToDownloadPath || UseAssetBundle;
+
     public string ToJson() => JsonSerializer.Serialize(this, AssetJson.Default.AssetConfigController);
 }

@@ -32,7 +32,12 @@ public sealed class AppVersionCheck(int versionCode, IClientConfigSource? source
     /// <summary>Reports once: what the server says, or after a while what is known without it.</summary>
     /// <param name="report">Takes the result.</param>
     /// <param name="waitWhenForced">For how many seconds the next start waits for the server if this program is too old.</param>
-    public void CheckAppVersion(Action<AppUpdateResult> report, float waitWhenForced = 0)
+    public void CheckAppVersion(Action<AppUpdateResult> report, float waitWhenForced = 0) => Check(report, waitWhenForced);
+
+    /// <summary>The same, but waits for the server as long as that takes.</summary>
+    public void CheckAppVersionSync(Action<AppUpdateResult> report) => Check(report, waitWhenForced: null);
+
+    private void Check(Action<AppUpdateResult> report, float? waitWhenForced)
     {
         var isKnown = _asked is { } asked && _stage.Time.Now - asked < AnswerLasts;
         if (source is null || isKnown || _versions.OfflineMode || _versions.ProtectMode)
@@ -45,7 +50,8 @@ public sealed class AppVersionCheck(int versionCode, IClientConfigSource? source
         Count(CommonGameEventType.COMMON_GAME_EVENT_TYPE_CHECK_UPDATE_START);
         Action<AppUpdateResult>? waiting = report;
         _stage.Routines.Start(Ask(source, waitWhenForced, Report));
-        _stage.Routines.Start(ReportLater(_preferences.GetFloat(WaitKey), Report));
+        if (waitWhenForced is not null)
+            _stage.Routines.Start(ReportLater(_preferences.GetFloat(WaitKey), Report));
 
         void Report()
         {
@@ -61,15 +67,16 @@ public sealed class AppVersionCheck(int versionCode, IClientConfigSource? source
         report();
     }
 
-    private IEnumerator<Wait?> Ask(IClientConfigSource server, float waitWhenForced, Action report)
+    private IEnumerator<Wait?> Ask(IClientConfigSource server, float? waitWhenForced, Action report)
     {
         var answer = server.GetAsync(Route);
         yield return Wait.For(answer);
         if (answer.IsCompletedSuccessfully && TryRead(answer.Result, out var status))
         {
             Status = status;
-            _preferences.SetFloat(WaitKey, status == AppUpdateResult.Force ? waitWhenForced : 0);
-            Manager<EventManager>.Instance.Trigger(new CheckUpdateEvent(status));
+            if (waitWhenForced is { } wait)
+                _preferences.SetFloat(WaitKey, status == AppUpdateResult.Force ? wait : 0);
+            Manager<EventManager>.Instance.Trigger(new CheckUpdateEvent(CheckUpdateEventType.CHECK_UPDATE_EVENT_TYPE_FINISH, status));
             Count(CommonGameEventType.COMMON_GAME_EVENT_TYPE_CHECK_UPDATE_SUCCESS, status.ToString());
         }
         else

@@ -47,6 +47,21 @@ public sealed class VersionManager
     /// <summary>The content's version as players read it.</summary>
     public string GetResDesplayVersion() => RemoteVersionFile?.Version?.Replace('_', '.') ?? "v0.0.0";
 
+    /// <summary>The same as it stands in addresses; null until it is known.</summary>
+    public string? GetResRootVersion() => RemoteVersionFile?.Version;
+
+    /// <summary>The number with which this release finds its manifest, or 0.</summary>
+    public int GetVersionCode()
+    {
+        if (int.TryParse(AssetConfigController.Instance.VersionCode, CultureInfo.InvariantCulture, out var code))
+            return code;
+        _stage.Log.Warn($"version is not in proper format. err = {AssetConfigController.Instance.VersionCode}");
+        return 0;
+    }
+
+    /// <summary>In seconds of game time; below 0 for never.</summary>
+    public double GetLastDownloadRemoteVersionTime() => _remoteVersionCame ?? -1;
+
     /// <summary>The manifest that came with the program, read anew.</summary>
     public VersionInfo ReadBuiltIn() =>
         _stage.Assets.ReadText(BuiltInFile) is { } text && VersionInfo.Parse(text) is { } manifest ? manifest : new VersionInfo();
@@ -114,6 +129,12 @@ public sealed class VersionManager
             .Where(info => here is null || !IsCurrent(here, info))
             .ToDictionary(info => info.AssetBundleName, info => info.Md5 ?? "");
     }
+
+    /// <summary>The same without the MD5.</summary>
+    public List<string> GetUpdateFiles(string group, string? bundle = null) => [.. GetUpdateFilesDict(group, bundle).Keys];
+
+    /// <summary>What the bundle folder knows of a group, or null.</summary>
+    public VersionItemInfo? GetGroupVersion(string group) => LocalVersionFile.GetVersionItemInfo(group);
 
     /// <summary>The names of the bundles of a group that the bundle folder knows of.</summary>
     public List<string> GetFilesInGroup(string group)

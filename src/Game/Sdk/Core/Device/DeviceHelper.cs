@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
+using System.Text.RegularExpressions;
 using Quillo.Engine;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
@@ -7,16 +8,43 @@ using Quillo.Game.Sdk.Storage;
 namespace Quillo.Game.Sdk.Core;
 
 /// <summary>What servers and layouts want to know of the device.</summary>
-public static class DeviceHelper
+public static partial class DeviceHelper
 {
     private const int BytesInMegabyte = 1 << 20;
 
     public static string GetOSName() => RuntimeInformation.OSDescription;
 
+    public static string GetOSVersion() => GetOSName();
+
+    /// <summary>6 for "Linux 6.8.0"; 0 when the system does not say.</summary>
+    public static int MainOSVersion => ParseOSVersion(GetOSName()).Main;
+
+    public static int SecondaryOSVersion => ParseOSVersion(GetOSName()).Secondary;
+
+    /// <summary>The first two numbers in the name of a system, such as 6 and 8 of "Linux 6.8.0"; 0 for one that is not there.</summary>
+    public static (int Main, int Secondary) ParseOSVersion(string name)
+    {
+        var numbers = Numbers().Match(name).Value.Split('.', StringSplitOptions.RemoveEmptyEntries);
+        return (Number(0), Number(1));
+
+        int Number(int place) => int.TryParse(numbers.ElementAtOrDefault(place), CultureInfo.InvariantCulture, out var number) ? number : 0;
+    }
+
     public static string GetResolution() =>
         string.Create(CultureInfo.InvariantCulture, $"{Stage.Current.Screen.Size.X:0} x {Stage.Current.Screen.Size.Y:0}");
 
     public static string GetLanguage() => DeviceLanguage.Code;
+
+    /// <summary>A desktop does not say where it stands: its language must do.</summary>
+    public static string GetRegion() => GetLanguage();
+
+    public static string GetCountry() => GetLanguage();
+
+    /// <summary>Nobody needs to know it.</summary>
+    public static string GetLocalIp() => "0.0.0.0";
+
+    /// <summary>No link starts the game with parameters.</summary>
+    public static string GetSchemeParams() => "";
 
     public static string GetAppVersion() => OrvaneNativeBridge.VersionName;
 
@@ -59,4 +87,7 @@ public static class DeviceHelper
 
     /// <summary>The shape of a tablet's screen.</summary>
     public static bool IsWideScreenDevice() => GetScreenWHRate() <= 1.5f;
+
+    [GeneratedRegex(@"[\d.]*\d[\d.]*")]
+    private static partial Regex Numbers();
 }

@@ -1,4 +1,6 @@
 using System.Reflection;
+using Quillo.Engine;
+using Quillo.Engine.Hosting;
 
 namespace Quillo.Game.Sdk.Core;
 
@@ -17,4 +19,30 @@ public static class OrvaneNativeBridge
 
     /// <summary>The same for as long as the game is installed. It says nothing of the machine or its owner.</summary>
     public static string DeviceId => Manager<InstallationSecrets>.Instance.TextFor("device");
+
+    public static void Copy(string text) => SystemClipboard.Text = text;
+
+    public static string Paste() => SystemClipboard.Text;
+
+    /// <summary>A desktop does not tell which other games are there.</summary>
+    public static bool IsAppInstalled(string packageName) => false;
+
+    public static void OpenTwitterAndroid(string name) => OpenPage("https://twitter.com/", name);
+
+    public static void OpenInstagramAndroid(string name) => OpenPage("https://www.instagram.com/", name);
+
+    /// <summary>Asks the player to agree to something, and tells the answer.</summary>
+    public static void ShowPrivacy(string message, string agreeTitle, string cancelTitle, IPrivacyResponsor responsor) =>
+        Manager<EventManager>.Instance.Trigger(new ConfirmWindowEvent(message)
+        {
+            OKButtonText = agreeTitle,
+            OKCallback = () => responsor.OnPrivacyAccepted(""),
+            HasCancelButton = true,
+            CancelButtonText = cancelTitle,
+            CancelCallback = () => responsor.OnPrivacyRefused(""),
+            HasCloseButton = false,
+        });
+
+    private static void OpenPage(string site, string name) =>
+        Stage.Current.Services.Find<IBrowser>()?.Open(new Uri(site + Uri.EscapeDataString(name)));
 }

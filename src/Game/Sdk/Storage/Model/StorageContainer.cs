@@ -1,3 +1,5 @@
+using Quillo.Game.Sdk.Core;
+
 namespace Quillo.Game.Sdk.Storage;
 
 /// <summary>What the dictionaries and lists of the save have in common.</summary>
@@ -8,6 +10,18 @@ public abstract class StorageContainer(bool syncForce, bool syncForceRemote) : S
 
     /// <summary>Every change is uploaded as soon as possible.</summary>
     public bool SyncForceRemote { get; } = syncForceRemote;
+
+    private protected void OnDeleted()
+    {
+        DebugUtil.LogWarning("You are deleting some of the contents of the storage, please double check if you really want to do this");
+        OnStorageChanged();
+    }
+
+    private protected void OnReordered()
+    {
+        DebugUtil.LogWarning("You are changing some structures of the storage, please double check if you really want to do this");
+        OnStorageChanged();
+    }
 
     private protected void OnStorageChanged()
     {

@@ -45,7 +45,7 @@ public sealed class StorageDictionary<TKey, TValue>(bool syncForce = false, bool
     /// <summary>Counts as a change even if the key is not there.</summary>
     public bool Remove(TKey key)
     {
-        OnStorageChanged();
+        OnDeleted();
         return _entries.Remove(key);
     }
 
@@ -53,7 +53,7 @@ public sealed class StorageDictionary<TKey, TValue>(bool syncForce = false, bool
     public void Clear()
     {
         _entries.Clear();
-        OnStorageChanged();
+        OnDeleted();
     }
 
     public OrderedDictionary<TKey, TValue>.Enumerator GetEnumerator() => _entries.GetEnumerator();

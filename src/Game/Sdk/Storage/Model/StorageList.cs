@@ -57,46 +57,46 @@ public sealed class StorageList<T>(bool syncForce = false, bool syncForceRemote 
     /// <summary>Counts as a change even if the item is not there.</summary>
     public bool Remove(T item)
     {
-        OnStorageChanged();
+        OnDeleted();
         return _items.Remove(item);
     }
 
     /// <summary>Counts as one change, even if nothing matches.</summary>
     public int RemoveAll(Predicate<T> match)
     {
-        OnStorageChanged();
+        OnDeleted();
         return _items.RemoveAll(match);
     }
 
     public void RemoveAt(int index)
     {
         _items.RemoveAt(index);
-        OnStorageChanged();
+        OnDeleted();
     }
 
     public void RemoveRange(int index, int count)
     {
         _items.RemoveRange(index, count);
-        OnStorageChanged();
+        OnDeleted();
     }
 
     public void Reverse()
     {
         _items.Reverse();
-        OnStorageChanged();
+        OnReordered();
     }
 
     public void Sort(Comparison<T> comparison)
     {
         _items.Sort(comparison);
-        OnStorageChanged();
+        OnReordered();
     }
 
     /// <summary>Counts as a change even if there is nothing to remove.</summary>
     public void Clear()
     {
         _items.Clear();
-        OnStorageChanged();
+        OnDeleted();
     }
 
     public List<T>.Enumerator GetEnumerator() => _items.GetEnumerator();

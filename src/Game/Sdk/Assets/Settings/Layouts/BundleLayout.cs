@@ -8,24 +8,36 @@ namespace Quillo.Game.Sdk.Assets;
 /// </summary>
 public abstract class BundleLayout
 {
-    /// <summary>With a slash at the end.</summary>
-    public string ReleaseServer { get; init; } = "";
+    /// <summary>With a slash at the end. Left out, the bundles lie in a folder of the resource server.</summary>
+    public string ReleaseServer { get; set; } = "";
 
     /// <summary>For all builds that are no release.</summary>
-    public string BetaServer { get; init; } = "";
+    public string BetaServer { get; set; } = "";
 
-    public int ResVersionCode { get; init; }
+    /// <summary>Lists the checksums of all bundles.</summary>
+    public abstract string VersionFileName { get; set; }
 
-    public List<BundleLayoutEntry> FakeVersionInfos { get; init; } = [];
+    public int ResVersionCode { get; set; }
 
-    public string AssetBundleDownloadPath =>
-        (ConfigurationController.Instance.Version == VersionStatus.RELEASE ? ReleaseServer : BetaServer) + FilePathTools.TargetName;
+    public List<BundleLayoutEntry> FakeVersionInfos { get; set; } = [];
+
+    public string ResServerURL =>
+        AddressOr(ConfigurationController.Instance.Version == VersionStatus.RELEASE ? ReleaseServer : BetaServer);
+
+    public string AssetBundleDownloadPath => ResServerURL + FilePathTools.TargetName;
+
+    /// <summary>On the resource server.</summary>
+    protected abstract string Folder { get; }
 
     /// <summary>The entry of a bundle, in any letter case.</summary>
     public BundleLayoutEntry? GetRoomResInfoByABPath(string path) =>
         FakeVersionInfos.Find(entry => entry.LocalABPath.Equals(path, StringComparison.OrdinalIgnoreCase));
 
     public string GetDownLoadUrl(BundleLayoutEntry entry) => $"{AssetBundleDownloadPath}/{entry.DownloadABPath.ToLowerInvariant()}";
+
+    /// <summary>For the tool that collects what ships with the program.</summary>
+    public string GetDownLoadUrlForInitial(BundleLayoutEntry entry) =>
+        $"{AddressOr(BetaServer)}{FilePathTools.TargetName}/{entry.DownloadABPath.ToLowerInvariant()}";
 
     /// <summary>Takes the checksums of a version file; entries that it does not know keep theirs.</summary>
     public void RefreshMd5(IReadOnlyCollection<BundleLayoutItem> items)
@@ -44,4 +56,6 @@ public abstract class BundleLayout
         FakeVersionInfos.Add(entry);
         return entry;
     }
+
+    private string AddressOr(string server) => server.Length > 0 ? server : ConfigurationController.Instance.ResServerURL + Folder;
 }

@@ -2,5 +2,8 @@ using Quillo.Game.Sdk.Assets;
 
 namespace Quillo.Game.Sdk.Core;
 
-/// <summary>The game server has said whether this program is still good enough.</summary>
-public sealed record CheckUpdateEvent(AppUpdateResult UpdateResult);
+/// <summary>The game server was asked whether this program is still good enough.</summary>
+/// <param name="Type">How far the question has come.</param>
+/// <param name="UpdateResult">The answer.</param>
+/// <param name="Errno">Why there is none.</param>
+public sealed record CheckUpdateEvent(CheckUpdateEventType Type, AppUpdateResult UpdateResult, string Errno = "");

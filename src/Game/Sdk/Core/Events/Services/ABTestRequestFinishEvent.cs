@@ -1,0 +1,4 @@
+namespace Quillo.Game.Sdk.Core;
+
+/// <summary>The game server was asked for the player's test group.</summary>
+public sealed record ABTestRequestFinishEvent(bool Success);

@@ -1,0 +1,4 @@
+namespace Quillo.Game.Sdk.Core;
+
+/// <summary>The attribution service knows this installation under an id.</summary>
+public sealed record AdjustIdUpdatedEvent;

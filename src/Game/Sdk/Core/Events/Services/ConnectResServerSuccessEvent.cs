@@ -1,0 +1,4 @@
+namespace Quillo.Game.Sdk.Core;
+
+/// <summary>The resource server has answered.</summary>
+public sealed record ConnectResServerSuccessEvent;

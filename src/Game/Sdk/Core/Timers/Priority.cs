@@ -1,0 +1,8 @@
+namespace Quillo.Game.Sdk.Core;
+
+public enum Priority
+{
+    Low = 0,
+    Normal = 1,
+    High = 2,
+}
