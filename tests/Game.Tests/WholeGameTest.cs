@@ -27,6 +27,7 @@ public abstract class WholeGameTest : IDisposable
         Stage.Time.StartWallClockAt(new DateTimeOffset(2026, 5, 1, 9, 0, 0, TimeSpan.Zero));
         if (!MeetsTerms)
             Manager<PreferenceStore>.Instance.SetInt(PrivacyModel.AgreedKey, 1);
+        AddServices();
         GameStart.Begin(Stage);
     }
 
@@ -49,6 +50,11 @@ public abstract class WholeGameTest : IDisposable
         Host.Dispose();
         if (!ExpectsProblems)
             Assert.DoesNotContain(Log, entry => entry.Level >= LogLevel.Missing);
+    }
+
+    /// <summary>Puts in place what the program around the game would bring.</summary>
+    protected virtual void AddServices()
+    {
     }
 
     /// <summary>Follows script commands, one a line, and fails with the line that fails.</summary>

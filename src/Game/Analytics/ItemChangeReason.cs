@@ -20,4 +20,5 @@ public enum ItemChangeReason
     PuchaseDecoration,
     RoomCompletedRewards,
     BuyDiamondDeco,
+    DailyAdsTaskRewards,
 }

@@ -31,6 +31,11 @@ public sealed class WindowSamples
 {
     private readonly Dictionary<string, Action> _samples = new()
     {
+        ["Common/UITVReward"] = static () =>
+        {
+            OfferVideos();
+            Windows.OpenCookingWindow("Common/UITVReward", UIWindowType.Normal);
+        },
         ["Common/BigMagicPuddingStore"] = static () => BigMagicPuddingStoreController.Open(Level),
         ["Common/ChooseProgress"] = static () => ChooseProgressController.Open(new Profile { Json = Manager<StorageManager>.Instance.ToJson() }),
         ["Common/LevelResult"] = static () => LevelResultController.OpenPause(Level),

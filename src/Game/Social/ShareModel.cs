@@ -1,4 +1,5 @@
 using Quillo.Engine;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.Social;
 
@@ -11,4 +12,7 @@ public sealed class ShareModel
 
     /// <param name="name">The achievement's name in the player's language.</param>
     public void ShareAchievement(string name) => Sheet?.Share(name);
+
+    /// <summary>Asks friends to join.</summary>
+    public void MessagerInvite() => Sheet?.Share(Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_rewardvideo_invite_text"));
 }

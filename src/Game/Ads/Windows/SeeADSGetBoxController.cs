@@ -1,0 +1,82 @@
+using Quillo.Engine.Routines;
+using Quillo.Game.Analytics;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Rewards;
+using Quillo.Game.UI.Views;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Ads;
+
+/// <summary>Offers a box after a level, which a video opens. Seen once, it stays away for a while.</summary>
+public sealed class SeeADSGetBoxController : UIWindowController
+{
+    private const RewardedVideoPositionEnum Position = RewardedVideoPositionEnum.E_RewardBoxFromLevel;
+
+    private IEnumerator<Wait?>? _nextCheck;
+
+    /// <param name="nextCheck">What the home looks at next when the player does not want the box.</param>
+    /// <returns>Null when there is no box now.</returns>
+    public static SeeADSGetBoxController? Open(IEnumerator<Wait?>? nextCheck)
+    {
+        if (!Manager<AdLogicManager>.Instance.ShouldShowRV(Position, withBI: true))
+        {
+            DebugUtil.Log("SeeADSGetBoxController Open fail");
+            return null;
+        }
+
+        var window = Manager<UIManager>.Instance.OpenCookingWindow(SeeADSGetBoxView.AssetPath4UIWindow, UIWindowType.PopupTip) as SeeADSGetBoxController;
+        if (window is not null)
+            window._nextCheck = nextCheck;
+        return window;
+    }
+
+    public override bool OnBack()
+    {
+        Refuse();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindEvent("ROOT/CloseButton", _ => Refuse());
+        if (BindEvent("ROOT/ADSLevelButton", _ => Watch()) is { } button)
+            AdRewardedVideoPlacementMonitor.Bind(button, $"{Position}");
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_MYSTERY_BOX_SHOW);
+    }
+
+    protected override void OnOpenWindow(object[] arguments) => CommonUtils.TweenOpen(GetItem("ROOT")!.Transform);
+
+    protected override void OnDestroyed() => Manager<AdLogicModel>.Instance.RecordRewardedVideoCD(Position);
+
+    private static void OnVideoEnded(bool isRewarded, string extra)
+    {
+        var ads = Manager<AdLogicManager>.Instance;
+        var bonus = isRewarded ? ads.RandomRewardByRewardAds(Manager<AdLogicModel>.Instance.GetAdRewardConfig(Position)) : null;
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_MYSTERY_TAPBUTTON_BOX, "true", bonus is null ? null : $"{bonus.Rewardid}");
+        if (bonus is null)
+            return;
+        var count = VideoReward.Pay(bonus, Position, new ItemChangeReasonArgs(ItemChangeReason.Ads));
+        CommonGetRewardController.Open(new Dictionary<int, int> { [bonus.Rewardid] = count });
+    }
+
+    private void Watch()
+    {
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, $"{Position}");
+        if (Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, OnVideoEnded))
+            CloseWindowWithinUIMgr(destroy: true);
+        else
+            Refuse();
+    }
+
+    private void Refuse()
+    {
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_MYSTERY_TAPBUTTON_BOX, "false");
+        Leave(GetItem("ROOT"), closed: () => Stage.Routines.Start(_nextCheck ?? NothingNext()));
+    }
+
+    private static IEnumerator<Wait?> NothingNext()
+    {
+        yield break;
+    }
+}

@@ -1,0 +1,78 @@
+using Quillo.Game.Ads;
+using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Tests.UI;
+using Quillo.Game.UI;
+using Quillo.Game.World.Wallets;
+using Quillo.Services;
+using Quillo.Services.Ads;
+
+namespace Quillo.Game.Tests.Ads;
+
+public sealed class StreetVideoTests : HomeTest
+{
+    private const string UntilTheNextIsReady = "wait 180";
+
+    public StreetVideoTests()
+    {
+        CommonUtils.LevelPassed(1031);
+        Play(UntilTheNextIsReady);
+    }
+
+    [Fact]
+    public void Who_watches_to_the_end_is_told_so_once_and_nobody_else()
+    {
+        // Asked whether to leave, the player stays after all.
+        Assert.Equal([true], Watch("tap Film/Close\nuntil notice/ButtonObject/RetryButton\nwait 30\ntap notice/ButtonObject/RetryButton\nwait 1100"));
+        Assert.Equal([false], Watch("wait 600\ntap Film/Close\nuntil notice/ButtonObject/MapButton\nwait 30\ntap notice/ButtonObject/MapButton\nwait 60"));
+
+        var street = (StreetVideos)Stage.Services.Find<IAdMediation>()!;
+        street.Fault = AdFault.Failing;
+        Assert.Equal([false], Watch("wait 60"));
+
+        // The one that is there can still be seen; after it there is none.
+        street.Fault = AdFault.Empty;
+        Assert.Equal([true], Watch("wait 1060"));
+        Assert.False(Manager<AdLogicManager>.Instance.TryShowRewardedVideo(RewardedVideoPositionEnum.E_FinishRoom));
+    }
+
+    [Fact]
+    public void The_street_tv_pays_each_prize_of_the_day_once()
+    {
+        EmptyPockets();
+        Play("""
+            open Common/UITVReward
+            wait 30
+            tap Root/ButtonGroup/WatchButton
+            wait 1100
+            """);
+        Assert.Equal(100, Manager<CoinModel>.Instance.CoinNumber);
+        Play("""
+            tap Notice4/Button
+            wait 240
+            tap Root/ButtonGroup/WatchButton
+            wait 60
+            tap Film/Close
+            until notice/ButtonObject/MapButton
+            wait 30
+            tap notice/ButtonObject/MapButton
+            wait 60
+            """);
+        var save = Manager<StorageManager>.Instance.GetStorage<StorageMain>().CommonData;
+        Assert.Equal((1, 100), (save.TVRewardCount, Manager<CoinModel>.Instance.CoinNumber));
+
+        Stage.Time.Shift = TimeSpan.FromDays(1);
+        Play("tap Root/close\nwait 60\nopen Common/UITVReward\nwait 30");
+        Assert.Equal(0, save.TVRewardCount);
+    }
+
+    protected override void AddServices() => LocalServices.AddTo(Stage, Directory.CreateTempSubdirectory("street").FullName);
+
+    private List<bool> Watch(string script)
+    {
+        var told = new List<bool>();
+        Assert.True(Manager<AdLogicManager>.Instance.TryShowRewardedVideo(RewardedVideoPositionEnum.E_FinishRoom, (isRewarded, _) => told.Add(isRewarded)));
+        Play($"wait 30\n{script}\n{UntilTheNextIsReady}");
+        return told;
+    }
+}
