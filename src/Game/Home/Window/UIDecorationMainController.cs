@@ -3,13 +3,16 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
+using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.States;
 using Quillo.Game.Data;
 using Quillo.Game.Popups;
+using Quillo.Game.UI;
 using Quillo.Game.UI.Rewards;
+using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 using Quillo.Game.World.CurrencyBar;
@@ -20,10 +23,11 @@ namespace Quillo.Game.Home;
 /// The home's window, which lies over the room: the pins of what can be furnished, the ways to choose and pay it, and the
 /// buttons to everything else.
 /// </summary>
-public sealed class UIDecorationMainController : UIWindowController, IUpdate
+public sealed class UIDecorationMainController : UIWindowController, IUpdate, IApplicationListener
 {
     private const float AutoPlayDuration = 30;
     private const float AfterCleaning = 0.5f;
+    private const string RewardVideoButton = "LeftUI/RewardVideoButton";
 
     private static readonly string[] Buttons = ["MapButton", "PlayButton", "CakeIcon", "ShopButton"];
 
@@ -58,6 +62,8 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate
         foreach (var button in Buttons)
             GetItem(button)!.SetActive(show);
         GetItem("CleanButton")!.SetActive(show && Level is { IsCleaned: false });
+        GetItem(RewardVideoButton)!.SetActive(
+            show && CommonUtils.IsPassedLevel(Manager<GameConfigManager>.Instance.GlobalConfig.DailyAdsTaskOpenLevel));
         if (!ignoreCurrency)
             CurrencyUtils.Show(show, show, show);
     }
@@ -113,6 +119,13 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate
             SetBubbleGuideTipVisible(true, "&key.UI_Special_Tips_Node_Ready", checkRes: true);
     }
 
+    /// <summary>Who was away for a while may see a clip of the street.</summary>
+    public void OnPause(bool paused)
+    {
+        if (!paused)
+            Manager<AdLogicManager>.Instance.TryShowInterstitial(InterstitialEnumeration.E_Background);
+    }
+
     protected override void PrivateAwake()
     {
         IsPlayDefaultOpenAudio = false;
@@ -123,6 +136,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate
         GetItem<RoomTouch>("RoomTouch")!.Tapped += OnRoomTapped;
         BindEvent("BuildPanel/CloseBuild", _ => CloseBuildPanel());
         BindEvent("CleanButton", _ => OnButtonClean());
+        BindEvent(RewardVideoButton, static _ => OnClickRewardVideoBtn());
         BindEvent("MapButton", static _ => Main.Game.ChangeState(StateChapterMap.Instance().SetFrom(1)));
         BindEvent("PlayButton", static _ => CookingDataUtils.PlayLevel(LevelRoad.Next));
         BindEvent("CakeIcon", static _ => Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIInDeveloping));
@@ -140,6 +154,8 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate
             Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_play_level", LevelRoad.NextName);
         if (Level is { IsFinished: true, IsRewarded: false } level)
             ActionWhenFinishRoomAnimator(level);
+        else
+            CheckShowAds();
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -148,6 +164,19 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate
         if (_styles.IsShown)
             _styles.OnSelectionCancel();
         CurrencyUtils.Close(destroy);
+    }
+
+    private static void OnClickRewardVideoBtn()
+    {
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_DAILY_ADS_TASK_ENTER_BUTTON, $"{RewardedVideoPositionEnum.E_TVReward}");
+        Manager<UIManager>.Instance.OpenCookingWindow(UITVRewardView.AssetPath4UIWindow, UIWindowType.Normal);
+    }
+
+    /// <summary>After a won level there may be a box at the door, or else a clip of the street.</summary>
+    private static void CheckShowAds()
+    {
+        if (Manager<ClientMgr>.Instance.IsLastLevelSuccess && SeeADSGetBoxController.Open(nextCheck: null) is null)
+            Manager<AdLogicManager>.Instance.TryShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene);
     }
 
     private void OnRoomTapped(Vector2 place)

@@ -1,0 +1,39 @@
+using Quillo.Game.Ads;
+using Quillo.Game.Tests.UI;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Wallets;
+using Quillo.Services;
+
+namespace Quillo.Game.Tests.Ads;
+
+public sealed class StoreOfferTests : HomeTest
+{
+    /// <summary>Whoever has opened the offer goes on when it is over, so it must say so once, whatever happens.</summary>
+    [Theory]
+    [InlineData("tap RewardVideo/close\nwait 60", false, 0)]
+    [InlineData("key Escape\nwait 60", false, 0)]
+    [InlineData("tap RewardVideo/sureButton\nwait 1120\ntap Notice4/Button\nwait 120", true, 1)]
+    [InlineData("tap RewardVideo/sureButton\nwait 60", false, 0)]
+    [InlineData("", false, 0)]
+    public void The_offer_on_leaving_the_store_ends_once(string script, bool isAllowed, int rewards)
+    {
+        EmptyPockets();
+        if (isAllowed)
+            CommonUtils.LevelPassed(1031);
+        Play("wait 180");
+        var ends = 0;
+        var offer = (RewardVideoController)Windows.OpenCookingWindow("Common/RewardVideo", UIWindowType.PopupTip, RewardVideoController.StoreType.AD)!;
+        offer.VideoPosition = RewardedVideoPositionEnum.E_CloseStore;
+        offer.OnCloseOver = () => ends++;
+        Play("wait 30\n" + script);
+        Stage.Pause(true);
+        Stage.Pause(false);
+        Play("wait 60");
+
+        Assert.Equal(1, ends);
+        Assert.Equal(rewards > 0, Manager<CoinModel>.Instance.CoinNumber > 0);
+    }
+
+    protected override void AddServices() => LocalServices.AddTo(Stage, Directory.CreateTempSubdirectory("street").FullName);
+}
