@@ -20,6 +20,14 @@ public sealed class BundleLayoutTests : GameTest
     }
 
     [Fact]
+    public void A_manifest_may_leave_anything_out()
+    {
+        var manifest = VersionInfo.Parse("""{"ResGroups":{"UI":{}}}""")!;
+        Assert.Empty(manifest.GetAssetBundlesByKey("UI"));
+        Assert.Empty(manifest.ResPublicLibraryCommits);
+    }
+
+    [Fact]
     public void Checksums_come_from_the_first_line_for_the_same_path_and_version()
     {
         var layout = new CookingGameConfigController { ResVersionCode = 3 };

@@ -11,17 +11,17 @@ namespace Quillo.Game.Sdk.Assets;
 public sealed class VersionInfo
 {
     /// <summary>Names the folder of the bundles on the server, such as "v1_0_0".</summary>
-    public string? Version { get; init; }
+    public string? Version { get; set; }
 
-    public Dictionary<string, VersionItemInfo> ResGroups { get; init; } = [];
+    public Dictionary<string, VersionItemInfo> ResGroups { get; set; } = [];
 
     /// <summary>Each build of the package has its own.</summary>
-    public string? UniqueID { get; init; }
+    public string? UniqueID { get; set; }
 
     /// <summary>Of the program for which the bundles were made.</summary>
-    public string? EngineVersion { get; init; }
+    public string? EngineVersion { get; set; }
 
-    public List<ResPublicLibraryCommit> ResPublicLibraryCommits { get; init; } = [];
+    public List<ResPublicLibraryCommit> ResPublicLibraryCommits { get; set; } = [];
 
     /// <summary>Null when the text is no manifest.</summary>
     public static VersionInfo? Parse(string text)

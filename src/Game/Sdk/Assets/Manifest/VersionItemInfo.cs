@@ -5,12 +5,12 @@ namespace Quillo.Game.Sdk.Assets;
 /// <summary>A group of bundles in a manifest, in the order of the file.</summary>
 public sealed class VersionItemInfo
 {
-    public Dictionary<string, AssetBundleInfo> AssetBundles { get; init; } = [];
+    public Dictionary<string, AssetBundleInfo> AssetBundles { get; set; } = [];
 
-    public string? Version { get; init; }
+    public string? Version { get; set; }
 
     /// <summary>Whoever needs one bundle of the group gets all that have changed.</summary>
-    public bool UpdateWholeGroup { get; init; }
+    public bool UpdateWholeGroup { get; set; }
 
     /// <summary>Adds a bundle; one that is there already stays.</summary>
     public void Add(string name, AssetBundleInfo bundle)
