@@ -1,4 +1,6 @@
 using System.Globalization;
+using Quillo.Desktop.Servers;
+using Quillo.Game.Sdk.Core;
 using Quillo.Server;
 using Quillo.Services.Ads;
 
@@ -21,6 +23,8 @@ internal sealed record LaunchOptions
           --content DIR      read all built content from there, and nothing from bundles
           --server FAULT     let the local server be offline, hung, slow or spoilt, or cut transfers
           --ads FAULT        let the videos load for ever (loading), be none (empty) or not show (failing)
+          --serve DIR        run only the server, with its state in there, for several games
+          --server-at DIR    play on the server that runs with its state in there
           --template PATH    show this template of content/ui by itself, such as Demo/Kit
           --levels [N]       have the automatic player try every level N times, and print how it went
           --first-picture    end after the first picture (to measure the start)
@@ -56,6 +60,12 @@ internal sealed record LaunchOptions
 
     public AdFault AdFault { get; init; }
 
+    /// <summary>Where the server keeps its state that runs instead of a game.</summary>
+    public string? ServeFolder { get; init; }
+
+    /// <summary>The server of another program, to be used instead of the game's own.</summary>
+    public ServerAccess? ServerAt { get; init; }
+
     public string? Template { get; init; }
 
     public bool FirstPictureOnly { get; init; }
@@ -87,6 +97,8 @@ internal sealed record LaunchOptions
                 "--content" => options with { ContentFolder = Existing(Value(), Directory.Exists) },
                 "--server" => options with { ServerFault = ParseFault<ServerFault>(Value()) },
                 "--ads" => options with { AdFault = ParseFault<AdFault>(Value()) },
+                "--serve" => options with { ServeFolder = Path.GetFullPath(Value()) },
+                "--server-at" => options with { ServerAt = FindServer(Value()) },
                 _ => throw new FormatException($"There is no option '{name}'."),
             };
 
@@ -113,6 +125,9 @@ internal sealed record LaunchOptions
         DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time) && time.Year is >= 1970 and < 9000
             ? time
             : throw new FormatException($"'{text}' is not a time such as 2026-05-01T09:00:00Z.");
+
+    private static ServerAccess FindServer(string folder) => SharedServer.Find(folder)
+        ?? throw new FormatException($"No server keeps its state in '{folder}': '--serve' starts one.");
 
     private static T ParseFault<T>(string text)
         where T : struct, Enum => Enum.TryParse<T>(text, ignoreCase: true, out var fault)

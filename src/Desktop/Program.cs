@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quillo.Desktop;
+using Quillo.Desktop.Servers;
 using Quillo.Engine;
 using Quillo.Engine.Audio;
 using Quillo.Game.Level.Robot;
@@ -25,6 +26,12 @@ if (GameFiles.Find(options) is not { } files)
 {
     Console.Error.WriteLine("The built content is missing. ./play builds it and starts the game.");
     return 1;
+}
+
+if (options.ServeFolder is { } state)
+{
+    await SharedServer.RunAsync(state, options, files);
+    return 0;
 }
 
 if (options.LevelTries > 0)

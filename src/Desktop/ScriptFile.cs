@@ -1,3 +1,4 @@
+using Quillo.Desktop.Servers;
 using Quillo.Engine.Driving;
 using Quillo.Game.DevTools;
 
@@ -22,7 +23,11 @@ internal static class ScriptFile
             _ => null,
         };
         if (script is not null)
+        {
             GameCommands.AddTo(script);
+            ServerCommands.AddTo(script);
+        }
+
         return script;
     }
 

@@ -15,15 +15,17 @@ namespace Quillo.Server;
 /// </summary>
 public sealed class LocalServer : IAsyncDisposable
 {
-    private readonly Socket _socket = Listen();
+    private readonly Socket _socket;
     private readonly ResourceServer? _files;
     private readonly ApiServer? _api;
     private WebApplication? _application;
 
     /// <param name="files">The folder that the resource server gives out; null without one.</param>
     /// <param name="api">Null without a game server.</param>
-    public LocalServer(string? files, ApiSetup? api = null)
+    /// <param name="port">Where it would like to be; any free port when that is taken, or 0.</param>
+    public LocalServer(string? files, ApiSetup? api = null, int port = 0)
     {
+        _socket = Listen(port);
         _files = files is null ? null : new ResourceServer(files);
         _api = api is null ? null : new ApiServer(api, Faults);
     }
@@ -55,10 +57,19 @@ public sealed class LocalServer : IAsyncDisposable
         _api?.Dispose();
     }
 
-    private static Socket Listen()
+    private static Socket Listen(int port)
     {
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-        socket.Bind(new IPEndPoint(IPAddress.Loopback, port: 0));
+        try
+        {
+            socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
+        }
+        catch (SocketException) when (port != 0)
+        {
+            socket.Dispose();
+            return Listen(port: 0);
+        }
+
         socket.Listen();
         return socket;
     }
@@ -72,21 +83,21 @@ public sealed class LocalServer : IAsyncDisposable
         return _files?.Answer(context) ?? TypedResults.NotFound().ExecuteAsync(context);
     }
 
-    private Task ApplyFaults(HttpContext context, RequestDelegate next)
+    private async Task ApplyFaults(HttpContext context, RequestDelegate next)
     {
         if (Faults.IsOffline)
         {
             context.Abort();
-            return Task.CompletedTask;
+            return;
         }
 
-        if (Faults.Hangs)
-            return Task.Delay(Timeout.Infinite, context.RequestAborted);
+        var wait = Faults.Hangs ? Timeout.InfiniteTimeSpan : Faults.Latency;
+        await Task.Delay(wait, context.RequestAborted).ConfigureAwait(false);
 
         // Lists stay whole: one that is cut or garbled is no more than a server that is gone.
         var isTouched = HttpMethods.IsPost(context.Request.Method) || context.Request.Path.Value!.EndsWith(".ab", StringComparison.Ordinal);
         if (Faults.TouchBodies && isTouched)
             context.Response.Body = new FaultyBody(context, Faults);
-        return next(context);
+        await next(context).ConfigureAwait(false);
     }
 }

@@ -14,6 +14,9 @@ public sealed class ServerFaults
     /// <summary>Takes every request and answers none.</summary>
     public bool Hangs { get; set; }
 
+    /// <summary>How long every answer waits.</summary>
+    public TimeSpan Latency { get; set; }
+
     /// <summary>No more than this is sent on each connection; 0 for no limit.</summary>
     public int BytesPerSecond { get; set; }
 
@@ -31,6 +34,7 @@ public sealed class ServerFaults
     {
         IsOffline = fault == ServerFault.Offline;
         Hangs = fault == ServerFault.Hung;
+        Latency = fault == ServerFault.Slow ? TimeSpan.FromSeconds(1) : TimeSpan.Zero;
         BytesPerSecond = fault == ServerFault.Slow ? 500_000 : 0;
         CutsAt = fault == ServerFault.Cut ? 0.6 : null;
         Spoils = fault == ServerFault.Spoilt;

@@ -10,7 +10,7 @@ namespace Quillo.Game.Tests.Net;
 /// <summary>The real game server, and as many installations of the game as a test needs.</summary>
 public abstract class ServerTest : IAsyncLifetime
 {
-    private const string Secret = "0123456789abcdef";
+    protected const string Secret = "0123456789abcdef";
 
     public static readonly DateTimeOffset Now = new(2026, 5, 1, 9, 0, 0, TimeSpan.Zero);
 

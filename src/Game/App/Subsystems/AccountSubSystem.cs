@@ -1,5 +1,8 @@
+using Quillo.Engine;
 using Quillo.Game.App.Root;
+using Quillo.Game.Data;
 using Quillo.Game.Net;
+using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.App.Subsystems;
@@ -9,7 +12,9 @@ public sealed class AccountSubSystem : SubSystem, IInitable
 {
     public void Init()
     {
+        Stage.Current.Services.Set<IClientConfigSource>(new ServerConfigs());
         _ = Manager<AccountManager>.Instance;
         Manager<StorageManager>.Instance.Exchange = Manager<ProfileExchange>.Instance;
+        TestGroups.Keep(Manager<ChangeableConfig>.Instance);
     }
 }

@@ -40,8 +40,9 @@ public sealed class SDKManagerPack : GlobalSystem<SDKManagerPack>, IInitable, IS
         if (!GlobalSystem<NetworkSubSystem>.Instance.UseNetwork)
             Manager<VersionManager>.Instance.StartOfflineMode();
 
+        _ = Manager<ChangeableConfig>.Instance.FetchDataAsync();
         var storage = Manager<StorageManager>.Instance;
-        storage.Replaced += clear => _events.Trigger(new ProfileReplacedEvent(clear));
+        storage.Replaced += TellOfReplacement;
         storage.CommonRefresh = new StorageCommonRefresh(storage.GetStorage<StorageCommon>(), GetDeviceFacts());
         storage.CommonRefresh.Attribution = Manager<SDK>.Instance.AdjustPlugin;
         storage.CommonRefresh.NativeVersionChanged += TellOfVersion;
@@ -51,6 +52,12 @@ public sealed class SDKManagerPack : GlobalSystem<SDKManagerPack>, IInitable, IS
     {
         _events.Trigger(new NativeVersionChanged(from, to));
         Manager<BIManager>.Instance.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_NATIVE_VERSION_CHANGED, from, to);
+    }
+
+    private void TellOfReplacement(bool clear)
+    {
+        _events.Trigger(new ProfileReplacedEvent(clear));
+        Manager<BIManager>.Instance.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_REPLACED, $"{clear}");
     }
 
     private static DeviceFacts GetDeviceFacts() => new(

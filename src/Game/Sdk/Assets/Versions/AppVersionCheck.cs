@@ -12,9 +12,7 @@ namespace Quillo.Game.Sdk.Assets;
 /// Knows from the game server whether this program may still be played. An answer that comes too late counts at the
 /// next question.
 /// </summary>
-/// <param name="versionCode">Of this program.</param>
-/// <param name="source">Null while there is no game server; then every program is new enough.</param>
-public sealed class AppVersionCheck(int versionCode, IClientConfigSource? source)
+public sealed class AppVersionCheck
 {
     private const string Route = "minSupportAppVer";
     private const string WaitKey = "CheckAppVersionWaitTime";
@@ -25,7 +23,23 @@ public sealed class AppVersionCheck(int versionCode, IClientConfigSource? source
     private readonly Stage _stage = Stage.Current;
     private readonly VersionManager _versions = Manager<VersionManager>.Instance;
     private readonly PreferenceStore _preferences = Manager<PreferenceStore>.Instance;
+    private readonly int _versionCode;
+    private readonly IClientConfigSource? _source;
     private double? _asked;
+
+    public AppVersionCheck()
+        : this(OrvaneNativeBridge.VersionCode, Stage.Current.Services.Find<IClientConfigSource>())
+    {
+    }
+
+    /// <param name="versionCode">Of this program.</param>
+    /// <param name="source">Null without a game server; then every program is new enough.</param>
+    public AppVersionCheck(int versionCode, IClientConfigSource? source)
+    {
+        _versionCode = versionCode;
+        _source = source;
+        _versions.ProtectEnded += () => _asked = null;
+    }
 
     public AppUpdateResult Status { get; private set; }
 
@@ -40,7 +54,7 @@ public sealed class AppVersionCheck(int versionCode, IClientConfigSource? source
     private void Check(Action<AppUpdateResult> report, float? waitWhenForced)
     {
         var isKnown = _asked is { } asked && _stage.Time.Now - asked < AnswerLasts;
-        if (source is null || isKnown || _versions.OfflineMode || _versions.ProtectMode)
+        if (_source is null || isKnown || _versions.OfflineMode || _versions.ProtectMode)
         {
             report(Status);
             return;
@@ -49,7 +63,7 @@ public sealed class AppVersionCheck(int versionCode, IClientConfigSource? source
         _asked = _stage.Time.Now;
         Count(CommonGameEventType.COMMON_GAME_EVENT_TYPE_CHECK_UPDATE_START);
         Action<AppUpdateResult>? waiting = report;
-        _stage.Routines.Start(Ask(source, waitWhenForced, Report));
+        _stage.Routines.Start(Ask(_source, waitWhenForced, Report));
         if (waitWhenForced is not null)
             _stage.Routines.Start(ReportLater(_preferences.GetFloat(WaitKey), Report));
 
@@ -82,7 +96,8 @@ public sealed class AppVersionCheck(int versionCode, IClientConfigSource? source
         else
         {
             Status = AppUpdateResult.Newest;
-            Count(CommonGameEventType.COMMON_GAME_EVENT_TYPE_CHECK_UPDATE_FAILURE, answer.Exception?.InnerException?.Message ?? "");
+            var failure = answer.Exception?.InnerException;
+            Count(CommonGameEventType.COMMON_GAME_EVENT_TYPE_CHECK_UPDATE_FAILURE, (failure as ClientConfigException)?.Code ?? "", failure?.Message ?? "");
         }
 
         report();
@@ -95,7 +110,7 @@ public sealed class AppVersionCheck(int versionCode, IClientConfigSource? source
         try
         {
             var answer = JsonNode.Parse(json);
-            if (versionCode >= (answer?["google"]?.GetValue<int>() ?? 0))
+            if (_versionCode >= (answer?["google"]?.GetValue<int>() ?? 0))
                 return true;
             var force = answer!["force"];
             if (force is JsonValue text && text.TryGetValue(out string? inner))

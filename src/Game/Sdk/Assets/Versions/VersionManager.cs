@@ -29,6 +29,9 @@ public sealed class VersionManager
 
     public VersionManager() => LocalVersionFile = ReadBuiltIn();
 
+    /// <summary>The servers may be asked again.</summary>
+    public event Action? ProtectEnded;
+
     /// <summary>What the bundle folder holds.</summary>
     public VersionInfo LocalVersionFile { get; private set; }
 
@@ -241,6 +244,7 @@ public sealed class VersionManager
         _remoteVersionCame = null;
         OfflineMode = false;
         ProtectMode = false;
+        ProtectEnded?.Invoke();
     }
 
     private IEnumerator<Wait?> ShouldQuiteOffline()

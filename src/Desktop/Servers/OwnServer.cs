@@ -1,0 +1,31 @@
+using Quillo.Engine;
+using Quillo.Engine.Routines;
+using Quillo.Game;
+using Quillo.Game.Sdk.Core;
+using Quillo.Server;
+using Quillo.Server.Api;
+
+namespace Quillo.Desktop.Servers;
+
+/// <summary>The server of a single game. It runs with the game, on the same clock, and keeps its state beside the save.</summary>
+internal static class OwnServer
+{
+    public static ServerAccess AddTo(Stage stage, LaunchOptions options, GameFiles files)
+    {
+        var secret = Manager<InstallationSecrets>.Instance.TextFor("game server");
+        var state = new ApiSetup(Path.Combine(options.DataFolder, "server", "game.db"), secret, () => stage.Time.UtcNow);
+        var server = new LocalServer(files.Server, state);
+        server.Faults.Set(options.ServerFault);
+        stage.Services.Set(server);
+        stage.Routines.Start(Start(server));
+        return new ServerAccess(server.Address.TrimEnd('/'), secret);
+    }
+
+    /// <summary>The first picture comes first.</summary>
+    private static IEnumerator<Wait?> Start(LocalServer server)
+    {
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        yield return Wait.For(Task.Run(server.StartAsync));
+    }
+}

@@ -1,0 +1,70 @@
+using System.Runtime.InteropServices;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Quillo.Game.Sdk.Core;
+using Quillo.Server;
+using Quillo.Server.Api;
+
+namespace Quillo.Desktop.Servers;
+
+/// <summary>
+/// A server without a game, for several games on this machine. Its folder keeps the state, and tells them where it is and
+/// what it enciphers messages with.
+/// </summary>
+internal static partial class SharedServer
+{
+    private const int SecretLength = 32;
+
+    /// <summary>Serves until the program is ended.</summary>
+    public static async Task RunAsync(string folder, LaunchOptions options, GameFiles files)
+    {
+        var known = Find(folder);
+        var secret = known?.Secret ?? System.Security.Cryptography.RandomNumberGenerator.GetHexString(SecretLength, lowercase: true);
+        var began = DateTimeOffset.UtcNow;
+        var start = options.Clock ?? began;
+        var state = new ApiSetup(Path.Combine(folder, "game.db"), secret, () => start + (DateTimeOffset.UtcNow - began));
+
+        // Games that run already look for it where it was.
+        await using var server = new LocalServer(files.Server, state, known is null ? 0 : new Uri(known.Address).Port);
+        server.Faults.Set(options.ServerFault);
+        await server.StartAsync();
+        Keep(folder, new ServerAccess(server.Address.TrimEnd('/'), secret));
+        Console.WriteLine($"The game server is at {server.Address} with its state in {folder}.");
+
+        var ended = new TaskCompletionSource();
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        await ended.Task;
+
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            ended.TrySetResult();
+        }
+    }
+
+    /// <summary>The server that has its state in a folder; null when none was ever there.</summary>
+    public static ServerAccess? Find(string folder)
+    {
+        var file = FileIn(folder);
+        return File.Exists(file) ? JsonSerializer.Deserialize(File.ReadAllText(file), AccessJson.Default.ServerAccess) : null;
+    }
+
+    private static string FileIn(string folder) => Path.Combine(folder, "access.json");
+
+    /// <summary>Who can read it can read everybody's messages.</summary>
+    private static void Keep(string folder, ServerAccess access)
+    {
+        Directory.CreateDirectory(folder);
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        var part = FileIn(folder) + ".part";
+        using (var file = new FileStream(part, options))
+            JsonSerializer.Serialize(file, access, AccessJson.Default.ServerAccess);
+        File.Move(part, FileIn(folder), overwrite: true);
+    }
+
+    [JsonSerializable(typeof(ServerAccess))]
+    private sealed partial class AccessJson : JsonSerializerContext;
+}

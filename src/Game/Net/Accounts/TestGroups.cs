@@ -1,0 +1,25 @@
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Net;
+
+/// <summary>Has the game server confirm the test group that the remote configuration has put the player into.</summary>
+internal static class TestGroups
+{
+    public static void Keep(ChangeableConfig config) => config.DataReceived += () => Ask(config);
+
+    private static void Ask(ChangeableConfig config)
+    {
+        if (config.GetGroups() is not { Length: > 0 } groups)
+            return;
+        Manager<APIManager>.Instance.Send<CGetTestGroups, SGetTestGroups>(
+            new CGetTestGroups { GroupId = groups },
+            answer =>
+            {
+                if (answer.GroupIds is [var group, ..])
+                    config.SetGroupId(group);
+            },
+            static (_, text, _) => DebugUtil.LogWarning("{0}", text));
+    }
+}

@@ -1,0 +1,54 @@
+using Quillo.Protocol;
+
+namespace Quillo.Game.Tests.Net;
+
+/// <summary>What the server must not believe.</summary>
+public sealed class ServerChecksTests : ServerTest
+{
+    [Fact]
+    public async Task Nobody_gets_at_a_player_without_a_secret()
+    {
+        using var caller = new ServerCaller(Secret) { Address = Server.Address };
+        var login = await caller.Login("device");
+        Assert.Equal(ErrorCode.Success, await CodeOf(new CHeartBeat()));
+
+        Assert.Equal(ErrorCode.ChecksumError, await CodeOf(new CLogin { DeviceId = "device", Checksum = new string('0', 40) }));
+        Assert.Equal(ErrorCode.TokenExpireError, await CodeOf(new CLogin { DeviceId = "device", RefreshToken = login.Token }));
+        Assert.Equal(ErrorCode.ParameterError, await CodeOf(new CLogin { DeviceId = "device", FacebookToken = "e30.e30" }));
+        Assert.Equal(ErrorCode.ParameterError, await CodeOf(new CBindApple { AppleIdentityToken = SignIn("ada") }));
+        caller.Token = login.RefreshToken;
+        Assert.Equal(ErrorCode.TokenExpireError, await CodeOf(new CHeartBeat()));
+
+        caller.Token = login.Token;
+        ClockShift = TimeSpan.FromDays(61);
+        Assert.Equal(ErrorCode.TokenExpireError, await CodeOf(new CHeartBeat()));
+        Assert.Equal(ErrorCode.FacebookAuthExpireError, await CodeOf(new CLogin { DeviceId = "device", FacebookToken = SignIn("ada") }));
+
+        async Task<ErrorCode> CodeOf(Google.Protobuf.IMessage request) => (await caller.Call<Google.Protobuf.IMessage>(request)).Code;
+    }
+
+    [Fact]
+    public async Task A_save_is_only_replaced_by_who_knows_it_and_never_by_nonsense()
+    {
+        using var caller = new ServerCaller(Secret) { Address = Server.Address };
+        await caller.Login("device");
+        Assert.Equal(ErrorCode.ProfileNotExistsError, (await caller.Call<SGetProfile>(new CGetProfile())).Code);
+        Assert.Equal(ErrorCode.ProfileNotExistsError, (await Update(0, 5, "{}")).Code);
+        Assert.Equal(ErrorCode.ParameterError, (await caller.Call<SCreateProfile>(new CCreateProfile { Profile = new Profile { Json = "{" } })).Code);
+        var first = new CCreateProfile { Profile = new Profile { Json = "{}", Version = 7 } };
+        Assert.Equal(ErrorCode.Success, (await caller.Call<SCreateProfile>(first)).Code);
+        Assert.Equal(ErrorCode.ProfileExistsError, (await caller.Call<SCreateProfile>(first)).Code);
+
+        Assert.Equal(ErrorCode.ParameterError, (await Update(7, 8, "")).Code);
+        var (code, answer) = await Update(6, 8, """{"a": 1}""");
+        Assert.Equal((ErrorCode.ProfileVersionConflictionError, first.Profile), (code, answer.Profile));
+        (code, answer) = await Update(7, 8, """{"a": 1}""");
+        Assert.Equal((ErrorCode.Success, 8ul), (code, answer.Profile.Version));
+
+        await caller.Login("another device");
+        Assert.Equal(ErrorCode.ProfileNotExistsError, (await caller.Call<SGetProfile>(new CGetProfile())).Code);
+
+        Task<(ErrorCode Code, SUpdateProfile Answer)> Update(ulong oldVersion, ulong version, string json) => caller.Call<SUpdateProfile>(
+            new CUpdateProfile { OldVersion = oldVersion, Profile = new Profile { Json = json, Version = version } });
+    }
+}
