@@ -4,6 +4,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.Subsystems;
+using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
@@ -31,6 +32,7 @@ public sealed class StateInHome : FSMState<Root.Game>
         HomeMusic.Play();
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_ENTER_ROOM);
         Manager<AdLogicModel>.Instance.GetRemotoConfig();
+        Manager<DynamicLevelModel>.Instance.GetRemotoConfig();
 
         var lastLevel = client.CurrentLastFightLevelId.ToString(CultureInfo.InvariantCulture);
         GlobalSystem<StorySubSystem>.Instance.StartTamselStory(TamselStoryType.LeaveCookingToRoom, lastLevel, OpenHome);

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Quillo.Engine;
 using Quillo.Engine.Diagnostics;
-using Quillo.Engine.Preferences;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.Data;
 
@@ -11,7 +11,6 @@ public sealed class DynamicLevelConfigManager
     private const string Key = "dynamiclevel";
 
     private readonly TableReader _tables = Manager<TableReader>.Instance;
-    private readonly PreferenceStore _preferences = Manager<PreferenceStore>.Instance;
     private readonly EngineLog _log = Stage.Current.Log;
     private Dictionary<(string Set, int LevelId), CopyConfig> _localLevels = [];
     private Dictionary<(string Set, int LevelId), CopyConfig> _remoteLevels = [];
@@ -38,7 +37,7 @@ public sealed class DynamicLevelConfigManager
     /// <summary>Uses what the server sent last, if anything.</summary>
     public void ReplaceByRemoteConfig()
     {
-        if (_preferences.GetString(Key) is { Length: > 0 } text && Parse(text) is { } tables)
+        if (Utils.ReadFromLocal(Key) is { Length: > 0 } text && Parse(text) is { } tables)
         {
             Use(tables);
             _remoteLevels = LevelsOf(tables);
@@ -49,7 +48,7 @@ public sealed class DynamicLevelConfigManager
     public void Store(string text)
     {
         if (Parse(text) is not null)
-            _preferences.SetString(Key, text);
+            Utils.SaveToLocal(Key, text);
     }
 
     /// <summary>The level of a set, of the server's rather than of the game's.</summary>

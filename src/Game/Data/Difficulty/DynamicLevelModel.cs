@@ -1,7 +1,10 @@
 using System.Text.Json;
 using Quillo.Engine;
+using Quillo.Game.Net;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
+using Quillo.Protocol;
 
 namespace Quillo.Game.Data;
 
@@ -26,6 +29,12 @@ public sealed class DynamicLevelModel
 
     /// <summary>Levels may have changed: who keeps some must look them up again.</summary>
     public event Action? LevelsChanged;
+
+    /// <summary>Asks the game server for newer levels, and counts the player to a group again.</summary>
+    public void GetRemotoConfig() => Manager<APIManager>.Instance.Send<CGetConfig, SGetConfig>(
+        new CGetConfig(),
+        answer => ReceiveClientConfig(answer.Config?.Json ?? "{}", _storage.GetStorage<StorageCommon>().AdsPredictUserGroup),
+        static (code, text, _) => DebugUtil.Log("CGetConfig Error {0}  {1}", code, text));
 
     /// <summary>Takes in the settings that the game server sent, and the group it counts the player to.</summary>
     public void ReceiveClientConfig(string json, int group)
