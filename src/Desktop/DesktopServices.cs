@@ -16,7 +16,7 @@ internal static class DesktopServices
         stage.Services.Set<PreferenceStore>(new PreferenceFile(Path.Combine(options.DataFolder, "preferences")));
         stage.Services.Set<IBrowser>(new DesktopBrowser());
         stage.Services.Set<IRemoteConfig>(new LocalRemoteConfig(Path.Combine(options.DataFolder, "RemoteConfig")));
-        LocalServices.AddTo(stage, options.DataFolder, options.AdFault);
+        LocalServices.AddTo(stage, options.DataFolder, options.AdFault, options.HasAppleLogin);
         stage.Services.Set(new Reachability { Status = options.IsOffline ? NetworkStatus.NoNetwork : NetworkStatus.Wifi });
         var server = options.ServerAt ?? OwnServer.AddTo(stage, options, files);
         stage.Services.Set(server);

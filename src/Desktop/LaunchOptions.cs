@@ -25,6 +25,7 @@ internal sealed record LaunchOptions
           --ads FAULT        let the videos load for ever (loading), be none (empty) or not show (failing)
           --serve DIR        run only the server, with its state in there, for several games
           --server-at DIR    play on the server that runs with its state in there
+          --second-login     let players sign in by the second way too
           --template PATH    show this template of content/ui by itself, such as Demo/Kit
           --levels [N]       have the automatic player try every level N times, and print how it went
           --first-picture    end after the first picture (to measure the start)
@@ -60,6 +61,8 @@ internal sealed record LaunchOptions
 
     public AdFault AdFault { get; init; }
 
+    public bool HasAppleLogin { get; init; }
+
     /// <summary>Where the server keeps its state that runs instead of a game.</summary>
     public string? ServeFolder { get; init; }
 
@@ -85,6 +88,7 @@ internal sealed record LaunchOptions
                 "--newcomer" => options with { IsNewcomer = true },
                 "--headless" => options with { Headless = true },
                 "--offline" => options with { IsOffline = true },
+                "--second-login" => options with { HasAppleLogin = true },
                 "--first-picture" => options with { FirstPictureOnly = true },
                 "--template" => options with { Template = Value() },
                 "--levels" => options with { LevelTries = i + 1 < arguments.Count ? ParseNumber(Value()) : 3 },

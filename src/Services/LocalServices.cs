@@ -4,6 +4,7 @@ using Quillo.Game.Sdk.Plugins;
 using Quillo.Services.Ads;
 using Quillo.Services.Consent;
 using Quillo.Services.Records;
+using Quillo.Services.SignIn;
 
 namespace Quillo.Services;
 
@@ -13,13 +14,17 @@ public static class LocalServices
     /// <param name="stage">Before the game begins.</param>
     /// <param name="dataFolder">Where the record of events is kept.</param>
     /// <param name="fault">What is wrong with the videos.</param>
-    public static void AddTo(Stage stage, string dataFolder, AdFault fault = AdFault.None)
+    /// <param name="hasAppleLogin">Players can sign in by the second way too.</param>
+    public static void AddTo(Stage stage, string dataFolder, AdFault fault = AdFault.None, bool hasAppleLogin = false)
     {
         var record = new EventRecord(dataFolder);
         stage.Services.Set<IEventRecord>(record);
         stage.Services.Set<IAnalyticsService>(new RecordedAnalytics(record));
         stage.Services.Set<IAttributionService>(new RecordedAttribution(record));
+        stage.Services.Set<ISocialNetwork>(new StreetNetwork(record));
         stage.Services.Set<IConsentService>(new LocalConsent());
         stage.Services.Set<IAdMediation>(new StreetVideos { Fault = fault });
+        if (hasAppleLogin)
+            stage.Services.Set<IAppleLogin>(new OrchardLogin());
     }
 }

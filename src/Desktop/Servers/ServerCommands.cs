@@ -1,5 +1,7 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
+using Quillo.Game;
+using Quillo.Game.Net;
 using Quillo.Protocol;
 using Quillo.Server;
 
@@ -8,7 +10,18 @@ namespace Quillo.Desktop.Servers;
 /// <summary>Lets scripts play what can go wrong on the way to the server.</summary>
 internal static class ServerCommands
 {
-    public static void AddTo(DriveScript script) => script.Add("server", Server);
+    public static void AddTo(DriveScript script)
+    {
+        script.Add("server", Server);
+        script.Add("sign-in", SignIn);
+    }
+
+    /// <summary>"sign-in": asks who plays, to tie the save to that account. The next command taps somebody.</summary>
+    private static IEnumerator<Wait?> SignIn(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Manager<AccountManager>.Instance.BindFacebook(result => context.Output.WriteLine($"signed in: {result}"));
+        yield return Wait.Frame;
+    }
 
     /// <summary>"server offline", "server none"; "server CGetProfile 50": the next such request gets that error.</summary>
     private static IEnumerator<Wait?> Server(DriveContext context, IReadOnlyList<string> arguments)

@@ -47,7 +47,9 @@ internal static partial class SharedServer
     public static ServerAccess? Find(string folder)
     {
         var file = FileIn(folder);
-        return File.Exists(file) ? JsonSerializer.Deserialize(File.ReadAllText(file), AccessJson.Default.ServerAccess) : null;
+        return File.Exists(file) && JsonSerializer.Deserialize(File.ReadAllText(file), AccessJson.Default.ServerAccess) is { Secret.Length: > 0 } access
+            ? access
+            : null;
     }
 
     private static string FileIn(string folder) => Path.Combine(folder, "access.json");

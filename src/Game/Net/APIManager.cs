@@ -26,10 +26,11 @@ public sealed class APIManager : Behaviour, IUpdate
     private readonly Reachability _reachability = Manager<Reachability>.Instance;
     private readonly ConfigurationController _settings = ConfigurationController.Instance;
     private readonly FrozenDictionary<string, APIEntry> _entries = APIConfig.Load(ConfigurationController.Instance.APIConfigClassName);
+    private readonly bool _isServerSafe = IsSafe(ConfigurationController.Instance.APIServerURL);
     private ApiLine? _line;
     private float _heartBeatTimer;
 
-    public bool HasNetwork => _reachability.HasNetwork && _settings.APIServerURL.Length > 0;
+    public bool HasNetwork => _reachability.HasNetwork && _isServerSafe;
 
     public bool HasLogin => LoginStatus == LoginStatus.LOGIN;
 
@@ -170,6 +171,15 @@ public sealed class APIManager : Behaviour, IUpdate
         if (answer.Failure is { } failure)
             Manager<BIManager>.Instance.SendException(failure, entry.Name);
         return answer;
+    }
+
+    /// <summary>What leaves this machine must be enciphered by more than the game's own key.</summary>
+    private static bool IsSafe(string address)
+    {
+        var isSafe = Uri.TryCreate(address, UriKind.Absolute, out var server) && (server.Scheme == Uri.UriSchemeHttps || server.IsLoopback);
+        if (!isSafe && address.Length > 0)
+            DebugUtil.LogError("The game server {0} is not used: it needs https.", address);
+        return isSafe;
     }
 
     private static Dictionary<string, string> MakeHeaders(APIEntry entry)

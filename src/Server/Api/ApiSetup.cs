@@ -4,4 +4,7 @@ namespace Quillo.Server.Api;
 /// <param name="DatabaseFile">Made when it is missing.</param>
 /// <param name="Secret">Enciphers all messages. Not empty.</param>
 /// <param name="Clock">The time that players see.</param>
-public sealed record ApiSetup(string DatabaseFile, string Secret, Func<DateTimeOffset> Clock);
+public sealed record ApiSetup(string DatabaseFile, string Secret, Func<DateTimeOffset> Clock)
+{
+    public override string ToString() => DatabaseFile;
+}

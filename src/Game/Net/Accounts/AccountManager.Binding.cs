@@ -1,3 +1,5 @@
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Protocol;
 
@@ -11,9 +13,77 @@ public sealed partial class AccountManager
 
     public bool HasBindFacebook => _common.FacebookId.Length > 0;
 
+    public bool HasBindApple => Apple.IsCurrentPlatformSupported && _common.AppleAccountId.Length > 0;
+
     public bool HasBindEmail => _common.Email.Length > 0;
 
     public string FacebookId => _common.FacebookId;
+
+    /// <summary>Ties the player to the social account, or logs in with it.</summary>
+    /// <param name="callback">True when the player is logged in with it and the server's save is settled.</param>
+    /// <param name="cancelCallback">The player has changed his mind.</param>
+    public void BindFacebook(Action<bool>? callback, Action? cancelCallback = null)
+    {
+        if (HasBindFacebook)
+        {
+            callback?.Invoke(true);
+            return;
+        }
+
+        GetFacebookToken(
+            token =>
+            {
+                if (token.Length == 0)
+                    callback?.Invoke(false);
+                else if (HasLogin)
+                    BindFacebookWithServer(token, callback);
+                else
+                    LoginWithFacebook(token, callback);
+            },
+            cancelCallback);
+    }
+
+    /// <summary>The same as <see cref="BindFacebook"/> by the other provider.</summary>
+    public void BindApple(Action<bool>? callback, Action? cancelCallback = null)
+    {
+        if (HasBindApple)
+        {
+            callback?.Invoke(true);
+            return;
+        }
+
+        GetAppleToken(
+            (token, code) =>
+            {
+                if (token.Length == 0 || code.Length == 0)
+                    callback?.Invoke(false);
+                else if (HasLogin)
+                    BindAppleWithServer(token, code, callback);
+                else
+                    LoginWithApple(token, code, callback);
+            },
+            cancelCallback);
+    }
+
+    /// <summary>Takes the social account off the player, who stays logged in on this device.</summary>
+    public void LogoutWithFacebook(Action<bool>? callback) => Server.Send<CUnbindFacebook, SUnbindFacebook>(
+        new CUnbindFacebook { DeviceId = DeviceHelper.GetDeviceId() },
+        _ => Facebook.LogOut((_, _, error) => EndLogout(error, () => _common.FacebookId = "", callback)),
+        (code, text, _) => RefuseLogout(code, text, callback));
+
+    public void LogoutWithApple(Action<bool>? callback)
+    {
+        if (!Apple.IsCurrentPlatformSupported)
+        {
+            callback?.Invoke(false);
+            return;
+        }
+
+        Server.Send<CUnbindApple, SUnbindApple>(
+            new CUnbindApple { DeviceId = DeviceHelper.GetDeviceId() },
+            _ => Apple.LogOut((_, _, error) => EndLogout(error, () => _common.AppleAccountId = "", callback)),
+            (code, text, _) => RefuseLogout(code, text, callback));
+    }
 
     /// <summary>An account that belongs to another player already takes the device over to that player.</summary>
     public void BindFacebookWithServer(string token, Action<bool>? callback) => Server.Send<CBindFacebook, SBindFacebook>(
@@ -54,6 +124,20 @@ public sealed partial class AccountManager
     {
         Clear();
         login();
+    }
+
+    private static void EndLogout(SDKError error, Action forget, Action<bool>? callback)
+    {
+        var isOut = error.Err == SDKErrorCode.Success;
+        if (isOut)
+            forget();
+        callback?.Invoke(isOut);
+    }
+
+    private void RefuseLogout(ErrorCode code, string reason, Action<bool>? callback)
+    {
+        Stage.Log.Warn($"unbind failure errno {code} errmsg {reason}");
+        callback?.Invoke(false);
     }
 
     private void Refuse(string reason, Action<bool>? callback)

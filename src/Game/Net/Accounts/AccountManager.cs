@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using Quillo.Engine.Objects;
+using Quillo.Engine.Preferences;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Data.ConfigHub;
@@ -56,12 +57,36 @@ public sealed partial class AccountManager : Behaviour, IUpdate
         DebugUtil.Log("account login loginStatus : {0}", LoginStatus);
         if (HasLogin)
         {
-            callback?.Invoke(true);
+            if (Manager<PreferenceStore>.Instance.GetInt(ReauthKey) == 1)
+                RenewFacebookLogin(End);
+            else
+                End(true);
             Manager<ConfigHubManager>.Instance.OnLoginSuccess();
-            return;
+        }
+        else if (HasBindFacebook)
+        {
+            GetFacebookToken(token => LoginWith(token.Length > 0, () => LoginWithFacebook(token, End)), Cancel);
+        }
+        else if (HasBindApple)
+        {
+            GetAppleToken((token, code) => LoginWith(token.Length > 0 && code.Length > 0, () => LoginWithApple(token, code, End)), Cancel);
+        }
+        else
+        {
+            LoginWithDeviceId(DeviceHelper.GetDeviceId(), End);
         }
 
-        LoginWithDeviceId(DeviceHelper.GetDeviceId(), callback);
+        void End(bool result) => callback?.Invoke(result);
+
+        void Cancel() => cancelCallback?.Invoke();
+
+        void LoginWith(bool isThere, Action login)
+        {
+            if (isThere)
+                login();
+            else
+                End(false);
+        }
     }
 
     public void LoginWithDeviceId(string deviceId, Action<bool>? callback) => Login(

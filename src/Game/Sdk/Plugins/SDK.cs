@@ -20,8 +20,8 @@ public sealed class SDK
 
     public UserLoginDispatcher AppleLoginDispatcher { get; } = new();
 
-    /// <summary>Nobody signs in that way yet.</summary>
-    public IUserLogin? AppleLoginService { get; }
+    /// <summary>Missing unless the program has it; nothing is started for it.</summary>
+    public IUserLogin? AppleLoginService => _stage.Services.Find<IAppleLogin>();
 
     public AdsEventDispatcher AdsDispatcher { get; } = new();
 

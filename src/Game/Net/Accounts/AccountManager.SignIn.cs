@@ -1,0 +1,82 @@
+using Quillo.Engine.Preferences;
+using Quillo.Game.Analytics;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Plugins;
+
+namespace Quillo.Game.Net;
+
+/// <summary>Gets from the providers of accounts what the game server wants to see.</summary>
+public sealed partial class AccountManager
+{
+    /// <summary>1 when the social network wants to be asked for a new token at the next login.</summary>
+    public const string ReauthKey = "FBAccessTokenReauth";
+
+    private static FacebookManager Facebook => Manager<FacebookManager>.Instance;
+
+    private static AppleLoginManager Apple => Manager<AppleLoginManager>.Instance;
+
+    /// <param name="callback">Gets the token, or an empty one when there is none.</param>
+    /// <param name="cancelCallback">The player has changed his mind; without it that is an error too.</param>
+    public void GetFacebookToken(Action<string> callback, Action? cancelCallback)
+    {
+        if (Facebook.IsLoggedIn)
+            callback(Facebook.GetUserInfo()!.UserToken);
+        else
+            Facebook.Login((_, user, error) => End(error, cancelCallback, () => callback(user?.UserToken ?? ""), () => callback("")));
+    }
+
+    /// <param name="callback">Gets the identity token and the authorisation code, or two empty texts.</param>
+    /// <param name="cancelCallback">The player has changed his mind; without it that is an error too.</param>
+    public void GetAppleToken(Action<string, string> callback, Action? cancelCallback)
+    {
+        if (Apple.IsLoggedIn)
+            Give(Apple.GetUserInfo());
+        else
+            Apple.Login((_, user, error) => End(error, cancelCallback, () => Give(user), () => callback("", "")));
+
+        void Give(UserInfo? user) => callback(user?.AppleIdentityToken ?? "", user?.AppleAuthorizationCode ?? "");
+    }
+
+    /// <param name="callback">Gets the new token, or an empty one when there is none.</param>
+    public void ReauthFacebookToken(Action<string> callback) =>
+        Facebook.ReauthFacebookToken((_, user, error) => End(error, null, () => callback(user?.UserToken ?? ""), () => callback("")));
+
+    private void End(SDKError error, Action? cancel, Action succeed, Action fail)
+    {
+        if (error.Err == SDKErrorCode.Success)
+        {
+            succeed();
+        }
+        else if (error.Err == SDKErrorCode.UserCanceled && cancel is not null)
+        {
+            cancel();
+        }
+        else
+        {
+            LastErrorMessage = error.ErrMsg;
+            fail();
+        }
+    }
+
+    /// <summary>The player is logged in, but the game may not ask the social network for friends any more.</summary>
+    private void RenewFacebookLogin(Action<bool> callback)
+    {
+        Analytics.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_REAUTH_FACEBOOK_ACCESS_TOKEN_POP);
+        Events.Trigger(new ReauthFacebookAccessTokenPopEvent());
+        ReauthFacebookToken(token =>
+        {
+            if (token.Length == 0)
+            {
+                Analytics.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_REAUTH_FACEBOOK_DATA_ACCESS_FAILURE);
+                Events.Trigger(new ReauthFacebookAccessTokenFailureEvent());
+                callback(false);
+                return;
+            }
+
+            Analytics.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_REAUTH_FACEBOOK_ACCESS_TOKEN_SUCCESS);
+            Events.Trigger(new ReauthFacebookAccessTokenSuccessEvent());
+            Manager<PreferenceStore>.Instance.SetInt(ReauthKey, 0);
+            LoginWithFacebook(token, callback);
+        });
+    }
+}

@@ -1,0 +1,32 @@
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Plugins;
+
+namespace Quillo.Game.Net;
+
+/// <summary>The player's account on the social network.</summary>
+public sealed class FacebookManager : SignInManager
+{
+    private readonly SDK _sdk = Manager<SDK>.Instance;
+    private readonly ConfigurationController _settings = ConfigurationController.Instance;
+
+    public FacebookManager()
+    {
+        _sdk.LoginDispatcher.OnLoginOver += Complete;
+        _sdk.LoginDispatcher.OnLogoutOver += Complete;
+        _sdk.LoginDispatcher.OnReauthAccessTokenOver += Complete;
+    }
+
+    protected override IUserLogin? Service => _sdk.LoginService;
+
+    protected override IReadOnlyCollection<UserPermission> Permissions =>
+    [
+        .. _settings.UserPermissionLoginToken ? [UserPermission.LoginToken] : Array.Empty<UserPermission>(),
+        .. _settings.UserPermissionBasicInfo ? [UserPermission.BasicInfo] : Array.Empty<UserPermission>(),
+        .. _settings.UserPermissionPublish ? [UserPermission.Publish] : Array.Empty<UserPermission>(),
+        .. _settings.UserPermissionFriendList ? [UserPermission.FriendList] : Array.Empty<UserPermission>(),
+    ];
+
+    /// <summary>Asks for a new token although there may be one.</summary>
+    public void ReauthFacebookToken(UserLoginDispatcher.UserLoginCallback? callback) =>
+        Ask(callback, service => service.ReauthToken(Permissions));
+}
