@@ -19,7 +19,9 @@ internal static class ServerCommands
     /// <summary>"sign-in": asks who plays, to tie the save to that account. The next command taps somebody.</summary>
     private static IEnumerator<Wait?> SignIn(DriveContext context, IReadOnlyList<string> arguments)
     {
-        Manager<AccountManager>.Instance.BindFacebook(result => context.Output.WriteLine($"signed in: {result}"));
+        Manager<AccountManager>.Instance.BindFacebook(
+            result => context.Output.WriteLine(result ? "signed in" : "not signed in"),
+            () => context.Output.WriteLine("not now"));
         yield return Wait.Frame;
     }
 
