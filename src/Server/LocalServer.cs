@@ -27,7 +27,7 @@ public sealed class LocalServer : IAsyncDisposable
     {
         _socket = Listen(port);
         _files = files is null ? null : new ResourceServer(files);
-        _api = api is null ? null : new ApiServer(api, Faults);
+        _api = api is null ? null : new ApiServer(api, Faults, Address);
     }
 
     /// <summary>Ends with a slash.</summary>
@@ -80,6 +80,8 @@ public sealed class LocalServer : IAsyncDisposable
             return _api.Answer(context);
         if (PageServer.Find(context.Request) is { } page)
             return page.ExecuteAsync(context);
+        if (_api is not null && ApiServer.IsPicture(context.Request))
+            return _api.GivePicture(context);
         return _files?.Answer(context) ?? TypedResults.NotFound().ExecuteAsync(context);
     }
 

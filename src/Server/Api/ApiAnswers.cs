@@ -18,7 +18,6 @@ internal sealed class ApiAnswers
         [nameof(CSendGifts)] = ErrorCode.HomeNoBindFbError,
         [nameof(CAskGifts)] = ErrorCode.HomeNoBindFbError,
         [nameof(CSendUserComplainMessage)] = ErrorCode.ApiNotExistsError,
-        [nameof(CUploadFile)] = ErrorCode.ApiNotExistsError,
         [nameof(CBindEmail)] = ErrorCode.ApiNotExistsError,
         [nameof(CDeleteAccount)] = ErrorCode.ApiNotExistsError,
     };

@@ -5,6 +5,7 @@ using Microsoft.AspNetCore.Http;
 using Quillo.Protocol;
 using Quillo.Server.Api.Accounts;
 using Quillo.Server.Api.Documents;
+using Quillo.Server.Api.Pictures;
 using Quillo.Server.Api.Profiles;
 
 namespace Quillo.Server.Api;
@@ -13,14 +14,29 @@ namespace Quillo.Server.Api;
 /// The game server: keeps accounts and saves. It answers one request after the other, and what a request changes is
 /// changed as a whole or not at all.
 /// </summary>
-internal sealed class ApiServer(ApiSetup setup, ServerFaults faults) : IDisposable
+/// <param name="setup">Where it keeps what it knows.</param>
+/// <param name="faults">What goes wrong on purpose.</param>
+/// <param name="address">Its own, with a slash at the end.</param>
+internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string address) : IDisposable
 {
+    private const string PicturePath = "pictures/";
+
     private static readonly Dictionary<(string Path, string Method), APIEntry> Entries =
         APIConfig.APIEntries.Values.ToDictionary(entry => (entry.Uri, entry.Method));
 
     private readonly byte[] _secret = Encoding.UTF8.GetBytes(setup.Secret);
     private readonly Lock _lock = new();
+    private readonly ResourceServer _pictures = new(setup.PictureFolder);
     private State? _state;
+
+    /// <summary>Pictures that players have shared are for everybody.</summary>
+    public static bool IsPicture(HttpRequest request) => request.Path.StartsWithSegments("/" + PicturePath.TrimEnd('/'));
+
+    public Task GivePicture(HttpContext context)
+    {
+        context.Request.Path = context.Request.Path.Value![PicturePath.Length..];
+        return _pictures.Answer(context);
+    }
 
     public async Task Answer(HttpContext context)
     {
@@ -93,6 +109,7 @@ internal sealed class ApiServer(ApiSetup setup, ServerFaults faults) : IDisposab
         accounts.AddTo(answers);
         new ProfileAnswers(data).AddTo(answers);
         new DocumentAnswers().AddTo(answers);
+        new PictureAnswers(setup.PictureFolder, address + PicturePath).AddTo(answers);
         return new State(data, accounts, answers);
     }
 

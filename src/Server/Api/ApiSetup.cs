@@ -6,5 +6,7 @@ namespace Quillo.Server.Api;
 /// <param name="Clock">The time that players see.</param>
 public sealed record ApiSetup(string DatabaseFile, string Secret, Func<DateTimeOffset> Clock)
 {
+    internal string PictureFolder => Path.Combine(Path.GetDirectoryName(DatabaseFile)!, "pictures");
+
     public override string ToString() => DatabaseFile;
 }

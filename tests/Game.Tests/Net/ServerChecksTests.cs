@@ -51,4 +51,23 @@ public sealed class ServerChecksTests : ServerTest
         Task<(ErrorCode Code, SUpdateProfile Answer)> Update(ulong oldVersion, ulong version, string json) => caller.Call<SUpdateProfile>(
             new CUpdateProfile { OldVersion = oldVersion, Profile = new Profile { Json = json, Version = version } });
     }
+
+    [Fact]
+    public async Task Only_pictures_are_shared()
+    {
+        using var caller = new ServerCaller(Secret) { Address = Server.Address };
+        await caller.Login("device");
+        byte[] picture = [0xFF, 0xD8, 0xFF, 1, 2, 3];
+        var (code, answer) = await Upload("jpg", picture);
+        Assert.Equal(ErrorCode.Success, code);
+        using var browser = new HttpClient();
+        Assert.Equal(picture, await browser.GetByteArrayAsync(answer.FileRul));
+
+        Assert.Equal(ErrorCode.ParameterError, (await Upload("png", picture)).Code);
+        Assert.Equal(ErrorCode.ParameterError, (await Upload("../jpg", picture)).Code);
+        Assert.Equal(ErrorCode.ParameterError, (await Upload("jpg", [.. picture, .. new byte[5_000_000]])).Code);
+
+        Task<(ErrorCode Code, SUploadFile Answer)> Upload(string type, byte[] data) => caller.Call<SUploadFile>(
+            new CUploadFile { File = new Quillo.Protocol.File { FileType = type, FileData = Google.Protobuf.ByteString.CopyFrom(data) } });
+    }
 }
