@@ -1,11 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
-using Microsoft.AspNetCore.Builder;
-using Microsoft.AspNetCore.Hosting;
-using Microsoft.AspNetCore.Http;
-using Microsoft.Extensions.DependencyInjection;
 using Quillo.Server.Api;
-using Quillo.Server.Pages;
 
 namespace Quillo.Server;
 
@@ -13,22 +8,14 @@ namespace Quillo.Server;
 /// What a game needs from the network, on this machine and for it alone. It has its address, at a free port, from the
 /// first moment on; who calls before it is started waits for the answer.
 /// </summary>
-public sealed class LocalServer : IAsyncDisposable
+/// <remarks>Games make it before their first picture, so all that takes time is left for the start.</remarks>
+/// <param name="files">The folder that the resource server gives out; null without one.</param>
+/// <param name="api">Null without a game server.</param>
+/// <param name="port">Where it would like to be; any free port when that is taken, or 0.</param>
+public sealed class LocalServer(string? files, ApiSetup? api = null, int port = 0) : IAsyncDisposable
 {
-    private readonly Socket _socket;
-    private readonly ResourceServer? _files;
-    private readonly ApiServer? _api;
-    private WebApplication? _application;
-
-    /// <param name="files">The folder that the resource server gives out; null without one.</param>
-    /// <param name="api">Null without a game server.</param>
-    /// <param name="port">Where it would like to be; any free port when that is taken, or 0.</param>
-    public LocalServer(string? files, ApiSetup? api = null, int port = 0)
-    {
-        _socket = Listen(port);
-        _files = files is null ? null : new ResourceServer(files);
-        _api = api is null ? null : new ApiServer(api, Faults, Address);
-    }
+    private readonly Socket _socket = Listen(port);
+    private IAsyncDisposable? _running;
 
     /// <summary>Ends with a slash.</summary>
     public string Address => $"http://{_socket.LocalEndPoint}/";
@@ -37,24 +24,16 @@ public sealed class LocalServer : IAsyncDisposable
 
     public Task StartAsync()
     {
-        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
-        builder.Services.AddLogging();
-        builder.WebHost.UseKestrelCore();
-        builder.WebHost.UseSockets(sockets => sockets.CreateBoundListenSocket = _ => _socket);
-        builder.WebHost.ConfigureKestrel(options => options.Listen((IPEndPoint)_socket.LocalEndPoint!));
-
-        _application = builder.Build();
-        _application.Use(ApplyFaults);
-        _application.Run(Answer);
-        return _application.StartAsync();
+        var server = new WebServer(_socket, files, api is null ? null : new ApiServer(api, Faults, Address), Faults);
+        _running = server;
+        return server.StartAsync();
     }
 
     public async ValueTask DisposeAsync()
     {
-        if (_application is not null)
-            await _application.DisposeAsync().ConfigureAwait(false);
+        if (_running is not null)
+            await _running.DisposeAsync().ConfigureAwait(false);
         _socket.Dispose();
-        _api?.Dispose();
     }
 
     private static Socket Listen(int port)
@@ -72,34 +51,5 @@ public sealed class LocalServer : IAsyncDisposable
 
         socket.Listen();
         return socket;
-    }
-
-    private Task Answer(HttpContext context)
-    {
-        if (_api is not null && HttpMethods.IsPost(context.Request.Method))
-            return _api.Answer(context);
-        if (PageServer.Find(context.Request) is { } page)
-            return page.ExecuteAsync(context);
-        if (_api is not null && ApiServer.IsPicture(context.Request))
-            return _api.GivePicture(context);
-        return _files?.Answer(context) ?? TypedResults.NotFound().ExecuteAsync(context);
-    }
-
-    private async Task ApplyFaults(HttpContext context, RequestDelegate next)
-    {
-        if (Faults.IsOffline)
-        {
-            context.Abort();
-            return;
-        }
-
-        var wait = Faults.Hangs ? Timeout.InfiniteTimeSpan : Faults.Latency;
-        await Task.Delay(wait, context.RequestAborted).ConfigureAwait(false);
-
-        // Lists stay whole: one that is cut or garbled is no more than a server that is gone.
-        var isTouched = HttpMethods.IsPost(context.Request.Method) || context.Request.Path.Value!.EndsWith(".ab", StringComparison.Ordinal);
-        if (Faults.TouchBodies && isTouched)
-            context.Response.Body = new FaultyBody(context, Faults);
-        await next(context).ConfigureAwait(false);
     }
 }

@@ -6,7 +6,7 @@ namespace Quillo.Server;
 /// <summary>What a developer lets go wrong, to see what the game makes of it. It may change while the server runs.</summary>
 public sealed class ServerFaults
 {
-    private readonly ConcurrentDictionary<string, ErrorCode> _refusals = [];
+    private readonly Lazy<ConcurrentDictionary<string, ErrorCode>> _refusals = new(static () => []);
 
     /// <summary>Every connection breaks at once.</summary>
     public bool IsOffline { get; set; }
@@ -27,7 +27,7 @@ public sealed class ServerFaults
     public bool Spoils { get; set; }
 
     /// <summary>The game server answers the next request of this name with an error, and does nothing.</summary>
-    public void Refuse(string request, ErrorCode code) => _refusals[request] = code;
+    public void Refuse(string request, ErrorCode code) => _refusals.Value[request] = code;
 
     /// <summary>Lets one thing go wrong as it usually would.</summary>
     public void Set(ServerFault fault)
@@ -42,5 +42,5 @@ public sealed class ServerFaults
 
     internal bool TouchBodies => BytesPerSecond > 0 || CutsAt is not null || Spoils;
 
-    internal ErrorCode? TakeRefusal(string request) => _refusals.TryRemove(request, out var code) ? code : null;
+    internal ErrorCode? TakeRefusal(string request) => _refusals.Value.TryRemove(request, out var code) ? code : null;
 }

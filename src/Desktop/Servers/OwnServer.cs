@@ -12,13 +12,13 @@ internal static class OwnServer
 {
     public static ServerAccess AddTo(Stage stage, LaunchOptions options, GameFiles files)
     {
-        var secret = Manager<InstallationSecrets>.Instance.TextFor("game server");
-        var state = new ApiSetup(Path.Combine(options.DataFolder, "server", "game.db"), secret, () => stage.Time.UtcNow);
+        var secrets = Manager<InstallationSecrets>.Instance;
+        var state = new ApiSetup(Path.Combine(options.DataFolder, "server", "game.db"), secrets.TextForServer, () => stage.Time.UtcNow);
         var server = new LocalServer(files.Server, state);
         server.Faults.Set(options.ServerFault);
         stage.Services.Set(server);
         stage.Routines.Start(Start(server));
-        return new ServerAccess(server.Address.TrimEnd('/'), secret);
+        return new ServerAccess(server.Address.TrimEnd('/'), Secret: "");
     }
 
     /// <summary>The first picture comes first.</summary>

@@ -22,7 +22,7 @@ internal static partial class SharedServer
         var secret = known?.Secret ?? System.Security.Cryptography.RandomNumberGenerator.GetHexString(SecretLength, lowercase: true);
         var began = DateTimeOffset.UtcNow;
         var start = options.Clock ?? began;
-        var state = new ApiSetup(Path.Combine(folder, "game.db"), secret, () => start + (DateTimeOffset.UtcNow - began));
+        var state = new ApiSetup(Path.Combine(folder, "game.db"), () => secret, () => start + (DateTimeOffset.UtcNow - began));
 
         // Games that run already look for it where it was.
         await using var server = new LocalServer(files.Server, state, known is null ? 0 : new Uri(known.Address).Port);

@@ -24,7 +24,7 @@ internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string addr
     private static readonly Dictionary<(string Path, string Method), APIEntry> Entries =
         APIConfig.APIEntries.Values.ToDictionary(entry => (entry.Uri, entry.Method));
 
-    private readonly byte[] _secret = Encoding.UTF8.GetBytes(setup.Secret);
+    private readonly Lazy<byte[]> _secret = new(() => Encoding.UTF8.GetBytes(setup.Secret()));
     private readonly Lock _lock = new();
     private readonly ResourceServer _pictures = new(setup.PictureFolder);
     private State? _state;
@@ -48,7 +48,7 @@ internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string addr
         var (code, message, answer) = Answer(request, body.ToArray(), now);
         var packed = answer is null
             ? new MessageBody([], IsGzip: false)
-            : MessageBody.Pack(answer, _secret, request.Headers.ContainsKey(MessageHeaders.AcceptGzip));
+            : MessageBody.Pack(answer, _secret.Value, request.Headers.ContainsKey(MessageHeaders.AcceptGzip));
 
         var headers = context.Response.Headers;
         headers[MessageHeaders.ErrorCode] = ((int)code).ToString(CultureInfo.InvariantCulture);
@@ -75,7 +75,7 @@ internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string addr
         try
         {
             var packed = new MessageBody(body, request.Headers.ContainsKey(MessageHeaders.Gzip));
-            return (ErrorCode.Success, "", Answer(entry, packed.Unpack(entry.Request, _secret), request.Headers[MessageHeaders.Token].ToString(), now));
+            return (ErrorCode.Success, "", Answer(entry, packed.Unpack(entry.Request, _secret.Value), request.Headers[MessageHeaders.Token].ToString(), now));
         }
         catch (ApiError error)
         {
@@ -104,7 +104,7 @@ internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string addr
     private State Open()
     {
         var data = new ServerDatabase(setup.DatabaseFile);
-        var accounts = new AccountAnswers(data, _secret);
+        var accounts = new AccountAnswers(data, _secret.Value);
         var answers = new ApiAnswers();
         accounts.AddTo(answers);
         new ProfileAnswers(data).AddTo(answers);

@@ -2,9 +2,9 @@ namespace Quillo.Server.Api;
 
 /// <summary>What the game server keeps its state in, and what it shares with its games.</summary>
 /// <param name="DatabaseFile">Made when it is missing.</param>
-/// <param name="Secret">Enciphers all messages. Not empty.</param>
+/// <param name="Secret">Enciphers all messages; asked for at the first of them. Not empty.</param>
 /// <param name="Clock">The time that players see.</param>
-public sealed record ApiSetup(string DatabaseFile, string Secret, Func<DateTimeOffset> Clock)
+public sealed record ApiSetup(string DatabaseFile, Func<string> Secret, Func<DateTimeOffset> Clock)
 {
     internal string PictureFolder => Path.Combine(Path.GetDirectoryName(DatabaseFile)!, "pictures");
 

@@ -19,7 +19,7 @@ internal static class KilledServer
     /// <summary>Ends by itself when nobody is left to kill it.</summary>
     public static async Task RunAsync(string folder)
     {
-        await using var server = new LocalServer(files: null, new ApiSetup(Path.Combine(folder, "game.db"), Secret, () => DateTimeOffset.UtcNow));
+        await using var server = new LocalServer(files: null, new ApiSetup(Path.Combine(folder, "game.db"), static () => Secret, () => DateTimeOffset.UtcNow));
         await server.StartAsync();
         Console.WriteLine(server.Address);
         await Console.In.ReadToEndAsync();

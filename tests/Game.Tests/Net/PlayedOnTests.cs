@@ -15,7 +15,7 @@ public sealed class PlayedOnTests : WholeGameTest, IAsyncLifetime
 
     public PlayedOnTests()
     {
-        _server = new LocalServer(files: null, new ApiSetup(Path.Combine(_folder.FullName, "game.db"), "secret", () => Stage.Time.UtcNow));
+        _server = new LocalServer(files: null, new ApiSetup(Path.Combine(_folder.FullName, "game.db"), static () => "secret", () => Stage.Time.UtcNow));
         Stage.Services.Set(new ServerAccess(_server.Address.TrimEnd('/'), "secret"));
     }
 

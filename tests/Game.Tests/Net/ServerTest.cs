@@ -18,7 +18,7 @@ public abstract class ServerTest : IAsyncLifetime
     private readonly List<TestDevice> _devices = [];
 
     protected ServerTest() =>
-        Server = new LocalServer(files: null, new ApiSetup(Path.Combine(_folder.FullName, "game.db"), Secret, () => Now + ClockShift));
+        Server = new LocalServer(files: null, new ApiSetup(Path.Combine(_folder.FullName, "game.db"), static () => Secret, () => Now + ClockShift));
 
     protected LocalServer Server { get; }
 

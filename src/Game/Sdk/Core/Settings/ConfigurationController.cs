@@ -53,7 +53,7 @@ public sealed record ConfigurationController
     public string ResServerURL => Server.ResServerURL is { Length: > 0 } address ? address : LocalServer;
 
     /// <summary>What the game and the game server encipher their messages with.</summary>
-    public string APIServerSecret => Access?.Secret ?? Manager<InstallationSecrets>.Instance.TextFor("game server");
+    public string APIServerSecret => Access is { Secret: { Length: > 0 } secret } ? secret : Manager<InstallationSecrets>.Instance.TextForServer();
 
     private static string LocalServer => Manager<AssetPlaces>.Instance.ServerAddress ?? "";
 

@@ -19,6 +19,9 @@ public sealed class InstallationSecrets
         return key;
     }
 
+    /// <summary>What the game shares with a server of its own.</summary>
+    public string TextForServer() => TextFor("game server");
+
     /// <summary>32 hexadecimal digits.</summary>
     public string TextFor(string purpose) => Convert.ToHexStringLower(BytesFor(purpose, 16));
 }

@@ -1,0 +1,72 @@
+using System.Net;
+using System.Net.Sockets;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Quillo.Server.Api;
+using Quillo.Server.Pages;
+
+namespace Quillo.Server;
+
+/// <summary>Takes requests from a socket, and lets go wrong what should.</summary>
+internal sealed class WebServer : IAsyncDisposable
+{
+    private readonly WebApplication _application;
+    private readonly ResourceServer? _files;
+    private readonly ApiServer? _api;
+    private readonly ServerFaults _faults;
+
+    public WebServer(Socket socket, string? files, ApiServer? api, ServerFaults faults)
+    {
+        _files = files is null ? null : new ResourceServer(files);
+        _api = api;
+        _faults = faults;
+
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        builder.Services.AddLogging();
+        builder.WebHost.UseKestrelCore();
+        builder.WebHost.UseSockets(sockets => sockets.CreateBoundListenSocket = _ => socket);
+        builder.WebHost.ConfigureKestrel(options => options.Listen((IPEndPoint)socket.LocalEndPoint!));
+        _application = builder.Build();
+        _application.Use(ApplyFaults);
+        _application.Run(Answer);
+    }
+
+    public Task StartAsync() => _application.StartAsync();
+
+    public async ValueTask DisposeAsync()
+    {
+        await _application.DisposeAsync().ConfigureAwait(false);
+        _api?.Dispose();
+    }
+
+    private Task Answer(HttpContext context)
+    {
+        if (_api is not null && HttpMethods.IsPost(context.Request.Method))
+            return _api.Answer(context);
+        if (PageServer.Find(context.Request) is { } page)
+            return page.ExecuteAsync(context);
+        if (_api is not null && ApiServer.IsPicture(context.Request))
+            return _api.GivePicture(context);
+        return _files?.Answer(context) ?? TypedResults.NotFound().ExecuteAsync(context);
+    }
+
+    private async Task ApplyFaults(HttpContext context, RequestDelegate next)
+    {
+        if (_faults.IsOffline)
+        {
+            context.Abort();
+            return;
+        }
+
+        var wait = _faults.Hangs ? Timeout.InfiniteTimeSpan : _faults.Latency;
+        await Task.Delay(wait, context.RequestAborted).ConfigureAwait(false);
+
+        // Lists stay whole: one that is cut or garbled is no more than a server that is gone.
+        var isTouched = HttpMethods.IsPost(context.Request.Method) || context.Request.Path.Value!.EndsWith(".ab", StringComparison.Ordinal);
+        if (_faults.TouchBodies && isTouched)
+            context.Response.Body = new FaultyBody(context, _faults);
+        await next(context).ConfigureAwait(false);
+    }
+}
