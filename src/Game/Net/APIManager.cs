@@ -7,6 +7,7 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Web;
 using Quillo.Game.Analytics;
 using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Protocol;
 
@@ -86,10 +87,14 @@ public sealed class APIManager : Behaviour, IUpdate
     public ulong GetLastSyncLocalTime() => _clock.LastSyncLocalTime;
 
     /// <summary>Asks for the time, and shows the server that somebody plays.</summary>
-    public void HeartBeat() => Send<CHeartBeat, SHeartBeat>(
-        new CHeartBeat(),
-        answer => SaveServerTime(answer.Timestamp),
-        static (code, text, _) => DebugUtil.LogWarning("heart beat errno = {0} errmsg = {1}", code, text));
+    public void HeartBeat()
+    {
+        Send<CHeartBeat, SHeartBeat>(
+            new CHeartBeat(),
+            answer => SaveServerTime(answer.Timestamp),
+            static (code, text, _) => DebugUtil.LogWarning("heart beat errno = {0} errmsg = {1}", code, text));
+        Manager<SDK>.Instance.AdjustPlugin?.TrackEvent("heart_beat", 0, "{}");
+    }
 
     /// <summary>Forgets who is logged in.</summary>
     public void Clear() => Account.Clear();

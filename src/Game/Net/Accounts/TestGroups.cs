@@ -1,13 +1,21 @@
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Plugins;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Net;
 
-/// <summary>Has the game server confirm the test group that the remote configuration has put the player into.</summary>
+/// <summary>
+/// Has the game server confirm the test group that the remote configuration has put the player into, and tells it to whoever
+/// counts where players come from.
+/// </summary>
 internal static class TestGroups
 {
-    public static void Keep(ChangeableConfig config) => config.DataReceived += () => Ask(config);
+    public static void Keep(ChangeableConfig config)
+    {
+        config.DataReceived += () => Ask(config);
+        config.GroupChanged += static group => Manager<SDK>.Instance.AdjustPlugin?.SetPartnerParameter("abtests", group);
+    }
 
     private static void Ask(ChangeableConfig config)
     {
