@@ -7,7 +7,6 @@ using Quillo.Game.App.Events;
 using Quillo.Game.App.Privacy;
 using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
-using Quillo.Game.Net;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.UI;
@@ -167,7 +166,7 @@ public sealed class LoadingController : Behaviour, IUpdate
     private IEnumerator<Wait?> CheckAppVersion()
     {
         AppUpdateResult? result = null;
-        new AppVersionCheck(OrvaneNativeBridge.VersionCode, new ClientConfigSource()).CheckAppVersion(answer => result = answer);
+        Manager<AppVersionCheck>.Instance.CheckAppVersion(answer => result = answer);
         yield return Wait.Until(() => result is not null);
         if (result != AppUpdateResult.Force)
             yield break;
