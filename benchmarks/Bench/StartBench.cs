@@ -2,12 +2,31 @@ using System.Diagnostics;
 
 namespace Quillo.Bench;
 
-/// <summary>From the start of the process to the first picture: the game against an empty window.</summary>
+/// <summary>From the start of the process to a picture: the game against an empty window.</summary>
 internal static class StartBench
 {
     private const int Rounds = 9;
 
-    public static double Run()
+    /// <summary>Until the window has the game's color.</summary>
+    public static double FirstPicture() => Compare("--first-picture");
+
+    /// <summary>Until the loading screen is there and the first scene is on its way.</summary>
+    public static double Loading()
+    {
+        var folder = Directory.CreateTempSubdirectory("quillo-start-");
+        var script = Path.Combine(folder.FullName, "script");
+        File.WriteAllText(script, "until UIRoot/Loading\nquit");
+        try
+        {
+            return Compare("--data", folder.FullName, "--drive", script);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
+    private static double Compare(params string[] arguments)
     {
         var game = Path.Combine(Checkout.Root, "artifacts/program/Quillo.dll");
         var empty = Path.Combine(Checkout.Root, "benchmarks/EmptyWindow/bin/Release/net10.0/Quillo.EmptyWindow.dll");
@@ -18,7 +37,7 @@ internal static class StartBench
         for (var round = 0; round < Rounds; round++)
         {
             empties = Math.Min(empties, Time(empty));
-            games = Math.Min(games, Time(game, "--first-picture"));
+            games = Math.Min(games, Time(game, arguments));
         }
 
         return games / empties;

@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using Quillo.Engine;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Hosting;
+using Quillo.Engine.Routines;
 using Quillo.Game;
 using Quillo.Game.Data;
 
@@ -38,17 +39,25 @@ internal static class WindowGame
             host.Stage.Log.Written += log.Write;
             if (options.Clock is { } clock)
                 host.Stage.Time.StartWallClockAt(clock);
-            DesktopGame.Begin(host.Stage, options, files);
             if (options.FirstPictureOnly)
                 host.Drawn += () => Environment.Exit(0);
+            host.ReadsInput = script is null;
+            host.Stage.Routines.Start(Begin(host));
+        }
+
+        // The window has the game's color at once; to make the first scene takes longer.
+        IEnumerator<Wait?> Begin(WindowHost host)
+        {
+            yield return Wait.EndOfFrame;
+            yield return Wait.Frame;
+            DesktopGame.Begin(host.Stage, options, files);
             if (script is null)
             {
                 host.Stage.Fonts.NoneFound += static () =>
                     WindowHost.ShowMessage("Quillo", Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_files_broken"));
-                return;
+                yield break;
             }
 
-            host.ReadsInput = false;
             script.Done += () => host.ReadsInput = true;
             script.Start(new DriveContext(host.Stage, Console.Out, host.TakePicture));
         }

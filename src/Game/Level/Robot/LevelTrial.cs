@@ -1,8 +1,10 @@
 using Quillo.Engine;
 using Quillo.Engine.Content;
 using Quillo.Engine.Hosting;
+using Quillo.Engine.Preferences;
 using Quillo.Game.App;
 using Quillo.Game.App.Audio;
+using Quillo.Game.App.Privacy;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
@@ -24,7 +26,7 @@ public sealed class LevelTrial(IAssetSource assets)
 
     private const int MostFrames = 60 * 60 * 20;
 
-    private const int MostStartFrames = 60;
+    private const int MostStartFrames = 60 * 60;
 
     private readonly ParsedTables _tables = new();
 
@@ -89,6 +91,7 @@ public sealed class LevelTrial(IAssetSource assets)
         var host = new HeadlessHost(new StageOptions { Assets = assets, Seed = seed });
         host.Stage.Time.StartWallClockAt(DateTimeOffset.UnixEpoch.AddYears(56));
         host.Stage.Services.Set(_tables);
+        Manager<PreferenceStore>.Instance.SetInt(PrivacyModel.AgreedKey, 1);
         GameStart.Begin(host.Stage);
         Manager<AudioManager>.Instance.SoundClose = true;
         host.RunUntil(static () => SceneFsm.Instance.GetCurrSceneType() == SceneType.Login, MostStartFrames);
