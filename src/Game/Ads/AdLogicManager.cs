@@ -114,7 +114,7 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
     {
         var placementId = $"{pos}";
         DebugUtil.Log("尝试展示插屏广告 ：{0}", placementId);
-        if (!ShouldShowInterstitial(placementId, withBI: true))
+        if (_isPlaying || !ShouldShowInterstitial(placementId, withBI: true))
             return false;
         Begin(EventType.COMMON_MONETIZATION_EVENT_INTERSTITIAL_AD_DISPLAY, placementId);
         Manager<SDK>.Instance.AdsManager!.PlayInterstitial(() => EndClip(placementId), placementId);

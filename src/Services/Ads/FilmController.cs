@@ -16,7 +16,7 @@ namespace Quillo.Services.Ads;
 /// A clip that fills the screen. The ring counts its seconds down and is the way out: early it asks first, for it costs
 /// the reward, and after the end it only closes.
 /// </summary>
-public sealed class FilmController : UIWindow, IUpdate
+public sealed class FilmController : UIWindow, IUpdate, IApplicationListener
 {
     public const string Path = "Common/Film";
 
@@ -46,6 +46,13 @@ public sealed class FilmController : UIWindow, IUpdate
             _showing.OnEarned();
         if (_time >= Seconds + SecondsOfGrace)
             Close();
+    }
+
+    /// <summary>The game wakes up with all its music, or with none; afterwards only the clip is heard.</summary>
+    public void OnPause(bool paused)
+    {
+        if (!paused)
+            Stage.Posts.Post(() => _screen.IsPaused = _isAsking);
     }
 
     public override bool OnBack()

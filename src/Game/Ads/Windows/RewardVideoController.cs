@@ -99,7 +99,9 @@ public sealed class RewardVideoController : UIWindowController, IApplicationList
         Write(Middle + "Welcome", isInvitation ? "&key.UI_rewardvideo_invite_text" : "&key.UI_rewardvideo_text");
         Write(Middle + "Text1", isInvitation ? "&key.UI_rewardVideo_invite_popup_text" : "&key.UI_rewardvideo_popup_desc1_text");
         Write(Button + "/Text", isInvitation ? "&key.UI_rewardvideo_invite" : "&key.UI_rewardvideo_yes");
-        GetItem<Image>(Button + "/Icon")!.Sprite = Stage.Assets.Sprite(isInvitation ? "UICommon/mail" : "UICommon/film");
+        Paint(Button + "/Icon", isInvitation ? "UICommon/mail" : "UICommon/film");
+        Paint(Panel + "/Stage", isInvitation ? "VideoAtlas/stage-cherry" : "VideoAtlas/stage-teal");
+        Paint(Panel + "/Title/Band", isInvitation ? "UICommon/ribbon-grape" : "UICommon/ribbon-cherry");
         if (isInvitation)
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_CLOSE_SHOP_INVITE_POP);
     }
@@ -111,6 +113,8 @@ public sealed class RewardVideoController : UIWindowController, IApplicationList
     }
 
     private void Write(string label, string text) => GetItem<Label>(label)!.Text = text;
+
+    private void Paint(string image, string sprite) => GetItem<Image>(image)!.Sprite = Stage.Assets.Sprite(sprite, nameof(RewardVideoController));
 
     private void Accept()
     {
