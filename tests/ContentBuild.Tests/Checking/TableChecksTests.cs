@@ -8,6 +8,7 @@ namespace Quillo.ContentBuild.Tests.Checking;
 public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTables>, IDisposable
 {
     private const string Game = "Configs/Cooking/CommonConfig/game";
+    private const string Videos = "Configs/Cooking/CommonConfig/rewardad";
     private const string Worlds = "Configs/Cooking/WorldConfig/world";
     private const string Diner = "Configs/Cooking/Map1Config/mapconfigs";
     private const string Guests = "Configs/Cooking/NPCConfig/npc";
@@ -34,6 +35,8 @@ public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTa
     [InlineData(Game, "rounds/1/LevelRegion", "\"[1031,1031]\"", "rounds: level 1032 lies in no round")]
     [InlineData(Game, "rounds/1/UnlockFragmentCount", "77", "UnlockFragmentCount is 77, but its levels hold")]
     [InlineData(Game, "bundle/*/ShopItemId", "77", "the store has no product 77")]
+    [InlineData(Videos, "configrewardad/0/PlaceId", "77", "configrewardad: group 0 has no row for place 0")]
+    [InlineData(Videos, "bonus/0/Rewardid", "999", "bonus, Id 11: there is no reward 999")]
     [InlineData(Worlds, "worlds/0/WorldId", "7", "worlds, WorldId 7: worlds are found by their place: the id must be 1")]
     [InlineData(Worlds, "world1/0/MapId", "9", "worlds: the restaurants of all worlds must have the ids 1 to")]
     [InlineData(Diner, "level/1/LevelId", "1019", "level, LevelId 1019: levels come in cells of three, in order: this one must be 1012")]
