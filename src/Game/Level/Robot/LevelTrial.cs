@@ -96,7 +96,8 @@ public sealed class LevelTrial(IAssetSource assets)
         Manager<AudioManager>.Instance.SoundClose = true;
         host.RunUntil(static () => SceneFsm.Instance.GetCurrSceneType() == SceneType.Login, MostStartFrames);
         SceneFsm.Instance.ChangeScene(SceneType.Loading, SceneType.Home);
-        host.RunUntil(static () => Main.Game.IsInHome(), MostStartFrames);
+        if (!host.RunUntil(static () => Main.Game.IsInHome(), MostStartFrames))
+            throw new InvalidOperationException("The game does not reach the home, from which levels are entered.");
         return host;
     }
 
