@@ -1,4 +1,5 @@
 using Quillo.Engine.Preferences;
+using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Core.Ciphers;
@@ -36,7 +37,12 @@ internal sealed record SaveSummary(bool IsHere, int Stars, int Coins, int Gems, 
         }
     }
 
-    public static SaveSummary OfHere() => Of(Manager<StorageManager>.Instance, isHere: true);
+    /// <summary>Before the player is in the game, the save is as old as it was: starting the program is no progress.</summary>
+    public static SaveSummary OfHere()
+    {
+        var save = Manager<StorageManager>.Instance;
+        return Of(save, isHere: true, SceneFsm.Instance.HasBeenHome ? save.GetStorage<StorageCommon>().UpdatedAt : save.SavedBeforeStart);
+    }
 
     /// <summary>Reads a save without touching the one that is played.</summary>
     public static SaveSummary OfServer(string json)
@@ -45,10 +51,10 @@ internal sealed record SaveSummary(bool IsHere, int Stars, int Coins, int Gems, 
         using var save = new StorageManager(apart, new RijndaelManager(apart.Secret), Utils.GetTimeStamp);
         save.Init(new StorageCommon(), new StorageMain(), new StorageColor(), new StorageCook());
         save.FromJson(json);
-        return Of(save, isHere: false);
+        return Of(save, isHere: false, save.GetStorage<StorageCommon>().UpdatedAt);
     }
 
-    private static SaveSummary Of(StorageManager save, bool isHere)
+    private static SaveSummary Of(StorageManager save, bool isHere, ulong savedAt)
     {
         var cook = save.GetStorage<StorageCook>();
         return new SaveSummary(
@@ -56,7 +62,7 @@ internal sealed record SaveSummary(bool IsHere, int Stars, int Coins, int Gems, 
             cook.StarCount,
             cook.Coin.Values.Sum(static purse => purse.GetValue()),
             cook.CookingDiamond.GetValue(),
-            Utils.ParseTimeMilliSecond((long)save.GetStorage<StorageCommon>().UpdatedAt),
+            Utils.ParseTimeMilliSecond((long)savedAt),
             save.GetStorage<StorageMain>().HomeData.Nodes.Count >= TidyNodes);
     }
 }

@@ -26,6 +26,9 @@ public sealed class SceneFsm : Behaviour
     /// <summary>The loading screen has done its full work once.</summary>
     public bool ClientInited { get; set; }
 
+    /// <summary>The player has got into the game in this run.</summary>
+    public bool HasBeenHome { get; private set; }
+
     public SceneType GetCurrSceneType() => TypeOf(_fsm.CurrentState);
 
     public SceneType GetPreSceneType() => TypeOf(_fsm.PreviousState);
@@ -51,6 +54,7 @@ public sealed class SceneFsm : Behaviour
     {
         yield return Wait.Frame;
         yield return Wait.Frame;
+        HasBeenHome |= type == SceneType.Home;
         _fsm.ChangeState(_states[type], objs);
     }
 

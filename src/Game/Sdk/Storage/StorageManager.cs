@@ -56,6 +56,9 @@ public sealed class StorageManager : IChangeCounter, IDisposable
 
     public SaveVersions Versions { get; set; }
 
+    /// <summary>When the save was last written before this run, in milliseconds since 1970; 0 when there was none.</summary>
+    public ulong SavedBeforeStart { get; private set; }
+
     /// <summary>Without one nothing is uploaded, and all changes wait for it.</summary>
     public IProfileExchange? Exchange { get; set; }
 
@@ -265,6 +268,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         }
 
         Versions = _savedVersions = ReadVersions();
+        SavedBeforeStart = _roots.Find<StorageCommon>()?.UpdatedAt ?? 0;
         DebugUtil.Log("read the save: {0}", Versions);
         Rebuilt?.Invoke();
     }
