@@ -19,6 +19,7 @@ using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 using Quillo.Game.World.Energy;
+using Quillo.Game.World.Levels;
 using Quillo.Protocol;
 
 namespace Quillo.Game.DevTools;
@@ -38,6 +39,8 @@ public sealed class WindowSamples
         },
         ["Common/BigMagicPuddingStore"] = static () => BigMagicPuddingStoreController.Open(Level),
         ["Common/ChooseProgress"] = static () => ChooseProgressController.Open(new Profile { Json = Manager<StorageManager>.Instance.ToJson() }),
+        ["Common/Fragment1"] = static () => Fragment1Controller.Open(keys: 5, needed: 8),
+        ["Common/LevelProperty"] = static () => CookingDataUtils.OpenCookingStart(-1),
         ["Common/LevelResult"] = static () => LevelResultController.OpenPause(Level),
         ["Common/Notice"] = static () => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
         {

@@ -23,8 +23,8 @@ public static class UIInterface
             Picture = isStar ? NoticePicture.Star : NoticePicture.Coin,
             Heading = Format(isStar ? "&key.UI_lack_stars" : "&key.UI_lack_coins", lacking),
             DescString = Format(isStar ? "&key.UI_lack_stars_line" : "&key.UI_lack_coins_line", ""),
-            OKButtonText = Format("&key.UI_play_level", LevelRoad.NextName),
-            OKCallback = static () => CookingDataUtils.PlayLevel(LevelRoad.Next),
+            OKButtonText = LevelRoad.PlayText,
+            OKCallback = static () => CookingDataUtils.OpenCookingStart(-1),
         });
     }
 

@@ -7,6 +7,9 @@ namespace Quillo.Game.Store;
 /// <summary>The player's stock of boosts. There is no store yet in which to buy more.</summary>
 public sealed class StoreUIModel
 {
+    /// <summary>Raised when the store has sold boosts.</summary>
+    public const string BoostsBought = "REFRESH_BOOST_STORE";
+
     /// <summary>In US cents.</summary>
     private const ulong NoADSMoney = 199;
 

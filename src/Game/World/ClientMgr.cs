@@ -145,8 +145,8 @@ public sealed class ClientMgr : IPlayerProgress
         set => _isBackFromUpgrade = value;
     }
 
-    /// <summary>With what the home was entered last.</summary>
-    public EnterWorldParm? EnterWorldParm { get; private set; }
+    /// <summary>With what the home was entered last, until all of it is shown.</summary>
+    public EnterWorldParm? EnterWorldParm { get; set; }
 
     /// <summary>Only while the player is at home.</summary>
     public UIDecorationMainControllerWorld? WorldController { get; private set; }

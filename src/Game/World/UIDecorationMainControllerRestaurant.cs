@@ -1,6 +1,7 @@
 using Quillo.Game.App.Audio;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
+using Quillo.Game.World.Levels;
 using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.World;
@@ -41,21 +42,28 @@ public sealed class UIDecorationMainControllerRestaurant(WorldModel worldModel, 
         }
 
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
-        LevelStart.Open(new EnterRestaurantParm
-        {
-            WorldModel = worldModel,
-            RestaurantModel = restaurantModel,
-            TargetLevelModel = levelModel,
-            Tab = tab,
-        });
+        LevelPropertyController.Open(
+            new EnterRestaurantParm
+            {
+                WorldModel = worldModel,
+                RestaurantModel = restaurantModel,
+                TargetLevelModel = levelModel,
+                Tab = tab,
+            },
+            onCloseOver);
         return true;
     }
 
-    /// <summary>Opens the first cell from which no key was taken, when it is in this restaurant.</summary>
+    /// <summary>Shows the first cell from which no key was taken, when it is in this restaurant.</summary>
     public bool OnScroll2FirstKeyLevel()
     {
         var first = worldModel.GetFistKeyInCurrWorld();
-        return worldModel.LevelsOf(MapId).FirstOrDefault(level => level.StaticData.LevelId == first) is { } target
-            && OpenLevelProperty(OpenLevelUIEvent.Tab.Level, target);
+        if (worldModel.LevelsOf(MapId).FirstOrDefault(level => level.StaticData.LevelId == first) is not { } target)
+            return false;
+        if (LevelPropertyController.Opened is { } window && window.MapId == MapId)
+            window.FocusOnLevel(target);
+        else
+            OpenLevelProperty(OpenLevelUIEvent.Tab.Level, target);
+        return true;
     }
 }

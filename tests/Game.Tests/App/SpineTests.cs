@@ -30,6 +30,9 @@ public sealed class SpineTests : WholeGameTest
             until UIDecorationMain/PlayButton
             gone UITransitionToBrush
             tap UIDecorationMain/PlayButton
+            until LevelProperty/ROOT
+            wait 30
+            tap LevelProperty/ROOT/LevelToggleList/InformationGroup/State1/PlayButton
             until UITransitionToCar
             gone UITransitionToCar
             """);

@@ -47,6 +47,7 @@ public sealed class CareerTests : HomeTest
         var level = new LevelCollection(levelId, [], []);
         level.LevelResult.DebugForceSuccess();
         LevelRoad.Finish(level.LevelResult);
+        RestaurantUtils.TryUnlockRestaurant(CookingDataUtils.GetCurrentMapId());
         EnergyUtils.AddEnergy(1, level.ReasonOf(ItemChangeReason.PassLevel));
     }
 

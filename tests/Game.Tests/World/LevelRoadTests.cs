@@ -1,7 +1,4 @@
 using Quillo.Game.App.Root;
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Storage;
-using Quillo.Game.World;
 
 namespace Quillo.Game.Tests.World;
 
@@ -21,27 +18,5 @@ public sealed class LevelRoadTests : WholeGameTest
             """);
         Assert.Equal(1021, Level);
         Play("gone Login");
-    }
-
-    [Fact]
-    public void Behind_the_last_level_the_player_is_told_so()
-    {
-        Play("until Login/PlayButton\ntap Login/PlayButton\nuntil UIDecorationMain/PlayButton");
-        var last = Manager<MapConfigManager>.Instance.MapConfigDict.Values.SelectMany(static map => map.CopyConfigs).Max(static level => level.LevelId);
-        Play($"""
-            reach {last}
-            level {last}
-            until GameUI
-            wait 60
-            end won
-            until LevelResult/Buttons/NextButton
-            wait 60
-            """);
-
-        // Without it, some level always pays once more.
-        Manager<StorageManager>.Instance.GetStorage<StorageCook>().ReunlockLevelIds.Clear();
-        Manager<ClientMgr>.Instance.WorldModel!.UpdateFromStorage();
-        Play("tap LevelResult/Buttons/NextButton\nuntil notice/Text/Text");
-        Assert.Equal(last, Level);
     }
 }

@@ -47,6 +47,9 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
     /// <summary>Where cupcakes are kept.</summary>
     public SceneObject CakeIcon => GetItem("CakeIcon")!;
 
+    /// <summary>The way to the restaurants, from which rewards of a level come.</summary>
+    public SceneObject PlayButton => GetItem("PlayButton")!;
+
     /// <summary>Where boosts are kept.</summary>
     public SceneObject ShopButton => GetItem("ShopButton")!;
 
@@ -138,7 +141,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         BindEvent("CleanButton", _ => OnButtonClean());
         BindEvent(RewardVideoButton, static _ => OnClickRewardVideoBtn());
         BindEvent("MapButton", static _ => Main.Game.ChangeState(StateChapterMap.Instance().SetFrom(1)));
-        BindEvent("PlayButton", static _ => CookingDataUtils.PlayLevel(LevelRoad.Next));
+        BindEvent("PlayButton", static _ => OnButtonPlay());
         BindEvent("CakeIcon", static _ => Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIInDeveloping));
         BindEvent("ShopButton", static _ => Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIInDeveloping));
     }
@@ -150,12 +153,9 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         _bubbles.Update(Room, Level);
         ShowRoomInfo(true);
         CurrencyUtils.StaticUpdate();
-        GetItem<Label>("PlayButton/Text")!.Text =
-            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_play_level", LevelRoad.NextName);
+        GetItem<Label>("PlayButton/Text")!.Text = LevelRoad.PlayText;
         if (Level is { IsFinished: true, IsRewarded: false } level)
             ActionWhenFinishRoomAnimator(level);
-        else
-            CheckShowAds();
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -166,17 +166,16 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         CurrencyUtils.Close(destroy);
     }
 
+    private static void OnButtonPlay()
+    {
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_HOME_LEVEL_LIST);
+        CookingDataUtils.OpenCookingStart(-1);
+    }
+
     private static void OnClickRewardVideoBtn()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_DAILY_ADS_TASK_ENTER_BUTTON, $"{RewardedVideoPositionEnum.E_TVReward}");
         Manager<UIManager>.Instance.OpenCookingWindow(UITVRewardView.AssetPath4UIWindow, UIWindowType.Normal);
-    }
-
-    /// <summary>After a won level there may be a box at the door, or else a clip of the street.</summary>
-    private static void CheckShowAds()
-    {
-        if (Manager<ClientMgr>.Instance.IsLastLevelSuccess && SeeADSGetBoxController.Open(nextCheck: null) is null)
-            Manager<AdLogicManager>.Instance.TryShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene);
     }
 
     private void OnRoomTapped(Vector2 place)

@@ -70,6 +70,15 @@ public sealed class LevelInfo
 
     public Dictionary<BoostTypeEnum, int> VideoBoosts { get; } = [];
 
+    /// <summary>A video was on offer beside the button that started the level.</summary>
+    public bool BoostStartShowAd { get; set; }
+
+    /// <summary>The video was watched.</summary>
+    public bool BoostUseAd { get; set; }
+
+    /// <summary>What it paid.</summary>
+    public BoostTypeEnum BoostIdAd { get; set; }
+
     /// <summary>A boost that an event gave.</summary>
     public BoostTypeEnum WinStreakBoost { get; set; }
 }

@@ -22,16 +22,20 @@ public sealed class LevelResultController : UIWindowController
 
     private LevelCollection _level = null!;
     private bool _isPause;
+    private EnterWorldParm _parm = new();
 
     /// <summary>The level has ended.</summary>
     public static void Open(LevelCollection level)
     {
         var result = level.LevelResult;
         result.SendEvent(isFromQuit: false);
-        LevelRoad.Finish(result);
+        var parm = LevelRoad.Finish(result);
         Manager<GameItemPool>.Instance.HideAll();
         Manager<AudioManager>.Instance.PlaySound(result.IsSuccess ? SfxNameConst.win : SfxNameConst.lose);
-        Show(level)?.Fill(
+        if (Show(level) is not { } window)
+            return;
+        window._parm = parm;
+        window.Fill(
             result.IsSuccess ? "UI_level_won" : "UI_level_failed",
             result.IsSuccess ? "" : ReasonOf(result.TriggeredFailedType),
             result.IsSuccess ? "NextButton" : "RetryButton");
@@ -59,7 +63,7 @@ public sealed class LevelResultController : UIWindowController
         BindEvent(Notice + "Buttons/HomeButton", _ => Leave());
         BindEvent(Notice + "Buttons/AgainButton", _ => PlayAgain());
         BindEvent(Notice + "Buttons/RetryButton", _ => PlayAgain());
-        BindEvent(Notice + "Buttons/NextButton", _ => LevelRoad.GoOn());
+        BindEvent(Notice + "Buttons/NextButton", _ => GoToNextLevel());
         BindEvent(Notice + "Buttons/ResumeButton", _ => GoOn());
     }
 
@@ -124,6 +128,12 @@ public sealed class LevelResultController : UIWindowController
     {
         if (_isPause)
             _level.LevelResult.SendEvent(isFromQuit: true);
-        Manager<ClientMgr>.Instance.BeforeEnterWorld(new EnterWorldParm());
+        Manager<ClientMgr>.Instance.BeforeEnterWorld(_parm);
+    }
+
+    private void GoToNextLevel()
+    {
+        _parm.RecommendLevel = true;
+        Leave();
     }
 }

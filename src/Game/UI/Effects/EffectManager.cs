@@ -73,8 +73,15 @@ public sealed class EffectManager
         var type = (RewardType)reward.Type;
         if (type == RewardType.Boost)
             FlyBoosts(reward, rewardNum, srcPos, time, action);
-        else if (CurrencyUtils.InsUi?.ImageOf(type) is { } target)
-            FlyToBar(type, rewardNum, srcPos, target.Transform.Position, time, action);
+        else
+            FlyReward(type, rewardNum, srcPos, time, action);
+    }
+
+    /// <summary>The same for what the currency bar counts.</summary>
+    public void FlyReward(RewardType type, int amount, Vector2 srcPos, float time, Action? action = null)
+    {
+        if (CurrencyUtils.InsUi?.ImageOf(type) is { } target)
+            FlyToBar(type, amount, srcPos, target.Transform.Position, time, action);
     }
 
     public static Sprite? GetCurrencySprite(RewardType rewardType) => CommonUtils.GetRewardImage(rewardType switch

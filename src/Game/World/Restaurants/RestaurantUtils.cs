@@ -52,7 +52,7 @@ public static class RestaurantUtils
 
     /// <summary>Shows the first cell from which no key was taken.</summary>
     public static void FindKey() =>
-        Client.WorldController?.FindRestaurant(CookingDataUtils.GetCurrentMapId())?.OnScroll2FirstKeyLevel();
+        Client.WorldController?.FindRestaurant(CommonUtils.GetMapIdByLevelId(Client.WorldModel?.GetFistKeyInCurrWorld() ?? -1))?.OnScroll2FirstKeyLevel();
 
     /// <summary>Finds a finished level that pays once more: in the restaurant of a cell, or else in one before it.</summary>
     public static void FindExtraLevel(LevelModel model)

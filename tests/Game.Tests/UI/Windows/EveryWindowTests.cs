@@ -16,6 +16,9 @@ public sealed partial class EveryWindowTests : HomeTest
     /// <summary>They stay open, and their buttons lead elsewhere.</summary>
     private static readonly string[] Places = ["Common/GameUI", "Common/Login", "GameLevelSelectionMain", "UIDecorationMain"];
 
+    /// <summary>A button of it leaves for a level.</summary>
+    private const string LevelWindow = "Common/LevelProperty";
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -39,7 +42,7 @@ public sealed partial class EveryWindowTests : HomeTest
     [Fact]
     public void Every_button_can_be_pressed()
     {
-        foreach (var name in Names(inLevel: false).Except(Places))
+        foreach (var name in Names(inLevel: false).Except([.. Places, LevelWindow]))
         {
             for (var index = 0; index < ButtonsOf(Open(name)).Count; index++)
             {

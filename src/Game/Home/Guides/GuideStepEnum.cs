@@ -1,0 +1,16 @@
+namespace Quillo.Game.Home.Guides;
+
+/// <summary>The guides that each player sees once, by their numbers in the save.</summary>
+public enum GuideStepEnum
+{
+    E_SuperBoost = 1,
+    E_InstantBoost = 4,
+    E_DoubleProfit = 5,
+    E_AddComboTime = 6,
+    E_ReUnlockLv = 8,
+    E_CollectFrag = 9,
+    E_Select_1011 = 1011,
+    E_Select_1021 = 1021,
+    E_Select_1031 = 1031,
+    E_UnlockNewRestaurant = 111085,
+}

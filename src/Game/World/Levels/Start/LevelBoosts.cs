@@ -1,0 +1,76 @@
+using Quillo.Engine.Objects;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.Store;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.World.Levels.Start;
+
+/// <summary>The boosts that the player can take into a level.</summary>
+public sealed class LevelBoosts
+{
+    private readonly LevelBoost[] _boosts;
+    private LevelStartModel _model = null!;
+
+    public LevelBoosts(SceneObject area)
+    {
+        _boosts = [.. Enumerable.Range(1, 4).Select(i => new LevelBoost(area.Find($"PropsGroup/Prop{i}")!))];
+        for (var i = 0; i < _boosts.Length; i++)
+        {
+            var slot = i;
+            _boosts[i].Button.Clicked += () => OnClickBoost(slot);
+        }
+    }
+
+    /// <summary>What the player has switched on, in that order. It stays when another level is chosen.</summary>
+    public List<BoostTypeEnum> SelectedBoosts { get; } = [];
+
+    /// <summary>The button of a boost, to point at.</summary>
+    public SceneObject GuideButton(int slot) => _boosts[slot].Button.Object;
+
+    public void Refresh(LevelStartModel model)
+    {
+        _model = model;
+        var isAnyGiven = model.Boosts.Any(static boost => boost.TheBoostState == BoostState.Unlimited);
+        for (var i = 0; i < _boosts.Length; i++)
+        {
+            var boost = model.Boosts[i];
+            boost.Refresh(model.ModelType);
+            if (!SelectedBoosts.Contains(boost.TheBoostType))
+                _boosts[i].Show(boost, !isAnyGiven && BoostModel.IsRecommend(boost.TheBoostType, model));
+        }
+    }
+
+    public void OnClickBoost(int slot)
+    {
+        var boost = _model.Boosts[slot];
+        switch (boost.TheBoostState)
+        {
+            case BoostState.Unlimited:
+                CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+                {
+                    DescString = "&key.UI_winstreak_tip_boost_noneed",
+                    HasCloseButton = false,
+                });
+                break;
+            case BoostState.Locked:
+                Manager<UIManager>.Instance.OpenCookingWindow("Common/Notice3", UIWindowType.PopupTip, boost.StaticData.UnlockLevel);
+                break;
+            case BoostState.NeedBuy when !SelectedBoosts.Contains(boost.TheBoostType):
+                StoreUIController.Open();
+                break;
+            default:
+                Toggle(slot, boost.TheBoostType);
+                break;
+        }
+    }
+
+    private void Toggle(int slot, BoostTypeEnum boost)
+    {
+        var isSelected = !SelectedBoosts.Remove(boost);
+        if (isSelected)
+            SelectedBoosts.Add(boost);
+        _boosts[slot].OnSelected(isSelected);
+    }
+}

@@ -1,0 +1,108 @@
+using Quillo.Engine.Objects;
+using Quillo.Engine.UI;
+using Quillo.Game.Activities;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Audio;
+using Quillo.Game.App.Events;
+using Quillo.Game.Home.Guides;
+using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Host;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Energy;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.World.Levels.Start;
+
+/// <summary>Starts the level of the panel, or starts a lost one over that waits behind the window.</summary>
+public sealed class LevelPlayButton
+{
+    private LevelStartModel _model = null!;
+    private IReadOnlyList<BoostTypeEnum> _selectedBoosts = [];
+
+    /// <param name="button">The object of the button.</param>
+    /// <param name="isShowAdsPlay">Whether a video is on offer beside it.</param>
+    public LevelPlayButton(SceneObject button, bool isShowAdsPlay)
+    {
+        IsShowAdsPlay = isShowAdsPlay;
+        PlayButton = button.Get<Button>()!;
+        PlayButton.Clicked += () =>
+        {
+            Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+            OnBtnPlay();
+        };
+    }
+
+    public Button PlayButton { get; }
+
+    public bool IsShowAdsPlay { get; }
+
+    /// <summary>The boost that a video has paid.</summary>
+    public BoostTypeEnum BoostIdByAds { get; set; }
+
+    /// <summary>Boosts that cost nothing in the next level.</summary>
+    public List<BoostTypeEnum> FreeBoosts { get; } = [];
+
+    public void Refresh(LevelStartModel model, IReadOnlyList<BoostTypeEnum> selectedBoosts)
+    {
+        _model = model;
+        _selectedBoosts = selectedBoosts;
+        PlayButton.Interactable = true;
+    }
+
+    /// <summary>What the player has switched on, and what events add.</summary>
+    public List<BoostTypeEnum> GetActivedBoosts() =>
+    [
+        .. _selectedBoosts,
+        .. Manager<WinStreakActivityModel>.Instance.GetActivedBuffs(),
+        .. Manager<MysteryBoxActivityModel>.Instance.GetActivedBuffs(),
+    ];
+
+    public void OnBtnPlay()
+    {
+        var levelId = _model.Row.LevelId;
+        PlayButton.Interactable = false;
+        if (EnergyUtils.IsEnergyEmpty)
+        {
+            BuyEnergyController.Open();
+            PlayButton.Interactable = true;
+        }
+        else if (Manager<GameStaticMemberManager>.Instance.IsRetryUINow)
+        {
+            PlayAgain(levelId);
+        }
+        else
+        {
+            Play(levelId);
+        }
+
+        if (levelId is 1021 or 1031 && !Manager<WorldGuideManager>.Instance.IsFinished((GuideStepEnum)levelId))
+            Manager<WorldGuideManager>.Instance.SaveStep((GuideStepEnum)levelId);
+    }
+
+    private void PlayAgain(int levelId)
+    {
+        Manager<GameStaticMemberManager>.Instance.IsRetryUINow = false;
+        Manager<EventDispatcher>.Instance.DispatchEvent(new CloseLevelPropertyEvent());
+        Manager<GameBIManager>.Instance.EnterLevel(levelId, isRetry: true);
+        Manager<GameEventDispatcher>.Instance.Dispatch<IReadOnlyList<BoostTypeEnum>, IReadOnlyList<BoostTypeEnum>>(
+            GameEventConst.C_GameReset, GetActivedBoosts(), FreeBoosts);
+    }
+
+    private void Play(int levelId)
+    {
+        Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LEVEL_ENTRY_PLAY, $"{levelId}");
+        Manager<GameBIManager>.Instance.EnterLevel(levelId, isRetry: false);
+        var info = Manager<GameBIManager>.Instance.LevelInfo;
+        info.BoostStartShowAd = IsShowAdsPlay;
+        info.BoostIdAd = BoostIdByAds;
+        info.BoostUseAd = BoostIdByAds > 0;
+        CookingDataUtils.SwitchToCooking(new EnterGameParm
+        {
+            LevelID = levelId,
+            BoostIds = GetActivedBoosts(),
+            FreeBoostIds = FreeBoosts,
+        });
+    }
+}

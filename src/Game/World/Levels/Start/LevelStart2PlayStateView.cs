@@ -1,0 +1,112 @@
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.UI;
+using Quillo.Game.Ads;
+using Quillo.Game.App.Events;
+using Quillo.Game.Store;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Views;
+using Quillo.Game.World.Restaurants;
+
+namespace Quillo.Game.World.Levels.Start;
+
+/// <summary>
+/// The panel from which a level is started. After some lost tries, a video is on offer that pays a surprise boost.
+/// </summary>
+public sealed class LevelStart2PlayStateView : Behaviour, IApplicationListener
+{
+    private LevelPropertyView _view = null!;
+    private LevelStars _levelStars = null!;
+    private LevelTargets _levelTargets = null!;
+    private LevelPlayButton _playButton = null!;
+    private LevelPlayButton? _playButtonAd;
+    private AdsButton? _adsButton;
+
+    public LevelStartModel? LevelStartModel { get; private set; }
+
+    public LevelBoosts LevelBoosts { get; private set; } = null!;
+
+    /// <summary>The play button in use.</summary>
+    public LevelPlayButton LevelPlayButton { get; private set; } = null!;
+
+    public Button PlayButton => LevelPlayButton.PlayButton;
+
+    /// <summary>Covers the window, so that nobody taps on.</summary>
+    public SceneObject Mask => _view.__Mask;
+
+    public void Init(LevelPropertyView view)
+    {
+        _view = view;
+        _levelStars = new LevelStars(Object.Find("InformationGroup")!, view);
+        _levelTargets = new LevelTargets(Object.Find("GameModeGroup")!);
+        LevelBoosts = new LevelBoosts(Object.Find("UsePropsGroup")!);
+        LevelPlayButton = _playButton = new LevelPlayButton(Object.Find("PlayButton")!, isShowAdsPlay: false);
+    }
+
+    public void SetActive(bool active) => Object.SetActive(active);
+
+    public void Refresh(LevelModel level)
+    {
+        LevelStartModel = new LevelStartModel(level, LevelStartModelType.Normal);
+        SetMapInfo(level.StaticData.LevelId);
+        Refresh();
+    }
+
+    /// <summary>Starts the level as a tap would.</summary>
+    public void Play() => LevelPlayButton.OnBtnPlay();
+
+    public void OnPause(bool paused)
+    {
+        if (!paused)
+            _adsButton?.OnReturn();
+    }
+
+    public void OnFocus(bool focused)
+    {
+        if (focused)
+            _adsButton?.OnReturn();
+    }
+
+    protected override void OnCreated() => Manager<EventDispatcher>.Instance.AddEventListener(StoreUIModel.BoostsBought, OnBoostsBought);
+
+    protected override void OnDestroyed() => Manager<EventDispatcher>.Instance.RemoveEventListener(StoreUIModel.BoostsBought, OnBoostsBought);
+
+    private static bool ShouldOfferVideo(int levelId)
+    {
+        const RewardedVideoPositionEnum Position = RewardedVideoPositionEnum.E_LevelStartOrRetry;
+        return Manager<AdLogicManager>.Instance.ShouldShowRV(Position, withBI: true)
+            && !BoostGuider.WillGuide()
+            && (Manager<AdLogicModel>.Instance.GetAdRewardConfig(Position) is not { } config || CommonUtils.LevelFailedTimes(levelId) >= config.Arg1);
+    }
+
+    private void OnBoostsBought(BaseEvent raised) => Refresh();
+
+    private void Refresh()
+    {
+        if (LevelStartModel is not { } model)
+            return;
+        _levelStars.Refresh(model);
+        _levelTargets.Refresh(model);
+        LevelBoosts.Refresh(model);
+        LevelPlayButton.Refresh(model, LevelBoosts.SelectedBoosts);
+    }
+
+    private void SetMapInfo(int levelId)
+    {
+        var isOffered = ShouldOfferVideo(levelId);
+        _playButton.PlayButton.Object.SetActive(!isOffered);
+        _view.__NonPaymentButtonGroup.SetActive(isOffered);
+        LevelPlayButton = isOffered ? _playButtonAd ??= MakeOffer() : _playButton;
+    }
+
+    private LevelPlayButton MakeOffer()
+    {
+        var group = _view.__NonPaymentButtonGroup;
+        var watch = group.Find("WatchButton")!;
+        _adsButton = new AdsButton(watch, this);
+        watch.Find("Mask")!.Get<Canvas>()!.Order += 1;
+        watch.Find("vfx_star")!.Get<Canvas>()!.Order += 2;
+        watch.Find("ItemGroup")!.Get<Canvas>()!.Order += 3;
+        return new LevelPlayButton(group.Find("PlayButton")!, isShowAdsPlay: true);
+    }
+}

@@ -1,0 +1,11 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.World.Levels;
+
+/// <summary>The player has chosen a level.</summary>
+public sealed class TouchLevelCellEvent(LevelCellController cell) : BaseEvent(EventType, cell)
+{
+    public const string EventType = "TOUCH_LEVEL_CELL";
+
+    public LevelCellController Cell { get; } = cell;
+}

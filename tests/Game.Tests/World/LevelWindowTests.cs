@@ -1,0 +1,126 @@
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Root;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.Tests.UI;
+using Quillo.Game.World;
+using Quillo.Game.World.Levels;
+using Quillo.Game.World.Levels.Start;
+using Quillo.Game.World.Restaurants;
+
+namespace Quillo.Game.Tests.World;
+
+public sealed class LevelWindowTests : HomeTest
+{
+    private const string Start = "LevelProperty/ROOT/LevelToggleList/InformationGroup/State1";
+    private const string Window = "until LevelProperty/ROOT\nwait 30\n";
+
+    private static SceneObject Root => LevelPropertyController.Opened!.Object.Find("ROOT")!;
+
+    private static ClientMgr Client => Manager<ClientMgr>.Instance;
+
+    private static IReadOnlyList<SceneObject> List => Root.Find("LevelToggleList/SelectGroup/ScrollView/Viewport/Content")!.Children;
+
+    private static string Counter => List[^1].FindDeep("__NeedKeyNumber")!.Get<Label>()!.Text;
+
+    private static string[] Cells =>
+    [
+        .. List
+            .Select(static cell => cell.Get<LevelCellController>()!.LevelModel)
+            .Select(static model => $"{model.StaticData.LevelId} {model.LevelState}"),
+    ];
+
+    private static string WinAndGoOn => $"""
+        until GameUI
+        gone UITransitionToCar
+        end won
+        until LevelResult/Buttons/NextButton
+        wait 30
+        tap LevelResult/Buttons/NextButton
+        {Window}
+        """ + "\n";
+
+    [Fact]
+    public void Two_taps_lie_between_levels_and_their_keys_open_the_next_ones()
+    {
+        Play($"tap UIDecorationMain/PlayButton\n{Window}tap {Start}/PlayButton\n{WinAndGoOn}");
+        Assert.Equal(["1012 Star1", "1021 Normal", "1031 KeyBox"], Cells);
+        Assert.Equal("0/2", Counter);
+        Play("wait 150");
+        Assert.Equal("1/2", Counter);
+
+        Play($"tap {Start}/PlayButton\n{WinAndGoOn}wait 150");
+        Assert.Equal(2, KeyModel.PlayerKeys);
+        Play("tap LevelProperty/ROOT/LevelToggleList/InformationGroup/State3/OpenButton\nwait 200");
+        Assert.Equal(["1012 Star1", "1022 Star1", "1031 Normal", "1041 Locked", "1051 Locked", "1061 KeyBox"], Cells);
+        Assert.Equal(0, KeyModel.PlayerKeys);
+        Play($"tap {Start}/PlayButton\nuntil GameUI");
+        Assert.Equal(1031, Main.Game.GetTinyGame().LvCollection!.LevelId);
+    }
+
+    [Fact]
+    public void Chosen_boosts_go_into_the_level_and_missing_energy_keeps_the_player_out()
+    {
+        Play($"""
+            reach 1101
+            set 1 2
+            set 2 1
+            set 1003 0
+            tap UIDecorationMain/PlayButton
+            {Window}
+            tap {Start}/UsePropsGroup/PropsGroup/Prop2
+            tap {Start}/UsePropsGroup/PropsGroup/Prop1
+            tap {Start}/PlayButton
+            until BuyEnergy/BuyEnergy
+            wait 30
+            tap BuyEnergy/close
+            gone BuyEnergy/BuyEnergy
+            """);
+        Assert.True(Main.Game.IsInHome());
+
+        Play($"set 1003 3\ntap {Start}/PlayButton\nuntil GameUI");
+        Assert.Equal([BoostTypeEnum.E_DoubleProfit, BoostTypeEnum.E_SupperCook], Main.Game.GetTinyGame().LvCollection!.BoostIds);
+        Assert.Contains(Manager<GameEventLog>.Instance.Events, static sent => sent is { Type: GameEventType.GAME_EVENT_LEVEL_ENTRY_PLAY, Data1: "1101" });
+    }
+
+    /// <summary>The last box of a restaurant asks for keys that lie in it, though the player works on the next one.</summary>
+    [Fact]
+    public void Who_lacks_keys_is_led_to_where_one_is_hidden()
+    {
+        foreach (var level in Client.WorldModel!.LevelsOf(1).SelectMany(static cell => cell.SubLevels).Where(static level => level.LevelId % 10 == 1))
+            Client.DebugFinishLevel(level.LevelId);
+        Client.CurrentMaxRoundId = 3;
+        Client.ReadStorage();
+        Client.WorldModel.UpdateFromStorage();
+        Play($"""
+            tap UIDecorationMain/PlayButton
+            {Window}
+            """);
+        List[^1].Get<LevelCellController>()!.OnClick();
+        Play("""
+            until Fragment1/Button
+            wait 30
+            tap Fragment1/Button
+            gone Fragment1/Button
+            wait 10
+            """);
+        Assert.Equal("Level 4-2", Root.Find("LevelToggleList/InformationGroup/State1/InformationGroup/TitleText")!.Get<Label>()!.Text);
+    }
+
+    [Theory]
+    [InlineData(LevelPassType.Coin, FailedType.Non, 0, BoostTypeEnum.E_DoubleProfit)]
+    [InlineData(LevelPassType.Coin, FailedType.Non, 120, BoostTypeEnum.E_AddComboTime)]
+    [InlineData(LevelPassType.Coin, FailedType.Scorch, 120, BoostTypeEnum.E_SupperCook)]
+    [InlineData(LevelPassType.Like, FailedType.Angry, 0, BoostTypeEnum.E_InstantCook)]
+    [InlineData(LevelPassType.Dish, FailedType.Throw, 90, BoostTypeEnum.E_None)]
+    public void One_boost_at_most_suits_a_level(LevelPassType goal, FailedType rule, int seconds, BoostTypeEnum advised)
+    {
+        var level = Client.WorldModel!.Levels[0];
+        (level.StaticData.LevelPassType, level.StaticData.LevelFailType, level.StaticData.TimeOut) = ((int)goal, (int)rule, seconds);
+        var model = new LevelStartModel(level, LevelStartModelType.Normal);
+        Assert.Equal(
+            advised == BoostTypeEnum.E_None ? [] : [advised],
+            model.Boosts.Select(static boost => boost.TheBoostType).Where(boost => BoostModel.IsRecommend(boost, model)));
+    }
+}
