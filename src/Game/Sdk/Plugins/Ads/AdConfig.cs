@@ -42,11 +42,11 @@ public sealed class AdConfig
     }
 
     /// <summary>Takes weights from the game server. A table without a weight above 0 changes nothing.</summary>
-    public void UpdateAdConfig(IReadOnlyDictionary<string, int>? weights) => AdWeight = Update(weights, AdWeight);
+    public void UpdateAdConfig(IReadOnlyDictionary<string, int>? weights) => Update(AdWeight, weights);
 
-    public void UpdateInterstitialConfig(IReadOnlyDictionary<string, int>? weights) => InterstitialWeight = Update(weights, InterstitialWeight);
+    public void UpdateInterstitialConfig(IReadOnlyDictionary<string, int>? weights) => Update(InterstitialWeight, weights);
 
-    public void UpdateOfferwallConfig(IReadOnlyDictionary<string, int>? weights) => OfferwallWeight = Update(weights, OfferwallWeight);
+    public void UpdateOfferwallConfig(IReadOnlyDictionary<string, int>? weights) => Update(OfferwallWeight, weights);
 
     public int GetAdWeightByPluginName(string name) => AdWeight.GetValueOrDefault(name);
 
@@ -101,16 +101,14 @@ public sealed class AdConfig
         }
     }
 
-    private Dictionary<string, int> Update(IReadOnlyDictionary<string, int>? weights, Dictionary<string, int> old)
+    private void Update(Dictionary<string, int> table, IReadOnlyDictionary<string, int>? weights)
     {
-        var positive = Positive(weights ?? new Dictionary<string, int>());
-        if (positive.Count == 0)
-            return old;
-        old.Clear();
+        if (weights is null || Positive(weights) is not { Count: > 0 } positive)
+            return;
+        table.Clear();
         foreach (var (name, weight) in positive)
-            old[name] = weight;
+            table[name] = weight;
         SyncAdConfig();
-        return old;
     }
 
     private void SyncAdConfig()
