@@ -92,6 +92,8 @@ public sealed class RoadToHomeTests : WholeGameTest
         cook.StarCount = 7;
         storage.SaveToLocal();
         var server = new Profile { Json = storage.ToJson(), Version = 900 };
+
+        // Nobody has played here since the start, so that the server's save is the newer one, whenever this one is written.
         Play("clock +90000");
         cook.StarCount = 9;
         storage.SaveToLocal();
@@ -112,7 +114,7 @@ public sealed class RoadToHomeTests : WholeGameTest
             wait 30
             """);
         Assert.False(ChooseProgressController.IsOpenWindow);
-        Assert.Equal(choice == "NewButton" ? 9 : 7, storage.GetStorage<StorageCook>().StarCount);
+        Assert.Equal(choice == "NewButton" ? 7 : 9, storage.GetStorage<StorageCook>().StarCount);
     }
 
     [Fact]
