@@ -9,6 +9,7 @@ using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Hud;
+using Quillo.Game.Level.Windows;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
@@ -41,7 +42,11 @@ public sealed class WindowSamples
         ["Common/ChooseProgress"] = static () => ChooseProgressController.Open(new Profile { Json = Manager<StorageManager>.Instance.ToJson() }),
         ["Common/Fragment1"] = static () => Fragment1Controller.Open(keys: 5, needed: 8),
         ["Common/LevelProperty"] = static () => CookingDataUtils.OpenCookingStart(-1),
-        ["Common/LevelResult"] = static () => LevelResultController.OpenPause(Level),
+        ["Common/Exit"] = static () => ExitController.Open(Level),
+        ["Common/LevelCompletedUI"] = static () => LevelCompletedUIController.Open(Level),
+        ["Common/LevelFailedUI"] = static () => LevelFailedUIController.Open(Level),
+        ["Common/Moreguest"] = static () => MoreguestController.Open(Level),
+        ["Common/Pause"] = static () => PauseController.Open(Level),
         ["Common/Notice"] = static () => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
         {
             DescString = "&key.UI_quit_game_tips_text",

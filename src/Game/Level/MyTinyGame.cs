@@ -12,6 +12,7 @@ using Quillo.Game.Level.Hud;
 using Quillo.Game.Level.Pool;
 using Quillo.Game.Level.Robot;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Level.Windows;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 using Quillo.Game.World.Wallets;
@@ -224,7 +225,7 @@ public sealed class MyTinyGame
         if (ActivityUtils.OnGameEnd(level))
         {
             Manager<EventDispatcher>.Instance.DispatchEvent(new GuideGameEvent(GGEventTypeEnum.LevelSuccess, level.LevelId));
-            LevelResultController.Open(level);
+            LevelCompletedUIController.Open(level);
         }
 
         if (level.IsMainKind && !EnergyUtils.IsEnergyUnlimited)
@@ -234,8 +235,17 @@ public sealed class MyTinyGame
     private void OnGameFail()
     {
         Pause();
-        if (ActivityUtils.OnGameFail(LvCollection!))
-            LevelResultController.Open(LvCollection!);
+        var level = LvCollection!;
+        var chances = Manager<GameStaticMemberManager>.Instance;
+        if (GameHelper.CheckIfCanUseBoostWhenFailed(level) && chances.SecondChanceBoostTime < GameCommonConst.C_MaxSecondChanceBoostTime)
+        {
+            chances.SecondChanceBoostTime++;
+            MoreguestController.Open(level);
+        }
+        else if (ActivityUtils.OnGameFail(level))
+        {
+            LevelFailedUIController.Open(level);
+        }
     }
 
     /// <summary>The player tries the level again in place.</summary>

@@ -85,7 +85,7 @@ public sealed class UserData : GlobalSystem<UserData>
         }
     }
 
-    private static Item ItemOf(int resourceId) => (ResourceId)resourceId switch
+    public static Item ItemOf(int resourceId) => (ResourceId)resourceId switch
     {
         ResourceId.Diamond => Item.Diamond,
         ResourceId.Strength => Item.Energy,

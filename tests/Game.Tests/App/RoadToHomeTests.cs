@@ -57,10 +57,10 @@ public sealed class RoadToHomeTests : WholeGameTest
             until GameUI
             wait 240
             key Escape
-            until LevelResult/Buttons/ResumeButton
+            until Pause/Button/ContinueButton
             """);
         Assert.True(Main.Game.GetTinyGame().IsPause);
-        Play("key Escape\ngone LevelResult");
+        Play("key Escape\ngone Pause");
         Assert.False(Main.Game.GetTinyGame().IsPause);
 
         Main.Game.ChangeState(Game.App.States.StateInHome.Instance());

@@ -29,9 +29,10 @@ public sealed class LevelHostTests : PlayedLevelTest
         Assert.Equal(1, Game.SceneTotalElapseTime, 0.1f);
         Play("""
             tap GameUI/PauseButton
-            until LevelResult
+            until Pause/Button
             wait 200
-            tap LevelResult/Buttons/ResumeButton
+            tap Pause/Button/ContinueButton
+            gone Pause
             """);
         Assert.InRange(Game.SceneTotalElapseTime, 1, 1.3f);
     }
@@ -62,7 +63,7 @@ public sealed class LevelHostTests : PlayedLevelTest
         Enter(level);
         var ends = 0;
         Events.AddListener(GameEventConst.C_GameEnd, (Action)(() => ends++));
-        Play("until LevelResult 20000");
+        Assert.True(Host.RunUntil(() => ends == 1, 20000));
         Assert.Equal((1, false), (ends, Result.IsSuccess));
 
         var before = Left();
@@ -97,9 +98,12 @@ public sealed class LevelHostTests : PlayedLevelTest
         WaitForGuests(1);
         Play("""
             tap GameUI/PauseButton
-            until LevelResult
+            until Pause/Button
             wait 30
-            tap LevelResult/Buttons/HomeButton
+            tap Pause/Button/ExitButton
+            until Exit/Buttons
+            wait 30
+            tap Exit/Buttons/Button
             until UIDecorationMain/PlayButton
             gone UITransitionToCar
             """);

@@ -33,20 +33,18 @@ public sealed class LevelStoryTests : PlayedLevelTest
             wait 310
             press Pan1
             press Plate1
-            until LevelResult 4000
-            wait 30
+            until LevelCompletedUI 4000
+            wait 100
             """);
 
         Assert.Equal((5, true), (Result.ServeCustomerCount, Result.IsSuccess));
-        Assert.Equal("Well done!", Shown("LevelResult/Title/Text"));
-        Assert.Equal((1011, Result.RewardCoins), (Manager<StorageManager>.Instance.GetStorage<StorageCook>().MaxLevel, Manager<CoinModel>.Instance.CoinNumber));
+        Assert.Equal($"{Result.RewardCoins}", Shown("TargetCoin/Text"));
 
         Play("""
-            tap LevelResult/Buttons/NextButton
-            until UITransitionToCar
-            gone UITransitionToCar
+            tap LevelCompletedUI/Button/NextButton
+            until UIDecorationMain/PlayButton
             """);
-        Assert.Equal((1021, Level.TimelineConfig.Infos.Count), (Level.LevelId, Level.CustomerMgr.GetLeftCustomerCount()));
+        Assert.Equal((1011, Result.RewardCoins), (Manager<StorageManager>.Instance.GetStorage<StorageCook>().MaxLevel, Manager<CoinModel>.Instance.CoinNumber));
     }
 
     private void ServeTwoBurgers()

@@ -1,6 +1,7 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Level;
+using Quillo.Game.Level.Windows;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.World;
@@ -46,7 +47,7 @@ public sealed class CareerTests : HomeTest
         EnergyUtils.CostEnergy(1, new ItemChangeReasonArgs(ItemChangeReason.PlayLevel, $"{levelId}"));
         var level = new LevelCollection(levelId, [], []);
         level.LevelResult.DebugForceSuccess();
-        LevelRoad.Finish(level.LevelResult);
+        new LevelPrize(level).Pay();
         RestaurantUtils.TryUnlockRestaurant(CookingDataUtils.GetCurrentMapId());
         EnergyUtils.AddEnergy(1, level.ReasonOf(ItemChangeReason.PassLevel));
     }

@@ -35,9 +35,9 @@ public sealed class LevelWindowTests : HomeTest
         until GameUI
         gone UITransitionToCar
         end won
-        until LevelResult/Buttons/NextButton
-        wait 30
-        tap LevelResult/Buttons/NextButton
+        until LevelCompletedUI/Button/NextButton
+        wait 100
+        tap LevelCompletedUI/Button/NextButton
         {Window}
         """ + "\n";
 

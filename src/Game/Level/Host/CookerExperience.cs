@@ -10,9 +10,13 @@ internal static class CookerExperience
 {
     private const int OfReopenedLevel = 2;
 
+    /// <summary>What winning a level brings now.</summary>
+    public static int Of(LevelCollection level) =>
+        CommonUtils.IsReunlockLevel(level.LevelId) ? OfReopenedLevel : level.CopyConfig.CookerExp;
+
     public static void Add(LevelCollection level)
     {
-        var experience = CommonUtils.IsReunlockLevel(level.LevelId) ? OfReopenedLevel : level.CopyConfig.CookerExp;
+        var experience = Of(level);
         var kitchens = Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUpgradeData;
         if (!kitchens.TryGetValue($"{level.MapId}", out var kitchen))
             kitchens[$"{level.MapId}"] = kitchen = new StorageCookUpgradeData();

@@ -64,6 +64,15 @@ public sealed class LevelResult
 
     public int RewardCoins { get; private set; }
 
+    /// <summary>The coins of this run so far. Only a won level pays them.</summary>
+    public int EarnedCoins => ComboCoin + ((_newOrderFoodPrices + _newTips) * Profit);
+
+    /// <summary>The part of them that guests gave for being quick.</summary>
+    public int Tips => _newTips;
+
+    /// <summary>The part of them that a boost has added.</summary>
+    public int BoostCoins => (_newOrderFoodPrices + _newTips) * (Profit - 1);
+
     /// <summary>Nothing burns.</summary>
     public bool UseSuperCookBoost { get; set; }
 
@@ -158,7 +167,7 @@ public sealed class LevelResult
         IsSuccess = IsEndless
             ? !hasMistake || Manager<GameStaticMemberManager>.Instance.SecondChanceBoostTime >= GameCommonConst.C_MaxSecondChanceBoostTime
             : !hasMistake && CurrentScore >= NeedScore;
-        RewardCoins = ComboCoin + ((_newOrderFoodPrices + _newTips) * Profit);
+        RewardCoins = EarnedCoins;
         SetRewards();
         return IsSuccess;
     }

@@ -16,6 +16,7 @@ using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Pool;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Level.Windows;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Level.Hud;
@@ -160,6 +161,14 @@ public class GameUIController : UIWindowController, IApplicationListener
     /// <summary>Lets the story speak before the level begins. Nobody else can start the level meanwhile.</summary>
     public void ShowTamselStory() => StartRoutine(CoShowStory());
 
+    /// <summary>Lets an event show what the player would lose by giving up.</summary>
+    /// <param name="goBack">The player would rather go on.</param>
+    /// <param name="giveUp">The player gives up all the same.</param>
+    /// <returns>False when there is nothing to lose; the caller goes on then.</returns>
+    public bool TryWaringBeforeFailing(Action? goBack, Action giveUp) =>
+        LevelCollection.ActivityType != EActivityType.OPS_EVENT_TYPE_MASTER_CUP
+        && Manager<LevelWindowActivities>.Instance.Exists(activity => activity.WarnBeforeFailing(LevelCollection, goBack, giveUp));
+
     /// <summary>Tells that another guest comes in, counted from 1.</summary>
     public virtual void ActionWhenCustomerWalkIn(int count)
     {
@@ -297,7 +306,7 @@ public class GameUIController : UIWindowController, IApplicationListener
     private void OpenPause()
     {
         if (!Manager<GameGuideManager>.Instance.IsRunning && !IsGameEnd && ActivityUtils.OnClickPause(LevelCollection))
-            LevelResultController.OpenPause(LevelCollection);
+            PauseController.Open(LevelCollection);
     }
 
     private static void Tell(GGEventTypeEnum type) => Manager<EventDispatcher>.Instance.DispatchEvent(new GuideGameEvent(type));

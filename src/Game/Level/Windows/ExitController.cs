@@ -1,0 +1,42 @@
+using Quillo.Engine.Text;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Level.Windows;
+
+/// <summary>Asks whether the player really wants to give the level up.</summary>
+public sealed class ExitController : UIWindowController
+{
+    private const string Panel = "Exit/";
+
+    private LevelCollection _level = null!;
+
+    public static void Open(LevelCollection level) =>
+        Manager<UIManager>.Instance.OpenCookingWindow<ExitController>("Common/Exit", UIWindowType.Normal)?.Init(level);
+
+    public override bool OnBack()
+    {
+        Leave(GetItem("Exit"));
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindEvent(Panel + "close", _ => OnBack());
+        BindEvent(Panel + "Buttons/ExitButton", _ => OnBack());
+        BindEvent(Panel + "Buttons/Button", _ => OnClickExit());
+    }
+
+    private void Init(LevelCollection level)
+    {
+        _level = level;
+        GetItem<Label>(Panel + "Ribbon/TitleText")!.Text = LevelTitle.Of(level);
+        GetItem<Label>(Panel + "Loss/Row/Coins")!.Text = $"{level.LevelResult.EarnedCoins:N0}";
+    }
+
+    private void OnClickExit() => Leave(part: null, answer: () =>
+    {
+        _level.LevelResult.SendEvent(isFromQuit: true);
+        LevelExit.GoHome(new EnterWorldParm());
+    });
+}

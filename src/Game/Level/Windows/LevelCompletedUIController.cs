@@ -1,0 +1,197 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
+using Quillo.Engine.Text;
+using Quillo.Game.Activities;
+using Quillo.Game.Ads;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Audio;
+using Quillo.Game.App.Root;
+using Quillo.Game.Level.Host;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Level.Windows;
+
+/// <summary>A level is won: the player sees what it has brought, may double it with a video, and goes on.</summary>
+public sealed class LevelCompletedUIController : UIWindowController, IApplicationListener
+{
+    private const string Middle = "LevelCompletedUI/UI/MiddleBG/";
+    private const string Target = Middle + "Target/";
+    private const string CoinText = Target + "TargetCoin/Text";
+    private const string Buttons = "LevelCompletedUI/Button/";
+
+    /// <summary>The coins have begun to fly in.</summary>
+    private const float SecondsBeforeCounting = 0.7f;
+
+    private LevelCollection _level = null!;
+    private LevelResult _result = null!;
+    private LevelPrize _prize = null!;
+    private RewardedVideoPositionEnum? _video;
+
+    public static void Open(LevelCollection level) => Manager<UIManager>.Instance
+        .OpenCookingWindow<LevelCompletedUIController>("Common/LevelCompletedUI", UIWindowType.Normal)?.Init(level);
+
+    public override bool OnBack()
+    {
+        if (!GetItem("Wait")!.ActiveSelf)
+            Leave(recommendLevel: false);
+        return true;
+    }
+
+    /// <summary>Who leaves the game now has won all the same.</summary>
+    public void OnQuit() => _prize?.Pay();
+
+    protected override void PrivateAwake()
+    {
+        BindEvent(Middle + "close", _ => Leave(recommendLevel: false));
+        BindEvent(Buttons + "NextButton", _ => OnClickNext());
+        var doubleButton = BindEvent(Buttons + "DoubleButton", _ => OnClickRewardVideo())!;
+        _video = WinVideo.Find();
+        doubleButton.SetActive(_video is not null);
+        if (_video is not { } position)
+            return;
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, $"{position}");
+        AdRewardedVideoPlacementMonitor.Bind(doubleButton, $"{position}");
+    }
+
+    private void Init(LevelCollection level)
+    {
+        _level = level;
+        _result = level.LevelResult;
+        _prize = new LevelPrize(level);
+        GetItem<Label>(Middle + "Ribbon/Title")!.Text = LevelTitle.Of(level);
+        for (var star = 1; star <= CommonUtils.GetSubLevelFromLevelId(level.LevelId); star++)
+            GetItem($"LevelCompletedUI/UI/Star{star}/Star")!.SetActive(true);
+        ShowRewards();
+        ShowSources();
+        level.GameUICtr.ResetComboUI();
+        Manager<AudioManager>.Instance.StopAllMusic();
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.win);
+        StartRoutine(Celebrate());
+        WinMilestones.Report(level.LevelId);
+        StartRoutine(CheckStart());
+    }
+
+    private void ShowRewards()
+    {
+        var experience = CookerExperience.Of(_level);
+        ShowReward("TargetCookerExp", experience);
+        ShowReward("TargetDiamond", _result.RewardDiamond);
+        ShowReward("TargetKey", _result.RewardFragment);
+        ShowReward("TargetStar", _prize.Stars);
+        var icon = _prize.IsInFoodStreet
+            ? GlobalSystem<UserData>.Instance.GetResourceIcon(Manager<FSModel>.Instance.GetCurrentFSCurrencyId())
+            : GoalView.CoinOf(_level);
+        GetItem<Image>(Target + "TargetCoin/Image")!.Sprite = icon;
+        GetItem<Image>(Target + "TargetCoinVideo/Image")!.Sprite = icon;
+        GetItem<Label>(CoinText)!.Text = "0";
+    }
+
+    private void ShowReward(string cell, int count)
+    {
+        GetItem(Target + cell)!.SetActive(count > 0);
+        GetItem<Label>($"{Target}{cell}/Text")!.Text = $"{count}";
+    }
+
+    /// <summary>Tells where the coins came from, and the best combo.</summary>
+    private void ShowSources()
+    {
+        var combo = _level.ComboMgr.MaxComboRecord;
+        GetItem("LevelCompletedUI/UI/ComboIcon")!.SetActive(combo > 1);
+        GetItem<Label>("LevelCompletedUI/UI/ComboIcon/ComboText")!.Text = $"x{combo}";
+        var isShown = ShowSource("Tips", _result.Tips) | ShowSource("Combo", _result.ComboCoin) | ShowSource("Boost", _result.BoostCoins);
+        GetItem(Middle + "Sources")!.SetActive(isShown && !_prize.IsInFoodStreet);
+    }
+
+    private bool ShowSource(string source, int coins)
+    {
+        GetItem($"{Middle}Sources/Row/{source}")!.SetActive(coins > 0);
+        GetItem<Label>($"{Middle}Sources/Row/{source}/Text")!.Text = $"{coins}";
+        return coins > 0;
+    }
+
+    /// <summary>The rewards come in, and what boosts and combos have added follows.</summary>
+    private IEnumerator<Wait?> Celebrate()
+    {
+        var all = _prize.Main;
+        var combo = _prize.IsInFoodStreet ? 0 : _result.ComboCoin;
+        var isDoubled = _result.UseDoubleCoinBoost && !_prize.IsInFoodStreet;
+        var first = isDoubled ? (all - combo) / 2 : all;
+        Object.After(SecondsBeforeCounting, () => Count(CoinText, 0, first, 0.6f));
+        yield return Play("Completed_appear");
+        if (isDoubled)
+        {
+            yield return Play("Completed_doubleCoin");
+            yield return Count(CoinText, first, all - combo, 1);
+        }
+
+        if (combo > 0)
+        {
+            GetItem(Target + "TargetCoin/Combo")!.SetActive(true);
+            GetItem<Label>(Target + "TargetCoin/Combo")!.Text = $"+{combo}";
+            yield return Play("Completed_Combo");
+            if (isDoubled)
+                Count(CoinText, all - combo, all, 1);
+        }
+
+        Play("Completed_normal");
+    }
+
+    private Wait Play(string state)
+    {
+        var animator = Object.Get<Animator>()!;
+        animator.Play(state);
+        return Wait.Seconds(animator.LengthOf(state));
+    }
+
+    private Wait Count(string label, int from, int to, float seconds) =>
+        Wait.For(StartRoutine(CommonUtils.DoNumberJump(GetItem<Label>(label)!, from, to, seconds)));
+
+    /// <summary>Who still taps plates must not leave by accident. Then the events have their say, one after another.</summary>
+    private IEnumerator<Wait?> CheckStart()
+    {
+        yield return Wait.Seconds(1);
+        foreach (var activity in Manager<LevelWindowActivities>.Instance)
+            yield return Wait.For(StartRoutine(activity.ShowProgress(_level, GetItem("ActivityGroup")!)));
+        GetItem("Wait")!.SetActive(false);
+    }
+
+    private void OnClickNext()
+    {
+        LevelExit.AllowClip();
+        Leave(recommendLevel: !_prize.IsOpenOnceMore);
+    }
+
+    private void Leave(bool recommendLevel)
+    {
+        GetItem("Wait")!.SetActive(true);
+        _prize.Pay();
+        Manager<ClientMgr>.Instance.BeforeEnterWorld(_prize.ForHome(recommendLevel));
+    }
+
+    private void OnClickRewardVideo()
+    {
+        if (_video is not { } position)
+            return;
+        GetItem(Buttons + "DoubleButton")!.SetActive(false);
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, $"{position}");
+        Manager<AdLogicManager>.Instance.TryShowRewardedVideo(position, (isWatched, _) => OnVideoEnded(position, isWatched));
+    }
+
+    /// <summary>Without the video, the player keeps what the level has paid.</summary>
+    private void OnVideoEnded(RewardedVideoPositionEnum position, bool isWatched)
+    {
+        _video = null;
+        if (!isWatched || IsDestroyed)
+            return;
+        var extra = _prize.Main;
+        _prize.Double();
+        GetItem(Target + "TargetCoinVideo")!.SetActive(true);
+        Count(Target + "TargetCoinVideo/Text", 0, extra, 1);
+        WinVideo.Report(position, _prize.Main);
+    }
+}

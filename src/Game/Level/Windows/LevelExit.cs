@@ -1,0 +1,27 @@
+using Quillo.Game.Ads;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Level.Windows;
+
+/// <summary>The way home from the windows of a level.</summary>
+internal static class LevelExit
+{
+    /// <summary>The player leaves a level that was not won.</summary>
+    public static void GoHome(EnterWorldParm parm)
+    {
+        Manager<ClientMgr>.Instance.BeforeEnterWorld(parm);
+        CountVisit();
+    }
+
+    /// <summary>Offers that suit players who come home from a level count these visits.</summary>
+    public static void CountVisit() =>
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.StoragePobing.ExclusiveBackRoomCount++;
+
+    /// <summary>The home may show a clip when the player gets there.</summary>
+    public static void AllowClip()
+    {
+        if (Manager<AdLogicManager>.Instance.ShouldShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene, withBI: true))
+            AdLogicManager.ReturnChooseSceneState = true;
+    }
+}

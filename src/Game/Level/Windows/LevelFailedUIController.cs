@@ -1,0 +1,118 @@
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Routines;
+using Quillo.Engine.Text;
+using Quillo.Game.App.Audio;
+using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Host;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+using Quillo.Game.World.Energy;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Level.Windows;
+
+/// <summary>A level is lost: the player sees how close it was and what would help, and may try again.</summary>
+public sealed class LevelFailedUIController : UIWindowController
+{
+    private const string Panel = "LevelFailedUI/";
+    private const string Target = Panel + "ui/MiddleBG/Target/";
+    private const string Rule = Target + "Rules/Target2/";
+
+    /// <summary>Who still taps plates must not leave by accident.</summary>
+    private const float SecondsWithoutTouch = 1.4f;
+
+    private LevelCollection _level = null!;
+
+    public static void Open(LevelCollection level) => Manager<UIManager>.Instance
+        .OpenCookingWindow<LevelFailedUIController>("Common/LevelFailedUI", UIWindowType.Normal)?.Init(level);
+
+    public override bool OnBack()
+    {
+        if (!GetItem("Wait")!.ActiveSelf)
+            OnClickClose();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindEvent(Panel + "ui/close", _ => OnClickClose());
+        BindEvent(Panel + "Button/Retry/RetryButton", _ => OnClickRetry());
+        BindEvent(Panel + "Button/UpgradeButton", _ => OnClickUpgrade());
+    }
+
+    private void Init(LevelCollection level)
+    {
+        _level = level;
+        var result = level.LevelResult;
+        GetItem<Label>(Panel + "ui/Ribbon/Title")!.Text = LevelTitle.Of(level);
+        GetItem<Label>(Panel + "ui/Reason")!.Text = GoalView.ReasonOf(result);
+        GetItem<Image>(Target + "Rules/Target1/Icon")!.Sprite = GoalView.PictureOf(level);
+        GetItem<Label>(Target + "Rules/Target1/Text")!.Text =
+            $"<color=#9E4420>{result.CurrentScore}</color><color=#9E4420>/{result.NeedScore}</color>";
+        ServedPlaces.Show(GetItem(Target + "Table/Places")!, level);
+        ShowRule(level);
+        level.GameUICtr.ResetComboUI();
+        Manager<AudioManager>.Instance.StopAllMusic();
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.lose);
+        StartRoutine(CatchTouches());
+        level.LevelFailedTimes++;
+        Manager<ClientMgr>.Instance.LevelFailed(level.LevelId);
+    }
+
+    /// <summary>The mistake that would have ended the level, and whether it has.</summary>
+    private void ShowRule(LevelCollection level)
+    {
+        var rule = (GameFailedTypeEnum)level.CopyConfig.LevelFailType;
+        GetItem(Target + "Rules/Target2")!.SetActive(rule != GameFailedTypeEnum.E_None);
+        GetItem(Rule + "Throw")!.SetActive(rule == GameFailedTypeEnum.E_Drop);
+        GetItem(Rule + "Scorch")!.SetActive(rule == GameFailedTypeEnum.E_Burnt);
+        GetItem(Rule + "Angry")!.SetActive(rule == GameFailedTypeEnum.E_Leave);
+        GetItem<Label>(Rule + "Text")!.Text = rule switch
+        {
+            GameFailedTypeEnum.E_Drop => "&key.UI_target_goal_no_throw_away",
+            GameFailedTypeEnum.E_Burnt => "&key.UI_target_goal_no_burn",
+            GameFailedTypeEnum.E_Leave => "&key.UI_target_goal_no_customer_leave",
+            _ => "",
+        };
+        var isBroken = level.LevelResult.TriggeredFailedType != GameFailedTypeEnum.E_None;
+        GetItem(Rule + "Lose")!.SetActive(isBroken);
+        GetItem(Rule + "Checked")!.SetActive(!isBroken);
+    }
+
+    private IEnumerator<Wait?> CatchTouches()
+    {
+        GetItem("Wait")!.SetActive(true);
+        yield return Wait.Seconds(SecondsWithoutTouch);
+        GetItem("Wait")!.SetActive(false);
+    }
+
+    private void OnClickRetry()
+    {
+        if (EnergyUtils.IsEnergyEmpty)
+        {
+            BuyEnergyController.Open();
+            return;
+        }
+
+        _level.LevelResult.SendEvent(isFromQuit: false);
+        CloseWindowWithinUIMgr(destroy: true);
+        Manager<GameBIManager>.Instance.EnterLevel(_level.LevelId, isRetry: true);
+        Manager<GameEventDispatcher>.Instance.Dispatch<IReadOnlyList<BoostTypeEnum>, IReadOnlyList<BoostTypeEnum>>(
+            GameEventConst.C_GameReset, [], _level.FreeBoostIds);
+    }
+
+    private void OnClickClose() => GoHome(new EnterWorldParm());
+
+    private void OnClickUpgrade() => GoHome(new EnterWorldParm { OpenFoodCookerWindow = true });
+
+    private void GoHome(EnterWorldParm parm)
+    {
+        GetItem("Wait")!.SetActive(true);
+        _level.LevelResult.SendEvent(isFromQuit: false);
+        LevelExit.AllowClip();
+        Manager<ClientMgr>.Instance.IsLastLevelSuccess = false;
+        Manager<ClientMgr>.Instance.IsFinishLevelJustNow = true;
+        LevelExit.GoHome(parm);
+    }
+}

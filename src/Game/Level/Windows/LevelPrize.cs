@@ -1,0 +1,112 @@
+using Quillo.Game.Activities;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
+using Quillo.Game.Level.Host;
+using Quillo.Game.UI;
+using Quillo.Game.World;
+using Quillo.Game.World.Restaurants;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Level.Windows;
+
+/// <summary>What a won level brings. It is paid once, when the player leaves: until then a video can double it.</summary>
+public sealed class LevelPrize
+{
+    private readonly LevelCollection _level;
+    private readonly LevelResult _result;
+    private bool _isPaid;
+
+    public LevelPrize(LevelCollection level)
+    {
+        _level = level;
+        _result = level.LevelResult;
+        IsOpenOnceMore = CommonUtils.IsReunlockLevel(level.LevelId);
+        var street = Manager<FSModel>.Instance;
+        IsInFoodStreet = street.IsInFSHome;
+        if (IsInFoodStreet)
+            StreetMoney = (int)(level.CopyConfig.BonusFsStar * (street.IsFSOpenNow ? 1 : street.GetCurrentFSInfo()?.Currency_Ratio ?? 1));
+        else if (!IsOpenOnceMore)
+            Stars = (int)GlobalSystem<DataVisiter>.Instance.GetGlobalNumberConfig(ColorGlobalNumberConfigKey.LevelStar);
+    }
+
+    /// <summary>All of its stars were won before. Then it pays only coins and a little experience.</summary>
+    public bool IsOpenOnceMore { get; }
+
+    public bool IsInFoodStreet { get; }
+
+    public int Stars { get; }
+
+    /// <summary>What the Food Street pays in place of coins.</summary>
+    public int StreetMoney { get; private set; }
+
+    /// <summary>The video that could double it was watched.</summary>
+    public bool IsDoubled { get; private set; }
+
+    /// <summary>What a video doubles.</summary>
+    public int Main => IsInFoodStreet ? StreetMoney : _result.RewardCoins;
+
+    private static ClientMgr Client => Manager<ClientMgr>.Instance;
+
+    public void Double()
+    {
+        IsDoubled = true;
+        if (IsInFoodStreet)
+            StreetMoney *= 2;
+        else
+            _result.OnWatchVideo();
+    }
+
+    /// <summary>Gives the player everything, and records the win.</summary>
+    public void Pay()
+    {
+        if (_isPaid)
+            return;
+        _isPaid = true;
+        _result.SendEvent(isFromQuit: false);
+        var reason = new ItemChangeReasonArgs(ItemChangeReason.PassLevel, $"{_level.LevelId}");
+        PayCoins(reason);
+        if (!IsOpenOnceMore)
+            PayRest(reason);
+        ActivityUtils.SaveResult(_level);
+        Client.FinishLevel(_level.LevelId);
+        Client.IsLastLevelSuccess = true;
+        Client.IsFinishLevelJustNow = true;
+        LevelExit.CountVisit();
+    }
+
+    /// <summary>What the home shows of it.</summary>
+    public EnterWorldParm ForHome(bool recommendLevel) => new()
+    {
+        WorldId = Client.CurrWorldId,
+        RecommendLevel = recommendLevel,
+        RewardCoins = IsInFoodStreet ? 0 : _result.RewardCoins,
+        RewardDiamond = _result.RewardDiamond,
+        RewardFragment = _result.RewardFragment,
+        RewardStar = Stars,
+        RewardFSCurrency = StreetMoney,
+        RewardCompletedLevelId = _level.LevelId,
+        MapId = _level.MapId,
+        IsCompletedReunlockLevel = IsOpenOnceMore,
+    };
+
+    private void PayCoins(ItemChangeReasonArgs reason)
+    {
+        if (IsInFoodStreet)
+            FSCurrencyUtils.AddCurrency(StreetMoney, reason, disEvent: true);
+        else
+            Manager<CoinModel>.Instance.AddCoin(_result.RewardCoins, IsDoubled ? WinVideo.ReasonOf(_level) : reason);
+    }
+
+    private void PayRest(ItemChangeReasonArgs reason)
+    {
+        Manager<DiamondModel>.Instance.AddDiamond(_result.RewardDiamond, reason);
+        if (_result.RewardFragment > 0)
+        {
+            Manager<KeyModel>.Instance.KeyFlyLevelIdx = _level.CopyConfig.Idx;
+            Manager<KeyModel>.Instance.AddKey(_result.RewardFragment, reason);
+        }
+
+        Manager<StarModel>.Instance.AddStar(Stars, reason);
+    }
+}

@@ -1,0 +1,190 @@
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.Activities;
+using Quillo.Game.Ads;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Host;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.Store;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Level.Windows;
+
+/// <summary>
+/// Offers a second chance in a level that has just been lost: more guests, more time, or a mistake undone. The level
+/// stands still meanwhile.
+/// </summary>
+public sealed class MoreguestController : UIWindowController
+{
+    private const string Path = "Common/Moreguest";
+    private const string Panel = "Moreguest/Main/";
+    private const string Buttons = Panel + "Buttons/";
+
+    /// <summary>A video gives this part of what a boost gives.</summary>
+    private const int VideoShare = 3;
+
+    private LevelCollection _level = null!;
+    private BoostTypeEnum _boost;
+    private RewardedVideoPositionEnum _position;
+    private int _price;
+
+    public static void Open(LevelCollection level) =>
+        Manager<UIManager>.Instance.OpenCookingWindow<MoreguestController>(Path, UIWindowType.Normal)?.Init(level);
+
+    public override bool OnBack()
+    {
+        OnClickClose();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindEvent(Panel + "close", _ => OnClickClose());
+        BindEvent(Buttons + "ButtonOK", _ => OnClickOk());
+        BindEvent(Buttons + "ButtonBuy", _ => OnClickBuy());
+        BindEvent(Buttons + "VideoButton", _ => OnClickVideo());
+    }
+
+    private static string Text(string key, int number) =>
+        Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(key, $"{number}");
+
+    private void Init(LevelCollection level)
+    {
+        _level = level;
+        var result = level.LevelResult;
+        var isMistake = result.TriggeredFailedType != GameFailedTypeEnum.E_None;
+        _boost = isMistake ? BoostTypeEnum.E_Resurgence
+            : level.CopyConfig.TimeOut < 1 ? BoostTypeEnum.E_AddCustomer
+            : BoostTypeEnum.E_AddTime;
+        _position = isMistake ? RewardedVideoPositionEnum.E_Resurgence : RewardedVideoPositionEnum.E_GameBoost;
+        ShowPicture(result.TriggeredFailedType);
+        GetItem<Label>(Panel + "Reason")!.Text = GoalView.ReasonOf(result);
+        GetItem(Panel + "Goal")!.SetActive(!isMistake);
+        GetItem(Panel + "Hint")!.SetActive(isMistake);
+        GoalView.ShowOn(
+            GetItem<ProgressBar>(Panel + "Goal")!, GetItem<Image>(Panel + "Goal/Icon")!, GetItem<Label>(Panel + "Goal/Text")!, level);
+        ShowTexts();
+        ShowPrice();
+        OfferVideo();
+    }
+
+    private void ShowPicture(GameFailedTypeEnum mistake)
+    {
+        GetItem(Panel + "Boost/pepole")!.SetActive(_boost == BoostTypeEnum.E_AddCustomer);
+        GetItem(Panel + "Boost/time")!.SetActive(_boost == BoostTypeEnum.E_AddTime);
+        GetItem(Panel + "Boost/resurgence")!.SetActive(_boost == BoostTypeEnum.E_Resurgence);
+        GetItem(Panel + "Boost/resurgence/Burnt")!.SetActive(mistake == GameFailedTypeEnum.E_Burnt);
+        GetItem(Panel + "Boost/resurgence/Leave")!.SetActive(mistake == GameFailedTypeEnum.E_Leave);
+        GetItem(Panel + "Boost/resurgence/Drop")!.SetActive(mistake == GameFailedTypeEnum.E_Drop);
+        GetItem<Label>(Panel + "Boost/pepole/More")!.Text = $"+{GameCommonConst.C_AddCustomerCountOnce}";
+    }
+
+    private void ShowTexts()
+    {
+        var seconds = _level.BoostConfigs.First(row => row.Id == (int)BoostTypeEnum.E_AddTime).Duration;
+        var (title, full, share) = _boost switch
+        {
+            BoostTypeEnum.E_AddCustomer => (
+                "&key.Game_more_customer_title",
+                Text("&key.Game_more_customer_tips", GameCommonConst.C_AddCustomerCountOnce),
+                Text("&key.Game_more_customer_tips", GameCommonConst.C_AddCustomerCountOnce / VideoShare)),
+            BoostTypeEnum.E_AddTime => (
+                "&key.Game_more_time_title",
+                Text("&key.Game_more_time_tips", seconds),
+                Text("&key.Game_more_time_tips", seconds / VideoShare)),
+            _ => ("&key.Game_more_secondchance_title", "&key.UI_chance_save", "&key.UI_chance_watch"),
+        };
+        GetItem<Label>(Panel + "Title/Title")!.Text = title;
+        GetItem<Label>(Buttons + "ButtonBuy/Text")!.Text = full;
+        GetItem<Label>(Buttons + "ButtonOK/Text")!.Text = full;
+        GetItem<Label>(Buttons + "VideoButton/Text")!.Text = share;
+    }
+
+    /// <summary>A boost that the player has is used first; without one, it is bought on the spot.</summary>
+    private void ShowPrice()
+    {
+        var count = GameHelper.GetBoostCount(_boost);
+        _price = GameHelper.GetBoostPriceInGame(_level, _boost);
+        GetItem(Buttons + "ButtonOK")!.SetActive(count > 0);
+        GetItem(Buttons + "ButtonBuy")!.SetActive(count < 1);
+        GetItem<Label>(Buttons + "ButtonOK/Dot/Number")!.Text = $"{count}";
+        GetItem<Label>(Buttons + "ButtonBuy/NumberText")!.Text = $"{_price}";
+    }
+
+    private void OfferVideo()
+    {
+        var button = GetItem(Buttons + "VideoButton")!;
+        AdRewardedVideoPlacementMonitor.Bind(button, $"{_position}");
+        var isOffered = Manager<AdLogicManager>.Instance.ShouldShowRV(_position, withBI: true)
+            && Manager<GameStaticMemberManager>.Instance.SecondChanceBoostTime <= GameCommonConst.C_UseSecondChanceVideoLimit;
+        button.SetActive(isOffered);
+        if (isOffered)
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, $"{_position}");
+    }
+
+    private void OnClickOk()
+    {
+        if (GameHelper.UseBoost(_boost))
+            CloseWindowWithinUIMgr(destroy: true);
+    }
+
+    private void OnClickBuy()
+    {
+        var reason = _level.ReasonOf(ItemChangeReason.BuyInLevelBoost);
+        if (!Manager<DiamondModel>.Instance.CostDiamond(_price, reason))
+        {
+            StoreUIController.Open();
+            return;
+        }
+
+        Manager<StoreUIModel>.Instance.AddBoostBuyCount((int)_boost, 1);
+        Manager<StoreUIModel>.Instance.AddBoost((int)_boost, 1, reason);
+        OnClickOk();
+    }
+
+    private void OnClickVideo()
+    {
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, $"{_position}");
+        Manager<AdLogicManager>.Instance.TryShowRewardedVideo(_position, OnVideoEnded);
+    }
+
+    /// <summary>Who does not watch to the end gives up.</summary>
+    private void OnVideoEnded(bool isWatched, string details)
+    {
+        if (IsDestroyed)
+            return;
+        if (!isWatched)
+        {
+            OnClickClose();
+            return;
+        }
+
+        Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_UseVideoBoost, _boost);
+        CloseWindowWithinUIMgr(destroy: true);
+        Manager<AdLogicManager>.Instance.SendAdBI(
+            MonetizationAdEventType.MONETIZATION_EVENT_REWARD_VIDEO_DID_REWARD,
+            AdLogicManager.RVPos2BIPlacement(_position),
+            MonetizationAdEventReason.MONETIZATION_EVENT_REASON_AD_NONE,
+            Item.Boost,
+            amount: 1);
+    }
+
+    /// <summary>The player gives up, unless an event shows what would be lost by it.</summary>
+    private void OnClickClose()
+    {
+        var level = _level;
+        CloseWindowWithinUIMgr(destroy: true);
+        if (ActivityUtils.OnClickCloseInMoreguest(level) && !level.GameUICtr.TryWaringBeforeFailing(() => Open(level), Fail))
+            Fail();
+
+        void Fail()
+        {
+            if (ActivityUtils.OnGameFail(level))
+                LevelFailedUIController.Open(level);
+        }
+    }
+}
