@@ -15,14 +15,39 @@ public sealed class SignInTests : IDisposable
     [InlineData("until People/ada\nwait 30\ntap People/ada\nwait 100", "", "signed in")]
     [InlineData("until People/ada\nwait 30\ntap Panel/Title/close\nwait 100", "", "not now")]
     [InlineData("wait 100", "--offline", "not signed in")]
-    public void A_player_signs_in_or_does_not_want_to_or_can_not(string taps, string option, string answer)
+    public void A_player_signs_in_or_does_not_want_to_or_can_not(string taps, string option, string answer) =>
+        Assert.Equal(answer, Play($"{WayHome}{taps}", option));
+
+    [Fact]
+    public void The_front_offers_an_account_again_when_the_first_try_fails() => Assert.Empty(Play("""
+        until Login/SaveProgressButton 100000
+        wait 90
+        server offline
+        tap Login/SaveProgressButton
+        wait 60
+        tap Root/Buttons/FBSignButton
+        until People/bruno
+        wait 30
+        tap People/bruno
+        until Root/Failed 3000
+        wait 60
+        server none
+        tap Root/Buttons/FBSignButton
+        until Root/Done/GoButton 3000
+        wait 30
+        tap Root/Done/GoButton
+        until UIDecorationMain/PlayButton 100000
+        """));
+
+    private string Play(string commands, string option = "")
     {
         var script = Path.Combine(_folder.FullName, "script");
-        File.WriteAllText(script, $"{WayHome}{taps}\nquit");
+        File.WriteAllText(script, commands + "\nquit");
         string[] options = ["--headless", "--data", _folder.FullName, "--drive", script, .. option.Split(' ', StringSplitOptions.RemoveEmptyEntries)];
         using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(LaunchOptions).Assembly.Location, .. options]) { RedirectStandardOutput = true })!;
-        Assert.Equal(answer, game.StandardOutput.ReadToEnd().Trim());
+        var output = game.StandardOutput.ReadToEnd().Trim();
         game.WaitForExit();
         Assert.Equal(0, game.ExitCode);
+        return output;
     }
 }

@@ -2,6 +2,7 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;
+using Quillo.Game.App.Events;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI.Waiting;
@@ -14,6 +15,9 @@ namespace Quillo.Game.App.Login;
 /// <summary>The restaurant front with the way into the game.</summary>
 public sealed class LoginController : UIWindowController
 {
+    /// <summary>The type of the event that tells of a new account.</summary>
+    public const string LoginStateChanged = "LOGIN_STATE_CHANGED";
+
     private const float SecondsBetweenTaps = 3;
     private const float WaitingTimeout = 30;
     private const float WaitingDelay = 0.5f;
@@ -32,6 +36,8 @@ public sealed class LoginController : UIWindowController
         IsPlayDefaultCloseAudio = false;
         BindEvent("PlayButton", _ => OnClickPlayButton());
         BindEvent("LanguageButton", static _ => Manager<UIManager>.Instance.OpenCookingWindow("Common/ChooseLanguage", UIWindowType.PopupTip));
+        BindEvent("SaveProgressButton", static _ => SaveProgressController.Open());
+        Manager<EventDispatcher>.Instance.AddEventListener(LoginStateChanged, OnLoginStateChanged);
         BindEvent("Scene/Cat", static cat => cat.Get<Animator>()!.Play("hop"), playSound: false);
     }
 
@@ -41,8 +47,19 @@ public sealed class LoginController : UIWindowController
         Manager<StorageManager>.Instance.RunOnce(StartingResources.Grant);
     }
 
-    protected override void OnOpenWindow(object[] arguments) =>
+    protected override void OnOpenWindow(object[] arguments)
+    {
         Manager<AudioManager>.Instance.PlayMusic(SfxNameConst.sfx_enter_game);
+        ShowSaveProgressButton();
+    }
+
+    protected override void OnDestroyed() => Manager<EventDispatcher>.Instance.RemoveEventListener(LoginStateChanged, OnLoginStateChanged);
+
+    private void OnLoginStateChanged(BaseEvent raised) => ShowSaveProgressButton();
+
+    /// <summary>Whoever has every account there is needs no other.</summary>
+    private void ShowSaveProgressButton() => GetItem("SaveProgressButton")!.SetActive(
+        !Manager<AccountManager>.Instance.HasBindFacebook || Manager<AppleLoginManager>.Instance.CanShowAppleLogin);
 
     private void OnClickPlayButton()
     {
