@@ -20,6 +20,9 @@ public abstract class PressControl : Behaviour, IPointerPressHandler, IPointerCl
 
     public event Action<bool>? InteractableChanged;
 
+    /// <summary>It was clicked while it answers no touches.</summary>
+    public event Action? Refused;
+
     /// <summary>Off: the control still catches touches, but answers none.</summary>
     [Authored]
     public bool Interactable
@@ -63,7 +66,11 @@ public abstract class PressControl : Behaviour, IPointerPressHandler, IPointerCl
     public void OnPointerClick()
     {
         if (!Interactable)
+        {
+            Refused?.Invoke();
             return;
+        }
+
         if (Sound.Length > 0)
             Stage.Audio.Sounds.Play(Sound);
         OnClick();

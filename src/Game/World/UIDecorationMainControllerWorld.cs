@@ -70,10 +70,10 @@ public sealed class UIDecorationMainControllerWorld : Behaviour
             yield return Wait.Seconds(FlightSeconds);
         CheckStartNextLevel();
 
-        // The keys of the level fly first.
+        // Nothing comes between the player and the next level, only after them who stay at home.
         yield return Wait.Frame;
         yield return Wait.Frame;
-        yield return Wait.Until(static () => LevelPropertyController.Opened is not { IsBusy: true });
+        yield return Wait.Until(static () => LevelPropertyController.Opened is null);
         CheckShowAds();
     }
 

@@ -31,6 +31,16 @@ public sealed class LevelWindowTests : HomeTest
             .Select(static model => $"{model.StaticData.LevelId} {model.LevelState}"),
     ];
 
+    /// <summary>The first star of each level in the first restaurant is won.</summary>
+    private static void ReachLastBox()
+    {
+        foreach (var cell in Client.WorldModel!.LevelsOf(1))
+            Client.DebugFinishLevel(cell.SubLevels[0].LevelId);
+        Client.CurrentMaxRoundId = 3;
+        Client.ReadStorage();
+        Client.WorldModel.UpdateFromStorage();
+    }
+
     private static string WinAndGoOn => $"""
         until GameUI
         gone UITransitionToCar
@@ -84,15 +94,26 @@ public sealed class LevelWindowTests : HomeTest
         Assert.Contains(Manager<GameEventLog>.Instance.Events, static sent => sent is { Type: GameEventType.GAME_EVENT_LEVEL_ENTRY_PLAY, Data1: "1101" });
     }
 
+    [Fact]
+    public void The_last_box_of_a_restaurant_opens_the_next_one()
+    {
+        ReachLastBox();
+        KeyModel.KeyCount = 2;
+        KeyModel.TotalKeyCount = 10;
+        Play($"tap UIDecorationMain/PlayButton\n{Window}");
+        Assert.True(List[^1].Get<LevelCellController>()!.CanKeyBoxOpen);
+        List[^1].Get<LevelCellController>()!.OnClick();
+        Play("gone LevelProperty\nuntil UIDecorationMain/PlayButton\nwait 5");
+        Assert.Equal((2, 0), (CookingDataUtils.GetNewestRestaurantId(), KeyModel.PlayerKeys));
+        Play($"tap UIDecorationMain/PlayButton\n{Window}");
+        Assert.Equal(["2011 Normal", "2021 Locked", "2031 Locked", "2041 KeyBox"], Cells);
+    }
+
     /// <summary>The last box of a restaurant asks for keys that lie in it, though the player works on the next one.</summary>
     [Fact]
     public void Who_lacks_keys_is_led_to_where_one_is_hidden()
     {
-        foreach (var level in Client.WorldModel!.LevelsOf(1).SelectMany(static cell => cell.SubLevels).Where(static level => level.LevelId % 10 == 1))
-            Client.DebugFinishLevel(level.LevelId);
-        Client.CurrentMaxRoundId = 3;
-        Client.ReadStorage();
-        Client.WorldModel.UpdateFromStorage();
+        ReachLastBox();
         Play($"""
             tap UIDecorationMain/PlayButton
             {Window}

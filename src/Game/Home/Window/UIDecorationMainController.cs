@@ -64,6 +64,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
             return;
         foreach (var button in Buttons)
             GetItem(button)!.SetActive(show);
+        GetItem<Label>("PlayButton/Text")!.Text = LevelRoad.PlayText;
         GetItem("CleanButton")!.SetActive(show && Level is { IsCleaned: false });
         GetItem(RewardVideoButton)!.SetActive(
             show && CommonUtils.IsPassedLevel(Manager<GameConfigManager>.Instance.GlobalConfig.DailyAdsTaskOpenLevel));
@@ -153,7 +154,6 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         _bubbles.Update(Room, Level);
         ShowRoomInfo(true);
         CurrencyUtils.StaticUpdate();
-        GetItem<Label>("PlayButton/Text")!.Text = LevelRoad.PlayText;
         if (Level is { IsFinished: true, IsRewarded: false } level)
             ActionWhenFinishRoomAnimator(level);
     }

@@ -25,6 +25,8 @@ public sealed class LevelCellController : Behaviour
     private const string AnimationMaxKeys = "LevelCell_maxbox";
     private const float SecondsOfOpening = 1.3f;
     private const int FirstNewMap = 2;
+    private const float LockShake = 4;
+    private const float LockShakeSeconds = 0.3f;
 
     private readonly LevelCellView _view = new();
     private EnterRestaurantParm _parm = null!;
@@ -141,6 +143,7 @@ public sealed class LevelCellController : Behaviour
             Manager<AudioManager>.Instance.PlaySound(SfxNameConst.tap_food);
             OnClick();
         };
+        _view.__ROOTButton.Refused += () => _view.__LockState.Transform.ShakePlace(LockShake, LockShakeSeconds);
         Manager<EventDispatcher>.Instance.AddEventListener(TouchLevelCellEvent.EventType, OnTouched);
     }
 

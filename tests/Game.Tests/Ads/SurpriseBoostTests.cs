@@ -1,0 +1,40 @@
+using Quillo.Game.App.Root;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.Store;
+using Quillo.Game.Tests.UI;
+using Quillo.Game.World;
+using Quillo.Services;
+
+namespace Quillo.Game.Tests.Ads;
+
+public sealed class SurpriseBoostTests : HomeTest
+{
+    private const string Panel = "LevelProperty/ROOT/LevelToggleList/InformationGroup/State1";
+
+    [Fact]
+    public void After_two_lost_tries_a_video_gives_a_boost_that_was_not_chosen_and_starts_the_level()
+    {
+        Play("reach 1101\nset 1 1\nset 2 1\nset 3 1\nset 9 1\nwait 180");
+        Manager<ClientMgr>.Instance.LevelFailed(1101);
+        Manager<ClientMgr>.Instance.LevelFailed(1101);
+        Play($"""
+            tap UIDecorationMain/PlayButton
+            until {Panel}/__NonPaymentButtonGroup/WatchButton
+            wait 30
+            tap {Panel}/UsePropsGroup/PropsGroup/Prop1
+            tap {Panel}/UsePropsGroup/PropsGroup/Prop2
+            tap {Panel}/UsePropsGroup/PropsGroup/Prop3
+            tap {Panel}/UsePropsGroup/PropsGroup/Prop4
+            tap {Panel}/__NonPaymentButtonGroup/WatchButton
+            wait 1100
+            key Escape
+            until GameUI
+            """);
+        var level = Main.Game.GetTinyGame().LvCollection!;
+        Assert.Equal([BoostTypeEnum.E_InfinityMagicCandy], level.FreeBoostIds);
+        Assert.Equal(4, level.BoostIds.Count);
+        Assert.All(level.BoostIds, static boost => Assert.Equal(0, Manager<StoreUIModel>.Instance.BoostCount((int)boost)));
+    }
+
+    protected override void AddServices() => LocalServices.AddTo(Stage, Directory.CreateTempSubdirectory("street").FullName);
+}
