@@ -40,7 +40,7 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
     }
 
     /// <summary>How often a video could be seen on offer since the start.</summary>
-    public int ValidShouldTotalCnt => _monitors.ReportCount;
+    public int ValidShouleTotalCnt => _monitors.ReportCount;
 
     /// <summary>Once in a run.</summary>
     public bool Init()

@@ -79,6 +79,22 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
         ? DataUtils.GetInvalId()
         : type == RoomType.FoodStreet ? _save.FsCurrentRoom : _save.CurrentRoom;
 
+    /// <summary>
+    /// Where the player comes home to: the newest room. When it is still to be downloaded, that is the last one before it
+    /// that can be entered.
+    /// </summary>
+    public int GetHomeRoomId()
+    {
+        var newest = GetCurrentRoomId(RoomType.Main);
+        for (var room = newest; DataUtils.IsIdValid(room); room = GetPreRoomId(GetChapterIdByRoomId(room), room))
+        {
+            if (LevelResVisiter.IsRoomResReady(room))
+                return room;
+        }
+
+        return newest;
+    }
+
     public void SetCurrentChapterAndRoom(int chapterId, int roomId)
     {
         if (GetRoomTypeById(roomId) == RoomType.FoodStreet)

@@ -235,7 +235,7 @@ public sealed class ClientMgr : IPlayerProgress
         }
 
         var levels = GlobalSystem<LevelManager>.Instance;
-        levels.EnterRoomLevel(levels.CurrentInRoomId);
+        levels.EnterRoomLevel(IsInFoodStreet ? levels.FsCurrentInRoomId : levels.GetHomeRoomId());
     }
 
     public WorldModel? GetWorldModel(int worldId) => _worldModels.GetValueOrDefault(worldId);
@@ -312,6 +312,8 @@ public sealed class ClientMgr : IPlayerProgress
         CurrentMaxRoundId = reached.Id;
         foreach (var round in Manager<GameConfigManager>.Instance.RoundConfigs.Where(round => round.IsFs == reached.IsFs && round.Id <= reached.Id))
             AddToUnlockOrder(round.MapId);
+        foreach (var restaurant in WorldModel?.AllRestaurants ?? [])
+            restaurant.Refresh();
         foreach (var level in WorldModel?.Levels.SelectMany(cell => cell.SubLevels) ?? [])
         {
             if (level.LevelId < levelid && CommonUtils.GetSubLevelFromLevelId(level.LevelId) <= starNum)

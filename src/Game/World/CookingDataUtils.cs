@@ -21,6 +21,8 @@ namespace Quillo.Game.World;
 /// <summary>The ways between the home, the choice of a level and the level itself.</summary>
 public static class CookingDataUtils
 {
+    private const int FirstRoom = 10001;
+
     private static ClientMgr Client => Manager<ClientMgr>.Instance;
 
     private static StorageDictionary<string, string> Extension => Manager<StorageManager>.Instance.GetStorage<StorageColor>().Extension;
@@ -31,8 +33,12 @@ public static class CookingDataUtils
     /// <summary>The value of a key, or the empty text.</summary>
     public static string GetStorageExtensionData(string k) => Extension.GetValueOrDefault(k, "");
 
-    /// <summary>The home's buttons wait for its first room to be cleaned. It is, as long as there is nothing to clean.</summary>
-    public static bool IsFirstRoomCleaned() => true;
+    /// <summary>The home's buttons wait until the player has cleaned its first room, when they are in it.</summary>
+    public static bool IsFirstRoomCleaned()
+    {
+        var rooms = GlobalSystem<LevelManager>.Instance;
+        return rooms.CurrentInRoomId != FirstRoom || rooms.GetRoomLevel(FirstRoom) is not { IsCleaned: false };
+    }
 
     /// <summary>The last restaurant that is finished; later ones are not offered.</summary>
     public static int GetMaxOpenMapId() => GlobalSystem<DataVisiter>.Instance.GetCookingRoomConfigs()
@@ -93,6 +99,8 @@ public static class CookingDataUtils
             RestaurantFiles.Fetch(mapId, () => SwitchToCooking(parm));
             return;
         }
+
+        UIDecorationMainController.Opened?.ShowRoomInfo(false);
 
         // The pictures are unpacked while the curtain closes.
         Manager<ResourcesManager>.Instance.LoadSpriteAtlasAsync($"Map{mapId}Atlas", static _ => { });

@@ -6,7 +6,7 @@ namespace Quillo.Game.World;
 /// <summary>What a cooking level is started with.</summary>
 public sealed class EnterGameParm
 {
-    public int LevelID { get; set; }
+    public int LevelID { get; set; } = -1;
 
     /// <summary>Boosts chosen on the start panel.</summary>
     public List<BoostTypeEnum> BoostIds { get; set; } = [];

@@ -13,7 +13,9 @@ internal static class RestaurantFiles
 {
     private const float Patience = 120;
 
-    public static bool AreHere(int mapId) => Stage.Current.Assets.Source.Contains($"UI/Cooking/Map{mapId}/map{mapId}.xml");
+    /// <summary>False as long as any of them is missing. A game that reads its content from a folder has all.</summary>
+    public static bool AreHere(int mapId) =>
+        Manager<ResourcesManager>.Instance.Bundles is null || AllRes(mapId).All(Manager<FilePathTools>.Instance.IsFileExists);
 
     /// <summary>Offers the download, and goes on when all is there.</summary>
     public static void Fetch(int mapId, Action goOn) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
@@ -22,6 +24,14 @@ internal static class RestaurantFiles
         HasCancelButton = true,
         OKCallback = () => Stage.Current.Routines.Start(CoFetch(mapId, goOn)),
     });
+
+    private static IEnumerable<string> AllRes(int mapId) =>
+    [
+        $"ui/cooking/map{mapId}.ab",
+        $"audios/bgm/bgm_map{mapId}.ab",
+        $"spriteatlas/cooking/map{mapId}gameatlas.ab",
+        $"spriteatlas/cooking/map{mapId}atlas.ab",
+    ];
 
     private static IEnumerator<Wait?> CoFetch(int mapId, Action goOn)
     {

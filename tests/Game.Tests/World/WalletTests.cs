@@ -3,6 +3,7 @@ using Quillo.Game.App.Events;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;
+using Quillo.Game.UI.Effects;
 using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.Tests.World;
@@ -127,6 +128,17 @@ public sealed class WalletTests : GameTest
         Host.Run(2);
         Assert.Equal([true, false], _told.Cast<EnergyChangedEvent>().Select(told => told.IsEnergyUnlimited));
         Assert.Equal(2, Energy.EnergyNumber);
+    }
+
+    [Fact]
+    public void Unlimited_energy_shows_when_it_has_landed()
+    {
+        Energy.SetEnergyUnlimitedTime(600_000, Reason);
+        var counters = Manager<RewardCounters>.Instance;
+        counters.HoldBack(RewardType.InfinityEnergy, 600);
+        Assert.Equal((true, 0), (Energy.IsEnergyUnlimited, Energy.EnergyUnlimitedLeftShowTime));
+        counters.LetGo(RewardType.InfinityEnergy, 600);
+        Assert.Equal(Energy.EnergyUnlimitedLeftTime, Energy.EnergyUnlimitedLeftShowTime);
     }
 
     [Fact]

@@ -120,5 +120,25 @@ public sealed class WorldModelTests : GameTest
         Assert.Equal(2, Save<StorageCook>().ReunlockLevelIds.Count);
     }
 
+    [Fact]
+    public void Each_star_of_a_world_earns_its_reward_once_and_in_turn()
+    {
+        var world = new WorldConfig { WorldId = 1, MaxLevelAmount = 2, MapConfigs = [new WorldMapConfig { MapId = 1 }] };
+        var seen = new List<(int Star, bool CanClaim)>();
+        foreach (var star in new[] { 1, 2, 3 })
+        {
+            seen.Add(Look());
+            Client.FinishLevel(1010 + star);
+            Client.FinishLevel(1020 + star);
+            seen.Add(Look());
+            CommonUtils.ClaimWorldProgressReward(1, star);
+        }
+
+        Assert.Equal([(1, false), (1, true), (2, false), (2, true), (3, false), (3, true)], seen);
+        Assert.Equal((-1, false), Look());
+
+        (int Star, bool CanClaim) Look() => new WorldProgress(world) is var now ? (now.GetCurrStarStep(), now.CanCliamReward()) : default;
+    }
+
     private static (LevelState State, KeyState Key, int Level) Of(LevelModel cell) => (cell.LevelState, cell.KeyState, cell.StaticData.LevelId);
 }

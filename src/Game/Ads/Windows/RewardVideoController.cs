@@ -148,18 +148,24 @@ public sealed class RewardVideoController : UIWindowController, IApplicationList
     private void OnVideoEnded(bool isRewarded, string extra)
     {
         var row = isRewarded ? Manager<AdLogicModel>.Instance.GetAdRewardConfig(VideoPosition) : null;
-        var bonus = Manager<GameConfigManager>.Instance.BonusConfigs.FirstOrDefault(bonus => row?.Bonus is [var first, ..] && bonus.Id == first);
-        if (bonus is null)
+        var tables = Manager<GameConfigManager>.Instance;
+        var bonus = tables.BonusConfigs.FirstOrDefault(bonus => row?.Bonus is [var first, ..] && bonus.Id == first);
+        var type = bonus?.Type switch
+        {
+            "coin" => RewardType.Coin,
+            "gem" => RewardType.Gem,
+            _ => (RewardType?)null,
+        };
+        if (bonus is null || tables.RewardsConfigs.FirstOrDefault(reward => (RewardType)reward.Type == type) is not { } reward)
         {
             Finish();
             return;
         }
 
         var count = Bonus.DrawAmount(bonus.Min, bonus.Max);
-        var reward = Manager<GameConfigManager>.Instance.RewardsConfigs.First(reward =>
-            (RewardType)reward.Type == (bonus.Type == "gem" ? RewardType.Gem : RewardType.Coin));
         CommonUtils.AddReward(reward, count, new ItemChangeReasonArgs(ItemChangeReason.Ads, $"{row!.PlaceId}"));
-        VideoReward.Report(RewardedVideoPositionEnum.E_CloseStore, AdLogicManager.ConvertRewardToBiItem(reward), count);
+        if (type == RewardType.Gem)
+            VideoReward.Report(RewardedVideoPositionEnum.E_CloseStore, Item.Diamond, count);
         Show(reward, CommonUtils.GetRewardImage(bonus.Image), count);
     }
 

@@ -15,7 +15,7 @@ public sealed class SceneFsmHome : FsmState<SceneFsm>
         client.Init();
         client.EnterWorld(client.CurrWorldId);
         var levels = GlobalSystem<LevelManager>.Instance;
-        levels.EnterRoomLevel(levels.GetCurrentRoomId(RoomType.Main));
+        levels.EnterRoomLevel(levels.GetHomeRoomId());
     }
 
     public override void Exit()

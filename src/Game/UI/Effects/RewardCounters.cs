@@ -15,19 +15,29 @@ public sealed class RewardCounters
     /// <summary>A reward sets off: its counter falls back.</summary>
     public void HoldBack(RewardType type, int amount)
     {
-        _flying[type] = _flying.GetValueOrDefault(type) + amount;
+        Set(type, _flying.GetValueOrDefault(type) + amount);
         Tell(type, 0);
     }
 
     /// <summary>It has landed: the counter rolls up.</summary>
     public void LetGo(RewardType type, int amount)
     {
-        _flying[type] = Math.Max(0, _flying.GetValueOrDefault(type) - amount);
+        Set(type, Math.Max(0, _flying.GetValueOrDefault(type) - amount));
         Tell(type, amount);
     }
 
     /// <summary>What the counter of a wallet shows now.</summary>
     public int Shown(RewardType type) => Math.Max(0, CommonUtils.GetHeld(type) - _flying.GetValueOrDefault(type));
+
+    /// <summary>Unlimited energy counts in seconds; its clock starts to show when it has landed.</summary>
+    private void Set(RewardType type, int flying)
+    {
+        _flying[type] = flying;
+        if (type == RewardType.InfinityEnergy)
+            Manager<EnergyModel>.Instance.UnlimitedDelayShowTime = flying * 1000;
+        else if (type == RewardType.FsInfinityEnergy)
+            Manager<FSEnergyModel>.Instance.UnlimitedDelayShowTime = flying * 1000;
+    }
 
     private void Tell(RewardType type, int change)
     {

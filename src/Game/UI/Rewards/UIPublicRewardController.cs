@@ -10,7 +10,6 @@ using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 using Quillo.Game.World.CurrencyBar;
-using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.UI.Rewards;
 
@@ -181,8 +180,6 @@ public abstract class UIPublicRewardController : UIWindowController
     private void EndClaim()
     {
         LandAll();
-        Manager<EnergyModel>.Instance.UnlimitedDelayShowTime = 0;
-        Manager<FSEnergyModel>.Instance.UnlimitedDelayShowTime = 0;
         if (!IsAnimating)
             return;
         IsAnimating = false;

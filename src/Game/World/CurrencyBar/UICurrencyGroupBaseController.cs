@@ -111,11 +111,15 @@ public abstract class UICurrencyGroupBaseController : UIWindowController, IUpdat
     protected void Jump(string part, RewardType type) =>
         GetItem<RollingNumber>(part)!.JumpTo(Manager<RewardCounters>.Instance.Shown(type));
 
-    /// <summary>New energy counts up; the last of it, which fills the bar, shows at once.</summary>
+    /// <summary>
+    /// New energy counts up; the last of it, which fills the bar, shows at once. Nobody counts while it is unlimited.
+    /// </summary>
     protected void OnEnergyChanged(WalletChangedEvent raised)
     {
         _energyRoll?.Stop();
         _energyToCome = 0;
+        if (Energy.EnergyUnlimitedLeftShowTime > 0)
+            return;
         if (raised.ChangedNumber > 0 && !Energy.IsEnergyFull)
         {
             _energyRoll = Stage.Tweens.Number(

@@ -20,6 +20,7 @@ public sealed class BuyEnergyController : UIWindowController, IUpdate
     private const string Panel = "BuyEnergy";
     private const string Clock = Panel + "/UI/coin";
     private const string VideoButton = Panel + "/UI/VideoButton";
+    private const RewardedVideoPositionEnum Position = RewardedVideoPositionEnum.E_AskForEnergy;
     private const string BuyButton = Panel + "/btn3Button";
 
     /// <summary>A full jar is filled up to its neck.</summary>
@@ -53,7 +54,8 @@ public sealed class BuyEnergyController : UIWindowController, IUpdate
     protected override void PrivateAwake()
     {
         BindEvent(Panel + "/close", _ => Leave(GetItem(Panel)));
-        BindEvent(VideoButton, _ => OnButtonVideoButtonClick());
+        if (BindEvent(VideoButton, _ => OnButtonVideoButtonClick()) is { } video)
+            AdRewardedVideoPlacementMonitor.Bind(video, $"{Position}");
         BindEvent(BuyButton, _ => OnButtonBuyWithDiamondClick());
     }
 
@@ -71,23 +73,29 @@ public sealed class BuyEnergyController : UIWindowController, IUpdate
     {
         var isOffered = !Energy.IsEnergyFull
             && !Energy.IsEnergyUnlimited
-            && Manager<AdLogicManager>.Instance.ShouldShowRV(RewardedVideoPositionEnum.E_AskForEnergy, withBI: true);
+            && Manager<AdLogicManager>.Instance.ShouldShowRV(Position, withBI: true);
         GetItem(VideoButton)!.SetActive(isOffered);
         if (isOffered)
-            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, nameof(RewardedVideoPositionEnum.E_AskForEnergy));
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, $"{Position}");
     }
 
     private void OnButtonVideoButtonClick()
     {
-        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, nameof(RewardedVideoPositionEnum.E_AskForEnergy));
-        Manager<AdLogicManager>.Instance.TryShowRewardedVideo(RewardedVideoPositionEnum.E_AskForEnergy, OnVideoEnded);
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, $"{Position}");
+        if (!Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, OnVideoEnded))
+            RefreshButton();
     }
 
     /// <summary>The energy is earned even if the window has gone meanwhile.</summary>
     private void OnVideoEnded(bool isFinished, string details)
     {
         if (isFinished)
-            EnergyUtils.AddEnergy(1, new ItemChangeReasonArgs(ItemChangeReason.Ads));
+        {
+            var place = Manager<AdLogicModel>.Instance.GetAdRewardConfig(Position)?.PlaceId;
+            EnergyUtils.AddEnergy(1, new ItemChangeReasonArgs(ItemChangeReason.Ads, $"{place}"));
+            VideoReward.Report(Position, Item.Energy, 1);
+        }
+
         if (IsDestroyed)
             return;
         RefreshButton();

@@ -18,11 +18,12 @@ public sealed class RoundModel
         AllKeysRecord = allKeysRecord;
         _region = LevelRegion.Parse(config.LevelRegion);
         ThisRoundState = ReadState();
-        var levels = Manager<MapConfigManager>.Instance.MapConfigDict.GetValueOrDefault(config.MapId)?.CopyConfigs ?? [];
+        var map = Manager<MapConfigManager>.Instance.MapConfigDict.GetValueOrDefault(config.MapId);
         Levels =
         [
-            .. levels
+            .. (map?.CopyConfigs ?? [])
                 .Where(level => _region.Contains(level.LevelId))
+                .Select(level => map!.GetCopyConfig(level.LevelId) ?? level)
                 .Chunk(LevelsInCell)
                 .Where(cell => cell.Length == LevelsInCell)
                 .Select((cell, index) => new LevelModel(this, cell, startIdx + index)),

@@ -24,6 +24,8 @@ public sealed class DiamondModel : Wallet
 
     protected override Item Item => Item.Diamond;
 
+    protected override string? LogName => "diamond";
+
     public void SetDiamondNumber(int num) => Amount = num;
 
     /// <param name="num">How many.</param>

@@ -15,6 +15,8 @@ public sealed class StarModel : Wallet
 
     protected override Item Item => Item.Star;
 
+    protected override string? LogName => "Star";
+
     public void SetStarNumber(int num) => Amount = num;
 
     public bool AddStar(int num, ItemChangeReasonArgs reason, bool disEvent = true) => Add(num, reason, disEvent);

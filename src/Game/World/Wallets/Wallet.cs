@@ -1,5 +1,6 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Events;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.World.Wallets;
@@ -13,6 +14,9 @@ public abstract class Wallet
     protected abstract int Amount { get; set; }
 
     protected abstract Item Item { get; }
+
+    /// <summary>What the log calls the currency; null for one that it leaves out.</summary>
+    protected virtual string? LogName => null;
 
     protected static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
 
@@ -41,6 +45,8 @@ public abstract class Wallet
         Amount = amount;
         if (disEvent)
             Manager<EventDispatcher>.Instance.DispatchEvent(MakeEvent(amount, change));
+        if (LogName is { } name)
+            DebugUtil.Log("{0} {1} : {2}", change > 0 ? "Add" : "Cost", name, Math.Abs(change));
         QuilloBI.SendItemChangeEvent(Item, change, amount, reason);
     }
 }

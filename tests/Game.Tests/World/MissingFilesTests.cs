@@ -1,0 +1,72 @@
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Tests.Sdk.Assets;
+using Quillo.Game.World.Restaurants;
+
+namespace Quillo.Game.Tests.World;
+
+/// <summary>A game that came without its second room and without its second restaurant.</summary>
+public sealed class MissingFilesTests : InstalledGame
+{
+    private static readonly string[] Restaurant =
+        ["UI/Cooking/Map2", "Audios/BGM/bgm_map2", "SpriteAtlas/Cooking/Map2GameAtlas", "SpriteAtlas/Cooking/Map2Atlas"];
+
+    public MissingFilesTests()
+    {
+        var build = new TestBuild("v1").Add("Data", "configs/home/chapter.json", """[{"id":1,"Rooms":[1,2],"Chapter_Type":1}]""");
+        foreach (var room in new[] { 1, 2 })
+        {
+            foreach (var folder in new[] { "Prefabs/Room", "Textures/Icon" })
+                build.Add("Scene", $"RoomRes/{folder}/Room{room}/text", "a room", isShipped: room == 1);
+            build.Add("Scene", $"Audios/RoomBGM/Room{room}/text", "its music", isShipped: room == 1);
+        }
+
+        foreach (var folder in Restaurant)
+            build.Add("MapRes", folder + "/text", "a restaurant", isShipped: false);
+        build.WritePackage(Folder("package"));
+        build.Publish(Folder("server"));
+        Start();
+        Run(Manager<PackageExport>.Instance.PatchVersionAfterOverLayInstall());
+    }
+
+    [Fact]
+    public void The_player_comes_home_to_the_newest_room_that_can_be_entered()
+    {
+        new DataVisiter().ToGlobal();
+        new LevelResVisiter().ToGlobal();
+        var home = Manager<StorageManager>.Instance.GetStorage<StorageMain>().HomeData;
+        (home.CurrentChapter, home.CurrentRoom) = (1, 2);
+        var rooms = new LevelManager();
+        rooms.InitStorageAndOpenLevel();
+        Assert.Equal(1, rooms.GetHomeRoomId());
+
+        Download("roomres/prefabs/room/room2.ab", "roomres/textures/icon/room2.ab", "audios/roombgm/room2.ab");
+        Assert.Equal(2, rooms.GetHomeRoomId());
+    }
+
+    [Fact]
+    public void A_restaurant_is_here_when_the_last_of_its_files_is()
+    {
+        var restaurant = new RestaurantModel(new WorldMapConfig { MapId = 2 }, [], [], worldId: 1);
+        foreach (var folder in Restaurant)
+        {
+            Assert.Equal(DownloadContentState.NeedDownload, restaurant.RestauResState);
+            Download(folder.ToLowerInvariant() + ".ab");
+            restaurant.Refresh();
+        }
+
+        Assert.Equal(DownloadContentState.Downloaded, restaurant.RestauResState);
+    }
+
+    private void Download(params string[] bundles)
+    {
+        foreach (var bundle in bundles)
+        {
+            var file = Path.Combine(Bundles, bundle);
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.Copy(Path.Combine(Folder("server/android/v1"), bundle), file);
+        }
+    }
+}
