@@ -15,6 +15,7 @@ public enum ItemChangeReason
     BuyFsEnergy,
     BuyInLevelBoost,
     UnlockRound,
+    Upgrade,
     CreateProfile,
     PuchaseFsDeductSteakcoin,
     PuchaseDecoration,

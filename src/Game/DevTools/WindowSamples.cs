@@ -21,6 +21,7 @@ using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 using Quillo.Game.World.Energy;
 using Quillo.Game.World.Levels;
+using Quillo.Game.World.Upgrades;
 using Quillo.Protocol;
 
 namespace Quillo.Game.DevTools;
@@ -67,6 +68,8 @@ public sealed class WindowSamples
         ["Common/Notice3"] = static () => Windows.OpenCookingWindow("Common/Notice3", UIWindowType.PopupTip, 1031),
         ["Common/Notice4"] = static () => (Windows.OpenCookingWindow("Common/Notice4", UIWindowType.PopupTip) as Notice4Controller)
             ?.SetData(CommonUtils.GetRewardImage("icon_boost_cupcake"), 3, "&key.UI_reward_title"),
+        ["Common/CookerLevelUpAtRestaurantUI"] = static () => CookerLevelUpAtRestaurantUIController.Open(SampleDevice),
+        ["Common/UpgradeUI3"] = static () => UpgradeUI3Controller.Open(SampleDevice),
         ["Common/Waiting"] = static () => Manager<WaitingManager>.Instance.OpenWindow(timeOut: 10),
         ["Common/TipBox"] = static () => (Windows.OpenCookingWindow("Common/TipBox", UIWindowType.PopupTip) as TipBoxController)
             ?.ShowTipMsg(Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_map_special_tips_common"), Middle),
@@ -111,6 +114,8 @@ public sealed class WindowSamples
 
     private static LevelCollection Level =>
         Main.Game.GetTinyGame().LvCollection ?? throw new InvalidOperationException("This window needs a running level.");
+
+    private static UpgradeDetailModel SampleDevice => new(Manager<ClientMgr>.Instance.EneterUpgradeShop(1).ShopItemList[0]);
 
     private static UIManager Windows => Manager<UIManager>.Instance;
 

@@ -8,4 +8,10 @@ public enum TamselStoryType
 
     /// <summary>With the id of the last level.</summary>
     LeaveCookingToRoom = 2,
+
+    /// <summary>With the desk area of a device.</summary>
+    UpgradeCook = 3,
+
+    /// <summary>With the id of a food.</summary>
+    UpgradeFood = 4,
 }

@@ -10,6 +10,7 @@ using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Restaurants;
+using Quillo.Game.World.Upgrades;
 using Quillo.Game.World.Wallets;
 using Quillo.Protocol;
 
@@ -155,6 +156,9 @@ public sealed class ClientMgr : IPlayerProgress
     public WorldModel? WorldModel =>
         GetWorldModel(IsInFoodStreet ? CommonUtils.GetWorldIdByMapId(FoodStreetMap) : CurrWorldId);
 
+    /// <summary>The kitchen that the player looked at last.</summary>
+    public UpgradeShopModel? UpgradeShopModel { get; private set; }
+
     public IReadOnlyDictionary<int, WorldModel> WorldModels => _worldModels;
 
     public bool IsInFoodStreet => Manager<FSModel>.Instance.IsInFSHome;
@@ -239,6 +243,10 @@ public sealed class ClientMgr : IPlayerProgress
     }
 
     public WorldModel? GetWorldModel(int worldId) => _worldModels.GetValueOrDefault(worldId);
+
+    /// <summary>Looks into the kitchen of a restaurant.</summary>
+    public UpgradeShopModel EneterUpgradeShop(int mapid) =>
+        UpgradeShopModel = new UpgradeShopModel(Manager<MapConfigManager>.Instance.MapConfigDict[mapid].UpgradeConfigs, mapid);
 
     /// <summary>Records a won level. Its keys and rewards are granted by whoever shows the result.</summary>
     /// <param name="levelid">The level.</param>

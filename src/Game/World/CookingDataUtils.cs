@@ -77,7 +77,7 @@ public static class CookingDataUtils
     /// <summary>A restaurant has opened.</summary>
     public static void ShowUnlockRestaurant(int restaurantId) => Client.WorldModel?.GetRestaurantModelById(restaurantId)?.Refresh();
 
-    /// <summary>The player has pressed "play". Without energy, that offers some.</summary>
+    /// <summary>The player has pressed "play". Without energy, that offers some and begins no level.</summary>
     public static void PlayLevel(int levelId)
     {
         if (EnergyUtils.IsEnergyEmpty)

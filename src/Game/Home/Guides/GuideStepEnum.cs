@@ -12,5 +12,7 @@ public enum GuideStepEnum
     E_Select_1011 = 1011,
     E_Select_1021 = 1021,
     E_Select_1031 = 1031,
+    E_UpgradeCookerOrFood = 101061,
+    E_UpgradeCookerOrFoodAfterFailed = 111061,
     E_UnlockNewRestaurant = 111085,
 }

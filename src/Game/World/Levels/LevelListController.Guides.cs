@@ -9,6 +9,7 @@ using Quillo.Game.Sdk.Core;
 using Quillo.Game.UI;
 using Quillo.Game.World.Levels.Start;
 using Quillo.Game.World.Restaurants;
+using Quillo.Game.World.Upgrades;
 
 namespace Quillo.Game.World.Levels;
 
@@ -55,6 +56,8 @@ public sealed partial class LevelListController
                 yield return Wait.For(StartRoutine(FlyKey(start, end)));
         }
 
+        if (client.EnterWorldParm is { RewardCompletedLevelId: > 0 and var completed })
+            Manager<FCUpgradeGuider>.Instance.StartGuiderForce(completed);
         client.EnterWorldParm = null;
         foreach (var cell in _controllers.ToArray())
             yield return Wait.For(StartRoutine(StartGuiderTouchCell(cell)));

@@ -7,6 +7,7 @@ using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Levels.Start;
 using Quillo.Game.World.Restaurants;
+using Quillo.Game.World.Upgrades;
 
 namespace Quillo.Game.World.Levels;
 
@@ -18,6 +19,7 @@ public sealed class LevelPropertyController : UIWindowController
 
     private readonly LevelPropertyView _view = new();
     private LevelListController _levelList = null!;
+    private KitchenTabs _kitchen = null!;
     private Action? _onCloseOver;
 
     /// <summary>The window while it is open.</summary>
@@ -65,6 +67,7 @@ public sealed class LevelPropertyController : UIWindowController
     {
         _view.FindChildren(Object, resetPosition: true);
         _levelList = GetItem(Levels)!.Add<LevelListController>();
+        _kitchen = GetItem(Panel)!.Add<KitchenTabs>();
         BindEvent(Panel + "/close", _ => OnCloseClick(), playSound: false);
     }
 
@@ -79,18 +82,27 @@ public sealed class LevelPropertyController : UIWindowController
         var find = new LevelFindJobStateView(GetItem(Levels + "/InformationGroup/State2")!);
         _levelList.Init(_view, LevelToggle, parm, start, find);
         _levelList.FocusFirst();
-        if (parm.Tab != OpenLevelUIEvent.Tab.Upgrade)
+        _kitchen.Init(parm.MapId, _levelList.SelectedCell?.LevelModel.StaticData.LevelId ?? int.MaxValue);
+        if (parm.Tab == OpenLevelUIEvent.Tab.Upgrade)
+            _kitchen.FindUpgrade();
+        else
             StartRoutine(_levelList.StartGuider());
 
         Manager<EventDispatcher>.Instance.AddEventListener(CloseLevelPropertyEvent.EventType, OnCloseEvent);
+        Manager<EventDispatcher>.Instance.AddEventListener(TouchLevelCellEvent.EventType, OnLevelCellSelected);
         UIDecorationMainController.Opened?.ShowRoomInfo(false);
     }
 
     protected override void OnCloseWindow(bool destroy)
     {
         Manager<EventDispatcher>.Instance.RemoveEventListener(CloseLevelPropertyEvent.EventType, OnCloseEvent);
+        Manager<EventDispatcher>.Instance.RemoveEventListener(TouchLevelCellEvent.EventType, OnLevelCellSelected);
+        Manager<FCUpgradeGuider>.Instance.Save();
         UIDecorationMainController.Opened?.ShowRoomInfo(true);
     }
+
+    private void OnLevelCellSelected(BaseEvent raised) =>
+        _kitchen.Refresh(((TouchLevelCellEvent)raised).Cell.LevelModel.StaticData.LevelId);
 
     private void OnCloseEvent(BaseEvent raised) => OnCloseClick();
 

@@ -1,5 +1,6 @@
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.World.Upgrades;
 
 namespace Quillo.Game.World.Restaurants;
 
@@ -65,7 +66,10 @@ public sealed class RestaurantModel
         var mapId = StaticData.MapId;
         var isOpen = Save.UpgradeData.MapUnlockOrder.Contains(mapId);
         RestauResState = mapId == FirstMap || RestaurantFiles.AreHere(mapId) ? DownloadContentState.Downloaded : DownloadContentState.NeedDownload;
-        RestauState = isOpen ? RestaurantState.Unlocked : RestaurantState.Locked;
+        RestauState = !isOpen ? RestaurantState.Locked
+            : UpgradeShopModel.HasNewItem(mapId) ? RestaurantState.HasNewUnlockItem
+            : UpgradeShopModel.IsAll3Star(mapId) ? RestaurantState.All3Star
+            : RestaurantState.Unlocked;
         if (mapId == FirstMap)
             SaveOpenAnimationPlayed(true);
         else if (!isOpen)

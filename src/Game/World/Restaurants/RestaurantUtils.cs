@@ -3,6 +3,7 @@ using Quillo.Game.App.Events;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Upgrades;
 
 namespace Quillo.Game.World.Restaurants;
 
@@ -72,6 +73,11 @@ public static class RestaurantUtils
             OKCallback = static () => FindLevelNewest(),
         });
     }
+
+    /// <summary>Shows the first level with something left to win that brings experience to a thing of the kitchen.</summary>
+    public static void FindLevelFromCookerLevelUpAtRestaurantUI(UpgradeDetailModel detailModel) => OnLevelFound(
+        Client.WorldController,
+        Levels.FirstOrDefault(level => level.StaticData.LevelId >= detailModel.TheItemModel.UnlockLevelId && level.LevelState != LevelState.Star3));
 
     /// <summary>Opens every round whose keys the player holds.</summary>
     public static void TryUnlockRestaurant(int currentMapId)

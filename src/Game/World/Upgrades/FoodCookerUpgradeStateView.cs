@@ -1,0 +1,90 @@
+using System.Numerics;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.World.Upgrades;
+
+/// <summary>What a thing of the kitchen does at each of its levels, and how it gets there.</summary>
+public sealed class FoodCookerUpgradeStateView
+{
+    private static readonly Vector2 Room = new(124, 112);
+
+    private static readonly Vector2[] ArrowPlaces = [new(-82, 6), new(82, 24)];
+
+    private readonly SceneObject _panel;
+    private UpgradeDetailModel? _detailModel;
+
+    public FoodCookerUpgradeStateView(SceneObject panel)
+    {
+        _panel = panel;
+        Find<Button>("UpgradeButton").Clicked += OnClick;
+        Find<Button>("DiamondButton").Clicked += OnClick;
+    }
+
+    public SceneObject Slider => _panel.Find("Slider")!;
+
+    public SceneObject UpgradeButton => _panel.Find("UpgradeButton")!;
+
+    public void SetActive(bool isShown) => _panel.SetActive(isShown);
+
+    public void Refresh(UpgradeDetailModel detailModel)
+    {
+        _detailModel = detailModel;
+        var item = detailModel.TheItemModel;
+        Write("NameText", Localized(item.StaticData.Name));
+        for (var level = 0; level <= UpgradeConfig.MaxLevel; level++)
+            KitchenPictures.Show(Find<Image>($"View/Stand{level + 1}/Foot/Thing"), item.Mapid, item.Configs[level], Room);
+        Show("View/Arrow", !item.IsMaxLevel);
+        if (!item.IsMaxLevel)
+            _panel.Find("View/Arrow")!.Transform.LocalPosition = ArrowPlaces[item.Level];
+
+        KitchenValues.Show(_panel.Find("UpgradeInfoGroup")!, detailModel, rises: !item.IsMaxLevel);
+        ShowExperience(item);
+    }
+
+    /// <summary>Takes the next step, or shows how to get what it lacks.</summary>
+    public void OnClick()
+    {
+        if (_detailModel?.TheItemModel is not { } item)
+            return;
+        if (!item.HasEnoughExp)
+        {
+            CookerLevelUpAtRestaurantUIController.Open(_detailModel);
+            return;
+        }
+
+        var before = new UpgradeDetailModel(item);
+        item.UpgradeWithCookerExp();
+        UpgradeUI3Controller.Open(before);
+    }
+
+    private void ShowExperience(UpgradeShopItemModel item)
+    {
+        var need = item.StaticData.CookerExp;
+        Show("Slider", !item.IsMaxLevel);
+        Show("Hat", !item.IsMaxLevel);
+        Show("UpgradeButton", item.HasEnoughExp);
+        Show("DiamondButton", !item.IsMaxLevel && !item.HasEnoughExp);
+        Write("DescriptionText", Localized(item.IsMaxLevel ? "&key.UpgradeItem_Exp_Full"
+            : item.HasEnoughExp ? "&key.UpgradeItem_Tips_Up"
+            : "&key.UI_kitchen_buy_or_win"));
+        if (item.IsMaxLevel)
+            return;
+        Find<ProgressBar>("Slider").Value = need == 0 ? 0 : Math.Min(1, (float)item.CookerExp / need);
+        Write("Slider/ExpText", $"{item.CookerExp} / {need}");
+        if (!item.HasEnoughExp)
+            Write("DiamondButton/PriceText", $"{item.GetUpgradeDiamondCount()}");
+    }
+
+    private static string Localized(string key) => Manager<LocalizationManager>.Instance.GetLocalizedString(key);
+
+    private void Show(string path, bool isShown) => _panel.Find(path)!.SetActive(isShown);
+
+    private void Write(string path, string text) => Find<Label>(path).Text = text;
+
+    private T Find<T>(string path)
+        where T : class => _panel.Find(path)!.Get<T>()!;
+}

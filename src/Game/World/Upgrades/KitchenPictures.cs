@@ -1,0 +1,20 @@
+using System.Numerics;
+using Quillo.Engine;
+using Quillo.Engine.Drawing;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.World.Upgrades;
+
+/// <summary>Things of the kitchen come in all sizes: each stands on its foot and fills its place as well as it can.</summary>
+internal static class KitchenPictures
+{
+    public static void Show(Image image, int mapId, UpgradeConfig row, Vector2 room)
+    {
+        image.Sprite = Stage.Current.Assets.Sprite($"Map{mapId}Atlas/{row.Image}", nameof(KitchenPictures));
+        image.UseNativeSize();
+        image.Transform.Pivot = new Vector2(0.5f, 0);
+        image.Transform.LocalPosition = Vector2.Zero;
+        var size = image.Transform.Size;
+        image.Transform.Scale = new Vector2(Math.Min(room.X / size.X, room.Y / size.Y));
+    }
+}

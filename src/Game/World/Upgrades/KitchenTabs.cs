@@ -1,0 +1,68 @@
+using Quillo.Engine.Objects;
+using Quillo.Engine.UI;
+using Quillo.Game.App.Events;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.World.Upgrades;
+
+/// <summary>The two tabs of a restaurant's window on which its foods and devices get better.</summary>
+public sealed class KitchenTabs : Behaviour
+{
+    private UpgradeShopModel _shop = null!;
+    private FoodCookerListController _foods = null!;
+    private FoodCookerListController _cookers = null!;
+
+    /// <param name="mapId">The restaurant.</param>
+    /// <param name="levelId">The level that the player looks at.</param>
+    public void Init(int mapId, int levelId)
+    {
+        _shop = Manager<ClientMgr>.Instance.EneterUpgradeShop(mapId);
+        var states = Object.Find("__FoodCookerStates")!;
+        var levelTab = Tab("LevelToggle");
+        levelTab.Changed += isOn => states.SetActive(!isOn);
+        states.SetActive(!levelTab.IsOn);
+
+        var panels = new KitchenPanels(states.Find("__FCStateInfo")!, states.Find("__FCLockedState")!);
+        _foods = Object.Find("FoodToggleList")!.Add<FoodCookerListController>();
+        _foods.Init(Tab("FoodToggle"), _shop, UpgradeConfigType.Food, panels);
+        _cookers = Object.Find("CookerToggleList")!.Add<FoodCookerListController>();
+        _cookers.Init(Tab("CookerToggle"), _shop, UpgradeConfigType.Cooker, panels);
+        Refresh(levelId);
+        Manager<FCUpgradeGuider>.Instance.OnLevelPropertyOpen(levelTab, Tab("CookerToggle"));
+    }
+
+    /// <summary>Opens the tab on which something can get better now.</summary>
+    public void FindUpgrade()
+    {
+        var isFood = !IsReady(UpgradeConfigType.Cooker) && IsReady(UpgradeConfigType.Food);
+        Tab(isFood ? "FoodToggle" : "CookerToggle").IsOn = true;
+    }
+
+    /// <summary>
+    /// A tab with something to have at once bears an arrow; without any, a dot stands where something would help in the
+    /// chosen level.
+    /// </summary>
+    public void Refresh(int levelId)
+    {
+        _foods.SelectedLevelId = _cookers.SelectedLevelId = levelId;
+        var isAnyReady = IsReady(UpgradeConfigType.Food) || IsReady(UpgradeConfigType.Cooker);
+        foreach (var (tab, type) in new[] { ("FoodToggle", UpgradeConfigType.Food), ("CookerToggle", UpgradeConfigType.Cooker) })
+        {
+            Tab(tab).Object.Find("UpgradeNotice")!.SetActive(IsReady(type));
+            Tab(tab).Object.Find("RedPoint")!.SetActive(!isAnyReady && _shop.FindRecommendUpgradeConfigId(type, levelId) >= 0);
+        }
+    }
+
+    protected override void OnCreated() =>
+        Manager<EventDispatcher>.Instance.AddEventListener(RefreshUpgradeShopEvent.EventType, OnShopChanged);
+
+    protected override void OnDestroyed() =>
+        Manager<EventDispatcher>.Instance.RemoveEventListener(RefreshUpgradeShopEvent.EventType, OnShopChanged);
+
+    private void OnShopChanged(BaseEvent raised) => Refresh(_foods.SelectedLevelId);
+
+    private Toggle Tab(string name) => Object.Find("ToggleGroup/" + name)!.Get<Toggle>()!;
+
+    private bool IsReady(UpgradeConfigType type) => _shop.ShopItemList.Any(item =>
+        item.StaticData.UpgradeConfigType == type && item.ItemState != UpgradeShopItemState.Locked && item.HasEnoughExp);
+}

@@ -1,0 +1,29 @@
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+
+namespace Quillo.Game.World.Upgrades;
+
+/// <summary>The price, the time and the places of a thing of the kitchen, as far as it has them.</summary>
+internal static class KitchenValues
+{
+    /// <param name="group">Has a child for each value.</param>
+    /// <param name="detail">The values.</param>
+    /// <param name="rises">Whether those after the next step show too.</param>
+    public static void Show(SceneObject group, UpgradeDetailModel detail, bool rises)
+    {
+        Fill(group.Find("Coin")!, detail.Coin is { } coin ? ($"{coin.From}", $"{coin.To}") : null, rises);
+        Fill(group.Find("Time")!, detail.Time is { } time ? ($"{time.From:0.#}", $"{time.To:0.#} s") : null, rises);
+        Fill(group.Find("Trench")!, detail.Trench is { } places ? ($"{places.From}", $"{places.To}") : null, rises);
+    }
+
+    private static void Fill(SceneObject row, (string From, string To)? value, bool rises)
+    {
+        row.SetActive(value is not null);
+        if (value is not var (from, to))
+            return;
+        row.Find("UpgradeScheduleGroup/CurrentText")!.Get<Label>()!.Text = from;
+        row.Find("UpgradeScheduleGroup/NextText")!.Get<Label>()!.Text = to;
+        row.Find("UpgradeScheduleGroup/ArrowImage")!.SetActive(rises);
+        row.Find("UpgradeScheduleGroup/NextText")!.SetActive(rises);
+    }
+}

@@ -1,0 +1,11 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.World.Upgrades;
+
+/// <summary>Something in the kitchen got better; the id is -1 when more than one thing may look different.</summary>
+public sealed class RefreshUpgradeShopEvent(int itemId) : BaseEvent(EventType, itemId)
+{
+    public const string EventType = "REFRESH_UPGRADE_SHOP";
+
+    public int ItemId { get; } = itemId;
+}

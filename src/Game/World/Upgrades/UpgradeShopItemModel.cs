@@ -1,0 +1,152 @@
+using System.Globalization;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Audio;
+using Quillo.Game.App.Events;
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.World.Upgrades;
+
+/// <summary>
+/// A food or a device that can get better twice. Won levels bring it experience, which pays for the next step; gems pay
+/// for what is missing.
+/// </summary>
+public sealed class UpgradeShopItemModel
+{
+    /// <param name="configs">Its three rows, from the first level on.</param>
+    /// <param name="mapId">The restaurant.</param>
+    public UpgradeShopItemModel(IReadOnlyList<UpgradeConfig> configs, int mapId)
+    {
+        Configs = configs;
+        Mapid = mapId;
+        StaticData = configs[0];
+        Refresh();
+    }
+
+    public IReadOnlyList<UpgradeConfig> Configs { get; }
+
+    /// <summary>The row of the present level.</summary>
+    public UpgradeConfig StaticData { get; private set; }
+
+    public int ID => Configs[0].Id;
+
+    public int Mapid { get; }
+
+    /// <summary>0 to 2.</summary>
+    public int Level { get; private set; }
+
+    public int CookerExp { get; private set; }
+
+    public UpgradeShopItemState ItemState { get; private set; }
+
+    public int UnlockLevelId { get; private set; }
+
+    public bool IsMaxLevel => Level >= UpgradeConfig.MaxLevel;
+
+    /// <summary>The experience pays for the next step.</summary>
+    public bool HasEnoughExp => !IsMaxLevel && StaticData.CookerExp > 0 && CookerExp >= StaticData.CookerExp;
+
+    public bool CanUseExp2LevelUp => ItemState == UpgradeShopItemState.Unlock && HasEnoughExp;
+
+    private string Key => ID.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Looks into the save again.</summary>
+    public void Refresh()
+    {
+        var kitchen = UpgradeShopModel.FindKitchen(Mapid);
+        Level = Math.Clamp(kitchen?.UpgradeLevels.GetValueOrDefault(Key) ?? 0, 0, UpgradeConfig.MaxLevel);
+        CookerExp = kitchen?.CookerExps.GetValueOrDefault(Key) ?? 0;
+        StaticData = Configs[Level];
+        UnlockLevelId = CommonUtils.GetUnlockLevelId(StaticData, Mapid);
+        ItemState = !CommonUtils.IsPassedLevel(UnlockLevelId) ? UpgradeShopItemState.Locked
+            : IsIntroduced() ? UpgradeShopItemState.Unlock
+            : UpgradeShopItemState.WillUnlock;
+    }
+
+    public bool IsIntroduced() => UpgradeShopModel.FindKitchen(Mapid)?.NewUpgradeIntroduce.GetValueOrDefault(Key) == true;
+
+    /// <summary>The player has been shown that it is open.</summary>
+    public void SaveIntroduced()
+    {
+        GetKitchen().NewUpgradeIntroduce[Key] = true;
+        Refresh();
+    }
+
+    public void SaveLevel(int level)
+    {
+        GetKitchen().UpgradeLevels[Key] = level;
+        Refresh();
+    }
+
+    /// <summary>The row of the next level, or at the top that of the present one.</summary>
+    public UpgradeConfig GetNextConfig() => Configs[Math.Min(Level + 1, UpgradeConfig.MaxLevel)];
+
+    /// <summary>Takes the next step for experience; what is left over stays.</summary>
+    public void UpgradeWithCookerExp()
+    {
+        if (!HasEnoughExp)
+        {
+            DebugUtil.LogError("升级失败!!! UpgradeWithCookerExp {0} - {1}", CookerExp, StaticData.CookerExp);
+            return;
+        }
+
+        GetKitchen().CookerExps[Key] = CookerExp - StaticData.CookerExp;
+        Rise();
+    }
+
+    /// <summary>Gems for the experience that is missing; no price that anybody can pay when none is.</summary>
+    public int GetUpgradeDiamondCount()
+    {
+        var missing = StaticData.CookerExp - CookerExp;
+        return missing <= 0 ? int.MaxValue : missing * Manager<GameConfigManager>.Instance.GlobalConfig.ExpChangeGemArgu;
+    }
+
+    /// <summary>Takes the next step for all experience and some gems; false when there are too few.</summary>
+    public bool UpgradeWithDiamond()
+    {
+        if (IsMaxLevel)
+            return true;
+        var price = GetUpgradeDiamondCount();
+        if (Manager<DiamondModel>.Instance.DiamondNumber < price)
+            return false;
+        Manager<DiamondModel>.Instance.CostDiamond(price, new ItemChangeReasonArgs(ItemChangeReason.Upgrade, $"{Mapid}", Key));
+        GetKitchen().CookerExps[Key] = 0;
+        Rise();
+        return true;
+    }
+
+    private StorageCookUpgradeData GetKitchen()
+    {
+        var kitchens = Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUpgradeData;
+        if (!kitchens.TryGetValue($"{Mapid}", out var kitchen))
+            kitchens[$"{Mapid}"] = kitchen = new StorageCookUpgradeData();
+        return kitchen;
+    }
+
+    private void Rise()
+    {
+        SaveLevel(Math.Min(Level + 1, UpgradeConfig.MaxLevel));
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_UPGRADE_KITCHEN, Key, $"{Mapid}", $"{Level}");
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.upgrade_confirm);
+        Manager<EventDispatcher>.Instance.DispatchEvent(new RefreshUpgradeShopEvent(ID));
+        Celebrate();
+    }
+
+    /// <summary>A story may be waiting for this; then the daily tasks count it.</summary>
+    private void Celebrate()
+    {
+        var events = Manager<EventDispatcher>.Instance;
+        if (StaticData.IsFood)
+            Tell(TamselStoryType.UpgradeFood, StaticData.FoodIds, () => events.DispatchEvent(new UpGradeFoodEvent()));
+        else
+            Tell(TamselStoryType.UpgradeCook, StaticData.AreaIds, () => events.DispatchEvent(new UpGradeCookerEvent()));
+    }
+
+    private static void Tell(TamselStoryType occasion, IReadOnlyList<int> things, Action then) =>
+        GlobalSystem<StorySubSystem>.Instance.StartTamselStory(occasion, $"{things.FirstOrDefault()}", then);
+}

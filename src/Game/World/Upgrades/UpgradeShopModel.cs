@@ -1,0 +1,60 @@
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
+
+namespace Quillo.Game.World.Upgrades;
+
+/// <summary>The things of a restaurant's kitchen that can get better, as the player has them.</summary>
+public sealed class UpgradeShopModel
+{
+    private const int Steps = UpgradeConfig.MaxLevel + 1;
+
+    /// <param name="rows">Three for each thing, in the order of the levels.</param>
+    /// <param name="mapId">The restaurant.</param>
+    public UpgradeShopModel(IEnumerable<UpgradeConfig> rows, int mapId)
+    {
+        MapId = mapId;
+        ShopItemList =
+        [
+            .. rows.Chunk(Steps)
+                .Where(steps => steps.Length == Steps)
+                .Select(steps => new UpgradeShopItemModel(steps, mapId))
+                .OrderBy(item => item.StaticData.ShowPriority),
+        ];
+    }
+
+    public int MapId { get; }
+
+    /// <summary>In the order in which they are shown.</summary>
+    public IReadOnlyList<UpgradeShopItemModel> ShopItemList { get; }
+
+    /// <summary>Everything in the restaurant is as good as it gets.</summary>
+    public static bool IsAll3Star(int mapId) =>
+        FindKitchen(mapId) is { } kitchen
+        && RowsOf(mapId).All(row => kitchen.UpgradeLevels.GetValueOrDefault($"{row.Id}") == UpgradeConfig.MaxLevel);
+
+    /// <summary>Something is open that the player has not been shown.</summary>
+    public static bool HasNewItem(int mapId)
+    {
+        var highest = Manager<ClientMgr>.Instance.CurrentMaxLevel;
+        var kitchen = FindKitchen(mapId);
+        return RowsOf(mapId).Any(row =>
+            highest >= CommonUtils.GetUnlockLevelId(row, mapId)
+            && kitchen?.NewUpgradeIntroduce.GetValueOrDefault($"{row.Id}") != true);
+    }
+
+    /// <summary>The thing that helps most in a level, or -1.</summary>
+    public int FindRecommendUpgradeConfigId(UpgradeConfigType type, int levelId) => ShopItemList
+        .Where(item => item is { ItemState: not UpgradeShopItemState.Locked, IsMaxLevel: false } && item.StaticData.UpgradeConfigType == type)
+        .Select(item => item.StaticData)
+        .Where(row => row.RecommendLevel <= levelId && CommonUtils.IsLevelUnlocked(row.RecommendLevel))
+        .OrderBy(row => row.RecommendLevel)
+        .ThenByDescending(row => row.RecommendPriority)
+        .FirstOrDefault()?.Id ?? -1;
+
+    internal static StorageCookUpgradeData? FindKitchen(int mapId) =>
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUpgradeData.GetValueOrDefault($"{mapId}");
+
+    private static IReadOnlyList<UpgradeConfig> RowsOf(int mapId) =>
+        Manager<MapConfigManager>.Instance.MapConfigDict.GetValueOrDefault(mapId)?.UpgradeConfigs ?? [];
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Text;
+using Quillo.Game.App.Audio;
+using Quillo.Game.Data;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.World.Upgrades;
+
+/// <summary>Shows off a thing of the kitchen that has just got better.</summary>
+public sealed class UpgradeUI3Controller : UIWindowController
+{
+    private const string Panel = "Upgrade3/";
+
+    private static readonly Vector2 Room = new(250, 210);
+
+    /// <param name="before">What the thing did until now.</param>
+    internal static void Open(UpgradeDetailModel before) =>
+        Manager<UIManager>.Instance.OpenCookingWindow("Common/UpgradeUI3", UIWindowType.PopupTip, before);
+
+    public override bool OnBack()
+    {
+        Leave(GetItem("Upgrade3"));
+        return true;
+    }
+
+    protected override void PrivateAwake() => BindEvent(Panel + "OKButton", _ => Leave(GetItem("Upgrade3")));
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        var detail = (UpgradeDetailModel)arguments[0];
+        var item = detail.TheItemModel;
+        Write("Title/Band/Title_text", Localized(item.StaticData.Name));
+        Write("Stage/Level", $"{Localized("&key.UI_common_text_LevelLabel")} {item.Level + 1}");
+        for (var star = 1; star <= UpgradeConfig.MaxLevel + 1; star++)
+            GetItem($"{Panel}Stars/Star{star}/Star")!.SetActive(star <= item.Level + 1);
+        KitchenPictures.Show(GetItem<Image>(Panel + "Stage/Old/Thing")!, item.Mapid, item.Configs[Math.Max(0, item.Level - 1)], Room);
+        KitchenPictures.Show(GetItem<Image>(Panel + "Stage/New/Thing")!, item.Mapid, item.StaticData, Room);
+        KitchenValues.Show(GetItem(Panel + "MidImage2/UI")!, detail, rises: true);
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.upgrade);
+    }
+
+    private static string Localized(string key) => Manager<LocalizationManager>.Instance.GetLocalizedString(key);
+
+    private void Write(string path, string text) => GetItem<Label>(Panel + path)!.Text = text;
+}

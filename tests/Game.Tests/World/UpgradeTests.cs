@@ -1,0 +1,86 @@
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Tests.Level;
+using Quillo.Game.World;
+using Quillo.Game.World.Upgrades;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Tests.World;
+
+/// <summary>The kitchen of the first restaurant, on the game's own tables.</summary>
+public sealed class UpgradeTests : PlayedLevelTest
+{
+    private const string Panel = "LevelProperty/ROOT/__FoodCookerStates/__FCStateInfo/";
+
+    private static UpgradeShopModel Kitchen => Manager<ClientMgr>.Instance.EneterUpgradeShop(1);
+
+    private static UpgradeShopItemModel Pans => Kitchen.ShopItemList.First(item => item.StaticData.Image.StartsWith("pan-left", StringComparison.Ordinal));
+
+    private static StorageCookUpgradeData Saved =>
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUpgradeData["1"];
+
+    [Fact]
+    public void Experience_pays_for_a_step_and_gems_for_what_is_missing()
+    {
+        Assert.Equal(UpgradeShopItemState.Locked, Pans.ItemState);
+        Play("reach 1061");
+        var pans = Pans;
+        Assert.Equal(UpgradeShopItemState.WillUnlock, pans.ItemState);
+        pans.SaveIntroduced();
+
+        var need = pans.StaticData.CookerExp;
+        Saved.CookerExps[$"{pans.ID}"] = need + 2;
+        pans.Refresh();
+        pans.UpgradeWithCookerExp();
+        Assert.Equal((1, 2, false), (pans.Level, pans.CookerExp, pans.HasEnoughExp));
+
+        var price = (pans.StaticData.CookerExp - 2) * Manager<GameConfigManager>.Instance.GlobalConfig.ExpChangeGemArgu;
+        Manager<DiamondModel>.Instance.SetDiamondNumber(price - 1);
+        Assert.False(pans.UpgradeWithDiamond());
+        Manager<DiamondModel>.Instance.AddDiamond(6, new ItemChangeReasonArgs(ItemChangeReason.Debug));
+        Assert.True(pans.UpgradeWithDiamond());
+        Assert.True(pans.UpgradeWithDiamond());
+        Assert.Equal((2, 0, 5), (pans.Level, pans.CookerExp, Manager<DiamondModel>.Instance.DiamondNumber));
+    }
+
+    [Fact]
+    public void A_better_pan_is_bought_in_its_tab_and_fries_faster_in_the_next_level()
+    {
+        Play("""
+            reach 1061
+            set 1002 100
+            until UIDecorationMain/PlayButton
+            tap UIDecorationMain/PlayButton
+            until LevelProperty/ROOT
+            wait 30
+            tap LevelProperty/ROOT/ToggleGroup/CookerToggle
+            wait 120
+            """);
+        var (slow, fast) = new UpgradeDetailModel(Pans).Time!.Value;
+        Assert.True(fast < slow);
+        Assert.Equal(("Pans", $"{slow:0.#}"), (Shown(Panel + "NameText"), Shown(Panel + "UpgradeInfoGroup/Time/UpgradeScheduleGroup/CurrentText")));
+        Play($"""
+            tap {Panel}DiamondButton
+            until CookerLevelUpAtRestaurantUI/UpgradeUILayout
+            wait 30
+            tap InstantlyUpgradeItem/UpgradeButton
+            until Upgrade3/OKButton
+            wait 90
+            tap Upgrade3/OKButton
+            wait 30
+            tap LevelProperty/ROOT/ToggleGroup/LevelToggle
+            wait 10
+            tap LevelProperty/ROOT/LevelToggleList/InformationGroup/State1/PlayButton
+            until GameUI/TopGameUI
+            gone UITransitionToCar
+            """);
+        Assert.True(Host.RunUntil(static () => !Game.IsPause, 200));
+        Play("press PattyTray");
+        Assert.True(Host.RunUntil(static () => Cooker("Pan1").IsWork, 60));
+        Wait(fast - 0.2f);
+        Assert.True(Cooker("Pan1").IsWork);
+        Wait(0.4f);
+        Assert.False(Cooker("Pan1").IsWork);
+    }
+}
