@@ -99,16 +99,21 @@ public sealed class SDKEventsHandler : Behaviour
             OnNotify(new DiskFullEvent());
     }
 
-    /// <summary>Until the player says so, this game does not take the account back.</summary>
-    private void OnNotify(AccountLoginOtherDeviceEvent raised) => Tell(new NoticeUIData
+    /// <summary>Until the player says so, this game does not take the account back. Whoever taps "Play" on the front says so.</summary>
+    private void OnNotify(AccountLoginOtherDeviceEvent raised)
     {
-        DescString = "&key.UI_MULTIDEVICE_LOGIN_Msg",
-        OKButtonText = "&key.UI_play_here",
-        OKCallback = static () => Manager<AccountManager>.Instance.Login(),
-        HasCancelButton = true,
-        CancelButtonText = "&key.UI_button_go_on",
-        HasCloseButton = false,
-    });
+        if (!SceneFsm.Instance.HasBeenHome)
+            return;
+        Tell(new NoticeUIData
+        {
+            DescString = "&key.UI_MULTIDEVICE_LOGIN_Msg",
+            OKButtonText = "&key.UI_play_here",
+            OKCallback = static () => Manager<AccountManager>.Instance.Login(),
+            HasCancelButton = true,
+            CancelButtonText = "&key.UI_button_go_on",
+            HasCloseButton = false,
+        });
+    }
 
     /// <summary>Who has not won a level yet has nothing to lose here.</summary>
     private void OnNotify(ProfileConflictEvent raised)

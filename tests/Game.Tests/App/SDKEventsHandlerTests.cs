@@ -56,6 +56,16 @@ public sealed class SDKEventsHandlerTests : WholeGameTest
     }
 
     [Fact]
+    public void An_account_in_use_elsewhere_matters_only_to_who_plays()
+    {
+        Play("until Login/PlayButton");
+        Manager<EventManager>.Instance.Trigger(new AccountLoginOtherDeviceEvent());
+        Play("wait 90\ntap Login/PlayButton\nuntil UIDecorationMain/PlayButton");
+        Manager<EventManager>.Instance.Trigger(new AccountLoginOtherDeviceEvent());
+        Play("until Notice/notice/ButtonObject/MapButton");
+    }
+
+    [Fact]
     public void The_check_of_all_bundles_has_the_screen_for_itself()
     {
         ExpectsProblems = true;
