@@ -115,10 +115,12 @@ public sealed class SDKEventsHandler : Behaviour
         });
     }
 
-    /// <summary>Who has not won a level yet has nothing to lose here.</summary>
+    /// <summary>Nobody is asked who has nothing to lose here: no level won yet, or all of it known to the game server.</summary>
     private void OnNotify(ProfileConflictEvent raised)
     {
-        if (Manager<StorageManager>.Instance.GetStorage<StorageCook>().MaxLevel == 0)
+        var storage = Manager<StorageManager>.Instance;
+        var hasPlayed = SceneFsm.Instance.HasBeenHome || storage.WasUploadDueAtStart;
+        if (!hasPlayed || storage.GetStorage<StorageCook>().MaxLevel == 0)
             Manager<ProfileExchange>.Instance.ResolveProfileConfict(raised.Server, useServer: true);
         else
             StartRoutine(AskForSave(raised.Server));
@@ -135,7 +137,7 @@ public sealed class SDKEventsHandler : Behaviour
     {
         if (SceneFsm.Instance.GetCurrSceneType() == SceneType.Login)
             SceneFsm.Instance.ClientInited = false;
-        else if (raised.Clear)
+        else if (raised.Clear || ChooseProgressController.IsOpenWindow)
             StartAnew();
         else
             Tell(new NoticeUIData { DescString = "&key.UI_profile_force_use_server_profile_desc", OKCallback = StartAnew, HasCloseButton = false });

@@ -81,19 +81,18 @@ public sealed class RoadToHomeTests : WholeGameTest
     }
 
     [Theory]
-    [InlineData("NewButton")]
-    [InlineData("OldButton")]
-    public void The_player_chooses_between_two_saves_and_is_asked_again(string choice)
+    [InlineData("NewButton", "UIDecorationMain/PlayButton")]
+    [InlineData("OldButton", "Login/PlayButton")]
+    public void The_player_chooses_between_two_saves_and_is_asked_again(string choice, string next)
     {
         Agree();
+        Play("tap Login/PlayButton\nuntil UIDecorationMain/PlayButton");
         var storage = Manager<StorageManager>.Instance;
         var cook = storage.GetStorage<StorageCook>();
         cook.MaxLevel = 1012;
         cook.StarCount = 7;
         storage.SaveToLocal();
         var server = new Profile { Json = storage.ToJson(), Version = 900 };
-
-        // Nobody has played here since the start, so that the server's save is the newer one, whenever this one is written.
         Play("clock +90000");
         cook.StarCount = 9;
         storage.SaveToLocal();
@@ -111,10 +110,27 @@ public sealed class RoadToHomeTests : WholeGameTest
             tap Choose/Panel/{choice}
             wait 30
             tap Sure/Panel/SureButton
-            wait 30
+            wait 90
+            until {next}
+            gone Notice/notice
             """);
         Assert.False(ChooseProgressController.IsOpenWindow);
-        Assert.Equal(choice == "NewButton" ? 7 : 9, storage.GetStorage<StorageCook>().StarCount);
+        Assert.Equal(choice == "NewButton" ? 9 : 7, storage.GetStorage<StorageCook>().StarCount);
+    }
+
+    [Fact]
+    public void Nobody_is_asked_to_choose_whose_play_the_server_knows()
+    {
+        Agree();
+        var storage = Manager<StorageManager>.Instance;
+        var cook = storage.GetStorage<StorageCook>();
+        cook.MaxLevel = 1012;
+        cook.StarCount = 7;
+        var server = new Profile { Json = storage.ToJson(), Version = 900 };
+        cook.StarCount = 3;
+        Manager<EventManager>.Instance.Trigger(new ProfileConflictEvent(server));
+        Assert.Equal(7, cook.StarCount);
+        Play("wait 60\ntap Login/PlayButton\nuntil UIDecorationMain/PlayButton");
     }
 
     [Fact]

@@ -40,7 +40,7 @@ public sealed class ChooseProgressController : UIWindowController
         BindEvent(Choose + "NewButton", _ => AskAgain(_newer));
         BindEvent(Choose + "OldButton", _ => AskAgain(_older));
         BindEvent(Sure + "AgainButton", _ => ShowQuestion(isSure: false));
-        BindEvent(Sure + "SureButton", _ => Leave(GetItem("Sure/Panel"), closed: Resolve));
+        BindEvent(Sure + "SureButton", _ => Leave(GetItem("Sure/Panel"), Resolve));
     }
 
     protected override void OnOpenWindow(object[] arguments)

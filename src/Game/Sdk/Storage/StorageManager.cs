@@ -59,6 +59,9 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     /// <summary>When the save was last written before this run, in milliseconds since 1970; 0 when there was none.</summary>
     public ulong SavedBeforeStart { get; private set; }
 
+    /// <summary>The game server has not got all that was played before this run.</summary>
+    public bool WasUploadDueAtStart { get; private set; }
+
     /// <summary>Without one nothing is uploaded, and all changes wait for it.</summary>
     public IProfileExchange? Exchange { get; set; }
 
@@ -269,6 +272,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
 
         Versions = _savedVersions = ReadVersions();
         SavedBeforeStart = _roots.Find<StorageCommon>()?.UpdatedAt ?? 0;
+        WasUploadDueAtStart = Versions.IsUploadDue;
         DebugUtil.Log("read the save: {0}", Versions);
         Rebuilt?.Invoke();
     }
