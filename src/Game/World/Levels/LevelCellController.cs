@@ -82,8 +82,11 @@ public sealed class LevelCellController : Behaviour
     public void OnSelected(bool isSelected) => _view.__SelectLevelCircle.SetActive(isSelected);
 
     /// <param name="beforeKeyAnimation">Keys that are won, but still on their way to the box.</param>
-    public void RefreshKeyCount(int beforeKeyAnimation) =>
+    public void RefreshKeyCount(int beforeKeyAnimation)
+    {
         _view.__NeedKeyNumberLabel.Text = $"{KeysInThisWorld - beforeKeyAnimation}/{GetTargetKey()}";
+        Rest(CanKeyBoxOpen && beforeKeyAnimation == 0 ? AnimationMaxKeys : AnimationLoop);
+    }
 
     /// <summary>Where a key sets off that was won with the cell's last star.</summary>
     public Vector2 GetUnlockedKeyPosition()
