@@ -16,6 +16,8 @@ public static class WorldTableRules
         {
             if (world.WorldId != index + 1)
                 yield return new TableFault("worlds", $"WorldId {world.WorldId}", $"worlds are found by their place: the id must be {index + 1}");
+            if (world.MapConfigs.SkipWhile(map => !map.IsFs).Any(map => !map.IsFs))
+                yield return new TableFault($"world{index + 1}", "", "the Food Street's restaurants must stand last: levels are numbered in this order");
             foreach (var fault in world.MapConfigs.SelectMany(map => CheckMap($"world{index + 1}", map)))
                 yield return fault;
         }
