@@ -9,6 +9,7 @@ public enum ItemChangeReason
     PassLevel,
     Ads,
     PlayLevel,
+    PauseLevel,
     TimeEnergy,
     TimeFsEnergy,
     BuyEnergy,

@@ -46,6 +46,7 @@ public sealed class WindowSamples
         ["Common/Exit"] = static () => ExitController.Open(Level),
         ["Common/LevelCompletedUI"] = static () => LevelCompletedUIController.Open(Level),
         ["Common/LevelFailedUI"] = static () => LevelFailedUIController.Open(Level),
+        ["Common/LevelRetry"] = static () => LevelRetryController.Open(Level),
         ["Common/Moreguest"] = static () => MoreguestController.Open(Level),
         ["Common/Pause"] = static () => PauseController.Open(Level),
         ["Common/Notice"] = static () => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData

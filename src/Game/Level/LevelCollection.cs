@@ -181,6 +181,16 @@ public sealed class LevelCollection
         return upgrades.GetValueOrDefault($"{MapId}")?.UpgradeLevels.GetValueOrDefault($"{upgradeId}") ?? 0;
     }
 
+    /// <summary>Lets a boost work from now on that is meant for whole levels.</summary>
+    public void StartBoostHalfway(BoostTypeEnum boost)
+    {
+        LevelResult.OnUseBoost(boost);
+        if (boost == BoostTypeEnum.E_SupperCook)
+            DeskCtr.SwitchToSuperCookHalfway();
+        else if (boost == BoostTypeEnum.E_InstantCook)
+            DeskCtr.SwitchToInstantCookHalfway();
+    }
+
     /// <summary>Starts over in place.</summary>
     public void ResetByGame(IReadOnlyList<BoostTypeEnum> boosts, IReadOnlyList<BoostTypeEnum> freeBoosts)
     {

@@ -176,7 +176,7 @@ public sealed class GuestTests : PlayedLevelTest
         Enter(1101);
         Events.Dispatch<IReadOnlyList<BoostTypeEnum>, IReadOnlyList<BoostTypeEnum>>(
             GameEventConst.C_GameReset, [], [BoostTypeEnum.E_InfinityMagicCandy]);
-        Wait(1.5f);
+        Assert.True(Host.RunUntil(static () => !Game.IsPause, 60));
         Level.CustomerMgr.ForceProduceCustomer(4);
         foreach (var (guest, ratio) in Seated.Zip(Numbers(patience)))
             guest.ResetPatience(guest.MaxPatientTime * (1 - ratio));

@@ -10,7 +10,6 @@ namespace Quillo.ContentBuild.Tables.Restaurants;
 public sealed class OrderBook(SheetRow row, int levelId, Larder larder)
 {
     private const int MostDishes = 3;
-    private const float FirstGuestComesAfter = 0.5f;
 
     /// <summary>The second guest comes sooner, or the cook would watch the first pan.</summary>
     private const float SecondFollows = 0.5f;
@@ -26,7 +25,7 @@ public sealed class OrderBook(SheetRow row, int levelId, Larder larder)
         [
             .. sizes.Select((size, guest) => new TimelineCustomerInfo
             {
-                Time = guest == 0 ? FirstGuestComesAfter : MathF.Round(gap * (guest == 1 ? SecondFollows : 0.8f + 0.4f * _random.NextSingle()), 1),
+                Time = guest == 0 ? 0 : MathF.Round(gap * (guest == 1 ? SecondFollows : 0.8f + 0.4f * _random.NextSingle()), 1),
                 Foods = guest == 0 ? [larder.Find(Item(menu[0]).Name, row).Id] : TakeOrder(dishes, size),
             }),
         ];

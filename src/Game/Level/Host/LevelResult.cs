@@ -158,6 +158,10 @@ public sealed class LevelResult
     {
         if (boostType == BoostTypeEnum.E_Resurgence)
             TriggeredFailedType = GameFailedTypeEnum.E_None;
+        UseSuperCookBoost |= boostType == BoostTypeEnum.E_SupperCook;
+        UseDoubleCoinBoost |= boostType == BoostTypeEnum.E_DoubleProfit;
+        UseInstantBoost |= boostType == BoostTypeEnum.E_InstantCook;
+        UseAddComboTimeBoost |= boostType == BoostTypeEnum.E_AddComboTime;
     }
 
     /// <summary>Decides whether the level is won, and what it pays. After a second chance it is asked again.</summary>

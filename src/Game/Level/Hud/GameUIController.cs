@@ -28,7 +28,10 @@ namespace Quillo.Game.Level.Hud;
 public class GameUIController : UIWindowController, IApplicationListener
 {
     private const int NothingShown = -1;
-    private const float StorySeconds = 1.3f;
+
+    /// <summary>Until the curtain has cleared the kitchen.</summary>
+    private const float SecondsBeforeStory = 0.65f;
+
     private const float ProgressSeconds = 0.5f;
     private const float BoostStep = 0.2f;
 
@@ -316,7 +319,7 @@ public class GameUIController : UIWindowController, IApplicationListener
         var game = LevelCollection.SceneFsmGame;
         game.Hold(this);
         yield return Wait.EndOfFrame;
-        yield return Wait.Seconds(StorySeconds);
+        yield return Wait.Seconds(SecondsBeforeStory);
         GlobalSystem<StorySubSystem>.Instance.StartTamselStory(TamselStoryType.EnterCooking, $"{LevelCollection.LevelId}", () =>
         {
             game.Release(this);

@@ -2,13 +2,10 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Game.App.Audio;
-using Quillo.Game.Level.Events;
+using Quillo.Game.Data;
 using Quillo.Game.Level.Host;
-using Quillo.Game.Level.Rules;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
-using Quillo.Game.World.Energy;
-using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.Level.Windows;
 
@@ -38,7 +35,7 @@ public sealed class LevelFailedUIController : UIWindowController
     {
         BindEvent(Panel + "ui/close", _ => OnClickClose());
         BindEvent(Panel + "Button/Retry/RetryButton", _ => OnClickRetry());
-        BindEvent(Panel + "Button/UpgradeButton", _ => OnClickUpgrade());
+        BindEvent(Panel + "Advice/UpgradeButton", _ => OnClickUpgrade());
     }
 
     private void Init(LevelCollection level)
@@ -52,6 +49,7 @@ public sealed class LevelFailedUIController : UIWindowController
             $"<color=#9E4420>{result.CurrentScore}</color><color=#9E4420>/{result.NeedScore}</color>";
         ServedPlaces.Show(GetItem(Target + "Table/Places")!, level);
         ShowRule(level);
+        ShowAdvice(level);
         level.GameUICtr.ResetComboUI();
         Manager<AudioManager>.Instance.StopAllMusic();
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.lose);
@@ -80,6 +78,23 @@ public sealed class LevelFailedUIController : UIWindowController
         GetItem(Rule + "Checked")!.SetActive(!isBroken);
     }
 
+    /// <summary>Something in the kitchen that would help, or else a good tip.</summary>
+    private void ShowAdvice(LevelCollection level)
+    {
+        var advice = UpgradeAdvice.Find(level);
+        var row = GetItem(Panel + "Advice")!;
+        GetItem("Icon", row)!.SetActive(advice is not null);
+        GetItem("Tip", row)!.SetActive(advice is null);
+        GetItem("Up", row)!.SetActive(advice is { IsReady: true });
+        GetItem("UpgradeButton", row)!.SetActive(advice is not null);
+        GetItem(Panel + "Button/Retry/RetryButton/__UpgradeNotice")!.SetActive(advice is { IsReady: true });
+        GetItem(Panel + "Button/Retry/RetryButton/__RedPoint")!.SetActive(advice is { IsReady: false });
+        if (advice is null)
+            GetItem<Label>("Tip", row)!.Text = GameTextUtils.GetRandomTip();
+        else
+            advice.ShowOn(row);
+    }
+
     private IEnumerator<Wait?> CatchTouches()
     {
         GetItem("Wait")!.SetActive(true);
@@ -89,17 +104,9 @@ public sealed class LevelFailedUIController : UIWindowController
 
     private void OnClickRetry()
     {
-        if (EnergyUtils.IsEnergyEmpty)
-        {
-            BuyEnergyController.Open();
-            return;
-        }
-
         _level.LevelResult.SendEvent(isFromQuit: false);
         CloseWindowWithinUIMgr(destroy: true);
-        Manager<GameBIManager>.Instance.EnterLevel(_level.LevelId, isRetry: true);
-        Manager<GameEventDispatcher>.Instance.Dispatch<IReadOnlyList<BoostTypeEnum>, IReadOnlyList<BoostTypeEnum>>(
-            GameEventConst.C_GameReset, [], _level.FreeBoostIds);
+        LevelRetryController.Open(_level);
     }
 
     private void OnClickClose() => GoHome(new EnterWorldParm());

@@ -4,8 +4,12 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities;
+using Quillo.Game.Analytics;
 using Quillo.Game.Level.Events;
+using Quillo.Game.Store;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+using Quillo.Game.World.Levels.Start;
 
 namespace Quillo.Game.Level.Windows;
 
@@ -15,6 +19,7 @@ public sealed class PauseController : UIWindowController
     private const string Panel = "Pause/";
 
     private LevelCollection _level = null!;
+    private LevelBoosts? _boosts;
 
     public static void Open(LevelCollection level) =>
         Manager<UIManager>.Instance.OpenCookingWindow<PauseController>("Common/Pause", UIWindowType.PopupTip)?.Init(level);
@@ -43,6 +48,31 @@ public sealed class PauseController : UIWindowController
             level.ActivityType == EActivityType.OPS_EVENT_TYPE_ENDLESS ? "&key.UI_activity_title_tournament" : LevelTitle.Of(level);
         GoalView.ShowOn(
             GetItem<ProgressBar>(Panel + "Goal/Bar")!, GetItem<Image>(Panel + "Goal/Icon")!, GetItem<Label>(Panel + "Goal/Text")!, level);
+        ShowBoosts();
+    }
+
+    /// <summary>Boosts that the player did not take along still help from now on.</summary>
+    private void ShowBoosts()
+    {
+        var model = Manager<ClientMgr>.Instance.WorldModel?.FindCell(_level.LevelId);
+        GetItem(Panel + "Boost")!.SetActive(model is not null);
+        if (model is null)
+            return;
+        _boosts = new LevelBoosts(GetItem(Panel + "Boost")!, _level.LevelResult.StartBoosts);
+        _boosts.Refresh(new LevelStartModel(model, LevelStartModelType.Normal));
+    }
+
+    private void StartBoosts()
+    {
+        if (_boosts is not { SelectedBoosts: [_, ..] chosen })
+            return;
+        foreach (var boost in chosen)
+        {
+            if (Manager<StoreUIModel>.Instance.UseBoost((int)boost, 1, _level.ReasonOf(ItemChangeReason.PauseLevel)))
+                _level.StartBoostHalfway(boost);
+        }
+
+        _level.GameUICtr.RefreshBoostIconVisible();
     }
 
     private void OnClickContinue()
@@ -50,6 +80,7 @@ public sealed class PauseController : UIWindowController
         var count = GetItem("Count")!;
         if (count.ActiveSelf)
             return;
+        StartBoosts();
         GetItem("Pause")!.SetActive(false);
         GetItem("Veil")!.SetActive(false);
         count.SetActive(true);

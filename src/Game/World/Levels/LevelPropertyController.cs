@@ -78,7 +78,7 @@ public sealed class LevelPropertyController : UIWindowController
         GetItem<Label>(Panel + "/Title/TitleText")!.Text = parm.RestaurantModel.StaticData.MapName;
 
         var start = GetItem(Levels + "/InformationGroup/State1")!.GetOrAdd<LevelStart2PlayStateView>();
-        start.Init(_view);
+        start.Init(_view.__Mask);
         var find = new LevelFindJobStateView(GetItem(Levels + "/InformationGroup/State2")!);
         _levelList.Init(_view, LevelToggle, parm, start, find);
         _levelList.FocusFirst();

@@ -70,6 +70,9 @@ public sealed class WorldModel
     /// <summary>The cell that stands at a level.</summary>
     public LevelModel? GetLevelModel(int levelid) => Levels.FirstOrDefault(level => level.StaticData.LevelId == levelid);
 
+    /// <summary>The cell to which a level belongs, wherever it stands now.</summary>
+    public LevelModel? FindCell(int levelId) => Levels.FirstOrDefault(cell => cell.IsTargetLevelModel(levelId));
+
     /// <summary>The cells of a restaurant.</summary>
     public IEnumerable<LevelModel> LevelsOf(int mapId)
     {

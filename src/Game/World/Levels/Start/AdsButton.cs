@@ -106,7 +106,11 @@ public sealed class AdsButton
         if (others.Count > 0)
             play.FreeBoosts.Add(boost);
         play.BoostIdByAds = boost;
-        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LEVEL_PLAY_AD, $"{(int)boost}");
+        QuilloBI.SendGameEvent(
+            Manager<GameStaticMemberManager>.Instance.IsRetryUINow
+                ? GameEventType.GAME_EVENT_LEVEL_FAIL_TAPBUTTON_AD
+                : GameEventType.GAME_EVENT_LEVEL_PLAY_AD,
+            $"{(int)boost}");
         ShowSurprise(boost);
         _panel.StartRoutine(StartGame());
     }

@@ -11,10 +11,14 @@ namespace Quillo.Game.World.Levels.Start;
 public sealed class LevelBoosts
 {
     private readonly LevelBoost[] _boosts;
+    private readonly HashSet<BoostTypeEnum> _inUse;
     private LevelStartModel _model = null!;
 
-    public LevelBoosts(SceneObject area)
+    /// <param name="area">Where the boosts stand.</param>
+    /// <param name="inUse">Those that work already.</param>
+    public LevelBoosts(SceneObject area, IEnumerable<BoostTypeEnum>? inUse = null)
     {
+        _inUse = [.. inUse ?? []];
         _boosts = [.. Enumerable.Range(1, 4).Select(i => new LevelBoost(area.Find($"PropsGroup/Prop{i}")!))];
         for (var i = 0; i < _boosts.Length; i++)
         {
@@ -37,8 +41,11 @@ public sealed class LevelBoosts
         {
             var boost = model.Boosts[i];
             boost.Refresh(model.ModelType);
+            var isInUse = _inUse.Contains(boost.TheBoostType);
             if (!SelectedBoosts.Contains(boost.TheBoostType))
-                _boosts[i].Show(boost, !isAnyGiven && BoostModel.IsRecommend(boost.TheBoostType, model));
+                _boosts[i].Show(boost, !isInUse && !isAnyGiven && BoostModel.IsRecommend(boost.TheBoostType, model));
+            if (isInUse)
+                _boosts[i].OnSelected(true);
         }
     }
 
@@ -56,6 +63,8 @@ public sealed class LevelBoosts
                 break;
             case BoostState.Locked:
                 Manager<UIManager>.Instance.OpenCookingWindow("Common/Notice3", UIWindowType.PopupTip, boost.StaticData.UnlockLevel);
+                break;
+            case BoostState.Enough or BoostState.NeedBuy when _inUse.Contains(boost.TheBoostType):
                 break;
             case BoostState.NeedBuy when !SelectedBoosts.Contains(boost.TheBoostType):
                 StoreUIController.Open();

@@ -85,6 +85,7 @@ public sealed class LevelPlayButton
         Manager<GameStaticMemberManager>.Instance.IsRetryUINow = false;
         Manager<EventDispatcher>.Instance.DispatchEvent(new CloseLevelPropertyEvent());
         Manager<GameBIManager>.Instance.EnterLevel(levelId, isRetry: true);
+        ReportOffer();
         Manager<GameEventDispatcher>.Instance.Dispatch<IReadOnlyList<BoostTypeEnum>, IReadOnlyList<BoostTypeEnum>>(
             GameEventConst.C_GameReset, GetActivedBoosts(), FreeBoosts);
     }
@@ -94,15 +95,20 @@ public sealed class LevelPlayButton
         Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LEVEL_ENTRY_PLAY, $"{levelId}");
         Manager<GameBIManager>.Instance.EnterLevel(levelId, isRetry: false);
-        var info = Manager<GameBIManager>.Instance.LevelInfo;
-        info.BoostStartShowAd = IsShowAdsPlay;
-        info.BoostIdAd = BoostIdByAds;
-        info.BoostUseAd = BoostIdByAds > 0;
+        ReportOffer();
         CookingDataUtils.SwitchToCooking(new EnterGameParm
         {
             LevelID = levelId,
             BoostIds = GetActivedBoosts(),
             FreeBoostIds = FreeBoosts,
         });
+    }
+
+    private void ReportOffer()
+    {
+        var info = Manager<GameBIManager>.Instance.LevelInfo;
+        info.BoostStartShowAd = IsShowAdsPlay;
+        info.BoostIdAd = BoostIdByAds;
+        info.BoostUseAd = BoostIdByAds > 0;
     }
 }

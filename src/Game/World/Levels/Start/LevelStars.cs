@@ -1,20 +1,15 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
-using Quillo.Game.UI.Views;
 using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.World.Levels.Start;
 
 /// <summary>The name of a level, its stars, and what the missing ones pay.</summary>
-public sealed class LevelStars(SceneObject area, LevelPropertyView view)
+public sealed class LevelStars(SceneObject area)
 {
-    private readonly Star[] _stars =
-    [
-        new(view.__Star_1, view.__DoingLevelInfoCell_1, view.__ToDoLevelInfoCell_1, view.__NormalGem_1, view.__NormalText1Label, view.__Key1),
-        new(view.__Star_2, view.__DoingLevelInfoCell_2, view.__ToDoLevelInfoCell_2, view.__NormalGem_2, view.__NormalText2Label, view.__Key2),
-        new(view.__Star_3, view.__DoingLevelInfoCell_3, view.__ToDoLevelInfoCell_3, view.__NormalGem_3, view.__NormalText3Label, view.__Key3),
-    ];
+    private readonly SceneObject _normal = area.FindDeep("__Normal")!;
+    private readonly Star[] _stars = [.. Enumerable.Range(1, 3).Select(number => new Star(area, number))];
 
     public void Refresh(LevelStartModel model)
     {
@@ -24,22 +19,28 @@ public sealed class LevelStars(SceneObject area, LevelPropertyView view)
         area.Find("LevelExtraGroup")!.SetActive(state == LevelState.Reunlock);
         area.Find("LevelStarStates")!.SetActive(state != LevelState.Reunlock);
         var isNormal = state is >= LevelState.Normal and <= LevelState.Star3;
-        view.__Normal.SetActive(isNormal);
+        _normal.SetActive(isNormal);
         for (var i = 0; isNormal && i < _stars.Length; i++)
             _stars[i].Show(state > LevelState.Normal + i, model.TheLevelModel.GetSublevelConfig(i));
     }
 
     /// <summary>A star with the gems and the key that it pays.</summary>
-    private sealed record Star(SceneObject Won, SceneObject Doing, SceneObject ToDo, SceneObject Gem, Label GemText, SceneObject Key)
+    private sealed class Star(SceneObject area, int number)
     {
+        private readonly SceneObject _won = area.FindDeep($"__Star_{number}")!;
+        private readonly SceneObject _doing = area.FindDeep($"__DoingLevelInfoCell_{number}")!;
+        private readonly SceneObject _toDo = area.FindDeep($"__ToDoLevelInfoCell_{number}")!;
+        private readonly SceneObject _gem = area.FindDeep($"__NormalGem_{number}")!;
+        private readonly SceneObject _key = area.FindDeep($"__Key{number}")!;
+
         public void Show(bool isWon, CopyConfig level)
         {
-            Won.SetActive(isWon);
-            Doing.SetActive(isWon);
-            ToDo.SetActive(!isWon);
-            Gem.SetActive(!isWon);
-            GemText.Text = $"{level.BonusDiamond}";
-            Key.SetActive(!isWon && level.UnlockFragment > 0);
+            _won.SetActive(isWon);
+            _doing.SetActive(isWon);
+            _toDo.SetActive(!isWon);
+            _gem.SetActive(!isWon);
+            _gem.Find($"__NormalText{number}")!.Get<Label>()!.Text = $"{level.BonusDiamond}";
+            _key.SetActive(!isWon && level.UnlockFragment > 0);
         }
     }
 }

@@ -5,7 +5,6 @@ using Quillo.Game.Ads;
 using Quillo.Game.App.Events;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
-using Quillo.Game.UI.Views;
 using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.World.Levels.Start;
@@ -15,7 +14,7 @@ namespace Quillo.Game.World.Levels.Start;
 /// </summary>
 public sealed class LevelStart2PlayStateView : Behaviour, IApplicationListener
 {
-    private LevelPropertyView _view = null!;
+    private SceneObject _offer = null!;
     private LevelStars _levelStars = null!;
     private LevelTargets _levelTargets = null!;
     private LevelPlayButton _playButton = null!;
@@ -32,12 +31,14 @@ public sealed class LevelStart2PlayStateView : Behaviour, IApplicationListener
     public Button PlayButton => LevelPlayButton.PlayButton;
 
     /// <summary>Covers the window, so that nobody taps on.</summary>
-    public SceneObject Mask => _view.__Mask;
+    public SceneObject Mask { get; private set; } = null!;
 
-    public void Init(LevelPropertyView view)
+    /// <param name="mask">What covers the window while nobody should tap on.</param>
+    public void Init(SceneObject mask)
     {
-        _view = view;
-        _levelStars = new LevelStars(Object.Find("InformationGroup")!, view);
+        Mask = mask;
+        _offer = Object.Find("__NonPaymentButtonGroup")!;
+        _levelStars = new LevelStars(Object.Find("InformationGroup")!);
         _levelTargets = new LevelTargets(Object.Find("GameModeGroup")!);
         LevelBoosts = new LevelBoosts(Object.Find("UsePropsGroup")!);
         LevelPlayButton = _playButton = new LevelPlayButton(Object.Find("PlayButton")!, isShowAdsPlay: false);
@@ -95,18 +96,17 @@ public sealed class LevelStart2PlayStateView : Behaviour, IApplicationListener
     {
         var isOffered = ShouldOfferVideo(levelId);
         _playButton.PlayButton.Object.SetActive(!isOffered);
-        _view.__NonPaymentButtonGroup.SetActive(isOffered);
+        _offer.SetActive(isOffered);
         LevelPlayButton = isOffered ? _playButtonAd ??= MakeOffer() : _playButton;
     }
 
     private LevelPlayButton MakeOffer()
     {
-        var group = _view.__NonPaymentButtonGroup;
-        var watch = group.Find("WatchButton")!;
+        var watch = _offer.Find("WatchButton")!;
         _adsButton = new AdsButton(watch, this);
         watch.Find("Mask")!.Get<Canvas>()!.Order += 1;
         watch.Find("vfx_star")!.Get<Canvas>()!.Order += 2;
         watch.Find("ItemGroup")!.Get<Canvas>()!.Order += 3;
-        return new LevelPlayButton(group.Find("PlayButton")!, isShowAdsPlay: true);
+        return new LevelPlayButton(_offer.Find("PlayButton")!, isShowAdsPlay: true);
     }
 }

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Quillo.Engine.Drawing;
+using Quillo.Game.Ads;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Events;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+using Quillo.Game.World.Levels;
+using Quillo.Game.World.Levels.Start;
+
+namespace Quillo.Game.Level.Windows;
+
+/// <summary>
+/// A lost level waits behind it. The player looks at it again, takes boosts along and starts it over in place, or leaves
+/// for home.
+/// </summary>
+public sealed class LevelRetryController : UIWindowController
+{
+    private const string Panel = "ROOT/BgImage/";
+
+    private LevelCollection _level = null!;
+
+    private static ClientMgr Client => Manager<ClientMgr>.Instance;
+
+    public static void Open(LevelCollection level)
+    {
+        Manager<GameStaticMemberManager>.Instance.IsRetryUINow = true;
+        Manager<UIManager>.Instance.OpenCookingWindow<LevelRetryController>("Common/LevelRetry", UIWindowType.Normal)?.Init(level);
+    }
+
+    public override bool OnBack()
+    {
+        if (!GetItem("__Mask")!.ActiveSelf)
+            OnClickClose();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindEvent(Panel + "__CloseButton", _ => OnClickClose());
+        BindEvent("ROOT/__RetryButton", _ => OnUpgrade());
+    }
+
+    protected override void OnOpenWindow(object[] arguments) =>
+        Manager<EventDispatcher>.Instance.AddEventListener(CloseLevelPropertyEvent.EventType, OnLevelStarted);
+
+    protected override void OnCloseWindow(bool destroy) =>
+        Manager<EventDispatcher>.Instance.RemoveEventListener(CloseLevelPropertyEvent.EventType, OnLevelStarted);
+
+    private void Init(LevelCollection level)
+    {
+        _level = level;
+        var start = GetItem(Panel + "Shift/Start")!.Add<LevelStart2PlayStateView>();
+        start.Init(GetItem("__Mask")!);
+        start.Refresh(Client.WorldModel!.FindCell(level.LevelId)!);
+        var advice = UpgradeAdvice.Find(level);
+        GetItem("ROOT/__RetryButton/__UpgradeNotice")!.SetActive(advice is { IsReady: true });
+        GetItem("ROOT/__RetryButton/__RedPoint")!.SetActive(advice is { IsReady: false });
+        advice?.ShowPicture(GetItem<Image>("ROOT/__RetryButton/Icon/Thing")!, new Vector2(76, 62));
+        if (!start.LevelPlayButton.IsShowAdsPlay)
+            return;
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, $"{RewardedVideoPositionEnum.E_LevelStartOrRetry}");
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LEVEL_FAIL_AD, $"{level.LevelResult.CurrentScore}", $"{level.LevelFailedTimes}");
+    }
+
+    private void OnLevelStarted(BaseEvent raised) => CloseWindowWithinUIMgr(destroy: true);
+
+    private void OnClickClose()
+    {
+        LevelExit.AllowClip();
+        Client.IsLastLevelSuccess = false;
+        Client.IsFinishLevelJustNow = true;
+        GoHome(new EnterWorldParm());
+    }
+
+    private void OnUpgrade()
+    {
+        if (Manager<AdLogicManager>.Instance.ShouldShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene, withBI: true))
+            Client.IsBackFromUpgrade = true;
+        GoHome(new EnterWorldParm { WorldId = _level.WorldId, OpenFoodCookerWindow = true });
+    }
+
+    private void GoHome(EnterWorldParm parm)
+    {
+        GetItem("__Mask")!.SetActive(true);
+        Manager<GameStaticMemberManager>.Instance.IsRetryUINow = false;
+        Client.BeforeEnterWorld(parm);
+    }
+}

@@ -1,0 +1,114 @@
+using Quillo.Engine.Driving;
+using Quillo.Game.Analytics;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.Level.Windows;
+using Quillo.Game.Store;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Wallets;
+using Quillo.Services;
+
+namespace Quillo.Game.Tests.Level;
+
+/// <summary>What a player does when a level is over, or before.</summary>
+public sealed class LevelEndTests : PlayedLevelTest
+{
+    private static IEnumerable<ItemChange> Changes => Manager<GameEventLog>.Instance.ItemChanges;
+
+    [Fact]
+    public void A_won_level_pays_once_and_double_after_a_video()
+    {
+        Play("reach 1061");
+        Enter(1061);
+        Play("""
+            wait 180
+            end won
+            until LevelCompletedUI/Button/DoubleButton
+            wait 50
+            """);
+        Assert.NotNull(new ObjectFinder(Stage).FindShown("LevelCompletedUI/Wait"));
+        Play("gone LevelCompletedUI/Wait");
+        Assert.Equal(0, Manager<CoinModel>.Instance.CoinNumber);
+
+        var coins = Result.RewardCoins;
+        Play("""
+            tap LevelCompletedUI/Button/DoubleButton
+            wait 1180
+            """);
+        Assert.Equal($"{coins}", Shown("TargetCoinVideo/Text"));
+        Play("""
+            tap LevelCompletedUI/Button/NextButton
+            until UIDecorationMain/PlayButton
+            """);
+        Assert.Equal(2 * coins, Manager<CoinModel>.Instance.CoinNumber);
+        Assert.Single(Changes, static change => change is { Item: Item.Coin, Reason: { Reason: ItemChangeReason.Ads, Data2: "1061" } });
+    }
+
+    [Fact]
+    public void Who_leaves_the_game_in_front_of_the_prize_has_won_it()
+    {
+        Enter(1011);
+        Play("end won\nwait 10");
+        Manager<UIManager>.Instance.GetOpenedWindowByPath<LevelCompletedUIController>("Common/LevelCompletedUI")!.OnQuit();
+        Assert.True(CommonUtils.IsPassedLevel(1011));
+        Assert.Equal(Result.RewardCoins, Manager<CoinModel>.Instance.CoinNumber);
+    }
+
+    /// <summary>The third chance of a try is only for gems and boosts.</summary>
+    [Fact]
+    public void A_lost_level_is_saved_with_a_boost_then_with_gems_and_then_tried_again_in_place()
+    {
+        Play("reach 1102\nset 1002 40\nset 4 1\nset 9 1");
+        Enter(1102);
+        var guests = Level.CustomerMgr.GetLeftCustomerCount();
+        Play("end lost\nuntil Moreguest/Main\nwait 30\ntap Buttons/ButtonOK\ngone Moreguest");
+        Assert.Equal((guests + 3, 0, false), (Level.CustomerMgr.GetLeftCustomerCount(), GameHelper.GetBoostCount(BoostTypeEnum.E_AddCustomer), Game.IsPause));
+
+        Play("end lost\nuntil Buttons/ButtonBuy\nwait 30\ntap Buttons/ButtonBuy\ngone Moreguest");
+        Assert.Equal((guests + 6, 40 - 15), (Level.CustomerMgr.GetLeftCustomerCount(), Manager<DiamondModel>.Instance.DiamondNumber));
+
+        Play("wait 180\nend lost\nuntil Buttons/ButtonBuy\nwait 30");
+        Assert.Null(new ObjectFinder(Stage).FindShown("Buttons/VideoButton"));
+        Play("""
+            tap Moreguest/Main/close
+            until LevelFailedUI/Button
+            gone LevelFailedUI/Wait
+            tap LevelFailedUI/Button/Retry/RetryButton
+            until LevelRetry/ROOT
+            wait 30
+            tap Start/UsePropsGroup/PropsGroup/Prop4
+            tap Start/PlayButton
+            gone LevelRetry
+            """);
+        Assert.Equal((1102, guests, 1), (Level.LevelId, Level.CustomerMgr.GetLeftCustomerCount(), CommonUtils.LevelFailedTimes(1102)));
+        Assert.True(Result.UseAddComboTimeBoost);
+        Assert.Equal(0, Manager<StoreUIModel>.Instance.BoostCount((int)BoostTypeEnum.E_AddComboTime));
+    }
+
+    /// <summary>A boost that is switched on and off again costs nothing.</summary>
+    [Fact]
+    public void Boosts_can_be_switched_on_in_the_middle_of_a_level()
+    {
+        Play("reach 1102\nset 1 2\nset 2 1\nset 3 1");
+        Enter(1102);
+        Play("""
+            tap GameUI/PauseButton
+            until Pause/Boost
+            wait 30
+            tap PropsGroup/Prop1
+            tap PropsGroup/Prop2
+            tap PropsGroup/Prop3
+            tap PropsGroup/Prop2
+            tap Pause/Button/ContinueButton
+            gone Pause
+            """);
+        Assert.Equal([BoostTypeEnum.E_SupperCook, BoostTypeEnum.E_InstantCook], Result.StartBoosts);
+        Assert.Equal(["1", "3"], Changes.Where(static change => change.Reason.Reason == ItemChangeReason.PauseLevel).Select(static change => $"{change.Reason.BoostId}"));
+        Assert.False(Game.IsPause);
+
+        Play("tap GameUI/PauseButton\nuntil Pause/Boost\nwait 30\ntap PropsGroup/Prop1\ntap Pause/Button/ContinueButton\ngone Pause");
+        Assert.Equal(1, GameHelper.GetBoostCount(BoostTypeEnum.E_SupperCook));
+    }
+
+    protected override void AddServices() => LocalServices.AddTo(Stage, Directory.CreateTempSubdirectory("street").FullName);
+}
