@@ -18,7 +18,7 @@ public sealed class MissingFilesTests : InstalledGame
         var build = new TestBuild("v1").Add("Data", "configs/home/chapter.json", """[{"id":1,"Rooms":[1,2],"Chapter_Type":1}]""");
         foreach (var room in new[] { 1, 2 })
         {
-            foreach (var folder in new[] { "Prefabs/Room", "Textures/Icon" })
+            foreach (var folder in new[] { "Prefabs/Room", "Configs/Room" })
                 build.Add("Scene", $"RoomRes/{folder}/Room{room}/text", "a room", isShipped: room == 1);
             build.Add("Scene", $"Audios/RoomBGM/Room{room}/text", "its music", isShipped: room == 1);
         }
@@ -42,7 +42,7 @@ public sealed class MissingFilesTests : InstalledGame
         rooms.InitStorageAndOpenLevel();
         Assert.Equal(1, rooms.GetHomeRoomId());
 
-        Download("roomres/prefabs/room/room2.ab", "roomres/textures/icon/room2.ab", "audios/roombgm/room2.ab");
+        Download("roomres/prefabs/room/room2.ab", "roomres/configs/room/room2.ab", "audios/roombgm/room2.ab");
         Assert.Equal(2, rooms.GetHomeRoomId());
     }
 

@@ -34,7 +34,7 @@ public sealed class LevelResVisiter : GlobalSystem<LevelResVisiter>
     /// <param name="checkMd5">Files that are here but older than the server's are wanted too.</param>
     public IReadOnlyList<FileInfo> GetRoomNeedDownloadRes(int roomId, bool checkMd5) => Missing(
         GroupEnum.HomeRoom,
-        [$"RoomRes/Prefabs/Room/Room{roomId}", $"RoomRes/Textures/Icon/Room{roomId}", $"Audios/RoomBGM/Room{roomId}"],
+        [$"RoomRes/Prefabs/Room/Room{roomId}", $"RoomRes/Configs/Room/Room{roomId}", $"Audios/RoomBGM/Room{roomId}"],
         checkMd5);
 
     public IReadOnlyList<FileInfo> GetCookingNeedDownloadRes(int mapId, bool checkMd5) => Missing(
