@@ -2,6 +2,8 @@ using System.Numerics;
 using Quillo.Engine;
 using Quillo.Game;
 using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Services.Ads;
@@ -80,6 +82,8 @@ public sealed class StreetVideos : IAdMediation
         if (Fault == AdFault.Failing || _programme.Next() is not { } film || Open(adUnitId, film) is null)
         {
             Tell(AdEvent.Hidden, adUnitId);
+            if (adUnitId == RewardedUnit)
+                CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_video_failed" });
             return;
         }
 

@@ -28,7 +28,7 @@ public sealed class StreetVideoTests : HomeTest
 
         var street = (StreetVideos)Stage.Services.Find<IAdMediation>()!;
         street.Fault = AdFault.Failing;
-        Assert.Equal([false], Watch("wait 60"));
+        Assert.Equal([false], Watch("until notice/ButtonObject/RetryButton\nwait 30\ntap notice/ButtonObject/RetryButton\nwait 60"));
 
         // The one that is there can still be seen; after it there is none.
         street.Fault = AdFault.Empty;
