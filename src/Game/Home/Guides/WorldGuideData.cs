@@ -14,7 +14,5 @@ public sealed record WorldGuideData(GuideStepEnum Step, SceneObject? Target, Act
     /// <summary>The row of the words beside it; -1 for none.</summary>
     public int TutorialId { get; init; } = -1;
 
-    public bool HasCircle { get; init; }
-
     public string Data1 { get; init; } = "";
 }

@@ -2,7 +2,6 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Events;
 using Quillo.Game.Data;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Views;
@@ -18,14 +17,11 @@ public sealed class Fragment1Controller : UIWindowController
     private const string Button = Panel + "/Button";
     private const int KeysShown = 8;
 
-    private LevelModel? _levelModel;
-
     /// <param name="keys">The keys found in this world.</param>
     /// <param name="needed">The keys in this world that open the box.</param>
-    /// <param name="levelModel">The cell of the box, to open it from here.</param>
-    public static void Open(int keys, int needed, LevelModel? levelModel = null) =>
+    public static void Open(int keys, int needed) =>
         (Manager<UIManager>.Instance.OpenCookingWindow(Fragment1View.AssetPath4UIWindow, UIWindowType.PopupTip) as Fragment1Controller)
-            ?.Init(keys, needed, levelModel);
+            ?.Init(keys, needed);
 
     public override bool OnBack()
     {
@@ -45,14 +41,10 @@ public sealed class Fragment1Controller : UIWindowController
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
     }
 
-    private void Init(int keys, int needed, LevelModel? levelModel)
+    private void Init(int keys, int needed)
     {
-        _levelModel = levelModel;
-        var isMissing = keys < needed;
         GetItem<Label>(Panel + "/Text1")!.Text = $"{keys}/{needed}";
         GetItem<ProgressBar>(Panel + "/Bar")!.Value = (float)keys / Math.Max(1, needed);
-        GetItem<Label>(Button + "/BurronText_Green")!.Text = isMissing ? "&key.UI_button_find" : "&key.UI_frag_more_popup_title_text";
-        GetItem(Button + "/Image")!.SetActive(isMissing);
         ShowBox(keys, needed);
     }
 
@@ -92,37 +84,13 @@ public sealed class Fragment1Controller : UIWindowController
             slot.Find("Key")!.SetActive(i <= shown - missing);
         }
 
-        GetItem<Label>(Panel + "/Round/Left")!.Text = missing == 0
-            ? "&key.UI_levels_box_ready"
-            : Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_levels_keys_left", $"{missing}");
+        GetItem<Label>(Panel + "/Round/Left")!.Text =
+            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_levels_keys_left", $"{missing}");
     }
 
     private void OnBtnFindKey()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FIND_KEY);
-        var isMissing = GetItem(Button + "/Image")!.ActiveSelf;
-        Leave(GetItem(Panel), closed: () =>
-        {
-            if (isMissing)
-                FindKey();
-            else
-                OpenBox();
-        });
-    }
-
-    private void FindKey()
-    {
-        RestaurantUtils.FindKey();
-        if (_levelModel is { } level)
-            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FIND_KEY, $"{CommonUtils.GetRoundIdByLevelId(level.StaticData.LevelId)}");
-    }
-
-    private void OpenBox()
-    {
-        if (_levelModel is not { StaticData: var level } model || level.RestaurantId > CookingDataUtils.GetMaxOpenMapId())
-            return;
-        var mapId = Manager<ClientMgr>.Instance.UnlockRoundByLevelId(level.LevelId, model.KeysCost, checkNewRestaurant: true);
-        Manager<EventDispatcher>.Instance.DispatchEvent(new UnlockNewRestaurantEvent(mapId));
-        CookingDataUtils.ShowUnlockRestaurant(mapId);
+        Leave(GetItem(Panel), closed: RestaurantUtils.FindKey);
     }
 }

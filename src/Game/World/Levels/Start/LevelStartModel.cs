@@ -37,11 +37,4 @@ public sealed class LevelStartModel(LevelModel level, LevelStartModelType modelT
     ];
 
     public LevelStartModelType ModelType { get; } = modelType;
-
-    /// <summary>Looks again at what the player has.</summary>
-    public void Refresh()
-    {
-        foreach (var boost in Boosts)
-            boost.Refresh(LevelStartModelType.Normal);
-    }
 }
