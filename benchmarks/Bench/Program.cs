@@ -9,6 +9,8 @@ var measures = new Measure[]
     new("batches", "at most 12", FrameBench.Batches),
     new("level-frame", "at most 1.5", LevelBench.Frame),
     new("level-allocation", "0", LevelBench.Allocation),
+    new("home-frame", "at most 1.5", HomeBench.Frame),
+    new("home-allocation", "0", HomeBench.Allocation),
     new("level-speed", "at least 500", LevelBench.Speed),
     new("headless", "at least 300", HeadlessBench.Run),
     new("start", "at most 1.3", StartBench.FirstPicture),

@@ -16,7 +16,7 @@ internal static class DesktopServices
         stage.Services.Set<PreferenceStore>(new PreferenceFile(Path.Combine(options.DataFolder, "preferences")));
         stage.Services.Set<IBrowser>(new DesktopBrowser());
         stage.Services.Set<IRemoteConfig>(new LocalRemoteConfig(Path.Combine(options.DataFolder, "RemoteConfig")));
-        LocalServices.AddTo(stage, options.DataFolder, options.AdFault, options.HasAppleLogin);
+        LocalServices.AddTo(stage, options.DataFolder, options.AdFault, options.HasAppleLogin, PictureFolderOf(options), hasScreen: !options.Headless);
         stage.Services.Set(new Reachability { Status = options.IsOffline ? NetworkStatus.NoNetwork : NetworkStatus.Wifi });
         var server = options.ServerAt ?? OwnServer.AddTo(stage, options, files);
         stage.Services.Set(server);
@@ -27,4 +27,10 @@ internal static class DesktopServices
             ServerAddress = files.Server is null ? null : server.Address + "/",
         });
     }
+
+    /// <summary>The player's own pictures, unless this game keeps all its files in a place of its own.</summary>
+    private static string? PictureFolderOf(LaunchOptions options) =>
+        !options.IsDataFolderChosen && Environment.GetFolderPath(Environment.SpecialFolder.MyPictures) is { Length: > 0 } pictures
+            ? Path.Combine(pictures, "Quillo")
+            : null;
 }

@@ -1,9 +1,11 @@
 using Quillo.Engine;
 using Quillo.Game.Analytics;
 using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Social;
 using Quillo.Services.Ads;
 using Quillo.Services.Consent;
 using Quillo.Services.Records;
+using Quillo.Services.Sharing;
 using Quillo.Services.SignIn;
 
 namespace Quillo.Services;
@@ -15,7 +17,9 @@ public static class LocalServices
     /// <param name="dataFolder">Where the record of events is kept.</param>
     /// <param name="fault">What is wrong with the videos.</param>
     /// <param name="hasAppleLogin">Players can sign in by the second way too.</param>
-    public static void AddTo(Stage stage, string dataFolder, AdFault fault = AdFault.None, bool hasAppleLogin = false)
+    /// <param name="pictureFolder">Where pictures go that the player keeps.</param>
+    /// <param name="hasScreen">Whether there is a desktop on which other programs can open.</param>
+    public static void AddTo(Stage stage, string dataFolder, AdFault fault = AdFault.None, bool hasAppleLogin = false, string? pictureFolder = null, bool hasScreen = false)
     {
         var record = new EventRecord(dataFolder);
         stage.Services.Set<IEventRecord>(record);
@@ -24,6 +28,8 @@ public static class LocalServices
         stage.Services.Set<ISocialNetwork>(new StreetNetwork(record));
         stage.Services.Set<IConsentService>(new LocalConsent());
         stage.Services.Set<IAdMediation>(new StreetVideos { Fault = fault });
+        stage.Services.Set<IPictureAlbum>(new PictureFolder(pictureFolder ?? Path.Combine(dataFolder, "pictures")));
+        stage.Services.Set<IShareSheet>(new DesktopShareSheet(Path.Combine(dataFolder, "shared"), hasScreen));
         if (hasAppleLogin)
             stage.Services.Set<IAppleLogin>(new OrchardLogin());
     }

@@ -17,6 +17,9 @@ public sealed class RoomDweller
     /// <summary>The point about which it turns and grows, 0 left or bottom, 1 right or top.</summary>
     public string Pivot { get; set; } = "0.5 0.5";
 
+    /// <summary>How it answers a tap; most do not care.</summary>
+    public RoomTrack? Tap { get; set; }
+
     /// <summary>Its motion, as the tracks of a clip.</summary>
     public IReadOnlyList<RoomTrack> Tracks { get; set; } = [];
 }

@@ -22,6 +22,9 @@ public sealed class TapShape : Behaviour
         }
     }
 
+    /// <summary>The corners as numbers.</summary>
+    public IReadOnlyList<Vector2> Points => _points;
+
     public bool Contains(Vector2 world)
     {
         var corner = Transform.Corner + new Vector2(0, Transform.Size.Y);

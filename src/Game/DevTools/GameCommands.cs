@@ -25,6 +25,7 @@ public static class GameCommands
         script.Add("end", End);
         script.Add("language", WindowCommands.Language);
         script.Add("level", Level);
+        script.Add("lobby", LobbyCommands.Lobby);
         script.Add("open", WindowCommands.Open);
         script.Add("press", Press);
         script.Add("reach", Reach);

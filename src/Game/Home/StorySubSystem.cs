@@ -12,6 +12,9 @@ public sealed class StorySubSystem : GlobalSystem<StorySubSystem>
         return false;
     }
 
+    /// <summary>Whether an occasion has a dialog that the player has not seen.</summary>
+    public bool IfCanStartTamselStory(TamselStoryType occasion, string parameter) => false;
+
     /// <summary>The same for the dialog that belongs to an occasion, such as entering a level.</summary>
     public bool StartTamselStory(TamselStoryType occasion, string parameter, Action? onDialogExit) => StartDialog(0, onDialogExit);
 }

@@ -14,4 +14,7 @@ public enum TamselStoryType
 
     /// <summary>With the id of a food.</summary>
     UpgradeFood = 4,
+
+    /// <summary>On the street, with the id of a finished room.</summary>
+    CompleteEnterMap = 5,
 }

@@ -1,5 +1,8 @@
+using System.ComponentModel;
 using Quillo.Engine;
 using Quillo.Game.Data;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
 
 namespace Quillo.Game.Social;
 
@@ -12,6 +15,21 @@ public sealed class ShareModel
 
     /// <param name="name">The achievement's name in the player's language.</param>
     public void ShareAchievement(string name) => Sheet?.Share(name);
+
+    /// <summary>Shows others how nice it is at the player's home.</summary>
+    public void ShareImg(byte[] jpeg)
+    {
+        try
+        {
+            Sheet?.Share(Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_social_invite_share_msg"), jpeg);
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_picture_shared" });
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or Win32Exception)
+        {
+            Stage.Current.Log.Error($"The picture can't be shared: {error.Message}");
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_picture_not_saved" });
+        }
+    }
 
     /// <summary>Asks friends to join.</summary>
     public void MessagerInvite() => Sheet?.Share(Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_rewardvideo_invite_text"));

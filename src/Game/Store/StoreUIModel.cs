@@ -18,6 +18,17 @@ public sealed class StoreUIModel
     /// <summary>Who has paid this much sees no clips that nobody asked for.</summary>
     public bool GetNoADSState() => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().RevenueUSDCents >= NoADSMoney;
 
+    /// <summary>Whether the store sells a boost yet.</summary>
+    public bool IsBoostUnlocked(int boostId) => false;
+
+    /// <summary>Whether the store gives a boost away, as it does once to show what it is for.</summary>
+    public bool IsBoostFreeBuy(int boostId) => false;
+
+    /// <summary>Delivers what was paid before the game ended too early.</summary>
+    public void CheckVerifyUnfulfilledPayments()
+    {
+    }
+
     public int BoostCount(int boostId) => Save.BoostsData.GetValueOrDefault($"{boostId}");
 
     /// <summary>Adds boosts; ids without a row and counts below 1 change nothing.</summary>

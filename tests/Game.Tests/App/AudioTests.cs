@@ -26,7 +26,7 @@ public sealed class AudioTests : WholeGameTest
         Assert.Equal(login, Tracks[0].Path);
         Assert.InRange(Tracks[0].Volume, 0.2f, 0.9f);
 
-        Play("until UIDecorationMain/MapButton\nwait 90");
+        Play("until UIDecorationMain/PlayButton\nwait 90");
         var home = Assert.Single(Tracks);
         Assert.NotEqual(login, home.Path);
         Assert.Equal(1, home.Volume);

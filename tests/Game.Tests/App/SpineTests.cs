@@ -2,6 +2,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.Scenes;
 using Quillo.Game.App.States;
+using Quillo.Game.Home;
 
 namespace Quillo.Game.Tests.App;
 
@@ -14,12 +15,15 @@ public sealed class SpineTests : WholeGameTest
         Play("""
             until Login/PlayButton
             tap Login/PlayButton
-            until UIDecorationMain/MapButton
+            until UIDecorationMain/PlayButton
             """);
         Assert.True(Main.Game.IsInHome());
 
+        GlobalSystem<LevelManager>.Instance.GetRoomLevel(10002)!.Open();
         Play("""
-            tap UIDecorationMain/MapButton
+            until MsgUI/BtnRoomList
+            wait 30
+            tap MsgUI/BtnRoomList
             until GameLevelSelectionMain/BackButton
             gone UITransitionToBrush
             """);
@@ -46,7 +50,7 @@ public sealed class SpineTests : WholeGameTest
         Play("""
             until Login/PlayButton
             tap Login/PlayButton
-            until UIDecorationMain/MapButton
+            until UIDecorationMain/PlayButton
             """);
         Main.Game.ChangeState(StateChapterMap.Instance());
         var dead = 0;

@@ -13,7 +13,7 @@ public sealed class StateTests : WholeGameTest
     public StateTests() => Play("""
         until Login/PlayButton
         tap Login/PlayButton
-        until UIDecorationMain/MapButton
+        until UIDecorationMain/PlayButton
         """);
 
     /// <summary>From the home on, each last change with its curtain; the new state begins while it is closed.</summary>

@@ -64,7 +64,7 @@ public sealed class SubSystemTests : WholeGameTest
         Assert.Single(Log, static entry => entry.Level == LogLevel.Error && entry.Text.Contains("on purpose"));
         Play("""
             tap Login/PlayButton
-            until UIDecorationMain/MapButton
+            until UIDecorationMain/PlayButton
             """);
     }
 

@@ -4,6 +4,8 @@ namespace Quillo.Game.Home.Guides;
 public enum GuideStepEnum
 {
     E_SuperBoost = 1,
+    E_BoostStore = 2,
+    E_HourlyBonus = 3,
     E_InstantBoost = 4,
     E_DoubleProfit = 5,
     E_AddComboTime = 6,
@@ -14,5 +16,6 @@ public enum GuideStepEnum
     E_Select_1031 = 1031,
     E_UpgradeCookerOrFood = 101061,
     E_UpgradeCookerOrFoodAfterFailed = 111061,
+    E_Gallery = 111081,
     E_UnlockNewRestaurant = 111085,
 }

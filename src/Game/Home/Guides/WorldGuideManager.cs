@@ -5,6 +5,9 @@ namespace Quillo.Game.Home.Guides;
 /// <summary>Points new players at what they have not used yet. No guide is drawn so far, so that all count as finished.</summary>
 public sealed class WorldGuideManager
 {
+    /// <summary>What is being pointed at, or null.</summary>
+    public GuideStepEnum? CurrentStep => null;
+
     /// <summary>Shows a guide; false when it is finished, or another one shows.</summary>
     public bool TryShowGuide(WorldGuideData data) => false;
 

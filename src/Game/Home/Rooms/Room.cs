@@ -111,6 +111,12 @@ public sealed class Room
         ShowDwellers();
     }
 
+    /// <summary>Those who live in the room answer when they are tapped.</summary>
+    public bool TapDweller(Vector2 screenPosition) => _graphic.TapDweller(Camera.ToWorld(screenPosition));
+
+    /// <summary>Wipes one band of the dirt off up to a part of its width.</summary>
+    public void WipeDirt(int band, float part) => _graphic.WipeDirt(band, part);
+
     /// <summary>The place that a tap hits; it answers with a motion, and the camera goes to it.</summary>
     public RoomNode? TapTest(Vector2 screenPosition)
     {
@@ -127,6 +133,10 @@ public sealed class Room
         FocusOn(best);
         return best;
     }
+
+    /// <summary>Turns the room into its drawing and back.</summary>
+    public void ShowPlan(bool show) =>
+        _graphic.ShowPlan(show ? [.. _nodes.Values.Select(node => node.Outline).Where(static corners => corners.Count > 0)] : null);
 
     public void FocusOn(RoomNode node) => View.FocusOn(node.WorldPos, node.Offset);
 

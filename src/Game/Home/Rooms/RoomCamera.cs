@@ -17,9 +17,14 @@ public sealed class RoomCamera
 
     private const float FocusSeconds = 0.5f;
 
+    /// <summary>What a pin and the counters at the top of the screen need above its point.</summary>
+    private const float RoomAbove = 200;
+    private const float RoomBelow = 40;
+
     private Tween? _motion;
     private Vector2 _viewSize;
     private Vector2 _centre;
+    private Vector2 _home;
 
     public RoomCamera(Camera camera)
     {
@@ -51,6 +56,30 @@ public sealed class RoomCamera
         return ((offset - _centre) * scale) + (Screen / 2);
     }
 
+    /// <summary>A wide window does not show the whole height: there, the look goes up or down to where furniture is wanted.</summary>
+    /// <param name="places">The points at which pins hang.</param>
+    public void KeepInView(IReadOnlyList<Vector2> places)
+    {
+        var half = FullHeight() * PixelsPerUnit / 2;
+        var home = Vector2.Zero;
+        if (places.Count > 0)
+        {
+            var lowest = places.Max(static place => place.Y) + RoomAbove - half;
+            var highest = places.Min(static place => place.Y) - RoomBelow + half;
+            var slack = (DesignHeight / 2) - half;
+            var wanted = lowest > highest ? (lowest + highest) / 2 : Math.Clamp(0, lowest, highest);
+            home.Y = Math.Clamp(wanted, -slack, slack);
+        }
+
+        if (_home == home)
+            return;
+        _home = home;
+        if (IsFocused)
+            return;
+        LookAtAll();
+        Glide(_home / PixelsPerUnit, FullHeight());
+    }
+
     /// <summary>Goes a third of the way to a piece and comes as near as the picture's edges allow.</summary>
     public void FocusOn(Vector2 world, Vector2 offset)
     {
@@ -67,7 +96,17 @@ public sealed class RoomCamera
         if (!IsFocused)
             return;
         LookAtAll();
-        Glide(Vector2.Zero, FullHeight());
+        Glide(_home / PixelsPerUnit, FullHeight());
+    }
+
+    /// <summary>For a picture of any shape: does something while as much of the room is seen as fills it.</summary>
+    public void ShowAllWhile(float ratio, Action action)
+    {
+        var (position, height) = (Camera.Position, Camera.Height);
+        Camera.Position = Vector2.Zero;
+        Camera.Height = MathF.Min(DesignHeight, DesignWidth / ratio) / PixelsPerUnit;
+        action();
+        (Camera.Position, Camera.Height) = (position, height);
     }
 
     public void Dispose()
@@ -81,15 +120,16 @@ public sealed class RoomCamera
     private void Reset()
     {
         _motion?.Stop();
+        _home = Vector2.Zero;
         LookAtAll();
-        Camera.Position = Vector2.Zero;
+        Camera.Position = _home / PixelsPerUnit;
         Camera.Height = FullHeight();
     }
 
     private void LookAtAll()
     {
         IsFocused = false;
-        _centre = Vector2.Zero;
+        _centre = _home;
         _viewSize = new Vector2(DesignWidth, DesignHeight);
     }
 

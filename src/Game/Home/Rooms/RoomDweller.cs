@@ -1,3 +1,5 @@
+using System.Numerics;
+using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
 
 namespace Quillo.Game.Home;
@@ -15,6 +17,10 @@ public sealed class RoomDweller : Behaviour
 
     [Authored]
     public DwellerTime When { get; set; }
+
+    /// <summary>Answers a tap in its own way; false when it was not hit, or does not care.</summary>
+    public bool TryAnswer(Vector2 world) =>
+        Object.ActiveInTree && Transform.Contains(world) && Object.Get<Animator>() is { } animator && animator.Play("answer");
 
     /// <param name="isClean">The room was cleaned.</param>
     /// <param name="isFurnished">A place shows a piece that the player chose.</param>

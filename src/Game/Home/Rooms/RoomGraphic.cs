@@ -4,6 +4,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
+using Quillo.Game.Home.Looks;
 
 namespace Quillo.Game.Home;
 
@@ -12,11 +13,14 @@ internal sealed class RoomGraphic
 {
     private const int DirtQueue = 90 + RoomNode.FirstQueue;
 
+    private const int PlanQueue = 1000;
+
     private readonly Room _room;
     private readonly SceneObject? _normal;
     private readonly SceneObject? _dirty;
     private readonly List<RoomDweller> _dwellers = [];
     private bool _isClean = true;
+    private RoomPlan? _plan;
 
     public RoomGraphic(Room room)
     {
@@ -43,6 +47,17 @@ internal sealed class RoomGraphic
         _normal?.SetActive(cleaned);
     }
 
+    /// <summary>Whoever lies in front and cares answers a tap.</summary>
+    public bool TapDweller(Vector2 world) => _dwellers.OrderByDescending(static dweller => dweller.Queue).Any(dweller => dweller.TryAnswer(world));
+
+    /// <summary>Wipes one band of the dirt off up to a part of its width, as far as the broom has come.</summary>
+    public void WipeDirt(int band, float part)
+    {
+        _normal?.SetActive(true);
+        if (_dirty?.Children.ElementAtOrDefault(band)?.Transform is { } dirt)
+            dirt.Size = dirt.Size with { X = RoomCamera.DesignWidth * (1 - part) };
+    }
+
     public void ShowDwellers(Func<long, bool> isFurnished) => _dwellers.ForEach(dweller => dweller.Show(_isClean, isFurnished));
 
     /// <summary>Puts everything in the order in which it lies before one another. The dirt covers all furniture.</summary>
@@ -53,16 +68,32 @@ internal sealed class RoomGraphic
             sorted[i].SiblingIndex = i;
     }
 
+    /// <summary>Lays blue paper between what the player owns and all else, with the outlines of places on it.</summary>
+    public void ShowPlan(IReadOnlyList<IReadOnlyList<Vector2>>? places)
+    {
+        _plan?.Remove();
+        _plan = places is null ? null : new RoomPlan(Root, places);
+        SortByQueue();
+    }
+
     public void Dispose() => Root.DestroyNow();
 
     private int QueueOf(SceneObject part)
     {
         if (part == _dirty)
             return DirtQueue;
+        if (part == _plan?.Paper)
+            return PlanQueue;
+        if (part == _plan?.Lines)
+            return int.MaxValue;
         if (part.Get<RoomDweller>() is { } dweller)
-            return dweller.Queue + RoomNode.FirstQueue;
-        return _room.AllNodesDic.Values.FirstOrDefault(node => node.Object == part)?.RenderQueue ?? 0;
+            return dweller.Queue + RoomNode.FirstQueue + LiftOf(_room.AllNodesDic.GetValueOrDefault(dweller.Node));
+        var place = _room.AllNodesDic.Values.FirstOrDefault(node => node.Object == part);
+        return (place?.RenderQueue ?? 0) + LiftOf(place);
     }
+
+    /// <summary>What is furnished stands on the drawing's paper.</summary>
+    private int LiftOf(RoomNode? place) => _plan is not null && place?.CurrentItem is { IsOld: false } ? PlanQueue : 0;
 
     private SceneObject? MakeBackground(string? template)
     {

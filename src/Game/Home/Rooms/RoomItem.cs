@@ -34,6 +34,8 @@ public sealed class RoomItem(RoomNode node, Quillo5RoomNodeCfg.Item layout)
         _graphic.SetItemSprite(offset);
     }
 
+    public IReadOnlyList<Vector2> Outline => _graphic?.Outline ?? [];
+
     public void ClearGraphic() => _graphic?.Clear();
 
     public IReadOnlyList<Sprite> GetSprites() => _graphic?.GetSprites() ?? [];
@@ -58,5 +60,7 @@ public sealed class RoomItem(RoomNode node, Quillo5RoomNodeCfg.Item layout)
         _ => "Choice",
     });
 
-    public bool TouchTest(Vector2 screenPosition) => !IsOld && (_graphic?.TouchTest(screenPosition) ?? false);
+    public bool TouchTest(Vector2 screenPosition) => !IsOld && Covers(screenPosition);
+
+    public bool Covers(Vector2 screenPosition) => _graphic?.TouchTest(screenPosition) ?? false;
 }

@@ -42,6 +42,8 @@ internal sealed class RoomItemGraphic
 
     public Vector2 WorldPosition => _room.Camera.ToWorld(ScreenPos);
 
+    public IReadOnlyList<Vector2> Outline => _shapes.Count > 0 ? _shapes[0].Points : [];
+
     public void SetItemSprite(Vector2 offset)
     {
         _shownOffset = offset;

@@ -117,9 +117,15 @@ public sealed class RoomNode
             CurrentItem?.ClearGraphic();
     }
 
+    /// <summary>The corners of the area in which its piece is seen, in pixels of the room's picture.</summary>
+    public IReadOnlyList<Vector2> Outline => CurrentItem?.Outline ?? [];
+
     public void UpdateItemOffset() => CurrentItem?.UpdateSpriteAndOffset();
 
     public bool TouchTest(Vector2 screenPosition) => CurrentItem?.TouchTest(screenPosition) ?? false;
+
+    /// <summary>Whether its piece is seen at a point of the screen, whatever piece stands there.</summary>
+    public bool Covers(Vector2 screenPosition) => CurrentItem?.Covers(screenPosition) ?? false;
 
     /// <summary>The last point whose condition holds.</summary>
     internal Vector2 ChooseOffset(Quillo5RoomNodeCfg.Item item)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Bubbles;
@@ -34,6 +35,7 @@ internal sealed class HomeBubbles(SceneObject template, Action<TableRoom_Node, U
             _bubbles.Remove(id);
         }
 
+        room?.View.KeepInView([.. open.Keys.Select(id => room.GetNode(id)?.Offset).OfType<Vector2>()]);
         foreach (var node in open.Values)
             Show(room!, level!, node);
         _needsLayout = true;
@@ -44,6 +46,10 @@ internal sealed class HomeBubbles(SceneObject template, Action<TableRoom_Node, U
         foreach (var (_, pin) in _bubbles)
             pin.Object.SetActive(show);
     }
+
+    /// <summary>Whether a pin lies in an area of the world.</summary>
+    public bool Touch(Rect world) =>
+        _bubbles.Values.Any(pin => pin.Object.ActiveInTree && Rect.Around(pin.Object.Transform).Overlaps(world));
 
     /// <summary>Makes room between pins that lie on one another.</summary>
     public void LayOut()

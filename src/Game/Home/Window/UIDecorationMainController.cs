@@ -9,10 +9,10 @@ using Quillo.Game.App.Audio;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.States;
 using Quillo.Game.Data;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.Home.Looks;
 using Quillo.Game.Popups;
-using Quillo.Game.UI;
 using Quillo.Game.UI.Rewards;
-using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 using Quillo.Game.World.CurrencyBar;
@@ -27,10 +27,11 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
 {
     private const float AutoPlayDuration = 30;
     private const float AfterCleaning = 0.5f;
-    private const string RewardVideoButton = "LeftUI/RewardVideoButton";
+    private const int FirstSelectItemGuide = 9;
 
-    private static readonly string[] Buttons = ["MapButton", "PlayButton", "CakeIcon", "ShopButton"];
-
+    private HomeLobby _lobby = null!;
+    private HomeLooks _looks = null!;
+    private HomeBroom _broom = null!;
     private HomeBubbles _bubbles = null!;
     private UIBubbleOperationPanel _buildPanel = null!;
     private UIItemGroup _styles = null!;
@@ -44,14 +45,13 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
     /// <summary>While it is set, the window shows no words of its own beside the pins.</summary>
     public bool GuideTipLock { get; set; }
 
-    /// <summary>Where cupcakes are kept.</summary>
-    public SceneObject CakeIcon => GetItem("CakeIcon")!;
+    /// <summary>The way to what is needed less often.</summary>
+    public SceneObject MenuButton => GetItem("TopUI/IntegrationButton")!;
 
-    /// <summary>The way to the restaurants, from which rewards of a level come.</summary>
+    /// <summary>The way to the restaurants, from which rewards of a level come, and to which boosts go.</summary>
     public SceneObject PlayButton => GetItem("PlayButton")!;
 
-    /// <summary>Where boosts are kept.</summary>
-    public SceneObject ShopButton => GetItem("ShopButton")!;
+    private static GuideSubSystem Guides => GlobalSystem<GuideSubSystem>.Instance;
 
     private static Room? Room => GlobalSystem<RoomManager>.Instance.GetCurrentRoom();
 
@@ -62,14 +62,13 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
     {
         if (show && _styles.IsShown)
             return;
-        foreach (var button in Buttons)
-            GetItem(button)!.SetActive(show);
+        _lobby.Show(show);
         GetItem<Label>("PlayButton/Text")!.Text = LevelRoad.PlayText;
         GetItem("CleanButton")!.SetActive(show && Level is { IsCleaned: false });
-        GetItem(RewardVideoButton)!.SetActive(
-            show && CommonUtils.IsPassedLevel(Manager<GameConfigManager>.Instance.GlobalConfig.DailyAdsTaskOpenLevel));
+        if (show)
+            _looks.Hide(Room);
         if (!ignoreCurrency)
-            CurrencyUtils.Show(show, show, show);
+            ShowCounters(show);
     }
 
     /// <summary>Shows a word beside one pin.</summary>
@@ -84,20 +83,66 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
             _bubbles.All.FirstOrDefault(bubble => !checkRes || Level?.CheckWatchNode(bubble.GetId()) == LevelError.Success)?.SetGuideTipVisible(true, key);
     }
 
-    /// <summary>The room is furnished: the player gets its reward, once, and then goes on.</summary>
+    /// <summary>The room is furnished: the player gets its reward, once, and a photo, and goes on to the next door.</summary>
     public void ActionWhenFinishRoomAnimator(RoomLevel level)
     {
-        if (_isFinishAnimNow || level.IsRewarded)
+        if (_isFinishAnimNow)
             return;
         _isFinishAnimNow = true;
+        if (level.IsRewarded)
+        {
+            GoOnToNextRoom(level);
+            return;
+        }
+
         CurrencyUtils.Show(true, true, true);
         level.SetRewarded();
         var rewards = RoomRewards.Grant(level);
-        UIPublicRewardController.Show(new RewardWindowData(RewardViewType.Best, rewards) { HideCurrencyFinish = true }, () =>
-        {
-            _isFinishAnimNow = false;
-            _bubbles.Update(Room, Level);
-        });
+        UIPublicRewardController.Show(
+            new RewardWindowData(RewardViewType.Best, rewards) { HideCurrencyFinish = true },
+            () => Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIFinishedRoomSaveShare, () => GoOnToNextRoom(level)));
+    }
+
+    /// <summary>Shows the drawing of the room, in which the player changes styles and sees what comes later.</summary>
+    public void EnterBubbleTree()
+    {
+        if (Room is not { } room || Level is not { } level)
+            return;
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_HOME_ROOM_DRAWING_ENTER);
+        if (_buildPanel.IsShown)
+            CloseBuildPanel();
+        ShowRoomInfo(false);
+        _bubbles.ShowAll(false);
+        _looks.Show(room, level);
+        if (IsFirst("BubbleTree_InGuide"))
+            Guides.TryShowNormalGuide("&key.UI_Roomdrawings_Guide_msg2");
+    }
+
+    public void BackBubbleTree()
+    {
+        ShowRoomInfo(true);
+        _bubbles.ShowAll(true);
+    }
+
+    /// <summary>Points at the way to the room's drawing, once, when the player knows how to furnish a place.</summary>
+    public bool TryShowEnterBubbleTreeGuide() =>
+        Guides.IsFinished(FirstSelectItemGuide, checkSave: true)
+        && IsFirst("BubbleTree_EnterGuide")
+        && Guides.TryShowGuideWithTip(MenuButton, "&key.UI_Roomdrawings_Guide_msg1", Vector2.Zero, isSmallTip: false, radius: 60, showArrow: true);
+
+    /// <summary>Points at the way to the other rooms when this one is finished and the player has not seen the next.</summary>
+    public bool TryShowEnterChapterMapGuide()
+    {
+        var levels = GlobalSystem<LevelManager>.Instance;
+        var room = levels.CurrentInRoomId;
+        if (Level is not { IsFinished: true } || levels.GetCurrentRoomId(RoomType.Main) == room)
+            return false;
+        var next = levels.GetNextRoomId(levels.GetChapterIdByRoomId(room), room);
+        return DataUtils.IsIdValid(next)
+            && levels.GetRoomLevel(next) is { } nextLevel
+            && !nextLevel.IsFinishChapterRoom_Enter_Guide()
+            && Object.Find("MsgUI/BtnRoomList") is { } button
+            && Guides.TryShowGuideWithTip(button, "&key.UI_Special_Tips_New_Room_Unlocked", new Vector2(60, 120), isSmallTip: true);
     }
 
     /// <summary>There is nothing behind the home; a choice that is open is given up first.</summary>
@@ -107,6 +152,8 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
             _styles.OnSelectionCancel();
         else if (_buildPanel.IsShown)
             CloseBuildPanel();
+        else if (_looks.IsShown)
+            BackBubbleTree();
         else
             return false;
         return true;
@@ -115,6 +162,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
     public void Update()
     {
         _bubbles.LayOut();
+        _lobby.Tick(Stage.Time.Delta);
         _autoGuideTipDelta += Stage.Time.Delta;
         if (_autoGuideTipDelta <= AutoPlayDuration)
             return;
@@ -140,12 +188,15 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         GetItem<RoomTouch>("RoomTouch")!.Tapped += OnRoomTapped;
         BindEvent("BuildPanel/CloseBuild", _ => CloseBuildPanel());
         BindEvent("CleanButton", _ => OnButtonClean());
-        BindEvent(RewardVideoButton, static _ => OnClickRewardVideoBtn());
-        BindEvent("MapButton", static _ => Main.Game.ChangeState(StateChapterMap.Instance().SetFrom(1)));
         BindEvent("PlayButton", static _ => OnButtonPlay());
-        BindEvent("CakeIcon", static _ => Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIInDeveloping));
-        BindEvent("ShopButton", static _ => Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIInDeveloping));
+        _lobby = new HomeLobby(Object, IsFree);
+        _looks = new HomeLooks(GetItem("DisplayAll")!, OnLooksPiece, BackBubbleTree);
+        _broom = new HomeBroom(GetItem("EffectClean")!);
     }
+
+    protected override void OnEnabled() => Stage.Screen.Resized += PlaceBubbles;
+
+    protected override void OnDisabled() => Stage.Screen.Resized -= PlaceBubbles;
 
     protected override void OnOpenWindow(object[] arguments)
     {
@@ -154,6 +205,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         _bubbles.Update(Room, Level);
         ShowRoomInfo(true);
         CurrencyUtils.StaticUpdate();
+        GetItem<Image>("PlayButton/Icon")!.Sprite = Stage.Assets.Sprite($"LobbyAtlas/play-{CookingDataUtils.GetNewestRestaurantId()}", nameof(UIDecorationMainController));
         if (Level is { IsFinished: true, IsRewarded: false } level)
             ActionWhenFinishRoomAnimator(level);
     }
@@ -163,8 +215,12 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         _isFinishAnimNow = false;
         if (_styles.IsShown)
             _styles.OnSelectionCancel();
+        _looks.Hide(Room);
         CurrencyUtils.Close(destroy);
     }
+
+    /// <summary>The room looks different in a window of another shape.</summary>
+    private void PlaceBubbles() => _bubbles.Update(Room, Level);
 
     private static void OnButtonPlay()
     {
@@ -172,10 +228,23 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         CookingDataUtils.OpenCookingStart(-1);
     }
 
-    private static void OnClickRewardVideoBtn()
+    /// <summary>In the first level, the player has only heard of coins.</summary>
+    private static void ShowCounters(bool show)
     {
-        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_DAILY_ADS_TASK_ENTER_BUTTON, $"{RewardedVideoPositionEnum.E_TVReward}");
-        Manager<UIManager>.Instance.OpenCookingWindow(UITVRewardView.AssetPath4UIWindow, UIWindowType.Normal);
+        var hasPlayed = show && Manager<ClientMgr>.Instance.MainMaxLevel > 0;
+        CurrencyUtils.Show(hasPlayed, show, hasPlayed);
+    }
+
+    /// <summary>Buttons keep off the places that can be furnished, and off their pins.</summary>
+    private bool IsFree(Rect world)
+    {
+        if (_bubbles.Touch(world))
+            return false;
+        if (Level is not { } level || Room is not { } room)
+            return true;
+        var area = new Rect(Stage.UiCamera.ToScreen(world.Min), Stage.UiCamera.ToScreen(world.Max));
+        Vector2[] points = [area.Centre, area.Min, area.Max, new(area.Min.X, area.Max.Y), new(area.Max.X, area.Min.Y)];
+        return !level.CurrentOpenNode.Keys.Any(node => room.GetNode(node) is { } place && points.Any(place.Covers));
     }
 
     private void OnRoomTapped(Vector2 place)
@@ -185,7 +254,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
             SetBubbleGuideTipVisible(false, "", checkRes: false);
         if (_buildPanel.IsShown)
             CloseBuildPanel();
-        else if (!_styles.IsShown && Level is { IsCleaned: true })
+        else if (!_styles.IsShown && !_looks.IsShown && Room is { } room && !room.TapDweller(place) && Level is { IsCleaned: true })
             ChoosePiece(place);
     }
 
@@ -256,14 +325,21 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         }
     }
 
-    private void ShowNodeItems(TableRoom_Node node)
+    /// <summary>The drawing rolls up, so that the player sees what they choose.</summary>
+    private void OnLooksPiece(TableRoom_Node node)
+    {
+        _looks.Hide(Room);
+        ShowNodeItems(node, isFromButton: true);
+    }
+
+    private void ShowNodeItems(TableRoom_Node node, bool isFromButton = false)
     {
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.Room_item_tap);
         if (Room is { } room)
             room.RoomStatus = RoomStatus.SelectUIShowing;
         ShowRoomInfo(false);
         _bubbles.ShowAll(false);
-        _styles.SetData(node);
+        _styles.SetData(node, isFromButton);
     }
 
     private void OnStyleEvent(UIItemGroup.Event how, TableRoom_Node? node)
@@ -276,8 +352,11 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         ShowRoomInfo(true);
         _bubbles.Update(Room, Level);
         CurrencyUtils.StaticUpdate();
-        if (how == UIItemGroup.Event.SelectionConfirm)
-            TellStories(node!);
+        if (how != UIItemGroup.Event.SelectionConfirm)
+            return;
+        if (Room?.GetNode(node!.id) is { } place)
+            ShowStars(Stage.UiCamera.ToWorld(place.ScreenPos));
+        TellStories(node!);
     }
 
     /// <summary>First what the new piece has to tell, then, with the last one, the room itself.</summary>
@@ -311,10 +390,35 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
             wallet.SetRes(cost.Id, wallet.GetRes(cost.Id) - cost.Count, new ItemChangeReasonArgs(ItemChangeReason.PuchaseDecoration));
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_sparkles);
         level.Clean();
-        Room?.SetCleaned(true);
+        ShowRoomInfo(false, ignoreCurrency: true);
+        if (Room is { } room)
+        {
+            yield return Wait.For(StartRoutine(_broom.Sweep(room)));
+            room.SetCleaned(true);
+        }
+
         ShowRoomInfo(true);
         yield return Wait.Seconds(AfterCleaning);
         GlobalSystem<StorySubSystem>.Instance.StartDialog(level.FirstCleanDialog, () => _bubbles.Update(Room, Level));
+    }
+
+    /// <summary>The room says good-bye, and the map shows the next door.</summary>
+    private void GoOnToNextRoom(RoomLevel level) => GlobalSystem<StorySubSystem>.Instance.StartDialog(level.FirstAfterShowDialog, () =>
+    {
+        _isFinishAnimNow = false;
+        if (Manager<FSModel>.Instance.IsInFSHome)
+            return;
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ENTER_HOUSE_MAP);
+        Main.Game.ChangeState(StateChapterMap.Instance());
+    });
+
+    /// <summary>Whether something that happens once in a save happens now.</summary>
+    private static bool IsFirst(string key)
+    {
+        if (CookingDataUtils.GetStorageExtensionData(key) is not ("" or "false"))
+            return false;
+        CookingDataUtils.SetStorageExtensionData(key, "true");
+        return true;
     }
 
     private void ShowStars(Vector2 place)

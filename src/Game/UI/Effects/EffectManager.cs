@@ -17,7 +17,6 @@ public sealed class EffectManager
     private const string Icon = "UI/Basic/UITemplates/Efx_Currency_Fly";
     private const float Apart = 0.03f;
     private const int MostIcons = 10;
-    private const int SmallFoodReward = 6;
 
     private static Stage Stage => Stage.Current;
 
@@ -128,10 +127,9 @@ public sealed class EffectManager
     {
         if (UIDecorationMainController.Opened is not { } home)
             return;
-        var target = reward.Id == SmallFoodReward ? home.CakeIcon : home.ShopButton;
         var count = Math.Min(amount, MostIcons);
         for (var i = 0; i < count; i++)
-            FlySprite(CommonUtils.GetRewardImage(reward.SmallImage), from, target.Transform.Position, (i * Apart) + time, objNum: 1);
+            FlySprite(CommonUtils.GetRewardImage(reward.SmallImage), from, home.PlayButton.Transform.Position, (i * Apart) + time, objNum: 1);
         CallLater((count * Apart) + time, action);
     }
 

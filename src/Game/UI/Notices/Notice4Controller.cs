@@ -36,14 +36,14 @@ public sealed class Notice4Controller : UIWindowController
     private void Confirm()
     {
         if (_itemId == BoostTypeEnum.E_SmallFood)
-            FlyToOven();
+            FlyToNextLevel();
         Leave(GetItem(Panel), _okCallback);
     }
 
-    /// <summary>Cupcakes go where they are kept at home.</summary>
-    private void FlyToOven()
+    /// <summary>Cupcakes wait for the guests of the next level.</summary>
+    private void FlyToNextLevel()
     {
-        if (UIDecorationMainController.Opened?.CakeIcon is not { } target)
+        if (UIDecorationMainController.Opened?.PlayButton is not { } target)
             return;
         var icon = GetItem<Image>(Panel + "/coin")!;
         Manager<EffectManager>.Instance.FlySprite(

@@ -6,7 +6,6 @@ public static class UINameConst
     public const string GameLevelSelectionMain = nameof(GameLevelSelectionMain);
     public const string UIFinishedRoomSaveShare = nameof(UIFinishedRoomSaveShare);
     public const string UIDecorationMain = nameof(UIDecorationMain);
-    public const string UIInDeveloping = nameof(UIInDeveloping);
     public const string UIWaiting = nameof(UIWaiting);
     public const string UIMsgBox = nameof(UIMsgBox);
     public const string UIMsgBoxWithTexture = nameof(UIMsgBoxWithTexture);

@@ -9,7 +9,6 @@ internal static class WindowRegistry
     {
         [UIDecorationMain] = In(UIWindowLayer.Normal),
         [GameLevelSelectionMain] = In(UIWindowLayer.Normal),
-        [UIInDeveloping] = In(UIWindowLayer.Tips),
         [UIWaiting] = In(UIWindowLayer.Waiting),
         [UIMsgBox] = In(UIWindowLayer.Tips),
         [UIMsgBoxWithTexture] = In(UIWindowLayer.Tips),

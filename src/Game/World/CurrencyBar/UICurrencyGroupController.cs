@@ -28,6 +28,10 @@ public sealed class UICurrencyGroupController : UICurrencyGroupBaseController
     {
         GetItem("CoinButton")!.SetActive(showCoin);
         base.Show(showEnergy, showCoin, showDiamond);
+
+        // Before the first level is won, the player has not heard of stars.
+        if (Manager<ClientMgr>.Instance.MainMaxLevel == 0 && Manager<StarModel>.Instance.StarNumber == 0)
+            GetItem("StarButton")!.SetActive(false);
     }
 
     public override void SetButtonEnabled(bool enabled)

@@ -7,6 +7,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
 using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Restaurants;
@@ -157,7 +158,7 @@ public sealed class LevelCellController : Behaviour
     {
         if (worldId > Client.WorldIdMax)
         {
-            Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIInDeveloping);
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_map_special_tips_level_not_completed" });
             return;
         }
 

@@ -25,6 +25,7 @@ public sealed class RewardWindowTests : HomeTest
     public RewardWindowTests()
     {
         Play("""
+            reach 1021
             set 1001 1000
             set 1002 50
             set 1003 3

@@ -9,9 +9,9 @@ public sealed class LayerTests : HomeTest
     [Fact]
     public void The_latest_window_of_a_layer_stands_in_front_of_it_and_of_all_lower_layers()
     {
-        Open("UIMsgBox", "UIPublicTextFly", "UIInDeveloping", "UIMsgBox", "UIWaiting");
+        Open("UIMsgBox", "UIPublicTextFly", "UIMsgBoxWithTexture", "UIMsgBox", "UIWaiting");
         Assert.Equal(
-            ["UIDecorationMain", "UICurrencyGroup", "UIInDeveloping", "UIMsgBox", "UIPublicTextFly", "UIWaiting"],
+            ["UIDecorationMain", "UICurrencyGroup", "UIMsgBoxWithTexture", "UIMsgBox", "UIPublicTextFly", "UIWaiting"],
             Windows.Root.Root.Children.Select(child => child.Get<UIWindow>()?.WindowName).OfType<string>());
     }
 
@@ -22,7 +22,7 @@ public sealed class LayerTests : HomeTest
     [InlineData("UICurrencyGroup", UIWindowLayer.Waiting, UIWindowLayer.Effect, UIWindowLayer.Tips)]
     public void The_top_window_is_the_front_one_of_the_highest_layer_that_counts(string expected, params UIWindowLayer[] banned)
     {
-        Open("UIInDeveloping", "UIMsgBox", "UIWaiting", "UIPublicTextFly");
+        Open("UIMsgBoxWithTexture", "UIMsgBox", "UIWaiting", "UIPublicTextFly");
         var mask = banned.Sum(UIManager.LayerMask);
         Assert.True(Windows.GetTopWindow(out var window, out var layer, mask));
         Assert.Equal((expected, window!.WindowLayer), (window.WindowName, layer));

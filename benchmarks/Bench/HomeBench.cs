@@ -1,0 +1,44 @@
+using Quillo.Engine;
+using Quillo.Engine.Content;
+using Quillo.Engine.Driving;
+using Quillo.Engine.Hosting;
+using Quillo.Engine.Preferences;
+using Quillo.Game;
+using Quillo.Game.App;
+using Quillo.Game.App.Privacy;
+using Quillo.Game.DevTools;
+
+namespace Quillo.Bench;
+
+/// <summary>What the home costs in its fullest room, with every button that it has room for.</summary>
+internal static class HomeBench
+{
+    private const string WayThere = """
+        until Login/PlayButton
+        tap Login/PlayButton
+        until UIDecorationMain/PlayButton
+        reach 1061
+        room 10003 1 7
+        lobby
+        wait 120
+        """;
+
+    private static readonly Lazy<FrameFigures> Figures = new(() => FrameBenchWindow.Measure(Begin));
+
+    public static double Frame() => Figures.Value.Ratio;
+
+    public static double Allocation() => Figures.Value.BytesPerFrame;
+
+    private static Stage Begin()
+    {
+        var host = new HeadlessHost(new StageOptions { Assets = new FolderAssets(Checkout.Content), Seed = 1 });
+        Manager<PreferenceStore>.Instance.SetInt(PrivacyModel.AgreedKey, 1);
+        GameStart.Begin(host.Stage);
+        var script = new DriveScript("home", WayThere);
+        GameCommands.AddTo(script);
+        script.Start(new DriveContext(host.Stage, TextWriter.Null, static _ => { }));
+        while (!script.IsDone && script.Failure is null)
+            host.Step();
+        return script.Failure is null ? host.Stage : throw new InvalidOperationException(script.Failure);
+    }
+}

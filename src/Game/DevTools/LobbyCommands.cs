@@ -1,0 +1,40 @@
+using Quillo.Engine.Driving;
+using Quillo.Engine.Routines;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.World;
+
+namespace Quillo.Game.DevTools;
+
+/// <summary>What scripts can do with the buttons of the home.</summary>
+internal static class LobbyCommands
+{
+    private const int Hour = 3600;
+
+    /// <summary>"lobby": gives the home a button for every disc there is, as if all features ran at once.</summary>
+    public static IEnumerator<Wait?> Lobby(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        var buttons = Manager<LobbyButtons>.Instance.All;
+        foreach (var name in new[] { "daily", "tasks", "album", "bonus", "packs", "bakery", "awards" })
+            buttons.Add(Sample(name, LobbyPlace.Yours, waiting: name.Length - 4));
+        var hours = 0;
+        foreach (var name in new[] { "ride", "combo" })
+            buttons.Add(Sample(name, LobbyPlace.Event) with { SecondsLeft = Ends(hours += 17) });
+        foreach (var name in new[] { "evening", "cup" })
+            buttons.Add(Sample(name, LobbyPlace.Challenge) with { SecondsLeft = Ends(hours += 9) });
+        foreach (var name in new[] { "limited", "festival", "pig" })
+            buttons.Add(Sample(name, LobbyPlace.Offer) with { SecondsLeft = Ends(hours -= 14) });
+        foreach (var button in buttons)
+            CookingDataUtils.SetStorageExtensionData("Lobby_" + button.Name, "known");
+        yield return Wait.Seconds(1);
+    }
+
+    private static LobbyButton Sample(string name, LobbyPlace place, int waiting = 0) =>
+        new("Sample_" + name, place, "LobbyAtlas/disc-" + name, static () => { })
+        {
+            Text = name,
+            Waiting = () => waiting,
+            CanTake = () => name == "daily",
+        };
+
+    private static Func<long> Ends(int hours) => () => Math.Max(1, hours) * Hour / 2;
+}

@@ -1,0 +1,103 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.UI;
+using Quillo.Game.App.Utilities;
+
+namespace Quillo.Game.Home.Lobby;
+
+/// <summary>The buttons around the room. They slide away while the player is busy with a piece of furniture.</summary>
+internal sealed class HomeLobby : UISceneObjectWrapper
+{
+    private const float SecondsBetweenLooks = 1;
+
+    private readonly SceneObject _window;
+    private readonly Func<Rect, bool> _isFree;
+    private readonly LobbyNews _news = new();
+    private readonly LobbyColumn _left;
+    private readonly LobbyColumn _right;
+    private readonly LobbyRow _ways;
+    private readonly LobbyRow _top;
+    private readonly LobbyRow _menu;
+    private float _sinceLook;
+    private bool _isShown = true;
+
+    /// <param name="window">The home's window.</param>
+    /// <param name="isFree">Whether a button may cover an area of the world.</param>
+    public HomeLobby(SceneObject window, Func<Rect, bool> isFree)
+        : base(window)
+    {
+        (_window, _isFree) = (window, isFree);
+        _left = new LobbyColumn(GetItem("LeftUI")!, isRight: false, OnTap);
+        _right = new LobbyColumn(GetItem("ActivityUI")!, isRight: true, OnTap);
+        _ways = new LobbyRow(GetItem("MsgUI")!, OnTap);
+        _top = new LobbyRow(GetItem("TopUI/Buttons")!, OnTap);
+        _menu = new LobbyRow(GetItem("TopUI/IntegrationUI/List")!, OnTap);
+        BindButton("TopUI/IntegrationButton", () => OpenMenu(!Menu.ActiveSelf));
+        GetItem<OutsidePress>("TopUI/IntegrationUI")!.PressedOutside += CloseMenuUnlessOnButton;
+    }
+
+    private SceneObject Menu => GetItem("TopUI/IntegrationUI")!;
+
+    private static IEnumerable<LobbyButton> Buttons => Manager<LobbyButtons>.Instance.All;
+
+    public void Show(bool show)
+    {
+        if (_isShown == show)
+            return;
+        _isShown = show;
+        OpenMenu(false);
+        _window.Get<Animator>()!.Play(show ? "lobby-in" : "lobby-out");
+        if (show)
+            Update(Buttons);
+    }
+
+    /// <summary>Shows what the player may use by now.</summary>
+    public void Refresh()
+    {
+        if (_isShown)
+            Update(Buttons);
+    }
+
+    /// <summary>Once in every frame.</summary>
+    public void Tick(float seconds)
+    {
+        _sinceLook += seconds;
+        if (_sinceLook < SecondsBetweenLooks)
+            return;
+        _sinceLook = 0;
+        Refresh();
+    }
+
+    private void Update(IEnumerable<LobbyButton> buttons)
+    {
+        var shown = buttons.Where(button => button.IsShown() && _news.MayShow(button)).ToLookup(static button => button.Place);
+        _left.Show([.. shown[LobbyPlace.Yours]], _isFree, _news);
+        _right.Show([.. Ending(LobbyPlace.Event), .. Ending(LobbyPlace.Challenge), .. Ending(LobbyPlace.Offer)], _isFree, _news);
+        _left.Refresh();
+        _right.Refresh();
+        _ways.Show([.. shown[LobbyPlace.Way]]);
+        _top.Show([.. shown[LobbyPlace.Top]]);
+        _menu.Show([.. shown[LobbyPlace.Menu]]);
+        GetItem("TopUI/IntegrationButton")!.SetActive(_menu.Count > 0);
+        GetItem("TopUI/IntegrationButton/Reminder")!.SetActive(_menu.Waiting > 0);
+
+        IEnumerable<LobbyButton> Ending(LobbyPlace place) => shown[place].OrderBy(static button => button.SecondsLeft?.Invoke() ?? long.MaxValue);
+    }
+
+    private void OnTap(LobbyButton button)
+    {
+        OpenMenu(false);
+        _news.SetKnown(button);
+        button.Open();
+    }
+
+    private void OpenMenu(bool open) => Menu.SetActive(open);
+
+    private void CloseMenuUnlessOnButton()
+    {
+        var button = GetItem("TopUI/IntegrationButton")!;
+        if (!button.Transform.Contains(button.Stage.UiCamera.ToWorld(button.Stage.Pointer.Place)))
+            OpenMenu(false);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Quillo.Game.Home.Lobby;
+
+/// <summary>A button that leads from the home to a feature.</summary>
+/// <param name="Name">What its object is called.</param>
+/// <param name="Place">Where it stands.</param>
+/// <param name="Picture">Its sprite.</param>
+/// <param name="Open">The player has tapped it.</param>
+public sealed record LobbyButton(string Name, LobbyPlace Place, string Picture, Action Open)
+{
+    /// <summary>The word on it. A time takes its place, and so does "Take it".</summary>
+    public string Text { get; init; } = "";
+
+    /// <summary>A way's color.</summary>
+    public string Color { get; init; } = "teal";
+
+    /// <summary>Whether the player has come far enough, and there is anything behind it.</summary>
+    public Func<bool> IsShown { get; init; } = static () => true;
+
+    /// <summary>How many things wait there.</summary>
+    public Func<int> Waiting { get; init; } = static () => 0;
+
+    /// <summary>Whether something can be taken now.</summary>
+    public Func<bool> CanTake { get; init; } = static () => false;
+
+    /// <summary>Until it ends, or until there is something again.</summary>
+    public Func<long>? SecondsLeft { get; init; }
+
+    /// <summary>Columns have little room: what does not fit there folds up.</summary>
+    public bool IsInColumn => Place <= LobbyPlace.Offer;
+}

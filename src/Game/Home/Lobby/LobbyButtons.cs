@@ -1,0 +1,39 @@
+using Quillo.Game.Ads;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Root;
+using Quillo.Game.App.States;
+using Quillo.Game.Data;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Views;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Home.Lobby;
+
+/// <summary>All buttons of the home that lead to features, a line for each. The last ones of a column fold up first.</summary>
+public sealed class LobbyButtons
+{
+    public IList<LobbyButton> All { get; } =
+    [
+        new("RewardVideoButton", LobbyPlace.Yours, "LobbyAtlas/disc-film", OpenVideos) { Text = "&key.UI_lobby_film", IsShown = AreVideosOpen },
+        new("BtnRoomList", LobbyPlace.Way, "LobbyAtlas/house", OpenMap) { Text = "&key.UI_lobby_rooms", IsShown = HasFinishedRoom },
+        new("BtnDisplayAll", LobbyPlace.Menu, "LobbyAtlas/palette", OpenLooks) { Text = "&key.UI_lobby_looks", IsShown = IsRoomClean },
+    ];
+
+    private static LevelManager Rooms => GlobalSystem<LevelManager>.Instance;
+
+    private static bool AreVideosOpen() => CommonUtils.IsPassedLevel(Manager<GameConfigManager>.Instance.GlobalConfig.DailyAdsTaskOpenLevel);
+
+    private static void OpenVideos()
+    {
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_DAILY_ADS_TASK_ENTER_BUTTON, $"{RewardedVideoPositionEnum.E_TVReward}");
+        Manager<UIManager>.Instance.OpenCookingWindow(UITVRewardView.AssetPath4UIWindow, UIWindowType.Normal);
+    }
+
+    private static bool HasFinishedRoom() => Rooms.GetOpenedOrFinishedRoomCount(RoomType.Main) > 1;
+
+    private static void OpenMap() => Main.Game.ChangeState(StateChapterMap.Instance().SetFrom(1));
+
+    private static bool IsRoomClean() => Rooms.GetRoomLevel(Rooms.CurrentInRoomId) is { IsCleaned: true };
+
+    private static void OpenLooks() => UIDecorationMainController.Opened?.EnterBubbleTree();
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Game.App.Audio;
+using Quillo.Game.App.Utilities;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.Home.Lobby;
+
+/// <summary>A button that stands at home: its picture, what is written on it, and how much waits behind it.</summary>
+internal sealed class LobbyEntry : UISceneObjectWrapper
+{
+    private const int Day = 24 * 3600;
+    private const int Hour = 3600;
+    private const int LastMinutes = 1800;
+    private const float LeavingSeconds = 0.14f;
+    private const float FlightSeconds = 0.6f;
+    private const float FlightHeight = 2.4f;
+
+    private string _ribbon = "plum";
+    private long _shownSeconds = -1;
+    private string? _shownText;
+    private int _shownWaiting = -1;
+
+    public LobbyEntry(SceneObject entry, LobbyButton button, Action<LobbyButton> onTap)
+        : base(entry)
+    {
+        (Object, Button) = (entry, button);
+        entry.Name = button.Name;
+        entry.SetActive(true);
+        if (GetItem<Image>("Icon") is { } icon)
+            icon.Sprite = Sprite(button.Picture);
+        if (button.Place == LobbyPlace.Way)
+            entry.Get<Image>()!.Sprite = Sprite(button.Color == "night" ? "LobbyAtlas/btn-night" : $"UICommon/btn-{button.Color}-l");
+        BindButton(() =>
+        {
+            Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+            onTap(button);
+        });
+        Refresh();
+    }
+
+    public SceneObject Object { get; }
+
+    public LobbyButton Button { get; }
+
+    /// <summary>Brings the time and the red dot up to date.</summary>
+    public void Refresh()
+    {
+        var canTake = Button.CanTake();
+        var left = canTake || Button.SecondsLeft is null ? -1 : Math.Max(0, Button.SecondsLeft());
+        if (left != _shownSeconds || _shownText is null)
+        {
+            _shownSeconds = left;
+            Write(left >= 0 ? TimeText(left) : canTake ? "&key.UI_lobby_take" : Button.Text);
+        }
+
+        Color(canTake ? "green" : left is >= 0 and < LastMinutes ? "cherry" : "plum");
+        ShowWaiting(Button.Waiting());
+    }
+
+    /// <summary>Tells the player that the feature behind it has not been looked at yet.</summary>
+    public void MarkNew(bool isNew) => TryGetItem("New")?.SetActive(isNew);
+
+    /// <summary>Flies from the middle of the screen to its place, where it lands in a puff of dust.</summary>
+    public void Arrive()
+    {
+        var place = Object.Transform.Position;
+        var size = Object.Transform.Scale;
+        Object.Transform.Position = Vector2.Zero;
+        Object.Transform.Scale = 2 * size;
+        Object.Transform.ScaleTo(size, FlightSeconds);
+        Object.Transform.MoveInArcTo(place, FlightHeight, FlightSeconds).Then(() => TryGetItem<Particles>("Dust")?.Play());
+    }
+
+    public void Leave() => Object.Transform.ScaleTo(0, LeavingSeconds).Then(Object.Destroy);
+
+    /// <summary>Days and hours, hours and minutes, or minutes and seconds.</summary>
+    private static string TimeText(long seconds) => seconds switch
+    {
+        >= Day => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormats("&key.UI_days_hours", [$"{seconds / Day}", $"{seconds % Day / Hour}"]),
+        >= Hour => $"{seconds / Hour:00}:{seconds % Hour / 60:00}",
+        _ => $"{seconds / 60:00}:{seconds % 60:00}",
+    };
+
+    private Sprite Sprite(string name) => Object.Stage.Assets.Sprite(name, nameof(LobbyEntry));
+
+    private void Write(string text)
+    {
+        if (text == _shownText)
+            return;
+        _shownText = text;
+        if (Object.FindDeep("Text")?.Get<Label>() is { } label)
+            label.Text = text;
+    }
+
+    private void Color(string ribbon)
+    {
+        if (ribbon == _ribbon || TryGetItem<Image>("Ribbon") is not { } image)
+            return;
+        _ribbon = ribbon;
+        image.Sprite = Sprite($"LobbyAtlas/ribbon-{ribbon}");
+    }
+
+    private void ShowWaiting(int count)
+    {
+        if (count == _shownWaiting || TryGetItem("Reminder") is not { } dot)
+            return;
+        _shownWaiting = count;
+        dot.SetActive(count > 0);
+        dot.GetInTree<Label>()!.Text = count == 1 ? "!" : $"{count}";
+    }
+}

@@ -1,0 +1,43 @@
+using Quillo.Game.World;
+
+namespace Quillo.Game.Home.Lobby;
+
+/// <summary>
+/// Remembers in the save which buttons the player knows. One new button a visit comes flying, so that each gets its
+/// moment; the others wait for the next visit.
+/// </summary>
+internal sealed class LobbyNews
+{
+    private const string Key = "Lobby_";
+    private const string Arrived = "new";
+    private const string Known = "known";
+
+    private readonly HashSet<string> _arriving = [];
+    private bool _hasArrival;
+
+    /// <summary>Whether a button may stand there in this visit.</summary>
+    public bool MayShow(LobbyButton button)
+    {
+        if (!button.IsInColumn || StateOf(button).Length > 0)
+            return true;
+        if (_hasArrival)
+            return false;
+        _hasArrival = true;
+        _arriving.Add(button.Name);
+        CookingDataUtils.SetStorageExtensionData(Key + button.Name, Arrived);
+        return true;
+    }
+
+    /// <summary>True once, for the button that comes in this visit.</summary>
+    public bool TakeArrival(LobbyButton button) => _arriving.Remove(button.Name);
+
+    public bool IsNew(LobbyButton button) => StateOf(button) == Arrived;
+
+    public void SetKnown(LobbyButton button)
+    {
+        if (button.IsInColumn)
+            CookingDataUtils.SetStorageExtensionData(Key + button.Name, Known);
+    }
+
+    private static string StateOf(LobbyButton button) => CookingDataUtils.GetStorageExtensionData(Key + button.Name);
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Quillo.Engine;
+using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Objects;
+
+namespace Quillo.Game.Home.Looks;
+
+/// <summary>Blue paper over a room, which unrolls from the left. What the player owns stands on it in its colors.</summary>
+internal sealed class RoomPlan
+{
+    private const string Template = "UI/Basic/UITemplates/RoomPlan";
+    private const float UnrollSeconds = 0.4f;
+
+    private static readonly Vector2 RoomSize = new(RoomCamera.DesignWidth, RoomCamera.DesignHeight);
+
+    public RoomPlan(SceneObject room, IEnumerable<IReadOnlyList<Vector2>> places)
+    {
+        Paper = Stage.Current.Templates.Make(Template, room)!;
+        Paper.Transform.AnchoredPosition = new Vector2(-RoomSize.X / 2, 0);
+        Paper.Transform.Size = RoomSize with { X = 0 };
+        Paper.Transform.SizeTo(RoomSize, UnrollSeconds);
+
+        Lines = new SceneObject("PlanLines", room);
+        Lines.Transform.Size = RoomSize;
+        var outline = new DashedOutline();
+        Lines.Add(outline);
+        foreach (var corners in places)
+            outline.Add(corners);
+        Lines.Alpha = 0;
+        Lines.FadeTo(0.85f, UnrollSeconds);
+    }
+
+    public SceneObject Paper { get; }
+
+    public SceneObject Lines { get; }
+
+    public void Remove()
+    {
+        Paper.DestroyNow();
+        Lines.DestroyNow();
+    }
+}

@@ -1,0 +1,12 @@
+namespace Quillo.Game.Social;
+
+/// <summary>The folder in which the player keeps pictures.</summary>
+public interface IPictureAlbum
+{
+    /// <summary>Adds a picture; one that is there already stays.</summary>
+    /// <param name="name">What it shows, in the player's language.</param>
+    /// <param name="png">The content of the file.</param>
+    /// <exception cref="IOException">The disk is full or can't be written to.</exception>
+    /// <exception cref="UnauthorizedAccessException">The folder is not the player's.</exception>
+    void Save(string name, byte[] png);
+}

@@ -1,0 +1,252 @@
+using System.Numerics;
+using Quillo.Engine.Routines;
+using Quillo.Game.Activities;
+using Quillo.Game.Ads;
+using Quillo.Game.App.Events;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Home.Guides;
+using Quillo.Game.Net;
+using Quillo.Game.Popups;
+using Quillo.Game.Social;
+using Quillo.Game.Store;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Effects;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World.CurrencyBar;
+using Quillo.Game.World.Levels;
+using Quillo.Game.World.Restaurants;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.World;
+
+/// <summary>
+/// What happens by itself when the player comes home, once a stay: each step may show something, and only when it has
+/// nothing to show does the next one get its turn. At the end, the windows that open by themselves have theirs.
+/// </summary>
+public sealed partial class UIDecorationMainControllerWorld
+{
+    private const float FlightSeconds = 1.2f;
+    private const int SuperCook = 1;
+    private const int BoostStoreTutorial = 200;
+
+    private static WorldGuideManager Guides => Manager<WorldGuideManager>.Instance;
+
+    private static ClientMgr Client => Manager<ClientMgr>.Instance;
+
+    private static UIDecorationMainController? Home => UIDecorationMainController.Opened;
+
+    private static bool CheckBubbleTreeGuide() => Home is { } home && home.TryShowEnterBubbleTreeGuide();
+
+    private static bool CheckNewRoomUnlockGuide() => Home is { } home && home.TryShowEnterChapterMapGuide();
+
+    private static void BindUiPop() => Manager<PopUIManager>.Instance.BindUiPop();
+
+    private static void AutoOpenLevelStartUI(int levelId)
+    {
+        Manager<EventDispatcher>.Instance.DispatchEvent(new CloseLevelPropertyEvent());
+        Manager<EventDispatcher>.Instance.DispatchEvent(new OpenLevelUIEvent(OpenLevelUIEvent.Tab.Level, levelId));
+    }
+
+    private IEnumerator<Wait?> Check()
+    {
+        yield return Wait.EndOfFrame;
+        Manager<StoreUIModel>.Instance.CheckVerifyUnfulfilledPayments();
+        Manager<MailModel>.Instance.RequestMailList();
+        CheckBubbleGuideTip();
+        if (FlyLevelCompletedRewards())
+            yield return Wait.Seconds(FlightSeconds);
+        if (!CheckBubbleTreeGuide() && !CheckNewRoomUnlockGuide() && !CheckLevelFailedAd())
+            StartRoutine(CheckGuidersAndActivities());
+    }
+
+    /// <summary>Beside a place, the player reads that levels pay for it, once the level that is offered there was won before.</summary>
+    private void CheckBubbleGuideTip()
+    {
+        if (Home is not { } home)
+            return;
+        var map = CookingDataUtils.GetCurrentMapId();
+        var isVisible = WorldModel.GetRestaurantModelById(map) is { } restaurant
+            && RestaurantUtils.FindLevel(restaurant)?.StaticData is { } level
+            && CommonUtils.GetMapIdByLevelId(level.LevelId) == map
+            && (CommonUtils.IsPassedLevel(level.LevelId) || CommonUtils.IsReunlockLevel(level.LevelId));
+        home.SetBubbleGuideTipVisible(isVisible, "&key.UI_Special_Tips_Node", checkRes: false);
+        home.GuideTipLock = isVisible;
+    }
+
+    /// <summary>The rewards of the level fly out of the way to the restaurants, once.</summary>
+    private bool FlyLevelCompletedRewards()
+    {
+        if (CurrencyUtils.InsUi is null || Home is not { } home || FindRestaurant(_parm.MapId) is null || _parm.RewardCompletedLevelId <= 0)
+            return false;
+        var from = home.PlayButton.Transform.Position;
+        var isInStreet = Client.IsInFoodStreet;
+        var hasFlown = Fly(RewardType.Gem, _parm.RewardDiamond, from) | Fly(RewardType.Star, _parm.RewardStar, from);
+        _parm.RewardDiamond = _parm.RewardStar = 0;
+        if (!isInStreet)
+        {
+            hasFlown |= Fly(RewardType.Coin, _parm.RewardCoins, from);
+            _parm.RewardCoins = 0;
+        }
+
+        hasFlown |= Fly(StreetReward, _parm.RewardFSCurrency, from);
+        _parm.RewardFSCurrency = 0;
+        return hasFlown;
+    }
+
+    private static RewardType StreetReward => (int)FSCurrencyUtils.Current == (int)ResourceId.FsCrepe ? RewardType.FsCrepe : RewardType.FsStar;
+
+    private static bool Fly(RewardType type, int amount, Vector2 from)
+    {
+        if (amount < 1)
+            return false;
+        Manager<EffectManager>.Instance.FlyReward(type, amount, from, FlightSeconds);
+        return true;
+    }
+
+    /// <summary>After a level that was left or lost, there may be a box at the door, or else a clip of the street.</summary>
+    private bool CheckLevelFailedAd()
+    {
+        if (AdLogicManager.ReturnChooseSceneState && Client.IsFinishLevelJustNow)
+            AdLogicManager.ReturnChooseSceneState = false;
+        else if (!Client.IsBackFromUpgrade)
+            return false;
+        if (SeeADSGetBoxController.Open(CheckGuidersAndActivities()) is not null)
+            return true;
+        Manager<AdLogicManager>.Instance.TryShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene);
+        return false;
+    }
+
+    private IEnumerator<Wait?> CheckGuidersAndActivities()
+    {
+        if (Guides.CurrentStep is GuideStepEnum.E_Gallery or GuideStepEnum.E_HourlyBonus || CheckCollectFragGuider())
+        {
+            BindUiPop();
+            yield break;
+        }
+
+        if (IsItemStoreGuiderDue)
+        {
+            yield return Wait.EndOfFrame;
+            ShowItemStoreGuider();
+            yield return Wait.Until(static () => Guides.IsFinished(GuideStepEnum.E_BoostStore));
+            BindUiPop();
+            yield break;
+        }
+
+        if (CheckAutoOpenEndless()
+            || Manager<ThanksGivingActivityModel>.Instance.CheckActivityNoticePop()
+            || Manager<ComboMasterActivityModel>.Instance.CheckActivityNoticePop())
+        {
+            BindUiPop();
+            yield break;
+        }
+
+        Manager<MailModel>.Instance.RequestMailList();
+        if (IsNextLevelWanted)
+        {
+            yield return Wait.EndOfFrame;
+            OpenNextLevel();
+        }
+        else
+        {
+            CheckUpgradeTab();
+        }
+
+        // The keys of the level fly first, and nothing comes between the player and the next level.
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        yield return Wait.Until(static () => LevelPropertyController.Opened is null);
+        CheckShowAds();
+    }
+
+    /// <summary>The level in which the player gets to know stars is opened for them, once.</summary>
+    private static bool CheckCollectFragGuider()
+    {
+        var level = Manager<GameConfigManager>.Instance.GlobalConfig.SelectStar2LevelPassLevel;
+        if (!CommonUtils.IsPassedLevel(level) || !CommonUtils.IsLevelUnlocked(level + 1) || Guides.IsFinished(GuideStepEnum.E_CollectFrag))
+            return false;
+        AutoOpenLevelStartUI(level + 1);
+        return true;
+    }
+
+    private static bool IsItemStoreGuiderDue =>
+        !Guides.IsFinished(GuideStepEnum.E_BoostStore)
+        && Manager<StoreUIModel>.Instance.IsBoostUnlocked(SuperCook)
+        && Manager<StoreUIModel>.Instance.IsBoostFreeBuy(SuperCook);
+
+    private static void ShowItemStoreGuider() => Guides.TryShowGuide(
+        new WorldGuideData(GuideStepEnum.E_BoostStore, Home?.Object.Find("LeftUI/ShopButton"), StoreUIController.Open)
+        {
+            IsSave = false,
+            TutorialId = BoostStoreTutorial,
+            HasCircle = true,
+            SubStep = 1,
+        });
+
+    private static bool CheckAutoOpenEndless()
+    {
+        var endless = Manager<EndlessActivityModel>.Instance;
+        if (endless.GetAutoOpenState() && !endless.IsAutoOpenEndless)
+        {
+            Manager<UIManager>.Instance.OpenCookingWindow("EndlessMode/EndlessNotice", UIWindowType.PopupTip, true);
+            return true;
+        }
+
+        if (!endless.IsActivityInReward || !Manager<APIManager>.Instance.HasNetwork)
+            return false;
+        endless.RequestRankingListReward();
+        return true;
+    }
+
+    /// <summary>The player has asked for the next level when they left the last one.</summary>
+    private bool IsNextLevelWanted =>
+        CommonUtils.IsPassedLevel(Client.CurrentLastFightLevelId) && (_parm.RecommendLevel || _parm.IsCompletedReunlockLevel);
+
+    private void OpenNextLevel()
+    {
+        _parm.RecommendLevel = _parm.IsCompletedReunlockLevel = false;
+        var restaurant = WorldModel.GetRestaurantModelById(CommonUtils.GetMapIdByLevelId(Client.CurrentLastFightLevelId));
+        if (restaurant is not null && RestaurantUtils.FindLevel(restaurant) is { } next)
+            AutoOpenLevelStartUI(next.StaticData.LevelId);
+    }
+
+    /// <summary>Or else they want to improve the kitchen in which they have lost.</summary>
+    private void CheckUpgradeTab()
+    {
+        var last = Client.CurrentLastFightLevelId;
+        if ((CommonUtils.IsPassedLevel(last) && Client.IsLastLevelSuccess) || !_parm.OpenFoodCookerWindow)
+            return;
+        _parm.OpenFoodCookerWindow = false;
+        CookingDataUtils.OpenCookingStart(OpenLevelUIEvent.Tab.Upgrade, last);
+    }
+
+    /// <summary>After a won level, for which the player has not seen a video yet, the same as after a lost one.</summary>
+    private void CheckShowAds()
+    {
+        var ads = Manager<AdLogicManager>.Instance;
+        var mayShowClip = ads.ShouldShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene, withBI: true);
+        var wasWon = Client.IsLastLevelSuccess;
+        if (Client.IsDoubleCoin || !wasWon || Home is null)
+        {
+            BindUiPop();
+            return;
+        }
+
+        if (SeeADSGetBoxController.Open(LastCheck()) is not null)
+        {
+            BindUiPop();
+            return;
+        }
+
+        if (mayShowClip)
+            ads.TryShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene);
+        StartRoutine(LastCheck());
+    }
+
+    private static IEnumerator<Wait?> LastCheck()
+    {
+        yield return Wait.EndOfFrame;
+        BindUiPop();
+    }
+}

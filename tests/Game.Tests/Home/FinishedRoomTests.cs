@@ -1,0 +1,68 @@
+using Quillo.Game.App.Root;
+using Quillo.Game.Home;
+using Quillo.Game.World;
+using Quillo.Services;
+
+namespace Quillo.Game.Tests.Home;
+
+/// <summary>From the last piece of a room to the next door.</summary>
+public sealed class FinishedRoomTests : WholeGameTest
+{
+    private const int Fireplace = 10108;
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("home").FullName;
+
+    private static LevelManager Levels => GlobalSystem<LevelManager>.Instance;
+
+    private static int Gems => GlobalSystem<UserData>.Instance.GetRes((int)ResourceId.Diamond);
+
+    [Fact]
+    public void A_finished_room_pays_once_is_photographed_and_opens_the_next_door()
+    {
+        Play($"""
+            until PlayButton
+            tap PlayButton
+            until UIDecorationMain
+            reach 1061
+            set 1004 6
+            set 1002 0
+            room 10001 1 7
+            until FurniturePointButton(Clone)_{Fireplace}
+            wait 30
+            tap FurniturePointButton(Clone)_{Fireplace}
+            wait 30
+            drag TouchPointOrigin/MiddleImage BuildPanel/BuildInteractableGoup/TargetFrame
+            until ConfirmSelectButton
+            wait 30
+            tap ConfirmSelectButton
+            until UIPublicRewardBest/BtnGroup/ConfirmButton
+            wait 90
+            tap UIPublicRewardBest/BtnGroup/ConfirmButton
+            until UIFinishedRoomSaveShare
+            wait 60
+            tap SaveButtonGroup
+            until UIMsgBox
+            wait 30
+            key Escape
+            wait 30
+            tap SaveButtonGroup
+            until UIMsgBox
+            wait 30
+            key Escape
+            wait 30
+            """);
+        Assert.Equal((true, 20), (Levels.GetRoomLevel(10001)!.IsRewarded, Gems));
+        Assert.Equal(["Living Room 2.png", "Living Room.png"], Directory.GetFiles(Path.Combine(_folder, "pictures")).Select(Path.GetFileName).Order(StringComparer.Ordinal));
+
+        Play("""
+            tap Top/CloseButton
+            until GameLevelSelectionMain/UI_Interactive/EnterBtn
+            gone UITransitionToBrush
+            tap GameLevelSelectionMain/UI_Interactive/EnterBtn
+            until UIDecorationMain/PlayButton
+            """);
+        Assert.Equal((10002, 20), (Levels.CurrentInRoomId, Gems));
+    }
+
+    protected override void AddServices() => LocalServices.AddTo(Stage, _folder);
+}
