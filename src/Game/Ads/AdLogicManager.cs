@@ -223,7 +223,8 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
         while (true)
         {
             _monitors.Check();
-            yield return Wait.Seconds(SecondsBetweenChecks);
+            for (var waited = 0f; waited < SecondsBetweenChecks; waited += Stage.Time.Delta)
+                yield return Wait.Frame;
         }
     }
 

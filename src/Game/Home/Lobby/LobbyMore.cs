@@ -48,7 +48,6 @@ internal sealed class LobbyMore : UISceneObjectWrapper
         }
 
         Open(false);
-        Refresh();
     }
 
     public void Refresh()
@@ -76,5 +75,6 @@ internal sealed class LobbyMore : UISceneObjectWrapper
         GetItem<Label>("Disc/Ribbon/Text")!.Text = open
             ? "&key.UI_lobby_close"
             : Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_lobby_more", $"{_buttons.Count}");
+        Refresh();
     }
 }
