@@ -180,7 +180,6 @@ public sealed partial class UIDecorationMainControllerWorld
         {
             IsSave = false,
             TutorialId = BoostStoreTutorial,
-            HasCircle = true,
             SubStep = 1,
         });
 
