@@ -5,6 +5,7 @@ using Quillo.ContentBuild.Tables.Restaurants;
 using Quillo.ContentBuild.Tables.Sheets;
 using Quillo.Game.Ads.RewardAd;
 using Quillo.Game.Data;
+using Quillo.Game.Level.Windows.Bundle;
 
 namespace Quillo.ContentBuild.Tables;
 
@@ -18,6 +19,7 @@ public sealed class TableStep : IBuildStep
     [
         ("game", "Configs/Cooking/CommonConfig/game.json"),
         ("ads", RewardAdConfigManager.Path + ".json"),
+        ("bundles", MoreguestBundleConfigManager.Path + ".json"),
         ("worlds", "Configs/Cooking/WorldConfig/world.json"),
         ("guests", "Configs/Cooking/NPCConfig/npc.json"),
         ("difficulty", "Configs/Cooking/CommonConfig/dynamiclevel.json"),

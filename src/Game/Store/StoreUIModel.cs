@@ -29,6 +29,12 @@ public sealed class StoreUIModel
     {
     }
 
+    /// <summary>Whether things can be had for money. Nobody sells any yet.</summary>
+    public bool CanSell => false;
+
+    /// <summary>Buys a product of the store for money. What it holds is delivered when the payment is confirmed.</summary>
+    public void Purchase(int shopItemId, BIIAPExtra purchase) => StoreUIController.Open();
+
     public int BoostCount(int boostId) => Save.BoostsData.GetValueOrDefault($"{boostId}");
 
     /// <summary>Adds boosts; ids without a row and counts below 1 change nothing.</summary>

@@ -8,7 +8,7 @@ namespace Quillo.Game.Level.Host;
 internal sealed class LevelBoosts(MyTinyGame game, LevelCollection level)
 {
     /// <summary>A video gives this part of what a paid boost gives.</summary>
-    private const int VideoShare = 3;
+    public const int VideoShare = 3;
 
     private static LevelInfo Info => Manager<GameBIManager>.Instance.LevelInfo;
 

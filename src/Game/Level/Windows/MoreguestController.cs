@@ -1,3 +1,4 @@
+using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
@@ -8,6 +9,7 @@ using Quillo.Game.Data;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Level.Windows.Bundle;
 using Quillo.Game.Store;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Wallets;
@@ -24,9 +26,6 @@ public sealed class MoreguestController : UIWindowController
     private const string Panel = "Moreguest/Main/";
     private const string Buttons = Panel + "Buttons/";
 
-    /// <summary>A video gives this part of what a boost gives.</summary>
-    private const int VideoShare = 3;
-
     private LevelCollection _level = null!;
     private BoostTypeEnum _boost;
     private RewardedVideoPositionEnum _position;
@@ -34,6 +33,15 @@ public sealed class MoreguestController : UIWindowController
 
     public static void Open(LevelCollection level) =>
         Manager<UIManager>.Instance.OpenCookingWindow<MoreguestController>(Path, UIWindowType.Normal)?.Init(level);
+
+    /// <summary>The player has bought a pack: the window, if it is still there, shows what can be used now.</summary>
+    public static void PlayAnim()
+    {
+        if (Manager<UIManager>.Instance.GetOpenedWindowByPath<MoreguestController>(Path) is not { IsOpen: true } window)
+            return;
+        window.Object.Get<Animator>()!.Play("Moreguest_return");
+        window.Init(window._level);
+    }
 
     public override bool OnBack()
     {
@@ -70,6 +78,7 @@ public sealed class MoreguestController : UIWindowController
         ShowTexts();
         ShowPrice();
         OfferVideo();
+        OfferBundle();
     }
 
     private void ShowPicture(GameFailedTypeEnum mistake)
@@ -91,11 +100,11 @@ public sealed class MoreguestController : UIWindowController
             BoostTypeEnum.E_AddCustomer => (
                 "&key.Game_more_customer_title",
                 Text("&key.Game_more_customer_tips", GameCommonConst.C_AddCustomerCountOnce),
-                Text("&key.Game_more_customer_tips", GameCommonConst.C_AddCustomerCountOnce / VideoShare)),
+                Text("&key.Game_more_customer_tips", GameCommonConst.C_AddCustomerCountOnce / LevelBoosts.VideoShare)),
             BoostTypeEnum.E_AddTime => (
                 "&key.Game_more_time_title",
                 Text("&key.Game_more_time_tips", seconds),
-                Text("&key.Game_more_time_tips", seconds / VideoShare)),
+                Text("&key.Game_more_time_tips", seconds / LevelBoosts.VideoShare)),
             _ => ("&key.Game_more_secondchance_title", "&key.UI_chance_save", "&key.UI_chance_watch"),
         };
         GetItem<Label>(Panel + "Title/Title")!.Text = title;
@@ -118,12 +127,24 @@ public sealed class MoreguestController : UIWindowController
     private void OfferVideo()
     {
         var button = GetItem(Buttons + "VideoButton")!;
-        AdRewardedVideoPlacementMonitor.Bind(button, $"{_position}");
+        if (button.Get<AdRewardedVideoPlacementMonitor>() is null)
+            AdRewardedVideoPlacementMonitor.Bind(button, $"{_position}");
         var isOffered = Manager<AdLogicManager>.Instance.ShouldShowRV(_position, withBI: true)
             && Manager<GameStaticMemberManager>.Instance.SecondChanceBoostTime <= GameCommonConst.C_UseSecondChanceVideoLimit;
         button.SetActive(isOffered);
         if (isOffered)
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, $"{_position}");
+    }
+
+    private void OfferBundle()
+    {
+        var panel = GetItem("Moreguest/__PropsGroup")!;
+        var isOffered = Manager<MoreguestBundleModel>.Instance.GetOpenState(_boost);
+        panel.SetActive(isOffered);
+        if (!isOffered)
+            return;
+        Object.Get<Animator>()!.Play("Moreguest_popup");
+        panel.GetOrAdd<MoreguestBundleController>().SetData(_level, _boost);
     }
 
     private void OnClickOk()

@@ -42,6 +42,11 @@ public static partial class CommonUtils
         return rewards;
     }
 
+    /// <summary>The amounts by reward; those of a reward that comes twice are added.</summary>
+    public static Dictionary<int, int> RewardDoubleListToDictionary(IEnumerable<(int RewardId, int Count)> rewards) => rewards
+        .GroupBy(static reward => reward.RewardId)
+        .ToDictionary(static same => same.Key, static same => same.Sum(static reward => reward.Count));
+
     /// <summary>Grants the reward at a place in the table; places beyond its ends grant nothing.</summary>
     public static void AddReward(int position, int amount, ItemChangeReasonArgs reason, BIIAPExtra? iapPara = null)
     {

@@ -1,0 +1,29 @@
+using Quillo.Engine;
+using Quillo.Game.Data;
+using Quillo.Game.Level.Rules;
+
+namespace Quillo.Game.Level.Windows.Bundle;
+
+/// <summary>The packs that are offered with second chances. They are read when somebody first asks.</summary>
+public sealed class MoreguestBundleConfigManager
+{
+    public const string Path = "Configs/Cooking/CommonConfig/moreguestbundle";
+
+    private const string RemoteKey = "config";
+
+    private IReadOnlyList<MoreguestBundleConfig>? _configs;
+
+    private IReadOnlyList<MoreguestBundleConfig> Configs => _configs ??= Load();
+
+    public MoreguestBundleConfig? GetConfig(BoostTypeEnum boost) => Configs.FirstOrDefault(row => row.OriginalItem == (int)boost);
+
+    public MoreguestBundleConfig? GetConfigByShopitemID(int shopItemId) => Configs.FirstOrDefault(row => row.ShopItemId == shopItemId);
+
+    private static IReadOnlyList<MoreguestBundleConfig> Load()
+    {
+        var tables = Manager<ChangeableConfig>.Instance.AddChangeableConfig(RemoteKey, Path, MoreguestBundleJson.Default.MoreguestBundleTables);
+        if (tables is null)
+            Stage.Current.Log.Error($"Load {Path} error!");
+        return tables?.Config ?? [];
+    }
+}

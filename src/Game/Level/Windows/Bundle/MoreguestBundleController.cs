@@ -1,0 +1,54 @@
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.App.Audio;
+using Quillo.Game.Data;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Store;
+using Quillo.Game.UI;
+
+namespace Quillo.Game.Level.Windows.Bundle;
+
+/// <summary>Shows a pack beside a second chance, and sells it.</summary>
+public sealed class MoreguestBundleController : Behaviour
+{
+    private const int PlacementFailBundle = 39;
+    private const int Cells = 3;
+
+    private LevelCollection _level = null!;
+    private MoreguestBundleConfig _config = null!;
+
+    public void SetData(LevelCollection level, BoostTypeEnum boost)
+    {
+        _level = level;
+        _config = Manager<MoreguestBundleConfigManager>.Instance.GetConfig(boost)!;
+        var product = Manager<GameConfigManager>.Instance.ShopConfigs.FirstOrDefault(row => row.Id == _config.ShopItemId);
+        Object.Find("PriceButton")!.Get<Button>()!.SetListener(OnButtonClick);
+        Object.Find("PriceButton/__PriceText")!.Get<Label>()!.Text = CommonUtils.GetLocalizedPriceString(product);
+        Object.Find("BG/__PropText")!.Get<Label>()!.Text = "&key." + _config.Name;
+        var rewards = Manager<MoreguestBundleModel>.Instance.GetRewardWithRandom(_config);
+        for (var i = 0; i < Cells; i++)
+            Show(Object.Find($"PropsGroup/PropCell{i + 1}")!, Object.Find($"Basket/Thing{i + 1}")!, rewards[i]);
+    }
+
+    private static void Show(SceneObject cell, SceneObject thing, (int RewardId, int Count) reward)
+    {
+        var row = Manager<GameConfigManager>.Instance.GetRewardConfigById(reward.RewardId)!;
+        cell.Find("Icon")!.Get<Image>()!.Sprite = CommonUtils.GetRewardImage(row.SmallImage);
+        cell.Find("QuantityText")!.Get<Label>()!.Text = RewardsConfig.ParseRewardNumText(row, reward.Count);
+        thing.Get<Image>()!.Sprite = CommonUtils.GetRewardImage(row.BigImage);
+    }
+
+    private void OnButtonClick()
+    {
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+        Manager<StoreUIModel>.Instance.Purchase(_config.ShopItemId, new BIIAPExtra
+        {
+            Placement = PlacementFailBundle,
+            Data1 = $"{_level.LevelId}",
+            Data2 = $"{Manager<StorageManager>.Instance.GetStorage<StorageCook>().MoreGuestBundleRandomItemId}",
+        });
+    }
+}
