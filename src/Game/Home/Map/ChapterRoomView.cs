@@ -38,7 +38,7 @@ public sealed class ChapterRoomView : UISceneObjectWrapper
     {
         GetItem("Locked_State")!.SetActive(!RoomLevel.IsOpen);
         GetItem("Complete")!.SetActive(RoomLevel.IsFinished);
-        GetItem<Label>("Board/RoomName")!.Text = $"{RoomLevel.GetRoomName()}  {RoomLevel.GetAllFinishedNodeItems().Count}/{RoomLevel.GetAllNodeItems().Count}";
+        GetItem<Label>("Board/RoomName")!.Text = RoomLevel.GetRoomName();
     }
 
     /// <summary>Chooses the room; a second tap goes there.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
@@ -13,6 +14,7 @@ namespace Quillo.Game.Home.Map;
 public sealed class GameLevelSelectionMainController : UIWindowController
 {
     private const string Houses = "Street/Content/";
+    private const float StreetHeight = 750;
     private const float ScrollSeconds = 0.5f;
     private const float BeforeGuide = 0.2f;
 
@@ -58,13 +60,29 @@ public sealed class GameLevelSelectionMainController : UIWindowController
         BindEvent("UI_Interactive/Previous", _ => Turn(-1));
     }
 
+    protected override void OnEnabled() => Stage.Screen.Resized += FillWindow;
+
+    protected override void OnDisabled() => Stage.Screen.Resized -= FillWindow;
+
     protected override void OnOpenWindow(object[] arguments)
     {
+        FillWindow();
         _chapters = [.. Levels.GetAllChapterDatas().Where(static chapter => chapter.Chapter_Type == (int)RoomType.Main)];
         SetShowEnter(false);
         GetItem<Label>("UI_Interactive/Stars/Text")!.Text = $"{Manager<StarModel>.Instance.StarNumber}";
         RefreshUnlockState();
         RefreshChapters();
+    }
+
+    /// <summary>The street is as high as the window, whatever its shape.</summary>
+    private void FillWindow()
+    {
+        Stage.Layout.Run();
+        var window = Object.Transform.Size;
+        var scale = window.Y / StreetHeight;
+        var street = GetItem("Street")!.Transform;
+        street.Size = new Vector2(window.X / scale, StreetHeight);
+        street.Scale = new Vector2(scale);
     }
 
     /// <summary>Behind each finished room, the next door is open.</summary>
