@@ -5,6 +5,7 @@ using Quillo.Engine.Preferences;
 using Quillo.Game.App;
 using Quillo.Game.App.Privacy;
 using Quillo.Game.Data;
+using Quillo.Game.Home;
 using Quillo.Game.Sdk.Assets;
 
 namespace Quillo.Desktop;
@@ -16,7 +17,11 @@ internal static class DesktopGame
     {
         DesktopServices.AddTo(stage, options, files);
         if (options is { IsDriven: true, IsNewcomer: false })
+        {
             Game.Manager<PreferenceStore>.Instance.SetInt(PrivacyModel.AgreedKey, 1);
+            Game.Manager<NewcomerSwitch>.Instance.IsOn = false;
+        }
+
         if (options.Template is { } template)
             Show(stage, template);
         else

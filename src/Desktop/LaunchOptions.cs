@@ -14,7 +14,7 @@ internal sealed record LaunchOptions
           --data DIR         keep save and downloads there
           --drive FILE       follow a script, one command a line, then go on or quit
           --sheet DIR        take a picture of every window into a folder, and end
-          --newcomer         let the script meet the terms that a new player has to accept
+          --newcomer         let the script meet what a new player does: terms, stories and guides
           --headless         no window, no sound, as fast as possible (with --drive or --sheet)
           --clock TIME       begin at this time, such as 2026-05-01T09:00:00Z
           --size WxH         the window's first size

@@ -7,6 +7,7 @@ using Quillo.Engine.Preferences;
 using Quillo.Game.App;
 using Quillo.Game.App.Privacy;
 using Quillo.Game.DevTools;
+using Quillo.Game.Home;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.World.Wallets;
 
@@ -27,6 +28,7 @@ public abstract class WholeGameTest : IDisposable
         Stage.Time.StartWallClockAt(new DateTimeOffset(2026, 5, 1, 9, 0, 0, TimeSpan.Zero));
         if (!MeetsTerms)
             Manager<PreferenceStore>.Instance.SetInt(PrivacyModel.AgreedKey, 1);
+        Manager<NewcomerSwitch>.Instance.IsOn = IsNewcomer;
         AddServices();
         GameStart.Begin(Stage);
     }
@@ -35,6 +37,9 @@ public abstract class WholeGameTest : IDisposable
 
     /// <summary>The player is new, and is asked to accept the terms.</summary>
     protected virtual bool MeetsTerms => false;
+
+    /// <summary>The player hears the stories and follows the guides, which would only stand in the way of other tests.</summary>
+    protected virtual bool IsNewcomer => false;
 
     protected HeadlessHost Host { get; }
 

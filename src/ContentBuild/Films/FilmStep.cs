@@ -14,6 +14,8 @@ public sealed class FilmStep : IBuildStep
         var films = Path.Combine(folders.Source, "films");
         if (!Directory.Exists(films))
             yield break;
+        var subtitles = Path.Combine(films, "opening.srt");
+        yield return new BuildJob("Subtitles", [subtitles], output => Copy(subtitles, output));
         foreach (var file in Directory.GetFiles(films, "*.json"))
         {
             var name = Path.GetFileNameWithoutExtension(file);
@@ -21,6 +23,13 @@ public sealed class FilmStep : IBuildStep
             var art = Path.Combine(folders.Source, "art", "Home", atlas);
             yield return new BuildJob("Film " + name, [file, .. Directory.GetFiles(art)], output => Write(file, name, art, output));
         }
+    }
+
+    private static void Copy(string file, JobOutput output)
+    {
+        using var source = File.OpenRead(file);
+        using var target = output.Create("Export/CG/CGSubtitle.srt");
+        source.CopyTo(target);
     }
 
     private static void Write(string file, string name, string art, JobOutput output)

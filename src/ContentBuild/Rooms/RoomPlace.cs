@@ -11,6 +11,9 @@ public sealed class RoomPlace
     /// <summary>"coins 100", "gems 5" or "stars 2".</summary>
     public string Cost { get; set; } = "";
 
+    /// <summary>What is told when it is furnished for the first time; 0 for nothing.</summary>
+    public int Story { get; set; }
+
     /// <summary>Higher ones lie in front, and are tapped first.</summary>
     public int Queue { get; set; }
 

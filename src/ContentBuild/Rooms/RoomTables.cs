@@ -61,6 +61,7 @@ internal static class RoomTables
             ["Nod_Type_ItemType"] = room.NodeId(index),
             ["Node_Cost"] = cost,
             ["Node_Cost_B"] = cost,
+            ["First_Finish_Dialog"] = place.Story,
             ["Node_Next"] = new JsonArray([.. next]),
             ["Node_Next_B"] = new JsonArray([.. next.Select(node => node!.DeepClone())]),
             ["Nod_Item_Res2D"] = new JsonArray([.. Enumerable.Range(1, place.Styles.Count).Select(style => (JsonNode)$"{RoomSource.StyleName(place.Name, style)}_2d_256")]),

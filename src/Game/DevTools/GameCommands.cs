@@ -5,6 +5,7 @@ using Quillo.Game.App.Curtains;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
+using Quillo.Game.Home;
 using Quillo.Game.Level.Devices;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Robot;
@@ -23,6 +24,7 @@ public static class GameCommands
         script.Add("clear", Clear);
         script.Add("download", AssetCommands.Download);
         script.Add("end", End);
+        script.Add("guides", Guides);
         script.Add("language", WindowCommands.Language);
         script.Add("level", Level);
         script.Add("lobby", LobbyCommands.Lobby);
@@ -63,6 +65,13 @@ public static class GameCommands
             level.LevelResult.DebugForceSuccess();
         Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GameEnd);
         yield return Wait.Frame;
+    }
+
+    /// <summary>"guides on": stories are told and newcomers led by the hand, which scripts do without unless they say so.</summary>
+    private static IEnumerator<Wait?> Guides(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Manager<NewcomerSwitch>.Instance.IsOn = DriveContext.Text(arguments, 0) == "on";
+        yield break;
     }
 
     /// <summary>"press Pan1": taps a device of the running level; "press Pan1 2" taps it twice.</summary>

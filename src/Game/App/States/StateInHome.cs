@@ -6,6 +6,7 @@ using Quillo.Game.App.Root;
 using Quillo.Game.App.Subsystems;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
+using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 using Quillo.Game.World.Wallets;
@@ -15,8 +16,10 @@ namespace Quillo.Game.App.States;
 /// <summary>The home: the current room with its window.</summary>
 public sealed class StateInHome : FSMState<Root.Game>
 {
-    private const int FirstHomeGuide = 1;
     private const int FirstLevel = 1011;
+
+    private static RoomLevel? Room =>
+        GlobalSystem<LevelManager>.Instance.GetRoomLevel(GlobalSystem<LevelManager>.Instance.CurrentInRoomId);
 
     public static StateInHome Instance() => Manager<StateInHome>.Instance;
 
@@ -29,13 +32,11 @@ public sealed class StateInHome : FSMState<Root.Game>
         EnergyUtils.OnGameResReady();
         Manager<AudioManager>.Instance.StopAllSound();
         Manager<UIManager>.Instance.Root.WorldRoot.Find("BlackMask")?.SetActive(false);
-        HomeMusic.Play();
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_ENTER_ROOM);
         Manager<AdLogicModel>.Instance.GetRemotoConfig();
         Manager<DynamicLevelModel>.Instance.GetRemotoConfig();
 
-        var lastLevel = client.CurrentLastFightLevelId.ToString(CultureInfo.InvariantCulture);
-        GlobalSystem<StorySubSystem>.Instance.StartTamselStory(TamselStoryType.LeaveCookingToRoom, lastLevel, OpenHome);
+        Manager<CGVideoManager>.Instance.TryStartCG(startAction: null, StartNormal);
     }
 
     public void Exit(Root.Game entity)
@@ -46,12 +47,28 @@ public sealed class StateInHome : FSMState<Root.Game>
         Manager<UIManager>.Instance.CloseWindow(UINameConst.UIDecorationMain, destroy: true);
     }
 
+    /// <summary>First the street has its say about the last level, then the room.</summary>
+    private static void StartNormal()
+    {
+        HomeMusic.Play();
+        var stories = GlobalSystem<StorySubSystem>.Instance;
+        var lastLevel = Manager<ClientMgr>.Instance.CurrentLastFightLevelId;
+        if (lastLevel > 0)
+            GlobalSystem<GuideSubSystem>.Instance.SetFinished(GuideId.ForceEnterCooking);
+        stories.StartTamselStory(
+            TamselStoryType.LeaveCookingToRoom,
+            lastLevel.ToString(CultureInfo.InvariantCulture),
+            () => stories.StartDialog(Room?.FirstEnterDialog ?? 0, OpenHome));
+    }
+
     private static void OpenHome()
     {
-        if (GlobalSystem<GuideSubSystem>.Instance.IsFinished(FirstHomeGuide, checkSave: true))
+        if (GlobalSystem<GuideSubSystem>.Instance.IsFinished(GuideId.ForceEnterCooking) || CommonUtils.IsPassedLevel(FirstLevel))
         {
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_BLUE_PRINT_START);
-            Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIDecorationMain, true);
+            GlobalSystem<StorySubSystem>.Instance.StartDialog(
+                Room?.FirstEndBlueBrintDialog ?? 0,
+                static () => Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIDecorationMain, true));
             return;
         }
 

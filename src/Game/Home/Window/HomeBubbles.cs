@@ -58,6 +58,7 @@ internal sealed class HomeBubbles(SceneObject template, Action<TableRoom_Node, U
             return;
         _needsLayout = false;
         _layout.StartSimulatePos([.. All], MoveTo);
+        HomeGuides.PointAtPins([.. All]);
     }
 
     private void Show(Room room, RoomLevel level, TableRoom_Node node)

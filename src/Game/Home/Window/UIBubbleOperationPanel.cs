@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quillo.Engine.Animation;
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
@@ -21,10 +22,13 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
     private const string Left = Right + "Invert";
     private const string Origin = "/TouchPointOrigin/";
     private const float HoleRadius = 150;
+    private const float HandSeconds = 2;
 
     private readonly SceneObject _object;
     private Action<bool>? _onConfirm;
     private string _group = Right;
+    private GuideId _currentGuideId;
+    private Tween? _currentAnimGuide;
 
     public UIBubbleOperationPanel(SceneObject panel)
         : base(panel)
@@ -35,11 +39,20 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
             var plate = GetItem<DragItem>(group + Origin + "MiddleImage")!;
             plate.Target = Target;
             plate.Dropped += OnDropped;
-            plate.OverTargetChanged += over => Target.Get<Animator>()?.Play(over ? "snap" : "turn");
+            plate.OverTargetChanged += over =>
+            {
+                Target.Get<Animator>()?.Play(over ? "snap" : "turn");
+                GuideHand.SetActive(IsShowGuide && !over);
+            };
         }
     }
 
     public bool IsShown => _object.ActiveSelf;
+
+    /// <summary>Whether a hand shows how to drag.</summary>
+    public bool IsShowGuide => _currentGuideId != GuideId.None && IsShown;
+
+    private SceneObject GuideHand => GetItem("GuidePoint")!;
 
     private SceneObject Target => GetItem("BuildInteractableGoup/TargetFrame")!;
 
@@ -61,9 +74,31 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
         GetItem(Left)!.SetActive(_group == Left);
         GetItem<HoleMask>("Mask")!.OpenHole(Target, HoleRadius);
         SetInfo(icon, cost, name);
+        ShowGuide(GlobalSystem<GuideSubSystem>.Instance.GetShowingGuideId());
     }
 
-    public void Hide() => _object.SetActive(false);
+    /// <summary>A hand that showed how to drag has been of no use, and comes again the next time.</summary>
+    public void Hide()
+    {
+        if (_currentGuideId != GuideId.None)
+            GlobalSystem<GuideSubSystem>.Instance.ClearShowingGuide();
+        _currentGuideId = GuideId.None;
+        _currentAnimGuide?.Stop();
+        _object.SetActive(false);
+    }
+
+    private void ShowGuide(GuideId guide)
+    {
+        _currentGuideId = guide is GuideId.FirstDragBubble or GuideId.SecondDragBubble ? guide : GuideId.None;
+        GuideHand.SetActive(IsShowGuide);
+        _currentAnimGuide?.Stop();
+        if (!IsShowGuide)
+            return;
+        var (from, to) = (GetItem(_group + Origin + "MiddleImage")!.Transform.Position, Target.Transform.Position);
+        _currentAnimGuide = _object.Stage.Tweens
+            .Number(0, 1, HandSeconds, way => GuideHand.Transform.Position = Vector2.Lerp(from, to, way), Ease.InOutQuad, _object)
+            .Repeat();
+    }
 
     private void SetInfo(Sprite icon, ItemData cost, string name)
     {
@@ -80,7 +115,12 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
     private void OnDropped(bool hit)
     {
         if (hit)
+        {
+            if (_currentGuideId != GuideId.None)
+                GlobalSystem<GuideSubSystem>.Instance.SetFinished(_currentGuideId);
             Hide();
+        }
+
         _onConfirm?.Invoke(hit);
     }
 }

@@ -71,6 +71,13 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
             ShowCounters(show);
     }
 
+    /// <summary>Points at the way to the next level.</summary>
+    public void ShowGotoTinyGameGuide()
+    {
+        if (UIGuidePortraitController.TryShowGuide(PlayButton, GuideId.FirstClickGotoTinyGame, showArrow: true))
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_COLOR_LEVEL_GUIDE_1);
+    }
+
     /// <summary>Shows a word beside one pin.</summary>
     /// <param name="visible">False hides all words.</param>
     /// <param name="key">What it says.</param>
@@ -208,6 +215,8 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         GetItem<Image>("PlayButton/Icon")!.Sprite = Stage.Assets.Sprite($"LobbyAtlas/play-{CookingDataUtils.GetNewestRestaurantId()}", nameof(UIDecorationMainController));
         if (Level is { IsFinished: true, IsRewarded: false } level)
             ActionWhenFinishRoomAnimator(level);
+        if (arguments is [true, ..])
+            HomeGuides.PointAtCleaning(GetItem("CleanButton")!);
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -216,6 +225,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         if (_styles.IsShown)
             _styles.OnSelectionCancel();
         _looks.Hide(Room);
+        UIGuidePortraitController.HideGuide();
         CurrencyUtils.Close(destroy);
     }
 
@@ -224,6 +234,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
 
     private static void OnButtonPlay()
     {
+        HomeGuides.Finish(GuideId.FirstClickGotoTinyGame);
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_HOME_LEVEL_LIST);
         CookingDataUtils.OpenCookingStart(-1);
     }
@@ -268,6 +279,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
     private void OnBubble(TableRoom_Node node, UIBubble2 bubble)
     {
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_tap_bubble);
+        HomeGuides.OnPinTapped(bubble);
         if (Level is not { } level || Room?.GetNode(node.id) is not { } place)
             return;
         OpenBuildPanel(
@@ -282,6 +294,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
     {
         if (Level is not { } level || level.GetCleanCost() is not { } cost)
             return;
+        HomeGuides.Finish(GuideId.FirstCleanClickBubble);
         OpenBuildPanel(
             Vector2.Zero,
             Stage.Assets.Sprite("HomeAtlas/clean-broom", nameof(UIDecorationMainController)),
@@ -320,7 +333,8 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
                 ShowNodeItems(node);
                 break;
             case LevelError.LackRes:
-                UIInterface.ShowLackResMsgBox(level.GetCost(node));
+                if (!HomeGuides.ExplainStars(level.GetCost(node), PlayButton))
+                    UIInterface.ShowLackResMsgBox(level.GetCost(node));
                 break;
         }
     }
@@ -356,7 +370,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
             return;
         if (Room?.GetNode(node!.id) is { } place)
             ShowStars(Stage.UiCamera.ToWorld(place.ScreenPos));
-        TellStories(node!);
+        HomeGuides.TellAfterNode(node!.id, () => TellStories(node));
     }
 
     /// <summary>First what the new piece has to tell, then, with the last one, the room itself.</summary>
@@ -366,9 +380,14 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         stories.StartDialog(node.First_Finish_Dialog, () =>
         {
             if (Level is not { IsFinished: true, IsWatchedFinishShow: false } level)
+            {
+                HomeGuides.ReturnHome();
                 return;
+            }
+
             stories.StartDialog(level.FirstFinishDialog, () =>
             {
+                HomeGuides.ReturnHome();
                 level.SetWatchFinishShow();
                 ActionWhenFinishRoomAnimator(level);
             });
@@ -399,7 +418,11 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
 
         ShowRoomInfo(true);
         yield return Wait.Seconds(AfterCleaning);
-        GlobalSystem<StorySubSystem>.Instance.StartDialog(level.FirstCleanDialog, () => _bubbles.Update(Room, Level));
+        GlobalSystem<StorySubSystem>.Instance.StartDialog(level.FirstCleanDialog, () =>
+        {
+            HomeGuides.ReturnHome();
+            _bubbles.Update(Room, Level);
+        });
     }
 
     /// <summary>The room says good-bye, and the map shows the next door.</summary>

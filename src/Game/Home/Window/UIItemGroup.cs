@@ -53,6 +53,8 @@ public sealed class UIItemGroup : UISceneObjectWrapper
 
     private static Room? Room => GlobalSystem<RoomManager>.Instance.GetCurrentRoom();
 
+    private static GuideSubSystem Guides => GlobalSystem<GuideSubSystem>.Instance;
+
     private static LevelManager Levels => GlobalSystem<LevelManager>.Instance;
 
     private UISelectableItem? Selected => _uiItems.ElementAtOrDefault(_currentSelectIndex);
@@ -73,6 +75,7 @@ public sealed class UIItemGroup : UISceneObjectWrapper
                 _uiItems.Add(new UISelectableItem(card, level, nodeCfg, i, SelectItem));
         }
 
+        ShowGuide(!Guides.IsFinished(GuideId.FirstSelectItem));
         Manager<EventDispatcher>.Instance.AddEventListener(DiamondChangedEventd.EventType, OnGemsChanged);
         PlaceRack(isRight: Room?.GetNode(nodeCfg.id)?.Offset.X < 0);
         SelectItem(Math.Max(0, level.GetNodeFinishedIndex(nodeCfg.id)));
@@ -103,7 +106,10 @@ public sealed class UIItemGroup : UISceneObjectWrapper
         if (level.IsNodeOpen(node.id) && !TryPay(level, node))
             return;
 
+        if (!Guides.IsFinished(GuideId.FirstSelectItem))
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_CONFIRM_DECOR_TAP);
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.Room_item_confirm);
+        Guides.SetFinished((int)GuideId.FirstSelectItem);
         var isSame = level.GetNodeFinishedIndex(node.id) == _currentSelectIndex;
         if (level.IsNodeFinished(node.id))
             QuilloBI.SendDecoEvent("change_style", level, node.id, _currentSelectIndex, _itemChangeTime, isFromPlan: _isFromButton);
@@ -146,6 +152,16 @@ public sealed class UIItemGroup : UISceneObjectWrapper
         }
 
         return true;
+    }
+
+    /// <summary>The first time, a hand points at the button that takes the chosen style.</summary>
+    private void ShowGuide(bool isNew)
+    {
+        GetItem(Buttons + "ConfirmSelectButton/GuidePoint")?.SetActive(isNew);
+        if (!isNew)
+            return;
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_SELECT_DECOR_GUIDE);
+        Guides.SetShowingGuide(GuideId.FirstSelectItem);
     }
 
     private void PayGems()
@@ -207,6 +223,8 @@ public sealed class UIItemGroup : UISceneObjectWrapper
     {
         Manager<EventDispatcher>.Instance.RemoveEventListener(DiamondChangedEventd.EventType, OnGemsChanged);
         _object.SetActive(false);
+        if (Guides.GetShowingGuideId() == GuideId.FirstSelectItem)
+            Guides.ClearShowingGuide();
         _onEvent(how, _nodeCfg);
     }
 }

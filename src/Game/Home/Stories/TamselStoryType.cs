@@ -9,10 +9,10 @@ public enum TamselStoryType
     /// <summary>With the id of the last level.</summary>
     LeaveCookingToRoom = 2,
 
-    /// <summary>With the desk area of a device.</summary>
+    /// <summary>With the first device that got better.</summary>
     UpgradeCook = 3,
 
-    /// <summary>With the id of a food.</summary>
+    /// <summary>With the first food that got better.</summary>
     UpgradeFood = 4,
 
     /// <summary>On the street, with the id of a finished room.</summary>

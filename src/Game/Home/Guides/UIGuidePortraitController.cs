@@ -1,0 +1,143 @@
+using System.Numerics;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Home;
+
+/// <summary>
+/// Darkens the home but for a hole, through which taps go to what the guide means. Whoever taps elsewhere has seen enough:
+/// the guide goes and comes again another time.
+/// </summary>
+public sealed class UIGuidePortraitController : UIWindowController
+{
+    private const float Radius = 80;
+    private const float TopMargin = 60;
+
+    private HoleMask _mask = null!;
+    private SceneObject _arrow = null!;
+    private SceneObject _npcTips = null!;
+    private SceneObject _smallTip = null!;
+    private Action? _normalGuideCallback;
+
+    private static GuideSubSystem Guides => GlobalSystem<GuideSubSystem>.Instance;
+
+    private static UIGuidePortraitController? Opened =>
+        Manager<UIManager>.Instance.GetOpenedWindow<UIGuidePortraitController>() is { IsOpen: true } window ? window : null;
+
+    /// <summary>Points at a target, unless the player knows the guide already.</summary>
+    public static bool TryShowGuide(SceneObject target, GuideId guide, bool showArrow = false)
+    {
+        if (Guides.IsFinished(guide) || Open() is not { } window)
+            return false;
+        window.ShowGuide(target, GlobalSystem<DataVisiter>.Instance.GetTableGuide((int)guide)?.en, showArrow);
+        Guides.SetShowingGuide(guide);
+        return true;
+    }
+
+    /// <summary>Shows a tip that belongs to no guide.</summary>
+    public static bool TryShowGuideWithTip(
+        SceneObject? target, string i18nKey, Vector2 offset, bool isSmallTip, float rad = Radius, bool showArrow = false)
+    {
+        if (target is null || Open() is not { } window)
+            return false;
+        window.ShowTip(target, i18nKey, offset, isSmallTip, rad, showArrow);
+        return true;
+    }
+
+    /// <summary>Says something without pointing anywhere, until the player taps.</summary>
+    public static bool TryShowNormalGuide(string key, Action? callback)
+    {
+        if (Open() is not { } window)
+            return false;
+        window._normalGuideCallback = callback;
+        window._mask.CloseHole();
+        window.Say(window._npcTips, key);
+        window._npcTips.Transform.LocalPosition = Vector2.Zero;
+        return true;
+    }
+
+    public static void HideGuide()
+    {
+        Manager<UIManager>.Instance.CloseWindow(UINameConst.UIGuidePortrait, destroy: false);
+        if (Guides.IsShowingGuide())
+            Guides.ClearShowingGuide();
+    }
+
+    public static void TryHideGuideWithSmallTip()
+    {
+        if (Opened is { _smallTip.ActiveSelf: true })
+            Manager<UIManager>.Instance.CloseWindow(UINameConst.UIGuidePortrait, destroy: true);
+    }
+
+    public override bool OnBack()
+    {
+        Dismiss();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        IsPlayDefaultOpenAudio = IsPlayDefaultCloseAudio = false;
+        _mask = GetItem<HoleMask>("Mask")!;
+        _arrow = GetItem("Arrow")!;
+        _npcTips = GetItem("UIGuideNPC")!;
+        _smallTip = GetItem("UI_Guide")!;
+        _mask.Pressed += (_, _) => Dismiss();
+    }
+
+    /// <summary>The window is used again and again: nothing of the last guide may stay.</summary>
+    private static UIGuidePortraitController? Open()
+    {
+        if (Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIGuidePortrait) is not UIGuidePortraitController window)
+            return null;
+        window._normalGuideCallback = null;
+        foreach (var part in new[] { window._arrow, window._npcTips, window._smallTip })
+            part.SetActive(false);
+        return window;
+    }
+
+    private void Dismiss()
+    {
+        var callback = _normalGuideCallback;
+        _normalGuideCallback = null;
+        HideGuide();
+        callback?.Invoke();
+    }
+
+    private void ShowGuide(SceneObject target, string? key, bool showArrow)
+    {
+        _mask.OpenHole(target, Radius);
+        if (key is not null)
+            Say(_npcTips, key);
+        var middle = _mask.HoleCentre;
+        var away = Radius + _npcTips.Transform.Size.Y;
+        _npcTips.Transform.LocalPosition = new Vector2(0, middle.Y < 0 ? middle.Y + away : middle.Y - away);
+        Manager<UIManager>.Instance.Root.FitUIPos(_npcTips.Transform, TopMargin, 0, 0, 0);
+        PointAt(middle, showArrow);
+    }
+
+    private void ShowTip(SceneObject target, string key, Vector2 offset, bool isSmallTip, float radius, bool showArrow)
+    {
+        _mask.OpenHole(target, radius);
+        var tip = isSmallTip ? _smallTip : _npcTips;
+        Say(tip, key);
+        tip.Transform.LocalPosition = isSmallTip ? _mask.HoleCentre + offset : offset;
+        PointAt(_mask.HoleCentre, showArrow);
+    }
+
+    private void PointAt(Vector2 place, bool isShown)
+    {
+        _arrow.SetActive(isShown);
+        _arrow.Transform.LocalPosition = place;
+    }
+
+    private void Say(SceneObject bubble, string key)
+    {
+        bubble.SetActive(true);
+        bubble.GetInTree<Label>()!.Text = key;
+    }
+}

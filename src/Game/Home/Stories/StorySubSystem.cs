@@ -1,0 +1,86 @@
+using System.Globalization;
+using Quillo.Engine;
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Home;
+
+/// <summary>
+/// Tells short talks, each once for a save. Whatever happens to a talk, the game goes on behind it: who starts one hands
+/// over what follows, and that always runs, once.
+/// </summary>
+public sealed class StorySubSystem : GlobalSystem<StorySubSystem>
+{
+    private Action? _onDialogExit;
+    private int _currentStoryId;
+
+    /// <summary>Whether a talk is on the screen.</summary>
+    public bool IsShowing { get; private set; }
+
+    private static StorageDictionary<string, int> Finished =>
+        Manager<StorageManager>.Instance.GetStorage<StorageMain>().DialogData.FinishedDialog;
+
+    /// <summary>Starts a talk.</summary>
+    /// <param name="id">Its first line.</param>
+    /// <param name="onDialogExit">Runs when the talk has left the screen, or at once when there is none to show.</param>
+    /// <returns>Whether it plays.</returns>
+    public bool StartDialog(int id, Action? onDialogExit)
+    {
+        _onDialogExit = onDialogExit;
+        if (id > 0 && Manager<NewcomerSwitch>.Instance.IsOn && !IsStoryFinished(id) && TryShow(id))
+            return true;
+        GoOn();
+        return false;
+    }
+
+    /// <summary>The same for the talk that belongs to an occasion, such as entering a level.</summary>
+    public bool StartTamselStory(TamselStoryType occasion, string parameter, Action? onDialogExit) =>
+        StartDialog(GlobalSystem<DataVisiter>.Instance.GetTableTamselStory((int)occasion, parameter)?.storyid ?? 0, onDialogExit);
+
+    public bool IfCanStartTamselStory(TamselStoryType occasion, string parameter) =>
+        GlobalSystem<DataVisiter>.Instance.GetTableTamselStory((int)occasion, parameter) is { } row && !IsStoryFinished(row.storyid);
+
+    public bool IsStoryFinished(int storyId) => Finished.ContainsKey(Key(storyId));
+
+    /// <summary>The talk is over, or the player has heard enough: it never comes again.</summary>
+    public void ExitStory()
+    {
+        if (!IsShowing)
+            return;
+        IsShowing = false;
+        if (!IsStoryFinished(_currentStoryId))
+            Finished[Key(_currentStoryId)] = _currentStoryId;
+        UIStoryController.ExitStory(GoOn);
+    }
+
+    private static string Key(int storyId) => storyId.ToString(CultureInfo.InvariantCulture);
+
+    private bool TryShow(int id)
+    {
+        var stage = Stage.Current;
+        if (GlobalSystem<DataVisiter>.Instance.GetTableStory(id) is null)
+        {
+            stage.Log.Error($"There is no story {id}");
+            return false;
+        }
+
+        (_currentStoryId, IsShowing) = (id, true);
+        Manager<UIManager>.Instance.CloseWindow(UINameConst.UIDecorationMain, destroy: false);
+        var isShown = false;
+        stage.Guard(id, first => isShown = UIStoryController.StartStory(first));
+        if (isShown)
+            return true;
+        IsShowing = false;
+        Manager<UIManager>.Instance.CloseWindow(UINameConst.UIStory, destroy: true);
+        return false;
+    }
+
+    private void GoOn()
+    {
+        var next = _onDialogExit;
+        _onDialogExit = null;
+        next?.Invoke();
+    }
+}
