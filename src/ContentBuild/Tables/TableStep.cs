@@ -22,6 +22,7 @@ public sealed class TableStep : IBuildStep
         ("bundles", MoreguestBundleConfigManager.Path + ".json"),
         ("worlds", "Configs/Cooking/WorldConfig/world.json"),
         ("guests", "Configs/Cooking/NPCConfig/npc.json"),
+        ("guides", "Configs/Cooking/GuideConfig/gameguide.json"),
         ("difficulty", "Configs/Cooking/CommonConfig/dynamiclevel.json"),
     ];
 

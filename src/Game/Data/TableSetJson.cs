@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using Quillo.Game.Data.MapEditor;
+using Quillo.Game.Level.Guides;
 
 namespace Quillo.Game.Data;
 
@@ -11,6 +12,7 @@ namespace Quillo.Game.Data;
 [JsonSerializable(typeof(GameTables))]
 [JsonSerializable(typeof(MapTables))]
 [JsonSerializable(typeof(WorldTables))]
+[JsonSerializable(typeof(GGTables))]
 [JsonSerializable(typeof(DynamicLevelTables))]
 [JsonSerializable(typeof(GameEditorConfigSet))]
 [JsonSerializable(typeof(Dictionary<string, IReadOnlyList<ActionConfig>>))]

@@ -2,6 +2,7 @@ using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Guests;
+using Quillo.Game.Level.Guides;
 
 namespace Quillo.Game.App.Loading;
 
@@ -16,6 +17,7 @@ public static class StaticData
         Manager<NPCConfigManager>.Instance.InitConfigs();
         Manager<AvatarConfig>.Instance.Init();
         Manager<MapConfigManager>.Instance.InitConfigs();
+        Manager<GGConfigManager>.Instance.ReadData();
         GlobalSystem<LevelManager>.Instance.Release();
         GlobalSystem<LevelManager>.Instance.InitStorageAndOpenLevel();
     }

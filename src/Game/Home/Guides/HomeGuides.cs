@@ -44,6 +44,25 @@ internal static class HomeGuides
         UIGuidePortraitController.HideGuide();
         if (pin.IsStar)
             Guides.SetFinished(GuideId.FirstShowStarBubble);
+        ShowDragging();
+    }
+
+    /// <summary>The broom is the first thing that is dragged.</summary>
+    public static void OnCleanTapped()
+    {
+        Finish(GuideId.FirstCleanClickBubble);
+        ShowDragging();
+    }
+
+    /// <summary>The player has done what a guide pointed at.</summary>
+    public static void Finish(GuideId guide)
+    {
+        UIGuidePortraitController.HideGuide();
+        Guides.SetFinished(guide);
+    }
+
+    private static void ShowDragging()
+    {
         if (!Guides.IsFinished(GuideId.FirstDragBubble))
         {
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_DECOR_SLOT_TAP);
@@ -53,13 +72,6 @@ internal static class HomeGuides
         {
             Guides.SetShowingGuide(GuideId.SecondDragBubble);
         }
-    }
-
-    /// <summary>The player has done what a guide pointed at.</summary>
-    public static void Finish(GuideId guide)
-    {
-        UIGuidePortraitController.HideGuide();
-        Guides.SetFinished(guide);
     }
 
     /// <summary>Tells where stars come from when a place costs more than the player has; false when that is known.</summary>

@@ -15,6 +15,7 @@ namespace Quillo.Game.Home;
 public sealed class UIGuidePortraitController : UIWindowController
 {
     private const float Radius = 80;
+    private const float Margin = 8;
     private const float TopMargin = 60;
 
     private HoleMask _mask = null!;
@@ -110,11 +111,13 @@ public sealed class UIGuidePortraitController : UIWindowController
 
     private void ShowGuide(SceneObject target, string? key, bool showArrow)
     {
-        _mask.OpenHole(target, Radius);
+        var size = target.Transform.Size;
+        var radius = MathF.Max(Radius, (MathF.Max(size.X, size.Y) / 2) + Margin);
+        _mask.OpenHole(target, radius);
         if (key is not null)
             Say(_npcTips, key);
         var middle = _mask.HoleCentre;
-        var away = Radius + _npcTips.Transform.Size.Y;
+        var away = radius + _npcTips.Transform.Size.Y;
         _npcTips.Transform.LocalPosition = new Vector2(0, middle.Y < 0 ? middle.Y + away : middle.Y - away);
         Manager<UIManager>.Instance.Root.FitUIPos(_npcTips.Transform, TopMargin, 0, 0, 0);
         PointAt(middle, showArrow);

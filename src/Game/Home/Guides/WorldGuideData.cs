@@ -5,6 +5,15 @@ namespace Quillo.Game.Home.Guides;
 /// <summary>Asks for a guide that points at something.</summary>
 public sealed record WorldGuideData(GuideStepEnum Step, SceneObject? Target, Action CallbackInside)
 {
+    /// <summary>Runs with each tap beside the target.</summary>
+    public Action? CallbackOutside { get; init; }
+
+    /// <summary>Runs when the guide has closed behind a tap on the target.</summary>
+    public Action? PostCallback { get; init; }
+
+    /// <summary>Taps beside the target do not close it, unless the player insists.</summary>
+    public bool ForceGuide { get; init; } = true;
+
     /// <summary>Whether the step counts as finished when this guide closes.</summary>
     public bool IsSave { get; init; } = true;
 
@@ -13,6 +22,14 @@ public sealed record WorldGuideData(GuideStepEnum Step, SceneObject? Target, Act
 
     /// <summary>The row of the words beside it; -1 for none.</summary>
     public int TutorialId { get; init; } = -1;
+
+    /// <summary>Seconds until it closes by itself.</summary>
+    public float MaxWaitTime { get; init; } = 30;
+
+    public float RadiusOffset { get; init; }
+
+    /// <summary>The hole's radius in lengths of the target's longer side.</summary>
+    public float RadiusScale { get; init; } = 0.5f;
 
     public string Data1 { get; init; } = "";
 }

@@ -1,22 +1,145 @@
+using System.Numerics;
+using Quillo.Engine;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Home.Guides;
 
-/// <summary>Points new players at what they have not used yet. No guide is drawn so far, so that all count as finished.</summary>
+/// <summary>
+/// Points new players at what they have not used yet, one thing at a time. Whoever leaves a guide alone, taps elsewhere or
+/// goes back is rid of it.
+/// </summary>
 public sealed class WorldGuideManager
 {
-    /// <summary>What is being pointed at, or null.</summary>
-    public GuideStepEnum? CurrentStep => null;
+    /// <summary>Steps that are told in another way by now.</summary>
+    private static readonly GuideStepEnum[] Retired = [GuideStepEnum.E_ReUnlockLv, GuideStepEnum.E_UnlockNewRestaurant];
+
+    private GuideOverlay? _overlay;
+    private WorldGuideData? _shown;
+    private Routine? _watch;
+
+    public bool IsRunning => _shown is not null;
+
+    private static StorageList<int> Steps => Manager<StorageManager>.Instance.GetStorage<StorageCook>().GuiderStepArray;
+
+    private GuideOverlay Overlay
+    {
+        get
+        {
+            if (_overlay is { IsDestroyed: false })
+                return _overlay;
+            _overlay = GuideOverlay.Make();
+            _overlay.Tapped += OnTouchMaskEvent;
+            _overlay.Dismissed += HideGuide;
+            return _overlay;
+        }
+    }
 
     /// <summary>Shows a guide; false when it is finished, or another one shows.</summary>
-    public bool TryShowGuide(WorldGuideData data) => false;
+    public bool TryShowGuide(WorldGuideData data)
+    {
+        if (data.Target is not { ActiveInTree: true } target || IsFinished(data.Step) || IsRunning)
+            return false;
+        Stage.Current.Log.Info($"TryShowGuide Start guide step : {data.Step}");
+        _shown = data;
+        var size = target.Transform.Size;
+        var tip = Manager<GameConfigManager>.Instance.TutorialConfigs.FirstOrDefault(row => row.Id == data.TutorialId);
+        Overlay.Show(MiddleOf(target), (MathF.Max(size.X, size.Y) * data.RadiusScale) + data.RadiusOffset, hasArrow: true, tip?.Tips ?? "");
+        _watch = Stage.Current.Routines.Start(Watch(data, target));
+        Report(data, Shown(data));
+        return true;
+    }
 
-    public bool IsFinished(GuideStepEnum step) => true;
+    public void HideGuide()
+    {
+        _shown = null;
+        _watch?.Stop();
+        _watch = null;
+        if (_overlay is { IsDestroyed: false })
+            _overlay.Hide();
+    }
+
+    public bool IsFinished(GuideStepEnum step) =>
+        !Manager<NewcomerSwitch>.Instance.IsOn || Retired.Contains(step) || Steps.Contains((int)step);
 
     public void SaveStep(GuideStepEnum step)
     {
-        var steps = Manager<StorageManager>.Instance.GetStorage<StorageCook>().GuiderStepArray;
-        if (!steps.Contains((int)step))
-            steps.Add((int)step);
+        if (!Steps.Contains((int)step))
+            Steps.Add((int)step);
+    }
+
+    private static Vector2 MiddleOf(SceneObject target) =>
+        target.Transform.ToWorld(target.Transform.Corner + (target.Transform.Size / 2));
+
+    private static GameEventType? Shown(WorldGuideData data) => (data.Step, data.SubStep) switch
+    {
+        (GuideStepEnum.E_SuperBoost, _) => GameEventType.GAME_EVENT_POP_ULTRA_COOKER_TUTORIAL,
+        (GuideStepEnum.E_InstantBoost, _) => GameEventType.GAME_EVENT_POP_INSTANT_COOK_TUTORIAL,
+        (GuideStepEnum.E_DoubleProfit, 1) => GameEventType.GAME_EVENT_POP_DOUBLE_PRICE_TUTORIAL,
+        (GuideStepEnum.E_DoubleProfit, 2) => GameEventType.GAME_EVENT_POP_USE_BOOST_TO_PLAY,
+        (GuideStepEnum.E_AddComboTime, _) => GameEventType.GAME_EVENT_POP_COMBO_BOOST_TUTORIAL,
+        (GuideStepEnum.E_ReUnlockLv, _) => GameEventType.GAME_EVENT_FTE_POP_BONUS_LEVEL_TUTORIAL,
+        (GuideStepEnum.E_CollectFrag, _) => GameEventType.GAME_EVENT_FTE_POP_TIER2_TUTORIAL,
+        _ => null,
+    };
+
+    private static void Report(WorldGuideData data, GameEventType? raised)
+    {
+        if (raised is not { } type)
+            return;
+        var text = data.Step switch
+        {
+            GuideStepEnum.E_SuperBoost => data.Data1,
+            GuideStepEnum.E_ReUnlockLv => $"{CommonUtils.GetFirstReunlockLevel(Manager<ClientMgr>.Instance.CurrWorldId)}",
+            _ => null,
+        };
+        QuilloBI.SendGameEvent(type, text);
+    }
+
+    /// <summary>A guide whose target has gone, with its window perhaps, has nothing more to say.</summary>
+    private IEnumerator<Wait?> Watch(WorldGuideData data, SceneObject target)
+    {
+        var end = Stage.Current.Time.Now + data.MaxWaitTime;
+        while (Stage.Current.Time.Now < end)
+        {
+            yield return Wait.Frame;
+            if (target is { IsDestroyed: false, ActiveInTree: true })
+                continue;
+            _watch = null;
+            HideGuide();
+            yield break;
+        }
+
+        if (data.IsSave)
+            SaveStep(data.Step);
+        _watch = null;
+        HideGuide();
+    }
+
+    private void OnTouchMaskEvent(bool isInside, Vector2 place)
+    {
+        if (_shown is not { } data)
+            return;
+        if (!isInside)
+        {
+            data.CallbackOutside?.Invoke();
+            if (!data.ForceGuide)
+                HideGuide();
+            return;
+        }
+
+        // It goes first, for what the tap does may show the next guide.
+        if (data.IsSave)
+            SaveStep(data.Step);
+        HideGuide();
+        data.CallbackInside();
+        if (data.Step == GuideStepEnum.E_SuperBoost)
+            Report(data, GameEventType.GAME_EVENT_POP_ULTRA_COOKER_TUTORIAL);
+        data.PostCallback?.Invoke();
     }
 }

@@ -294,7 +294,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
     {
         if (Level is not { } level || level.GetCleanCost() is not { } cost)
             return;
-        HomeGuides.Finish(GuideId.FirstCleanClickBubble);
+        HomeGuides.OnCleanTapped();
         OpenBuildPanel(
             Vector2.Zero,
             Stage.Assets.Sprite("HomeAtlas/clean-broom", nameof(UIDecorationMainController)),

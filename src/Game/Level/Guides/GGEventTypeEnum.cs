@@ -3,6 +3,7 @@ namespace Quillo.Game.Level.Guides;
 /// <summary>What happens in a level that a guide may wait for.</summary>
 public enum GGEventTypeEnum
 {
+    None = 0,
     LevelStart = 1,
     LevelFailed = 2,
     LevelSuccess = 3,
@@ -13,9 +14,13 @@ public enum GGEventTypeEnum
     FoodDone = 31,
     FoodBurn = 32,
     DropFood = 33,
+    GuideFinished = 34,
+    Immediately = 41,
+    TouchAny = 42,
     TouchSmallFoodButton = 43,
     TouchBigFoodButton = 44,
     TouchArea = 45,
+    TouchHole = 47,
     ProvideFood = 49,
     AreaBeginTurnOver = 50,
 }

@@ -41,7 +41,6 @@ public class GameUIController : UIWindowController, IApplicationListener
     private readonly Dictionary<BoostTypeEnum, SceneObject> _buffMap = [];
     private RewardFlights _flights = null!;
     private ComboDisplay _combo = null!;
-    private TapTeacher _tapTeacher = null!;
     private Label _remainCount = null!;
     private Label _progressText = null!;
     private ProgressBar _progressSlider = null!;
@@ -62,6 +61,9 @@ public class GameUIController : UIWindowController, IApplicationListener
 
     /// <summary>The button for cake.</summary>
     public SceneObject BigFoodTS { get; private set; } = null!;
+
+    /// <summary>The clock of a timed level.</summary>
+    public SceneObject? GameTimeIconTs => GetItem("TopGameUI/Image/Time");
 
     private bool IsTimeType => LevelCollection.CopyConfig.TimeOut != 0;
 
@@ -84,7 +86,6 @@ public class GameUIController : UIWindowController, IApplicationListener
         ShowStartBoosts();
         RefreshSmallFoodMode();
         _combo.Init(level);
-        _tapTeacher.Init(level);
         Manager<GameItemPool>.Instance.HideAll();
         PrivateInit();
     }
@@ -107,6 +108,16 @@ public class GameUIController : UIWindowController, IApplicationListener
             IsGameEnd = false;
         else if (!IsGameEnd && !LevelCollection.DeskCtr.Dishes.IfHasFoodFlying())
             EndLevel();
+    }
+
+    /// <summary>Answers a tap that a guide hands on, if a treat lies there.</summary>
+    public void CheckClickEvent(Vector2 place)
+    {
+        foreach (var treat in new[] { SmallFoodTS, BigFoodTS })
+        {
+            if (treat.ActiveInTree && treat.Transform.Contains(place))
+                treat.Get<Button>()?.Click();
+        }
     }
 
     public void SetComboCount(int count) => _combo.SetCount(count);
@@ -210,7 +221,6 @@ public class GameUIController : UIWindowController, IApplicationListener
         _noticeTS = GetItem("TopGameUI/TimeUp")!;
         _combo = new ComboDisplay(GetItem("TopGameUI/Image/Combo")!);
         _flights = new RewardFlights(this);
-        _tapTeacher = Object.Add<TapTeacher>();
         SmallFoodTS = BindEvent("CakeButton", _ => OnClickSmallFood())!;
         BigFoodTS = BindEvent("CakeButton2", _ => OnClickBigFood())!;
         BindEvent("PauseButton", _ => OpenPause());

@@ -1,0 +1,103 @@
+using System.Numerics;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.App;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Home.Guides;
+
+/// <summary>
+/// Darkens the screen but for a hole, points there and says a word. The player is never caught in it: the back key, or a
+/// few taps beside the hole, end whatever shows.
+/// </summary>
+public sealed class GuideOverlay : Behaviour
+{
+    private const int TapsToLeave = 3;
+    private const float WordsFromHole = 110;
+
+    private HoleMask _mask = null!;
+    private SceneObject _arrow = null!;
+    private SceneObject _words = null!;
+    private int _tapsOutside;
+
+    /// <summary>Tells whether a tap was in the hole, and where in the world.</summary>
+    public event Action<bool, Vector2>? Tapped;
+
+    /// <summary>The player wants to be left alone.</summary>
+    public event Action? Dismissed;
+
+    public bool HasMask => Object.ActiveSelf && _mask.Object.ActiveSelf;
+
+    /// <summary>Makes one that is hidden, in front of all windows.</summary>
+    public static GuideOverlay Make()
+    {
+        var root = Manager<UIManager>.Instance.Root;
+        var made = root.Stage.Templates.Make("UI/Basic/GuideOverlay", root.Object)!.Get<GuideOverlay>()!;
+        made.Hide();
+        return made;
+    }
+
+    /// <summary>Shows a hole with a hand.</summary>
+    /// <param name="place">The hole's middle in the world.</param>
+    /// <param name="radius">0 for no hole.</param>
+    /// <param name="hasArrow">Whether a hand taps there.</param>
+    /// <param name="key">The text of what is said; empty for nothing.</param>
+    public void Show(Vector2 place, float radius, bool hasArrow, string key)
+    {
+        _tapsOutside = 0;
+        Object.SetActive(true);
+        _mask.Object.SetActive(true);
+        var centre = _mask.Transform.ToLocal(place);
+        _mask.OpenHole(centre, radius);
+        _arrow.SetActive(hasArrow);
+        _arrow.Transform.LocalPosition = centre;
+        Say(key, centre.Y < 0 ? centre.Y + radius + WordsFromHole : centre.Y - radius - WordsFromHole);
+    }
+
+    /// <summary>Only says something; taps go where they always go.</summary>
+    public void ShowWords(string key)
+    {
+        Object.SetActive(key.Length > 0);
+        _mask.Object.SetActive(false);
+        _arrow.SetActive(false);
+        Say(key, y: 0);
+    }
+
+    public void Hide() => Object.SetActive(false);
+
+    protected override void OnCreated()
+    {
+        _mask = Object.Find("Mask")!.Get<HoleMask>()!;
+        _arrow = Object.Find("Arrow")!;
+        _words = Object.Find("Words")!;
+        _mask.Pressed += OnPressed;
+    }
+
+    protected override void OnEnabled() => BackEventManager.Subscribe(OnBack, priority: -1, nameof(GuideOverlay));
+
+    protected override void OnDisabled() => BackEventManager.UnSubscribe(OnBack, priority: -1);
+
+    private void Say(string key, float y)
+    {
+        _words.SetActive(key.Length > 0);
+        if (key.Length == 0)
+            return;
+        _words.GetInTree<Label>()!.Text = key;
+        _words.Transform.LocalPosition = new Vector2(0, y);
+        Manager<UIManager>.Instance.Root.FitUIPos(_words.Transform, 20, 20, 0, 0);
+    }
+
+    private void OnPressed(bool isInHole, Vector2 point)
+    {
+        Tapped?.Invoke(isInHole, _mask.Transform.ToWorld(point));
+        if (!isInHole && Object.ActiveSelf && ++_tapsOutside >= TapsToLeave)
+            Dismissed?.Invoke();
+    }
+
+    private bool OnBack()
+    {
+        Dismissed?.Invoke();
+        return true;
+    }
+}

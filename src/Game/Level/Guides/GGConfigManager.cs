@@ -1,0 +1,25 @@
+using Quillo.Engine;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.Level.Guides;
+
+/// <summary>Keeps the guides of levels.</summary>
+public sealed class GGConfigManager
+{
+    public IReadOnlyList<GGGroup> GuideGroups { get; private set; } = [];
+
+    public IReadOnlyList<GGStep> GuideSteps { get; private set; } = [];
+
+    public void ReadData()
+    {
+        var tables = Manager<ChangeableConfig>.Instance.AddChangeableConfig(
+            "gameguide", "Configs/Cooking/GuideConfig/gameguide", TableSetJson.Default.GGTables);
+        if (tables is null)
+        {
+            Stage.Current.Log.Error("Load gameguide config error!");
+            return;
+        }
+
+        (GuideGroups, GuideSteps) = (tables.Group, tables.Step);
+    }
+}

@@ -1,0 +1,42 @@
+namespace Quillo.Game.Level.Guides;
+
+/// <summary>A step of a level's guide: what it shows, what it does, and what ends it.</summary>
+public sealed class GGStep
+{
+    public int StepId { get; set; }
+
+    public int GroupId { get; set; }
+
+    public GGStepActionTypeEnum ActionType { get; set; }
+
+    public string ActionParm1 { get; set; } = "";
+
+    public GGEventTypeEnum FinishType { get; set; }
+
+    /// <summary>What the event must tell of, with commas between several; empty for anything.</summary>
+    public string FinishParm1 { get; set; } = "";
+
+    /// <summary>Seconds after which the step ends in any case; 0 for never.</summary>
+    public float DelayEndTime { get; set; }
+
+    /// <summary>The desk takes taps as always.</summary>
+    public bool FreeClick { get; set; }
+
+    public bool AllowDoubleClick { get; set; }
+
+    public bool HasMask { get; set; }
+
+    public GGHoleBindTypeEnum HoleBindType { get; set; }
+
+    public int HoleBindValue { get; set; }
+
+    public float HoleRadius { get; set; }
+
+    public bool HasArrow { get; set; }
+
+    /// <summary>The text of what the guide says.</summary>
+    public string DialogKey { get; set; } = "";
+
+    /// <summary>Seconds for which a tap does not end the step yet.</summary>
+    public float FixedDuration { get; set; }
+}
