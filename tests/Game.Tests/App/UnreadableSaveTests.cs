@@ -3,6 +3,7 @@ using Quillo.Engine.Driving;
 using Quillo.Engine.Hosting;
 using Quillo.Engine.Preferences;
 using Quillo.Game.App;
+using Quillo.Game.Home;
 
 namespace Quillo.Game.Tests.App;
 
@@ -23,6 +24,7 @@ public sealed class UnreadableSaveTests : IDisposable
         var file = Path.Combine(_folder.FullName, "preferences");
         File.WriteAllText(file, "broken");
         _host.Stage.Services.Set<PreferenceStore>(new PreferenceFile(file));
+        Manager<NewcomerSwitch>.Instance.IsOn = false;
         GameStart.Begin(_host.Stage);
 
         Play("until PrivacyPolicy/UI/AgreeButton\nwait 30\ntap PrivacyPolicy/UI/AgreeButton\nuntil PlayButton\nuntil notice/ButtonObject/RetryButton");

@@ -5,6 +5,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Robot;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Store;
@@ -70,9 +71,9 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
             GGHoleBindTypeEnum.FixedArea => PlaceOf(info.HoleBindValue),
             GGHoleBindTypeEnum.DropArea => PlaceOf(trigger.DropAreaId),
             GGHoleBindTypeEnum.BurntArea => PlaceOf(trigger.BurnAreaId),
-            GGHoleBindTypeEnum.CustomerPatience when trigger.LeaveCustomer is { } guest => guest.OrderController.Transform.Position,
+            GGHoleBindTypeEnum.CustomerPatience when trigger.LeaveCustomer is { } guest => OrderOf(guest),
             GGHoleBindTypeEnum.CustomerPatience or GGHoleBindTypeEnum.CustomerLike or GGHoleBindTypeEnum.Customer =>
-                level.CustomerMgr.Customers.FirstOrDefault(static guest => !guest.IsWalking)?.OrderController.Transform.Position,
+                level.CustomerMgr.Customers.FirstOrDefault(static guest => !guest.IsWalking) is { } first ? OrderOf(first) : null,
             GGHoleBindTypeEnum.SmallFood => hud.SmallFoodTS.Transform.Position,
             GGHoleBindTypeEnum.BigFood => hud.BigFoodTS.Transform.Position,
             GGHoleBindTypeEnum.GameIcon => hud.FlyGoalTS.Transform.Position,
@@ -80,6 +81,9 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
             _ => null,
         };
     }
+
+    private static Vector2? OrderOf(Customer guest) =>
+        guest.OrderController.Object.Find("Back")?.Transform is { } bubble ? bubble.ToWorld(bubble.Corner + (bubble.Size / 2)) : null;
 
     private Vector2? PlaceOf(int areaId) => level.DeskCtr.GetAreaById(areaId) is { } device ? TapZones.Find(level, device) : null;
 

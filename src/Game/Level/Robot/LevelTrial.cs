@@ -8,6 +8,7 @@ using Quillo.Game.App.Privacy;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
+using Quillo.Game.Home;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Sdk.Storage;
@@ -92,6 +93,7 @@ public sealed class LevelTrial(IAssetSource assets)
         host.Stage.Time.StartWallClockAt(DateTimeOffset.UnixEpoch.AddYears(56));
         host.Stage.Services.Set(_tables);
         Manager<PreferenceStore>.Instance.SetInt(PrivacyModel.AgreedKey, 1);
+        Manager<NewcomerSwitch>.Instance.IsOn = false;
         GameStart.Begin(host.Stage);
         Manager<AudioManager>.Instance.SoundClose = true;
         host.RunUntil(static () => SceneFsm.Instance.GetCurrSceneType() == SceneType.Login, MostStartFrames);

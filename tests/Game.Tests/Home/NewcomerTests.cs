@@ -1,0 +1,91 @@
+using Quillo.Game.App.Root;
+using Quillo.Game.Home;
+using Quillo.Game.Home.Guides;
+using Quillo.Game.Level.Guides;
+using Quillo.Game.Level.Rules;
+
+namespace Quillo.Game.Tests.Home;
+
+/// <summary>The first minutes of a new player, with film, stories and guides.</summary>
+public sealed class NewcomerTests : WholeGameTest
+{
+    private const string WayToFirstLevel = """
+        until PlayButton
+        wait 60
+        tap PlayButton
+        until UICGVideo
+        key Escape
+        until UIStory
+        wait 30
+        key Escape
+        until GameUI/TopGameUI 2000
+        gone UITransitionToCar
+        until GuideOverlay/Mask 2000
+        """;
+
+    private static StorySubSystem Stories => GlobalSystem<StorySubSystem>.Instance;
+
+    protected override bool IsNewcomer => true;
+
+    [Fact]
+    public void Who_taps_what_the_hand_shows_serves_the_first_guest()
+    {
+        Play(WayToFirstLevel);
+        var guides = Manager<GameGuideManager>.Instance;
+        var level = guides.LevelCollection!;
+        for (var tap = 0; tap < 40 && guides.IsRunning; tap++)
+        {
+            if (Stage.Scene.FindFirst<GuideOverlay>() is { HasMask: true } overlay)
+                Tap(overlay.Object.Find("Arrow")!.Transform.Position);
+            for (var i = 0; i < 60; i++)
+                Host.Step();
+        }
+
+        Assert.True(GameHelper.GetGameGuideState(1));
+        Assert.True(level.LevelResult.CurrentScore > 0);
+        Assert.True(level.DeskCtr.Taps.AllowClickDesk);
+        Assert.DoesNotContain(level.CustomerMgr.Customers, static guest => guest.PausePatienceNow);
+    }
+
+    [Fact]
+    public void Who_wants_no_guide_has_the_level_free_at_once()
+    {
+        Play(WayToFirstLevel + "\nkey Escape\nwait 2");
+        Assert.False(Manager<GameGuideManager>.Instance.IsRunning);
+        Assert.True(Manager<GameGuideManager>.Instance.LevelCollection!.DeskCtr.Taps.AllowClickDesk);
+    }
+
+    [Fact]
+    public void The_game_goes_on_after_a_story_whether_it_plays_or_not()
+    {
+        Play("until PlayButton\nwait 60\nguides off\ntap PlayButton\nuntil UIDecorationMain\nguides on");
+        var ends = 0;
+        Assert.True(Stories.StartDialog(1000501, () => ends++));
+        Play("wait 30\ntap UIStory/MaskButton\nwait 60\nkey Escape\ngone UIStory");
+        Assert.Equal(1, ends);
+        Assert.False(Stories.StartDialog(1000501, () => ends++));
+        ExpectsProblems = true;
+        Assert.False(Stories.StartDialog(999, () => ends++));
+        Assert.Equal(3, ends);
+    }
+
+    [Fact]
+    public void A_guide_with_a_save_point_is_finished_with_it()
+    {
+        Play("until PlayButton");
+        var guides = GlobalSystem<GuideSubSystem>.Instance;
+        guides.SetFinished(GuideId.FirstClickBubble);
+        Assert.False(guides.IsFinished(GuideId.FirstClickBubble));
+        guides.SetFinished(GuideId.FirstSelectItem);
+        Assert.True(guides.IsFinished(GuideId.FirstClickBubble));
+    }
+
+    private void Tap(System.Numerics.Vector2 place)
+    {
+        var screen = Stage.UiCamera.ToScreen(place);
+        Stage.Pointer.Report(screen, down: true);
+        Host.Step();
+        Stage.Pointer.Report(screen, down: false);
+        Host.Step();
+    }
+}
