@@ -7,6 +7,7 @@ using Quillo.Game.App.Root;
 using Quillo.Game.App.SaveChoice;
 using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
+using Quillo.Game.Home;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Hud;
 using Quillo.Game.Level.Windows;
@@ -34,6 +35,8 @@ public sealed class WindowSamples
 {
     private readonly Dictionary<string, Action> _samples = new()
     {
+        ["UIStory"] = static () => UIStoryController.StartStory(1000411),
+        ["UIGuidePortrait"] = static () => UIGuidePortraitController.TryShowNormalGuide("&key.Guide_2", callback: null),
         ["Common/UITVReward"] = static () =>
         {
             OfferVideos();

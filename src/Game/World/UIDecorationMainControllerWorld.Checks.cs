@@ -3,6 +3,7 @@ using Quillo.Engine.Routines;
 using Quillo.Game.Activities;
 using Quillo.Game.Ads;
 using Quillo.Game.App.Events;
+using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
@@ -56,6 +57,14 @@ public sealed partial class UIDecorationMainControllerWorld
         CheckBubbleGuideTip();
         if (FlyLevelCompletedRewards())
             yield return Wait.Seconds(FlightSeconds);
+
+        // Who is being shown the home stays there.
+        if (GlobalSystem<GuideSubSystem>.Instance.IsShowingGuide())
+        {
+            _parm.RecommendLevel = false;
+            yield break;
+        }
+
         if (!CheckBubbleTreeGuide() && !CheckNewRoomUnlockGuide() && !CheckLevelFailedAd())
             StartRoutine(CheckGuidersAndActivities());
     }
@@ -129,7 +138,7 @@ public sealed partial class UIDecorationMainControllerWorld
         {
             yield return Wait.EndOfFrame;
             ShowItemStoreGuider();
-            yield return Wait.Until(static () => Guides.IsFinished(GuideStepEnum.E_BoostStore));
+            yield return Wait.Until(static () => Guides.CurrentStep is null);
             BindUiPop();
             yield break;
         }
@@ -178,7 +187,6 @@ public sealed partial class UIDecorationMainControllerWorld
     private static void ShowItemStoreGuider() => Guides.TryShowGuide(
         new WorldGuideData(GuideStepEnum.E_BoostStore, Home?.Object.Find("LeftUI/ShopButton"), StoreUIController.Open)
         {
-            IsSave = false,
             TutorialId = BoostStoreTutorial,
             SubStep = 1,
         });

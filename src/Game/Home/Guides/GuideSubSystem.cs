@@ -1,5 +1,7 @@
 using System.Globalization;
+using System.Numerics;
 using Quillo.Engine;
+using Quillo.Engine.Objects;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
@@ -67,6 +69,14 @@ public sealed class GuideSubSystem : GlobalSystem<GuideSubSystem>
     }
 
     public bool IsFinished(GuideId id) => IsFinished((int)id);
+
+    /// <summary>Points at something with a few words that belong to no guide; false when they do not show.</summary>
+    public bool TryShowGuideWithTip(SceneObject target, string i18nKey, Vector2 offset, bool isSmallTip, float radius = 80, bool showArrow = false) =>
+        Manager<NewcomerSwitch>.Instance.IsOn && UIGuidePortraitController.TryShowGuideWithTip(target, i18nKey, offset, isSmallTip, radius, showArrow);
+
+    /// <summary>Tells something in the middle of the screen; false when it does not show.</summary>
+    public bool TryShowNormalGuide(string i18nKey, Action? onClose = null) =>
+        Manager<NewcomerSwitch>.Instance.IsOn && UIGuidePortraitController.TryShowNormalGuide(i18nKey, onClose);
 
     public void ResetStorage() => Finished.Clear();
 

@@ -18,7 +18,7 @@ internal static class HomeGuides
 
     public static void PointAtCleaning(SceneObject button)
     {
-        if (!button.ActiveSelf)
+        if (!button.ActiveInTree)
             return;
         UIGuidePortraitController.TryShowGuide(button, GuideId.FirstCleanClickBubble, showArrow: true);
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_CLEAN_START);

@@ -25,6 +25,9 @@ public sealed class WorldGuideManager
 
     public bool IsRunning => _shown is not null;
 
+    /// <summary>What is being pointed at, or null.</summary>
+    public GuideStepEnum? CurrentStep => _shown?.Step;
+
     private static StorageList<int> Steps => Manager<StorageManager>.Instance.GetStorage<StorageCook>().GuiderStepArray;
 
     private GuideOverlay Overlay

@@ -216,7 +216,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         if (Level is { IsFinished: true, IsRewarded: false } level)
             ActionWhenFinishRoomAnimator(level);
         if (arguments is [true, ..])
-            HomeGuides.PointAtCleaning(GetItem("CleanButton")!);
+            HomeGuides.PointAtCleaning(GetItem("CleanButton/PlaceBg")!);
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -382,6 +382,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
             if (Level is not { IsFinished: true, IsWatchedFinishShow: false } level)
             {
                 HomeGuides.ReturnHome();
+                _bubbles.Update(Room, Level);
                 return;
             }
 

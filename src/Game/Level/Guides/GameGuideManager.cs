@@ -107,6 +107,9 @@ public sealed class GameGuideManager
     /// <summary>Hears at once of what must be answered before the level goes on.</summary>
     public void OnGameEvent(GuideGameEvent raised)
     {
+        // The level is over before its guide, which has nothing more to explain.
+        if (raised.GuideEventType == GGEventTypeEnum.LevelSuccess)
+            OnGuideEnded();
         if (GuideStepExecutor is { } step)
         {
             step.OnGameEvent(raised);
