@@ -10,6 +10,9 @@ internal sealed class AdMonitors
 
     private readonly Stage _stage = Stage.Current;
     private readonly List<IAdPlacementMonitor> _monitors = [];
+    private readonly Action<IAdPlacementMonitor> _check;
+
+    public AdMonitors() => _check = Check;
 
     /// <summary>How often an offer has come into view.</summary>
     public int ReportCount { get; private set; }
@@ -26,7 +29,7 @@ internal sealed class AdMonitors
     public void Check()
     {
         for (var i = 0; i < _monitors.Count; i++)
-            _stage.Guard(_monitors[i], Check);
+            _stage.Guard(_monitors[i], _check);
     }
 
     private void Check(IAdPlacementMonitor monitor)
