@@ -95,6 +95,16 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
         return newest;
     }
 
+    /// <summary>Where the player goes on: the newest room, or the one after it when there is nothing left to do in that.</summary>
+    public int GetWantedRoomId()
+    {
+        var newest = GetCurrentRoomId(RoomType.Main);
+        if (GetRoomLevel(newest) is not { IsFinished: true, IsRewarded: true })
+            return newest;
+        var next = GetNextRoomId(GetChapterIdByRoomId(newest), newest);
+        return GetRoomLevel(next) is { IsToBeContinuedRoomLevel: false } ? next : newest;
+    }
+
     public void SetCurrentChapterAndRoom(int chapterId, int roomId)
     {
         if (GetRoomTypeById(roomId) == RoomType.FoodStreet)

@@ -1,3 +1,4 @@
+using Quillo.Engine.Preferences;
 using Quillo.Game.Net;
 
 namespace Quillo.Game.Tests.Net;
@@ -12,5 +13,24 @@ public sealed class LoginTests : ServerTest
         Assert.True(device.Login());
         Assert.Equal(1u, device.Common.PlayerId);
         device.Until(() => Manager<APIManager>.Instance.GetServerTime() >= (ulong)(Now + ClockShift).ToUnixTimeMilliseconds());
+    }
+
+    [Fact]
+    public void Who_was_on_another_device_meanwhile_learns_it_at_the_start()
+    {
+        var preferences = new PreferenceStore();
+        using (var home = StartGame(preferences))
+            SignInAsAda(home);
+        SignInAsAda(StartGame());
+
+        var again = StartGame(preferences);
+        again.Until(static () => Manager<AccountManager>.Instance.IsLoggedInElsewhere);
+        Assert.True(again.Stage.Time.RealNow < 30, "The player is in the middle of a level by now.");
+    }
+
+    private static void SignInAsAda(TestDevice device)
+    {
+        device.Get<AccountManager>().LoginWithFacebook(SignIn("ada"), null);
+        device.Until(static () => Manager<AccountManager>.Instance.HasLogin);
     }
 }

@@ -1,3 +1,4 @@
+using Quillo.Game.App.Loading;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Assets;
@@ -42,7 +43,13 @@ public sealed class MissingFilesTests : InstalledGame
         rooms.InitStorageAndOpenLevel();
         Assert.Equal(1, rooms.GetHomeRoomId());
 
-        Download("roomres/prefabs/room/room2.ab", "roomres/configs/room/room2.ab", "audios/roombgm/room2.ab");
+        Run(new ContentUpdate().Run());
+        Server.Faults.IsOffline = true;
+        Run(new ContentUpdate().GetRoom(rooms.GetWantedRoomId()));
+        Assert.Equal(1, rooms.GetHomeRoomId());
+
+        Server.Faults.IsOffline = false;
+        Run(new ContentUpdate().GetRoom(rooms.GetWantedRoomId()));
         Assert.Equal(2, rooms.GetHomeRoomId());
     }
 
@@ -60,13 +67,10 @@ public sealed class MissingFilesTests : InstalledGame
         Assert.Equal(DownloadContentState.Downloaded, restaurant.RestauResState);
     }
 
-    private void Download(params string[] bundles)
+    private void Download(string bundle)
     {
-        foreach (var bundle in bundles)
-        {
-            var file = Path.Combine(Bundles, bundle);
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.Copy(Path.Combine(Folder("server/android/v1"), bundle), file);
-        }
+        var file = Path.Combine(Bundles, bundle);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.Copy(Path.Combine(Folder("server/android/v1"), bundle), file);
     }
 }

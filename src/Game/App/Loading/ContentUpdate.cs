@@ -1,6 +1,8 @@
 using System.Diagnostics;
 using Quillo.Engine;
 using Quillo.Engine.Routines;
+using Quillo.Game.App.Root;
+using Quillo.Game.Home;
 using Quillo.Game.Sdk.Assets;
 
 namespace Quillo.Game.App.Loading;
@@ -57,6 +59,19 @@ public sealed class ContentUpdate
         Percent = 10;
         foreach (var (name, md5) in groups.SelectMany(group => _versions.GetUpdateFilesDict(group)).DistinctBy(file => file.Key))
             _files.Add(_downloads.DownloadInSeconds(name, md5, Record));
+        yield return Wait.For(_stage.Routines.Start(WaitForDownloads()));
+    }
+
+    /// <summary>
+    /// Gets what a room still lacks, for not all of them come with the program. Without a server the player comes home to
+    /// a room that is here.
+    /// </summary>
+    public IEnumerator<Wait?> GetRoom(int roomId)
+    {
+        if (_versions.OfflineMode || _versions.RemoteVersionFile is null || !DataUtils.IsIdValid(roomId))
+            yield break;
+        foreach (var file in GlobalSystem<LevelResVisiter>.Instance.GetRoomNeedDownloadRes(roomId, checkMd5: true))
+            _files.Add(_downloads.DownloadInSeconds(file.Key, file.Md5, Record));
         yield return Wait.For(_stage.Routines.Start(WaitForDownloads()));
     }
 

@@ -5,8 +5,10 @@ using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
 using Quillo.Game.App.Privacy;
+using Quillo.Game.App.Root;
 using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
+using Quillo.Game.Home;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.UI;
@@ -57,12 +59,12 @@ public sealed class LoadingController : Behaviour, IUpdate
 
     private static EventDispatcher Events => Manager<EventDispatcher>.Instance;
 
-    /// <summary>A damaged or missing file may leave a scene without its first window.</summary>
-    private bool CanEnterNextScene => Stage.Templates.Find(NextScene switch
-    {
-        SceneType.Login => "UI/Cooking/Common/Login",
-        _ => "UI/Basic/UITemplates/UIDecorationMain",
-    }) is not null;
+    private static LevelManager Rooms => GlobalSystem<LevelManager>.Instance;
+
+    /// <summary>A damaged or missing file may leave a scene without its first window, or the player without a room.</summary>
+    private bool CanEnterNextScene => NextScene == SceneType.Login
+        ? Stage.Templates.Find("UI/Cooking/Common/Login") is not null
+        : Stage.Templates.Find("UI/Basic/UITemplates/UIDecorationMain") is not null && LevelResVisiter.IsRoomResReady(Rooms.GetHomeRoomId());
 
     /// <summary>Takes the next scene's type and what that scene is given.</summary>
     public void SetThroughParm(object[] parameters) => _parms = parameters;
@@ -121,6 +123,12 @@ public sealed class LoadingController : Behaviour, IUpdate
             _bar.Goal = ResDownloadOver;
             yield return Wait.Frame;
             InitClient();
+        }
+
+        if (NextScene == SceneType.Home)
+        {
+            yield return Wait.For(StartRoutine(_update.GetRoom(Rooms.GetWantedRoomId())));
+            Rooms.InitStorageAndOpenLevel();
         }
 
         _bar.Goal = ConfigLoadOver;

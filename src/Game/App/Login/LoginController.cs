@@ -4,6 +4,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
 using Quillo.Game.Net;
+using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
@@ -29,6 +30,8 @@ public sealed class LoginController : UIWindowController
 
     /// <summary>There is nothing before the front.</summary>
     public override bool OnBack() => false;
+
+    internal static void SendLoginEvent() => Manager<SDK>.Instance.DataProvider?.TrackEvent("social_login", 0, "{}");
 
     protected override void PrivateAwake()
     {
@@ -79,7 +82,11 @@ public sealed class LoginController : UIWindowController
         var lastMoment = Stage.Time.RealNow + Patience;
         yield return Wait.Until(() => hasLogin is not null || (Stage.Time.RealNow > lastMoment && !Manager<ProfileExchange>.Instance.InConflict));
         if (hasLogin == true)
+        {
+            SendLoginEvent();
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ENTER_GAME_LOADING_START);
+        }
+
         Manager<WaitingManager>.Instance.CloseWindow();
         Manager<ClientMgr>.Instance.BeforeEnterWorld(new EnterWorldParm());
     }

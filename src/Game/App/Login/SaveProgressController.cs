@@ -5,7 +5,6 @@ using Quillo.Game.Analytics;
 using Quillo.Game.App.Events;
 using Quillo.Game.Data;
 using Quillo.Game.Net;
-using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
@@ -108,7 +107,7 @@ public sealed class SaveProgressController : UIWindowController
         Cancel(ended);
         if (result)
         {
-            Manager<SDK>.Instance.DataProvider?.TrackEvent("social_login", 0, "{}");
+            LoginController.SendLoginEvent();
             Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(LoginController.LoginStateChanged));
         }
 

@@ -20,7 +20,7 @@ public sealed partial class AccountManager
     public void GetFacebookToken(Action<string> callback, Action? cancelCallback)
     {
         if (Facebook.IsLoggedIn)
-            callback(Facebook.GetUserInfo()!.UserToken);
+            callback(Recall(Facebook, "IsLoggedInAndEmptyFacebookToken")?.UserToken ?? "");
         else
             Facebook.Login((_, user, error) => End(error, cancelCallback, () => callback(user?.UserToken ?? ""), () => callback("")));
     }
@@ -30,7 +30,7 @@ public sealed partial class AccountManager
     public void GetAppleToken(Action<string, string> callback, Action? cancelCallback)
     {
         if (Apple.IsLoggedIn)
-            Give(Apple.GetUserInfo());
+            Give(Recall(Apple, "IsLoggedInAndEmptyAppleToken"));
         else
             Apple.Login((_, user, error) => End(error, cancelCallback, () => Give(user), () => callback("", "")));
 
@@ -40,6 +40,15 @@ public sealed partial class AccountManager
     /// <param name="callback">Gets the new token, or an empty one when there is none.</param>
     public void ReauthFacebookToken(Action<string> callback) =>
         Facebook.ReauthFacebookToken((_, user, error) => End(error, null, () => callback(user?.UserToken ?? ""), () => callback("")));
+
+    /// <summary>A provider may say that somebody has signed in, and not know who.</summary>
+    private UserInfo? Recall(SignInManager provider, string failure)
+    {
+        var user = provider.GetUserInfo();
+        if (user is null)
+            LastErrorMessage = failure;
+        return user;
+    }
 
     private void End(SDKError error, Action? cancel, Action succeed, Action fail)
     {

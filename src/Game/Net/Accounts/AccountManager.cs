@@ -156,6 +156,16 @@ public sealed partial class AccountManager : Behaviour, IUpdate
             LoginStatus = LoginStatus.TOKEN_EXPIRED;
     }
 
+    /// <summary>
+    /// Somebody may have played on elsewhere since the last run. Whoever learns it on the front chooses a save before
+    /// playing on, and not in the middle of a level.
+    /// </summary>
+    protected override void OnFirstFrame()
+    {
+        if (HasLogin)
+            Server.HeartBeat();
+    }
+
     private void AutoLogin(float seconds)
     {
         if (!_isLoginCalled || IsLoggedInElsewhere || LoginStatus != LoginStatus.LOGOUT)
