@@ -172,7 +172,7 @@ public sealed class UIStoryController : UIWindowController, IUpdate
         if (line.phone_anim_state.Length > 0)
             GetItem<Animator>("UIPhone/PhoneGroup")!.Play(line.phone_anim_state);
         if (line.phone_portrait.Length > 0)
-            ShowPortrait(GetItem("UIPhone/PhoneGroup/Avatar/Image")!, line.phone_portrait)?.Play(TalkTrack, "talk", loops: true);
+            ShowPortrait(GetItem("UIPhone/PhoneGroup/Screen/Avatar/Image")!, line.phone_portrait)?.Play(TalkTrack, "talk", loops: true);
         if (line.phone_name.Length > 0)
             GetItem<Label>("UIPhone/PhoneGroup/CharacterNameText")!.Text = line.phone_name;
     }
