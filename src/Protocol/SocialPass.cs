@@ -1,5 +1,3 @@
-using System.Buffers.Text;
-using System.Security.Cryptography;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -11,19 +9,13 @@ namespace Quillo.Protocol;
 /// </summary>
 public static partial class SocialPass
 {
-    public static string Make(SocialUser user, DateTimeOffset expires, ReadOnlySpan<byte> secret)
-    {
-        var content = JsonSerializer.SerializeToUtf8Bytes(new Content(user, expires), ContentJson.Default.Content);
-        return $"{Base64Url.EncodeToString(content)}.{Base64Url.EncodeToString(HMACSHA256.HashData(secret, content))}";
-    }
+    public static string Make(SocialUser user, DateTimeOffset expires, ReadOnlySpan<byte> secret) =>
+        SealedText.Make(JsonSerializer.SerializeToUtf8Bytes(new Content(user, expires), ContentJson.Default.Content), secret);
 
     /// <summary>Whose token it is and until when; null when nobody has made it.</summary>
     public static (SocialUser User, DateTimeOffset Expires)? Read(string token, string provider, ReadOnlySpan<byte> secret)
     {
-        if (token.Split('.') is not [var text, var seal] || !Base64Url.IsValid(text) || !Base64Url.IsValid(seal))
-            return null;
-        var content = Base64Url.DecodeFromChars(text);
-        if (!CryptographicOperations.FixedTimeEquals(HMACSHA256.HashData(secret, content), Base64Url.DecodeFromChars(seal)))
+        if (SealedText.Open(token, secret) is not { } content)
             return null;
         var (user, expires) = JsonSerializer.Deserialize(content, ContentJson.Default.Content)!;
         return user.Provider == provider ? (user, expires) : null;

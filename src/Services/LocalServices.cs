@@ -2,11 +2,13 @@ using Quillo.Engine;
 using Quillo.Game.Analytics;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Social;
+using Quillo.Game.Store.Payments;
 using Quillo.Services.Ads;
 using Quillo.Services.Consent;
 using Quillo.Services.Records;
 using Quillo.Services.Sharing;
 using Quillo.Services.SignIn;
+using Quillo.Services.Store;
 
 namespace Quillo.Services;
 
@@ -14,7 +16,7 @@ namespace Quillo.Services;
 public static class LocalServices
 {
     /// <param name="stage">Before the game begins.</param>
-    /// <param name="dataFolder">Where the record of events is kept.</param>
+    /// <param name="dataFolder">Where the record of events and unfinished purchases are kept.</param>
     /// <param name="fault">What is wrong with the videos.</param>
     /// <param name="hasAppleLogin">Players can sign in by the second way too.</param>
     /// <param name="pictureFolder">Where pictures go that the player keeps.</param>
@@ -30,6 +32,7 @@ public static class LocalServices
         stage.Services.Set<IAdMediation>(new StreetVideos { Fault = fault });
         stage.Services.Set<IPictureAlbum>(new PictureFolder(pictureFolder ?? Path.Combine(dataFolder, "pictures")));
         stage.Services.Set<IShareSheet>(new DesktopShareSheet(Path.Combine(dataFolder, "shared"), hasScreen));
+        stage.Services.Set<IStorePlatform>(new StreetTill(dataFolder));
         if (hasAppleLogin)
             stage.Services.Set<IAppleLogin>(new OrchardLogin());
     }

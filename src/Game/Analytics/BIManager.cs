@@ -52,6 +52,10 @@ public sealed class BIManager
         CommonMonetizationAdEventFailedReason reason = CommonMonetizationAdEventFailedReason.COMMON_MONETIZATION_EVENT_REASON_AD_NONE) =>
         Record?.Write("ads", $"{type}", ("placement", placement), ("reason", reason == 0 ? null : $"{reason}"));
 
+    /// <summary>Reports a step of a purchase. No receipt stands in the record.</summary>
+    public void SendIapStep(IapStep step, string productId, string paymentId, string transactionId, string data) => Record?.Write(
+        "payments", $"{step}", ("product", productId), ("payment", paymentId), ("transaction", transactionId), ("data", data));
+
     /// <summary>Keeps what was reported safe now, before something that may end the game.</summary>
     public void LocalBackupImmediately() => Record?.Flush();
 

@@ -14,6 +14,7 @@ public enum ItemChangeReason
     TimeFsEnergy,
     BuyEnergy,
     BuyFsEnergy,
+    BuyBoost,
     BuyInLevelBoost,
     UnlockRound,
     Upgrade,

@@ -2,7 +2,7 @@ namespace Quillo.Game.Analytics;
 
 /// <summary>Something bought with money has been delivered.</summary>
 public sealed record PurchaseEvent(
-    int Placement,
+    MonetizationIAPEventPlacement Placement,
     Item Item,
     long Amount,
     string ProductId,

@@ -70,6 +70,11 @@ public static class QuilloBI
             room.GetUnGetDiamondItemCount()));
     }
 
+    /// <summary>Reports what a player does about buying something for money.</summary>
+    public static void SendPurchaseEvent(
+        string type, MonetizationIAPEventPlacement placement, params ReadOnlySpan<(string Name, object? Value)> details) =>
+        Record?.Write("purchases", type, [("placement", placement), .. details]);
+
     /// <summary>Reports what an ad has brought the player.</summary>
     public static void SendEvent(MonetizationAdEvent ad) =>
         Record?.Write("ads", $"{ad.Type}", ("placement", ad.Placement), ("item", ad.RewardItemType), ("amount", ad.RewardAmount));

@@ -81,6 +81,8 @@ public sealed class WindowSamples
             ?.ShowTipMsg("101,20#102,500#104,1800", Middle),
         ["Common/CommonGetReward"] = static () => CommonGetRewardController.Open(
             new Dictionary<int, int> { [102] = 500, [101] = 20, [103] = 5, [6] = 2 }),
+        ["Common/shopPurchase"] = static () => Windows.OpenCookingWindow("Common/shopPurchase", UIWindowType.Fixed, Product(4), 600),
+        ["Common/shopPurchase2"] = static () => Windows.OpenCookingWindow("Common/shopPurchase2", UIWindowType.Fixed, Product(24)),
         ["FS_UIMsgBoxLackCoins"] = static () => (Windows.OpenHomeWindow(UINameConst.FS_UIMsgBoxLackCoins) as FS_UIMsgBoxLackCoinsController)
             ?.Init((int)ResourceId.FsCrepe, missing: 7, callback: null, new ItemChangeReasonArgs(ItemChangeReason.Debug)),
         ["UIMsgBox"] = static () => UIMsgBoxController.Popup(new PopupInfo
@@ -109,8 +111,9 @@ public sealed class WindowSamples
            from file in Stage.Current.Assets.Source.List(folder.TrimEnd('/'))
            where file.EndsWith(".xml", StringComparison.Ordinal)
            let name = file[folder.Length..^".xml".Length]
-           where ClassOf(name)?.IsAssignableTo(typeof(UIWindow)) == true
-           select WithCapitals(name),
+           let type = ClassOf(name)
+           where type?.IsAssignableTo(typeof(UIWindow)) == true
+           select WithCapitals(name[..(name.LastIndexOf('/') + 1)]) + type.Name[..^"Controller".Length],
     ];
 
     /// <summary>Whether a window only opens in a level.</summary>
@@ -122,6 +125,8 @@ public sealed class WindowSamples
     private static UpgradeDetailModel SampleDevice => new(Manager<ClientMgr>.Instance.EneterUpgradeShop(1).ShopItemList[0]);
 
     private static UIManager Windows => Manager<UIManager>.Instance;
+
+    private static ShopConfig Product(int id) => Manager<GameConfigManager>.Instance.GetShopConfig(id);
 
     private static SceneObject Middle => Windows.Root.Root;
 
@@ -136,8 +141,7 @@ public sealed class WindowSamples
     }
 
     /// <summary>Bundles keep the names of folders in lower case.</summary>
-    private static string WithCapitals(string name) =>
-        string.Join('/', name.Split('/').Select(static part => char.ToUpperInvariant(part[0]) + part[1..]));
+    private static string WithCapitals(string folder) => folder.Length == 0 ? "" : char.ToUpperInvariant(folder[0]) + folder[1..];
 
     private static Type? ClassOf(string name) => BehaviourRegistry.Find(name[(name.LastIndexOf('/') + 1)..] + "Controller")?.Type;
 

@@ -1,10 +1,12 @@
+using Quillo.Game.Analytics;
+
 namespace Quillo.Game.Store;
 
 /// <summary>The purchase that a reward was bought with, for analytics.</summary>
 public sealed class BIIAPExtra
 {
     /// <summary>Where in the game the purchase was offered.</summary>
-    public int Placement { get; set; }
+    public MonetizationIAPEventPlacement Placement { get; set; }
 
     public string ProductId { get; set; } = "";
     public string TransactionId { get; set; } = "";

@@ -1,22 +1,20 @@
 using Quillo.Game.Analytics;
+using Quillo.Game.App.Events;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.Store;
 
-/// <summary>The player's stock of boosts. There is no store yet in which to buy more.</summary>
-public sealed class StoreUIModel
+/// <summary>Sells what the store has, for money or gems, and keeps the player's stock of boosts.</summary>
+public sealed partial class StoreUIModel
 {
-    /// <summary>Raised when the store has sold boosts.</summary>
+    /// <summary>Raised when the stock of boosts has changed in the store.</summary>
     public const string BoostsBought = "REFRESH_BOOST_STORE";
-
-    /// <summary>In US cents.</summary>
-    private const ulong NoADSMoney = 199;
 
     private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
 
-    /// <summary>Who has paid this much sees no clips that nobody asked for.</summary>
-    public bool GetNoADSState() => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().RevenueUSDCents >= NoADSMoney;
+    private static IReadOnlyList<BoostConfig> Boosts => Manager<GameConfigManager>.Instance.BoostConfigs;
 
     /// <summary>Whether the store sells a boost yet.</summary>
     public bool IsBoostUnlocked(int boostId) => false;
@@ -37,10 +35,47 @@ public sealed class StoreUIModel
 
     public int BoostCount(int boostId) => Save.BoostsData.GetValueOrDefault($"{boostId}");
 
+    /// <summary>How often the player has bought a boost.</summary>
+    public int BoostBuyCount(int boostId) => Save.BoostsBuyData.GetValueOrDefault($"{boostId}");
+
+    /// <summary>Boosts have the ids 1 to N.</summary>
+    public BoostConfig GetBoostConfig(int boostId) => Boosts[boostId - 1];
+
+    /// <summary>Whether the store sells a boost yet.</summary>
+    public bool IsBoostUnlocked(int boostId) => IsBoost(boostId) && GetBoostConfig(boostId).IsUnlock;
+
+    /// <summary>Whether the store gives a boost away, as it does once to show what it is for.</summary>
+    public bool IsBoostFreeBuy(int boostId) =>
+        IsBoostUnlocked(boostId) && GetBoostConfig(boostId).IsFreeinTutorial && BoostBuyCount(boostId) == 0;
+
+    /// <summary>Buys boosts for gems. Without enough of them the store shows where they come from.</summary>
+    public bool BuyBoost(int boostId, BIIAPExtra? extra = null)
+    {
+        if (!IsBoost(boostId))
+            return false;
+        var boost = GetBoostConfig(boostId);
+        var reason = new ItemChangeReasonArgs(ItemChangeReason.BuyBoost, $"{boostId}");
+        if (!Manager<DiamondModel>.Instance.CostDiamond(boost.CostDiamond, reason))
+        {
+            StoreUIController.Open(StoreUIController.StoreType.Purchase, extra);
+            return false;
+        }
+
+        GiveBoosts(boost, reason);
+        return true;
+    }
+
+    /// <summary>Gives a boost away, once.</summary>
+    public void TakeFreeBoost(int boostId)
+    {
+        if (IsBoostFreeBuy(boostId))
+            GiveBoosts(GetBoostConfig(boostId), new ItemChangeReasonArgs(ItemChangeReason.Fte));
+    }
+
     /// <summary>Adds boosts; ids without a row and counts below 1 change nothing.</summary>
     public void AddBoost(int boostId, int count, ItemChangeReasonArgs reason)
     {
-        if (count < 1 || boostId < 1 || boostId > Manager<GameConfigManager>.Instance.BoostConfigs.Count)
+        if (count < 1 || !IsBoost(boostId))
             return;
         Save.BoostsData[$"{boostId}"] = (int)Math.Min(int.MaxValue, (long)BoostCount(boostId) + count);
         if (reason.Reason == ItemChangeReason.Iap)
@@ -54,15 +89,20 @@ public sealed class StoreUIModel
         if (count < 1 || BoostCount(boostId) < count)
             return false;
         Save.BoostsData[$"{boostId}"] = BoostCount(boostId) - count;
+        Manager<EventDispatcher>.Instance.DispatchEvent(new UseItemEvent(boostId));
         QuilloBI.SendItemChangeEvent(Item.Boost, -count, BoostCount(boostId), reason with { BoostId = (uint)boostId });
         return true;
     }
 
     /// <summary>Counts boosts that were bought with gems.</summary>
-    public void AddBoostBuyCount(int boostId, int count) =>
-        Save.BoostsBuyData[$"{boostId}"] = Save.BoostsBuyData.GetValueOrDefault($"{boostId}") + count;
+    public void AddBoostBuyCount(int boostId, int count) => Save.BoostsBuyData[$"{boostId}"] = BoostBuyCount(boostId) + count;
 
-    /// <summary>Reports that something bought with money was delivered.</summary>
-    public void SendIAPBI(BIIAPExtra purchase, Item item, long amount, string data3) => Manager<GameEventLog>.Instance.Add(new PurchaseEvent(
-        purchase.Placement, item, amount, purchase.ProductId, purchase.TransactionId, purchase.Data1, purchase.Data2, data3));
+    private static bool IsBoost(int boostId) => boostId >= 1 && boostId <= Boosts.Count;
+
+    private void GiveBoosts(BoostConfig boost, ItemChangeReasonArgs reason)
+    {
+        AddBoostBuyCount(boost.Id, 1);
+        AddBoost(boost.Id, boost.BuyCount, reason);
+        Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(BoostsBought));
+    }
 }

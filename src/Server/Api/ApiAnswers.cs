@@ -8,9 +8,6 @@ internal sealed class ApiAnswers
 {
     private static readonly Dictionary<string, ErrorCode> Refusals = new()
     {
-        [nameof(CPreparePayment)] = ErrorCode.PaymentNotExistsError,
-        [nameof(CVerifyPayment)] = ErrorCode.PaymentNotExistsError,
-        [nameof(CFulfillPayment)] = ErrorCode.PaymentNotExistsError,
         [nameof(CClaimCoupon)] = ErrorCode.CouponNotExistsError,
         [nameof(CClaimMail)] = ErrorCode.HomeNoMailError,
         [nameof(CListLeaderboard)] = ErrorCode.LeaderboardNoConfigError,

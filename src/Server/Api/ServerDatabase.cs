@@ -24,6 +24,15 @@ internal sealed class ServerDatabase : IDisposable
             is_replaced INTEGER NOT NULL DEFAULT 0);
         CREATE INDEX IF NOT EXISTS sessions_of_player ON sessions (player_id);
         CREATE TABLE IF NOT EXISTS profiles (player_id INTEGER PRIMARY KEY, version INTEGER NOT NULL, json TEXT NOT NULL);
+        CREATE TABLE IF NOT EXISTS payments (
+            id TEXT PRIMARY KEY,
+            player_id INTEGER NOT NULL,
+            product_id TEXT NOT NULL,
+            status INTEGER NOT NULL DEFAULT 0,
+            prepared_at INTEGER NOT NULL,
+            transaction_id TEXT UNIQUE,
+            price TEXT NOT NULL DEFAULT '');
+        CREATE INDEX IF NOT EXISTS payments_of_player ON payments (player_id, status);
         """;
 
     private readonly SqliteConnection _connection;
@@ -55,6 +64,16 @@ internal sealed class ServerDatabase : IDisposable
         using var command = Prepare(sql, values);
         using var rows = command.ExecuteReader();
         return rows.Read() ? read(rows) : null;
+    }
+
+    public IReadOnlyList<T> FindAll<T>(string sql, Func<SqliteDataReader, T> read, params ReadOnlySpan<object?> values)
+    {
+        using var command = Prepare(sql, values);
+        using var rows = command.ExecuteReader();
+        var found = new List<T>();
+        while (rows.Read())
+            found.Add(read(rows));
+        return found;
     }
 
     /// <summary>The number that a new row has got.</summary>

@@ -3,6 +3,7 @@ using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Guides;
+using Quillo.Game.Store;
 
 namespace Quillo.Game.App.Loading;
 
@@ -13,6 +14,7 @@ public static class StaticData
     public static void Load()
     {
         Manager<GameConfigManager>.Instance.InitConfigs();
+        Manager<StoreUIModel>.Instance.Init();
         Manager<WorldConfigManager>.Instance.InitConfigs();
         Manager<NPCConfigManager>.Instance.InitConfigs();
         Manager<AvatarConfig>.Instance.Init();

@@ -175,7 +175,7 @@ public sealed class UIItemGroup : UISceneObjectWrapper
         if (!Manager<DiamondModel>.Instance.CostDiamond(price, new ItemChangeReasonArgs(ItemChangeReason.BuyDiamondDeco, index)))
         {
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_DIAMOND_DECO_PURCHASE_FAIL, "Not enough money!");
-            StoreUIController.Open();
+            StoreUIController.Open(StoreUIController.StoreType.Purchase, MonetizationIAPEventPlacement.PLACEMENT_BUY_DIAMOND_DECO_NOT_ENOUGH);
             return;
         }
 

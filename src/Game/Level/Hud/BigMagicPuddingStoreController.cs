@@ -45,12 +45,16 @@ public sealed class BigMagicPuddingStoreController : UIWindowController
         CloseWindowWithinUIMgr(destroy: true);
     }
 
-    /// <summary>The player taps the cake again to use it. With too few gems nothing happens until there is a store.</summary>
+    /// <summary>The player taps the cake again to use it.</summary>
     private void Buy()
     {
         var reason = _level.ReasonOf(ItemChangeReason.BuyInLevelBoost);
         if (!Manager<DiamondModel>.Instance.CostDiamond(_price, reason))
+        {
+            StoreUIController.Open(StoreUIController.StoreType.Purchase, MonetizationIAPEventPlacement.PLACEMENT_LEVEL_BUY_BIG_FOOD);
             return;
+        }
+
         Manager<StoreUIModel>.Instance.AddBoostBuyCount((int)BoostTypeEnum.E_BigFood, 1);
         Manager<StoreUIModel>.Instance.AddBoost((int)BoostTypeEnum.E_BigFood, 1, reason);
         _level.GameUICtr.RefreshFoodBoostUI();

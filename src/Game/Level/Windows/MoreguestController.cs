@@ -158,7 +158,7 @@ public sealed class MoreguestController : UIWindowController
         var reason = _level.ReasonOf(ItemChangeReason.BuyInLevelBoost);
         if (!Manager<DiamondModel>.Instance.CostDiamond(_price, reason))
         {
-            StoreUIController.Open();
+            StoreUIController.Open(StoreUIController.StoreType.Giftbag, MonetizationIAPEventPlacement.PLACEMENT_LEVEL_FAIL);
             return;
         }
 

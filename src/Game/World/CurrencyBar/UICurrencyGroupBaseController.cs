@@ -4,6 +4,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
+using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
 using Quillo.Game.Data;
@@ -156,7 +157,7 @@ public abstract class UICurrencyGroupBaseController : UIWindowController, IUpdat
     private static void OnDiamondButton()
     {
         if (CookingDataUtils.IsFirstRoomCleaned())
-            StoreUIController.Open();
+            StoreUIController.Open(StoreUIController.StoreType.Purchase, MonetizationIAPEventPlacement.PLACEMENT_LOBBY_DIAMOND_INDICATOR);
     }
 
     private void OnEnergyButton()

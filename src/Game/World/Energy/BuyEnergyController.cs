@@ -110,6 +110,6 @@ public sealed class BuyEnergyController : UIWindowController, IUpdate
         if (Energy.BuyEnergyWithDiamond())
             Leave(GetItem(Panel));
         else
-            StoreUIController.Open();
+            StoreUIController.Open(StoreUIController.StoreType.Purchase, MonetizationIAPEventPlacement.PLACEMENT_BUY_ENERGY);
     }
 }

@@ -62,7 +62,7 @@ public sealed class FS_UIMsgBoxLackCoinsController : UIWindowController
     {
         if (!Manager<DiamondModel>.Instance.CostDiamond(_price, _reason))
         {
-            StoreUIController.Open();
+            StoreUIController.Open(StoreUIController.StoreType.Purchase, MonetizationIAPEventPlacement.PLACEMENT_FS_BUY_STEAK_COIN);
             return;
         }
 

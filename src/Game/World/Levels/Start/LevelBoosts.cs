@@ -1,4 +1,5 @@
 using Quillo.Engine.Objects;
+using Quillo.Game.Analytics;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
@@ -67,7 +68,7 @@ public sealed class LevelBoosts
             case BoostState.Enough or BoostState.NeedBuy when _inUse.Contains(boost.TheBoostType):
                 break;
             case BoostState.NeedBuy when !SelectedBoosts.Contains(boost.TheBoostType):
-                StoreUIController.Open();
+                StoreUIController.Open(StoreUIController.StoreType.Boost, new BIIAPExtra { Placement = MonetizationIAPEventPlacement.PLACEMENT_LEVEL_ENTRY, Data2 = "0" }, boostTypeEnum: boost.TheBoostType);
                 break;
             default:
                 Toggle(slot, boost.TheBoostType);

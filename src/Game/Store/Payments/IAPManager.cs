@@ -1,0 +1,250 @@
+using System.Globalization;
+using Quillo.Engine;
+using Quillo.Engine.Routines;
+using Quillo.Game.Analytics;
+using Quillo.Game.Net;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.Store.Payments;
+
+/// <summary>
+/// Leads a purchase from the first tap to its end: the server prepares the payment, the store takes the money, the server
+/// verifies the receipt, the goods go into the save, and only then are store and server told that all is done. Whatever
+/// breaks off on the way is taken up again by <see cref="VerifyUnfulfilledPayment"/>.
+/// </summary>
+public sealed partial class IAPManager : IStoreListener
+{
+    private const float SecondsBetweenTries = 5;
+    private const float CheckPendingPurchaseInterval = 60;
+    private const int VerifyRetries = 3;
+
+    private readonly Stage _stage = Stage.Current;
+    private readonly PaymentRecords _payments = new();
+    private IReadOnlyDictionary<string, EProductType> _products = new Dictionary<string, EProductType>();
+    private UnfulfilledPayment? _current;
+    private PurchaseCallback? _callback;
+    private PurchaseFailureReason _failureReason;
+    private bool _isInitializing;
+    private float _checkPendingPurchaseClock;
+
+    public IAPManager()
+    {
+        Manager<TimerManager>.Instance.AddDelegate(Tick);
+        _stage.Routines.Start(TryInit());
+    }
+
+    public bool IsInitialized { get; private set; }
+
+    /// <summary>A payment is on its way.</summary>
+    public bool HasUnfulfilled => _payments.All.Count > 0;
+
+    private IStorePlatform? Platform => _stage.Services.Find<IStorePlatform>();
+
+    private static APIManager Server => Manager<APIManager>.Instance;
+
+    private static StorageManager Save => Manager<StorageManager>.Instance;
+
+    private static PaidGoods Goods => Manager<PaidGoods>.Instance;
+
+    /// <summary>Opens the store with all its products. It is tried again until it succeeds.</summary>
+    public void Init(IReadOnlyDictionary<string, EProductType> products)
+    {
+        if (IsInitialized || _isInitializing)
+            return;
+        _products = products;
+        _payments.Load();
+        Open();
+    }
+
+    /// <summary>What the store sells; nothing until it is ready.</summary>
+    public IReadOnlyList<StoreProduct> GetAllProductInfo() => IsInitialized ? Platform!.Products : [];
+
+    /// <summary>The player has paid for a product and not got it yet.</summary>
+    public bool IsProductAlreadyOwned(string productId) => _payments.Find(productId) is { } payment && IsOwed(payment);
+
+    /// <param name="productId">What is bought.</param>
+    /// <param name="callback">Hears the end, once.</param>
+    /// <param name="userData">Kept with the payment for the delivery.</param>
+    public void PurchaseProduct(string productId, PurchaseCallback callback, string userData = "")
+    {
+        Report(IapStep.IAP_STEP_START, productId);
+        if (!IsInitialized)
+            callback(false, productId, PurchaseFailureReason.PurchasingUnavailable);
+        else if (_current is not null)
+            callback(false, productId, PurchaseFailureReason.DuplicateTransaction);
+        else if (Find(productId) is not { IsAvailable: true })
+            callback(false, productId, PurchaseFailureReason.ProductUnavailable);
+        else
+            Prepare(productId, Begin, () => callback(false, productId, PurchaseFailureReason.ProductUnavailable));
+
+        void Begin(string paymentId)
+        {
+            // Another purchase may have been faster, or the store has told of an old one meanwhile.
+            if (_current is not null || IsProductAlreadyOwned(productId))
+            {
+                callback(false, productId, PurchaseFailureReason.DuplicateTransaction);
+                return;
+            }
+
+            var payment = new UnfulfilledPayment { PaymentId = paymentId, ProductId = productId, UserData = userData };
+            _payments.Add(payment);
+            BeginWaiting(payment, callback);
+            Report(IapStep.IAP_STEP_INITIATE, payment);
+            Platform!.Purchase(productId, Save.GetStorage<StorageCommon>().PlayerId.ToString(CultureInfo.InvariantCulture));
+        }
+    }
+
+    /// <summary>The server knows a payment by another id than the one that is kept here.</summary>
+    public void SetUnfulfilledPaymentId(string productId, string paymentId)
+    {
+        if (_payments.Find(productId) is not { } payment || paymentId.Length == 0 || payment.PaymentId == paymentId)
+            return;
+        payment.PaymentId = paymentId;
+        _payments.Store();
+    }
+
+    /// <summary>Goes on with a payment that has broken off.</summary>
+    /// <param name="callback">Hears the end, once.</param>
+    /// <param name="productId">For which product; any when left out.</param>
+    public void VerifyUnfulfilledPayment(PurchaseCallback callback, string productId = "")
+    {
+        if (!IsInitialized || _payments.All.Count == 0)
+        {
+            callback(false, productId, PurchaseFailureReason.SignatureInvalid);
+            return;
+        }
+
+        if (_current is not null)
+        {
+            callback(false, productId, PurchaseFailureReason.DuplicateTransaction);
+            return;
+        }
+
+        foreach (var delivered in _payments.All.Where(static payment => Goods.Knows(payment.TransactionId)).ToArray())
+            Finish(delivered);
+        if (_payments.All.FirstOrDefault(payment => IsOwed(payment) && (productId.Length == 0 || payment.ProductId == productId)) is not { } found)
+        {
+            callback(false, productId, PurchaseFailureReason.Unknown);
+            return;
+        }
+
+        BeginWaiting(found, callback);
+        if (found.Status == PaymentStatus.VERIFIED)
+            _stage.Posts.Post(() => Deliver(found));
+        else
+            Verify(found, VerifyRetries);
+    }
+
+    /// <summary>The first payment that nobody was waiting for when the store told of it.</summary>
+    public UnfulfilledPayment? CheckPendingPurchase() => _payments.All.FirstOrDefault(static payment => payment.Pending);
+
+    void IStoreListener.OnInitialized()
+    {
+        _isInitializing = false;
+        IsInitialized = true;
+        Report(IapStep.IAP_STEP_INITIALIZE_SUCCESS);
+        Manager<EventManager>.Instance.Trigger(new IAPInitialized());
+    }
+
+    void IStoreListener.OnInitializeFailed(PurchaseFailureReason reason)
+    {
+        _isInitializing = false;
+        Report(IapStep.IAP_STEP_INITIALIZE_FAILURE, data: $"{reason}");
+    }
+
+    /// <summary>A sale that nobody waits for is kept all the same, and verified later.</summary>
+    bool IStoreListener.ProcessPurchase(StoreProduct product)
+    {
+        Report(IapStep.IAP_STEP_CALLBACK, product.Id, transactionId: product.TransactionId);
+        if (Goods.Knows(product.TransactionId))
+            return true;
+
+        var payment = _payments.Find(product.Id);
+        if (payment is null || (payment.Receipt.Length > 0 && payment.TransactionId != product.TransactionId))
+        {
+            // One after the other: the store tells of it again.
+            if (payment is not null && IsOwed(payment))
+                return false;
+            payment = new UnfulfilledPayment { ProductId = product.Id };
+        }
+
+        payment.TransactionId = product.TransactionId;
+        payment.Receipt = product.Receipt;
+        payment.Pending = payment != _current;
+        _payments.Add(payment);
+        if (!payment.Pending)
+            Verify(payment, VerifyRetries);
+        return false;
+    }
+
+    void IStoreListener.OnPurchaseFailed(string productId, PurchaseFailureReason reason)
+    {
+        Report(IapStep.IAP_STEP_FAILURE, productId, data: $"{reason}");
+        if (_current is not { } payment || payment.ProductId != productId)
+            return;
+        _failureReason = reason;
+        EndWaiting(payment);
+        Answer(false, payment);
+    }
+
+    private void Open()
+    {
+        Report(IapStep.IAP_STEP_INITIALIZE, data: $"{_products.Count} products");
+        if (_products.Count == 0 || Platform is not { } platform)
+            return;
+        _isInitializing = true;
+        platform.Initialize(_products, this);
+    }
+
+    private IEnumerator<Wait?> TryInit()
+    {
+        while (!IsInitialized)
+        {
+            yield return Wait.Seconds(SecondsBetweenTries);
+            if (!IsInitialized && !_isInitializing && _products.Count > 0 && Manager<Reachability>.Instance.HasNetwork)
+                Open();
+        }
+    }
+
+    private void Tick(float seconds)
+    {
+        _checkPendingPurchaseClock += seconds;
+        if (_checkPendingPurchaseClock < CheckPendingPurchaseInterval)
+            return;
+        _checkPendingPurchaseClock = 0;
+        if (CheckPendingPurchase() is { } payment)
+            Manager<EventManager>.Instance.Trigger(new UnfulfilledPaymentPending(payment));
+    }
+
+    private StoreProduct? Find(string productId) => GetAllProductInfo().FirstOrDefault(product => product.Id == productId);
+
+    private static bool IsOwed(UnfulfilledPayment payment) =>
+        payment.Receipt.Length > 0 && payment.Status < PaymentStatus.VERIFYFAILED && !Goods.Knows(payment.TransactionId);
+
+    private void BeginWaiting(UnfulfilledPayment payment, PurchaseCallback callback)
+    {
+        _current = payment;
+        _callback = callback;
+        _failureReason = PurchaseFailureReason.Unknown;
+    }
+
+    private void EndWaiting(UnfulfilledPayment payment)
+    {
+        if (_current == payment)
+            _current = null;
+    }
+
+    private void Answer(bool success, UnfulfilledPayment payment)
+    {
+        var callback = _callback;
+        _callback = null;
+        callback?.Invoke(success, payment.ProductId, _failureReason);
+    }
+
+    private static void Report(IapStep step, UnfulfilledPayment payment, string data = "") =>
+        Report(step, payment.ProductId, payment.PaymentId, payment.TransactionId, data);
+
+    private static void Report(IapStep step, string productId = "", string paymentId = "", string transactionId = "", string data = "") =>
+        Manager<BIManager>.Instance.SendIapStep(step, productId, paymentId, transactionId, data);
+}

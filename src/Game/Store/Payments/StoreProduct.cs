@@ -1,0 +1,19 @@
+namespace Quillo.Game.Store.Payments;
+
+/// <summary>A product as the store sells it to this player.</summary>
+/// <param name="Id">As in the table of products.</param>
+/// <param name="PriceText">As the player reads it, such as "4,99 €".</param>
+/// <param name="Price">The same as a number.</param>
+/// <param name="CurrencyCode">Three letters, such as "EUR".</param>
+public sealed record StoreProduct(string Id, string PriceText, decimal Price, string CurrencyCode)
+{
+    public bool IsAvailable { get; init; } = true;
+
+    /// <summary>Of the sale that the store tells about; else empty.</summary>
+    public string TransactionId { get; init; } = "";
+
+    /// <summary>Proves the sale, so it stands in no log.</summary>
+    public string Receipt { get; init; } = "";
+
+    public override string ToString() => $"{Id} {TransactionId}";
+}

@@ -1,0 +1,22 @@
+using System.Numerics;
+using Quillo.Engine;
+using Quillo.Engine.Drawing;
+
+namespace Quillo.Game.Store;
+
+/// <summary>The pictures of products stand on their feet, and are of very different sizes.</summary>
+public static class ProductPicture
+{
+    /// <summary>What is smaller counts as this tall, or a few gems would look like many.</summary>
+    private const float Smallest = 121;
+
+    /// <param name="image">Where the picture stands.</param>
+    /// <param name="name">In the table of products.</param>
+    /// <param name="height">How tall it may be.</param>
+    public static void Show(Image image, string name, float height)
+    {
+        var sprite = Stage.Current.Assets.Sprite("UIStore/" + name, nameof(ProductPicture));
+        image.Sprite = sprite;
+        image.Transform.Scale = new Vector2(height / Math.Max(Smallest, sprite.BodySize.Y));
+    }
+}

@@ -1,0 +1,27 @@
+using Quillo.Engine;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Game.Data;
+using Quillo.Game.UI;
+
+namespace Quillo.Game.Store.Purchased;
+
+/// <summary>A small picture of something in a gift bag, with how much of it there is.</summary>
+internal static class GiftbagReward
+{
+    private const string Template = "UI/Cooking/Common/StoreGiftbagReward";
+
+    public static SceneObject Create(SceneObject parent, int rewardId, int count, string prefix)
+    {
+        var item = Stage.Current.Templates.Make(Template, parent)!;
+        if (Manager<GameConfigManager>.Instance.GetRewardConfigById(rewardId) is not { } reward)
+            return item;
+        var isTime = (RewardType)reward.Type is RewardType.InfinityEnergy or RewardType.FsInfinityEnergy;
+        item.Find("Text")!.Get<Label>()!.Text = (isTime ? "" : prefix) + RewardsConfig.ParseRewardNumText(reward, count);
+        item.Find("Image")!.Get<Image>()!.Sprite = (RewardType)reward.Type == RewardType.Boost
+            ? Stage.Current.Assets.Sprite("UIStore/" + reward.BigImage, nameof(GiftbagReward))
+            : CommonUtils.GetRewardImage(reward.BigImage);
+        return item;
+    }
+}

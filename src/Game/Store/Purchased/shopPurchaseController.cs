@@ -1,0 +1,81 @@
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Game.App.Audio;
+using Quillo.Game.App.Events;
+using Quillo.Game.Data;
+using Quillo.Game.UI.Effects;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World.CurrencyBar;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Store.Purchased;
+
+/// <summary>Serves the gems that were bought. They are the player's already; the button flies them to the wallet.</summary>
+public class shopPurchaseController : UIWindowController
+{
+    protected const string Main = "Main/";
+
+    private const int GemReward = 101;
+    private const float SecondsOfFlight = 1.2f;
+
+    private Action? _callback;
+
+    /// <summary>What flies, from where.</summary>
+    protected List<(int RewardId, SceneObject From, int Count)> Rewards { get; } = [];
+
+    /// <summary>Runs once: at the tap, or when the window goes in any other way.</summary>
+    public void SetButtonCallback(Action callback) => _callback = callback;
+
+    protected override void PrivateAwake() => BindEvent(Main + "Button", _ => OnButtonButtonClick());
+
+    /// <summary>Takes the product and, for gems, how many there are. What an open window showed before is not lost.</summary>
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        RunCallback();
+        if (arguments is not [ShopConfig product, ..])
+            return;
+        StoreWallet.Lift();
+        if (arguments is [_, int amount])
+        {
+            Rewards.Add((GemReward, GetItem(Main + "IconImage")!, amount));
+            GetItem<Label>(Main + "Text")!.Text = $"+{amount:N0}";
+        }
+
+        LoadUi(product);
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        RunCallback();
+        if (Manager<UIManager>.Instance.GetOpenedWindowByPath<StoreUIController>(StoreUIController.Path) is not { IsOpen: true })
+            StoreWallet.Hide();
+    }
+
+    protected override void OpenWindowAudio() => Manager<AudioManager>.Instance.PlaySound(SfxNameConst.purchase_success);
+
+    protected virtual void LoadUi(ShopConfig product) => ProductPicture.Show(GetItem<Image>(Main + "IconImage")!, product.Image, height: 240);
+
+    private void OnButtonButtonClick() => Leave(GetItem("Main"), closed: () =>
+    {
+        Manager<StoreUIModel>.Instance.CheckVerifyUnfulfilledPayments();
+        if (CurrencyUtils.InsUi is null)
+        {
+            TellOfGems();
+            return;
+        }
+
+        foreach (var (rewardId, from, count) in Rewards)
+            Manager<EffectManager>.Instance.FlyReward(rewardId, count, from.Transform.Position, SecondsOfFlight, TellOfGems);
+    });
+
+    private static void TellOfGems() =>
+        Manager<EventDispatcher>.Instance.DispatchEvent(new DiamondChangedEventd(Manager<DiamondModel>.Instance.DiamondNumber, 1));
+
+    private void RunCallback()
+    {
+        var callback = _callback;
+        _callback = null;
+        callback?.Invoke();
+    }
+}

@@ -1,0 +1,164 @@
+using Quillo.Game.Ads;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Events;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Net;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Store.Payments;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Waiting;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Store;
+
+/// <content>What costs money.</content>
+public sealed partial class StoreUIModel
+{
+    /// <summary>Raised when something was bought, or could not be.</summary>
+    public const string PurchaseEnded = "REFRESH_PURCHASE_STORE";
+
+    /// <summary>In US cents.</summary>
+    private const int NoADSMoney = 199;
+
+    private const float LongestWait = 50;
+
+    private readonly GoodsDelivery _delivery = new();
+    private Action? _onPurchaseFinish;
+
+    public StoreUIModel() => Manager<EventManager>.Instance.Subscribe<UnfulfilledPaymentPending>(OnUnfulfilledPaymentPending);
+
+    /// <summary>From where the player came to the last purchase.</summary>
+    public BIIAPExtra IAPBIPara { get; private set; } = new();
+
+    private static IAPManager Payments => Manager<IAPManager>.Instance;
+
+    /// <summary>Opens the store of the device with all products of the table.</summary>
+    public void Init() => Payments.Init(Manager<GameConfigManager>.Instance.ShopConfigs
+        .Where(static row => row.PurchaseType is >= 0 and <= 2)
+        .ToDictionary(static row => row.Product_Id, static row => (EProductType)row.PurchaseType));
+
+    /// <summary>Who has paid this much sees no clips that nobody asked for.</summary>
+    public bool GetNoADSState() => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().RevenueUSDCents >= NoADSMoney;
+
+    /// <summary>Whether buying a product ends those clips.</summary>
+    public bool EndsAds(ShopConfig product) => (int)Math.Round(product.Price * 100) >= NoADSMoney && !GetNoADSState();
+
+    /// <summary>What a product costs where the player lives.</summary>
+    public string GetPriceText(ShopConfig product) =>
+        Payments.GetAllProductInfo().FirstOrDefault(known => known.Id == product.Product_Id)?.PriceText ?? CommonUtils.GetLocalizedPriceString(product);
+
+    /// <summary>Buys a product of the table for money. What was paid arrives, now or later.</summary>
+    /// <param name="shopId">Its row.</param>
+    /// <param name="extra">From where the player comes; as the last time when left out.</param>
+    /// <param name="onFinish">Runs when it was bought. It grants nothing, for it may run twice.</param>
+    public void Purchase(int shopId, BIIAPExtra? extra = null, Action? onFinish = null)
+    {
+        _onPurchaseFinish = onFinish;
+        IAPBIPara = extra ?? IAPBIPara;
+        var product = Manager<GameConfigManager>.Instance.GetShopConfig(shopId);
+        Report("MONETIZATION_EVENT_IAP_PURCHASE_CLICK", product.Product_Id);
+        if (!Manager<Reachability>.Instance.HasNetwork)
+        {
+            Tell("&key.UI_store_common_offlineerr_text");
+            return;
+        }
+
+        if (Payments.GetAllProductInfo().Count == 0)
+        {
+            Tell("&key.UI_cannot_connect_to_google_play");
+            return;
+        }
+
+        Manager<WaitingManager>.Instance.OpenWindow(LongestWait);
+        if (Payments.IsProductAlreadyOwned(product.Product_Id))
+        {
+            RequestUnfulfilledPaymentsAndTryVerify(product.Product_Id, OnPurchased);
+            onFinish?.Invoke();
+            return;
+        }
+
+        Manager<AdLogicManager>.Instance.SpecialOrder = true;
+        Payments.PurchaseProduct(product.Product_Id, OnPurchased);
+    }
+
+    /// <summary>Delivers what was paid before the game ended too early, or while the server did not answer.</summary>
+    public void CheckVerifyUnfulfilledPayments()
+    {
+        _delivery.DeliverAll();
+        RequestUnfulfilledPaymentsAndTryVerify("", OnFound);
+    }
+
+    /// <summary>Reports that something bought with money was delivered.</summary>
+    public void SendIAPBI(BIIAPExtra purchase, Item item, long amount, string data3) => Manager<GameEventLog>.Instance.Add(new PurchaseEvent(
+        purchase.Placement, item, amount, purchase.ProductId, purchase.TransactionId, purchase.Data1, purchase.Data2, data3));
+
+    private static void RequestUnfulfilledPaymentsAndTryVerify(string productId, PurchaseCallback callback)
+    {
+        if (!Payments.HasUnfulfilled)
+        {
+            callback(false, productId, PurchaseFailureReason.Unknown);
+            return;
+        }
+
+        Manager<APIManager>.Instance.Send<CListUnfulfilledPayments, SListUnfulfilledPayments>(
+            new CListUnfulfilledPayments(),
+            answer =>
+            {
+                foreach (var payment in answer.Payments)
+                    Payments.SetUnfulfilledPaymentId(payment.ProductId, payment.PaymentId);
+                Payments.VerifyUnfulfilledPayment(callback, productId);
+            },
+            (code, text, _) =>
+            {
+                DebugUtil.LogWarning("补单: CListUnfulfilledPayments error : {0}  {1}", code, text);
+                callback(false, productId, PurchaseFailureReason.Unknown);
+            });
+    }
+
+    /// <summary>Nobody is interrupted in a level, or on the way to one.</summary>
+    private void OnUnfulfilledPaymentPending(UnfulfilledPaymentPending raised)
+    {
+        if (UIDecorationMainController.Opened is not null)
+            CheckVerifyUnfulfilledPayments();
+    }
+
+    /// <summary>The player has not asked for it now, so only what arrives is worth a word.</summary>
+    private void OnFound(bool success, string productId, PurchaseFailureReason reason)
+    {
+        if (success)
+            Deliver();
+    }
+
+    private void OnPurchased(bool success, string productId, PurchaseFailureReason reason)
+    {
+        Manager<WaitingManager>.Instance.CloseWindow();
+        if (success)
+        {
+            Deliver();
+            _onPurchaseFinish?.Invoke();
+            return;
+        }
+
+        Report("MONETIZATION_EVENT_IAP_PURCHASE_NOT_SUCCESS", productId, $"{reason}");
+        Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(PurchaseEnded));
+        if (Payments.IsProductAlreadyOwned(productId))
+            Tell("&key.UI_purchase_on_its_way");
+        else if (reason is not (PurchaseFailureReason.UserCancelled or PurchaseFailureReason.PaymentDeclined))
+            Tell("&key.UI_cannot_connect_to_google_play");
+    }
+
+    private void Deliver()
+    {
+        _delivery.DeliverAll();
+        CommonUtils.ResetOpenStoreTimesWithoutPayment();
+        Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(PurchaseEnded));
+    }
+
+    private void Report(string type, string productId, string reason = "") => QuilloBI.SendPurchaseEvent(
+        type, IAPBIPara.Placement, ("product", productId), ("reason", reason), ("data1", IAPBIPara.Data1), ("data2", IAPBIPara.Data2));
+
+    private static void Tell(string key) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = key, HasCloseButton = false });
+}

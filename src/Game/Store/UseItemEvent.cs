@@ -1,0 +1,11 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Store;
+
+/// <summary>The player has used a boost.</summary>
+public sealed class UseItemEvent(int itemType) : BaseEvent(EventType)
+{
+    public const string EventType = "USE_ITEM";
+
+    public int ItemType { get; } = itemType;
+}

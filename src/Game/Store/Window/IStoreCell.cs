@@ -1,0 +1,8 @@
+namespace Quillo.Game.Store;
+
+/// <summary>Something that the store sells, on its shelf.</summary>
+internal interface IStoreCell
+{
+    /// <summary>Shows it as it is now.</summary>
+    void Refresh();
+}

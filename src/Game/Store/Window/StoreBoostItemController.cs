@@ -1,0 +1,90 @@
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.App.Audio;
+using Quillo.Game.Data;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Tips;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Store;
+
+/// <summary>A boost on its shelf. The first one of a kind may be free.</summary>
+public sealed class StoreBoostItemController : Behaviour, IStoreCell
+{
+    private int _boostId;
+
+    public int BoostId
+    {
+        get => _boostId;
+        set
+        {
+            _boostId = value;
+            Refresh();
+        }
+    }
+
+    private static StoreUIModel Store => Manager<StoreUIModel>.Instance;
+
+    private SceneObject Icon => Object.Find("icon/icon")!;
+
+    public void Refresh()
+    {
+        var boost = Store.GetBoostConfig(BoostId);
+        var (isOpen, isFree) = (Store.IsBoostUnlocked(BoostId), Store.IsBoostFreeBuy(BoostId));
+        Icon.Get<Image>()!.Sprite = Stage.Assets.Sprite("UIStore/" + boost.Image, nameof(StoreBoostItemController));
+        Icon.Alpha = isOpen ? 1 : 0.5f;
+        Object.Find("Number")!.Get<Label>()!.Text = boost.Name;
+        Object.Find("icon/Lock")!.SetActive(!isOpen);
+        Object.Find("ButtonUnlock")!.SetActive(!isOpen);
+        Object.Find("ButtonFree")!.SetActive(isFree);
+        Object.Find("Button")!.SetActive(isOpen && !isFree);
+        Object.Find("Button/BurronText_Green")!.Get<Label>()!.Text = $"{boost.CostDiamond}";
+        Object.Find("icon/YouHave_Number")!.SetActive(isOpen && Store.BoostCount(BoostId) > 0);
+        Object.Find("icon/YouHave_Number/Number2")!.Get<Label>()!.Text = $"{Store.BoostCount(BoostId)}";
+    }
+
+    protected override void OnCreated()
+    {
+        Object.Find("Button")!.Get<Button>()!.Clicked += OnClickBuy;
+        Object.Find("ButtonFree")!.Get<Button>()!.Clicked += OnClickFree;
+        Object.Find("ButtonUnlock")!.Get<Button>()!.Clicked += OnClickLocked;
+        Object.Find("icon")!.Get<Button>()!.Clicked += OnClickGoods;
+    }
+
+    private void OnClickBuy()
+    {
+        Play(SfxNameConst.button_s);
+        if (Store.BuyBoost(BoostId, Object.GetAbove<StoreUIController>()?.IAPBIPara))
+            ShowGain();
+    }
+
+    private void OnClickFree()
+    {
+        Play(SfxNameConst.button_s);
+        Store.TakeFreeBoost(BoostId);
+        ShowGain();
+    }
+
+    private void OnClickLocked()
+    {
+        Play(SfxNameConst.button_s);
+        Manager<UIManager>.Instance.OpenCookingWindow("Common/Notice3", UIWindowType.PopupTip, Store.GetBoostConfig(BoostId).UnlockLevel);
+    }
+
+    private void OnClickGoods()
+    {
+        StoreMotion.Hop(Object.Find("icon")!);
+        (Manager<UIManager>.Instance.OpenCookingWindow("Common/TipBox", UIWindowType.PopupTip) as TipBoxController)
+            ?.ShowTipMsg(Manager<LocalizationManager>.Instance.GetLocalizedString(Store.GetBoostConfig(BoostId).Desc), Icon);
+    }
+
+    private void ShowGain()
+    {
+        Play(SfxNameConst.gain_diamond);
+        CommonUtils.TweenBuyBoost(Icon.Transform);
+    }
+
+    private static void Play(string sound) => Manager<AudioManager>.Instance.PlaySound(sound);
+}

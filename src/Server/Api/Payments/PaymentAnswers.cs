@@ -1,0 +1,60 @@
+using System.Globalization;
+using Quillo.Protocol;
+using Status = Quillo.Protocol.Payment.Types.PaymentStatus;
+
+namespace Quillo.Server.Api.Payments;
+
+/// <summary>
+/// Keeps the ledger: a payment is prepared, verified by the store's receipt and fulfilled. Until it is fulfilled the game
+/// may show the receipt again, for it may have ended before it heard the answer; after that the receipt is worth nothing.
+/// </summary>
+internal sealed class PaymentAnswers(ServerDatabase data, byte[] secret)
+{
+    private readonly PaymentTable _payments = new(data);
+
+    public void AddTo(ApiAnswers answers)
+    {
+        answers.Add<CPreparePayment, SPreparePayment>(Prepare);
+        answers.Add<CVerifyPayment, SVerifyPayment>(Verify);
+        answers.Add<CFulfillPayment, SFulfillPayment>(Fulfill);
+        answers.Add<CListUnfulfilledPayments, SListUnfulfilledPayments>(List);
+    }
+
+    private SPreparePayment Prepare(CPreparePayment request, ApiCall call) => request.ProductId.Length > 0
+        ? new SPreparePayment { Payment = _payments.Add(call.PlayerId, request.ProductId, call.Now).ToMessage() }
+        : throw new ApiError(ErrorCode.ParameterError, "a payment is for a product");
+
+    private SVerifyPayment Verify(CVerifyPayment request, ApiCall call)
+    {
+        if (StoreReceipt.Read(request.Receipt, secret) is not { } receipt || receipt.TransactionId != request.TransactionId)
+            throw new ApiError(ErrorCode.PaymentVerifyError, "the store has not written this receipt");
+
+        // It is not lost: its owner may play on this device again.
+        if (receipt.OwnerId != call.PlayerId.ToString(CultureInfo.InvariantCulture))
+            throw new ApiError(ErrorCode.PaymentVerifyPurchasePending, "another player has paid for this");
+
+        if (_payments.FindByTransaction(receipt.TransactionId) is { } known)
+        {
+            return known.Status < Status.Fulfilled
+                ? new SVerifyPayment { Payment = known.ToMessage(isDuplicate: true) }
+                : throw new ApiError(ErrorCode.PaymentAlreadyFulfilledError, "this was delivered");
+        }
+
+        var payment = _payments.Find(call.PlayerId, request.PaymentId)
+            ?? throw new ApiError(ErrorCode.PaymentNotExistsError, "no such payment");
+        if (payment.ProductId != receipt.ProductId)
+            throw new ApiError(ErrorCode.PaymentVerifyError, "the receipt is for something else");
+
+        // The player has bought the same thing twice, and the game knows the payment of the other time.
+        if (payment.Status != Status.Prepared)
+            payment = _payments.Add(call.PlayerId, receipt.ProductId, call.Now);
+        return new SVerifyPayment { Payment = _payments.Verify(payment, receipt).ToMessage() };
+    }
+
+    private SFulfillPayment Fulfill(CFulfillPayment request, ApiCall call) => _payments.Find(call.PlayerId, request.PaymentId) is { } payment
+        ? new SFulfillPayment { Payment = _payments.Fulfill(payment).ToMessage() }
+        : throw new ApiError(ErrorCode.PaymentNotExistsError, "no such payment");
+
+    private SListUnfulfilledPayments List(CListUnfulfilledPayments request, ApiCall call) =>
+        new() { Payments = { _payments.FindOpen(call.PlayerId).Select(static payment => payment.ToMessage()) } };
+}

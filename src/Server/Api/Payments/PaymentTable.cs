@@ -1,0 +1,45 @@
+using System.Security.Cryptography;
+using Quillo.Protocol;
+using Status = Quillo.Protocol.Payment.Types.PaymentStatus;
+
+namespace Quillo.Server.Api.Payments;
+
+/// <summary>All payments that players have begun. A transaction of the store belongs to one of them at most.</summary>
+internal sealed class PaymentTable(ServerDatabase data)
+{
+    private const string Columns = "id, player_id, product_id, status, ifnull(transaction_id, ''), price";
+
+    public LedgerEntry Add(long playerId, string productId, long now)
+    {
+        var id = RandomNumberGenerator.GetHexString(24, lowercase: true);
+        data.Run("INSERT INTO payments (id, player_id, product_id, prepared_at) VALUES ($0, $1, $2, $3)", id, playerId, productId, now);
+        return new LedgerEntry(id, playerId, productId, Status.Prepared, TransactionId: "", Price: "");
+    }
+
+    public LedgerEntry? Find(long playerId, string id) =>
+        data.Find($"SELECT {Columns} FROM payments WHERE player_id = $0 AND id = $1", Read, playerId, id);
+
+    public LedgerEntry? FindByTransaction(string transactionId) =>
+        data.Find($"SELECT {Columns} FROM payments WHERE transaction_id = $0", Read, transactionId);
+
+    /// <summary>Those that are not fulfilled, the latest last.</summary>
+    public IReadOnlyList<LedgerEntry> FindOpen(long playerId) => data.FindAll(
+        $"SELECT {Columns} FROM payments WHERE player_id = $0 AND status < $1 ORDER BY rowid", Read, playerId, (int)Status.Fulfilled);
+
+    public LedgerEntry Verify(LedgerEntry payment, StoreReceipt receipt)
+    {
+        data.Run(
+            "UPDATE payments SET status = $1, transaction_id = $2, price = $3 WHERE id = $0",
+            payment.Id, (int)Status.Verified, receipt.TransactionId, receipt.PriceUS);
+        return payment with { Status = Status.Verified, TransactionId = receipt.TransactionId, Price = receipt.PriceUS };
+    }
+
+    public LedgerEntry Fulfill(LedgerEntry payment)
+    {
+        data.Run("UPDATE payments SET status = $1 WHERE id = $0", payment.Id, (int)Status.Fulfilled);
+        return payment with { Status = Status.Fulfilled };
+    }
+
+    private static LedgerEntry Read(Microsoft.Data.Sqlite.SqliteDataReader row) =>
+        new(row.GetString(0), row.GetInt64(1), row.GetString(2), (Status)row.GetInt32(3), row.GetString(4), row.GetString(5));
+}

@@ -1,0 +1,50 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Quillo.Engine.Preferences;
+
+namespace Quillo.Services.Store;
+
+/// <summary>The sales that are not finished, in a file of their own.</summary>
+internal sealed partial class OpenSales
+{
+    private const string Key = "sales";
+
+    private readonly PreferenceFile _file;
+    private readonly List<Sale> _sales;
+
+    public OpenSales(string folder)
+    {
+        _file = new PreferenceFile(Path.Combine(folder, "till"));
+        _sales = _file.GetString(Key) is { Length: > 0 } text ? JsonSerializer.Deserialize(text, SalesJson.Default.ListSale)! : [];
+    }
+
+    public IReadOnlyList<Sale> All => [.. _sales];
+
+    public Sale? Find(string productId) => _sales.Find(sale => sale.ProductId == productId);
+
+    /// <summary>False, and nothing is sold, when the disk does not take it.</summary>
+    public bool Add(Sale sale)
+    {
+        _sales.Add(sale);
+        if (Save())
+            return true;
+        _sales.Remove(sale);
+        Save();
+        return false;
+    }
+
+    public void Remove(string transactionId)
+    {
+        if (_sales.RemoveAll(sale => sale.TransactionId == transactionId) > 0)
+            Save();
+    }
+
+    private bool Save()
+    {
+        _file.SetString(Key, JsonSerializer.Serialize(_sales, SalesJson.Default.ListSale));
+        return _file.Flush();
+    }
+
+    [JsonSerializable(typeof(List<Sale>))]
+    private sealed partial class SalesJson : JsonSerializerContext;
+}

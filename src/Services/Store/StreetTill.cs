@@ -1,0 +1,106 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using Quillo.Engine;
+using Quillo.Game;
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Store.Payments;
+using Quillo.Protocol;
+
+namespace Quillo.Services.Store;
+
+/// <summary>
+/// The store of this machine. It takes play money only, but is as strict as a real one: whoever has paid is told so again
+/// at every start until the game says that all is done.
+/// </summary>
+/// <param name="folder">Where sales are kept that are not finished.</param>
+public sealed class StreetTill(string folder) : IStorePlatform
+{
+    private readonly Stage _stage = Stage.Current;
+    private IReadOnlyDictionary<string, EProductType> _products = new Dictionary<string, EProductType>();
+    private IStoreListener _listener = null!;
+
+    /// <summary>Shows a product and its price, and tells null when the player has paid, or why not.</summary>
+    public Action<ShopConfig, string, Action<PurchaseFailureReason?>> AskForMoney { get; init; } = TillController.Open;
+
+    public IReadOnlyList<StoreProduct> Products => [.. _products.Keys.Select(Describe)];
+
+    /// <summary>Read when the store opens, long after the first picture.</summary>
+    private OpenSales Sales => field ??= new OpenSales(folder);
+
+    public void Initialize(IReadOnlyDictionary<string, EProductType> products, IStoreListener listener)
+    {
+        _listener = listener;
+        _stage.Posts.Post(() => Open(products));
+    }
+
+    public void Purchase(string productId, string ownerId) => _stage.Posts.Post(() =>
+    {
+        if (Sales.Find(productId) is { } open)
+        {
+            _listener.OnPurchaseFailed(productId, PurchaseFailureReason.DuplicateTransaction);
+            _stage.Posts.Post(() => Tell(open));
+        }
+        else if (RowOf(productId) is not { } row || !Manager<Reachability>.Instance.HasNetwork)
+        {
+            _listener.OnPurchaseFailed(productId, PurchaseFailureReason.PurchasingUnavailable);
+        }
+        else
+        {
+            Ask(row, ownerId);
+        }
+    });
+
+    public void ConfirmPendingPurchase(string transactionId) => Sales.Remove(transactionId);
+
+    private void Open(IReadOnlyDictionary<string, EProductType> products)
+    {
+        if (!Manager<Reachability>.Instance.HasNetwork)
+        {
+            _listener.OnInitializeFailed(PurchaseFailureReason.PurchasingUnavailable);
+            return;
+        }
+
+        _products = products;
+        _listener.OnInitialized();
+        foreach (var sale in Sales.All)
+            Tell(sale);
+    }
+
+    private void Ask(ShopConfig row, string ownerId) => AskForMoney(row, Describe(row.Product_Id).PriceText, failure => _stage.Posts.Post(() =>
+    {
+        if (failure is { } reason)
+            _listener.OnPurchaseFailed(row.Product_Id, reason);
+        else
+            Sell(row, ownerId);
+    }));
+
+    /// <summary>Without a place to keep the sale, no money is taken.</summary>
+    private void Sell(ShopConfig row, string ownerId)
+    {
+        var receipt = new StoreReceipt(
+            "PIG." + RandomNumberGenerator.GetHexString(16), row.Product_Id, ownerId, row.Price.ToString(CultureInfo.InvariantCulture));
+        var sale = new Sale(row.Product_Id, receipt.TransactionId, receipt.Write(Encoding.UTF8.GetBytes(ConfigurationController.Instance.APIServerSecret)));
+        if (Sales.Add(sale))
+            Tell(sale);
+        else
+            _listener.OnPurchaseFailed(row.Product_Id, PurchaseFailureReason.PurchasingUnavailable);
+    }
+
+    private void Tell(Sale sale)
+    {
+        var product = Describe(sale.ProductId) with { TransactionId = sale.TransactionId, Receipt = sale.Receipt };
+        if (_listener.ProcessPurchase(product))
+            ConfirmPendingPurchase(sale.TransactionId);
+    }
+
+    private static StoreProduct Describe(string productId)
+    {
+        var (text, price, currency) = LocalPrices.Of((decimal)(RowOf(productId)?.Price ?? 0), Manager<LocalizationManager>.Instance.GetCurrentLocale());
+        return new StoreProduct(productId, text, price, currency);
+    }
+
+    private static ShopConfig? RowOf(string productId) =>
+        Manager<GameConfigManager>.Instance.ShopConfigs.FirstOrDefault(row => row.Product_Id == productId);
+}

@@ -1,0 +1,79 @@
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Text;
+using Quillo.Game;
+using Quillo.Game.App.Audio;
+using Quillo.Game.Data;
+using Quillo.Game.Store;
+using Quillo.Game.Store.Payments;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Services.Store;
+
+/// <summary>
+/// Asks for the money, which is play money: nobody can take it for a real payment. The answer is null when the player has
+/// paid, and the reason when not.
+/// </summary>
+public sealed class TillController : UIWindow
+{
+    private const string Path = "Common/Till";
+
+    private Action<PurchaseFailureReason?>? _answered;
+
+    public static void Open(ShopConfig product, string price, Action<PurchaseFailureReason?> answered)
+    {
+        if (Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, product, price, answered) is null)
+            answered(PurchaseFailureReason.PurchasingUnavailable);
+    }
+
+    public override bool OnBack()
+    {
+        Close(PurchaseFailureReason.UserCancelled);
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindEvent("Panel/Sale/PayButton", _ => Close(failure: null));
+        BindEvent("Panel/Sale/DeclineButton", _ => ShowRefusal(isRefused: true));
+        BindEvent("Panel/Sale/CancelButton", _ => Close(PurchaseFailureReason.UserCancelled));
+        BindEvent("Panel/Refusal/LaterButton", _ => Close(PurchaseFailureReason.PaymentDeclined));
+        BindEvent("Panel/Refusal/AgainButton", _ => ShowRefusal(isRefused: false));
+    }
+
+    /// <summary>Takes the product, its price, and who hears the answer.</summary>
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        var (product, price) = arguments is [ShopConfig row, string text, ..] ? (row, text) : (Manager<GameConfigManager>.Instance.GetShopConfig(4), "$9.99");
+        _answered = arguments is [_, _, Action<PurchaseFailureReason?> answered] ? answered : null;
+        ProductPicture.Show(FindObj("Panel/Sale/Goods/Icon")!.Get<Image>()!, product.Image, height: 126);
+        FindObj("Panel/Sale/Goods/Name")!.Get<Label>()!.Text = product.Name;
+        FindObj("Panel/Sale/Goods/Price")!.Get<Label>()!.Text = price;
+        FindObj("Panel/Sale/Goods/Gems")!.SetActive(product.Amount > 0);
+        FindObj("Panel/Sale/Goods/Gems/Text")!.Get<Label>()!.Text = $"{product.Amount:N0}";
+        ShowRefusal(isRefused: false);
+    }
+
+    protected override void OnDestroyed() => Answer(PurchaseFailureReason.UserCancelled);
+
+    private void ShowRefusal(bool isRefused)
+    {
+        FindObj("Panel/Sale")!.SetActive(!isRefused);
+        FindObj("Panel/Refusal")!.SetActive(isRefused);
+    }
+
+    private void Close(PurchaseFailureReason? failure)
+    {
+        if (IsLeaving)
+            return;
+        if (failure is null)
+            Manager<AudioManager>.Instance.PlaySound(SfxNameConst.coin_add);
+        Leave(FindObj("Panel"), () => Answer(failure));
+    }
+
+    private void Answer(PurchaseFailureReason? failure)
+    {
+        var answered = _answered;
+        _answered = null;
+        answered?.Invoke(failure);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Collections.Concurrent;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Store;
+using Quillo.Game.Tests.Net;
+using Xunit.Abstractions;
+
+namespace Quillo.Game.Tests.Store;
+
+/// <summary>The game ends in the middle of a purchase, again and again.</summary>
+public sealed class KilledStoreTests(ITestOutputHelper output) : ServerTest
+{
+    private const int Players = 8;
+    private const int EndsPerPlayer = 130;
+
+    /// <summary>A pack of gems and a gift bag, with the gems in them.</summary>
+    private static readonly (int ShopId, int Gems)[] Products = [(3, 280), (21, 200)];
+
+    [Fact]
+    public async Task What_is_paid_arrives_once()
+    {
+        var ends = new ConcurrentBag<(string Step, bool IsPaid, int Times)>();
+        var access = new ServerAccess(Server.Address.TrimEnd('/'), Secret);
+        await Task.WhenAll(Enumerable.Range(0, Players).Select(player => Task.Run(() =>
+        {
+            var random = new Random(player);
+            for (var end = 0; end < EndsPerPlayer; end++)
+                ends.Add(BuyAndEnd(access, Products[end % Products.Length], random.Next(end % 3 == 0 ? 12 : 60)));
+        })));
+
+        output.WriteLine("ended after       runs   paid   lost   doubled");
+        foreach (var step in ends.GroupBy(static end => end.Step).OrderBy(static step => step.Key))
+            output.WriteLine($"{step.Key,-15}{step.Count(),7}{step.Count(static end => end.IsPaid),7}{step.Count(IsLost),7}{step.Count(IsDoubled),10}");
+        Assert.DoesNotContain(ends, IsLost);
+        Assert.DoesNotContain(ends, IsDoubled);
+        Assert.Contains(ends, static end => end.IsPaid);
+    }
+
+    private static bool IsLost((string Step, bool IsPaid, int Times) end) => end.Times < (end.IsPaid ? 1 : 0);
+
+    private static bool IsDoubled((string Step, bool IsPaid, int Times) end) => end.Times > (end.IsPaid ? 1 : 0);
+
+    private static (string Step, bool IsPaid, int Times) BuyAndEnd(ServerAccess access, (int ShopId, int Gems) product, int frames)
+    {
+        var folder = Directory.CreateTempSubdirectory("store").FullName;
+        var record = new StepRecord();
+        string left;
+        int before;
+        using (var game = new StoreGame(access, folder, record))
+        {
+            before = game.Gems;
+            game.Get<StoreUIModel>().Purchase(product.ShopId);
+            for (var frame = 0; frame < frames; frame++)
+                game.Step();
+            left = game.Kill();
+        }
+
+        var step = record.Step;
+        using var next = new StoreGame(access, left, record);
+        next.Settle();
+        var times = (next.Gems - before) / product.Gems;
+        Directory.Delete(folder, recursive: true);
+        Directory.Delete(left, recursive: true);
+        return (step, record.IsPaid, times);
+    }
+}

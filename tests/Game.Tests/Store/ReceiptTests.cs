@@ -1,0 +1,51 @@
+using System.Text;
+using Quillo.Game.Tests.Net;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Tests.Store;
+
+/// <summary>What the server's ledger must not believe.</summary>
+public sealed class ReceiptTests : ServerTest
+{
+    private const string Gems = "quillo.gems.1";
+
+    [Fact]
+    public async Task A_receipt_counts_once_and_only_for_who_has_paid()
+    {
+        using var caller = new ServerCaller(Secret) { Address = Server.Address };
+        var player = (await caller.Login("device")).PlayerId;
+        var payment = await Prepare(Gems);
+        var receipt = new StoreReceipt("PIG.1", Gems, $"{player}", "0.99");
+
+        Assert.Equal(ErrorCode.PaymentVerifyError, (await Verify(payment, receipt, "another secret")).Code);
+        Assert.Equal(ErrorCode.PaymentVerifyError, (await Verify(payment, receipt with { ProductId = "quillo.gems.6" })).Code);
+        Assert.Equal(ErrorCode.PaymentVerifyPurchasePending, (await Verify(payment, receipt with { OwnerId = "77" })).Code);
+        Assert.Equal(ErrorCode.PaymentNotExistsError, (await Verify("of nobody", receipt)).Code);
+        Assert.Equal(ErrorCode.PaymentVerifyError, (await caller.Call<SVerifyPayment>(new CVerifyPayment { PaymentId = payment, Receipt = "{}" })).Code);
+
+        // Until it is fulfilled, the game may ask again, under whatever payment it remembers.
+        var (code, answer) = await Verify(payment, receipt);
+        Assert.Equal((ErrorCode.Success, "0.99", false), (code, answer.Payment.PriceUS, answer.Payment.IsDuplicate));
+        var another = await Prepare(Gems);
+        (code, answer) = await Verify(another, receipt);
+        Assert.Equal((ErrorCode.Success, payment, true), (code, answer.Payment.PaymentId, answer.Payment.IsDuplicate));
+        Assert.Equal([payment, another], await Unfulfilled());
+
+        Assert.Equal(ErrorCode.Success, (await caller.Call<SFulfillPayment>(new CFulfillPayment { PaymentId = payment })).Code);
+        Assert.Equal(ErrorCode.PaymentAlreadyFulfilledError, (await Verify(another, receipt)).Code);
+        Assert.Equal([another], await Unfulfilled());
+
+        await caller.Login("another device");
+        Assert.Empty(await Unfulfilled());
+        Assert.Equal(ErrorCode.PaymentNotExistsError, (await caller.Call<SFulfillPayment>(new CFulfillPayment { PaymentId = another })).Code);
+
+        async Task<string> Prepare(string product) =>
+            (await caller.Call<SPreparePayment>(new CPreparePayment { ProductId = product })).Answer.Payment.PaymentId;
+
+        Task<(ErrorCode Code, SVerifyPayment Answer)> Verify(string paymentId, StoreReceipt shown, string secret = Secret) => caller.Call<SVerifyPayment>(
+            new CVerifyPayment { PaymentId = paymentId, TransactionId = shown.TransactionId, Receipt = shown.Write(Encoding.UTF8.GetBytes(secret)) });
+
+        async Task<string[]> Unfulfilled() =>
+            [.. (await caller.Call<SListUnfulfilledPayments>(new CListUnfulfilledPayments())).Answer.Payments.Select(static open => open.PaymentId)];
+    }
+}

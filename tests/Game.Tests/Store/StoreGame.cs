@@ -1,0 +1,111 @@
+using Quillo.Engine;
+using Quillo.Engine.Hosting;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Preferences;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Subsystems;
+using Quillo.Game.Data;
+using Quillo.Game.Net;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Store;
+using Quillo.Game.Store.Payments;
+using Quillo.Game.Tests.Net;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Wallets;
+using Quillo.Services.Store;
+
+namespace Quillo.Game.Tests.Store;
+
+/// <summary>
+/// A game with its store, its server and its windows, but without scenes. It can end at any frame: what lies in its folder
+/// then is all that the next one has.
+/// </summary>
+internal sealed class StoreGame : IDisposable
+{
+    private const int LongTime = 100_000;
+
+    private readonly HeadlessHost _host = new(new StageOptions { Assets = WholeGameTest.Content, Seed = 1 });
+    private readonly string _folder;
+
+    public StoreGame(ServerAccess server, string folder, StepRecord record)
+    {
+        _folder = folder;
+        Stage.Time.StartWallClockAt(ServerTest.Now);
+        Stage.Services.Set(server);
+        Stage.Services.Set<PreferenceStore>(new PreferenceFile(Path.Combine(folder, "preferences")));
+        Stage.Services.Set<IEventRecord>(record);
+        Stage.Services.Set<IStorePlatform>(new StreetTill(folder) { AskForMoney = static (_, _, answered) => answered(null) });
+        Stage.Services.Set(UIRoot.Create(Stage));
+        Manager<UIManager>.Instance.Init();
+        new StorageSubSystem().Init();
+        new SceneObject(nameof(SaveKeeper)).Add<SaveKeeper>();
+        new AccountSubSystem().Init();
+        Manager<GameConfigManager>.Instance.InitConfigs();
+        Manager<StoreUIModel>.Instance.Init();
+        bool? isLoggedIn = null;
+        Manager<AccountManager>.Instance.Login(result => isLoggedIn = result);
+        Until(() => isLoggedIn == true && Manager<IAPManager>.Instance.IsInitialized);
+    }
+
+    public Stage Stage => _host.Stage;
+
+    public int Gems => Get<DiamondModel>().DiamondNumber;
+
+    public T Get<T>()
+        where T : class, new()
+    {
+        _host.Step();
+        return Manager<T>.Instance;
+    }
+
+    public void Step() => _host.Step();
+
+    public void Until(Func<bool> test) => Assert.True(_host.RunUntil(test, LongTime), "It never came to that.");
+
+    /// <summary>The player takes all that is served.</summary>
+    public void TakeAll()
+    {
+        _host.Step();
+        foreach (var window in new[] { "Common/shopPurchase", "Common/shopPurchase2" })
+            Manager<UIManager>.Instance.CloseWindow(window, destroy: true);
+    }
+
+    /// <summary>Comes home, where the game looks what is still owed, until there is nothing.</summary>
+    public void Settle()
+    {
+        for (var tries = 0; tries < 5 && (Get<IAPManager>().HasUnfulfilled || Get<PaidGoods>().Items.Count > 0); tries++)
+        {
+            Get<StoreUIModel>().CheckVerifyUnfulfilledPayments();
+            _host.Run(200);
+            TakeAll();
+        }
+    }
+
+    /// <summary>The files as they are at this moment, for another game to go on with.</summary>
+    public string Kill()
+    {
+        var copy = Directory.CreateTempSubdirectory("killed-store").FullName;
+        foreach (var name in new[] { "preferences", "till" })
+        {
+            // The next content takes the place of the old one in the background.
+            foreach (var file in new[] { name + ".next", name, name + ".key" })
+                TryCopy(Path.Combine(_folder, file), Path.Combine(copy, file));
+        }
+
+        return copy;
+    }
+
+    public void Dispose() => _host.Dispose();
+
+    private static void TryCopy(string from, string to)
+    {
+        try
+        {
+            File.Copy(from, to);
+        }
+        catch (FileNotFoundException)
+        {
+        }
+    }
+}
