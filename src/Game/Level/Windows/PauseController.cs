@@ -30,8 +30,12 @@ public sealed class PauseController : UIWindowController
         return true;
     }
 
-    /// <summary>The player has thought better of leaving.</summary>
-    protected override void OnReloadWindow() => GetItem("Pause")!.SetActive(true);
+    /// <summary>The player has thought better of leaving, or comes from the store.</summary>
+    protected override void OnReloadWindow()
+    {
+        GetItem("Pause")!.SetActive(true);
+        RefreshBoosts();
+    }
 
     protected override void PrivateAwake()
     {
@@ -54,12 +58,16 @@ public sealed class PauseController : UIWindowController
     /// <summary>Boosts that the player did not take along still help from now on.</summary>
     private void ShowBoosts()
     {
+        _boosts = new LevelBoosts(GetItem(Panel + "Boost")!, _level.LevelResult.StartBoosts);
+        RefreshBoosts();
+    }
+
+    private void RefreshBoosts()
+    {
         var model = Manager<ClientMgr>.Instance.WorldModel?.FindCell(_level.LevelId);
         GetItem(Panel + "Boost")!.SetActive(model is not null);
-        if (model is null)
-            return;
-        _boosts = new LevelBoosts(GetItem(Panel + "Boost")!, _level.LevelResult.StartBoosts);
-        _boosts.Refresh(new LevelStartModel(model, LevelStartModelType.Normal));
+        if (model is not null)
+            _boosts?.Refresh(new LevelStartModel(model, LevelStartModelType.Normal));
     }
 
     private void StartBoosts()

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
+using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
@@ -62,6 +63,6 @@ public sealed class CookerLevelUpAtRestaurantUIController : UIWindowController
         if (_detailModel.TheItemModel.UpgradeWithDiamond())
             Leave(GetItem(Panel), closed: () => UpgradeUI3Controller.Open(before));
         else
-            Leave(GetItem(Panel), closed: StoreUIController.Open);
+            Leave(GetItem(Panel), closed: static () => StoreUIController.Open(StoreUIController.StoreType.Purchase, MonetizationIAPEventPlacement.PLACEMENT_UPGRADE_KITCHEN));
     }
 }
