@@ -16,23 +16,6 @@ public sealed partial class StoreUIModel
 
     private static IReadOnlyList<BoostConfig> Boosts => Manager<GameConfigManager>.Instance.BoostConfigs;
 
-    /// <summary>Whether the store sells a boost yet.</summary>
-    public bool IsBoostUnlocked(int boostId) => false;
-
-    /// <summary>Whether the store gives a boost away, as it does once to show what it is for.</summary>
-    public bool IsBoostFreeBuy(int boostId) => false;
-
-    /// <summary>Delivers what was paid before the game ended too early.</summary>
-    public void CheckVerifyUnfulfilledPayments()
-    {
-    }
-
-    /// <summary>Whether things can be had for money. Nobody sells any yet.</summary>
-    public bool CanSell => false;
-
-    /// <summary>Buys a product of the store for money. What it holds is delivered when the payment is confirmed.</summary>
-    public void Purchase(int shopItemId, BIIAPExtra purchase) => StoreUIController.Open();
-
     public int BoostCount(int boostId) => Save.BoostsData.GetValueOrDefault($"{boostId}");
 
     /// <summary>How often the player has bought a boost.</summary>

@@ -185,7 +185,7 @@ public sealed partial class UIDecorationMainControllerWorld
         && Manager<StoreUIModel>.Instance.IsBoostFreeBuy(SuperCook);
 
     private static void ShowItemStoreGuider() => Guides.TryShowGuide(
-        new WorldGuideData(GuideStepEnum.E_BoostStore, Home?.Object.Find("LeftUI/ShopButton"), StoreUIController.Open)
+        new WorldGuideData(GuideStepEnum.E_BoostStore, Home?.Object.Find("LeftUI/ShopButton"), static () => StoreUIController.Open(StoreUIController.StoreType.Boost))
         {
             TutorialId = BoostStoreTutorial,
             SubStep = 1,

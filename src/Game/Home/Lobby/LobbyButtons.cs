@@ -3,9 +3,11 @@ using Quillo.Game.Analytics;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.States;
 using Quillo.Game.Data;
+using Quillo.Game.Store;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Home.Lobby;
 
@@ -14,12 +16,17 @@ public sealed class LobbyButtons
 {
     public IList<LobbyButton> All { get; } =
     [
+        new("ShopButton", LobbyPlace.Yours, "LobbyAtlas/disc-shop", OpenStore) { Text = "&key.UI_store_title", IsShown = HasPlayed },
         new("RewardVideoButton", LobbyPlace.Yours, "LobbyAtlas/disc-film", OpenVideos) { Text = "&key.UI_lobby_film", IsShown = AreVideosOpen },
         new("BtnRoomList", LobbyPlace.Way, "LobbyAtlas/house", OpenMap) { Text = "&key.UI_lobby_rooms", IsShown = HasFinishedRoom },
         new("BtnDisplayAll", LobbyPlace.Menu, "LobbyAtlas/palette", OpenLooks) { Text = "&key.UI_lobby_looks", IsShown = IsRoomClean },
     ];
 
     private static LevelManager Rooms => GlobalSystem<LevelManager>.Instance;
+
+    private static bool HasPlayed() => Manager<ClientMgr>.Instance.MainMaxLevel > 0;
+
+    private static void OpenStore() => StoreUIController.Open(StoreUIController.StoreType.Giftbag, MonetizationIAPEventPlacement.PLACEMENT_LOBBY_SHOP);
 
     private static bool AreVideosOpen() => CommonUtils.IsPassedLevel(Manager<GameConfigManager>.Instance.GlobalConfig.DailyAdsTaskOpenLevel);
 

@@ -55,9 +55,6 @@ public sealed class StoreUIController : UIWindowController
         candy = 3,
     }
 
-    /// <summary>Buttons that lead only to the store hide without it.</summary>
-    public static bool IsThere => true;
-
     public StoreType TabType { get; private set; }
 
     /// <summary>From where the player came, for what is bought here.</summary>

@@ -52,7 +52,6 @@ public abstract class UICurrencyGroupBaseController : UIWindowController, IUpdat
     {
         GetItem("EnergyButton")!.SetActive(showEnergy);
         GetItem("DiamondButton")!.SetActive(showDiamond);
-        GetItem(DiamondPart + "/TopDiamondsBT")!.SetActive(StoreUIController.IsThere);
         GetItem("StarButton")!.SetActive(showCoin);
         _energyShown = (-1, 0);
 
