@@ -1,5 +1,6 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Level.Windows.Bundle;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Store.Payments;
 using Quillo.Game.Store.Purchased;
@@ -40,6 +41,9 @@ internal sealed class GoodsDelivery
         {
             case 0 or 2:
                 GiveGems(item, product);
+                break;
+            case 12 when Goods.Take(item) && !Manager<MoreguestBundleModel>.Instance.PopRewardUIWindow(product, ContextOf(item)):
+                Goods.Add(item);
                 break;
             case 3 when _shown.Add(item.TransactionId):
                 ShowBag(item, product);

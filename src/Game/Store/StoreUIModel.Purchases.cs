@@ -33,6 +33,9 @@ public sealed partial class StoreUIModel
     /// <summary>From where the player came to the last purchase.</summary>
     public BIIAPExtra IAPBIPara { get; private set; } = new();
 
+    /// <summary>Whether things can be had for money.</summary>
+    public bool CanSell => Payments.GetAllProductInfo().Count > 0;
+
     private static IAPManager Payments => Manager<IAPManager>.Instance;
 
     /// <summary>Opens the store of the device with all products of the table.</summary>
@@ -47,8 +50,8 @@ public sealed partial class StoreUIModel
     public bool EndsAds(ShopConfig product) => (int)Math.Round(product.Price * 100) >= NoADSMoney && !GetNoADSState();
 
     /// <summary>What a product costs where the player lives.</summary>
-    public string GetPriceText(ShopConfig product) =>
-        Payments.GetAllProductInfo().FirstOrDefault(known => known.Id == product.Product_Id)?.PriceText ?? CommonUtils.GetLocalizedPriceString(product);
+    public string GetPriceText(ShopConfig? product) =>
+        Payments.GetAllProductInfo().FirstOrDefault(known => known.Id == product?.Product_Id)?.PriceText ?? CommonUtils.GetLocalizedPriceString(product);
 
     /// <summary>Buys a product of the table for money. What was paid arrives, now or later.</summary>
     /// <param name="shopId">Its row.</param>
@@ -66,7 +69,7 @@ public sealed partial class StoreUIModel
             return;
         }
 
-        if (Payments.GetAllProductInfo().Count == 0)
+        if (!CanSell)
         {
             Tell("&key.UI_cannot_connect_to_google_play");
             return;

@@ -2,6 +2,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
+using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Rules;
@@ -14,7 +15,6 @@ namespace Quillo.Game.Level.Windows.Bundle;
 /// <summary>Shows a pack beside a second chance, and sells it.</summary>
 public sealed class MoreguestBundleController : Behaviour
 {
-    private const int PlacementFailBundle = 39;
     private const int Cells = 3;
 
     private LevelCollection _level = null!;
@@ -26,7 +26,7 @@ public sealed class MoreguestBundleController : Behaviour
         _config = Manager<MoreguestBundleConfigManager>.Instance.GetConfig(boost)!;
         var product = Manager<GameConfigManager>.Instance.ShopConfigs.FirstOrDefault(row => row.Id == _config.ShopItemId);
         Object.Find("PriceButton")!.Get<Button>()!.SetListener(OnButtonClick);
-        Object.Find("PriceButton/__PriceText")!.Get<Label>()!.Text = CommonUtils.GetLocalizedPriceString(product);
+        Object.Find("PriceButton/__PriceText")!.Get<Label>()!.Text = Manager<StoreUIModel>.Instance.GetPriceText(product);
         Object.Find("BG/__PropText")!.Get<Label>()!.Text = "&key." + _config.Name;
         var rewards = Manager<MoreguestBundleModel>.Instance.GetRewardWithRandom(_config);
         for (var i = 0; i < Cells; i++)
@@ -46,7 +46,7 @@ public sealed class MoreguestBundleController : Behaviour
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         Manager<StoreUIModel>.Instance.Purchase(_config.ShopItemId, new BIIAPExtra
         {
-            Placement = PlacementFailBundle,
+            Placement = MonetizationIAPEventPlacement.PLACEMENT_FAIL_BUNDLE,
             Data1 = $"{_level.LevelId}",
             Data2 = $"{Manager<StorageManager>.Instance.GetStorage<StorageCook>().MoreGuestBundleRandomItemId}",
         });
