@@ -6,6 +6,7 @@ using Quillo.Engine.Preferences;
 using Quillo.Game;
 using Quillo.Game.App;
 using Quillo.Game.App.Privacy;
+using Quillo.Game.App.Scenes;
 using Quillo.Game.DevTools;
 
 namespace Quillo.Bench;
@@ -14,14 +15,14 @@ namespace Quillo.Bench;
 internal static class HomeBench
 {
     private const string WayThere = """
-        until Login/PlayButton
-        tap Login/PlayButton
         until UIDecorationMain/PlayButton
         reach 1061
         room 10003 1 7
         lobby
         wait 120
         """;
+
+    private const int MostStartFrames = 60 * 60;
 
     private static readonly Lazy<FrameFigures> Figures = new(() => FrameBenchWindow.Measure(Begin));
 
@@ -34,6 +35,8 @@ internal static class HomeBench
         var host = new HeadlessHost(new StageOptions { Assets = new FolderAssets(Checkout.Content), Seed = 1 });
         Manager<PreferenceStore>.Instance.SetInt(PrivacyModel.AgreedKey, 1);
         GameStart.Begin(host.Stage);
+        host.RunUntil(static () => SceneFsm.Instance.GetCurrSceneType() == SceneType.Login, MostStartFrames);
+        SceneFsm.Instance.ChangeScene(SceneType.Loading, SceneType.Home);
         var script = new DriveScript("home", WayThere);
         GameCommands.AddTo(script);
         script.Start(new DriveContext(host.Stage, TextWriter.Null, static _ => { }));

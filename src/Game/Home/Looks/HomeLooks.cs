@@ -20,7 +20,7 @@ namespace Quillo.Game.Home.Looks;
 internal sealed class HomeLooks : UISceneObjectWrapper
 {
     private const int Styles = 3;
-    private const float Margin = 50;
+    private const float Margin = 60;
     private const float GlideSeconds = 1;
     private const float MarkDelay = 0.04f;
 
