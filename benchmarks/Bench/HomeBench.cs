@@ -15,7 +15,7 @@ namespace Quillo.Bench;
 internal static class HomeBench
 {
     private const string WayThere = """
-        until UIDecorationMain/PlayButton
+        until UIDecorationMain/PlayButton 100000
         reach 1061
         room 10003 1 7
         lobby
