@@ -33,6 +33,7 @@ internal static class HomeBench
     private static Stage Begin()
     {
         var host = new HeadlessHost(new StageOptions { Assets = new FolderAssets(Checkout.Content), Seed = 1 });
+        host.Stage.Time.StartWallClockAt(DateTimeOffset.UnixEpoch.AddYears(56));
         Manager<PreferenceStore>.Instance.SetInt(PrivacyModel.AgreedKey, 1);
         GameStart.Begin(host.Stage);
         host.RunUntil(static () => SceneFsm.Instance.GetCurrSceneType() == SceneType.Login, MostStartFrames);
