@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Quillo.Engine;
 using Quillo.Engine.Routines;
 using Quillo.Game.App.Root;
+using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Assets;
 
@@ -22,6 +23,7 @@ public sealed class ContentUpdate
     private readonly VersionManager _versions = Manager<VersionManager>.Instance;
     private readonly DownloadManager _downloads = Manager<DownloadManager>.Instance;
     private readonly PackageExport _package = Manager<PackageExport>.Instance;
+    private readonly LocaleConfigManager _texts = Manager<LocaleConfigManager>.Instance;
     private readonly Stopwatch _late = new();
     private readonly List<DownloadInfo> _files = [];
 
@@ -39,6 +41,9 @@ public sealed class ContentUpdate
         yield return Wait.For(_stage.Routines.Start(
             isNew ? _package.PatchVersionAfterOverLayInstall() : _package.CheckInInitialPacketExport()));
 
+        // The game had to read some texts before, for its first picture.
+        if (isNew)
+            _texts.Forget();
         Percent = 5;
 
         var groups = AlwaysNeeded.Select(static group => AssetBundleEnum.GroupNames[group]).ToArray();
@@ -60,6 +65,8 @@ public sealed class ContentUpdate
         foreach (var (name, md5) in groups.SelectMany(group => _versions.GetUpdateFilesDict(group)).DistinctBy(file => file.Key))
             _files.Add(_downloads.DownloadInSeconds(name, md5, Record));
         yield return Wait.For(_stage.Routines.Start(WaitForDownloads()));
+        if (_files.Count > 0)
+            _texts.Forget();
     }
 
     /// <summary>

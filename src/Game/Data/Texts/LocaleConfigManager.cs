@@ -37,6 +37,9 @@ public sealed partial class LocaleConfigManager
         }
     }
 
+    /// <summary>Other texts have come: they are read when somebody asks for the next one.</summary>
+    public void Forget() => _localeConfigs.Clear();
+
     /// <summary>
     /// The text of a key in a language, with the texts it refers to; the key itself when there is no text, and where
     /// texts refer to each other in a circle.

@@ -179,17 +179,21 @@ public sealed class ResourcesManager : Behaviour, IUpdate
             ReleaseRes(path);
     }
 
-    /// <summary>A downloaded bundle took the place of an older one: from now on all read the new one.</summary>
-    private void OnNotify(DownloadFileEvent message)
+    /// <summary>Another bundle took the place of this one: from now on all read the new one.</summary>
+    internal void Forget(string bundle)
     {
-        if (message.Stage != DownloadFileEvent.Finish)
-            return;
-        Bundles!.Release(message.Name, force: true);
-        var folder = Path.ChangeExtension(message.Name, null);
+        Bundles?.Release(bundle, force: true);
+        var folder = Path.ChangeExtension(bundle, null);
         Stage.Templates.Forget(folder);
         Stage.Assets.Unload(Path.GetFileName(folder));
-        foreach (var path in _objects.Keys.Where(path => BundleAssets.BundleOf(path) == message.Name).ToArray())
+        foreach (var path in _objects.Keys.Where(path => BundleAssets.BundleOf(path) == bundle).ToArray())
             _objects.Remove(path);
+    }
+
+    private void OnNotify(DownloadFileEvent message)
+    {
+        if (message.Stage == DownloadFileEvent.Finish)
+            Forget(message.Name);
     }
 
     private object? Load(Type kind, string path)

@@ -1,4 +1,5 @@
 using Quillo.Game.App.Loading;
+using Quillo.Game.Data;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 
@@ -67,6 +68,34 @@ public sealed class ContentUpdateTests : InstalledGame
         Run(new ContentUpdate().Run());
         Assert.False(Manager<DownloadManager>.Instance.IsBusy);
         Assert.Equal("a2", Resources.LoadResource<string>("UI/A/text"));
+    }
+
+    [Fact]
+    public void Texts_of_an_update_are_there_at_once()
+    {
+        Install(WithText("v1", "old"));
+        Assert.Equal("old", Read());
+        Run(new ContentUpdate().Run());
+
+        Install(WithText("v2", "new"));
+        Assert.Equal("old", Read());
+        Run(new ContentUpdate().Run());
+        Assert.Equal("new", Read());
+
+        WithText("v3", "newest").Publish(Folder("server"));
+        Start();
+        Assert.Equal("new", Read());
+        Run(new ContentUpdate().Run());
+        Assert.Equal("newest", Read());
+
+        static TestBuild WithText(string id, string text) =>
+            Build(id).Add("UI", "Configs/Cooking/LocaleConfig/locale_en.json", $$"""[{"Key":"key","Value":"{{text}}"}]""");
+
+        static string Read()
+        {
+            Manager<LocaleConfigManager>.Instance.InitConfigs();
+            return Manager<LocaleConfigManager>.Instance.GetLocalString("key", "en");
+        }
     }
 
     [Fact]

@@ -102,6 +102,7 @@ public sealed class PackageExport
     private void EmptyFolder()
     {
         AssetUtils.Empty(_paths.PersistentDataPath_Platform);
+        Manager<ResourcesManager>.Instance.Clear();
         Note("clear persistentDataPath_Platform because overlayinstall in old version.");
     }
 
@@ -122,6 +123,7 @@ public sealed class PackageExport
     private void DeleteBundle(string name)
     {
         File.Delete(_paths.GetBundleLoadPath(name));
+        Manager<ResourcesManager>.Instance.Forget(name);
         DebugUtil.Log($"PatchVersionAfterOverLayInstall delete : {name} ,because with different md5");
     }
 
