@@ -8,6 +8,7 @@ using Quillo.Game.App;
 using Quillo.Game.App.Privacy;
 using Quillo.Game.App.Scenes;
 using Quillo.Game.DevTools;
+using Quillo.Game.Home;
 
 namespace Quillo.Bench;
 
@@ -35,6 +36,7 @@ internal static class HomeBench
         var host = new HeadlessHost(new StageOptions { Assets = new FolderAssets(Checkout.Content), Seed = 1 });
         host.Stage.Time.StartWallClockAt(DateTimeOffset.UnixEpoch.AddYears(56));
         Manager<PreferenceStore>.Instance.SetInt(PrivacyModel.AgreedKey, 1);
+        Manager<NewcomerSwitch>.Instance.IsOn = false;
         GameStart.Begin(host.Stage);
         host.RunUntil(static () => SceneFsm.Instance.GetCurrSceneType() == SceneType.Login, MostStartFrames);
         SceneFsm.Instance.ChangeScene(SceneType.Loading, SceneType.Home);
