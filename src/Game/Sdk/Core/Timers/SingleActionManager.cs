@@ -31,6 +31,9 @@ public sealed class SingleActionManager
 
     private void Thaw()
     {
+        // Going through the keys allocates, and mostly there are none.
+        if (_frozenUntil.IsEmpty)
+            return;
         foreach (var frozen in _frozenUntil)
         {
             if (frozen.Value <= _time.RealNow)
