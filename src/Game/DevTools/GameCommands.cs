@@ -24,6 +24,7 @@ public static class GameCommands
         script.Add("clear", Clear);
         script.Add("download", AssetCommands.Download);
         script.Add("end", End);
+        script.Add("follow", NewcomerCommands.Follow);
         script.Add("guides", Guides);
         script.Add("language", WindowCommands.Language);
         script.Add("level", Level);

@@ -65,7 +65,9 @@ public sealed partial class UIDecorationMainControllerWorld
             yield break;
         }
 
-        if (!CheckBubbleTreeGuide() && !CheckNewRoomUnlockGuide() && !CheckLevelFailedAd())
+        // Who has tapped on while the rewards flew no longer sees what the home would point at.
+        var isHomeInFront = LevelPropertyController.Opened is null;
+        if (!(isHomeInFront && (CheckBubbleTreeGuide() || CheckNewRoomUnlockGuide())) && !CheckLevelFailedAd())
             StartRoutine(CheckGuidersAndActivities());
     }
 

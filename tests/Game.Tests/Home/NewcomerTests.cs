@@ -48,6 +48,15 @@ public sealed class NewcomerTests : WholeGameTest
     }
 
     [Fact]
+    public void Who_does_only_what_is_shown_wins_the_first_level_and_furnishes_the_first_place()
+    {
+        Play("until PlayButton\nwait 60\ntap PlayButton\nuntil UICGVideo\nwait 240\nkey Escape\nfollow 180");
+        var room = GlobalSystem<LevelManager>.Instance.GetRoomLevel(10001)!;
+        Assert.True(room.IsCleaned);
+        Assert.True(room.IsNodeFinished(10101));
+    }
+
+    [Fact]
     public void Who_wants_no_guide_has_the_level_free_at_once()
     {
         Play(WayToFirstLevel + "\nkey Escape\nwait 2");

@@ -19,6 +19,7 @@ public sealed class GuideOverlay : Behaviour
     private HoleMask _mask = null!;
     private SceneObject _arrow = null!;
     private SceneObject _words = null!;
+    private SceneObject _more = null!;
     private int _tapsOutside;
 
     /// <summary>Tells whether a tap was in the hole, and where in the world.</summary>
@@ -41,7 +42,7 @@ public sealed class GuideOverlay : Behaviour
     /// <summary>Shows a hole with a hand.</summary>
     /// <param name="place">The hole's middle in the world.</param>
     /// <param name="radius">0 for no hole.</param>
-    /// <param name="hasArrow">Whether a hand taps there.</param>
+    /// <param name="hasArrow">Whether a hand taps there; without one, a sign tells that any tap goes on.</param>
     /// <param name="key">The text of what is said; empty for nothing.</param>
     public void Show(Vector2 place, float radius, bool hasArrow, string key)
     {
@@ -51,6 +52,7 @@ public sealed class GuideOverlay : Behaviour
         var centre = _mask.Transform.ToLocal(place);
         _mask.OpenHole(centre, radius);
         _arrow.SetActive(hasArrow);
+        _more.SetActive(!hasArrow);
         _arrow.Transform.LocalPosition = centre;
         Say(key, centre.Y < 0 ? centre.Y + radius + WordsFromHole : centre.Y - radius - WordsFromHole);
     }
@@ -61,6 +63,7 @@ public sealed class GuideOverlay : Behaviour
         Object.SetActive(key.Length > 0);
         _mask.Object.SetActive(false);
         _arrow.SetActive(false);
+        _more.SetActive(false);
         Say(key, y: 0);
     }
 
@@ -71,6 +74,7 @@ public sealed class GuideOverlay : Behaviour
         _mask = Object.Find("Mask")!.Get<HoleMask>()!;
         _arrow = Object.Find("Arrow")!;
         _words = Object.Find("Words")!;
+        _more = _words.Find("BgImage/Sheet/More")!;
         _mask.Pressed += OnPressed;
     }
 

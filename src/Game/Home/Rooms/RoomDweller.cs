@@ -20,7 +20,7 @@ public sealed class RoomDweller : Behaviour
 
     /// <summary>Answers a tap in its own way; false when it was not hit, or does not care.</summary>
     public bool TryAnswer(Vector2 world) =>
-        Object.ActiveInTree && Transform.Contains(world) && Object.Get<Animator>() is { } animator && animator.Play("answer");
+        Object.ActiveInTree && Transform.Contains(world) && Object.Get<Animator>() is { } animator && animator.Clips?.Find("answer") is not null && animator.Play("answer");
 
     /// <param name="isClean">The room was cleaned.</param>
     /// <param name="isFurnished">A place shows a piece that the player chose.</param>
