@@ -44,7 +44,12 @@ public sealed class UIStoryController : UIWindowController, IUpdate
     public static bool StartStory(int id)
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_STORY_ROOM_START, $"{id}");
-        return Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIStory) is UIStoryController window && window.Show(id);
+        if (Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIStory) is not UIStoryController window)
+            return false;
+
+        // It stays from talk to talk, and a level may have put its own buttons in front since.
+        Manager<UIManager>.Instance.Root.SetCanvasOrder(window);
+        return window.Show(id);
     }
 
     /// <summary>Closes the window, and calls back when it is gone.</summary>
