@@ -16,8 +16,8 @@ internal static class NewcomerCommands
     /// <summary>What draws a finger, the most urgent first.</summary>
     private static readonly string[] Shown =
     [
-        "GuideOverlay/Arrow", "GuideOverlay/Mask", "UIGuidePortrait/Arrow", "UIGuidePortrait/Mask", "TouchPointOrigin/MiddleImage", "UIStory/MaskButton",
-        "NextButton", "OKButton", "ConfirmSelectButton", "ConfirmButton", "ClaimButton", "PlayButton",
+        "GuideOverlay/Arrow", "GuideOverlay/Mask", "UIGuidePortrait/Arrow", "UIGuidePortrait/Mask", "TouchPointOrigin/MiddleImage", "OKButton", "UIStory/MaskButton",
+        "NextButton", "ConfirmSelectButton", "ConfirmButton", "ClaimButton", "PlayButton",
     ];
 
     /// <summary>
