@@ -33,7 +33,12 @@ internal sealed class HomeLobby : UISceneObjectWrapper
         _ways = new LobbyRow(GetItem("MsgUI")!, OnTap);
         _top = new LobbyRow(GetItem("TopUI/Buttons")!, OnTap);
         _menu = new LobbyRow(GetItem("TopUI/IntegrationUI/List")!, OnTap);
-        BindButton("TopUI/IntegrationButton", () => OpenMenu(!Menu.ActiveSelf));
+        BindButton("TopUI/IntegrationButton", () =>
+        {
+            // A guide may have pointed here; its veil would lie over the menu.
+            UIGuidePortraitController.HideGuide();
+            OpenMenu(!Menu.ActiveSelf);
+        });
         GetItem<OutsidePress>("TopUI/IntegrationUI")!.PressedOutside += CloseMenuUnlessOnButton;
     }
 
