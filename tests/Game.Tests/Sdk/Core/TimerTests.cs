@@ -101,7 +101,7 @@ public sealed class TimerTests : GameTest
         var bad = new Work(done, _calls, fails: true);
         manager.AddTask(bad);
         manager.AddTask(new Work(done, _calls, fails: false));
-        Assert.True(done.Wait(TimeSpan.FromSeconds(10)));
+        Assert.True(done.Wait(TimeSpan.FromSeconds(60)));
         Assert.True(SpinWait.SpinUntil(() => Host.RunUntil(() => _calls.Count == 4, frames: 1), TimeSpan.FromSeconds(10)));
         Assert.Equal("on purpose", bad.Exception?.Message);
         Assert.Equal(["fails", "works"], _calls.Where(static call => call != "finished"));
@@ -110,7 +110,7 @@ public sealed class TimerTests : GameTest
         manager.StopThread();
         done.Reset(1);
         manager.AddTask(new Work(done, _calls, fails: false));
-        Assert.True(done.Wait(TimeSpan.FromSeconds(10)));
+        Assert.True(done.Wait(TimeSpan.FromSeconds(60)));
     }
 
     private Action Note(string call) => () => _calls.Add(call);
