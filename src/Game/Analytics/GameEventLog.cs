@@ -12,6 +12,7 @@ public sealed class GameEventLog
     private readonly Queue<PurchaseEvent> _purchases = new();
     private readonly Queue<LevelInfo> _levels = new();
     private readonly Queue<Decoration> _decorations = new();
+    private readonly Queue<OpsEvent> _operations = new();
 
     public IReadOnlyCollection<GameEvent> Events => _events;
 
@@ -23,6 +24,8 @@ public sealed class GameEventLog
 
     public IReadOnlyCollection<Decoration> Decorations => _decorations;
 
+    public IReadOnlyCollection<OpsEvent> Operations => _operations;
+
     public void Add(GameEvent gameEvent) => Add(_events, gameEvent);
 
     public void Add(ItemChange change) => Add(_itemChanges, change);
@@ -32,6 +35,8 @@ public sealed class GameEventLog
     public void Add(LevelInfo level) => Add(_levels, level);
 
     public void Add(Decoration decoration) => Add(_decorations, decoration);
+
+    public void Add(OpsEvent happened) => Add(_operations, happened);
 
     private static void Add<T>(Queue<T> queue, T item)
     {

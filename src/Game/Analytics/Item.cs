@@ -9,6 +9,8 @@ public enum Item
     Energy = 3,
     EnergyInfinite = 4,
     Key = 5,
+    Card = 6,
+    Fragment = 7,
     Star = 14,
     Fsenergy = 15,
     Fsenergyinfinite = 16,

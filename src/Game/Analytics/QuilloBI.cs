@@ -78,4 +78,19 @@ public static class QuilloBI
     /// <summary>Reports what an ad has brought the player.</summary>
     public static void SendEvent(MonetizationAdEvent ad) =>
         Record?.Write("ads", $"{ad.Type}", ("placement", ad.Placement), ("item", ad.RewardItemType), ("amount", ad.RewardAmount));
+
+    /// <summary>Reports what happens in an event or an offer.</summary>
+    public static void SendEvent(OpsEvent happened)
+    {
+        Manager<GameEventLog>.Instance.Add(happened);
+        Record?.Write(
+            "events",
+            $"{happened.Type} {happened.Action}",
+            ("id", happened.EventId),
+            ("automatic", happened.IsAuto),
+            ("round", (long)happened.Round),
+            ("data1", happened.Data1),
+            ("data2", happened.Data2),
+            ("data3", happened.Data3));
+    }
 }
