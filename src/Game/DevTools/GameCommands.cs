@@ -30,6 +30,7 @@ public static class GameCommands
         script.Add("level", Level);
         script.Add("lobby", LobbyCommands.Lobby);
         script.Add("open", WindowCommands.Open);
+        script.Add("popups", PopupCommands.Popups);
         script.Add("press", Press);
         script.Add("reach", Reach);
         script.Add("robot", Robot);

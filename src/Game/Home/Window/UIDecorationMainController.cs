@@ -42,6 +42,10 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
     public static UIDecorationMainController? Opened =>
         Manager<UIManager>.Instance.GetOpenedWindow<UIDecorationMainController>() is { IsOpen: true } home ? home : null;
 
+    /// <summary>Nothing lies over the home, and the player is not busy with a place in it.</summary>
+    public bool IsInFront =>
+        !(_isFinishAnimNow || _buildPanel.IsShown || _styles.IsShown || _looks.IsShown) && !Manager<UIManager>.Instance.IsCovered(this);
+
     /// <summary>While it is set, the window shows no words of its own beside the pins.</summary>
     public bool GuideTipLock { get; set; }
 

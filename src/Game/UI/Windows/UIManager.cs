@@ -138,6 +138,11 @@ public sealed class UIManager
         return false;
     }
 
+    /// <summary>Whether another window lies over a registered one. Counters, subtitles and flying texts are no windows to the player.</summary>
+    public bool IsCovered(UIWindow window) => _memoryWindows.Values.Any(other =>
+        other != window
+        && other is { IsDestroyed: false, IsOpen: true, WindowType: not UIWindowType.Fixed, WindowLayer: not (UIWindowLayer.ForeGround or UIWindowLayer.Effect) });
+
     public static int LayerMask(UIWindowLayer layer) => 1 << (int)layer;
 
     /// <summary>Offers the back key to the open windows that are not fixed, from the top down, until one takes it.</summary>

@@ -1,11 +1,18 @@
+using Quillo.Game.Popups;
+
 namespace Quillo.Game.Data;
 
-/// <summary>A window's place among the popups.</summary>
+/// <summary>A step of what opens by itself at home. The rows stand in their order.</summary>
 public sealed class TablePopUiSort : TableBase
 {
     public int id;
 
+    /// <summary>The class of the step.</summary>
     public string PopUiEnum = "";
+
+    public PopKind Kind;
+
+    /// <summary>What the player sees, for who reads the table.</summary>
     public string UIDes = "";
 
     public override int GetID() => id;

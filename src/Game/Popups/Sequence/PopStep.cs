@@ -1,0 +1,4 @@
+namespace Quillo.Game.Popups;
+
+/// <summary>A row of the list, and the class that it names; none when this version of the game does not know it.</summary>
+public sealed record PopStep(string Name, PopKind Kind, PopMethod? Method);

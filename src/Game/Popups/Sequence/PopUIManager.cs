@@ -1,0 +1,52 @@
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
+using Quillo.Game.Data;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Popups;
+
+/// <summary>
+/// Shows, one after another, what opens by itself when the player has come home: first what they have earned, then a
+/// little news, then nothing more.
+/// <para>
+/// The list of all steps is the table "popuisort" in content/tables/home/popups.sheet. To add one, write a class that
+/// derives from <see cref="PopMethod"/> in your feature's folder, and a line with the name of the class in the table,
+/// at its place in the order and with its <see cref="PopKind"/>. How many windows open in a visit, and which may not
+/// open now, is up to <see cref="PopVisit"/>. The drive command "popups" tells what each step has answered.
+/// </para>
+/// </summary>
+public sealed class PopUIManager
+{
+    private static readonly Lazy<IReadOnlyDictionary<string, Type>> Methods = new(static () => typeof(PopMethod).Assembly
+        .GetTypes()
+        .Where(static type => type.IsSubclassOf(typeof(PopMethod)) && !type.IsAbstract)
+        .ToDictionary(static type => type.Name));
+
+    private Routine? _running;
+
+    /// <summary>The present or the last visit.</summary>
+    public PopVisit? Visit { get; private set; }
+
+    /// <summary>All steps in their order.</summary>
+    public static IReadOnlyList<PopStep> ReadSteps() =>
+        [.. Manager<TableManager>.Instance.GetTable<TablePopUiSort>().Select(static row => new PopStep(row.PopUiEnum, row.Kind, Make(row.PopUiEnum)))];
+
+    /// <summary>The home has nothing more to show of its own. While a visit's windows still open, it goes on as it is.</summary>
+    public void BindUiPop()
+    {
+        if (_running is { IsDone: false } || Manager<ClientMgr>.Instance.WorldController is not { } home)
+            return;
+        Begin(home, ReadSteps());
+    }
+
+    /// <param name="home">With it, the visit ends.</param>
+    /// <param name="steps">What is asked, in this order.</param>
+    public void Begin(Behaviour home, IReadOnlyList<PopStep> steps)
+    {
+        Visit = new PopVisit(steps);
+        _running = home.StartRoutine(Visit.Run());
+    }
+
+    private static PopMethod? Make(string name) =>
+        Methods.Value.TryGetValue(name, out var type) ? (PopMethod?)Activator.CreateInstance(type) : null;
+}

@@ -1,0 +1,109 @@
+using Quillo.Engine.Routines;
+using Quillo.Game.App.Root;
+using Quillo.Game.Home;
+using Quillo.Game.Home.Guides;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Popups;
+
+/// <summary>
+/// What opens by itself during one visit at home. What the player has earned always does; of the rest there is only as much
+/// as is pleasant, and what finds no room waits for the next visit.
+/// </summary>
+public sealed class PopVisit(IReadOnlyList<PopStep> steps)
+{
+    private const int MostWindows = 2;
+    private const int MostOffers = 1;
+    private const long FirstDay = 24 * 3_600_000;
+
+    /// <summary>A window that never says that it is closed is waited for no longer, once the home lies free.</summary>
+    private const float Patience = 1;
+
+    private readonly List<(PopStep Step, PopAnswer Answer)> _answers = [];
+
+    /// <summary>What the steps have answered so far.</summary>
+    public IReadOnlyList<(PopStep Step, PopAnswer Answer)> Answers => _answers;
+
+    public int StepsLeft => steps.Count - _answers.Count;
+
+    private static ClientMgr Player => Manager<ClientMgr>.Instance;
+
+    private int Opened => _answers.Count(static asked => asked.Answer.IsOpened);
+
+    private int Offers => _answers.Count(static asked => asked is { Answer.IsOpened: true, Step.Kind: PopKind.Offer });
+
+    public IEnumerator<Wait?> Run()
+    {
+        foreach (var step in steps)
+        {
+            yield return Wait.Until(IsHomeFree);
+            var isOver = false;
+            var answer = Ask(step, () => isOver = true);
+            _answers.Add((step, answer));
+            if (!answer.IsOpened)
+                continue;
+            for (var free = 0f; !isOver && free < Patience; free = IsHomeFree() ? free + Stage.Time.Delta : 0)
+                yield return Wait.Frame;
+        }
+
+        // Prompts come only in the first visit after a won level.
+        Player.LastLevelSuccess = false;
+    }
+
+    private static Engine.Stage Stage => Engine.Stage.Current;
+
+    private static bool IsHomeFree() =>
+        UIDecorationMainController.Opened is { IsInFront: true }
+        && !GlobalSystem<GuideSubSystem>.Instance.IsShowingGuide()
+        && !GlobalSystem<StorySubSystem>.Instance.IsShowing
+        && !Manager<WorldGuideManager>.Instance.IsRunning;
+
+    private PopAnswer Ask(PopStep step, Action onCloseOver)
+    {
+        if (step.Method is not { } method)
+            return "is not part of this version of the game";
+        if (FindObstacle(step.Kind) is { } obstacle)
+            return obstacle;
+        try
+        {
+            return method.TryOpen(onCloseOver);
+        }
+        catch (Exception failure)
+        {
+            Stage.Log.Error(failure, step.Name);
+            return "has failed, see the log";
+        }
+    }
+
+    private string? FindObstacle(PopKind kind)
+    {
+        if (kind == PopKind.Earned)
+            return null;
+        if (IsFirstDay())
+            return "waits for the player's second day";
+        if (Opened >= MostWindows)
+            return "waits for another visit: enough windows have opened";
+        return kind switch
+        {
+            PopKind.Offer when Offers >= MostOffers => "waits for another visit: there was an offer",
+            PopKind.Prompt when !Player.LastLevelSuccess => "waits for a won level",
+            PopKind.Prompt when WasAskedToday() => "waits for another day: the player was asked for something today",
+            _ => null,
+        };
+    }
+
+    /// <summary>Also for who has never reached the game server, which counts the days.</summary>
+    private static bool IsFirstDay() =>
+        Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt is var installed
+        && (installed == 0 || CommonUtils.GetTimeStamp() - (long)installed < FirstDay);
+
+    private static bool WasAskedToday()
+    {
+        var save = Manager<StorageManager>.Instance.GetStorage<StorageCook>();
+        var last = Math.Max(save.FacebookLoginLastPopTime, Math.Max(save.LikeUsData.Dt, save.RateUsData.LastPopUpTime));
+        return Utils.IsSameDay(last / 1000, CommonUtils.GetTimeStamp() / 1000);
+    }
+}

@@ -1,0 +1,128 @@
+using Quillo.Game.Popups;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Tests.UI;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Tests.Popups;
+
+/// <summary>How much opens by itself when the player comes home.</summary>
+public sealed class PopVisitTests : HomeTest
+{
+    private const int Hour = 3600;
+    private const int Never = -1;
+
+    private readonly List<string> _opened = [];
+
+    private static ClientMgr Player => Manager<ClientMgr>.Instance;
+
+    [Theory]
+    [InlineData("everything is due", 30 * Hour, true, "gift coupon news prompt pack sale", "gift coupon")]
+    [InlineData("one gift", 30 * Hour, true, "gift news prompt pack sale", "gift news")]
+    [InlineData("after a won level", 30 * Hour, true, "prompt pack sale", "prompt pack")]
+    [InlineData("after a lost level", 30 * Hour, false, "prompt pack sale", "pack")]
+    [InlineData("first day", 23 * Hour, true, "gift coupon news prompt pack sale", "gift coupon")]
+    [InlineData("first day without a gift", 23 * Hour, true, "news prompt pack sale", "")]
+    [InlineData("never online", Never, true, "gift news prompt pack sale", "gift")]
+    public void A_visit_shows_what_is_earned_and_little_more(string situation, int age, bool won, string due, string expected) =>
+        Assert.Equal($"{situation}: {expected}", $"{situation}: {Visit(age, won, due)}");
+
+    [Fact]
+    public void Who_was_asked_for_something_today_is_asked_again_on_another_day()
+    {
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().RateUsData.LastPopUpTime = CommonUtils.GetTimeStamp();
+        Assert.Equal("", Visit(30 * Hour, true, "prompt"));
+        Stage.Time.StartWallClockAt(Stage.Time.UtcNow.AddDays(1));
+        Assert.Equal("prompt", Visit(30 * Hour, true, "prompt"));
+        Assert.Equal("", Visit(30 * Hour, null, "prompt"));
+    }
+
+    [Fact]
+    public void Windows_open_one_after_another_whatever_becomes_of_a_step()
+    {
+        ExpectsProblems = true;
+        Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt = 1;
+        var visit = Begin(
+        [
+            new PopStep("unknown", PopKind.News, null),
+            new PopStep("broken", PopKind.News, new Asking(static _ => throw new InvalidOperationException("broken step"))),
+            new PopStep("missing", PopKind.News, new Asking(static _ => Windows.OpenCookingWindow("Common/NotThere", UIWindowType.PopupTip) is not null)),
+            new PopStep("silent", PopKind.News, new Asking(static _ => Tell("one", null))),
+            new PopStep("next", PopKind.Offer, new Asking(static onCloseOver => Tell("two", onCloseOver))),
+        ]);
+        Play("""
+            until Notice/notice/Text
+            wait 100
+            """);
+        Assert.Equal(1, visit.StepsLeft);
+        Play("""
+            tap Notice/notice/ButtonObject/RetryButton
+            wait 100
+            tap Notice/notice/ButtonObject/RetryButton
+            gone Notice
+            """);
+        Assert.Equal([false, false, false, true, true], visit.Answers.Select(static asked => asked.Answer.IsOpened));
+        Assert.Contains(Log, static entry => entry.Text.Contains("broken step", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void The_list_names_every_step_once()
+    {
+        var names = PopUIManager.ReadSteps().Select(static step => step.Name).ToList();
+        Assert.Equal(names.Distinct(), names);
+        Assert.Empty(typeof(PopMethod).Assembly.GetTypes()
+            .Where(static type => type.IsSubclassOf(typeof(PopMethod)))
+            .Select(static type => type.Name)
+            .Except(names));
+    }
+
+    private static bool Tell(string text, Action? onCloseOver)
+    {
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = text, OKButtonText = "OK" }, onCloseOver);
+        return true;
+    }
+
+    private string Visit(int age, bool? won, string due)
+    {
+        _opened.Clear();
+        Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt =
+            age == Never ? 0 : (ulong)(CommonUtils.GetTimeStamp() - (age * 1000L));
+        if (won is { } isWon)
+            Player.LastLevelSuccess = isWon;
+        var visit = Begin([.. due.Split(' ').Select(name => new PopStep(name, KindOf(name), new Step(name, this)))]);
+        Host.RunUntil(() => visit.StepsLeft == 0, 100);
+        Host.Step();
+        return string.Join(' ', _opened);
+    }
+
+    private static PopKind KindOf(string name) => name switch
+    {
+        "gift" or "coupon" => PopKind.Earned,
+        "news" => PopKind.News,
+        "prompt" => PopKind.Prompt,
+        _ => PopKind.Offer,
+    };
+
+    private static PopVisit Begin(IReadOnlyList<PopStep> steps)
+    {
+        Manager<PopUIManager>.Instance.Begin(Player.WorldController!, steps);
+        return Manager<PopUIManager>.Instance.Visit!;
+    }
+
+    private sealed class Asking(Func<Action, bool> open) : PopMethod
+    {
+        public override PopAnswer TryOpen(Action onCloseOver) => open(onCloseOver);
+    }
+
+    private sealed class Step(string name, PopVisitTests test) : PopMethod
+    {
+        public override PopAnswer TryOpen(Action onCloseOver)
+        {
+            test._opened.Add(name);
+            onCloseOver();
+            return true;
+        }
+    }
+}
