@@ -1,12 +1,18 @@
 using Quillo.Engine;
+using Quillo.Game.Analytics.Sending;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Plugins;
+using Quillo.Protocol;
 
 namespace Quillo.Game.Analytics;
 
-/// <summary>Where the SDK below the game reports what it does. It stays on this machine: in the local record, and the latest here.</summary>
+/// <summary>Where the SDK below the game reports what it does. It goes the same ways as what <see cref="QuilloBI"/> reports.</summary>
 public sealed class BIManager
 {
     private const int Capacity = 500;
+    private const int MaxErrorsInWindow = 11;
+    private const double ErrorWindow = 10;
+    private const int MaxCauses = 3;
 
     private static readonly Dictionary<string, ThirdPartyTracking> ThirdParties = new ThirdPartyTracking[]
     {
@@ -17,20 +23,53 @@ public sealed class BIManager
     }.ToDictionary(row => row.EventName);
 
     private readonly Queue<CommonGameEvent> _events = new();
+    private double _errorWindowEnd;
+    private int _errorsInWindow;
 
     public IReadOnlyCollection<CommonGameEvent> CommonEvents => _events;
 
     private static IEventRecord? Record => Stage.Current.Services.Find<IEventRecord>();
+
+    private static EventSender Sender => Manager<EventSender>.Instance;
 
     /// <summary>Which outside services count an event too; null for none.</summary>
     public static ThirdPartyTracking? GetThirdPartyTrackingConfig(string eventName) =>
         ThirdParties.GetValueOrDefault(eventName.Replace("_", "", StringComparison.Ordinal).ToLowerInvariant());
 
     /// <summary>Something went wrong that the game can live with.</summary>
-    /// <param name="failure">What is at the bottom of it.</param>
-    /// <param name="request">The request to the game server in which it happened.</param>
-    public void SendException(Exception failure, string request) =>
-        Stage.Current.Log.Warn($"{request}: {failure.GetType().Name}, {failure.Message}");
+    /// <param name="failure">What has happened, with what is behind it.</param>
+    /// <param name="request">The request to the game server in which it happened; empty for none.</param>
+    public void SendException(Exception failure, string request = "")
+    {
+        // A server that can't be reached would get a report about each report that does not reach it.
+        if (request == nameof(CSendEvents))
+            return;
+        var cause = failure;
+        for (var depth = 0; cause is not null && depth <= MaxCauses; depth++, cause = cause.InnerException)
+        {
+            DebugUtil.LogWarning("Error Type: {0} , Msg : {1}\n Stack : {2}", cause.GetType().Name, cause.Message, cause.StackTrace ?? "");
+            SendErrorEvent(cause.GetType().Name, cause.Message, request, cause.StackTrace);
+        }
+    }
+
+    /// <summary>Reports a mistake. One that happens again and again is reported a few times.</summary>
+    public void SendErrorEvent(string name, string message, string request = "", string? stack = null)
+    {
+        var now = Stage.Current.Time.RealNow;
+        if (now >= _errorWindowEnd)
+        {
+            _errorWindowEnd = now + ErrorWindow;
+            _errorsInWindow = 0;
+        }
+
+        if (++_errorsInWindow > MaxErrorsInWindow)
+            return;
+        var happened = new BiEventCommon.Types.ErrorEvent { Errname = name, LogType = "Exception", Errmsg = message, Protocol = request };
+        if (!string.IsNullOrEmpty(stack))
+            happened.Stacks.Add(stack);
+        Sender.Add(new BiEventCommon { ErrorEvent = happened });
+        Record?.Write("errors", name, ("message", message), ("request", request));
+    }
 
     public void SendCommonGameEvent(CommonGameEventType type, params string[] parameters)
     {
@@ -39,8 +78,9 @@ public sealed class BIManager
         _events.Enqueue(new CommonGameEvent(type, parameters));
 
         // Whoever has the address for messages could write to the player.
-        var isSecret = type == CommonGameEventType.COMMON_GAME_EVENT_TYPE_FIREBASE_ID_UPDATED;
-        Record?.Write("common", $"{type}", ("parameters", isSecret ? null : string.Join(", ", parameters)));
+        var told = type == CommonGameEventType.COMMON_GAME_EVENT_TYPE_FIREBASE_ID_UPDATED ? [] : parameters;
+        Sender.Add(new BiEventCommon { GameEvent = new BiEventCommon.Types.CommonGameEvent { Type = (int)type, Parameters = { told } } });
+        Record?.Write("common", $"{type}", ("parameters", string.Join(", ", told)));
     }
 
     /// <param name="type">What has become of an ad.</param>
@@ -49,15 +89,38 @@ public sealed class BIManager
     public void SendCommonMonetizationAdEvent(
         CommonMonetizationAdEventType type,
         string placement,
-        CommonMonetizationAdEventFailedReason reason = CommonMonetizationAdEventFailedReason.COMMON_MONETIZATION_EVENT_REASON_AD_NONE) =>
+        CommonMonetizationAdEventFailedReason reason = CommonMonetizationAdEventFailedReason.COMMON_MONETIZATION_EVENT_REASON_AD_NONE)
+    {
+        Sender.Add(new BiEventCommon
+        {
+            MonetizationAdEvent = new BiEventCommon.Types.CommonMonetizationAdEvent { Type = (int)type, Placement = placement, Reason = (int)reason },
+        });
         Record?.Write("ads", $"{type}", ("placement", placement), ("reason", reason == 0 ? null : $"{reason}"));
+    }
 
-    /// <summary>Reports a step of a purchase. No receipt stands in the record.</summary>
-    public void SendIapStep(IapStep step, string productId, string paymentId, string transactionId, string data) => Record?.Write(
-        "payments", $"{step}", ("product", productId), ("payment", paymentId), ("transaction", transactionId), ("data", data));
+    /// <summary>Reports a step of a purchase. No receipt stands in the report.</summary>
+    public void SendIapStep(IapStep step, string productId, string paymentId, string transactionId, string data)
+    {
+        Sender.Add(new BiEventCommon
+        {
+            IapDetail = new BiEventCommon.Types.IapDetail
+            {
+                IapStep = (int)step,
+                ProductId = productId,
+                PaymentId = paymentId,
+                TransactionId = transactionId,
+                Data = data,
+            },
+        });
+        Record?.Write("payments", $"{step}", ("product", productId), ("payment", paymentId), ("transaction", transactionId), ("data", data));
+    }
 
     /// <summary>Keeps what was reported safe now, before something that may end the game.</summary>
-    public void LocalBackupImmediately() => Record?.Flush();
+    public void LocalBackupImmediately()
+    {
+        Sender.Backup();
+        Record?.Flush();
+    }
 
     /// <summary>Passes an event on to the outside services that count it too.</summary>
     public void OnThirdPartyTracking(string eventName)

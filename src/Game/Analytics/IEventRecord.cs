@@ -13,4 +13,10 @@ public interface IEventRecord
 
     /// <summary>Puts on the disk what is not there yet.</summary>
     void Flush();
+
+    /// <summary>Keeps the reports that the game server does not have yet, in place of those kept before.</summary>
+    void WriteUnsent(ReadOnlySpan<byte> reports);
+
+    /// <summary>What was kept last; empty for nothing.</summary>
+    byte[] ReadUnsent();
 }

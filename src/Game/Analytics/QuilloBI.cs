@@ -1,16 +1,20 @@
 using Quillo.Engine;
+using Quillo.Game.Analytics.Sending;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Host;
+using Quillo.Protocol;
 
 namespace Quillo.Game.Analytics;
 
 /// <summary>
-/// Where features report what players do. It stays on this machine: in the local record, and the latest in the
-/// <see cref="GameEventLog"/>.
+/// Where features report what players do. It goes to the game server, to a record that people can read, and the latest
+/// stays in the <see cref="GameEventLog"/>.
 /// </summary>
 public static class QuilloBI
 {
     private static IEventRecord? Record => Stage.Current.Services.Find<IEventRecord>();
+
+    private static EventSender Sender => Manager<EventSender>.Instance;
 
     public static void SendGameEvent(
         GameEventType type,
@@ -21,19 +25,29 @@ public static class QuilloBI
         ulong duration = 0,
         bool automatic = false)
     {
-        Manager<GameEventLog>.Instance.Add(new GameEvent(type, data1, data2, data3, status, duration, automatic));
+        var happened = new GameEvent(type, data1, data2, data3, status, duration, automatic);
+        Manager<GameEventLog>.Instance.Add(happened);
+        Sender.Add(EventMessages.Of(happened));
         Record?.Write("game", $"{type}", ("data1", data1), ("data2", data2), ("data3", data3));
     }
 
     /// <summary>Reports what a player got, or paid with a negative amount.</summary>
     public static void SendItemChangeEvent(Item item, long amount, long current, ItemChangeReasonArgs reason)
     {
-        Manager<GameEventLog>.Instance.Add(new ItemChange(item, amount, current, reason));
+        var change = new ItemChange(item, amount, current, reason);
+        Manager<GameEventLog>.Instance.Add(change);
+        Sender.Add(EventMessages.Of(change));
         Record?.Write("items", $"{item}", ("amount", amount), ("current", current), ("reason", reason.Reason), ("data1", reason.Data1));
     }
 
     /// <summary>Reports one run of a level.</summary>
-    public static void SendEvent(LevelInfo level) => Manager<GameEventLog>.Instance.Add(level);
+    public static void SendEvent(LevelInfo level)
+    {
+        Manager<GameEventLog>.Instance.Add(level);
+        Sender.Add(EventMessages.Of(level));
+        Record?.Write(
+            "levels", level.LevelResult, ("level", level.LevelId), ("reason", level.FailReason), ("score", level.LevelScore), ("coins", level.Coin));
+    }
 
     /// <summary>Reports what a player did to a room.</summary>
     /// <param name="feature">"enter_room", "change_style", "complete_room" and so on.</param>
@@ -57,7 +71,7 @@ public static class QuilloBI
         if (room is null)
             return;
         var starPlaces = room.GetUnFinishedStarNodeCount();
-        Manager<GameEventLog>.Instance.Add(new Decoration(
+        var done = new Decoration(
             feature,
             room.GetID(),
             itemId,
@@ -67,22 +81,57 @@ public static class QuilloBI
             coinOffset + room.GetUnFinishedNodeCount() - starPlaces,
             starOffset + starPlaces,
             room.GetUnGetVrItemCount(),
-            room.GetUnGetDiamondItemCount()));
+            room.GetUnGetDiamondItemCount());
+        Manager<GameEventLog>.Instance.Add(done);
+        Sender.Add(EventMessages.Of(done));
+        Record?.Write("rooms", feature, ("room", done.RoomId), ("place", itemId), ("style", styleId));
     }
 
     /// <summary>Reports what a player does about buying something for money.</summary>
     public static void SendPurchaseEvent(
-        string type, MonetizationIAPEventPlacement placement, params ReadOnlySpan<(string Name, object? Value)> details) =>
-        Record?.Write("purchases", type, [("placement", placement), .. details]);
+        string type, MonetizationIAPEventPlacement placement, string productId, string reason = "", string data1 = "", string data2 = "")
+    {
+        Sender.Add(new BiEventQuillo5
+        {
+            MonetizationIapEvent = new BiEventQuillo5.Types.MonetizationIAPEvent
+            {
+                MonetizationEventType = type,
+                Placement = (int)placement,
+                ProductId = productId,
+                Reason = reason,
+                Data1 = data1,
+                Data2 = data2,
+            },
+        });
+        Record?.Write("purchases", type, ("placement", placement), ("product", productId), ("reason", reason), ("data1", data1), ("data2", data2));
+    }
+
+    /// <summary>Reports that something bought with money has been delivered.</summary>
+    public static void SendEvent(PurchaseEvent delivered)
+    {
+        Manager<GameEventLog>.Instance.Add(delivered);
+        Sender.Add(EventMessages.Of(delivered));
+        Record?.Write(
+            "purchases",
+            "delivered",
+            ("product", delivered.ProductId),
+            ("transaction", delivered.TransactionId),
+            ("item", delivered.Item),
+            ("amount", delivered.Amount));
+    }
 
     /// <summary>Reports what an ad has brought the player.</summary>
-    public static void SendEvent(MonetizationAdEvent ad) =>
+    public static void SendEvent(MonetizationAdEvent ad)
+    {
+        Sender.Add(EventMessages.Of(ad));
         Record?.Write("ads", $"{ad.Type}", ("placement", ad.Placement), ("item", ad.RewardItemType), ("amount", ad.RewardAmount));
+    }
 
     /// <summary>Reports what happens in an event or an offer.</summary>
     public static void SendEvent(OpsEvent happened)
     {
         Manager<GameEventLog>.Instance.Add(happened);
+        Sender.Add(EventMessages.Of(happened));
         Record?.Write(
             "events",
             $"{happened.Type} {happened.Action}",

@@ -95,7 +95,7 @@ public sealed partial class StoreUIModel
     }
 
     /// <summary>Reports that something bought with money was delivered.</summary>
-    public void SendIAPBI(BIIAPExtra purchase, Item item, long amount, string data3) => Manager<GameEventLog>.Instance.Add(new PurchaseEvent(
+    public void SendIAPBI(BIIAPExtra purchase, Item item, long amount, string data3) => QuilloBI.SendEvent(new PurchaseEvent(
         purchase.Placement, item, amount, purchase.ProductId, purchase.TransactionId, purchase.Data1, purchase.Data2, data3));
 
     private static void RequestUnfulfilledPaymentsAndTryVerify(string productId, PurchaseCallback callback)
@@ -161,7 +161,7 @@ public sealed partial class StoreUIModel
     }
 
     private void Report(string type, string productId, string reason = "") => QuilloBI.SendPurchaseEvent(
-        type, IAPBIPara.Placement, ("product", productId), ("reason", reason), ("data1", IAPBIPara.Data1), ("data2", IAPBIPara.Data2));
+        type, IAPBIPara.Placement, productId, reason, IAPBIPara.Data1, IAPBIPara.Data2);
 
     private static void Tell(string key) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = key, HasCloseButton = false });
 }

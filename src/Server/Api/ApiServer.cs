@@ -5,6 +5,7 @@ using Microsoft.AspNetCore.Http;
 using Quillo.Protocol;
 using Quillo.Server.Api.Accounts;
 using Quillo.Server.Api.Documents;
+using Quillo.Server.Api.Events;
 using Quillo.Server.Api.Payments;
 using Quillo.Server.Api.Pictures;
 using Quillo.Server.Api.Profiles;
@@ -111,6 +112,7 @@ internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string addr
         new ProfileAnswers(data).AddTo(answers);
         new DocumentAnswers().AddTo(answers);
         new PaymentAnswers(data, _secret.Value).AddTo(answers);
+        new EventAnswers(data).AddTo(answers);
         new PictureAnswers(setup.PictureFolder, address + PicturePath).AddTo(answers);
         return new State(data, accounts, answers);
     }

@@ -33,6 +33,12 @@ internal sealed class ServerDatabase : IDisposable
             transaction_id TEXT UNIQUE,
             price TEXT NOT NULL DEFAULT '');
         CREATE INDEX IF NOT EXISTS payments_of_player ON payments (player_id, status);
+        CREATE TABLE IF NOT EXISTS events (
+            id TEXT NOT NULL UNIQUE,
+            player_id INTEGER NOT NULL,
+            created_at INTEGER NOT NULL,
+            received_at INTEGER NOT NULL,
+            body BLOB NOT NULL);
         """;
 
     private readonly SqliteConnection _connection;

@@ -13,6 +13,7 @@ public sealed class EventRecord(string folder) : IEventRecord, IDisposable
     public const string FileName = "events.jsonl";
 
     private const string OldFileName = "events-old.jsonl";
+    private const string UnsentFileName = "events-unsent.bin";
     private const long LargestFile = 512 * 1024;
 
     private readonly Stage _stage = Stage.Current;
@@ -46,6 +47,33 @@ public sealed class EventRecord(string folder) : IEventRecord, IDisposable
     {
         lock (_lock)
             Try(() => _file?.Flush());
+    }
+
+    public void WriteUnsent(ReadOnlySpan<byte> reports)
+    {
+        var file = Path.Combine(folder, UnsentFileName);
+        try
+        {
+            Directory.CreateDirectory(folder);
+            File.WriteAllBytes(file + ".part", reports);
+            File.Move(file + ".part", file, overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            _stage.Log.Warn($"Events for the server can't be kept: {error.Message}");
+        }
+    }
+
+    public byte[] ReadUnsent()
+    {
+        try
+        {
+            return File.ReadAllBytes(Path.Combine(folder, UnsentFileName));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return [];
+        }
     }
 
     public void Dispose()

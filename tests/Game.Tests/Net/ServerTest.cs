@@ -18,9 +18,11 @@ public abstract class ServerTest : IAsyncLifetime
     private readonly List<TestDevice> _devices = [];
 
     protected ServerTest() =>
-        Server = new LocalServer(files: null, new ApiSetup(Path.Combine(_folder.FullName, "game.db"), static () => Secret, () => Now + ClockShift));
+        Server = new LocalServer(files: null, new ApiSetup(DatabaseFile, static () => Secret, () => Now + ClockShift));
 
     protected LocalServer Server { get; }
+
+    protected string DatabaseFile => Path.Combine(_folder.FullName, "game.db");
 
     protected TimeSpan ClockShift { get; set; }
 

@@ -22,4 +22,10 @@ internal sealed class StepRecord : IEventRecord
     public void Flush()
     {
     }
+
+    public void WriteUnsent(ReadOnlySpan<byte> reports)
+    {
+    }
+
+    public byte[] ReadUnsent() => [];
 }
