@@ -37,7 +37,14 @@ public static class QuilloBI
         var change = new ItemChange(item, amount, current, reason);
         Manager<GameEventLog>.Instance.Add(change);
         Sender.Add(EventMessages.Of(change));
-        Record?.Write("items", $"{item}", ("amount", amount), ("current", current), ("reason", reason.Reason), ("data1", reason.Data1));
+        Record?.Write(
+            "items",
+            $"{item}",
+            ("boost", reason.BoostId == 0 ? null : (long)reason.BoostId),
+            ("amount", amount),
+            ("current", current),
+            ("reason", reason.Reason),
+            ("data1", reason.Data1));
     }
 
     /// <summary>Reports one run of a level.</summary>

@@ -29,9 +29,9 @@ internal static class EventMessages
             Reason = (int)change.Reason.Reason,
             BoostId = change.Reason.BoostId,
             CardId = change.Reason.CardId,
-            Data1 = change.Reason.Data1,
-            Data2 = change.Reason.Data2,
-            Data3 = change.Reason.Data3,
+            Data1 = change.Reason.Data1 ?? "",
+            Data2 = change.Reason.Data2 ?? "",
+            Data3 = change.Reason.Data3 ?? "",
         },
     };
 

@@ -1,6 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
+using Quillo.Game.Analytics;
 using Quillo.Game.Popups;
 using Quillo.Game.World;
 
@@ -47,6 +48,7 @@ public sealed class UIManager
         }
 
         LayerListInsertWindow(window);
+        Record(window, name);
         window.OpenWindow(arguments);
         return window;
     }
@@ -167,8 +169,16 @@ public sealed class UIManager
             return null;
         if (type != UIWindowType.Fixed)
             PutOnStack(window, type);
+        Record(window, path);
         window.OpenWindow(arguments);
         return window;
+    }
+
+    /// <summary>Whoever reads what a player did wants to know what was on the screen.</summary>
+    private void Record(UIWindow window, string name)
+    {
+        if (!window.IsOpen)
+            Stage.Services.Find<IEventRecord>()?.Write("screens", name);
     }
 
     private void PutOnStack(UIWindow window, UIWindowType type)
