@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using Quillo.Server.Api;
+using Quillo.Server.Api.Calendar;
 
 namespace Quillo.Server;
 
@@ -15,6 +16,7 @@ namespace Quillo.Server;
 public sealed class LocalServer(string? files, ApiSetup? api = null, int port = 0) : IAsyncDisposable
 {
     private readonly Socket _socket = Listen(port);
+    private readonly Lazy<EventCalendar> _calendar = new(static () => new EventCalendar());
     private IAsyncDisposable? _running;
 
     /// <summary>Ends with a slash.</summary>
@@ -22,9 +24,12 @@ public sealed class LocalServer(string? files, ApiSetup? api = null, int port = 
 
     public ServerFaults Faults { get; } = new();
 
+    /// <summary>When events come.</summary>
+    public EventCalendar Calendar => _calendar.Value;
+
     public Task StartAsync()
     {
-        var server = new WebServer(_socket, files, api is null ? null : new ApiServer(api, Faults, Address), Faults);
+        var server = new WebServer(_socket, files, api is null ? null : new ApiServer(api, Faults, Address, _calendar, new EventFiles(files)), Faults);
         _running = server;
         return server.StartAsync();
     }

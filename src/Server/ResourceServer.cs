@@ -1,5 +1,6 @@
 using Microsoft.AspNetCore.Http;
 using Quillo.Engine.Content;
+using Quillo.Server.Api.Calendar;
 
 namespace Quillo.Server;
 
@@ -14,7 +15,7 @@ internal sealed class ResourceServer(string folder)
         if (!HttpMethods.IsGet(method) && !HttpMethods.IsHead(method))
             return TypedResults.StatusCode(StatusCodes.Status405MethodNotAllowed).ExecuteAsync(context);
 
-        var name = context.Request.Path.Value!.TrimStart('/');
+        var name = EventFiles.Resolve(context.Request.Path.Value!.TrimStart('/'), folder);
         return _files.TryPathOf(name) is { } file && File.Exists(file)
             ? TypedResults.PhysicalFile(file, enableRangeProcessing: true).ExecuteAsync(context)
             : TypedResults.NotFound().ExecuteAsync(context);

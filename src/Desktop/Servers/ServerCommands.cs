@@ -12,6 +12,7 @@ internal static class ServerCommands
 {
     public static void AddTo(DriveScript script)
     {
+        script.Add("event", EventCommands.Event);
         script.Add("server", Server);
         script.Add("sign-in", SignIn);
     }

@@ -28,7 +28,7 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
     public bool ReadsAhead { get; set; }
 
     /// <summary>Folders below "SpriteAtlas/" in which atlases are looked for, in order.</summary>
-    public IReadOnlyList<string> AtlasFolders { get; set; } = ["", "Home/", "Cooking/"];
+    public IReadOnlyList<string> AtlasFolders { get; set; } = ["", "Home/", "Cooking/", "Activities/"];
 
     /// <summary>What shows in the place of a missing picture.</summary>
     public Sprite Placeholder { get; }

@@ -10,7 +10,34 @@ namespace Quillo.Game.Activities;
 /// <summary>Where events reach into a level: they send guests of their own, gather things, and show their own results.</summary>
 public static class ActivityUtils
 {
+    private static IReadOnlyList<ActivityEntityBaseModel> Events => Manager<ActivityList>.Instance.All;
+
     private static CollectionActivities Collections => Manager<CollectionActivities>.Instance;
+
+    /// <summary>A level begins, for the first time or once more, and nothing of it is there yet.</summary>
+    public static void OnLevelStart(int levelId)
+    {
+        foreach (var activity in Events)
+            activity.OnLevelStart(levelId);
+    }
+
+    /// <summary>The level is won, and the player has not seen it yet.</summary>
+    public static void OnLevelWon(LevelCollection level)
+    {
+        foreach (var activity in Events)
+            activity.OnLevelWon(level);
+    }
+
+    /// <summary>The player leaves a level that was not won, or tries it again.</summary>
+    public static void OnLevelLost(LevelCollection level)
+    {
+        foreach (var activity in Events)
+            activity.OnLevelLost(level);
+    }
+
+    /// <summary>Lets the first event that has something to lose by it warn the player. False when there is none.</summary>
+    public static bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
+        Events.Any(activity => activity.WarnBeforeFailing(level, goBack, giveUp));
 
     /// <summary>Chooses the guests who will come as figures of an event.</summary>
     public static void PrepareActivity(LevelCollection level)
@@ -44,6 +71,8 @@ public static class ActivityUtils
     /// <summary>The player keeps what was gathered in a level that is won.</summary>
     public static void SaveResult(LevelCollection level)
     {
+        foreach (var activity in Events)
+            activity.OnResultSaved(level);
         foreach (var activity in Collections)
         {
             if (level.IsCollectionActivity.GetValueOrDefault(NameOf(activity)))

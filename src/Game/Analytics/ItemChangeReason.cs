@@ -49,4 +49,5 @@ public enum ItemChangeReason
     BuyEnergy = 1002,
     BuyFsEnergy = 1003,
     BuyBoost = 1004,
+    LuckyDrawRewards = 1005,
 }

@@ -1,6 +1,8 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
 using Quillo.Engine.Routines;
+using Quillo.Game.Activities;
+using Quillo.Game.App.Events;
 using Quillo.Game.App.SaveChoice;
 using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
@@ -97,6 +99,15 @@ public sealed class SDKEventsHandler : Behaviour
     {
         if (raised.Stage == DownloadFileEvent.DiskFull)
             OnNotify(new DiskFullEvent());
+        else if (raised.Stage == DownloadFileEvent.Finish)
+            Manager<DelayActionManager>.Instance.DebounceInMainThread("DownloadFinish", 1000, TellOfDownloads);
+    }
+
+    /// <summary>With the last file, an event may have become whole.</summary>
+    private static void TellOfDownloads()
+    {
+        Manager<ActivityModel>.Instance.CheckActivityResState();
+        Manager<EventDispatcher>.Instance.DispatchEvent(new DownloadFinishEvent());
     }
 
     /// <summary>Until the player says so, this game does not take the account back. Whoever taps "Play" on the front says so.</summary>

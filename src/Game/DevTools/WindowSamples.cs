@@ -1,6 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Game.Activities.Achievements;
+using Quillo.Game.Activities.LuckyDraw;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Root;
@@ -85,6 +86,7 @@ public sealed class WindowSamples
         ["Common/shopPurchase2"] = static () => Windows.OpenCookingWindow("Common/shopPurchase2", UIWindowType.Fixed, Product(24)),
         ["FS_UIMsgBoxLackCoins"] = static () => (Windows.OpenHomeWindow(UINameConst.FS_UIMsgBoxLackCoins) as FS_UIMsgBoxLackCoinsController)
             ?.Init((int)ResourceId.FsCrepe, missing: 7, callback: null, new ItemChangeReasonArgs(ItemChangeReason.Debug)),
+        ["LuckyDraw/LuckyDrawReward"] = static () => Manager<LuckyDrawActivityModel>.Instance.OpenWindow("LuckyDrawReward", 0),
         ["UIMsgBox"] = static () => UIMsgBoxController.Popup(new PopupInfo
         {
             Content = UIMsgBoxController.UI_NTWORKXNET_Content,
@@ -132,6 +134,7 @@ public sealed class WindowSamples
 
     public void Open(string name)
     {
+        EventSamples.Run(name.Split('/')[0]);
         if (_samples.TryGetValue(name, out var open))
             open();
         else if (WindowRegistry.All.ContainsKey(name))

@@ -1,4 +1,7 @@
 using Quillo.Game.Activities;
+using Quillo.Game.Activities.LevelRush;
+using Quillo.Game.Activities.MysteryBox;
+using Quillo.Game.Activities.WinStreak;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Desk;
@@ -43,9 +46,7 @@ public sealed class LevelCollection
         MapConfigSet = Manager<MapConfigManager>.Instance.MapConfigDict[MapId];
         CopyConfig = GetLevelConfig(MapConfigSet) ?? throw new ArgumentException($"There is no level {levelId} for {activityType}.");
         TimelineConfig = GetTimelineConfig(MapConfigSet) ?? throw new ArgumentException($"Level {levelId} has no guests for {activityType}.");
-        WinStreakBoosts = [.. Manager<WinStreakActivityModel>.Instance.GetActivedBuffs()
-            .Concat(Manager<MysteryBoxActivityModel>.Instance.GetActivedBuffs())
-            .Distinct()];
+        WinStreakBoosts = FindWinStreakBoosts();
 
         var tables = Manager<GameConfigManager>.Instance;
         CustomerTypeConfigs = tables.CustomerTypeConfigs;
@@ -130,7 +131,7 @@ public sealed class LevelCollection
     public bool LevelRushActived { get; private set; }
 
     /// <summary>Boosts that events give for free.</summary>
-    public IReadOnlyList<BoostTypeEnum> WinStreakBoosts { get; }
+    public IReadOnlyList<BoostTypeEnum> WinStreakBoosts { get; private set; }
 
     /// <summary>How often the level was lost since it was entered.</summary>
     public int LevelFailedTimes { get; set; }
@@ -196,9 +197,16 @@ public sealed class LevelCollection
     {
         BoostIds = boosts;
         FreeBoostIds = freeBoosts;
+        WinStreakBoosts = FindWinStreakBoosts();
         LevelResult = new LevelResult(this);
         PrepareActivity();
     }
+
+    private static IReadOnlyList<BoostTypeEnum> FindWinStreakBoosts() =>
+    [
+        .. Manager<WinStreakActivityModel>.Instance.GetActivedBuffs()
+            .Union(Manager<MysteryBoxActivityModel>.Instance.GetActivedBuffs()),
+    ];
 
     private CopyConfig? GetLevelConfig(MapConfigSet map)
     {

@@ -65,6 +65,8 @@ public sealed class MyTinyGame
         var client = Manager<ClientMgr>.Instance;
         client.IsLastLevelSuccess = false;
         client.IsDoubleCoin = false;
+        if (parm.ActivityType is EActivityType.NONE or EActivityType.OPS_EVENT_TYPE_COLLECTION_RANK)
+            ActivityUtils.OnLevelStart(parm.LevelID);
         var level = new LevelCollection(parm.LevelID, parm.BoostIds, parm.FreeBoostIds, parm.ActivityLevelId, parm.ActivityType);
         Build(level);
         Manager<GameBIManager>.Instance.ParseWinStreakBI(level);
@@ -222,6 +224,8 @@ public sealed class MyTinyGame
     {
         Pause();
         var level = LvCollection!;
+        if (level.IsMainKind)
+            ActivityUtils.OnLevelWon(level);
         if (ActivityUtils.OnGameEnd(level))
         {
             Manager<EventDispatcher>.Instance.DispatchEvent(new GuideGameEvent(GGEventTypeEnum.LevelSuccess, level.LevelId));
@@ -255,6 +259,7 @@ public sealed class MyTinyGame
         GameSpeedRatio = 1;
         Pause();
         Manager<AvatarConfig>.Instance.ResetRandomNames();
+        ActivityUtils.OnLevelStart(level.LevelId);
         level.ResetByGame(boosts, freeBoosts);
         level.DeskCtr.ResetByGame();
         level.CustomerMgr.ResetByGame();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Routines;
 using Quillo.Game.Activities;
+using Quillo.Game.Activities.ComboMaster;
 using Quillo.Game.Ads;
 using Quillo.Game.App.Events;
 using Quillo.Game.App.Root;
@@ -54,6 +55,7 @@ public sealed partial class UIDecorationMainControllerWorld
         yield return Wait.EndOfFrame;
         Manager<StoreUIModel>.Instance.CheckVerifyUnfulfilledPayments();
         Manager<MailModel>.Instance.RequestMailList();
+        Manager<ActivityModel>.Instance.RequestActivityInfosFromServer();
         CheckBubbleGuideTip();
         if (FlyLevelCompletedRewards())
             yield return Wait.Seconds(FlightSeconds);
@@ -147,7 +149,7 @@ public sealed partial class UIDecorationMainControllerWorld
 
         if (CheckAutoOpenEndless()
             || Manager<ThanksGivingActivityModel>.Instance.CheckActivityNoticePop()
-            || Manager<ComboMasterActivityModel>.Instance.CheckActivityNoticePop())
+            || Manager<ComboMasterActivityModel>.Instance.CheckActivityNoticePop(closed: null))
         {
             BindUiPop();
             yield break;

@@ -4,6 +4,7 @@ using Google.Protobuf;
 using Microsoft.AspNetCore.Http;
 using Quillo.Protocol;
 using Quillo.Server.Api.Accounts;
+using Quillo.Server.Api.Calendar;
 using Quillo.Server.Api.Documents;
 using Quillo.Server.Api.Events;
 using Quillo.Server.Api.Payments;
@@ -19,7 +20,9 @@ namespace Quillo.Server.Api;
 /// <param name="setup">Where it keeps what it knows.</param>
 /// <param name="faults">What goes wrong on purpose.</param>
 /// <param name="address">Its own, with a slash at the end.</param>
-internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string address) : IDisposable
+/// <param name="calendar">When events come.</param>
+/// <param name="files">What they need.</param>
+internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string address, Lazy<EventCalendar> calendar, EventFiles files) : IDisposable
 {
     private const string PicturePath = "pictures/";
 
@@ -111,6 +114,7 @@ internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string addr
         accounts.AddTo(answers);
         new ProfileAnswers(data).AddTo(answers);
         new DocumentAnswers().AddTo(answers);
+        new CalendarAnswers(calendar.Value, files).AddTo(answers);
         new PaymentAnswers(data, _secret.Value).AddTo(answers);
         new EventAnswers(data).AddTo(answers);
         new PictureAnswers(setup.PictureFolder, address + PicturePath).AddTo(answers);

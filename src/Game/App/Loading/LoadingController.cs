@@ -1,6 +1,7 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
+using Quillo.Game.Activities;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
@@ -127,6 +128,7 @@ public sealed class LoadingController : Behaviour, IUpdate
 
         if (NextScene == SceneType.Home)
         {
+            Manager<ActivityModel>.Instance.RequestActivityInfosFromServer();
             yield return Wait.For(StartRoutine(_update.GetRoom(Rooms.GetWantedRoomId())));
             Rooms.InitStorageAndOpenLevel();
         }

@@ -25,6 +25,9 @@ public sealed record LobbyButton(string Name, LobbyPlace Place, string Picture, 
     /// <summary>Until it ends, or until there is something again.</summary>
     public Func<long>? SecondsLeft { get; init; }
 
+    /// <summary>What comes again under another name is as new to the player as the first time.</summary>
+    public Func<string> Round { get; init; } = static () => "";
+
     /// <summary>Columns have little room: what does not fit there folds up.</summary>
     public bool IsInColumn => Place <= LobbyPlace.Offer;
 }

@@ -4,7 +4,7 @@ namespace Quillo.Game.Home.Lobby;
 
 /// <summary>
 /// Remembers in the save which buttons the player knows. One new button a visit comes flying, so that each gets its
-/// moment; the others wait for the next visit.
+/// moment; the others wait for the next visit, unless they stay for a time only.
 /// </summary>
 internal sealed class LobbyNews
 {
@@ -20,11 +20,12 @@ internal sealed class LobbyNews
     {
         if (!button.IsInColumn || StateOf(button).Length > 0)
             return true;
-        if (_hasArrival)
+        if (!_hasArrival)
+            _arriving.Add(button.Name);
+        else if (button.Place == LobbyPlace.Yours)
             return false;
         _hasArrival = true;
-        _arriving.Add(button.Name);
-        CookingDataUtils.SetStorageExtensionData(Key + button.Name, Arrived);
+        SetState(button, Arrived);
         return true;
     }
 
@@ -36,8 +37,17 @@ internal sealed class LobbyNews
     public void SetKnown(LobbyButton button)
     {
         if (button.IsInColumn)
-            CookingDataUtils.SetStorageExtensionData(Key + button.Name, Known);
+            SetState(button, Known);
     }
 
-    private static string StateOf(LobbyButton button) => CookingDataUtils.GetStorageExtensionData(Key + button.Name);
+    private static void SetState(LobbyButton button, string state) =>
+        CookingDataUtils.SetStorageExtensionData(Key + button.Name, state + button.Round());
+
+    /// <summary>Empty for a button, or a round, that the player has never seen.</summary>
+    private static string StateOf(LobbyButton button)
+    {
+        var saved = CookingDataUtils.GetStorageExtensionData(Key + button.Name);
+        var round = button.Round();
+        return saved == Arrived + round ? Arrived : saved == Known + round ? Known : "";
+    }
 }

@@ -195,6 +195,10 @@ public sealed class LevelResult
             events.DispatchEvent(new PassCheckPointEvent(CommonUtils.GetSubLevelFromLevelId(LevelId)));
             CookerExperience.Add(LevelCollection);
         }
+        else if (LevelCollection.IsMainKind)
+        {
+            ActivityUtils.OnLevelLost(LevelCollection);
+        }
 
         events.DispatchEvent(new LevelResultEvent(IsSuccess));
         events.DispatchEvent(new AddComboCoinEvent(ComboCoin, IsSuccess));

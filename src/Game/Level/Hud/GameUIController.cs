@@ -181,7 +181,7 @@ public class GameUIController : UIWindowController, IApplicationListener
     /// <returns>False when there is nothing to lose; the caller goes on then.</returns>
     public bool TryWaringBeforeFailing(Action? goBack, Action giveUp) =>
         LevelCollection.ActivityType != EActivityType.OPS_EVENT_TYPE_MASTER_CUP
-        && Manager<LevelWindowActivities>.Instance.Exists(activity => activity.WarnBeforeFailing(LevelCollection, goBack, giveUp));
+        && ActivityUtils.WarnBeforeFailing(LevelCollection, goBack, giveUp);
 
     /// <summary>Tells that another guest comes in, counted from 1.</summary>
     public virtual void ActionWhenCustomerWalkIn(int count)

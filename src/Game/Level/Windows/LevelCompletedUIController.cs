@@ -155,8 +155,7 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
     private IEnumerator<Wait?> CheckStart()
     {
         yield return Wait.Seconds(1);
-        foreach (var activity in Manager<LevelWindowActivities>.Instance)
-            yield return Wait.For(StartRoutine(activity.ShowProgress(_level, GetItem("ActivityGroup")!)));
+        yield return Wait.For(StartRoutine(LevelStrips.Show(_level, GetItem("ActivityGroup")!)));
         GetItem("Wait")!.SetActive(false);
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quillo.Engine.Drawing;
+using Quillo.Game.Activities;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Events;
@@ -57,6 +58,7 @@ public sealed class LevelRetryController : UIWindowController
         var advice = UpgradeAdvice.Find(level);
         GetItem("ROOT/__RetryButton/__UpgradeNotice")!.SetActive(advice is { IsReady: true });
         GetItem("ROOT/__RetryButton/__RedPoint")!.SetActive(advice is { IsReady: false });
+        StartRoutine(LevelStrips.Show(level, GetItem("ActivityGroup")!));
         advice?.ShowPicture(GetItem<Image>("ROOT/__RetryButton/Icon/Thing")!, new Vector2(76, 62));
         if (!start.LevelPlayButton.IsShowAdsPlay)
             return;

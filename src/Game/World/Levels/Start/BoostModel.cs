@@ -1,4 +1,5 @@
-using Quillo.Game.Activities;
+using Quillo.Game.Activities.MysteryBox;
+using Quillo.Game.Activities.WinStreak;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Store;

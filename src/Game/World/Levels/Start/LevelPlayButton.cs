@@ -1,6 +1,7 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
-using Quillo.Game.Activities;
+using Quillo.Game.Activities.MysteryBox;
+using Quillo.Game.Activities.WinStreak;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;

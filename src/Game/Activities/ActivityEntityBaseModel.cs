@@ -1,0 +1,147 @@
+using Quillo.Game.Analytics;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.Level;
+using Quillo.Game.Net;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Activities;
+
+/// <summary>
+/// An event that the game server lets come and go. It knows its times, and hears of all in which it may have a part: an
+/// event overrides what concerns it.
+/// </summary>
+/// <param name="folder">Of its windows in UI/Cooking.</param>
+/// <param name="reportType">As reports call the kind of event.</param>
+public abstract class ActivityEntityBaseModel(string folder, OpsEventType reportType)
+{
+    private const long Day = 24 * 3600 * 1000;
+
+    private bool _isKnown;
+
+    public string ActivityId { get; private set; } = "";
+
+    public EActivityType ActivityType { get; private set; }
+
+    /// <summary>Milliseconds since 1970 by the server's clock, like the other times.</summary>
+    public ulong StartTime { get; private set; }
+
+    /// <summary>From now on it can't be played any more.</summary>
+    public ulong EndTime { get; private set; }
+
+    /// <summary>From now on its rewards can't be fetched any more.</summary>
+    public ulong RewardEndTime { get; private set; }
+
+    /// <summary>It was ended early.</summary>
+    public bool ManualEnd { get; private set; }
+
+    /// <summary>Chooses between looks of the same event; mostly empty.</summary>
+    public string SubActivityType { get; private set; } = "";
+
+    /// <summary>What its record in the save is called. Each round begins with a new one.</summary>
+    public string StorageKey => "Activity_" + ActivityId;
+
+    /// <summary>The player can take part now. Most events ask for more, such as a level.</summary>
+    public virtual bool IsActivityOpened =>
+        _isKnown && !Manager<FSModel>.Instance.IsInFSHome && IsComplete && StartTime < Now && Now < EndTime;
+
+    /// <summary>It is over, but what it has brought can still be fetched.</summary>
+    public virtual bool IsActivityInReward => _isKnown && IsComplete && EndTime < Now && Now < RewardEndTime;
+
+    /// <summary>Its button at home, made once; null for an event without one.</summary>
+    public virtual LobbyButton? HomeButton => null;
+
+    private static ulong Now => Manager<APIManager>.Instance.GetServerTime();
+
+    private bool IsComplete => !ManualEnd && Manager<ActivityModel>.Instance.IsActivityResourcesDownloaded(ActivityId);
+
+    /// <summary>Takes what the server says of it. When its table can't be read, all stays as it was.</summary>
+    public void InitFromServerData(ResActivity record)
+    {
+        ReadConfig(record.Config);
+        ActivityId = record.ActivityId;
+        ActivityType = Enum.Parse<EActivityType>(record.ActivityType);
+        StartTime = record.StartTime;
+        EndTime = record.EndTime;
+        RewardEndTime = record.RewardEndTime;
+        ManualEnd = record.ManualEnd;
+        SubActivityType = record.ActivitySubType;
+        _isKnown = true;
+    }
+
+    /// <summary>Milliseconds until it ends; 0 afterwards.</summary>
+    public ulong GetActivityLeftTime() => LeftUntil(EndTime);
+
+    /// <summary>Milliseconds until its rewards are gone; 0 afterwards.</summary>
+    public ulong GetActivityRewardLeftTime() => LeftUntil(RewardEndTime);
+
+    public string GetActivityLeftTimeString() => CommonUtils.FormatLongToTimeStr((long)GetActivityLeftTime());
+
+    public string GetActivityRewardLeftTimeString() => CommonUtils.FormatLongToTimeStr((long)GetActivityRewardLeftTime());
+
+    /// <summary>The day of the event, counted from 0.</summary>
+    /// <param name="timeStamp">Milliseconds by the server's clock; 0 for now.</param>
+    public int GetDayNum(long timeStamp = 0) => (int)(((timeStamp <= 0 ? (long)Now : timeStamp) - (long)StartTime) / Day);
+
+    public string GetResFolder() => folder + SubActivityType;
+
+    /// <summary>Opens one of its windows, or gives null when that is missing.</summary>
+    /// <param name="name">Its name in the event's folder.</param>
+    /// <param name="arguments">What the window is given.</param>
+    public UIWindow? OpenWindow(string name, params object[] arguments) =>
+        Manager<UIManager>.Instance.OpenCookingWindow($"{GetResFolder()}/{name}", UIWindowType.PopupTip, arguments);
+
+    public void Report(OpsEventAction action, string data1 = "", bool isAuto = false) =>
+        QuilloBI.SendEvent(new OpsEvent(ActivityId, reportType, action, isAuto, Data1: data1));
+
+    /// <summary>The player has come home, and nothing else wants to be seen: opens what the event has to say there.</summary>
+    /// <param name="closed">Runs when that has closed.</param>
+    /// <returns>False when there is nothing to say: then the caller goes on.</returns>
+    public virtual bool CheckActivityNoticePop(Action? closed) => false;
+
+    /// <summary>A level of the main road begins, for the first time or once more. Nothing of it is there yet.</summary>
+    public virtual void OnLevelStart(int levelId)
+    {
+    }
+
+    /// <summary>Such a level is won. The window that says so has not opened yet.</summary>
+    public virtual void OnLevelWon(LevelCollection level)
+    {
+    }
+
+    /// <summary>The player leaves a level that was not won, or tries it again.</summary>
+    public virtual void OnLevelLost(LevelCollection level)
+    {
+    }
+
+    /// <summary>Keeps what the level has brought for the event: the player leaves the window of the won level.</summary>
+    public virtual void OnResultSaved(LevelCollection level)
+    {
+    }
+
+    /// <summary>What stands beside the window of a level that has ended; null for nothing.</summary>
+    public virtual LevelStrip? GetLevelStrip(LevelCollection level) => null;
+
+    /// <summary>Shows what the player would lose by giving up.</summary>
+    /// <param name="level">The level that still runs.</param>
+    /// <param name="goBack">The player would rather go on.</param>
+    /// <param name="giveUp">The player gives up all the same.</param>
+    /// <returns>False when there is nothing to lose: then nothing shows, and neither action follows.</returns>
+    public virtual bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) => false;
+
+    /// <summary>Reads the event's rows as the server sends them.</summary>
+    /// <exception cref="System.Text.Json.JsonException">They can't be read.</exception>
+    protected abstract void ReadConfig(string json);
+
+    /// <summary>A button that stands at home while the event runs, and tells how long.</summary>
+    protected LobbyButton MakeHomeButton(string picture, Action open) => new(folder + "Button", LobbyPlace.Event, picture, open)
+    {
+        IsShown = () => IsActivityOpened || IsActivityInReward,
+        SecondsLeft = () => (long)(IsActivityInReward ? GetActivityRewardLeftTime() : GetActivityLeftTime()) / 1000,
+        Round = () => ActivityId,
+    };
+
+    private static ulong LeftUntil(ulong time) => time > Now ? time - Now : 0;
+}

@@ -1,0 +1,30 @@
+using Quillo.Game.Activities.ComboMaster;
+using Quillo.Game.Activities.LevelRush;
+using Quillo.Game.Activities.LuckyDraw;
+using Quillo.Game.Activities.MysteryBox;
+using Quillo.Game.Activities.WinStreak;
+
+namespace Quillo.Game.Activities;
+
+/// <summary>All events, by the names that the server calls them. Of levels, they hear in the order in which they stand here.</summary>
+public sealed class ActivityList
+{
+    private readonly Dictionary<EActivityType, ActivityEntityBaseModel> _models = new()
+    {
+        [EActivityType.OPS_EVENT_TYPE_LEVEL_RUSH] = Manager<LevelRushActivityModel>.Instance,
+        [EActivityType.OPS_EVENT_TYPE_WIN_STREAK] = Manager<WinStreakActivityModel>.Instance,
+        [EActivityType.OPS_EVENT_TYPE_MYSTERY_BOX] = Manager<MysteryBoxActivityModel>.Instance,
+        [EActivityType.OPS_EVENT_TYPE_COMBO_MASTER] = Manager<ComboMasterActivityModel>.Instance,
+        [EActivityType.OPS_EVENT_TYPE_LUCKY_DRAW] = Manager<LuckyDrawActivityModel>.Instance,
+    };
+
+    /// <summary>Each once, also when the server calls it by two names.</summary>
+    public IReadOnlyList<ActivityEntityBaseModel> All => field ??= [.. _models.Values.Distinct()];
+
+    /// <summary>The order in which they have their say beside the window of a level: streaks and draws come last.</summary>
+    public IReadOnlyList<ActivityEntityBaseModel> BesideLevels => field ??=
+        [.. All.OrderBy(static activity => activity is WinStreakActivityModel or MysteryBoxActivityModel or LuckyDrawActivityModel)];
+
+    /// <summary>Null for a kind of event that this game does not have.</summary>
+    public ActivityEntityBaseModel? Find(EActivityType type) => _models.GetValueOrDefault(type);
+}

@@ -1,0 +1,9 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Activities;
+
+/// <summary>The game server has told something new of an event.</summary>
+public sealed class ActivityUpdateEvent() : BaseEvent(EventType)
+{
+    public const string EventType = "ACTIVITY_UPDATE";
+}

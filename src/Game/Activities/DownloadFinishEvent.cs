@@ -1,0 +1,9 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Activities;
+
+/// <summary>Files have come, and with them perhaps an event or a sale pack.</summary>
+public sealed class DownloadFinishEvent() : BaseEvent(EventType)
+{
+    public const string EventType = "DOWNLOAD_FINISH";
+}

@@ -1,0 +1,155 @@
+using System.Text.Json;
+using Quillo.Game.Analytics;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.Level;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Activities.LuckyDraw;
+
+/// <summary>
+/// The teacup ride: a few won levels pay for a ride, and each ride wins one of eight cups. When all are won, the event is
+/// over for the player.
+/// </summary>
+public sealed class LuckyDrawActivityModel() : ActivityEntityBaseModel("LuckyDraw", OpsEventType.LuckyDraw)
+{
+    public const string Disc = "LobbyAtlas/disc-ride";
+
+    private const string MainWindow = "LuckyDrawMainUI";
+    private const byte AllCups = 255;
+
+    private LuckyDrawTables _tables = new();
+    private string _poppedRound = "";
+
+    /// <inheritdoc/>
+    public override bool IsActivityOpened =>
+        base.IsActivityOpened
+        && _tables.NormalConfig is [var rule, ..]
+        && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam)
+        && !AllRecived;
+
+    /// <summary>Nobody rides any more when the ride has left.</summary>
+    public override bool IsActivityInReward => false;
+
+    /// <inheritdoc/>
+    public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome) with { CanTake = () => CanRecive };
+
+    /// <summary>The eight cups, in the order in which they hang on the wheel.</summary>
+    public IReadOnlyList<LuckyDrawRewardsConfig> Cups => _tables.RewardsConfig;
+
+    public bool AllRecived => Save.ReceiveState == AllCups;
+
+    /// <summary>The next ride is paid for.</summary>
+    public bool CanRecive => Stage is { } stage && Save.LevelCnt >= stage.PassLevelCount;
+
+    /// <summary>The levels to win for the next ride, and those that are won; null when there are no more rides.</summary>
+    public (int Won, int Needed)? Tickets => Stage is { } stage ? (Math.Min(Save.LevelCnt, stage.PassLevelCount), stage.PassLevelCount) : null;
+
+    /// <summary>The cup that was won last.</summary>
+    public int DrawIndex => Save.DrawIndex;
+
+    private LuckyDrawStageConfig? Stage => _tables.StageConfig.FirstOrDefault(row => row.Id == Save.CurStage + 1);
+
+    private StorageCookLuckyDrawActivity Save
+    {
+        get
+        {
+            var rounds = Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityLuckyDrawActivity;
+            if (!rounds.TryGetValue(StorageKey, out var save))
+                rounds[StorageKey] = save = new StorageCookLuckyDrawActivity();
+            return save;
+        }
+    }
+
+    public void OpenHelp() => OpenWindow("LuckyDrawHelp");
+
+    /// <summary>Whether a cup was won already.</summary>
+    public bool IsReceived(int cup) => (Save.ReceiveState & (1 << cup)) != 0;
+
+    /// <summary>Draws one of the cups that are left, by their chances; the first one when nothing is left to draw.</summary>
+    public int RandReceiveIndex()
+    {
+        var left = Enumerable.Range(0, Cups.Count).Where(cup => !IsReceived(cup)).ToList();
+        var draw = Engine.Stage.Current.Random.Next(left.Sum(cup => Cups[cup].Probability)) + 1;
+        foreach (var cup in left)
+        {
+            draw -= Cups[cup].Probability;
+            if (draw <= 0)
+                return cup;
+        }
+
+        return 0;
+    }
+
+    /// <summary>Pays for a ride with the won levels, and gives the player what is in the cup. False when the ride is not paid for.</summary>
+    public bool Receive(int cup)
+    {
+        if (!CanRecive || IsReceived(cup))
+            return false;
+        var save = Save;
+        save.LevelCnt = 0;
+        save.CurStage++;
+        save.DrawIndex = cup;
+        save.ReceiveState |= (byte)(1 << cup);
+        foreach (var (id, count) in Cups[cup].Rewards)
+            CommonUtils.AddRewardById(id, count, new ItemChangeReasonArgs(ItemChangeReason.LuckyDrawRewards, $"{save.CurStage}"));
+        Report(OpsEventAction.LuckyDrawProgress, $"{save.CurStage}");
+        return true;
+    }
+
+    /// <summary>
+    /// Opens when it is new, when a ride waits, and when one more win would pay for a ride that takes several.
+    /// </summary>
+    /// <inheritdoc/>
+    public override bool CheckActivityNoticePop(Action? closed)
+    {
+        if (!IsActivityOpened)
+            return false;
+        var isNew = _poppedRound != ActivityId;
+        var isNearlyPaid = Tickets is var (won, needed) && needed > 1 && needed - won == 1;
+        if (!isNew && !CanRecive && !isNearlyPaid)
+            return false;
+        var hasBegun = Save.CurStage + Save.LevelCnt > 0;
+        if (OpenWindow(hasBegun ? MainWindow : "LuckyDrawNotice") is not EventWindow window)
+            return false;
+        _poppedRound = ActivityId;
+        window.Closed = closed;
+        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
+        return true;
+    }
+
+    /// <inheritdoc/>
+    public override LevelStrip? GetLevelStrip(LevelCollection level) => IsActivityOpened && Tickets is var (won, needed)
+        ? new LevelStrip(Disc, "&key.UI_ride_title", "LuckyDrawAtlas/ride-ticket", OpenFromLevel)
+        {
+            Before = level.LevelResult.IsSuccess ? won - 1 : won,
+            Now = won,
+            Goal = needed,
+            PrizeScale = 0.52f,
+        }
+        : null;
+
+    /// <inheritdoc/>
+    public override void OnLevelWon(LevelCollection level)
+    {
+        if (IsActivityOpened)
+            Save.LevelCnt++;
+    }
+
+    protected override void ReadConfig(string json)
+    {
+        var tables = JsonSerializer.Deserialize(json, LuckyDrawJson.Default.LuckyDrawTables)!;
+        if (tables.RewardsConfig.Count != 8)
+            throw new JsonException($"The wheel has eight cups, not {tables.RewardsConfig.Count}.");
+        _tables = tables;
+    }
+
+    private void OpenFromHome()
+    {
+        Report(OpsEventAction.PopMain, "lobby");
+        OpenWindow(MainWindow);
+    }
+
+    private UIWindow? OpenFromLevel() => OpenWindow(MainWindow);
+}

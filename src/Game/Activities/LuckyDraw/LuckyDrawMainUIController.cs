@@ -1,0 +1,137 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Routines;
+using Quillo.Engine.Text;
+using Quillo.Game.App.Audio;
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Activities.LuckyDraw;
+
+/// <summary>The teacup ride: shows how many tickets the player has, and lets them ride.</summary>
+public sealed class LuckyDrawMainUIController : EventWindow
+{
+    private const int MostTickets = 5;
+    private const float SecondsToLookAtCup = 0.5f;
+
+    private RideWheel _wheel = null!;
+    private bool _isRiding;
+
+    private static LuckyDrawActivityModel Ride => Manager<LuckyDrawActivityModel>.Instance;
+
+    private static bool IsInLevel => Main.Game.IsInTinyGame();
+
+    public override bool OnBack()
+    {
+        if (!_isRiding)
+            Close();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        _wheel = GetItem(Root + "Wheel")!.Add<RideWheel>();
+        BindEvent(Root + "Close", _ => Close());
+        BindEvent(Root + "HelpButton", static _ => Ride.OpenHelp());
+        BindEvent(Root + "Button", _ => OnSpinClick());
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        _wheel.JumpTo(Ride.DrawIndex);
+        Refresh();
+        ShowTime(Root + "Timer", Ride);
+    }
+
+    /// <summary>The prize of the last ride has been taken.</summary>
+    protected override void OnReloadWindow()
+    {
+        if (!_isRiding)
+            Refresh();
+    }
+
+    /// <summary>A ride that has begun ends well. Who has won all cups may look at them.</summary>
+    protected override void OnEventEnded()
+    {
+        if (!_isRiding && !Ride.AllRecived)
+            Close();
+    }
+
+    private void Refresh()
+    {
+        for (var cup = 0; cup < Ride.Cups.Count; cup++)
+            ShowCup(cup);
+        ShowTickets();
+        var (text, button) = Ride switch
+        {
+            { AllRecived: true } => ("&key.UI_ride_all", "&key.UI_ride_lovely"),
+            { CanRecive: true } => ("&key.UI_ride_ready", "&key.UI_ride_go"),
+            _ => (MissingText, IsInLevel ? "&key.UI_help_done" : LevelRoad.PlayText),
+        };
+        GetItem<Label>(Root + "Board/Text")!.Text = text;
+        GetItem<Label>(Root + "Board/Hint")!.Text = Ride.AllRecived ? "&key.UI_ride_bye" : "";
+        GetItem<Label>(Root + "Button/Text")!.Text = button;
+        ShowButtons(true);
+    }
+
+    private static string MissingText => Ride.Tickets is not var (won, needed) ? ""
+        : needed - won == 1 ? "&key.UI_ride_one"
+        : Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_ride_more", $"{needed - won}");
+
+    private void ShowCup(int cup)
+    {
+        var parts = _wheel.PartsOf(cup);
+        var isWon = Ride.IsReceived(cup);
+        if (Ride.Cups[cup].Rewards.FirstOrDefault() is { Id: > 0 } reward)
+            ShowReward(parts, reward.Id, reward.Count, "Prize");
+        parts.Find("Prize")!.SetActive(!isWon);
+        parts.Find("Text")!.SetActive(!isWon);
+        parts.Find("Done")!.SetActive(isWon);
+    }
+
+    private void ShowTickets()
+    {
+        var (won, needed) = Ride.Tickets ?? default;
+        for (var ticket = 1; ticket <= MostTickets; ticket++)
+        {
+            var place = GetItem($"{Root}Board/Tickets/Ticket{ticket}")!;
+            place.SetActive(ticket <= needed);
+            place.Find("On")!.SetActive(ticket <= won && !_isRiding);
+        }
+    }
+
+    private void ShowButtons(bool show)
+    {
+        GetItem(Root + "Button")!.SetActive(show);
+        GetItem(Root + "Close")!.SetActive(show);
+        GetItem(Root + "HelpButton")!.SetActive(show);
+    }
+
+    private void OnSpinClick()
+    {
+        if (Ride is { AllRecived: false, CanRecive: true })
+            StartRoutine(TakeRide());
+        else if (Ride.AllRecived || IsInLevel)
+            Close();
+        else
+            Close(static () => CookingDataUtils.OpenCookingStart(-1));
+    }
+
+    private IEnumerator<Wait?> TakeRide()
+    {
+        _isRiding = true;
+        ShowButtons(false);
+        ShowTickets();
+        GetItem<Label>(Root + "Board/Text")!.Text = "&key.UI_ride_spins";
+        GetItem<Animator>(Root + "Booth")!.Play("stamp");
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_Spin_Go);
+        var cup = Ride.RandReceiveIndex();
+        yield return Wait.For(StartRoutine(_wheel.SpinTo(cup)));
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_spin_end);
+        Ride.Receive(cup);
+        yield return Wait.Seconds(SecondsToLookAtCup);
+        _isRiding = false;
+        if (Ride.OpenWindow("LuckyDrawReward", cup) is null)
+            Refresh();
+    }
+}

@@ -1,0 +1,37 @@
+using System.Text.Json;
+using Quillo.Game.Activities;
+using Quillo.Game.Net;
+using Quillo.Protocol;
+
+namespace Quillo.Game.DevTools;
+
+/// <summary>Lets an event run whose windows are to be seen, also where no server sends it.</summary>
+internal static class EventSamples
+{
+    private const ulong Hour = 3_600_000;
+
+    /// <param name="folder">The event's; nothing happens for a folder without an event, or when it runs already.</param>
+    public static void Run(string folder)
+    {
+        using var table = typeof(EventSamples).Assembly.GetManifestResourceStream($"Quillo.Game.Events.{folder}.json");
+        if (table is null || Manager<ActivityList>.Instance.All.Any(activity => activity.GetResFolder() == folder && activity.GetActivityLeftTime() > 0))
+            return;
+        using var rows = JsonDocument.Parse(table, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+        var now = Manager<APIManager>.Instance.GetServerTime();
+        Manager<ActivityModel>.Instance.ParseActivityServerData(new SGetResActivities
+        {
+            Activities =
+            {
+                new ResActivity
+                {
+                    ActivityId = folder + "-sample",
+                    ActivityType = rows.RootElement.GetProperty("Type").GetString(),
+                    Config = JsonSerializer.Serialize(rows.RootElement.GetProperty("Config")),
+                    StartTime = now - Hour,
+                    EndTime = now + (62 * Hour),
+                    RewardEndTime = now + (62 * Hour),
+                },
+            },
+        });
+    }
+}

@@ -1,0 +1,64 @@
+using System.Collections.Concurrent;
+
+namespace Quillo.Server.Api.Calendar;
+
+/// <summary>
+/// Knows which events come when. All follows from the date, so that whoever asks at whatever time hears of the same
+/// rounds.
+/// </summary>
+public sealed class EventCalendar
+{
+    /// <summary>Games hear of a round so long before it starts, and need not ask in the very moment.</summary>
+    private static readonly TimeSpan Ahead = TimeSpan.FromDays(1);
+
+    private readonly CalendarPlan _plan = CalendarPlan.Read();
+    private readonly ConcurrentDictionary<string, Round> _moved = [];
+
+    /// <summary>The rounds that run or come next, one for each event.</summary>
+    /// <param name="kind">A list of the calendar, such as "Activities".</param>
+    /// <param name="now">The time that players see.</param>
+    public IReadOnlyList<Round> Find(string kind, DateTimeOffset now)
+    {
+        var lanes = _plan.LanesOf(kind);
+        var planned = lanes
+            .SelectMany(lane => RoundsOf(lane, now))
+            .Where(round => round.RewardEnd > now && round.Start < now + Ahead && !_moved.ContainsKey(round.Event))
+            .OrderBy(static round => round.Start)
+            .DistinctBy(static round => round.Event);
+        return [.. planned, .. _moved.Values.Where(round => lanes.Any(lane => lane.Any(stay => stay.Event == round.Event)))];
+    }
+
+    /// <summary>Lets an event run now, whatever the calendar says. What runs already goes on; behind its end a new round begins.</summary>
+    public Round Open(string name, DateTimeOffset now)
+    {
+        const int days = 3;
+        var number = 1;
+        if (_moved.TryGetValue(name, out var last))
+        {
+            if (last.End > now)
+                return last;
+            number = int.Parse(last.Id[(last.Id.LastIndexOf('.') + 1)..], System.Globalization.CultureInfo.InvariantCulture) + 1;
+        }
+
+        return _moved[name] = new Round(name, $"{Round.IdOf(name, now)}.{number}", now.AddMinutes(-1), now.AddDays(days), now.AddDays(days + 1));
+    }
+
+    /// <summary>Moves the end of an event that was opened.</summary>
+    public void End(string name, DateTimeOffset end, DateTimeOffset rewardEnd) =>
+        _moved[name] = _moved[name] with { End = end, RewardEnd = rewardEnd };
+
+    /// <summary>The rounds of the lane's present turn, and of those before and behind it.</summary>
+    private IEnumerable<Round> RoundsOf(IReadOnlyList<Stay> lane, DateTimeOffset now)
+    {
+        var turnDays = lane.Sum(static stay => stay.Days);
+        var turn = (int)Math.Floor((now - _plan.Begins).TotalDays / turnDays);
+        var start = _plan.Begins.AddDays((turn - 1) * turnDays);
+        foreach (var stay in lane.Concat(lane).Concat(lane))
+        {
+            var end = start.AddDays(stay.Days);
+            if (stay.Event is { } name)
+                yield return new Round(name, Round.IdOf(name, start), start, end.AddDays(-stay.RewardDays), end);
+            start = end;
+        }
+    }
+}

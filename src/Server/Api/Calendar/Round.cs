@@ -1,0 +1,12 @@
+namespace Quillo.Server.Api.Calendar;
+
+/// <summary>One time that an event comes. Each has an id of its own, under which games keep what the player has reached.</summary>
+/// <param name="Event">What comes.</param>
+/// <param name="Id">Names the event and the day on which it comes.</param>
+/// <param name="Start">From now on it can be played.</param>
+/// <param name="End">The last moment for that.</param>
+/// <param name="RewardEnd">The last moment to fetch what it has brought.</param>
+public sealed record Round(string Event, string Id, DateTimeOffset Start, DateTimeOffset End, DateTimeOffset RewardEnd)
+{
+    internal static string IdOf(string name, DateTimeOffset day) => FormattableString.Invariant($"{name}-{day:yyyy-MM-dd}");
+}
