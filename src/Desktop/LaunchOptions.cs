@@ -28,6 +28,7 @@ internal sealed record LaunchOptions
           --second-login     let players sign in by the second way too
           --template PATH    show this template of content/ui by itself, such as Demo/Kit
           --levels [N]       have the automatic player try every level N times, and print how it went
+          --restaurant N     with --levels: try only those of this restaurant
           --first-picture    end after the first picture (to measure the start)
         """;
 
@@ -76,6 +77,9 @@ internal sealed record LaunchOptions
     /// <summary>How often the automatic player tries each level; 0 to play as usual.</summary>
     public int LevelTries { get; init; }
 
+    /// <summary>The restaurant whose levels it tries; 0 for all.</summary>
+    public int Restaurant { get; init; }
+
     /// <exception cref="FormatException">The command line makes no sense; the message says why.</exception>
     public static LaunchOptions Parse(IReadOnlyList<string> arguments)
     {
@@ -92,6 +96,7 @@ internal sealed record LaunchOptions
                 "--first-picture" => options with { FirstPictureOnly = true },
                 "--template" => options with { Template = Value() },
                 "--levels" => options with { LevelTries = i + 1 < arguments.Count ? ParseNumber(Value()) : 3 },
+                "--restaurant" => options with { Restaurant = ParseNumber(Value()) },
                 "--data" => options with { DataFolder = Path.GetFullPath(Value()), IsDataFolderChosen = true },
                 "--drive" => options with { DriveFile = Existing(Value(), File.Exists) },
                 "--sheet" => options with { SheetFolder = Value() },

@@ -36,7 +36,7 @@ if (options.ServeFolder is { } state)
 
 if (options.LevelTries > 0)
 {
-    LevelReport.Write(files.All, options.LevelTries, Console.Out);
+    LevelReport.Write(files.All, options.LevelTries, options.Restaurant, Console.Out);
     return 0;
 }
 

@@ -24,7 +24,7 @@ public sealed class LevelRoadTests : IClassFixture<BuiltTables>, IDisposable
     [Fact]
     public void Players_count_the_cells_of_the_first_world_from_1_to_30()
     {
-        var names = Levels().Select(CommonUtils.GetDisplayIDByLevelId);
+        var names = Levels(Manager<WorldConfigManager>.Instance.WorldConfigs[0]).Select(CommonUtils.GetDisplayIDByLevelId);
 
         Assert.Equal(Enumerable.Range(1, 30).SelectMany(cell => new[] { $"{cell}-1", $"{cell}-2", $"{cell}-3" }), names);
     }
@@ -33,7 +33,7 @@ public sealed class LevelRoadTests : IClassFixture<BuiltTables>, IDisposable
     [Fact]
     public void Every_cell_opens_with_the_one_before()
     {
-        var firsts = Levels().Where(level => CommonUtils.GetSubLevelFromLevelId(level) == 1).ToList();
+        var firsts = Manager<WorldConfigManager>.Instance.WorldConfigs.SelectMany(Levels).Where(level => CommonUtils.GetSubLevelFromLevelId(level) == 1).ToList();
         foreach (var (level, next) in firsts.Zip(firsts.Skip(1)))
         {
             Assert.False(CommonUtils.IsLevelUnlocked(next), $"{next} is open before {level} is passed");
@@ -44,6 +44,9 @@ public sealed class LevelRoadTests : IClassFixture<BuiltTables>, IDisposable
 
     public void Dispose() => _stage.Dispose();
 
-    private static IEnumerable<int> Levels() =>
-        Manager<MapConfigManager>.Instance.MapConfigSets.SelectMany(map => map.CopyConfigs).Select(level => level.LevelId);
+    /// <summary>The levels of the main road; the Food Street has one of its own.</summary>
+    private static IEnumerable<int> Levels(WorldConfig world) =>
+        world.MapConfigs.Where(map => !map.IsFs)
+            .SelectMany(map => Manager<MapConfigManager>.Instance.MapConfigDict[map.MapId].CopyConfigs)
+            .Select(level => level.LevelId);
 }

@@ -23,7 +23,10 @@ public sealed class CareerTests : HomeTest
     [Fact]
     public void Every_round_opens_with_exactly_the_keys_before_it_and_every_coin_is_accounted_for()
     {
-        var levels = Manager<MapConfigManager>.Instance.MapConfigDict.Values.SelectMany(map => map.CopyConfigs).ToList();
+        var levels = Manager<WorldConfigManager>.Instance.WorldConfigs[0].MapConfigs
+            .Where(map => !map.IsFs)
+            .SelectMany(map => Manager<MapConfigManager>.Instance.MapConfigDict[map.MapId].CopyConfigs)
+            .ToList();
         var won = new HashSet<int>();
         Audit();
         while (World.GetRecommendedNextLevel() is > 0 and var level && won.Add(level))

@@ -65,7 +65,7 @@ internal static class LevelLinks
     {
         foreach (var world in tables.Worlds.Worlds)
         {
-            var cells = world.MapConfigMap.Keys.Sum(map => tables.Maps[map].CopyConfigs?.Count(level => level.LevelId % 10 == 1) ?? 0);
+            var cells = world.MapConfigs.Where(map => !map.IsFs).Sum(map => tables.Maps[map.MapId].CopyConfigs?.Count(level => level.LevelId % 10 == 1) ?? 0);
             if (world.MaxLevelAmount != cells)
                 yield return new TableFault("worlds", $"WorldId {world.WorldId}", $"MaxLevelAmount is {world.MaxLevelAmount}, but the world has {cells} cells");
         }

@@ -7,6 +7,8 @@ namespace Quillo.ContentBuild.Tables.Restaurants;
 public sealed class Desk
 {
     private const int Endless = -1;
+    private const string StartedByTap = "starts";
+    private const string TappedTogether = "all";
 
     private static readonly string[] PropKinds = ["bottle", "spoon", "static", "bottle and cup", "sandwich"];
 
@@ -43,6 +45,10 @@ public sealed class Desk
 
     private CookRegionConfig ToCooker(SheetRow row, Place place, CookingJob job, int id)
     {
+        var tap = row["tap"];
+        if (tap is not ("" or StartedByTap or TappedTogether))
+            throw row.Wrong($"\"{tap}\" is not what a tap can do: it \"{StartedByTap}\" the cooker, or reaches \"{TappedTogether}\" places.");
+        var first = _places.Of(row)[0];
         var mustBeTurned = row.Has("then");
         var keepsFor = row.Decimals("keeps for");
         var prop = row.Names("prop");
@@ -52,7 +58,7 @@ public sealed class Desk
             AreaId = place.Area,
             Name = row["node"],
             SupplyMaterial = job.Takes.Id,
-            AutoStart = 1,
+            AutoStart = tap == StartedByTap ? 0 : 1,
             AutoGatherCount = row.Number("gathers", blank: 1),
             PhaseTime1 = row.Decimals("cooks for"),
             PhaseFormulaId1 = job.Recipe(0),
@@ -66,6 +72,7 @@ public sealed class Desk
             AudioEnd = job.IsCooked ? _sheets.Facts["food is ready"] : "",
             AudioBurnt = job.IsCooked ? _sheets.Facts["food burns"] : "",
             ActionInstantCook = 1,
+            TriggerCooker = tap == TappedTogether && place != first ? first.Area : 0,
             HungNode = place.Node,
             AnimNode = prop.Count > 0 ? prop[0] : "",
             AnimType = prop.Count > 0 ? PropKind(prop[1], row) : 0,

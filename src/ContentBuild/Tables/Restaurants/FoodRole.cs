@@ -21,5 +21,5 @@ public enum FoodRole
     Portion,
 
     /// <summary>Waits in a slot and goes onto a plate.</summary>
-    Sauce,
+    Helping,
 }

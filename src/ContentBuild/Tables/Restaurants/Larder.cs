@@ -145,7 +145,7 @@ public sealed class Larder
 
     private static string TypeLetter(FoodRole role) => role switch
     {
-        FoodRole.Raw or FoodRole.Sauce => "b",
+        FoodRole.Raw or FoodRole.Helping => "b",
         FoodRole.Part => "c",
         FoodRole.Burnt => "d",
         FoodRole.Drink => "e",

@@ -50,6 +50,7 @@ public sealed class LevelBook
             OverlappedDefaultPatience = patience[0],
             LevelPassValue = goal.Value,
             BonusDiamond = _sheets.Facts.Numbers("gems")[place],
+            BonusFsStar = _sheets.IsInFoodStreet ? _sheets.Facts.Numbers("crepes")[place] : 0,
             LevelPassType = goal.Kind,
             TimeOut = row.Number("time"),
             LevelFailType = Array.IndexOf(Rules, row["rule"]) is >= 0 and var rule

@@ -34,10 +34,18 @@ public sealed class Places(RestaurantSheets sheets)
     public IReadOnlyList<Place> Find(string name) =>
         _devices.GetValueOrDefault(name) ?? [.. _devices.Values.SelectMany(places => places).Where(place => place.Node == name)];
 
-    private UnlockRegionConfig ToOpening(Place place, string opening, SheetRow row) => opening switch
+    /// <summary>"3-1", "upgrade 1", or both: "3-1 upgrade 1".</summary>
+    private UnlockRegionConfig ToOpening(Place place, string opening, SheetRow row)
     {
-        "upgrade 1" => new() { Id = place.Area, Level = 1 },
-        "upgrade 2" => new() { Id = place.Area, Level = 2 },
-        _ => new() { Id = place.Area, LevelRange = [sheets.Level(opening, row), sheets.Map * 1000 + 999] },
-    };
+        const string Upgrade = "upgrade ";
+        var (level, upgrade) = opening.IndexOf(Upgrade, StringComparison.Ordinal) is >= 0 and var at
+            ? (opening[..at].Trim(), opening[(at + Upgrade.Length)..])
+            : (opening, "0");
+        return new()
+        {
+            Id = place.Area,
+            Level = upgrade is "0" or "1" or "2" ? upgrade[0] - '0' : throw row.Wrong($"\"{opening}\" is no upgrade."),
+            LevelRange = level.Length > 0 ? [sheets.Level(level, row), sheets.Map * 1000 + 999] : [],
+        };
+    }
 }

@@ -21,6 +21,9 @@ public sealed class RestaurantSheets
 
     public int Map { get; }
 
+    /// <summary>The Food Street pays in crepes, and has rounds of its own.</summary>
+    public bool IsInFoodStreet => Facts.Has("crepes");
+
     public IReadOnlyList<SheetRow> Rows(string table) => Find(table).Rows;
 
     /// <summary>The id of the level that a cell names; of the first level when it is blank.</summary>

@@ -4,18 +4,28 @@ namespace Quillo.ContentBuild.Tables.Restaurants;
 
 /// <summary>
 /// The rounds of all restaurants in a row. A round costs the keys that the one before it holds, so both come from the
-/// levels themselves.
+/// levels themselves. Each restaurant of the Food Street has a row of its own.
 /// </summary>
 public static class RoundList
 {
-    public static IReadOnlyList<RoundConfig> Of(IReadOnlyCollection<RestaurantSheets> restaurants) =>
-    [
-        .. restaurants.OrderBy(sheets => sheets.Map).SelectMany(RoundsOf).Select((round, id) =>
+    private const int FirstInFoodStreet = 10001;
+    private const int ForEachInFoodStreet = 10000;
+
+    public static IReadOnlyList<RoundConfig> Of(IReadOnlyCollection<RestaurantSheets> restaurants)
+    {
+        var byMap = restaurants.OrderBy(sheets => sheets.Map).ToList();
+        var main = byMap.Where(static sheets => !sheets.IsInFoodStreet).SelectMany(RoundsOf);
+        var street = byMap.Where(static sheets => sheets.IsInFoodStreet)
+            .SelectMany((sheets, i) => Numbered(RoundsOf(sheets), FirstInFoodStreet + i * ForEachInFoodStreet));
+        return [.. Numbered(main, first: 0), .. street];
+    }
+
+    private static IEnumerable<RoundConfig> Numbered(IEnumerable<RoundConfig> rounds, int first) =>
+        rounds.Select((round, i) =>
         {
-            round.Id = id;
+            round.Id = first + i;
             return round;
-        }),
-    ];
+        });
 
     private static IEnumerable<RoundConfig> RoundsOf(RestaurantSheets sheets)
     {
@@ -32,6 +42,7 @@ public static class RoundList
                 UnlockFragmentCount = keys.Count(level => level >= first && level <= last),
                 MapId = sheets.Map,
                 WorldId = sheets.Facts.Number("world"),
+                IsFs = sheets.IsInFoodStreet,
             };
         }
     }

@@ -8,9 +8,15 @@ public static class WorldTableRules
         if (tables.Worlds.Count == 0)
             yield return new TableFault("worlds", "", "there must be a first world");
 
-        var mapIds = tables.Worlds.SelectMany(world => world.MapConfigs).Select(map => map.MapId).Order().ToList();
-        if (!mapIds.SequenceEqual(Enumerable.Range(1, mapIds.Count)))
-            yield return new TableFault("worlds", "", $"the restaurants of all worlds must have the ids 1 to {mapIds.Count}, each once");
+        var maps = tables.Worlds.SelectMany(world => world.MapConfigs).OrderBy(map => map.MapId).ToList();
+        var main = maps.Where(map => !map.IsFs).Select(map => map.MapId).ToList();
+        if (!main.SequenceEqual(Enumerable.Range(1, main.Count)))
+            yield return new TableFault("worlds", "", $"the restaurants of all worlds must have the ids 1 to {main.Count}, each once");
+        foreach (var (before, map) in maps.Zip(maps.Skip(1)))
+        {
+            if (map.MapId == before.MapId || (before.IsFs && !map.IsFs))
+                yield return new TableFault("worlds", $"MapId {map.MapId}", "the Food Street's restaurants need ids of their own above all others");
+        }
 
         foreach (var (index, world) in tables.Worlds.Index())
         {

@@ -36,7 +36,7 @@ public sealed class KitchenPlanner(LevelCollection level)
     {
         CollectWants();
         FindPlates();
-        return Serve() ?? TakeReady() ?? PutTogether(onlyUnderReady: true) ?? ThrowBurnt() ?? Cook() ?? PutTogether(onlyUnderReady: false) ?? MakeRoom();
+        return Serve() ?? TakeReady() ?? PutTogether(onlyUnderReady: true) ?? ThrowBurnt() ?? Cook() ?? PutTogether(onlyUnderReady: false) ?? MakeRoom() ?? Prepare();
     }
 
     private static FoodConfig? OnPlate(PlateComponent plate, MapConfigSet map) => map.GetFoodConfigByFoodId(plate.CurrentFoodId);
@@ -204,6 +204,8 @@ public sealed class KitchenPlanner(LevelCollection level)
         {
             if (!cooker.IsUnlock || ServesItself(cooker) || !cooker.Precheck_OnBtnClick())
                 continue;
+            if (cooker.IsIdle && !level.DeskCtr.IsLackLimitFood(ProductOf(cooker, cooker.CurrentFoodConfig.Id)))
+                continue;
             if (cooker.CookType != CookComponentTypeEnum.E_ProcessRawMachine_PlateArea
                 || PlanOf(cooker, cooker.CurrentFoodConfig.Id) is { NeedsTurn: true } && cooker.PhaseIndex == 0
                 || GoesWhereItShould(ProductOf(cooker, cooker.CurrentFoodConfig.Id)))
@@ -299,7 +301,7 @@ public sealed class KitchenPlanner(LevelCollection level)
                     continue;
                 var product = FindProduct(source.FoodRegionConfig.SupplyMaterial);
                 if ((want.Dish.Id == product || want.Goal?.Ingredients.Contains(product) == true)
-                    && CountMissing(product) > CountCooking(product)
+                    && CountMissing(product) > CountCooking(product) + CountStock(product)
                     && source.Precheck_OnBtnClick())
                     return new PlannedTap(source);
             }
@@ -326,10 +328,39 @@ public sealed class KitchenPlanner(LevelCollection level)
         foreach (var cooker in Cookers)
         {
             if (cooker is { IsUnlock: true, IsIdle: false, IsOverCooked: false } && ProductOf(cooker, cooker.CurrentFoodConfig.Id) == product)
-                cooking++;
+                cooking += cooker.CookRegionConfig.AutoGatherCount;
         }
 
         return cooking;
+    }
+
+    /// <summary>The portions that wait in slots.</summary>
+    private int CountStock(int product)
+    {
+        var stock = 0;
+        foreach (var slot in Sources)
+        {
+            if (slot.CheckIsLimitFood(product) && !slot.IsLackLimitFood(product))
+                stock++;
+        }
+
+        return stock;
+    }
+
+    /// <summary>Cooks for empty slots while there is nothing better to do.</summary>
+    private PlannedTap? Prepare()
+    {
+        foreach (var source in Sources)
+        {
+            if (source is { FoodType: FoodComponentTypeEnum.E_RawFood, IsUnlock: true }
+                && FindProduct(source.FoodRegionConfig.SupplyMaterial) is var product
+                && CountCooking(product) == 0
+                && level.DeskCtr.IsLackLimitFood(product)
+                && source.Precheck_OnBtnClick())
+                return new PlannedTap(source);
+        }
+
+        return null;
     }
 
     /// <summary>Throws away a dish that nobody wants when somebody waits for a plate.</summary>

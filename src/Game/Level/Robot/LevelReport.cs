@@ -9,12 +9,13 @@ public static class LevelReport
 {
     /// <param name="assets">The built content.</param>
     /// <param name="tries">How often each is played.</param>
+    /// <param name="restaurant">The restaurant; 0 for all.</param>
     /// <param name="output">Gets a line for each level.</param>
-    public static void Write(IAssetSource assets, int tries, TextWriter output)
+    public static void Write(IAssetSource assets, int tries, int restaurant, TextWriter output)
     {
         var trial = new LevelTrial(assets);
         var watch = Stopwatch.StartNew();
-        var played = trial.FindLevels().AsParallel().AsOrdered().Select(level => (
+        var played = trial.FindLevels().Where(level => restaurant == 0 || restaurant == level / 1000).AsParallel().AsOrdered().Select(level => (
             Quick: Try(level, LevelTrial.QuickHand),
             Calm: Try(level, LevelTrial.CalmHand),
             Idle: trial.Play(level, seed: 1, secondsPerTap: 0))).ToArray();

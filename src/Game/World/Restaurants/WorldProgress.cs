@@ -16,7 +16,7 @@ public sealed class WorldProgress
     {
         WorldID = wconfig.WorldId;
         TotalLevelAmount = wconfig.MaxLevelAmount;
-        var won = wconfig.MapConfigs
+        var won = wconfig.MapConfigs.Where(static map => !map.IsFs)
             .SelectMany(map => Manager<MapConfigManager>.Instance.MapConfigDict.GetValueOrDefault(map.MapId)?.CopyConfigs ?? [])
             .Where(level => CommonUtils.IsPassedLevel(level.LevelId))
             .ToLookup(level => CommonUtils.GetSubLevelFromLevelId(level.LevelId));
