@@ -6,6 +6,7 @@ using Quillo.Game.Store.Payments;
 using Quillo.Services.Ads;
 using Quillo.Services.Consent;
 using Quillo.Services.Records;
+using Quillo.Services.Reminders;
 using Quillo.Services.Sharing;
 using Quillo.Services.SignIn;
 using Quillo.Services.Store;
@@ -33,6 +34,8 @@ public static class LocalServices
         stage.Services.Set<IPictureAlbum>(new PictureFolder(pictureFolder ?? Path.Combine(dataFolder, "pictures")));
         stage.Services.Set<IShareSheet>(new DesktopShareSheet(Path.Combine(dataFolder, "shared"), hasScreen));
         stage.Services.Set<IStorePlatform>(new StreetTill(dataFolder));
+        if (hasScreen && SystemReminders.Find() is { } reminders)
+            stage.Services.Set(reminders);
         if (hasAppleLogin)
             stage.Services.Set<IAppleLogin>(new OrchardLogin());
     }

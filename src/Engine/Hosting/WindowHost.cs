@@ -77,7 +77,8 @@ public sealed class WindowHost : Game
         Stage.Assets.ReadsAhead = true;
         _renderer = new SceneRenderer(GraphicsDevice);
         _input = new WindowInput(Window, Stage);
-        _input.FullScreenToggled += _graphics.ToggleFullScreen;
+        _input.FullScreenToggled += () => Stage.Screen.IsFull = !Stage.Screen.IsFull;
+        Stage.Screen.FullScreenChanged += _graphics.ToggleFullScreen;
         FitPicture();
         Window.ClientSizeChanged += (_, _) => Resize();
         Activated += (_, _) => Stage.Focus(true);

@@ -4,6 +4,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
 using Quillo.Game.Net;
+using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI.Waiting;
@@ -39,6 +40,7 @@ public sealed class LoginController : UIWindowController
         IsPlayDefaultCloseAudio = false;
         BindEvent("PlayButton", _ => OnClickPlayButton());
         BindEvent("LanguageButton", static _ => Manager<UIManager>.Instance.OpenCookingWindow("Common/ChooseLanguage", UIWindowType.PopupTip));
+        BindEvent("SetButton", static _ => SetController.Open());
         BindEvent("SaveProgressButton", static _ => SaveProgressController.Open());
         Manager<EventDispatcher>.Instance.AddEventListener(LoginStateChanged, OnLoginStateChanged);
         BindEvent("Scene/Cat", static cat => cat.Get<Animator>()!.Play("hop"), playSound: false);

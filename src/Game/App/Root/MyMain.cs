@@ -17,7 +17,15 @@ public sealed class MyMain : Main, IPrivacyResponsor
 
     public void LaterOneMonth() => AskForRatingAt(Now.AddMonths(1));
 
+    public override void OnQuit() => Manager<NotificationManager>.Instance.PushLocalNotifications();
+
     protected override Game CreateGame() => new MyGame();
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        Manager<NotificationManager>.Instance.ClearNotifications();
+    }
 
     private static void AskForRatingAt(DateTime time) =>
         GlobalSystem<PopupSubSystem>.Instance.SetNextPopupTime(PopupSubSystem.PopupType.RateUs, time);

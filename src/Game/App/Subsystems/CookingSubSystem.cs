@@ -1,7 +1,6 @@
-using Quillo.Game.App.Audio;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Popups;
 
 namespace Quillo.Game.App.Subsystems;
 
@@ -13,9 +12,7 @@ public sealed class CookingSubSystem : GlobalSystem<CookingSubSystem>, IInitable
     public void Start()
     {
         Manager<LocalizationManager>.Instance.MatchLanguage();
-        var save = Manager<StorageManager>.Instance.GetStorage<StorageCook>();
-        Manager<AudioManager>.Instance.MusicClose = save.MusicClose;
-        Manager<AudioManager>.Instance.SoundClose = save.SoundEffectClose;
+        Manager<SetModel>.Instance.Init();
         IsInit = true;
     }
 

@@ -4,6 +4,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.States;
 using Quillo.Game.Data;
+using Quillo.Game.Popups;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Views;
@@ -21,6 +22,7 @@ public sealed class LobbyButtons
         new("RewardVideoButton", LobbyPlace.Yours, "LobbyAtlas/disc-film", OpenVideos) { Text = "&key.UI_lobby_film", IsShown = AreVideosOpen },
         new("BtnRoomList", LobbyPlace.Way, "LobbyAtlas/house", OpenMap) { Text = "&key.UI_lobby_rooms", IsShown = HasFinishedRoom },
         new("BtnDisplayAll", LobbyPlace.Menu, "LobbyAtlas/palette", OpenLooks) { Text = "&key.UI_lobby_looks", IsShown = IsRoomClean },
+        new("Set", LobbyPlace.Menu, "UICommon/settings", SetController.Open) { Text = "&key.UI_set_title" },
         .. Manager<ActivityList>.Instance.All.Select(static activity => activity.HomeButton).OfType<LobbyButton>(),
     ];
 

@@ -1,12 +1,13 @@
-using System.Numerics;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
+using Quillo.Game.Popups;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Wallets;
+using System.Numerics;
 
 namespace Quillo.Game.Home.Map;
 
@@ -56,6 +57,7 @@ public sealed class GameLevelSelectionMainController : UIWindowController
         IsPlayDefaultCloseAudio = false;
         BindEvent("UI_Interactive/EnterBtn", _ => EnterCurrentRoom());
         BindEvent("BackButton", _ => Close());
+        BindEvent("SetButton", static _ => SetController.Open());
         BindEvent("UI_Interactive/Next", _ => Turn(1));
         BindEvent("UI_Interactive/Previous", _ => Turn(-1));
     }

@@ -29,6 +29,10 @@ public abstract class EnergyWallet : Behaviour, IUpdate
     /// <summary>Milliseconds until the next refill.</summary>
     public long LeftAutoAddEnergyTime => Math.Max(0, RefillClock + RefillMilliseconds - Now);
 
+    /// <summary>Until all of it has come back by itself.</summary>
+    public long MillisecondsUntilFull =>
+        IsEnergyFull ? 0 : LeftAutoAddEnergyTime + ((MaxEnergy - Amount - 1) / RefillAmount * RefillMilliseconds);
+
     /// <summary>Milliseconds of unlimited energy that are left.</summary>
     public int EnergyUnlimitedLeftTime => (int)Math.Clamp(UnlimitedEnd * 1000 - Now, 0, int.MaxValue);
 

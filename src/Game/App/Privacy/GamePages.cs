@@ -1,0 +1,25 @@
+using Quillo.Engine;
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
+
+namespace Quillo.Game.App.Privacy;
+
+/// <summary>What players read in their own browser. A build without pages of its own has those of its game server.</summary>
+public static class GamePages
+{
+    public static void OpenPrivacy() => Open(ConfigurationController.Instance.PrivacyPolicyURL, "privacy");
+
+    public static void OpenTerms() => Open(ConfigurationController.Instance.TermsOfServiceURL, "terms");
+
+    public static void OpenHelp() => Open("", "help");
+
+    private static void Open(string url, string page)
+    {
+        if (url.Length == 0)
+            url = $"{ConfigurationController.Instance.APIServerURL}/{page}#{Manager<LocalizationManager>.Instance.GetCurrentLocale()}";
+        if (Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme is "http" or "https")
+            Stage.Current.Services.Find<IBrowser>()?.Open(address);
+        else
+            Stage.Current.Log.Warn($"'{url}' is no web address.");
+    }
+}

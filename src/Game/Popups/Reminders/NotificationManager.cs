@@ -1,0 +1,74 @@
+using System.Globalization;
+using Quillo.Engine;
+using Quillo.Engine.Preferences;
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Popups;
+
+/// <summary>
+/// Reminds the player of the game while it is closed: when there is energy again, and some evenings later. Only who has
+/// said yes is reminded, on the machine on which they have said it.
+/// </summary>
+public sealed class NotificationManager
+{
+    private const string ConsentKey = "Reminders";
+    private const int LeastRows = 5;
+
+    /// <summary>Whether the player wants to be reminded.</summary>
+    public bool IsOn
+    {
+        get => Preferences.GetInt(ConsentKey) == 1;
+        set
+        {
+            Preferences.SetInt(ConsentKey, value ? 1 : 0);
+            Preferences.Save();
+        }
+    }
+
+    private static PreferenceStore Preferences => Manager<PreferenceStore>.Instance;
+
+    private static IReminders? System => Stage.Current.Services.Find<IReminders>();
+
+    private static DateTimeOffset Now => Stage.Current.Time.UtcNow;
+
+    /// <summary>The game is put aside: from now on the system does the reminding.</summary>
+    public void PushLocalNotifications()
+    {
+        var rows = Manager<GameConfigManager>.Instance.NotificationConfigs.Values;
+        if (!IsOn || System is null || rows.Count() < LeastRows)
+            return;
+        var texts = Manager<LocalizationManager>.Instance;
+        Stage.Current.Guard(System, system => system.Schedule(
+            [.. rows.Select(row => (row, Time: FindTime(row))).Where(static due => due.Time > Now).Select(due => new Reminder(due.row.Id, due.Time!.Value, texts.GetLocalizedString(due.row.Text)))]));
+    }
+
+    /// <summary>The game is there again.</summary>
+    public void ClearNotifications()
+    {
+        if (!IsOn || System is null)
+            return;
+        DebugUtil.Log("Clearing Local Notifications");
+        Stage.Current.Guard(System, static system => system.Cancel());
+    }
+
+    private static DateTimeOffset? FindTime(NotificationConfig row) => row.Type switch
+    {
+        "energy" => Now.AddMilliseconds(Manager<EnergyModel>.Instance.MillisecondsUntilFull),
+        "fsenergy" => Now.AddMilliseconds(Manager<FSEnergyModel>.Instance.MillisecondsUntilFull),
+        _ => IsReminderDay(row.TimeInDay) ? AtEvening(Now.AddSeconds(row.TimeInSecond)) : null,
+    };
+
+    private static bool IsReminderDay(int day) =>
+        Setting("notification_days").Split(',').Contains(day.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>The hour at which the player is likely to have time, by their own clock.</summary>
+    private static DateTimeOffset AtEvening(DateTimeOffset day) =>
+        TimeOnly.TryParse(Setting("notification_time"), CultureInfo.InvariantCulture, out var hour)
+            ? new DateTimeOffset(day.LocalDateTime.Date + hour.ToTimeSpan())
+            : day;
+
+    private static string Setting(string key) => GlobalSystem<DataVisiter>.Instance.GetGlobalStringConfig(key);
+}

@@ -1,0 +1,15 @@
+using Quillo.Game.App.Root;
+
+namespace Quillo.Game.Popups;
+
+/// <summary>Whoever puts the game aside may be reminded of it, and whoever comes back need not be.</summary>
+public sealed class NotificationSubsystem : GlobalSystem<NotificationSubsystem>, IOnApplicationPause
+{
+    public void OnApplicationPause(bool pause)
+    {
+        if (pause)
+            Manager<NotificationManager>.Instance.PushLocalNotifications();
+        else
+            Manager<NotificationManager>.Instance.ClearNotifications();
+    }
+}

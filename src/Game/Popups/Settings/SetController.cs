@@ -1,0 +1,118 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Routines;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.App.Languages;
+using Quillo.Game.App.Login;
+using Quillo.Game.App.Privacy;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Net;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Popups;
+
+/// <summary>The kitchen's radio, on which the player sets the game.</summary>
+public sealed class SetController : UIWindowController
+{
+    private const string Path = "Common/Set";
+    private const string Radio = "Set";
+    private const string Rows = Radio + "/Rows/";
+    private const float SecondsOfTick = 1;
+
+    private static SetModel Model => Manager<SetModel>.Instance;
+
+    public static void Open() => Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.Normal);
+
+    protected override void PrivateAwake()
+    {
+        BindEvent(Radio + "/close", _ => Leave(GetItem(Radio)));
+        BindEvent(Rows + "Language", _ => LeaveFor(static () => Manager<UIManager>.Instance.OpenCookingWindow("Common/ChooseLanguage", UIWindowType.Normal)));
+        BindEvent(Rows + "Account", _ => OnClickAccount());
+        BindEvent(Rows + "Help", static _ => GamePages.OpenHelp());
+        BindEvent(Rows + "Terms", static _ => GamePages.OpenTerms());
+        BindEvent(Radio + "/Player/Copy", _ => StartRoutine(CopyNumber()));
+        BindEvent(Radio + "/Quit", static _ => CookingDataUtils.OpenQuitGame());
+        BindKnob("Music", Model.HasMusic, OnMusic);
+        BindKnob("Sound", Model.HasSound, static isOn => Model.HasSound = isOn);
+        BindSwitch("Reminders", Manager<NotificationManager>.Instance.IsOn, static isOn => Manager<NotificationManager>.Instance.IsOn = isOn);
+        BindSwitch("FullScreen", Stage.Screen.IsFull, isOn => Stage.Screen.IsFull = isOn);
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        GetItem<Label>(Radio + "/Player/Number")!.Text = Number;
+        GetItem<Label>(Rows + "Account/Value")!.Text = IsSignedIn ? "&key.UI_set_signed_in" : "&key.UI_set_signed_out";
+        GetItem<Label>(Rows + "Language/Value")!.Text = Manager<LanguageModel>.Instance.GetCfg().First(static language => language.LKey == Language).DisStr;
+        ShowMusic(Model.HasMusic);
+    }
+
+    protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
+
+    private static string Number => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().PlayerId is > 0 and var id ? Utils.PlayerIdToString(id) : "–";
+
+    private static string Language => Manager<LocalizationManager>.Instance.GetCurrentLocale();
+
+    private static bool IsSignedIn => Manager<AccountManager>.Instance.HasBindFacebook;
+
+    private void BindKnob(string name, bool isOn, Action<bool> set)
+    {
+        var knob = GetItem(Radio + "/" + name)!;
+        knob.Get<Toggle>()!.IsOn = isOn;
+        if (isOn)
+            knob.Get<Animator>()!.Play("on");
+        BindValueChange(Radio + "/" + name, turned =>
+        {
+            knob.Get<Animator>()!.Play(turned ? "on" : "off");
+            set(turned);
+        });
+    }
+
+    /// <summary>A tap anywhere on the row counts.</summary>
+    private void BindSwitch(string name, bool isOn, Action<bool> set)
+    {
+        var toggle = GetItem<Toggle>(Rows + name + "/Switch")!;
+        toggle.IsOn = isOn;
+        toggle.SetListener(set);
+        BindEvent(Rows + name, _ => toggle.IsOn = !toggle.IsOn);
+    }
+
+    private void OnMusic(bool isOn)
+    {
+        Model.HasMusic = isOn;
+        ShowMusic(isOn);
+    }
+
+    private void ShowMusic(bool isOn)
+    {
+        GetItem<Animator>(Radio + "/Display")!.Play(isOn ? "play" : "rest");
+        GetItem<Animator>(Radio)!.Play(isOn ? "beat" : "still");
+        GetItem<Label>(Radio + "/Display/Text")!.Text = isOn ? "&key.UI_set_on_air" : "&key.UI_set_quiet";
+    }
+
+    private void OnClickAccount()
+    {
+        if (!IsSignedIn)
+            LeaveFor(SaveProgressController.Open);
+    }
+
+    private IEnumerator<Wait?> CopyNumber()
+    {
+        OrvaneNativeBridge.Copy(Number);
+        ShowTick(true);
+        yield return Wait.Seconds(SecondsOfTick);
+        ShowTick(false);
+    }
+
+    private void ShowTick(bool isDone)
+    {
+        GetItem(Radio + "/Player/Copy/Sheets")!.SetActive(!isDone);
+        GetItem(Radio + "/Player/Copy/Done")!.SetActive(isDone);
+    }
+
+    private void LeaveFor(Action open) => Leave(GetItem(Radio), closed: open);
+}
