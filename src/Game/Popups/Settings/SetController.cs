@@ -46,6 +46,7 @@ public sealed class SetController : UIWindowController
     {
         UIDecorationMainController.Opened?.ShowRoomInfo(false);
         GetItem<Label>(Radio + "/Player/Number")!.Text = Number;
+        GetItem(Radio + "/Player/Copy")!.SetActive(Number.Length > 0);
         GetItem<Label>(Rows + "Account/Value")!.Text = IsSignedIn ? "&key.UI_set_signed_in" : "&key.UI_set_signed_out";
         GetItem<Label>(Rows + "Language/Value")!.Text = Manager<LanguageModel>.Instance.GetCfg().First(static language => language.LKey == Language).DisStr;
         ShowMusic(Model.HasMusic);
@@ -53,7 +54,7 @@ public sealed class SetController : UIWindowController
 
     protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
 
-    private static string Number => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().PlayerId is > 0 and var id ? Utils.PlayerIdToString(id) : "–";
+    private static string Number => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().PlayerId is > 0 and var id ? Utils.PlayerIdToString(id) : "";
 
     private static string Language => Manager<LocalizationManager>.Instance.GetCurrentLocale();
 
