@@ -1,3 +1,5 @@
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
 using Quillo.Game.Home.Lobby;
 using Quillo.Game.Level;
@@ -103,6 +105,23 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
 
     /// <summary>A level of the main road begins, for the first time or once more. Nothing of it is there yet.</summary>
     public virtual void OnLevelStart(int levelId)
+    {
+    }
+
+    /// <summary>
+    /// Shows in the level's window what the event counts there, and before the guests come what the player should see first.
+    /// The level waits for the end of the routine.
+    /// </summary>
+    /// <param name="level">It is built, and about to begin.</param>
+    /// <param name="counters">A column for small counters below the level's goal. It is empty again at each try.</param>
+    public virtual IEnumerator<Wait?> ShowInLevel(LevelCollection level, SceneObject counters)
+    {
+        yield break;
+    }
+
+    /// <summary>Puts something on the button that starts a level, to remind of what another win would bring.</summary>
+    /// <param name="place">The middle of the button; it is empty.</param>
+    public virtual void ShowOnPlayButton(SceneObject place)
     {
     }
 

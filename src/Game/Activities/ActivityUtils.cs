@@ -1,4 +1,6 @@
 using Quillo.Engine;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
 using Quillo.Game.App.Audio;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Guests;
@@ -19,6 +21,24 @@ public static class ActivityUtils
     {
         foreach (var activity in Events)
             activity.OnLevelStart(levelId);
+    }
+
+    /// <summary>Lets the events show themselves in a level that is about to begin, one after the other.</summary>
+    /// <param name="level">It waits meanwhile.</param>
+    /// <param name="counters">Where their counters stand.</param>
+    public static IEnumerator<Wait?> ShowInLevel(LevelCollection level, SceneObject counters)
+    {
+        counters.DestroyChildren();
+        foreach (var activity in Events)
+            yield return Wait.For(counters.Stage.Routines.Start(activity.ShowInLevel(level, counters)));
+    }
+
+    /// <summary>Puts the reminders of events on the button that starts a level.</summary>
+    public static void ShowOnPlayButton(SceneObject place)
+    {
+        place.DestroyChildren();
+        foreach (var activity in Events)
+            activity.ShowOnPlayButton(place);
     }
 
     /// <summary>The level is won, and the player has not seen it yet.</summary>

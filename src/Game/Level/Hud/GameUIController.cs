@@ -330,10 +330,12 @@ public class GameUIController : UIWindowController, IApplicationListener
         game.Hold(this);
         yield return Wait.EndOfFrame;
         yield return Wait.Seconds(SecondsBeforeStory);
-        GlobalSystem<StorySubSystem>.Instance.StartTamselStory(TamselStoryType.EnterCooking, $"{LevelCollection.LevelId}", () =>
-        {
-            game.Release(this);
-            Manager<GameGuideManager>.Instance.OnGameEvent(new GuideGameEvent(GGEventTypeEnum.LevelStart, LevelCollection.LevelId));
-        });
+        var isTold = false;
+        GlobalSystem<StorySubSystem>.Instance.StartTamselStory(TamselStoryType.EnterCooking, $"{LevelCollection.LevelId}", () => isTold = true);
+        yield return Wait.Until(() => isTold);
+        if (LevelCollection.IsMainKind)
+            yield return Wait.For(StartRoutine(ActivityUtils.ShowInLevel(LevelCollection, Object.Find("EventCounters")!)));
+        game.Release(this);
+        Manager<GameGuideManager>.Instance.OnGameEvent(new GuideGameEvent(GGEventTypeEnum.LevelStart, LevelCollection.LevelId));
     }
 }

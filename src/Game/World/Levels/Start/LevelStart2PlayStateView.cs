@@ -1,6 +1,7 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
+using Quillo.Game.Activities;
 using Quillo.Game.Ads;
 using Quillo.Game.App.Events;
 using Quillo.Game.Store;
@@ -98,6 +99,7 @@ public sealed class LevelStart2PlayStateView : Behaviour, IApplicationListener
         _playButton.PlayButton.Object.SetActive(!isOffered);
         _offer.SetActive(isOffered);
         LevelPlayButton = isOffered ? _playButtonAd ??= MakeOffer() : _playButton;
+        ActivityUtils.ShowOnPlayButton(PlayButton.Object.Find("ActivityNode")!);
     }
 
     private LevelPlayButton MakeOffer()
