@@ -16,6 +16,7 @@ internal static class HeadlessGame
         stage.Log.Written += log.Write;
         stage.Time.StartWallClockAt(options.Clock ?? DateTimeOffset.UtcNow);
         DesktopGame.Begin(stage, options, files);
+        DeveloperTools.AddTo(stage, file => pictures.Save(stage, file));
 
         var script = ScriptFile.Load(options)!;
         script.Start(new DriveContext(stage, Console.Out, file => pictures.Save(stage, file)));

@@ -22,12 +22,14 @@ internal static class ScriptFile
             { SheetFolder: { } folder } => new DriveScript("--sheet", $"{WayHome}set 1001 12450\nset 1002 320\nset 1003 4\nset 1004 5\nsheet {folder}\nquit"),
             _ => null,
         };
-        if (script is not null)
-        {
-            GameCommands.AddTo(script);
-            ServerCommands.AddTo(script);
-        }
+        return script is null ? null : WithCommands(script);
+    }
 
+    /// <summary>Gives a script all that the game adds.</summary>
+    public static DriveScript WithCommands(DriveScript script)
+    {
+        GameCommands.AddTo(script);
+        ServerCommands.AddTo(script);
         return script;
     }
 

@@ -51,6 +51,7 @@ internal static class WindowGame
             yield return Wait.EndOfFrame;
             yield return Wait.Frame;
             DesktopGame.Begin(host.Stage, options, files);
+            DeveloperTools.AddTo(host.Stage, host.TakePicture);
             if (script is null)
             {
                 host.Stage.Fonts.NoneFound += static () =>

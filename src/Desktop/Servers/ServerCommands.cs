@@ -12,9 +12,9 @@ internal static class ServerCommands
 {
     public static void AddTo(DriveScript script)
     {
-        script.Add("event", EventCommands.Event);
-        script.Add("server", Server);
-        script.Add("sign-in", SignIn);
+        script.Add("event", EventCommands.Event, "LuckyDraw ending", "lets an event run from now on, or brings it to its last minute, \"over\" or \"gone\"");
+        script.Add("server", Server, "offline", "breaks the server, or \"none\" mends it; \"CGetProfile 50\" refuses the next such request");
+        script.Add("sign-in", SignIn, help: "asks who plays, to tie the save to that account");
     }
 
     /// <summary>"sign-in": asks who plays, to tie the save to that account. The next command taps somebody.</summary>

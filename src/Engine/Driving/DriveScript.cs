@@ -11,6 +11,7 @@ public sealed class DriveScript
     private readonly string _file;
     private readonly string[] _lines;
     private readonly Dictionary<string, DriveCommand> _commands = DriveCommands.Make();
+    private readonly List<DriveOption> _options = [];
 
     public DriveScript(string file, string text)
     {
@@ -21,13 +22,30 @@ public sealed class DriveScript
     /// <summary>The last line was done, and all went well.</summary>
     public event Action? Done;
 
+    /// <summary>A line could not be done; the rest is left out.</summary>
+    public event Action? Failed;
+
     /// <summary>What went wrong, with file and line.</summary>
     public string? Failure { get; private set; }
 
     public bool IsDone { get; private set; }
 
+    /// <summary>A mistake ends the program, which else would wait for ever when nobody watches it.</summary>
+    public bool EndsGameOnFailure { get; init; } = true;
+
+    /// <summary>What this game adds, by name.</summary>
+    public IEnumerable<DriveOption> Options => _options.OrderBy(static option => option.Name, StringComparer.Ordinal);
+
     /// <summary>Adds a command that only this game knows.</summary>
-    public void Add(string name, DriveCommand command) => _commands.Add(name, command);
+    /// <param name="name">The first word of its line.</param>
+    /// <param name="command">What it does.</param>
+    /// <param name="usage">An example of the words behind its name.</param>
+    /// <param name="help">What it is good for, in a line.</param>
+    public void Add(string name, DriveCommand command, string usage = "", string help = "")
+    {
+        _commands.Add(name, command);
+        _options.Add(new DriveOption(name, usage, help));
+    }
 
     /// <summary>Follows the script from the next frame on.</summary>
     public void Start(DriveContext context) => context.Stage.Routines.Start(Run(context));
@@ -81,6 +99,8 @@ public sealed class DriveScript
     private void Fail(DriveContext context, int line, string why)
     {
         Failure = $"{_file}:{line + 1}: {_lines[line].Trim()}: {why}";
-        context.Stage.RequestQuit();
+        Failed?.Invoke();
+        if (EndsGameOnFailure)
+            context.Stage.RequestQuit();
     }
 }

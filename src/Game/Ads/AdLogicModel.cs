@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
+using Quillo.Game.DevTools;
 using Quillo.Game.Ads.RewardAd;
 using Quillo.Game.Data;
 using Quillo.Game.Net;
@@ -43,7 +44,8 @@ public sealed partial class AdLogicModel
     /// <summary>What holds for videos at a place; null when there are none.</summary>
     public ConfigRewardAd? GetAdRewardConfig(RewardedVideoPositionEnum pos) => AdRewardConfigs.GetValueOrDefault((int)pos);
 
-    public int GetAdsPredictUserGroup() => Common.AdsPredictUserGroup;
+    public int GetAdsPredictUserGroup() =>
+        Manager<DebugModel>.Instance.DebugADGroup is >= 0 and var chosen ? chosen : Common.AdsPredictUserGroup;
 
     /// <summary>Takes the settings that the game server has sent, or else those that came with the game.</summary>
     public void SetAdConfig()

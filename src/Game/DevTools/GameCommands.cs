@@ -20,24 +20,25 @@ public static class GameCommands
 {
     public static void AddTo(DriveScript script)
     {
-        script.Add("check-bundles", AssetCommands.CheckBundles);
-        script.Add("clear", Clear);
-        script.Add("download", AssetCommands.Download);
-        script.Add("end", End);
-        script.Add("follow", NewcomerCommands.Follow);
-        script.Add("guides", Guides);
-        script.Add("language", WindowCommands.Language);
-        script.Add("level", Level);
-        script.Add("lobby", LobbyCommands.Lobby);
-        script.Add("open", WindowCommands.Open);
-        script.Add("popups", PopupCommands.Popups);
-        script.Add("press", Press);
-        script.Add("reach", Reach);
-        script.Add("robot", Robot);
-        script.Add("room", RoomCommands.Room);
-        script.Add("set", Set);
-        script.Add("sheet", WindowCommands.Sheet);
-        script.Add("upgrade", Upgrade);
+        DebugCommands.AddTo(script);
+        script.Add("check-bundles", AssetCommands.CheckBundles, "", "lays out, downloads and tries every bundle");
+        script.Add("clear", Clear, "", "deletes all that is kept of the player, as if the game had never been played");
+        script.Add("download", AssetCommands.Download, "map3", "gets every bundle of the server that has the word in its name and is not here");
+        script.Add("end", End, "won", "ends the running level now: won or lost");
+        script.Add("follow", NewcomerCommands.Follow, "10", "listens to stories and taps what a hand points at, for so many seconds");
+        script.Add("guides", Guides, "on", "tells stories and leads newcomers by the hand, or not");
+        script.Add("language", WindowCommands.Language, "de", "lets what is shown from now on speak another language");
+        script.Add("level", Level, "1011", "plays a level, from wherever the game is");
+        script.Add("lobby", LobbyCommands.Lobby, "", "gives the home a button for every disc there is");
+        script.Add("open", WindowCommands.Open, "Common/Notice", "shows a window with something plausible in it");
+        script.Add("popups", PopupCommands.Popups, "", "tells which windows of this visit have opened by themselves, and why the others have not");
+        script.Add("press", Press, "Pan1", "taps a device of the running level");
+        script.Add("reach", Reach, "1061", "wins all levels before this one");
+        script.Add("robot", Robot, "on", "lets the automatic player cook");
+        script.Add("room", RoomCommands.Room, "10002 3 4", "goes to a room and furnishes places in a style");
+        script.Add("set", Set, "1001 500", "gives the player so much: 1001 coins, 1002 gems, 1003 energy, 1004 stars, up to 10 boosts");
+        script.Add("sheet", WindowCommands.Sheet, "pictures", "takes a picture of every window into a folder");
+        script.Add("upgrade", Upgrade, "2", "brings all foods and devices of all restaurants to a level");
     }
 
     /// <summary>"clear": deletes all that is kept of the player, as if the game had never been played.</summary>

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Quillo.Engine;
+using Quillo.Game.DevTools;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
@@ -49,7 +50,8 @@ public sealed class DynamicLevelModel
         LevelsChanged?.Invoke();
     }
 
-    public int GetLevelPredictUserGroup() => _storage.GetStorage<StorageCook>().LevelPredictUserGroup;
+    public int GetLevelPredictUserGroup() =>
+        Manager<DebugModel>.Instance.DebugLevelGroup is >= 0 and var chosen ? chosen : _storage.GetStorage<StorageCook>().LevelPredictUserGroup;
 
     public void RefreshLevelPredictUserGroup(int group)
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
+using Quillo.Game.DevTools;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
@@ -158,10 +159,14 @@ public sealed class UIRoot : Behaviour
             return Stage.Templates.Make(tablet, Root);
         if (FindTemplate(name) is not { } path || Stage.Templates.Make(path, Root) is not { } made)
             return null;
-        if (isTabletShaped && GlobalSystem<DataVisiter>.Instance.GetTablePadScale(name) is { } tabletScale)
-            made.Transform.Scale = new Vector2(tabletScale.Prefab_Scale);
+        if (isTabletShaped && TabletScaleOf(name) is { } scale)
+            made.Transform.Scale = new Vector2(scale);
         return made;
     }
+
+    private static float? TabletScaleOf(string name) => Manager<DebugModel>.Instance.WindowScale is > 0 and var chosen
+        ? chosen
+        : GlobalSystem<DataVisiter>.Instance.GetTablePadScale(name)?.Prefab_Scale;
 
     private string? FindTemplate(string name)
     {

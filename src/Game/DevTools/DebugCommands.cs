@@ -1,0 +1,84 @@
+using System.Globalization;
+using Quillo.Engine.Driving;
+using Quillo.Engine.Routines;
+using Quillo.Game.Ads;
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+
+namespace Quillo.Game.DevTools;
+
+/// <summary>The switches of developers, for scripts and for their page.</summary>
+internal static class DebugCommands
+{
+    private static DebugModel Model => Manager<DebugModel>.Instance;
+
+    public static void AddTo(DriveScript script)
+    {
+        script.Add("ad-group", AdGroup, "2", "offers the videos of another group of players; -1 for the player's own");
+        script.Add("all-features", AllFeatures, "on", "shows every feature from the first level on");
+        script.Add("forget-guides", ForgetGuides, "", "lets the guides of the home begin anew");
+        script.Add("level-group", LevelGroup, "2", "plays the levels of another group of players; -1 for the player's own");
+        script.Add("speed", Speed, "3", "lets the running level go so many times as fast");
+        script.Add("story", Story, "1000101", "tells a story");
+        script.Add("text-keys", TextKeys, "", "shows the keys of texts in place of the texts, until the game ends");
+        script.Add("window-scale", WindowScale, "0.9", "makes windows larger or smaller on screens that are nearly square; 0 for the usual");
+    }
+
+    private static IEnumerator<Wait?> AdGroup(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Model.DebugADGroup = DriveContext.Int(arguments, 0);
+        Manager<AdLogicModel>.Instance.SetAdConfig();
+        yield break;
+    }
+
+    private static IEnumerator<Wait?> AllFeatures(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Model.OpenAllModule = DriveContext.Text(arguments, 0) == "on";
+        yield break;
+    }
+
+    private static IEnumerator<Wait?> ForgetGuides(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        GlobalSystem<GuideSubSystem>.Instance.ResetStorage();
+        yield break;
+    }
+
+    private static IEnumerator<Wait?> LevelGroup(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Model.DebugLevelGroup = DriveContext.Int(arguments, 0);
+        Manager<DynamicLevelModel>.Instance.GetRemotoConfig();
+        yield break;
+    }
+
+    private static IEnumerator<Wait?> Speed(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Main.Game.GetTinyGame().SetSpeedRatio(Number(arguments));
+        yield break;
+    }
+
+    private static IEnumerator<Wait?> Story(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        var story = DriveContext.Int(arguments, 0);
+        if (!GlobalSystem<StorySubSystem>.Instance.StartDialog(story, null))
+            throw new DriveException($"the story {story} is told, or there is none");
+        yield break;
+    }
+
+    private static IEnumerator<Wait?> TextKeys(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Manager<LocalizationManager>.Instance.ForceShowKey();
+        yield break;
+    }
+
+    private static IEnumerator<Wait?> WindowScale(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Model.WindowScale = Number(arguments);
+        yield break;
+    }
+
+    private static float Number(IReadOnlyList<string> arguments) =>
+        float.TryParse(DriveContext.Text(arguments, 0), CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new DriveException($"'{arguments[0]}' is no number");
+}
