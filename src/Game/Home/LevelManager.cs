@@ -12,6 +12,7 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
 {
     private readonly Dictionary<int, RoomLevel> _levels = [];
     private IReadOnlyList<TableChapter>? _chapters;
+    private Dictionary<int, TableChapter>? _chapterOfRoom;
     private IReadOnlyList<TableFs_Info>? _fsInfos;
     private StorageHome? _save;
 
@@ -99,7 +100,7 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
     public int GetWantedRoomId()
     {
         var newest = GetCurrentRoomId(RoomType.Main);
-        if (GetRoomLevel(newest) is not { IsFinished: true, IsRewarded: true })
+        if (GetRoomLevel(newest) is not { IsFinished: true, IsCelebrationDue: false })
             return newest;
         var next = GetNextRoomId(GetChapterIdByRoomId(newest), newest);
         return GetRoomLevel(next) is { IsToBeContinuedRoomLevel: false } ? next : newest;
@@ -119,13 +120,15 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
     }
 
     /// <summary>The first room that is finished and whose reward waits, or -1.</summary>
-    public int GetFirstUnRewardRoom(RoomType type) => GetAllChapterDatas()
-        .Where(chapter => chapter.Chapter_Type == (int)type)
-        .SelectMany(chapter => chapter.Rooms)
-        .Where(room => GetRoomLevel(room) is { IsFinished: true, IsRewarded: false })
-        .FirstOrDefault(DataUtils.GetInvalId());
+    public int GetFirstUnRewardRoom(RoomType type) => FindRoom(type, static room => room is { IsFinished: true, IsRewarded: false });
 
-    public int GetOpenedOrFinishedRoomCount(RoomType type) => Save.Rooms.Keys.Count(room => GetRoomTypeById(room) == type);
+    public int GetOpenedOrFinishedRoomCount(RoomType type)
+    {
+        var count = 0;
+        foreach (var (room, _) in Save.Rooms)
+            count += GetRoomTypeById(room) == type ? 1 : 0;
+        return count;
+    }
 
     public bool IsFinishedAllRoom(RoomType type) =>
         GetOpenedOrFinishedRoomCount(type)
@@ -221,8 +224,18 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
         level.SetFinished(true);
         if (Street.IsInFSHome)
             Street.TryOpenFS();
-        else if (GetNextRoomId(GetChapterIdByRoomId(roomId), roomId) is var next && DataUtils.IsIdValid(next))
-            OpenRoom(next);
+        else
+            OpenRoomAfter(roomId);
+    }
+
+    /// <summary>The room behind the next door becomes the newest one; its files come while the player still enjoys this one.</summary>
+    public void OpenRoomAfter(int roomId)
+    {
+        var next = GetNextRoomId(GetChapterIdByRoomId(roomId), roomId);
+        if (GetRoomLevel(next) is not { IsToBeContinuedRoomLevel: false })
+            return;
+        OpenRoom(next);
+        Manager<AutoResDownloader>.Instance.TryRoomEnterQueue(next);
     }
 
     private static void RecordStyle(int nodeId, int itemIndex)
@@ -257,9 +270,9 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
             save.CurrentChapter = first.id;
         if (!DataUtils.IsIdValid(save.CurrentRoom))
             save.CurrentRoom = GetFirstRoomId(first.id);
-        var unrewarded = GetFirstUnRewardRoom(RoomType.Main);
-        if (DataUtils.IsIdValid(unrewarded) && LevelResVisiter.IsRoomResReady(unrewarded))
-            save.CurrentRoom = unrewarded;
+        var finished = FindRoom(RoomType.Main, static room => room.IsCelebrationDue);
+        if (DataUtils.IsIdValid(finished) && LevelResVisiter.IsRoomResReady(finished))
+            save.CurrentRoom = finished;
     }
 
     private void CompleteFoodStreet(StorageHome save)
@@ -280,7 +293,7 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
         if (!level.IsOpen)
             OpenRoom(save.CurrentRoom);
         level.UpdateCurrentOpenNode();
-        if (level is not { IsFinished: true, IsRewarded: true })
+        if (!level.IsFinished || level.IsCelebrationDue)
             return;
         var next = GetNextRoomId(GetChapterIdByRoomId(save.CurrentRoom), save.CurrentRoom);
         OpenRoom(DataUtils.IsIdValid(next) && LevelResVisiter.IsRoomResReady(next) ? next : save.CurrentRoom);
@@ -297,5 +310,18 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
         level.UpdateCurrentOpenNode();
     }
 
-    private TableChapter? ChapterOf(int roomId) => GetAllChapterDatas().FirstOrDefault(chapter => chapter.Rooms.Contains(roomId));
+    private int FindRoom(RoomType type, Func<RoomLevel, bool> test) => GetAllChapterDatas()
+        .Where(chapter => chapter.Chapter_Type == (int)type)
+        .SelectMany(static chapter => chapter.Rooms)
+        .Where(room => GetRoomLevel(room) is { } level && test(level))
+        .FirstOrDefault(DataUtils.GetInvalId());
+
+    private TableChapter? ChapterOf(int roomId)
+    {
+        _chapterOfRoom ??= GetAllChapterDatas()
+            .SelectMany(static chapter => chapter.Rooms, static (chapter, room) => (chapter, room))
+            .DistinctBy(static pair => pair.room)
+            .ToDictionary(static pair => pair.room, static pair => pair.chapter);
+        return _chapterOfRoom.GetValueOrDefault(roomId);
+    }
 }

@@ -18,6 +18,8 @@ public sealed class RoomLevel(TableRoom cfg, StorageHome save)
     public const int NodeOpenItemIndex = -1;
     public const int NodeDefaultItemIndex = 0;
 
+    private const string PhotoKey = "Room_PhotoDue_";
+
     private readonly TableRoom_Clean? _clean = GlobalSystem<DataVisiter>.Instance.GetRoomCleanCfg(cfg.id);
     private readonly Dictionary<int, TableRoom_Node> _openNodes = [];
 
@@ -58,6 +60,9 @@ public sealed class RoomLevel(TableRoom cfg, StorageHome save)
     public bool IsWatchedBluePrint => Record?.IsAutoBluePrint ?? false;
 
     public bool IsWatchedFinishShow => Record?.IsAutoWatch ?? false;
+
+    /// <summary>The room is finished, and its show, its reward or its photo still waits for the player.</summary>
+    public bool IsCelebrationDue => IsFinished && (!IsRewarded || IsFlagSet(PhotoKey));
 
     public bool IsCleaned => _clean is null || (Record?.IsCleaned ?? true);
 
@@ -153,12 +158,16 @@ public sealed class RoomLevel(TableRoom cfg, StorageHome save)
     {
         if (!Mark(static record => record.IsRewarded = true))
             return;
+        SetFlag(PhotoKey, true);
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ROOM_COMPLETE_REWARD, Number(cfg.id));
     }
 
     public void SetWatchBluePrint() => Mark(static record => record.IsAutoBluePrint = true);
 
     public void SetWatchFinishShow() => Mark(static record => record.IsAutoWatch = true);
+
+    /// <summary>The player has seen all that follows a finished room.</summary>
+    public void EndCelebration() => SetFlag(PhotoKey, false);
 
     /// <summary>Opens what the finished places lead to, and finds all that can be bought now.</summary>
     public void UpdateCurrentOpenNode()
@@ -186,13 +195,13 @@ public sealed class RoomLevel(TableRoom cfg, StorageHome save)
         Open();
     }
 
-    public bool IsFinishChapterRoom_DownloadGuide() => IsGuideShown("ChapterRoom_DownloadGuide_");
+    public bool IsFinishChapterRoom_DownloadGuide() => IsFlagSet("ChapterRoom_DownloadGuide_");
 
-    public void SetFinishChapterRoom_DownloadGuide() => SetGuideShown("ChapterRoom_DownloadGuide_");
+    public void SetFinishChapterRoom_DownloadGuide() => SetFlag("ChapterRoom_DownloadGuide_", true);
 
-    public bool IsFinishChapterRoom_Enter_Guide() => IsGuideShown("ChapterRoom_EnterGuide_");
+    public bool IsFinishChapterRoom_Enter_Guide() => IsFlagSet("ChapterRoom_EnterGuide_");
 
-    public void SetFinishChapterRoom_Enter_Guide() => SetGuideShown("ChapterRoom_EnterGuide_");
+    public void SetFinishChapterRoom_Enter_Guide() => SetFlag("ChapterRoom_EnterGuide_", true);
 
     private static bool CanPay(ItemData cost) => GlobalSystem<UserData>.Instance.GetRes(cost.Id) >= cost.Count;
 
@@ -228,8 +237,8 @@ public sealed class RoomLevel(TableRoom cfg, StorageHome save)
         return false;
     }
 
-    private bool IsGuideShown(string key) =>
+    private bool IsFlagSet(string key) =>
         CookingDataUtils.GetStorageExtensionData(key + Number(cfg.id)) is not ("" or "false");
 
-    private void SetGuideShown(string key) => CookingDataUtils.SetStorageExtensionData(key + Number(cfg.id), "true");
+    private void SetFlag(string key, bool isSet) => CookingDataUtils.SetStorageExtensionData(key + Number(cfg.id), isSet ? "true" : "false");
 }

@@ -38,6 +38,10 @@ public sealed partial class UIDecorationMainControllerWorld
 
     private static UIDecorationMainController? Home => UIDecorationMainController.Opened;
 
+    /// <summary>Nothing comes between a finished room and its reward.</summary>
+    private static bool IsRoomCelebrated =>
+        GlobalSystem<LevelManager>.Instance is var rooms && rooms.GetRoomLevel(rooms.CurrentInRoomId) is { IsCelebrationDue: true };
+
     private static bool CheckBubbleTreeGuide() => Home is { } home && home.TryShowEnterBubbleTreeGuide();
 
     private static bool CheckNewRoomUnlockGuide() => Home is { } home && home.TryShowEnterChapterMapGuide();
@@ -53,6 +57,7 @@ public sealed partial class UIDecorationMainControllerWorld
     private IEnumerator<Wait?> Check()
     {
         yield return Wait.EndOfFrame;
+        yield return Wait.Until(static () => !IsRoomCelebrated);
         Manager<StoreUIModel>.Instance.CheckVerifyUnfulfilledPayments();
         Manager<MailModel>.Instance.RequestMailList();
         Manager<ActivityModel>.Instance.RequestActivityInfosFromServer();

@@ -1,6 +1,8 @@
 using Quillo.Engine;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
+using Quillo.Game.Net;
+using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
@@ -19,7 +21,13 @@ public sealed class LevelResVisiter : GlobalSystem<LevelResVisiter>
     {
         if (IsRoomResReady(roomId))
             return false;
-        TipDownLoadError();
+        var isOnline = Manager<APIManager>.Instance.HasNetwork;
+        UIInterface.ShowMsgBox(new PopupInfo
+        {
+            Title = isOnline ? "&key.UI_POPUP_MESSAGE_Title" : "&key.UI_NTWORKXNET_Title",
+            Content = isOnline ? "&key.UI_POPUP_RESERROR_Content" : "&key.UI_NTWORKOVERTIME_Content",
+            TxtOk = "&key.UI_BUTTON_Ok",
+        });
         return true;
     }
 

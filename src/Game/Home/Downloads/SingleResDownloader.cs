@@ -52,11 +52,11 @@ public sealed class SingleResDownloader
     private IEnumerator<Wait?> Work()
     {
         Stage.Current.Log.Info($"{nameof(SingleResDownloader)}, StartWork.");
-        while (true)
+        while (_queue.TryPeek(out var next))
         {
-            if (_running is null or { IsFinished: true } && _queue.TryPeek(out var next))
+            if (_running is null or { IsFinished: true })
                 Begin(next.File);
-            yield return null;
+            yield return Wait.Frame;
         }
     }
 
@@ -71,6 +71,9 @@ public sealed class SingleResDownloader
     private void OnDownloadComplete(DownloadInfo job)
     {
         var isHere = job.Result == DownloadResult.Success;
+        Stage.Current.Log.Info(isHere
+            ? $"{nameof(SingleResDownloader)}, download file success, name = {job.FileName}"
+            : $"{nameof(SingleResDownloader)} download file fail, name = {job.FileName}, result = {job.Result}");
         var seconds = GlobalSystem<DownloadRecorder>.Instance.End(job.FileName);
         QuilloBI.SendGameEvent(
             isHere ? GameEventType.GAME_EVENT_DOWNLOAD_FINISH : GameEventType.GAME_EVENT_DOWNLOAD_FAILURE,

@@ -14,6 +14,7 @@ internal sealed class HomeLobby : UISceneObjectWrapper
     private readonly SceneObject _window;
     private readonly Func<Rect, bool> _isFree;
     private readonly LobbyNews _news = new();
+    private readonly LobbyOrder _order;
     private readonly LobbyColumn _left;
     private readonly LobbyColumn _right;
     private readonly LobbyRow _ways;
@@ -28,6 +29,7 @@ internal sealed class HomeLobby : UISceneObjectWrapper
         : base(window)
     {
         (_window, _isFree) = (window, isFree);
+        _order = new LobbyOrder(_news);
         _left = new LobbyColumn(GetItem("LeftUI")!, isRight: false, OnTap);
         _right = new LobbyColumn(GetItem("ActivityUI")!, isRight: true, OnTap);
         _ways = new LobbyRow(GetItem("MsgUI")!, OnTap);
@@ -44,8 +46,6 @@ internal sealed class HomeLobby : UISceneObjectWrapper
 
     private SceneObject Menu => GetItem("TopUI/IntegrationUI")!;
 
-    private static IEnumerable<LobbyButton> Buttons => Manager<LobbyButtons>.Instance.All;
-
     public void Show(bool show)
     {
         if (_isShown == show)
@@ -53,15 +53,7 @@ internal sealed class HomeLobby : UISceneObjectWrapper
         _isShown = show;
         OpenMenu(false);
         _window.Get<Animator>()!.Play(show ? "lobby-in" : "lobby-out");
-        if (show)
-            Update(Buttons);
-    }
-
-    /// <summary>Shows what the player may use by now.</summary>
-    public void Refresh()
-    {
-        if (_isShown)
-            Update(Buttons);
+        Refresh();
     }
 
     /// <summary>Once in every frame.</summary>
@@ -74,20 +66,21 @@ internal sealed class HomeLobby : UISceneObjectWrapper
         Refresh();
     }
 
-    private void Update(IEnumerable<LobbyButton> buttons)
+    /// <summary>Shows what the player may use by now.</summary>
+    private void Refresh()
     {
-        var shown = buttons.Where(button => button.IsShown() && _news.MayShow(button)).ToLookup(static button => button.Place);
-        _left.Show([.. shown[LobbyPlace.Yours]], _isFree, _news);
-        _right.Show([.. Ending(LobbyPlace.Event), .. Ending(LobbyPlace.Challenge), .. Ending(LobbyPlace.Offer)], _isFree, _news);
+        if (!_isShown)
+            return;
+        _order.Look(Manager<LobbyButtons>.Instance.All);
+        _left.Show(_order.Left, _isFree, _news);
+        _right.Show(_order.Right, _isFree, _news);
         _left.Refresh();
         _right.Refresh();
-        _ways.Show([.. shown[LobbyPlace.Way]]);
-        _top.Show([.. shown[LobbyPlace.Top]]);
-        _menu.Show([.. shown[LobbyPlace.Menu]]);
+        _ways.Show(_order.Ways);
+        _top.Show(_order.Top);
+        _menu.Show(_order.Menu);
         GetItem("TopUI/IntegrationButton")!.SetActive(_menu.Count > 0);
         GetItem("TopUI/IntegrationButton/Reminder")!.SetActive(_menu.Waiting > 0);
-
-        IEnumerable<LobbyButton> Ending(LobbyPlace place) => shown[place].OrderBy(static button => button.SecondsLeft?.Invoke() ?? long.MaxValue);
     }
 
     private void OnTap(LobbyButton button)

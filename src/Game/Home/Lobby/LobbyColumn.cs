@@ -38,18 +38,14 @@ internal sealed class LobbyColumn : UISceneObjectWrapper
     /// <param name="buttons">In the order in which they keep their places.</param>
     /// <param name="isFree">Whether an area of the world may be covered.</param>
     /// <param name="news">Knows what the player has seen.</param>
-    public void Show(IReadOnlyList<LobbyButton> buttons, Func<Rect, bool> isFree, LobbyNews news)
+    public void Show(List<LobbyButton> buttons, Func<Rect, bool> isFree, LobbyNews news)
     {
         FindFreeSlots(isFree);
         var fits = buttons.Count <= _free.Count ? buttons.Count : Math.Max(0, _free.Count - 1);
         RemoveOthers(buttons, fits);
         for (var i = 0; i < fits; i++)
             Place(buttons[i], _free[i], news);
-
-        // A ribbon lies over the disc below it.
-        for (var i = 0; i < _entries.Count; i++)
-            _entries[i].Object.SiblingIndex = _column.Children.Count - 1;
-        _more.Show(buttons.Count > fits && _free.Count > 0 ? [.. buttons.Skip(fits)] : []);
+        _more.Show(buttons, first: _free.Count > 0 ? fits : buttons.Count);
         if (_free.Count > 0)
             Put(_more.Object, _free[^1]);
     }
@@ -74,11 +70,11 @@ internal sealed class LobbyColumn : UISceneObjectWrapper
         }
     }
 
-    private void RemoveOthers(IReadOnlyList<LobbyButton> buttons, int fits)
+    private void RemoveOthers(List<LobbyButton> buttons, int fits)
     {
         for (var i = _entries.Count - 1; i >= 0; i--)
         {
-            if (buttons.Take(fits).Contains(_entries[i].Button))
+            if (buttons.IndexOf(_entries[i].Button, 0, fits) >= 0)
                 continue;
             _entries[i].Leave();
             _entries.RemoveAt(i);
@@ -87,7 +83,7 @@ internal sealed class LobbyColumn : UISceneObjectWrapper
 
     private void Place(LobbyButton button, int slot, LobbyNews news)
     {
-        if (_entries.Find(entry => entry.Button == button) is { } known)
+        if (Find(button) is { } known)
         {
             if (known.Object.Transform.AnchoredPosition != PlaceOf(slot))
                 known.Object.Transform.MoveAnchoredTo(PlaceOf(slot), GlideSeconds);
@@ -101,6 +97,21 @@ internal sealed class LobbyColumn : UISceneObjectWrapper
         if (news.TakeArrival(button))
             entry.Arrive();
         _entries.Insert(0, entry);
+
+        // A ribbon lies over the disc below it.
+        foreach (var one in _entries)
+            one.Object.SiblingIndex = _column.Children.Count - 1;
+    }
+
+    private LobbyEntry? Find(LobbyButton button)
+    {
+        foreach (var entry in _entries)
+        {
+            if (entry.Button == button)
+                return entry;
+        }
+
+        return null;
     }
 
     private void Put(SceneObject disc, int slot)

@@ -13,7 +13,8 @@ internal sealed class LobbyMore : UISceneObjectWrapper
     private const int Faces = 4;
 
     private readonly LobbyRow _tray;
-    private IReadOnlyList<LobbyButton> _buttons = [];
+    private readonly List<LobbyButton> _buttons = [];
+    private int _shownWaiting = -1;
 
     public LobbyMore(SceneObject more, Action<LobbyButton> onTap)
         : base(more)
@@ -32,19 +33,21 @@ internal sealed class LobbyMore : UISceneObjectWrapper
 
     private SceneObject Tray => GetItem("Tray")!;
 
-    public void Show(IReadOnlyList<LobbyButton> buttons)
+    /// <summary>Holds the last of a column's buttons, from a number on.</summary>
+    public void Show(List<LobbyButton> buttons, int first)
     {
-        Object.SetActive(buttons.Count > 0);
-        if (buttons.SequenceEqual(_buttons))
+        Object.SetActive(buttons.Count > first);
+        if (!IsChanged(buttons, first))
             return;
-        _buttons = buttons;
-        _tray.Show(buttons);
+        _buttons.Clear();
+        _buttons.AddRange(buttons.Skip(first));
+        _tray.Show(_buttons);
         for (var i = 0; i < Faces; i++)
         {
             var face = GetItem<Image>($"Disc/Faces/Face{i + 1}")!;
-            face.Object.SetActive(i < buttons.Count);
-            if (i < buttons.Count)
-                face.Sprite = Object.Stage.Assets.Sprite(buttons[i].Picture, nameof(LobbyMore));
+            face.Object.SetActive(i < _buttons.Count);
+            if (i < _buttons.Count)
+                face.Sprite = Object.Stage.Assets.Sprite(_buttons[i].Picture, nameof(LobbyMore));
         }
 
         Open(false);
@@ -57,7 +60,23 @@ internal sealed class LobbyMore : UISceneObjectWrapper
         _tray.Show(_buttons);
         var waiting = _tray.Waiting;
         GetItem("Disc/Reminder")!.SetActive(waiting > 0 && !Tray.ActiveSelf);
+        if (waiting == _shownWaiting)
+            return;
+        _shownWaiting = waiting;
         GetItem<Label>("Disc/Reminder/Text")!.Text = $"{waiting}";
+    }
+
+    private bool IsChanged(List<LobbyButton> buttons, int first)
+    {
+        if (buttons.Count - first != _buttons.Count)
+            return true;
+        for (var i = 0; i < _buttons.Count; i++)
+        {
+            if (_buttons[i] != buttons[first + i])
+                return true;
+        }
+
+        return false;
     }
 
     private void CloseUnlessOnDisc()

@@ -13,6 +13,7 @@ internal sealed class LobbyNews
     private const string Known = "known";
 
     private readonly HashSet<string> _arriving = [];
+    private readonly Dictionary<string, (string Round, string State)> _states = [];
     private bool _hasArrival;
 
     /// <summary>Whether a button may stand there in this visit.</summary>
@@ -40,14 +41,22 @@ internal sealed class LobbyNews
             SetState(button, Known);
     }
 
-    private static void SetState(LobbyButton button, string state) =>
-        CookingDataUtils.SetStorageExtensionData(Key + button.Name, state + button.Round());
+    private void SetState(LobbyButton button, string state)
+    {
+        var round = button.Round();
+        _states[button.Name] = (round, state);
+        CookingDataUtils.SetStorageExtensionData(Key + button.Name, state + round);
+    }
 
     /// <summary>Empty for a button, or a round, that the player has never seen.</summary>
-    private static string StateOf(LobbyButton button)
+    private string StateOf(LobbyButton button)
     {
-        var saved = CookingDataUtils.GetStorageExtensionData(Key + button.Name);
         var round = button.Round();
-        return saved == Arrived + round ? Arrived : saved == Known + round ? Known : "";
+        if (_states.TryGetValue(button.Name, out var known) && known.Round == round)
+            return known.State;
+        var saved = CookingDataUtils.GetStorageExtensionData(Key + button.Name);
+        var state = saved == Arrived + round ? Arrived : saved == Known + round ? Known : "";
+        _states[button.Name] = (round, state);
+        return state;
     }
 }

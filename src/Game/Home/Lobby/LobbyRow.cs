@@ -11,9 +11,18 @@ internal sealed class LobbyRow(SceneObject row, Action<LobbyButton> onTap)
     public int Count => _entries.Count;
 
     /// <summary>How many things wait behind all of them.</summary>
-    public int Waiting => _entries.Sum(static entry => entry.Button.Waiting());
+    public int Waiting
+    {
+        get
+        {
+            var waiting = 0;
+            foreach (var entry in _entries)
+                waiting += entry.Button.Waiting();
+            return waiting;
+        }
+    }
 
-    public void Show(IReadOnlyList<LobbyButton> buttons)
+    public void Show(List<LobbyButton> buttons)
     {
         if (IsChanged(buttons))
         {
@@ -27,7 +36,7 @@ internal sealed class LobbyRow(SceneObject row, Action<LobbyButton> onTap)
             entry.Refresh();
     }
 
-    private bool IsChanged(IReadOnlyList<LobbyButton> buttons)
+    private bool IsChanged(List<LobbyButton> buttons)
     {
         if (buttons.Count != _entries.Count)
             return true;

@@ -1,7 +1,6 @@
-using Microsoft.Xna.Framework;
+using System.Numerics;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Drawing.Meshes;
-using Vector2 = System.Numerics.Vector2;
 
 namespace Quillo.Game.Home.Looks;
 
@@ -23,32 +22,19 @@ public sealed class DashedOutline : Graphic
 
     protected override void BuildMesh(QuadMesh mesh)
     {
-        var white = Stage.Assets.Sprite("UICommon/white", nameof(DashedOutline));
+        var pen = new OutlinePen(this, mesh, HalfWidth);
         foreach (var corners in _areas)
         {
             for (var i = 0; i < corners.Count; i++)
-                AddEdge(mesh, white, ToUnits(corners[i]), ToUnits(corners[(i + 1) % corners.Count]));
+                AddEdge(pen, corners[i], corners[(i + 1) % corners.Count]);
         }
     }
 
-    private static void AddEdge(QuadMesh mesh, Sprite white, Vector2 from, Vector2 to)
+    private static void AddEdge(OutlinePen pen, Vector2 from, Vector2 to)
     {
         var length = Vector2.Distance(from, to);
         var along = (to - from) / length;
-        var aside = new Vector2(-along.Y, along.X) * HalfWidth;
         for (var start = 0f; start < length; start += Dash + Gap)
-        {
-            var (one, other) = (from + (along * start), from + (along * Math.Min(length, start + Dash)));
-            var quad = mesh.Add(white.Page);
-            quad[0] = Corner(one + aside);
-            quad[1] = Corner(other + aside);
-            quad[2] = Corner(one - aside);
-            quad[3] = Corner(other - aside);
-        }
-
-        MeshVertex Corner(Vector2 place) => new(place, white.Texels.Centre, Color.White);
+            pen.Draw(from + (along * start), from + (along * Math.Min(length, start + Dash)));
     }
-
-    private Vector2 ToUnits(Vector2 corner) =>
-        Transform.Corner + new Vector2(corner.X, Transform.Size.Y - corner.Y);
 }

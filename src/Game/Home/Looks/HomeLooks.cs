@@ -28,6 +28,7 @@ internal sealed class HomeLooks : UISceneObjectWrapper
     private readonly Action<TableRoom_Node> _onPiece;
     private readonly BubbleFDG _layout = new();
     private readonly List<UIBubbleTreeNode> _marks = [];
+    private bool _isPieceChosen;
 
     /// <param name="view">The part of the home's window that shows it.</param>
     /// <param name="onPiece">The player wants to change the style of a place.</param>
@@ -50,6 +51,7 @@ internal sealed class HomeLooks : UISceneObjectWrapper
     public void Show(Room room, RoomLevel level)
     {
         _view.SetActive(true);
+        _isPieceChosen = false;
         ShowTip("&key.UI_looks_tip");
         GetItem("NodesRoot")!.DestroyChildren();
         _marks.Clear();
@@ -58,7 +60,7 @@ internal sealed class HomeLooks : UISceneObjectWrapper
         foreach (var row in rows.Where(row => level.IsCleaned && !level.CurrentOpenNode.ContainsKey(row.id)))
             AddMark(room, level, row);
         _layout.StartSimulatePos([.. _marks], MoveTo);
-        room.ShowPlan(true);
+        room.ShowPlan(_marks.Select(static mark => mark.GetId()));
     }
 
     public void Hide(Room? room)
@@ -66,7 +68,7 @@ internal sealed class HomeLooks : UISceneObjectWrapper
         if (!IsShown)
             return;
         _view.SetActive(false);
-        room?.ShowPlan(false);
+        room?.HidePlan();
     }
 
     private void AddMark(Room room, RoomLevel level, TableRoom_Node row)
@@ -74,7 +76,7 @@ internal sealed class HomeLooks : UISceneObjectWrapper
         var owned = level.IsNodeFinished(row.id) ? level.GetNodeFinishedCount(row.id) : 0;
         var kind = owned switch { 0 => "LockButton", < Styles => "UnfishiChangeButton", _ => "ChangeButton" };
         var copy = GetItem("FurniturePointButton/" + kind)!.Clone(GetItem("NodesRoot")!);
-        var mark = new UIBubbleTreeNode(row.id, copy, () => OnMark(row, copy, owned > 0));
+        var mark = new UIBubbleTreeNode(row.id, copy, () => OnMark(room, row, copy, owned > 0));
         copy.Find("Root/Icon")!.Get<Image>()!.Sprite = UIBubble2.GetIconSprite(row);
         if (copy.Find("Root/ProgressText")?.Get<Label>() is { } progress)
             progress.Text = $"{owned}/{Styles}";
@@ -89,12 +91,15 @@ internal sealed class HomeLooks : UISceneObjectWrapper
         _marks.Add(mark);
     }
 
-    private void OnMark(TableRoom_Node row, SceneObject mark, bool isFurnished)
+    private void OnMark(Room room, TableRoom_Node row, SceneObject mark, bool isFurnished)
     {
+        if (_isPieceChosen)
+            return;
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_tap_bubble);
         if (isFurnished)
         {
-            _onPiece(row);
+            _isPieceChosen = true;
+            room.TracePlace(row.id, () => _onPiece(row));
             return;
         }
 

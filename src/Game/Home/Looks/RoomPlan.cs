@@ -10,6 +10,7 @@ internal sealed class RoomPlan
 {
     private const string Template = "UI/Basic/UITemplates/RoomPlan";
     private const float UnrollSeconds = 0.4f;
+    private const float TraceSeconds = 0.45f;
 
     private static readonly Vector2 RoomSize = new(RoomCamera.DesignWidth, RoomCamera.DesignHeight);
 
@@ -33,6 +34,16 @@ internal sealed class RoomPlan
     public SceneObject Paper { get; }
 
     public SceneObject Lines { get; }
+
+    /// <summary>A line runs once around a place, and then something happens there.</summary>
+    public void Trace(IReadOnlyList<Vector2> corners, Action next)
+    {
+        var line = new SceneObject("Trace", Lines);
+        line.Transform.Size = RoomSize;
+        var outline = new RunningOutline();
+        line.Add(outline);
+        Stage.Current.Tweens.Number(0, 1, TraceSeconds, part => outline.Show(corners, part), Ease.InOutQuad, line).Then(next);
+    }
 
     public void Remove()
     {

@@ -71,7 +71,7 @@ public sealed class GameLevelSelectionMainController : UIWindowController
         FillWindow();
         _chapters = [.. Levels.GetAllChapterDatas().Where(static chapter => chapter.Chapter_Type == (int)RoomType.Main)];
         SetShowEnter(false);
-        GetItem<Label>("UI_Interactive/Stars/Text")!.Text = $"{Manager<StarModel>.Instance.StarNumber}";
+        GetItem<RollingNumber>("UI_Interactive/Stars")!.JumpTo(Manager<StarModel>.Instance.StarNumber);
         RefreshUnlockState();
         RefreshChapters();
     }

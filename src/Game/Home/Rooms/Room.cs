@@ -84,6 +84,22 @@ public sealed class Room
         ShowDwellers();
     }
 
+    /// <summary>Shows a place once more as it was, and those who live there with it.</summary>
+    public void ShowPast(RoomNode place)
+    {
+        place.ShowOldItem();
+        place.CurrentItem?.OnChange();
+        ShowDwellers();
+    }
+
+    /// <summary>Shows a place with the style that the player chose, which lands there.</summary>
+    public void ShowPresent(RoomNode place, int style)
+    {
+        SetItem(place.Id, style);
+        PlayNodeAction(place.Id, style, RoomNodeAction.FirstConfirm);
+        ShowDwellers();
+    }
+
     /// <summary>Lets the places that lean on another one choose their points anew.</summary>
     public void UpdateNodeIfParentIs(long nodeId)
     {
@@ -134,9 +150,14 @@ public sealed class Room
         return best;
     }
 
-    /// <summary>Turns the room into its drawing and back.</summary>
-    public void ShowPlan(bool show) =>
-        _graphic.ShowPlan(show ? [.. _nodes.Values.Select(node => node.Outline).Where(static corners => corners.Count > 0)] : null);
+    /// <summary>Turns the room into its drawing, with an outline around some places.</summary>
+    public void ShowPlan(IEnumerable<int> places) =>
+        _graphic.ShowPlan([.. places.Select(place => GetNode(place)?.Outline ?? []).Where(static corners => corners.Count > 0)]);
+
+    public void HidePlan() => _graphic.ShowPlan(null);
+
+    /// <summary>On the drawing, a line runs once around a place before something happens there.</summary>
+    public void TracePlace(long nodeId, Action next) => _graphic.TracePlace(GetNode(nodeId)?.Outline ?? [], next);
 
     public void FocusOn(RoomNode node) => View.FocusOn(node.WorldPos, node.Offset);
 

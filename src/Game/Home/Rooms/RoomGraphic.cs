@@ -76,6 +76,15 @@ internal sealed class RoomGraphic
         SortByQueue();
     }
 
+    /// <summary>On the drawing, a line runs once around a place before something happens there.</summary>
+    public void TracePlace(IReadOnlyList<Vector2> corners, Action next)
+    {
+        if (_plan is not null && corners.Count > 0)
+            _plan.Trace(corners, next);
+        else
+            next();
+    }
+
     public void Dispose() => Root.DestroyNow();
 
     private int QueueOf(SceneObject part)

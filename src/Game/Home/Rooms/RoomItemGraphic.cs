@@ -57,7 +57,13 @@ internal sealed class RoomItemGraphic
     public bool TouchTest(Vector2 screenPosition)
     {
         var world = _room.Camera.ToWorld(screenPosition);
-        return _shapes.Any(shape => shape.Contains(world));
+        foreach (var shape in _shapes)
+        {
+            if (shape.Contains(world))
+                return true;
+        }
+
+        return false;
     }
 
     /// <summary>The pictures "01/01", "02/02" and so on.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quillo.Engine;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
@@ -47,9 +48,18 @@ internal sealed class HomeBubbles(SceneObject template, Action<TableRoom_Node, U
             pin.Object.SetActive(show);
     }
 
-    /// <summary>Whether a pin lies in an area of the world.</summary>
-    public bool Touch(Rect world) =>
-        _bubbles.Values.Any(pin => pin.Object.ActiveInTree && Rect.Around(pin.Object.Transform).Overlaps(world));
+    /// <summary>Whether a button in an area of the world would cover a pin, or the place below one.</summary>
+    public bool Touch(Room? room, Rect world)
+    {
+        for (var i = 0; i < _bubbles.Count; i++)
+        {
+            var (id, pin) = _bubbles.GetAt(i);
+            if ((pin.Object.ActiveInTree && Rect.Around(pin.Object.Transform).Overlaps(world)) || (room?.GetNode(id) is { } place && Covers(place, world)))
+                return true;
+        }
+
+        return false;
+    }
 
     /// <summary>Makes room between pins that lie on one another.</summary>
     public void LayOut()
@@ -59,6 +69,17 @@ internal sealed class HomeBubbles(SceneObject template, Action<TableRoom_Node, U
         _needsLayout = false;
         _layout.StartSimulatePos([.. All], MoveTo);
         HomeGuides.PointAtPins([.. All]);
+    }
+
+    private static bool Covers(RoomNode place, Rect world)
+    {
+        var camera = Stage.Current.UiCamera;
+        var (low, high) = (camera.ToScreen(world.Min), camera.ToScreen(world.Max));
+        return place.Covers((low + high) / 2)
+            || place.Covers(low)
+            || place.Covers(high)
+            || place.Covers(new Vector2(low.X, high.Y))
+            || place.Covers(new Vector2(high.X, low.Y));
     }
 
     private void Show(Room room, RoomLevel level, TableRoom_Node node)

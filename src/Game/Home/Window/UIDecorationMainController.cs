@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
@@ -7,8 +8,8 @@ using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Root;
-using Quillo.Game.App.States;
 using Quillo.Game.Data;
+using Quillo.Game.Home.Finished;
 using Quillo.Game.Home.Lobby;
 using Quillo.Game.Home.Looks;
 using Quillo.Game.Popups;
@@ -27,11 +28,14 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
 {
     private const float AutoPlayDuration = 30;
     private const float AfterCleaning = 0.5f;
+    private const float StarSeconds = 1;
     private const int FirstSelectItemGuide = 9;
 
     private HomeLobby _lobby = null!;
     private HomeLooks _looks = null!;
     private HomeBroom _broom = null!;
+    private RoomShow _show = null!;
+    private RoomCelebration _celebration = null!;
     private HomeBubbles _bubbles = null!;
     private UIBubbleOperationPanel _buildPanel = null!;
     private UIItemGroup _styles = null!;
@@ -64,7 +68,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
     /// <summary>Windows over the room hide its buttons and counters, and show them again when they close.</summary>
     public void ShowRoomInfo(bool show, bool ignoreCurrency = false)
     {
-        if (show && _styles.IsShown)
+        if (show && (_styles.IsShown || Level is { IsCelebrationDue: true }))
             return;
         _lobby.Show(show);
         GetItem<Label>("PlayButton/Text")!.Text = LevelRoad.PlayText;
@@ -94,24 +98,14 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
             _bubbles.All.FirstOrDefault(bubble => !checkRes || Level?.CheckWatchNode(bubble.GetId()) == LevelError.Success)?.SetGuideTipVisible(true, key);
     }
 
-    /// <summary>The room is furnished: the player gets its reward, once, and a photo, and goes on to the next door.</summary>
+    /// <summary>The room is furnished: the player sees what became of it, and gets its reward, once, and a photo.</summary>
     public void ActionWhenFinishRoomAnimator(RoomLevel level)
     {
         if (_isFinishAnimNow)
             return;
         _isFinishAnimNow = true;
-        if (level.IsRewarded)
-        {
-            GoOnToNextRoom(level);
-            return;
-        }
-
-        CurrencyUtils.Show(true, true, true);
-        level.SetRewarded();
-        var rewards = RoomRewards.Grant(level);
-        UIPublicRewardController.Show(
-            new RewardWindowData(RewardViewType.Best, rewards) { HideCurrencyFinish = true },
-            () => Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIFinishedRoomSaveShare, () => GoOnToNextRoom(level)));
+        ShowRoomInfo(false);
+        StartRoutine(_celebration.Run(level));
     }
 
     /// <summary>Shows the drawing of the room, in which the player changes styles and sees what comes later.</summary>
@@ -159,7 +153,9 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
     /// <summary>There is nothing behind the home; a choice that is open is given up first.</summary>
     public override bool OnBack()
     {
-        if (_styles.IsShown)
+        if (_isFinishAnimNow)
+            _show.Skip();
+        else if (_styles.IsShown)
             _styles.OnSelectionCancel();
         else if (_buildPanel.IsShown)
             CloseBuildPanel();
@@ -203,6 +199,8 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         _lobby = new HomeLobby(Object, IsFree);
         _looks = new HomeLooks(GetItem("DisplayAll")!, OnLooksPiece, BackBubbleTree);
         _broom = new HomeBroom(GetItem("EffectClean")!);
+        _show = new RoomShow(GetItem("RoomShow")!, place => ShowStars(Stage.UiCamera.ToWorld(place)));
+        _celebration = new RoomCelebration(this, _show);
     }
 
     protected override void OnEnabled() => Stage.Screen.Resized += PlaceBubbles;
@@ -217,7 +215,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         ShowRoomInfo(true);
         CurrencyUtils.StaticUpdate();
         GetItem<Image>("PlayButton/Icon")!.Sprite = Stage.Assets.Sprite($"LobbyAtlas/play-{CookingDataUtils.GetNewestRestaurantId()}", nameof(UIDecorationMainController));
-        if (Level is { IsFinished: true, IsRewarded: false } level)
+        if (Level is { IsCelebrationDue: true } level)
             ActionWhenFinishRoomAnimator(level);
         if (arguments is [true, ..])
             HomeGuides.PointAtCleaning(GetItem("CleanButton/PlaceBg")!);
@@ -251,20 +249,17 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
     }
 
     /// <summary>Buttons keep off the places that can be furnished, and off their pins.</summary>
-    private bool IsFree(Rect world)
-    {
-        if (_bubbles.Touch(world))
-            return false;
-        if (Level is not { } level || Room is not { } room)
-            return true;
-        var area = new Rect(Stage.UiCamera.ToScreen(world.Min), Stage.UiCamera.ToScreen(world.Max));
-        Vector2[] points = [area.Centre, area.Min, area.Max, new(area.Min.X, area.Max.Y), new(area.Max.X, area.Min.Y)];
-        return !level.CurrentOpenNode.Keys.Any(node => room.GetNode(node) is { } place && points.Any(place.Covers));
-    }
+    private bool IsFree(Rect world) => !_bubbles.Touch(Room, world);
 
     private void OnRoomTapped(Vector2 place)
     {
         _autoGuideTipDelta = 0;
+        if (_isFinishAnimNow)
+        {
+            _show.Skip();
+            return;
+        }
+
         if (!GuideTipLock)
             SetBubbleGuideTipVisible(false, "", checkRes: false);
         if (_buildPanel.IsShown)
@@ -378,26 +373,15 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
     }
 
     /// <summary>First what the new piece has to tell, then, with the last one, the room itself.</summary>
-    private void TellStories(TableRoom_Node node)
-    {
-        var stories = GlobalSystem<StorySubSystem>.Instance;
-        stories.StartDialog(node.First_Finish_Dialog, () =>
+    private void TellStories(TableRoom_Node node) =>
+        GlobalSystem<StorySubSystem>.Instance.StartDialog(node.First_Finish_Dialog, () =>
         {
-            if (Level is not { IsFinished: true, IsWatchedFinishShow: false } level)
-            {
-                HomeGuides.ReturnHome();
-                _bubbles.Update(Room, Level);
-                return;
-            }
-
-            stories.StartDialog(level.FirstFinishDialog, () =>
-            {
-                HomeGuides.ReturnHome();
-                level.SetWatchFinishShow();
+            HomeGuides.ReturnHome();
+            if (Level is { IsCelebrationDue: true } level)
                 ActionWhenFinishRoomAnimator(level);
-            });
+            else
+                _bubbles.Update(Room, Level);
         });
-    }
 
     private IEnumerator<Wait?> CleanRoom(RoomLevel level, ItemData cost)
     {
@@ -430,16 +414,6 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         });
     }
 
-    /// <summary>The room says good-bye, and the map shows the next door.</summary>
-    private void GoOnToNextRoom(RoomLevel level) => GlobalSystem<StorySubSystem>.Instance.StartDialog(level.FirstAfterShowDialog, () =>
-    {
-        _isFinishAnimNow = false;
-        if (Manager<FSModel>.Instance.IsInFSHome)
-            return;
-        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ENTER_HOUSE_MAP);
-        Main.Game.ChangeState(StateChapterMap.Instance());
-    });
-
     /// <summary>Whether something that happens once in a save happens now.</summary>
     private static bool IsFirst(string key)
     {
@@ -451,10 +425,10 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
 
     private void ShowStars(Vector2 place)
     {
-        var stars = GetItem("BubbleDragSuccessEffect")!;
-        stars.SetActive(false);
+        var stars = GetItem("BubbleDragSuccessEffect")!.Clone(Object);
         stars.Transform.Position = place;
         stars.SetActive(true);
+        stars.After(StarSeconds, stars.Destroy);
     }
 
     private static string Text(string key) => Manager<LocalizationManager>.Instance.GetLocalizedString(key);

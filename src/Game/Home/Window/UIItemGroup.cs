@@ -84,6 +84,8 @@ public sealed class UIItemGroup : UISceneObjectWrapper
     /// <summary>Tries a style on in the room.</summary>
     public void SelectItem(int index)
     {
+        if (!Guides.IsFinished(GuideId.FirstSelectItem))
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_SELECT_DECOR_TAP, $"{_nodeCfg!.id}{index}");
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.Room_item_select);
         _itemChangeTime++;
         SetUISelect(index);
@@ -154,10 +156,11 @@ public sealed class UIItemGroup : UISceneObjectWrapper
         return true;
     }
 
-    /// <summary>The first time, a hand points at the button that takes the chosen style.</summary>
+    /// <summary>The first time, a hand points at the button that takes the chosen style, and there is no way back.</summary>
     private void ShowGuide(bool isNew)
     {
         GetItem(Buttons + "ConfirmSelectButton/GuidePoint")?.SetActive(isNew);
+        GetItem(Buttons + "CloseSelectButton")?.SetActive(!isNew);
         if (!isNew)
             return;
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_SELECT_DECOR_GUIDE);

@@ -1,0 +1,26 @@
+using Quillo.Engine;
+using Quillo.Game.App.Root;
+using Quillo.Game.Sdk.Assets;
+
+namespace Quillo.Game.Home;
+
+/// <summary>Fetches the files of rooms while the player is busy elsewhere, so that nobody waits at a door that has just opened.</summary>
+public sealed class AutoResDownloader
+{
+    private readonly SingleResDownloader _downloader = new();
+    private readonly HashSet<int> _rooms = [];
+
+    /// <summary>Begins with what a room still lacks, or what is older than on the server. Asking again changes nothing.</summary>
+    public void TryRoomEnterQueue(int roomId)
+    {
+        if (Manager<VersionManager>.Instance is { OfflineMode: true } or { RemoteVersionFile: null } || !_rooms.Add(roomId))
+            return;
+        var files = GlobalSystem<LevelResVisiter>.Instance.GetRoomNeedDownloadRes(roomId, checkMd5: true);
+        if (files.Count == 0)
+            return;
+        foreach (var file in files)
+            _downloader.AddDownloadRes(file);
+        _downloader.StartWork(onComplete: null);
+        Stage.Current.Log.Info($"{nameof(AutoResDownloader)}.{nameof(TryRoomEnterQueue)}, room id = {roomId}");
+    }
+}
