@@ -1,4 +1,5 @@
 using Quillo.Engine.Objects;
+using Quillo.Engine.Tests;
 using Quillo.Game.Home.Lobby;
 using Quillo.Game.World;
 
@@ -41,6 +42,23 @@ public sealed class LobbyTests : WholeGameTest
         Play("until LeftUI/tasks/New\nwait 120");
         Assert.Equal(["tasks"], Discs("LeftUI"));
         Play("tap LeftUI/tasks\ngone LeftUI/tasks/New");
+    }
+
+    [Fact]
+    public void Nothing_is_thrown_away_while_the_player_looks_at_the_room()
+    {
+        Play("""
+            until PlayButton
+            tap PlayButton
+            until UIDecorationMain
+            reach 1061
+            room 10002 1 5
+            until UIDecorationMain/PlayButton
+            wait 300
+            """);
+
+        // More than two seconds: the buttons have a look around every second.
+        Assert.Equal(0, Allocations.OfEach(() => Host.Run(130)));
     }
 
     /// <summary>From the highest to the lowest.</summary>

@@ -86,7 +86,7 @@ public sealed class RoomProgressTests : WholeGameTest
     public void A_tap_finds_the_frontmost_piece_that_the_player_has_bought()
     {
         Play("""
-            room 10001 1
+            room 10001 1 7
             until Room_10001
             wait 2
             """);

@@ -1,4 +1,5 @@
 using Quillo.Game.App.Loading;
+using Quillo.Game.App.Subsystems;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Assets;
@@ -51,6 +52,17 @@ public sealed class MissingFilesTests : InstalledGame
         Server.Faults.IsOffline = false;
         Run(new ContentUpdate().GetRoom(rooms.GetWantedRoomId()));
         Assert.Equal(2, rooms.GetHomeRoomId());
+    }
+
+    [Fact]
+    public void The_files_of_the_next_room_come_behind_the_players_back()
+    {
+        new LevelResVisiter().ToGlobal();
+        new DownloadRecorder().ToGlobal();
+        new CoroutineManager().ToGlobal();
+        Run(new ContentUpdate().Run());
+        Manager<AutoResDownloader>.Instance.TryRoomEnterQueue(2);
+        Until(static () => LevelResVisiter.IsRoomResReady(2));
     }
 
     [Fact]

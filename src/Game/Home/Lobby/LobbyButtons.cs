@@ -6,7 +6,6 @@ using Quillo.Game.App.States;
 using Quillo.Game.Data;
 using Quillo.Game.Popups;
 using Quillo.Game.Store;
-using Quillo.Game.UI;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
@@ -32,7 +31,8 @@ public sealed class LobbyButtons
 
     private static void OpenStore() => StoreUIController.Open(StoreUIController.StoreType.Giftbag, MonetizationIAPEventPlacement.PLACEMENT_LOBBY_SHOP);
 
-    private static bool AreVideosOpen() => CommonUtils.IsPassedLevel(Manager<GameConfigManager>.Instance.GlobalConfig.DailyAdsTaskOpenLevel);
+    private static bool AreVideosOpen() =>
+        Manager<ClientMgr>.Instance.MainMaxLevel >= Manager<GameConfigManager>.Instance.GlobalConfig.DailyAdsTaskOpenLevel;
 
     private static void OpenVideos()
     {

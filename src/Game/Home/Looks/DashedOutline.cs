@@ -22,7 +22,7 @@ public sealed class DashedOutline : Graphic
 
     protected override void BuildMesh(QuadMesh mesh)
     {
-        var pen = new OutlinePen(this, mesh, HalfWidth);
+        var pen = new OutlinePen(this, mesh, HalfWidth, Color);
         foreach (var corners in _areas)
         {
             for (var i = 0; i < corners.Count; i++)

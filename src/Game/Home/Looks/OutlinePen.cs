@@ -5,8 +5,8 @@ using Vector2 = System.Numerics.Vector2;
 
 namespace Quillo.Game.Home.Looks;
 
-/// <summary>Draws white lines between points of a room's picture, which count from its upper left corner, downwards.</summary>
-internal readonly struct OutlinePen(Graphic graphic, QuadMesh mesh, float halfWidth)
+/// <summary>Draws lines between points of a room's picture, which count from its upper left corner, downwards.</summary>
+internal readonly struct OutlinePen(Graphic graphic, QuadMesh mesh, float halfWidth, Color color)
 {
     private readonly Sprite _white = graphic.Stage.Assets.Sprite("UICommon/white", nameof(OutlinePen));
 
@@ -24,7 +24,7 @@ internal readonly struct OutlinePen(Graphic graphic, QuadMesh mesh, float halfWi
         quad[3] = Corner(other - aside);
     }
 
-    private MeshVertex Corner(Vector2 place) => new(place, _white.Texels.Centre, Color.White);
+    private MeshVertex Corner(Vector2 place) => new(place, _white.Texels.Centre, color);
 
     private Vector2 ToUnits(Vector2 point) =>
         graphic.Transform.Corner + new Vector2(point.X, graphic.Transform.Size.Y - point.Y);

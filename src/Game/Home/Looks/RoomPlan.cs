@@ -12,6 +12,8 @@ internal sealed class RoomPlan
     private const float UnrollSeconds = 0.4f;
     private const float TraceSeconds = 0.45f;
 
+    private static readonly Microsoft.Xna.Framework.Color Honey = new(255, 206, 64);
+
     private static readonly Vector2 RoomSize = new(RoomCamera.DesignWidth, RoomCamera.DesignHeight);
 
     public RoomPlan(SceneObject room, IEnumerable<IReadOnlyList<Vector2>> places)
@@ -40,7 +42,7 @@ internal sealed class RoomPlan
     {
         var line = new SceneObject("Trace", Lines);
         line.Transform.Size = RoomSize;
-        var outline = new RunningOutline();
+        var outline = new RunningOutline { Color = Honey };
         line.Add(outline);
         Stage.Current.Tweens.Number(0, 1, TraceSeconds, part => outline.Show(corners, part), Ease.InOutQuad, line).Then(next);
     }

@@ -21,7 +21,7 @@ public sealed class RunningOutline : Graphic
 
     protected override void BuildMesh(QuadMesh mesh)
     {
-        var pen = new OutlinePen(this, mesh, HalfWidth);
+        var pen = new OutlinePen(this, mesh, HalfWidth, Color);
         var left = _part * Enumerable.Range(0, _corners.Count).Sum(i => Vector2.Distance(_corners[i], Next(i)));
         for (var i = 0; i < _corners.Count && left > 0; i++)
         {

@@ -1,0 +1,52 @@
+using Quillo.Engine.Preferences;
+using Quillo.Game.App.Privacy;
+using Quillo.Game.App.Root;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Tests.Home;
+
+/// <summary>Who quits while a finished room is celebrated comes back to the same moment, and gets everything once.</summary>
+public sealed class QuitInBetweenTests
+{
+    private const string Home = """
+        until PlayButton
+        tap PlayButton
+        until UIDecorationMain
+
+        """;
+
+    private readonly PreferenceStore _save = new();
+
+    [Fact]
+    public void The_show_the_reward_the_photo_and_the_next_door_wait_for_the_player()
+    {
+        Assert.Equal(0, Play("reach 1061\nset 1002 0\nroom 10001 1\nuntil RoomShow/Title\nwait 100"));
+        Assert.Equal(20, Play("until RoomShow/Title\nuntil GiftGroup 900\nwait 100"));
+        Assert.Equal(20, Play("until UIFinishedRoomSaveShare\nwait 100"));
+        Assert.Equal(20, Play("until UIFinishedRoomSaveShare\nwait 60\ntap Top/CloseButton\nuntil GameLevelSelectionMain\nwait 100"));
+        Assert.Equal(20, Play("until Room_10002\nwait 100"));
+    }
+
+    /// <summary>Starts the game, plays and quits.</summary>
+    /// <returns>The player's gems.</returns>
+    private int Play(string commands)
+    {
+        using var run = new OneRun(_save);
+        return run.Follow(Home + commands);
+    }
+
+    private sealed class OneRun(PreferenceStore save) : WholeGameTest
+    {
+        public int Follow(string commands)
+        {
+            Play(commands);
+            return GlobalSystem<UserData>.Instance.GetRes((int)ResourceId.Diamond);
+        }
+
+        protected override void AddServices()
+        {
+            Stage.Services.Set(save);
+            save.SetInt(PrivacyModel.AgreedKey, 1);
+        }
+    }
+}
