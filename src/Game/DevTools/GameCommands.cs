@@ -8,6 +8,7 @@ using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Devices;
 using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Robot;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Sdk.Storage;
@@ -60,12 +61,15 @@ public static class GameCommands
         yield return Wait.Frame;
     }
 
-    /// <summary>"end won", "end lost": ends the running level now.</summary>
+    /// <summary>"end won", "end lost", or a mistake that loses it, such as "end leave": ends the running level now.</summary>
     private static IEnumerator<Wait?> End(DriveContext context, IReadOnlyList<string> arguments)
     {
         var level = Main.Game.GetTinyGame().LvCollection ?? throw new DriveException("no level is running");
-        if (DriveContext.Text(arguments, 0) == "won")
+        var how = DriveContext.Text(arguments, 0);
+        if (how == "won")
             level.LevelResult.DebugForceSuccess();
+        else if (Enum.TryParse<GameFailedTypeEnum>("E_" + how, ignoreCase: true, out var mistake))
+            level.LevelResult.TriggeredFailedType = mistake;
         Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GameEnd);
         yield return Wait.Frame;
     }

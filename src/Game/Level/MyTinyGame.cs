@@ -226,14 +226,13 @@ public sealed class MyTinyGame
         var level = LvCollection!;
         if (level.IsMainKind)
             ActivityUtils.OnLevelWon(level);
+        if (level.IsMainKind && !EnergyUtils.IsEnergyUnlimited)
+            EnergyUtils.AddEnergy(1, level.ReasonOf(ItemChangeReason.PassLevel));
         if (ActivityUtils.OnGameEnd(level))
         {
             Manager<EventDispatcher>.Instance.DispatchEvent(new GuideGameEvent(GGEventTypeEnum.LevelSuccess, level.LevelId));
             LevelCompletedUIController.Open(level);
         }
-
-        if (level.IsMainKind && !EnergyUtils.IsEnergyUnlimited)
-            EnergyUtils.AddEnergy(1, level.ReasonOf(ItemChangeReason.PassLevel));
     }
 
     private void OnGameFail()

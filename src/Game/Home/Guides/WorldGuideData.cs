@@ -17,6 +17,9 @@ public sealed record WorldGuideData(GuideStepEnum Step, SceneObject? Target, Act
     /// <summary>Whether the step counts as finished when this guide closes.</summary>
     public bool IsSave { get; init; } = true;
 
+    /// <summary>Whether a hand taps there; without one, a sign tells that any tap goes on.</summary>
+    public bool HasArrow { get; init; } = true;
+
     /// <summary>Its place among the guides of one step.</summary>
     public int SubStep { get; init; }
 

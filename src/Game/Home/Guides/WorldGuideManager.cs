@@ -52,7 +52,7 @@ public sealed class WorldGuideManager
         _shown = data;
         var size = target.Transform.Size;
         var tip = Manager<GameConfigManager>.Instance.TutorialConfigs.FirstOrDefault(row => row.Id == data.TutorialId);
-        Overlay.Show(MiddleOf(target), (MathF.Max(size.X, size.Y) * data.RadiusScale) + data.RadiusOffset, hasArrow: true, tip?.Tips ?? "");
+        Overlay.Show(MiddleOf(target), (MathF.Max(size.X, size.Y) * data.RadiusScale) + data.RadiusOffset, data.HasArrow, tip?.Tips ?? "");
         _watch = Stage.Current.Routines.Start(Watch(data, target));
         Report(data, Shown(data));
         return true;

@@ -42,8 +42,7 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
         return true;
     }
 
-    /// <summary>Who leaves the game now has won all the same.</summary>
-    public void OnQuit() => _prize?.Pay();
+    public void OnQuit() => _prize?.End();
 
     protected override void PrivateAwake()
     {
@@ -73,6 +72,7 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.win);
         StartRoutine(Celebrate());
         WinMilestones.Report(level.LevelId);
+        _prize.Pay();
         StartRoutine(CheckStart());
     }
 
@@ -168,7 +168,7 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
     private void Leave(bool recommendLevel)
     {
         GetItem("Wait")!.SetActive(true);
-        _prize.Pay();
+        _prize.End();
         Manager<ClientMgr>.Instance.BeforeEnterWorld(_prize.ForHome(recommendLevel));
     }
 

@@ -6,6 +6,7 @@ using Quillo.Game.Data;
 using Quillo.Game.Level.Host;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
+using Quillo.Game.World.Upgrades;
 
 namespace Quillo.Game.Level.Windows;
 
@@ -100,6 +101,8 @@ public sealed class LevelFailedUIController : UIWindowController
         GetItem("Wait")!.SetActive(true);
         yield return Wait.Seconds(SecondsWithoutTouch);
         GetItem("Wait")!.SetActive(false);
+        Manager<FCUpgradeGuider>.Instance.StartGuiderOnLevelFailedUI(
+            GetItem(Panel + "Advice/UpgradeButton")!, GetItem(Panel + "Button/Retry/RetryButton")!, OnClickRetry);
     }
 
     private void OnClickRetry()

@@ -3,6 +3,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Host;
+using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 using Quillo.Game.World;
 using Quillo.Game.World.Restaurants;
@@ -10,12 +11,14 @@ using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.Level.Windows;
 
-/// <summary>What a won level brings. It is paid once, when the player leaves: until then a video can double it.</summary>
+/// <summary>
+/// What a won level brings. The player has it, and it is saved, before any of it is shown; a video doubles it afterwards.
+/// </summary>
 public sealed class LevelPrize
 {
     private readonly LevelCollection _level;
     private readonly LevelResult _result;
-    private bool _isPaid;
+    private bool _isOver;
 
     public LevelPrize(LevelCollection level)
     {
@@ -40,38 +43,42 @@ public sealed class LevelPrize
     /// <summary>What the Food Street pays in place of coins.</summary>
     public int StreetMoney { get; private set; }
 
-    /// <summary>The video that could double it was watched.</summary>
-    public bool IsDoubled { get; private set; }
-
     /// <summary>What a video doubles.</summary>
     public int Main => IsInFoodStreet ? StreetMoney : _result.RewardCoins;
 
     private static ClientMgr Client => Manager<ClientMgr>.Instance;
 
+    /// <summary>Gives the player everything, records the win, and saves both in one piece.</summary>
+    public void Pay()
+    {
+        _result.SendEvent(isFromQuit: false);
+        var reason = new ItemChangeReasonArgs(ItemChangeReason.PassLevel, $"{_level.LevelId}");
+        PayMain(Main, reason);
+        if (!IsOpenOnceMore)
+            PayRest(reason);
+        Client.FinishLevel(_level.LevelId);
+        Client.IsLastLevelSuccess = true;
+        Client.IsFinishLevelJustNow = true;
+        Manager<StorageManager>.Instance.SaveToLocal();
+    }
+
+    /// <summary>Pays the same once more, for a video.</summary>
     public void Double()
     {
-        IsDoubled = true;
+        PayMain(Main, IsInFoodStreet ? new ItemChangeReasonArgs(ItemChangeReason.PassLevel, $"{_level.LevelId}") : WinVideo.ReasonOf(_level));
         if (IsInFoodStreet)
             StreetMoney *= 2;
         else
             _result.OnWatchVideo();
     }
 
-    /// <summary>Gives the player everything, and records the win.</summary>
-    public void Pay()
+    /// <summary>The player goes on, or leaves the game. Events keep what was gathered, which they have shown by now.</summary>
+    public void End()
     {
-        if (_isPaid)
+        if (_isOver)
             return;
-        _isPaid = true;
-        _result.SendEvent(isFromQuit: false);
-        var reason = new ItemChangeReasonArgs(ItemChangeReason.PassLevel, $"{_level.LevelId}");
-        PayCoins(reason);
-        if (!IsOpenOnceMore)
-            PayRest(reason);
+        _isOver = true;
         ActivityUtils.SaveResult(_level);
-        Client.FinishLevel(_level.LevelId);
-        Client.IsLastLevelSuccess = true;
-        Client.IsFinishLevelJustNow = true;
         LevelExit.CountVisit();
     }
 
@@ -90,12 +97,12 @@ public sealed class LevelPrize
         IsCompletedReunlockLevel = IsOpenOnceMore,
     };
 
-    private void PayCoins(ItemChangeReasonArgs reason)
+    private void PayMain(int amount, ItemChangeReasonArgs reason)
     {
         if (IsInFoodStreet)
-            FSCurrencyUtils.AddCurrency(StreetMoney, reason, disEvent: true);
+            FSCurrencyUtils.AddCurrency(amount, reason, disEvent: true);
         else
-            Manager<CoinModel>.Instance.AddCoin(_result.RewardCoins, IsDoubled ? WinVideo.ReasonOf(_level) : reason);
+            Manager<CoinModel>.Instance.AddCoin(amount, reason);
     }
 
     private void PayRest(ItemChangeReasonArgs reason)

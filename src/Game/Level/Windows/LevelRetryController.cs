@@ -9,6 +9,7 @@ using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 using Quillo.Game.World.Levels;
 using Quillo.Game.World.Levels.Start;
+using Quillo.Game.World.Upgrades;
 
 namespace Quillo.Game.Level.Windows;
 
@@ -52,14 +53,15 @@ public sealed class LevelRetryController : UIWindowController
     private void Init(LevelCollection level)
     {
         _level = level;
+        var advice = UpgradeAdvice.Find(level);
         var start = GetItem(Panel + "Shift/Start")!.Add<LevelStart2PlayStateView>();
         start.Init(GetItem("__Mask")!);
         start.Refresh(Client.WorldModel!.FindCell(level.LevelId)!);
-        var advice = UpgradeAdvice.Find(level);
         GetItem("ROOT/__RetryButton/__UpgradeNotice")!.SetActive(advice is { IsReady: true });
         GetItem("ROOT/__RetryButton/__RedPoint")!.SetActive(advice is { IsReady: false });
         StartRoutine(LevelStrips.Show(level, GetItem("ActivityGroup")!));
         advice?.ShowPicture(GetItem<Image>("ROOT/__RetryButton/Icon/Thing")!, new Vector2(76, 62));
+        Manager<FCUpgradeGuider>.Instance.StartGuiderOnLevelRetryUI(GetItem("ROOT/__RetryButton")!, OnUpgrade, level.LevelId);
         if (!start.LevelPlayButton.IsShowAdsPlay)
             return;
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, $"{RewardedVideoPositionEnum.E_LevelStartOrRetry}");

@@ -128,6 +128,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         SetVersion(RemoteVersionAckKey, Versions.RemoteVersionACK);
         SetVersion(RemoteVersionLocalKey, Versions.RemoteVersionSYN);
         _savedVersions = Versions;
+        SyncForce = false;
         _preferences.Save();
     }
 
@@ -239,7 +240,6 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         var isDue = LocalTickTime > LocalInterval && (Versions != _savedVersions || _preferences.HasUnsaved);
         if (!isDue && !SyncForce)
             return;
-        SyncForce = false;
         LocalTickTime = 0;
         SaveToLocal();
     }

@@ -48,43 +48,43 @@ public sealed partial class LevelListController
     private IEnumerator<Wait?> StartKeyAnimation()
     {
         var client = Manager<ClientMgr>.Instance;
-        if (client.EnterWorldParm is { RewardFragment: >= 1, RewardCompletedLevelId: var won })
-        {
-            var start = _controllers.Find(cell => cell.LevelModel.IsTargetLevelModel(won));
-            var end = _controllers.Find(static cell => cell.LevelModel.LevelState == LevelState.KeyBox);
-            if (start is not null && end is not null)
-                yield return Wait.For(StartRoutine(FlyKey(start, end)));
-        }
-
-        if (client.EnterWorldParm is { RewardCompletedLevelId: > 0 and var completed })
-            Manager<FCUpgradeGuider>.Instance.StartGuiderForce(completed);
+        var (won, keys) = (client.EnterWorldParm?.RewardCompletedLevelId ?? -1, client.EnterWorldParm?.RewardFragment ?? 0);
         client.EnterWorldParm = null;
+        if (keys > 0
+            && _controllers.Find(cell => cell.LevelModel.IsTargetLevelModel(won)) is { } start
+            && _controllers.Find(static cell => cell.LevelModel.LevelState == LevelState.KeyBox) is { } end)
+            yield return Wait.For(StartRoutine(FlyKey(start, end)));
+
         foreach (var cell in _controllers.ToArray())
             yield return Wait.For(StartRoutine(StartGuiderTouchCell(cell)));
+        yield return Wait.For(Stage.Routines.Start(Manager<FCUpgradeGuider>.Instance.StartGuiderForce(won)));
         yield return Wait.For(Stage.Routines.Start(BoostGuider.StartGuider(_state1, SelectedCell)));
     }
 
+    /// <summary>Nobody has to watch: the player may start the next level, or open the box, while the key is on its way.</summary>
     private IEnumerator<Wait?> FlyKey(LevelCellController start, LevelCellController end)
     {
+        var chosen = SelectedCell;
         end.RefreshKeyCount(beforeKeyAnimation: 1);
-        _view.__Mask.SetActive(true);
         Scroll2Cell(start.LevelModel, scrollFrames: 0);
         yield return Wait.Seconds(0.1f);
 
-        var key = Stage.Templates.Make(KeyTemplate, _view.__Mask)!;
+        var key = Stage.Templates.Make(KeyTemplate, _view.__Flight)!;
         key.Transform.Position = start.GetUnlockedKeyPosition();
         key.Add<LevelCollectKeyController>().Init(end);
         yield return Wait.Seconds(0.41666666f);
-        Scroll2Cell(end.LevelModel, scrollFrames: 30);
+        if (IsUndisturbed())
+            Scroll2Cell(end.LevelModel, scrollFrames: 30);
         yield return Wait.Seconds(0.41666666f);
         var from = key.Transform.Position;
         Stage.Tweens.Number(0, 1, 0.56666666f, Approach, Ease.Linear, key);
         yield return Wait.Seconds(0.6666667f);
 
         key.Destroy();
+        if (end.LevelModel.LevelState != LevelState.KeyBox)
+            yield break;
         end.RefreshKeyCount(beforeKeyAnimation: 0);
-        _view.__Mask.SetActive(false);
-        if ((end.CanKeyBoxOpen ? end : SelectedCell) is { } next)
+        if (IsUndisturbed() && (end.CanKeyBoxOpen ? end : chosen) is { } next)
         {
             Scroll2Cell(next.LevelModel, scrollFrames: 10);
             yield return Wait.Seconds(0.16666667f);
@@ -92,6 +92,8 @@ public sealed partial class LevelListController
 
         // The list may still glide below the key.
         void Approach(float way) => key.Transform.Position = Vector2.Lerp(from, end.GetLockedKeyPosition(), way);
+
+        bool IsUndisturbed() => SelectedCell == chosen && Object.ActiveInTree && end.LevelModel.LevelState == LevelState.KeyBox;
     }
 
     /// <summary>Shows the guide to a cell, when one is due.</summary>

@@ -1,3 +1,4 @@
+using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.App.Audio;
@@ -12,7 +13,7 @@ using Quillo.Game.World.Upgrades;
 namespace Quillo.Game.World.Levels;
 
 /// <summary>The window of a restaurant, in which the player chooses a level and starts it.</summary>
-public sealed class LevelPropertyController : UIWindowController
+public sealed class LevelPropertyController : UIWindowController, IApplicationListener
 {
     private const string Panel = "ROOT";
     private const string Levels = Panel + "/LevelToggleList";
@@ -62,6 +63,8 @@ public sealed class LevelPropertyController : UIWindowController
             OnCloseClick();
         return true;
     }
+
+    public void OnQuit() => Manager<FCUpgradeGuider>.Instance.Save();
 
     protected override void PrivateAwake()
     {

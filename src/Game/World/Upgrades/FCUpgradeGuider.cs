@@ -3,7 +3,9 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
+using Quillo.Game.App.Root;
 using Quillo.Game.Data;
+using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.UI;
 
@@ -19,6 +21,12 @@ public sealed class FCUpgradeGuider
     private const GuideStepEnum Forced = GuideStepEnum.E_UpgradeCookerOrFood;
     private const GuideStepEnum AfterFailed = GuideStepEnum.E_UpgradeCookerOrFoodAfterFailed;
 
+    /// <summary>Until a window stands still.</summary>
+    private const float SecondsOfOpening = 0.5f;
+
+    /// <summary>From the first level of a cell to that of the next one.</summary>
+    private const int NextCell = 10;
+
     private GuideStepEnum _step = None;
     private int _subStep;
     private int _upgradeItemCount;
@@ -26,10 +34,9 @@ public sealed class FCUpgradeGuider
     private Toggle? _cookerUpgradeToggle;
     private IReadOnlyList<FoodCookerCellController> _cellControllers = [];
 
-    public bool CanStartFailedGuide => CanStart(AfterFailed);
-
-    /// <summary>Some experience in the open kitchen waits to be used.</summary>
-    public bool HasAnything2Upgrade => Manager<ClientMgr>.Instance.UpgradeShopModel?.ShopItemList.Any(IsReady) == true;
+    /// <summary>The player has lost, and some experience in the kitchen waits to be used.</summary>
+    public bool IsFailedGuideDue =>
+        CanStart(AfterFailed) && Manager<ClientMgr>.Instance.UpgradeShopModel?.ShopItemList.Any(IsReady) == true;
 
     private static WorldGuideManager Guides => Manager<WorldGuideManager>.Instance;
 
@@ -50,38 +57,57 @@ public sealed class FCUpgradeGuider
         (_levelListToggle, _cookerUpgradeToggle, _cellControllers) = (null, null, []);
     }
 
-    /// <summary>Keys of a won level have landed: the guide to the devices may be due.</summary>
-    public void StartGuiderForce(int completedLevelId)
+    /// <summary>A won level was followed by the list of levels: the guide to the devices may be due.</summary>
+    public IEnumerator<Wait?> StartGuiderForce(int completedLevelId)
     {
         var due = Settings.UpgradeForceStartPassLevel;
-        if (completedLevelId != due && completedLevelId != due + 10)
-            return;
-        if (_step == AfterFailed || _cookerUpgradeToggle is not { } tab || !CanStart(Forced))
-            return;
+        if ((completedLevelId != due && completedLevelId != due + NextCell)
+            || Guides.IsRunning
+            || _step == AfterFailed
+            || _cookerUpgradeToggle is not { } tab
+            || !CanStart(Forced))
+            yield break;
         _subStep = -1;
-        Show(Forced, GameEventType.GAME_EVENT_FTE_UPGRADE_START, tab.Object, tutorialId: 10004, inside: () =>
+        yield return Wait.For(Show(GameEventType.GAME_EVENT_FTE_UPGRADE_START, new WorldGuideData(Forced, tab.Object, OpenTab) { TutorialId = 10004 }));
+
+        void OpenTab()
         {
             tab.IsOn = true;
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_UPGRADE_TAP_TAB);
-        });
+        }
     }
 
     /// <summary>A level is lost that a better kitchen might have won: leads to its retry button.</summary>
-    public void StartGuiderOnLevelFailedUI(SceneObject retryButton, Action retry)
+    /// <param name="advice">What the window says about the kitchen. Any tap goes on from there.</param>
+    /// <param name="retryButton">The button.</param>
+    /// <param name="retry">What it does.</param>
+    public void StartGuiderOnLevelFailedUI(SceneObject advice, SceneObject retryButton, Action retry)
     {
-        if (!CanStartFailedGuide || !HasAnything2Upgrade)
+        if (!IsFailedGuideDue)
             return;
         _subStep = -1;
-        Show(AfterFailed, GameEventType.GAME_EVENT_FTE_FAIL_UPGRADE_START, retryButton, tutorialId: 9904, inside: () =>
-            Show(AfterFailed, GameEventType.GAME_EVENT_FTE_FAIL_UPGRADE_LEVEL_RESULT_RETRY, retryButton, retry));
+        Show(GameEventType.GAME_EVENT_FTE_FAIL_UPGRADE_START, new WorldGuideData(AfterFailed, advice, GoOn)
+        {
+            CallbackOutside = GoOn,
+            ForceGuide = false,
+            HasArrow = false,
+            TutorialId = 9904,
+        });
+
+        void GoOn() => Show(
+            GameEventType.GAME_EVENT_FTE_FAIL_UPGRADE_LEVEL_RESULT_RETRY, new WorldGuideData(AfterFailed, retryButton, retry));
     }
 
     /// <summary>Leads on from there to the upgrade button; false when the guide is not due.</summary>
     public bool StartGuiderOnLevelRetryUI(SceneObject upgradeButton, Action upgrade, int levelId)
     {
-        if (!CanStartFailedGuide || !HasAnything2Upgrade)
+        if (!IsFailedGuideDue)
             return false;
-        Show(AfterFailed, GameEventType.GAME_EVENT_FTE_FAIL_UPGRADE_LEVEL_RESULT_UPGRADE, upgradeButton, upgrade, data1: $"{levelId}");
+        Show(
+            GameEventType.GAME_EVENT_FTE_FAIL_UPGRADE_LEVEL_RESULT_UPGRADE,
+            new WorldGuideData(AfterFailed, upgradeButton, upgrade),
+            $"{levelId}",
+            SecondsOfOpening);
         return true;
     }
 
@@ -91,30 +117,34 @@ public sealed class FCUpgradeGuider
     /// <param name="delay">Seconds until nothing moves any more.</param>
     internal void OnTabShown(IReadOnlyList<FoodCookerCellController> cells, bool isCookers, float delay)
     {
-        _cellControllers = cells;
-        if (!CanStart(_step) || cells.FirstOrDefault(static cell => IsReady(cell.Model)) is not { } ready)
+        if (!CanStart(_step) || FindReady(cells) is not { } ready)
             return;
-        if (_step == Forced && isCookers)
-        {
-            Show(Forced, GameEventType.GAME_EVENT_FTE_UPGRADE_COOKER_1_HIGHLIGHT, ready.Object, () => HighlightExpBar(ready), 10002, delay);
-        }
-        else if (_step == AfterFailed)
+        if (_step == AfterFailed)
         {
             Show(
-                AfterFailed,
                 GameEventType.GAME_EVENT_FTE_FAIL_UPGRADE_TAB_HIGHLIGHT_ITEM,
-                ready.Object,
-                () => HighlightButton(
+                new WorldGuideData(AfterFailed, ready.Object, () => HighlightButton(
                     ready,
                     GameEventType.GAME_EVENT_FTE_FAIL_UPGRADE_TAB_HIGHLIGHT_BUTTON,
                     GameEventType.GAME_EVENT_FTE_FAIL_UPGRADE_TAB_TAP_BUTTON,
-                    next: null),
-                delay: delay,
-                data1: $"{ready.Model.ID}");
+                    () => HighlightLevelTab(shown: null))),
+                $"{ready.Model.ID}",
+                delay);
+        }
+        else if (isCookers)
+        {
+            _cellControllers = cells;
+            Show(
+                GameEventType.GAME_EVENT_FTE_UPGRADE_COOKER_1_HIGHLIGHT,
+                new WorldGuideData(Forced, ready.Object, () => HighlightExpBar(ready)) { TutorialId = 10002 },
+                delay: delay);
         }
     }
 
     private static bool IsReady(UpgradeShopItemModel item) => item.ItemState != UpgradeShopItemState.Locked && item.HasEnoughExp;
+
+    private static FoodCookerCellController? FindReady(IEnumerable<FoodCookerCellController> cells) =>
+        cells.FirstOrDefault(static cell => IsReady(cell.Model));
 
     private static bool CanStart(GuideStepEnum step) =>
         step != None
@@ -125,68 +155,72 @@ public sealed class FCUpgradeGuider
     private void HighlightExpBar(FoodCookerCellController cell)
     {
         cell.OnTouch(force: false);
-        Show(
-            Forced,
-            GameEventType.GAME_EVENT_FTE_UPGRADE_COOKER_1_HIGHLIGHT_EXP,
-            cell.UpgradePanel.Slider,
-            () => HighlightButton(
-                cell,
-                GameEventType.GAME_EVENT_FTE_UPGRADE_COOKER_1_HIGHLIGHT_BUTTON,
-                GameEventType.GAME_EVENT_FTE_UPGRADE_COOKER_1_TAP_BUTTON,
-                HighlightNextCooker),
-            10003);
+        Show(GameEventType.GAME_EVENT_FTE_UPGRADE_COOKER_1_HIGHLIGHT_EXP, new WorldGuideData(Forced, cell.UpgradePanel.Slider, GoOn)
+        {
+            CallbackOutside = GoOn,
+            ForceGuide = false,
+            HasArrow = false,
+            TutorialId = 10003,
+        });
+
+        void GoOn() => HighlightButton(
+            cell,
+            GameEventType.GAME_EVENT_FTE_UPGRADE_COOKER_1_HIGHLIGHT_BUTTON,
+            GameEventType.GAME_EVENT_FTE_UPGRADE_COOKER_1_TAP_BUTTON,
+            HighlightNextCooker);
     }
 
+    /// <summary>When no other device is ready, the way back to the levels comes at once.</summary>
     private void HighlightNextCooker()
     {
-        if (!CanStart(Forced))
-            return;
-        if (_cellControllers.FirstOrDefault(static cell => IsReady(cell.Model)) is not { } next)
+        if (FindReady(_cellControllers) is not { } next)
         {
-            Guides.SaveStep(Forced);
+            HighlightLevelTab(GameEventType.GAME_EVENT_FTE_UPGRADE_END);
             return;
         }
 
-        Show(Forced, GameEventType.GAME_EVENT_FTE_UPGRADE_COOKER_2_HIGHLIGHT, next.Object, () => HighlightButton(
+        Show(GameEventType.GAME_EVENT_FTE_UPGRADE_COOKER_2_HIGHLIGHT, new WorldGuideData(Forced, next.Object, () => HighlightButton(
             next,
             GameEventType.GAME_EVENT_FTE_UPGRADE_COOKER_2_HIGHLIGHT_BUTTON,
             GameEventType.GAME_EVENT_FTE_UPGRADE_COOKER_2_TAP_BUTTON,
-            HighlightLevelTab));
+            () => HighlightLevelTab(GameEventType.GAME_EVENT_FTE_UPGRADE_END))));
     }
 
-    private void HighlightLevelTab()
+    private void HighlightLevelTab(GameEventType? shown)
     {
         if (_levelListToggle is { } tab)
-            Show(Forced, GameEventType.GAME_EVENT_FTE_UPGRADE_END, tab.Object, () => tab.IsOn = true, isSave: true);
+            Show(shown, new WorldGuideData(_step, tab.Object, () => tab.IsOn = true), isSave: true);
     }
 
-    private void HighlightButton(FoodCookerCellController cell, GameEventType shown, GameEventType tapped, Action? next)
+    private void HighlightButton(FoodCookerCellController cell, GameEventType shown, GameEventType tapped, Action next)
     {
         cell.OnTouch(force: false);
-        Show(_step, shown, cell.UpgradePanel.UpgradeButton, isSave: next is null, inside: () =>
+        Show(shown, new WorldGuideData(_step, cell.UpgradePanel.UpgradeButton, () =>
         {
             cell.UpgradePanel.OnClick();
             _upgradeItemCount++;
             QuilloBI.SendGameEvent(tapped);
-            next?.Invoke();
-        });
+            next();
+        }));
     }
 
-    private void Show(
-        GuideStepEnum step, GameEventType shown, SceneObject target, Action inside, int tutorialId = -1, float delay = 0, bool isSave = false, string? data1 = null)
+    /// <summary>Points at something as soon as nothing lies before it.</summary>
+    private Routine Show(GameEventType? shown, WorldGuideData guide, string? data1 = null, float delay = 0, bool isSave = false)
     {
-        Stage.Current.Routines.Start(CoShow());
+        return Stage.Current.Routines.Start(CoShow());
 
         IEnumerator<Wait?> CoShow()
         {
             yield return Wait.EndOfFrame;
             if (delay > 0)
                 yield return Wait.Seconds(delay);
-            if (!target.IsAlive())
+            yield return Wait.Until(static () => !UpgradeUI3Controller.IsShown && !GlobalSystem<StorySubSystem>.Instance.IsShowing);
+            if (!guide.Target.IsAlive())
                 yield break;
-            _step = step;
-            QuilloBI.SendGameEvent(shown, data1);
-            Guides.TryShowGuide(new WorldGuideData(step, target, inside) { SubStep = ++_subStep, TutorialId = tutorialId, IsSave = isSave });
+            _step = guide.Step;
+            if (shown is { } type)
+                QuilloBI.SendGameEvent(type, data1);
+            Guides.TryShowGuide(guide with { SubStep = ++_subStep, IsSave = isSave });
         }
     }
 }

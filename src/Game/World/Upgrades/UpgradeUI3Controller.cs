@@ -12,11 +12,15 @@ public sealed class UpgradeUI3Controller : UIWindowController
 {
     private const string Panel = "Upgrade3/";
 
+    private const string Path = "Common/UpgradeUI3";
+
     private static readonly Vector2 Room = new(250, 210);
+
+    public static bool IsShown => Manager<UIManager>.Instance.GetOpenedWindowByPath<UpgradeUI3Controller>(Path) is { IsOpen: true };
 
     /// <param name="before">What the thing did until now.</param>
     internal static void Open(UpgradeDetailModel before) =>
-        Manager<UIManager>.Instance.OpenCookingWindow("Common/UpgradeUI3", UIWindowType.PopupTip, before);
+        Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, before);
 
     public override bool OnBack()
     {

@@ -4,9 +4,11 @@ using Quillo.Engine.UI;
 using Quillo.Game.Activities;
 using Quillo.Game.Ads;
 using Quillo.Game.App.Events;
+using Quillo.Game.Level.Rules;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
 using Quillo.Game.World.Restaurants;
+using Quillo.Game.World.Upgrades;
 
 namespace Quillo.Game.World.Levels.Start;
 
@@ -78,6 +80,7 @@ public sealed class LevelStart2PlayStateView : Behaviour, IApplicationListener
         const RewardedVideoPositionEnum Position = RewardedVideoPositionEnum.E_LevelStartOrRetry;
         return Manager<AdLogicManager>.Instance.ShouldShowRV(Position, withBI: true)
             && !BoostGuider.WillGuide()
+            && !(Manager<GameStaticMemberManager>.Instance.IsRetryUINow && Manager<FCUpgradeGuider>.Instance.IsFailedGuideDue)
             && (Manager<AdLogicModel>.Instance.GetAdRewardConfig(Position) is not { } config || CommonUtils.LevelFailedTimes(levelId) >= config.Arg1);
     }
 

@@ -27,7 +27,8 @@ public sealed class LevelTargets
     public void Refresh(LevelStartModel model)
     {
         _model = model;
-        _target1.Find("Text")!.Get<Label>()!.Text = $"{model.LevelPassValue}";
+        _target1.Find("Text")!.Get<Label>()!.Text =
+            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(ShortKeyOf(model.ThePassType), $"{model.LevelPassValue:N0}");
         ShowOnly(_target1, model.ThePassType, ["Coin", "Dish", "Like", "ComboCoins"]);
         var world = Manager<ClientMgr>.Instance.WorldModel!.StaticData;
         SetSprite("Coin", "UIIconAll/" + world.LevelTopCoinImage);
@@ -62,6 +63,14 @@ public sealed class LevelTargets
             _ => "&key.UI_target_goal_coins",
         },
         $"{model.LevelPassValue}");
+
+    private static string ShortKeyOf(LevelPassType goal) => goal switch
+    {
+        LevelPassType.Dish => "&key.UI_levels_goal_dishes",
+        LevelPassType.Like => "&key.UI_levels_goal_smiles",
+        LevelPassType.Combocoins => "&key.UI_levels_goal_combos",
+        _ => "&key.UI_levels_goal_coins",
+    };
 
     private static string KeyOf(FailedType mistake) => mistake switch
     {
