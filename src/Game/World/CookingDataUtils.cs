@@ -12,6 +12,7 @@ using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Energy;
 using Quillo.Game.World.Restaurants;
 using Quillo.Game.World.Wallets;
@@ -96,6 +97,7 @@ public static class CookingDataUtils
         var mapId = CommonUtils.GetMapIdByLevelId(parm.LevelID);
         if (!RestaurantFiles.AreHere(mapId))
         {
+            Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
             RestaurantFiles.Fetch(mapId, () => SwitchToCooking(parm));
             return;
         }
@@ -119,8 +121,10 @@ public static class CookingDataUtils
             CurtainController.Hide<UITransitionToCarController>();
         });
 
+        // Until the curtain has closed, the player still sees the window from which the level was started.
         void Enter()
         {
+            Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
             PreloadResources(mapId);
             game.GetTinyGame().Enter(parm);
         }

@@ -29,6 +29,9 @@ namespace Quillo.Game.World;
 public sealed partial class UIDecorationMainControllerWorld
 {
     private const float FlightSeconds = 1.2f;
+
+    private const float FlightSecondsOnTheWay = 0.7f;
+
     private const int SuperCook = 1;
     private const int BoostStoreTutorial = 200;
 
@@ -63,7 +66,7 @@ public sealed partial class UIDecorationMainControllerWorld
         Manager<ActivityModel>.Instance.RequestActivityInfosFromServer();
         CheckBubbleGuideTip();
         if (FlyLevelCompletedRewards())
-            yield return Wait.Seconds(FlightSeconds);
+            yield return Wait.Seconds(SecondsOfFlight);
 
         // Who is being shown the home stays there.
         if (GlobalSystem<GuideSubSystem>.Instance.IsShowingGuide())
@@ -114,11 +117,14 @@ public sealed partial class UIDecorationMainControllerWorld
 
     private static RewardType StreetReward => (int)FSCurrencyUtils.Current == (int)ResourceId.FsCrepe ? RewardType.FsCrepe : RewardType.FsStar;
 
-    private static bool Fly(RewardType type, int amount, Vector2 from)
+    /// <summary>Who wants the next level is in a hurry.</summary>
+    private float SecondsOfFlight => _parm.RecommendLevel ? FlightSecondsOnTheWay : FlightSeconds;
+
+    private bool Fly(RewardType type, int amount, Vector2 from)
     {
         if (amount < 1)
             return false;
-        Manager<EffectManager>.Instance.FlyReward(type, amount, from, FlightSeconds);
+        Manager<EffectManager>.Instance.FlyReward(type, amount, from, SecondsOfFlight);
         return true;
     }
 

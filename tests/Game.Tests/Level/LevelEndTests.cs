@@ -28,9 +28,9 @@ public sealed class LevelEndTests : PlayedLevelTest
             """);
         Assert.NotNull(new ObjectFinder(Stage).FindShown("LevelCompletedUI/Wait"));
         Play("gone LevelCompletedUI/Wait");
-        Assert.Equal(0, Manager<CoinModel>.Instance.CoinNumber);
-
         var coins = Result.RewardCoins;
+        Assert.Equal(coins, Manager<CoinModel>.Instance.CoinNumber);
+
         Play("""
             tap LevelCompletedUI/Button/DoubleButton
             wait 1180
@@ -44,14 +44,18 @@ public sealed class LevelEndTests : PlayedLevelTest
         Assert.Single(Changes, static change => change is { Item: Item.Coin, Reason: { Reason: ItemChangeReason.Ads, Data2: "1061" } });
     }
 
+    /// <summary>The program may be killed at any moment after the level.</summary>
     [Fact]
-    public void Who_leaves_the_game_in_front_of_the_prize_has_won_it()
+    public void A_win_is_saved_before_the_player_sees_it()
     {
         Enter(1011);
-        Play("end won\nwait 10");
-        Manager<UIManager>.Instance.GetOpenedWindowByPath<LevelCompletedUIController>("Common/LevelCompletedUI")!.OnQuit();
-        Assert.True(CommonUtils.IsPassedLevel(1011));
-        Assert.Equal(Result.RewardCoins, Manager<CoinModel>.Instance.CoinNumber);
+        Manager<StorageManager>.Instance.UploadEnable = false;
+        Play("end won");
+        var saved = new StorageManager();
+        saved.Init(new StorageCommon(), new StorageMain(), new StorageColor(), new StorageCook());
+        var save = saved.GetStorage<StorageCook>();
+        Assert.Equal((1011, 1, 2), (save.MaxLevel, save.FragmentCount, save.StarCount));
+        Assert.True(save.UpgradeData.MapUpgradeData["1"].LevelResults["1011"].Success);
     }
 
     /// <summary>The third chance of a try is only for gems and boosts.</summary>

@@ -127,6 +127,10 @@ public sealed class GameGuideManager
             Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GameEnd);
     }
 
+    /// <summary>Whether a guide waits for this to happen.</summary>
+    public bool IsDue(GuideGameEvent raised) =>
+        Manager<NewcomerSwitch>.Instance.IsOn && LevelCollection is { } level && Configs.GuideGroups.Any(group => Follows(group, raised, level));
+
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     private static bool Follows(GGGroup group, GuideGameEvent raised, LevelCollection level) =>

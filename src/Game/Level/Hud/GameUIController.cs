@@ -324,18 +324,23 @@ public class GameUIController : UIWindowController, IApplicationListener
 
     private static void Tell(GGEventTypeEnum type) => Manager<EventDispatcher>.Instance.DispatchEvent(new GuideGameEvent(type));
 
+    /// <summary>The first guests are on their way while the curtain clears, unless somebody has something to say before.</summary>
     private IEnumerator<Wait?> CoShowStory()
     {
+        var level = LevelCollection.LevelId;
+        var start = new GuideGameEvent(GGEventTypeEnum.LevelStart, level);
+        var stories = GlobalSystem<StorySubSystem>.Instance;
         var game = LevelCollection.SceneFsmGame;
         game.Hold(this);
         yield return Wait.EndOfFrame;
-        yield return Wait.Seconds(SecondsBeforeStory);
+        if (stories.IfCanStartTamselStory(TamselStoryType.EnterCooking, $"{level}") || Manager<GameGuideManager>.Instance.IsDue(start))
+            yield return Wait.Seconds(SecondsBeforeStory);
         var isTold = false;
-        GlobalSystem<StorySubSystem>.Instance.StartTamselStory(TamselStoryType.EnterCooking, $"{LevelCollection.LevelId}", () => isTold = true);
+        stories.StartTamselStory(TamselStoryType.EnterCooking, $"{level}", () => isTold = true);
         yield return Wait.Until(() => isTold);
         if (LevelCollection.IsMainKind)
             yield return Wait.For(StartRoutine(ActivityUtils.ShowInLevel(LevelCollection, Object.Find("EventCounters")!)));
         game.Release(this);
-        Manager<GameGuideManager>.Instance.OnGameEvent(new GuideGameEvent(GGEventTypeEnum.LevelStart, LevelCollection.LevelId));
+        Manager<GameGuideManager>.Instance.OnGameEvent(start);
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.MysteryBox;
@@ -5,11 +7,12 @@ using Quillo.Game.Activities.WinStreak;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
+using Quillo.Game.Data;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Rules;
-using Quillo.Game.UI.Windows;
+using Quillo.Game.UI.Effects;
 using Quillo.Game.World.Energy;
 using Quillo.Game.World.Wallets;
 
@@ -18,6 +21,13 @@ namespace Quillo.Game.World.Levels.Start;
 /// <summary>Starts the level of the panel, or starts a lost one over that waits behind the window.</summary>
 public sealed class LevelPlayButton
 {
+    private const float EnergySeconds = 0.25f;
+    private const float EnergyScale = 1.2f;
+    private const float EnergyShake = 0.5f;
+
+    /// <summary>From the upper right, where the curtain comes last.</summary>
+    private static readonly Vector2 EnergyWay = new(-240, -420);
+
     private LevelStartModel _model = null!;
     private IReadOnlyList<BoostTypeEnum> _selectedBoosts = [];
 
@@ -62,20 +72,12 @@ public sealed class LevelPlayButton
     public void OnBtnPlay()
     {
         var levelId = _model.Row.LevelId;
-        PlayButton.Interactable = false;
         if (EnergyUtils.IsEnergyEmpty)
-        {
             BuyEnergyController.Open();
-            PlayButton.Interactable = true;
-        }
         else if (Manager<GameStaticMemberManager>.Instance.IsRetryUINow)
-        {
             PlayAgain(levelId);
-        }
         else
-        {
             Play(levelId);
-        }
 
         if (levelId is 1021 or 1031 && !Manager<WorldGuideManager>.Instance.IsFinished((GuideStepEnum)levelId))
             Manager<WorldGuideManager>.Instance.SaveStep((GuideStepEnum)levelId);
@@ -93,7 +95,7 @@ public sealed class LevelPlayButton
 
     private void Play(int levelId)
     {
-        Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
+        ShowEnergy();
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LEVEL_ENTRY_PLAY, $"{levelId}");
         Manager<GameBIManager>.Instance.EnterLevel(levelId, isRetry: false);
         ReportOffer();
@@ -102,6 +104,21 @@ public sealed class LevelPlayButton
             LevelID = levelId,
             BoostIds = GetActivedBoosts(),
             FreeBoostIds = FreeBoosts,
+        });
+    }
+
+    /// <summary>What the level costs flies into the button, while the curtain is on its way.</summary>
+    private void ShowEnergy()
+    {
+        if (EnergyUtils.IsEnergyUnlimited)
+            return;
+        var bolt = PlayButton.Object.Find("Bolt")!;
+        var icon = EffectManager.MakeIcon(EffectManager.GetCurrencySprite(RewardType.Energy), EnergyScale);
+        icon.Transform.Position = bolt.Transform.Position - EnergyWay;
+        icon.Transform.MoveTo(bolt.Transform.Position, EnergySeconds, Ease.InQuad).Then(() =>
+        {
+            icon.Destroy();
+            bolt.Transform.ShakeScale(EnergyShake, EnergySeconds);
         });
     }
 
