@@ -1,10 +1,9 @@
 using Quillo.Engine.Driving;
 using Quillo.Game.Analytics;
 using Quillo.Game.Level.Rules;
-using Quillo.Game.Level.Windows;
+using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
-using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Wallets;
 using Quillo.Services;
 

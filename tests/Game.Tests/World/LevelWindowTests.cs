@@ -2,7 +2,9 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Root;
+using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.World;
 using Quillo.Game.World.Levels;
@@ -107,6 +109,26 @@ public sealed class LevelWindowTests : HomeTest
         Assert.Equal((2, 0), (CookingDataUtils.GetNewestRestaurantId(), KeyModel.PlayerKeys));
         Play($"tap UIDecorationMain/PlayButton\n{Window}");
         Assert.Equal(["2011 Normal", "2021 Locked", "2031 Locked", "2041 KeyBox"], Cells);
+    }
+
+    /// <summary>The first three levels have earned a better stove.</summary>
+    [Fact]
+    public void Newcomers_are_led_to_a_better_kitchen_and_back_to_the_levels()
+    {
+        Play("reach 1041");
+        var kitchen = Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUpgradeData["1"];
+        kitchen.CookerExps["102"] = 6;
+        Client.EnterWorldParm = new EnterWorldParm { RewardCompletedLevelId = 1031 };
+        Play($"""
+            guides on
+            tap UIDecorationMain/PlayButton
+            {Window}
+            until GuideOverlay/Arrow
+            follow 14
+            until GameUI
+            """);
+        Assert.Equal((1, 0), (kitchen.UpgradeLevels["102"], kitchen.CookerExps["102"]));
+        Assert.True(Manager<WorldGuideManager>.Instance.IsFinished(GuideStepEnum.E_UpgradeCookerOrFood));
     }
 
     /// <summary>The last box of a restaurant asks for keys that lie in it, though the player works on the next one.</summary>
