@@ -59,9 +59,9 @@ public sealed class LevelRetryController : UIWindowController
         start.Refresh(Client.WorldModel!.FindCell(level.LevelId)!);
         GetItem("ROOT/__RetryButton/__UpgradeNotice")!.SetActive(advice is { IsReady: true });
         GetItem("ROOT/__RetryButton/__RedPoint")!.SetActive(advice is { IsReady: false });
-        StartRoutine(LevelStrips.Show(level, GetItem("ActivityGroup")!));
         advice?.ShowPicture(GetItem<Image>("ROOT/__RetryButton/Icon/Thing")!, new Vector2(76, 62));
-        Manager<FCUpgradeGuider>.Instance.StartGuiderOnLevelRetryUI(GetItem("ROOT/__RetryButton")!, OnUpgrade, level.LevelId);
+        if (!Manager<FCUpgradeGuider>.Instance.StartGuiderOnLevelRetryUI(GetItem("ROOT/__RetryButton")!, OnUpgrade, level.LevelId))
+            StartRoutine(LevelStrips.Show(level, GetItem("ActivityGroup")!));
         if (!start.LevelPlayButton.IsShowAdsPlay)
             return;
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, $"{RewardedVideoPositionEnum.E_LevelStartOrRetry}");
