@@ -1,5 +1,7 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
+using Quillo.Game.Activities.Strips;
+using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.Home.Lobby;
 using Quillo.Game.Level;
@@ -94,6 +96,17 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     /// <param name="arguments">What the window is given.</param>
     public UIWindow? OpenWindow(string name, params object[] arguments) =>
         Manager<UIManager>.Instance.OpenCookingWindow($"{GetResFolder()}/{name}", UIWindowType.PopupTip, arguments);
+
+    /// <summary>The same; false when the window is missing.</summary>
+    /// <param name="name">Its name in the event's folder.</param>
+    /// <param name="closed">Runs when the player is done with the window.</param>
+    public bool OpenWindow(string name, Action? closed)
+    {
+        if (OpenWindow(name, []) is not EventWindow window)
+            return false;
+        window.Closed = closed;
+        return true;
+    }
 
     public void Report(OpsEventAction action, string data1 = "", bool isAuto = false) =>
         QuilloBI.SendEvent(new OpsEvent(ActivityId, reportType, action, isAuto, Data1: data1));

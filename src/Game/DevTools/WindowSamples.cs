@@ -86,7 +86,7 @@ public sealed class WindowSamples
         ["Common/shopPurchase2"] = static () => Windows.OpenCookingWindow("Common/shopPurchase2", UIWindowType.Fixed, Product(24)),
         ["FS_UIMsgBoxLackCoins"] = static () => (Windows.OpenHomeWindow(UINameConst.FS_UIMsgBoxLackCoins) as FS_UIMsgBoxLackCoinsController)
             ?.Init((int)ResourceId.FsCrepe, missing: 7, callback: null, new ItemChangeReasonArgs(ItemChangeReason.Debug)),
-        ["LuckyDraw/LuckyDrawReward"] = static () => Manager<LuckyDrawActivityModel>.Instance.OpenWindow("LuckyDrawReward", 0),
+        ["LuckyDraw/LuckyDrawReward"] = static () => Manager<LuckyDrawActivityModel>.Instance.OpenWindow("LuckyDrawReward", new[] { (101, 50) }, 0),
         ["UIMsgBox"] = static () => UIMsgBoxController.Popup(new PopupInfo
         {
             Content = UIMsgBoxController.UI_NTWORKXNET_Content,

@@ -1,10 +1,10 @@
 using System.Text.Json;
+using Quillo.Game.Activities.Strips;
 using Quillo.Game.Analytics;
 using Quillo.Game.Home.Lobby;
 using Quillo.Game.Level;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
-using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.LuckyDraw;
 
@@ -62,6 +62,9 @@ public sealed class LuckyDrawActivityModel() : ActivityEntityBaseModel("LuckyDra
         }
     }
 
+    /// <param name="closed">Runs when the player is done with the ride.</param>
+    public void OpenMain(Action? closed) => OpenWindow(MainWindow, closed);
+
     public void OpenHelp() => OpenWindow("LuckyDrawHelp");
 
     /// <summary>Whether a cup was won already.</summary>
@@ -111,17 +114,16 @@ public sealed class LuckyDrawActivityModel() : ActivityEntityBaseModel("LuckyDra
         if (!isNew && !CanRecive && !isNearlyPaid)
             return false;
         var hasBegun = Save.CurStage + Save.LevelCnt > 0;
-        if (OpenWindow(hasBegun ? MainWindow : "LuckyDrawNotice") is not EventWindow window)
+        if (!OpenWindow(hasBegun ? MainWindow : "LuckyDrawNotice", closed))
             return false;
         _poppedRound = ActivityId;
-        window.Closed = closed;
         Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
         return true;
     }
 
     /// <inheritdoc/>
     public override LevelStrip? GetLevelStrip(LevelCollection level) => IsActivityOpened && Tickets is var (won, needed)
-        ? new LevelStrip(Disc, "&key.UI_ride_title", "LuckyDrawAtlas/ride-ticket", OpenFromLevel)
+        ? new LevelStrip(Disc, "&key.UI_ride_title", "LuckyDrawAtlas/ride-ticket", () => OpenWindow(MainWindow))
         {
             Before = level.LevelResult.IsSuccess ? won - 1 : won,
             Now = won,
@@ -151,5 +153,4 @@ public sealed class LuckyDrawActivityModel() : ActivityEntityBaseModel("LuckyDra
         OpenWindow(MainWindow);
     }
 
-    private UIWindow? OpenFromLevel() => OpenWindow(MainWindow);
 }

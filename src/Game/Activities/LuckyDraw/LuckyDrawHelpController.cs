@@ -1,21 +1,19 @@
-using Quillo.Game.Analytics;
+using Quillo.Game.Activities.Windows;
 
 namespace Quillo.Game.Activities.LuckyDraw;
 
 /// <summary>Shows how the ride goes.</summary>
-public sealed class LuckyDrawHelpController : EventWindow
+public sealed class LuckyDrawHelpController : EventHelpWindow
 {
-    private static LuckyDrawActivityModel Ride => Manager<LuckyDrawActivityModel>.Instance;
+    protected override ActivityEntityBaseModel Event => Ride;
 
-    protected override void PrivateAwake()
-    {
-        BindEvent(Root + "Button", _ => Close());
-        Ride.Report(OpsEventAction.PopHelp);
-    }
+    private static LuckyDrawActivityModel Ride => Manager<LuckyDrawActivityModel>.Instance;
 
     protected override void OnOpenWindow(object[] arguments)
     {
-        if (Ride.Cups is [var first, ..] && first.Rewards.First() is var (id, count))
-            ShowReward(GetItem(Root + "Steps/Step3/Card/Picture/Won/Cup/Swing")!, id, count, "Prize");
+        var wheel = GetItem(Root + "Steps/Step2/Card/Picture/Wheel")!.Add<RideWheel>();
+        wheel.Fill(Ride);
+        wheel.Wander();
+        RewardCells.Show(GetItem(Root + "Steps/Step3/Card/Picture/Cup/Swing")!, Ride.Cups[0].Rewards.First(), "Prize");
     }
 }

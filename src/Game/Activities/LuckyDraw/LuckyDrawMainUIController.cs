@@ -1,6 +1,7 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
@@ -16,6 +17,8 @@ public sealed class LuckyDrawMainUIController : EventWindow
 
     private RideWheel _wheel = null!;
     private bool _isRiding;
+
+    protected override ActivityEntityBaseModel Event => Ride;
 
     private static LuckyDrawActivityModel Ride => Manager<LuckyDrawActivityModel>.Instance;
 
@@ -40,7 +43,7 @@ public sealed class LuckyDrawMainUIController : EventWindow
     {
         _wheel.JumpTo(Ride.DrawIndex);
         Refresh();
-        ShowTime(Root + "Timer", Ride);
+        ShowTime(Root + "Timer");
     }
 
     /// <summary>The prize of the last ride has been taken.</summary>
@@ -59,8 +62,8 @@ public sealed class LuckyDrawMainUIController : EventWindow
 
     private void Refresh()
     {
-        for (var cup = 0; cup < Ride.Cups.Count; cup++)
-            ShowCup(cup);
+        GetItem("Root")!.SetActive(true);
+        _wheel.Fill(Ride);
         ShowTickets();
         var (text, button) = Ride switch
         {
@@ -77,17 +80,6 @@ public sealed class LuckyDrawMainUIController : EventWindow
     private static string MissingText => Ride.Tickets is not var (won, needed) ? ""
         : needed - won == 1 ? "&key.UI_ride_one"
         : Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_ride_more", $"{needed - won}");
-
-    private void ShowCup(int cup)
-    {
-        var parts = _wheel.PartsOf(cup);
-        var isWon = Ride.IsReceived(cup);
-        if (Ride.Cups[cup].Rewards.FirstOrDefault() is { Id: > 0 } reward)
-            ShowReward(parts, reward.Id, reward.Count, "Prize");
-        parts.Find("Prize")!.SetActive(!isWon);
-        parts.Find("Text")!.SetActive(!isWon);
-        parts.Find("Done")!.SetActive(isWon);
-    }
 
     private void ShowTickets()
     {
@@ -131,7 +123,9 @@ public sealed class LuckyDrawMainUIController : EventWindow
         Ride.Receive(cup);
         yield return Wait.Seconds(SecondsToLookAtCup);
         _isRiding = false;
-        if (Ride.OpenWindow("LuckyDrawReward", cup) is null)
+        if (Ride.OpenWindow("LuckyDrawReward", Ride.Cups[cup].Rewards.ToList(), cup) is null)
             Refresh();
+        else
+            GetItem("Root")!.SetActive(false);
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
+using Quillo.Game.Activities.Windows;
 
 namespace Quillo.Game.Activities.LuckyDraw;
 
@@ -11,6 +12,7 @@ public sealed class RideWheel : Behaviour, IUpdate
     public const int CupCount = 8;
 
     private const float Apart = 360f / CupCount;
+    private const float WanderSeconds = 16;
     private const float Radius = 190;
     private const float BackDegrees = 12;
     private const float BackSeconds = 0.25f;
@@ -31,8 +33,22 @@ public sealed class RideWheel : Behaviour, IUpdate
     private float _swing;
     private float _swingSpeed;
 
-    /// <summary>The parts of a cup: "Prize", "Text", "Done" and so on.</summary>
-    public SceneObject PartsOf(int cup) => _cups[cup].Find("Swing")!;
+    /// <summary>Shows what the cups hold, and which of them are won.</summary>
+    public void Fill(LuckyDrawActivityModel ride)
+    {
+        for (var cup = 0; cup < CupCount; cup++)
+        {
+            var parts = _cups[cup].Find("Swing")!;
+            var isWon = ride.IsReceived(cup);
+            RewardCells.Show(parts, ride.Cups[cup].Rewards.First(), "Prize");
+            parts.Find("Prize")!.SetActive(!isWon);
+            parts.Find("Text")!.SetActive(!isWon);
+            parts.Find("Done")!.SetActive(isWon);
+        }
+    }
+
+    /// <summary>Turns slowly, for ever.</summary>
+    public void Wander() => Stage.Tweens.Number(0, 360, WanderSeconds, SetTurn, Ease.Linear, Object).Repeat();
 
     /// <summary>Brings a cup to the foot of the wheel at once.</summary>
     public void JumpTo(int cup) => _turn = _lastTurn = -cup * Apart;

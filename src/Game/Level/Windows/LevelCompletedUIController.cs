@@ -4,7 +4,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
-using Quillo.Game.Activities;
+using Quillo.Game.Activities.Strips;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;

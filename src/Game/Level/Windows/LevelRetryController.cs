@@ -1,6 +1,6 @@
 using System.Numerics;
 using Quillo.Engine.Drawing;
-using Quillo.Game.Activities;
+using Quillo.Game.Activities.Strips;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Events;

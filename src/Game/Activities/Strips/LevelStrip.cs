@@ -1,6 +1,6 @@
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Activities;
+namespace Quillo.Game.Activities.Strips;
 
 /// <summary>What an event shows beside the window of a level that has ended: how far the player has come.</summary>
 /// <param name="Picture">The event's disc.</param>

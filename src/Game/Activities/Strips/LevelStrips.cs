@@ -2,7 +2,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Level;
 
-namespace Quillo.Game.Activities;
+namespace Quillo.Game.Activities.Strips;
 
 /// <summary>
 /// The strips of all events beside the window of a level that has ended. Their bars fill together; then each event whose

@@ -7,7 +7,7 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.App.Utilities;
 
-namespace Quillo.Game.Activities;
+namespace Quillo.Game.Activities.Strips;
 
 /// <summary>The strip of an event, as it stands beside the window of a level that has ended.</summary>
 internal sealed class LevelStripView : UISceneObjectWrapper
