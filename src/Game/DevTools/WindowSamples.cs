@@ -12,6 +12,7 @@ using Quillo.Game.Home;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Hud;
 using Quillo.Game.Level.Windows;
+using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
@@ -70,6 +71,9 @@ public sealed class WindowSamples
             HasCloseButton = false,
         }),
         ["Common/Notice1"] = OpenAchievement,
+        ["Common/Announcement"] = static () => AnnouncementController.Open(
+            Manager<NewEventModel>.Instance.Announcements.FirstOrDefault() ?? new Announcement { MsgType = Announcement.Types.MsgType.NewRestaurant },
+            onCloseOver: null),
         ["Common/Notice3"] = static () => Windows.OpenCookingWindow("Common/Notice3", UIWindowType.PopupTip, 1031),
         ["Common/Notice4"] = static () => (Windows.OpenCookingWindow("Common/Notice4", UIWindowType.PopupTip) as Notice4Controller)
             ?.SetData(CommonUtils.GetRewardImage("icon_boost_cupcake"), 3, "&key.UI_reward_title"),

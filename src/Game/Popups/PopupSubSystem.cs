@@ -1,19 +1,56 @@
+using System.Globalization;
+using Quillo.Engine;
 using Quillo.Game.App.Root;
+using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.Popups;
 
-/// <summary>Shows the prompts that wait for their turn at home. None exist yet; it only remembers when they may come.</summary>
+/// <summary>Remembers in the save when each prompt may come again. Who says "later" is left in peace for a while.</summary>
 public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>, IInitable
 {
-    private readonly Dictionary<PopupType, DateTime> _nextTimes = [];
+    private const string Format = "yyyy-MM-dd HH:mm:ss";
+    private const int DaysOfPeace = 7;
 
-    public enum PopupType
-    {
-        RateUs = 1,
-    }
+    private static StorageCommonData Save => Manager<StorageManager>.Instance.GetStorage<StorageMain>().CommonData;
+
+    private static DateTime Now => Stage.Current.Time.UtcNow.LocalDateTime;
 
     /// <summary>The player's own time before which a prompt does not come again; null when it may come at once.</summary>
-    public DateTime? GetNextPopupTime(PopupType type) => _nextTimes.TryGetValue(type, out var time) ? time : null;
+    public DateTime? GetNextPopupTime(PopupType type) =>
+        DateTime.TryParseExact(Read(type), Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null;
 
-    public void SetNextPopupTime(PopupType type, DateTime time) => _nextTimes[type] = time;
+    public void SetNextPopupTime(PopupType type, DateTime time)
+    {
+        var text = time.ToString(Format, CultureInfo.InvariantCulture);
+        switch (type)
+        {
+            case PopupType.LikeUs:
+                Save.LastPopupLikeUs = text;
+                break;
+            case PopupType.RateUs:
+                Save.LastPopupRateUs = text;
+                break;
+            case PopupType.BindFacebook:
+                Save.LastPopupConnectFacebook = text;
+                break;
+        }
+    }
+
+    public bool IsDue(PopupType type) => GetNextPopupTime(type) is not { } time || time <= Now;
+
+    /// <summary>A prompt that has just opened does not come again soon.</summary>
+    /// <returns>Whether it has opened, for the step that has asked.</returns>
+    internal bool PutOff(PopupType type, bool hasOpened)
+    {
+        if (hasOpened)
+            SetNextPopupTime(type, Now.AddDays(DaysOfPeace));
+        return hasOpened;
+    }
+
+    private static string? Read(PopupType type) => type switch
+    {
+        PopupType.LikeUs => Save.LastPopupLikeUs,
+        PopupType.RateUs => Save.LastPopupRateUs,
+        _ => Save.LastPopupConnectFacebook,
+    };
 }

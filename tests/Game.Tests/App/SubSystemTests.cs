@@ -73,7 +73,7 @@ public sealed class SubSystemTests : WholeGameTest
     {
         Host.Step();
         Stage.Scene.FindFirst<MyMain>()!.LaterOneMonth();
-        var later = GlobalSystem<PopupSubSystem>.Instance.GetNextPopupTime(PopupSubSystem.PopupType.RateUs);
+        var later = GlobalSystem<PopupSubSystem>.Instance.GetNextPopupTime(PopupType.RateUs);
         Assert.Equal(Stage.Time.UtcNow.LocalDateTime.AddMonths(1).Date, later?.Date);
 
         var heard = 0;

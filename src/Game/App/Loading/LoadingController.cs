@@ -10,6 +10,7 @@ using Quillo.Game.App.Root;
 using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
+using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.UI;
@@ -129,6 +130,7 @@ public sealed class LoadingController : Behaviour, IUpdate
         if (NextScene == SceneType.Home)
         {
             Manager<ActivityModel>.Instance.RequestActivityInfosFromServer();
+            Manager<NewEventModel>.Instance.GetUpdateInfo();
             yield return Wait.For(StartRoutine(_update.GetRoom(Rooms.GetWantedRoomId())));
             Rooms.InitStorageAndOpenLevel();
         }

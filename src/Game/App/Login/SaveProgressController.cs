@@ -1,11 +1,8 @@
 using System.Numerics;
-using Quillo.Engine.Animation;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Events;
-using Quillo.Game.Data;
 using Quillo.Game.Net;
-using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
@@ -25,8 +22,7 @@ public sealed class SaveProgressController : UIWindowController
     /// <summary>Of the button for the social network beside that for the other provider.</summary>
     private static readonly Vector2 SharedRoom = new(280, 92);
 
-    private static readonly string[] Parts = ["Ask", "Failed", "Done"];
-
+    private PassBoard _board = null!;
     private bool _isSignedIn;
 
     public static void Open()
@@ -46,6 +42,7 @@ public sealed class SaveProgressController : UIWindowController
 
     protected override void PrivateAwake()
     {
+        _board = new PassBoard(Object, "Root");
         BindEvent(Buttons + "close", _ => OnCloseClick());
         BindEvent(Buttons + "FBSignButton", _ => OnFacebookLoginClick());
         BindEvent(Buttons + "AppleSignButton", _ => OnAppleLoginClick());
@@ -59,7 +56,7 @@ public sealed class SaveProgressController : UIWindowController
             GetItem(Buttons + "FBSignButton")!.Transform.Size = SharedRoom;
         else
             GetItem(Buttons + "AppleSignButton")!.SetActive(false);
-        Show("Ask");
+        _board.Show(PassBoard.State.Ask);
     }
 
     private void OnCloseClick()
@@ -116,40 +113,20 @@ public sealed class SaveProgressController : UIWindowController
         if (result)
             Welcome(provider.GetUserInfo()?.UserName);
         else
-            Show("Failed");
+            ShowFailure();
     }
 
-    /// <param name="name">Not every provider knows it at once, but the game server does.</param>
     private void Welcome(string? name)
     {
         _isSignedIn = true;
-        var save = Manager<StorageManager>.Instance.GetStorage<StorageCommon>();
-        if (string.IsNullOrEmpty(name))
-            name = save.FacebookName;
-        GetItem<Label>("Root/Title/Done/Text")!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_pass_welcome", name);
-        GetItem<Label>("Root/Pass/Somebody/Name")!.Text = name;
-        GetItem<Label>("Root/Pass/Somebody/Number")!.Text = $"{save.PlayerId:0000-0000}";
-        Show("Done");
+        GetItem("Root/Buttons")!.SetActive(false);
+        _board.Welcome(name);
     }
 
-    private void Show(string shown)
+    private void ShowFailure()
     {
-        foreach (var part in Parts)
-            GetItem("Root/" + part)!.SetActive(part == shown);
-        GetItem("Root/Title/Ask")!.SetActive(!_isSignedIn);
-        GetItem("Root/Title/Done")!.SetActive(_isSignedIn);
-        GetItem("Root/Pass/Nobody")!.SetActive(!_isSignedIn);
-        GetItem("Root/Pass/Somebody")!.SetActive(_isSignedIn);
-        GetItem("Root/Pass/Nobody/Name")!.SetActive(shown == "Ask");
-        GetItem("Root/Pass/Stuck")!.SetActive(shown == "Failed");
-        GetItem("Root/Party")!.SetActive(_isSignedIn);
-        GetItem("Root/Buttons")!.SetActive(!_isSignedIn);
-        GetItem("Cat")!.SetActive(!_isSignedIn);
-        GetItem("HappyCat")!.SetActive(_isSignedIn);
-        if (shown == "Failed")
-            GetItem<Label>(Buttons + "FBSignButton/Text")!.Text = "&key.UI_button_retry_text";
-        if (shown != "Ask")
-            GetItem<Animator>("Root/Pass")!.Play("stamp");
+        GetItem<Label>(Buttons + "FBSignButton/Text")!.Text = "&key.UI_button_retry_text";
+        _board.Show(PassBoard.State.Failed);
     }
 
     private void EnterWorld()

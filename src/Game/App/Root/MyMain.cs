@@ -28,5 +28,5 @@ public sealed class MyMain : Main, IPrivacyResponsor
     }
 
     private static void AskForRatingAt(DateTime time) =>
-        GlobalSystem<PopupSubSystem>.Instance.SetNextPopupTime(PopupSubSystem.PopupType.RateUs, time);
+        GlobalSystem<PopupSubSystem>.Instance.SetNextPopupTime(PopupType.RateUs, time);
 }

@@ -27,6 +27,9 @@ public sealed class PopUIManager
     /// <summary>The present or the last visit.</summary>
     public PopVisit? Visit { get; private set; }
 
+    /// <summary>Whether windows of this visit may still open.</summary>
+    public bool IsShowing => _running is { IsDone: false };
+
     /// <summary>All steps in their order.</summary>
     public static IReadOnlyList<PopStep> ReadSteps() =>
         [.. Manager<TableManager>.Instance.GetTable<TablePopUiSort>().Select(static row => new PopStep(row.PopUiEnum, row.Kind, Make(row.PopUiEnum)))];
@@ -34,7 +37,7 @@ public sealed class PopUIManager
     /// <summary>The home has nothing more to show of its own. While a visit's windows still open, it goes on as it is.</summary>
     public void BindUiPop()
     {
-        if (_running is { IsDone: false } || Manager<ClientMgr>.Instance.WorldController is not { } home)
+        if (IsShowing || Manager<ClientMgr>.Instance.WorldController is not { } home)
             return;
         Begin(home, ReadSteps());
     }

@@ -3,13 +3,13 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.App.Languages;
-using Quillo.Game.App.Login;
 using Quillo.Game.App.Privacy;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Social;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
@@ -98,7 +98,7 @@ public sealed class SetController : UIWindowController
     private void OnClickAccount()
     {
         if (!IsSignedIn)
-            LeaveFor(SaveProgressController.Open);
+            LeaveFor(static () => FBLoginFirstController.Open("settings"));
     }
 
     private IEnumerator<Wait?> CopyNumber()

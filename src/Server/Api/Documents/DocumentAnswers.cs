@@ -13,6 +13,7 @@ internal sealed class DocumentAnswers
     public void AddTo(ApiAnswers answers)
     {
         answers.Add<CGetConfig, SGetConfig>(static (request, _) => new SGetConfig { Config = new ClientConfig { Json = Read(request.Route) } });
+        answers.Add<CListAnnouncements, SListAnnouncements>(static (_, _) => SListAnnouncements.Parser.ParseJson(Read("announcements")));
         answers.Add<CHeartBeat, SHeartBeat>(static (_, call) => new SHeartBeat { Timestamp = (ulong)call.Now });
     }
 

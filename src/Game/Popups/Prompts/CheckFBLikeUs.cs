@@ -1,0 +1,25 @@
+using Quillo.Game.App.Root;
+using Quillo.Game.Net;
+using Quillo.Game.Social;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Popups;
+
+/// <summary>Asks for a heart on the game's page.</summary>
+public sealed class CheckFBLikeUs : PopMethod
+{
+    public override PopAnswer TryOpen(Action onCloseOver)
+    {
+        var prompts = GlobalSystem<PopupSubSystem>.Instance;
+        if (!Manager<APIManager>.Instance.HasNetwork)
+            return "needs the network";
+        if (!prompts.IsDue(PopupType.LikeUs))
+            return "was put off";
+        if (!Manager<FBModel>.Instance.ShouldPopUpFBLikeUs())
+            return "needs an account and a later level, or has been answered";
+        if (Manager<UIManager>.Instance.OpenCookingWindow(FBLikeController.Path, UIWindowType.PopupTip, onCloseOver) is null)
+            return false;
+        Manager<FBModel>.Instance.RecordLikeUsPopToday();
+        return prompts.PutOff(PopupType.LikeUs, hasOpened: true);
+    }
+}

@@ -1,0 +1,17 @@
+using Quillo.Game.App.Root;
+
+namespace Quillo.Game.Popups;
+
+/// <summary>Asks the player how they like the game.</summary>
+public sealed class CheckRateUs : PopMethod
+{
+    public override PopAnswer TryOpen(Action onCloseOver)
+    {
+        var prompts = GlobalSystem<PopupSubSystem>.Instance;
+        if (!prompts.IsDue(PopupType.RateUs))
+            return "was put off";
+        if (!RateUsModel.Instance.ShouldPopUpRateUs())
+            return "has been answered, or comes with a later level";
+        return prompts.PutOff(PopupType.RateUs, RateUsModel.Instance.PopUpRateUs(onCloseOver));
+    }
+}

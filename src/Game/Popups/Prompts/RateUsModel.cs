@@ -1,0 +1,36 @@
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Popups;
+
+/// <summary>When the game may ask the player how they like it.</summary>
+public sealed class RateUsModel
+{
+    public static RateUsModel Instance => Manager<RateUsModel>.Instance;
+
+    private static StorageCookRateUs Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>().RateUsData;
+
+    /// <summary>At most once a day, after a won level, until the player has answered.</summary>
+    public bool ShouldPopUpRateUs() =>
+        Manager<ClientMgr>.Instance.LastLevelSuccess
+        && CommonUtils.IsLevelUnlocked(Manager<GameConfigManager>.Instance.GlobalConfig.RateUsUnlockLevel)
+        && !Save.Finished
+        && !Utils.IsSameDay(Save.LastPopUpTime / 1000, CommonUtils.GetTimeStamp() / 1000);
+
+    /// <param name="arguments">What runs when the player is done with it, if anything.</param>
+    /// <returns>Whether it has opened.</returns>
+    public bool PopUpRateUs(params object[] arguments)
+    {
+        if (Manager<UIManager>.Instance.OpenCookingWindow(RateUsController.Path, UIWindowType.PopupTip, arguments) is null)
+            return false;
+        Save.LastPopUpTime = CommonUtils.GetTimeStamp();
+        return true;
+    }
+
+    /// <summary>The player has given their stars, and is not asked again.</summary>
+    public void Finish() => Save.Finished = true;
+}

@@ -1,0 +1,73 @@
+using Quillo.Engine.Routines;
+using Quillo.Game.Ads;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Waiting;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Energy;
+
+namespace Quillo.Game.Social;
+
+/// <summary>Asks for a heart on the game's page, and thanks for it with an hour of endless energy.</summary>
+public sealed class FBLikeController : UIWindowController
+{
+    public const string Path = "Common/FBLike";
+
+    private const string Panel = "FBLoginFirst";
+    private const float SecondsAway = 2;
+
+    private Action? _onCloseOver;
+
+    public override bool OnBack()
+    {
+        OnClickLater();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindEvent(Panel + "/LaterButton", _ => OnClickLater());
+        BindEvent(Panel + "/FirstButton", _ => StartRoutine(Like()));
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        _onCloseOver = arguments is [Action callback] ? callback : null;
+        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LIKE_US_POP, automatic: true);
+    }
+
+    protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
+
+    private void OnClickLater()
+    {
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LIKE_US_LATER);
+        Leave(GetItem(Panel), closed: () =>
+        {
+            Manager<AdLogicManager>.Instance.TryShowInterstitial(InterstitialEnumeration.E_PopupClose);
+            _onCloseOver?.Invoke();
+        });
+    }
+
+    /// <summary>What the player does on the page is up to them.</summary>
+    private IEnumerator<Wait?> Like()
+    {
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LIKE_US_LIKE);
+        Manager<AdLogicManager>.Instance.SpecialOrder = true;
+        Global.OpenWebPage(GlobalSystem<DataVisiter>.Instance.GetGlobalStringConfig("facebook_url"));
+        Manager<WaitingManager>.Instance.OpenWindow(SecondsAway);
+        yield return Wait.Seconds(SecondsAway);
+        Manager<FBModel>.Instance.LikeUs();
+        Leave(GetItem(Panel), closed: Thank);
+    }
+
+    private void Thank()
+    {
+        var reward = Manager<UIManager>.Instance.OpenCookingWindow(
+            "Common/RewardNWInfinityEnergy", UIWindowType.PopupTip, _onCloseOver is null ? [] : [_onCloseOver]);
+        (reward as RewardNWInfinityEnergyController)?.SetData(new ItemChangeReasonArgs(ItemChangeReason.LikeUs));
+    }
+}

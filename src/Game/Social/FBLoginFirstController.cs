@@ -1,0 +1,91 @@
+using Quillo.Game.Ads;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Events;
+using Quillo.Game.App.Login;
+using Quillo.Game.Home;
+using Quillo.Game.Net;
+using Quillo.Game.UI.Waiting;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Social;
+
+/// <summary>Asks a player without an account to sign in, so that the kitchen is found again on any device.</summary>
+public sealed class FBLoginFirstController : UIWindowController
+{
+    private const string Path = "Common/FBLoginFirst";
+    private const string Board = "FBLoginFirst";
+    private const float WaitingTimeout = 30;
+
+    private PassBoard _board = null!;
+    private Action? _onCloseOver;
+    private bool _isSignedIn;
+
+    /// <param name="entry">From where, for the record of events.</param>
+    /// <param name="onCloseOver">Runs when the player is done with it.</param>
+    /// <returns>Whether it has opened.</returns>
+    public static bool Open(string entry, Action? onCloseOver = null)
+    {
+        if (Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.Normal, onCloseOver is null ? [] : [onCloseOver]) is null)
+            return false;
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_BIND_FACEBOOK_POP, entry, automatic: true);
+        return true;
+    }
+
+    public override bool OnBack()
+    {
+        if (_isSignedIn)
+            Leave(GetItem(Board), closed: _onCloseOver);
+        else
+            OnClickLater();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        _board = new PassBoard(Object, Board);
+        BindEvent(Board + "/LaterButton", _ => OnClickLater());
+        BindEvent(Board + "/FirstButton", _ => OnClickLogIn());
+        BindEvent(Board + "/Done/GoButton", _ => OnBack());
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        _onCloseOver = arguments is [Action callback] ? callback : null;
+        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        _board.Show(PassBoard.State.Ask);
+    }
+
+    protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
+
+    private void OnClickLater()
+    {
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_BIND_FACEBOOK_LATER);
+        Leave(GetItem(Board), closed: _onCloseOver);
+    }
+
+    private void OnClickLogIn()
+    {
+        Manager<WaitingManager>.Instance.OpenWindow(WaitingTimeout);
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_BIND_FACEBOOK_BIND, "popup");
+        Manager<AdLogicManager>.Instance.SpecialOrder = true;
+        Manager<AccountManager>.Instance.BindFacebook(OnBound);
+    }
+
+    private void OnBound(bool result)
+    {
+        Manager<WaitingManager>.Instance.CloseWindow();
+        if (!result)
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_BIND_FACEBOOK_FAIL, "UNKNOWN", status: "False");
+        else
+            Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(LoginController.LoginStateChanged));
+        if (Object.IsDying)
+            return;
+        _isSignedIn = result;
+        GetItem(Board + "/LaterButton")!.SetActive(!result);
+        GetItem(Board + "/FirstButton")!.SetActive(!result);
+        if (result)
+            _board.Welcome(Manager<FacebookManager>.Instance.GetUserInfo()?.UserName);
+        else
+            _board.Show(PassBoard.State.Failed);
+    }
+}

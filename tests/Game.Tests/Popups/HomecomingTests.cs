@@ -1,0 +1,106 @@
+using Quillo.Game.Popups;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Tests.UI;
+using Quillo.Game.UI;
+using Quillo.Game.World;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Tests.Popups;
+
+/// <summary>Which of the game's own windows greet a player who comes home.</summary>
+public sealed class HomecomingTests : HomeTest
+{
+    private const string Letter = "Common/Announcement";
+    private const string Rating = "Common/RateUs";
+    private const string SignIn = "Common/FBLoginFirst";
+    private const string Heart = "Common/FBLike";
+
+    public HomecomingTests()
+    {
+        Play("reach 1081");
+        Set(static save => save.InstalledAt = (ulong)CommonUtils.GetTimeStamp());
+        Manager<NewEventModel>.Instance.Announcements =
+        [
+            new Announcement { AnnouncementId = "paid", PlayerCondition = """{"isPaid": true}""" },
+            new Announcement { AnnouncementId = "all", MsgTitle = "Hello", MsgText = "Hello again", CdSeconds = 5 * 86_400 },
+        ];
+    }
+
+    [Fact]
+    public void A_week_of_homecomings()
+    {
+        Assert.Equal([], ComeHome(won: true));
+
+        Pass(days: 1);
+        Assert.Equal([Letter], ComeHome(won: false));
+        Assert.Equal([Rating], ComeHome(won: true));
+        Assert.Equal([], ComeHome(won: true));
+
+        Pass(days: 1);
+        Manager<Reachability>.Instance.Status = NetworkStatus.NoNetwork;
+        Assert.Equal([], ComeHome(won: true));
+        Manager<Reachability>.Instance.Status = NetworkStatus.Wifi;
+        Assert.Equal([SignIn], ComeHome(won: true));
+
+        Pass(days: 1);
+        Set(static save => save.FacebookId = "somebody");
+        Assert.Equal([Heart], ComeHome(won: true));
+
+        Pass(days: 5);
+        Assert.Equal([Letter, Rating], ComeHome(won: true));
+    }
+
+    [Fact]
+    public void Who_has_given_stars_is_not_asked_again()
+    {
+        Pass(days: 1);
+        Manager<NewEventModel>.Instance.Announcements = [];
+        Begin(won: true);
+        Play("""
+            until RateUs/Stars/2
+            tap RateUs/Stars/2
+            until Faces/2
+            tap RateUs/Stars/5
+            until Faces/5
+            tap RateUs/Send
+            until RateUs/Party
+            wait 5
+            tap RateUs/Answers/LaterButton
+            gone RateUs
+            """);
+        Pass(days: 30);
+        Assert.Equal([SignIn], ComeHome(won: true));
+    }
+
+    /// <summary>There is a network, but nobody answers.</summary>
+    protected override void AddServices() => Stage.Services.Set(new ServerAccess("http://127.0.0.1:9", "secret"));
+
+    private static void Set(Action<StorageCommon> change) => change(Manager<StorageManager>.Instance.GetStorage<StorageCommon>());
+
+    private void Pass(int days) => Stage.Time.StartWallClockAt(Stage.Time.UtcNow.AddDays(days));
+
+    private static void Begin(bool won)
+    {
+        Manager<ClientMgr>.Instance.LastLevelSuccess = won;
+        Manager<PopUIManager>.Instance.BindUiPop();
+    }
+
+    /// <summary>The windows that open one after another while the player closes each.</summary>
+    private List<string> ComeHome(bool won)
+    {
+        Begin(won);
+        List<string> seen = [];
+        for (var frame = 0; frame < 1000 && Manager<PopUIManager>.Instance.IsShowing; frame++)
+        {
+            Host.Step();
+            if (Windows.Stack is [.., { IsLeaving: false } window])
+            {
+                seen.Add(window.WindowName);
+                window.OnBack();
+            }
+        }
+
+        return seen;
+    }
+}
