@@ -4,6 +4,7 @@ using Quillo.Game.DevTools;
 using Quillo.Game.Ads.RewardAd;
 using Quillo.Game.Data;
 using Quillo.Game.Net;
+using Quillo.Game.Net.Players;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
@@ -28,9 +29,6 @@ public sealed partial class AdLogicModel
 
     public AdLogicModel() => SetAdConfig();
 
-    /// <summary>The group that is expected of the player; 0 while nobody knows.</summary>
-    public int PredictedUserGroup { get; set; }
-
     public AdConfig? AdConfig { get; private set; }
 
     /// <summary>By place.</summary>
@@ -54,7 +52,7 @@ public sealed partial class AdLogicModel
         AdConfig = ReadKept(AdConfigKey, RewardAdJson.Default.AdConfig) ?? shipped.AdConfig;
         AdSettingConfigs = ReadKept(InterstitialKey, RewardAdJson.Default.DictionaryInt32AdSettingConfig) ?? shipped.AdSettingConfigs;
         LoadRewardAds();
-        RefreshAdsPredictUserGroup(PredictedUserGroup);
+        RefreshAdsPredictUserGroup((int)Manager<PlayerPropertiesManager>.Instance.PlayerPurchaseType);
 
         var plan = _rewardAds.CommonList.FirstOrDefault(row => row.UserGroup == GetAdsPredictUserGroup());
         var rows = new Dictionary<int, ConfigRewardAd>();

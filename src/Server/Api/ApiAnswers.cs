@@ -10,8 +10,6 @@ internal sealed class ApiAnswers
     {
         [nameof(CClaimCoupon)] = ErrorCode.CouponNotExistsError,
         [nameof(CClaimMail)] = ErrorCode.HomeNoMailError,
-        [nameof(CListLeaderboard)] = ErrorCode.LeaderboardNoConfigError,
-        [nameof(CUpdateLeaderboard)] = ErrorCode.LeaderboardNoConfigError,
         [nameof(CSendGifts)] = ErrorCode.HomeNoBindFbError,
         [nameof(CAskGifts)] = ErrorCode.HomeNoBindFbError,
         [nameof(CSendUserComplainMessage)] = ErrorCode.ApiNotExistsError,

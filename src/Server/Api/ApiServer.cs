@@ -9,7 +9,9 @@ using Quillo.Server.Api.Documents;
 using Quillo.Server.Api.Events;
 using Quillo.Server.Api.Payments;
 using Quillo.Server.Api.Pictures;
+using Quillo.Server.Api.Players;
 using Quillo.Server.Api.Profiles;
+using Quillo.Server.Api.Ranks;
 
 namespace Quillo.Server.Api;
 
@@ -117,6 +119,8 @@ internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string addr
         new CalendarAnswers(calendar.Value, files).AddTo(answers);
         new PaymentAnswers(data, _secret.Value).AddTo(answers);
         new EventAnswers(data).AddTo(answers);
+        new PersonasAnswers(data).AddTo(answers);
+        new RankAnswers(data, calendar.Value).AddTo(answers);
         new PictureAnswers(setup.PictureFolder, address + PicturePath).AddTo(answers);
         return new State(data, accounts, answers);
     }

@@ -33,6 +33,13 @@ internal sealed class ServerDatabase : IDisposable
             transaction_id TEXT UNIQUE,
             price TEXT NOT NULL DEFAULT '');
         CREATE INDEX IF NOT EXISTS payments_of_player ON payments (player_id, status);
+        CREATE TABLE IF NOT EXISTS personas (player_id INTEGER PRIMARY KEY, body BLOB NOT NULL);
+        CREATE TABLE IF NOT EXISTS scores (
+            round_id TEXT NOT NULL,
+            player_id INTEGER NOT NULL,
+            score INTEGER NOT NULL,
+            reached_at INTEGER NOT NULL,
+            PRIMARY KEY (round_id, player_id));
         CREATE TABLE IF NOT EXISTS events (
             id TEXT NOT NULL UNIQUE,
             player_id INTEGER NOT NULL,

@@ -1,7 +1,9 @@
 using Quillo.Engine;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
+using Quillo.Game.Data.ConfigHub;
 using Quillo.Game.Net;
+using Quillo.Game.Net.Players;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Storage;
 
@@ -13,6 +15,7 @@ public sealed class AccountSubSystem : SubSystem, IInitable
     public void Init()
     {
         Stage.Current.Services.Set<IClientConfigSource>(new ServerConfigs());
+        Stage.Current.Services.Set<IConfigHubSource>(Manager<UserGroupConfigManager>.Instance);
         _ = Manager<AccountManager>.Instance;
         Manager<StorageManager>.Instance.Exchange = Manager<ProfileExchange>.Instance;
         TestGroups.Keep(Manager<ChangeableConfig>.Instance);

@@ -2,6 +2,7 @@ using System.Text.Json;
 using Quillo.Engine;
 using Quillo.Game.DevTools;
 using Quillo.Game.Net;
+using Quillo.Game.Net.Players;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
@@ -34,7 +35,7 @@ public sealed class DynamicLevelModel
     /// <summary>Asks the game server for newer levels, and counts the player to a group again.</summary>
     public void GetRemotoConfig() => Manager<APIManager>.Instance.Send<CGetConfig, SGetConfig>(
         new CGetConfig(),
-        answer => ReceiveClientConfig(answer.Config?.Json ?? "{}", _storage.GetStorage<StorageCommon>().AdsPredictUserGroup),
+        answer => ReceiveClientConfig(answer.Config?.Json ?? "{}", (int)Manager<PlayerPropertiesManager>.Instance.PlayerPurchaseType),
         static (code, text, _) => DebugUtil.Log("CGetConfig Error {0}  {1}", code, text));
 
     /// <summary>Takes in the settings that the game server sent, and the group it counts the player to.</summary>

@@ -1,0 +1,12 @@
+using Quillo.Game.Sdk.Core;
+
+namespace Quillo.Game.Net.Players;
+
+/// <summary>Configurations that are tried out with some players, as this device keeps them.</summary>
+public sealed class ABTestManager
+{
+    private const string Prefix = "ABTEST_";
+
+    /// <summary>What is kept for a test; empty for nothing.</summary>
+    public string GetConfig(string key) => key.Length == 0 ? "" : Utils.ReadFromLocal(Prefix + key);
+}

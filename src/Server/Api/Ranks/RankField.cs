@@ -1,0 +1,54 @@
+using System.Security.Cryptography;
+using System.Text;
+using Quillo.Protocol;
+using Quillo.Server.Api.Calendar;
+
+namespace Quillo.Server.Api.Ranks;
+
+/// <summary>
+/// Those who play against the player. Each of them sits down a few times during a round, and some play well. All follows
+/// from the round's id, so that nobody's score ever falls.
+/// </summary>
+internal static class RankField
+{
+    /// <summary>What the best of them may reach.</summary>
+    private const double TopScore = 6000;
+
+    private const int MostSittings = 7;
+
+    private static readonly string[] Strangers =
+    [
+        "Amelie", "Anouk", "Arjun", "Aylin", "Bao", "Beppe", "Birte", "Bruna", "Caro", "Chidi", "Clara", "Dario", "Dilan", "Ebba", "Elif",
+        "Emre", "Enzo", "Esme", "Fatou", "Finn", "Freya", "Gaia", "Goran", "Greta", "Hana", "Haru", "Hugo", "Ida", "Ilja", "Imani", "Ines",
+        "Iris", "Jona", "Jun", "Kaia", "Kenji", "Kofi", "Lars", "Leila", "Lotte", "Luca", "Mads", "Maia", "Malik", "Marek", "Mei", "Mika",
+        "Mina", "Nadia", "Nils", "Noor", "Olga", "Omar", "Otto", "Paola", "Per", "Pia", "Quinn", "Rafa", "Remy", "Rosa", "Ruben", "Sana",
+        "Sora", "Stella", "Tariq", "Tessa", "Tomas", "Uma", "Vera", "Vito", "Wanda", "Xenia", "Yara", "Yuki", "Zara", "Zeno",
+    ];
+
+    /// <summary>Everybody who has played so far.</summary>
+    public static IEnumerable<Standing> Of(Round round, DateTimeOffset now)
+    {
+        var random = new Random(BitConverter.ToInt32(SHA256.HashData(Encoding.UTF8.GetBytes(round.Id))));
+        var strangers = Strangers.Select(name => random.Next(2) == 0 ? name : $"{name}{random.Next(2, 99)}");
+        foreach (var name in Neighbour.All.Select(static neighbour => neighbour.Name).Concat(strangers.ToArray()))
+        {
+            if (Play(name, round, now, random) is { } standing)
+                yield return standing;
+        }
+    }
+
+    private static Standing? Play(string name, Round round, DateTimeOffset now, Random random)
+    {
+        var skill = random.NextDouble() * random.NextDouble();
+        var best = default(Standing);
+        for (var left = random.Next(1, MostSittings); left > 0; left--)
+        {
+            var time = round.Start + ((round.End - round.Start) * random.NextDouble());
+            var score = (long)(TopScore * (0.1 + (0.9 * skill)) * (0.5 + (0.5 * random.NextDouble())));
+            if (time <= now && score > (best?.Score ?? 0))
+                best = new Standing(name, score, time.ToUnixTimeMilliseconds());
+        }
+
+        return best;
+    }
+}
