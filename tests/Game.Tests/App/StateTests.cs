@@ -9,6 +9,7 @@ namespace Quillo.Game.Tests.App;
 public sealed class StateTests : WholeGameTest
 {
     private const int ClosingFrames = 48;
+    private const int ClosingFramesOfCar = 36;
 
     public StateTests() => Play("""
         until Login/PlayButton
@@ -41,10 +42,11 @@ public sealed class StateTests : WholeGameTest
         Assert.Equal(curtain is not null, Stage.Pointer.Locks.AreHeld);
         Assert.Equal(curtain is null, hasEntered);
 
+        var closing = shown is UITransitionToCarController ? ClosingFramesOfCar : ClosingFrames;
         for (var frame = 0; Curtain is not null; frame++)
         {
             Assert.True(Stage.Pointer.Locks.AreHeld);
-            Assert.Equal(frame >= ClosingFrames, hasEntered);
+            Assert.Equal(frame >= closing, hasEntered);
             Host.Step();
         }
 

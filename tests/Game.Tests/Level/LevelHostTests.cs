@@ -14,19 +14,18 @@ public sealed class LevelHostTests : PlayedLevelTest
     [Fact]
     public void A_level_stands_still_until_nobody_holds_it_any_more()
     {
-        Play("""
-            level 1012
-            until GameUI/PauseButton
-            gone UITransitionToCar
-            """);
-        Assert.True(Game.IsPause);
+        Enter(1012);
+        var begun = Game.SceneTotalElapseTime;
+        Game.Hold(this);
         Events.Dispatch(GameEventConst.C_GamePause);
         Wait(3);
-        Assert.Equal(0, Game.SceneTotalElapseTime);
-
         Events.Dispatch(GameEventConst.C_GameResume);
         Wait(1);
-        Assert.Equal(1, Game.SceneTotalElapseTime, 0.1f);
+        Assert.Equal(begun, Game.SceneTotalElapseTime);
+
+        Game.Release(this);
+        Wait(1);
+        Assert.Equal(begun + 1, Game.SceneTotalElapseTime, 0.1f);
         Play("""
             tap GameUI/PauseButton
             until Pause/Button
@@ -34,7 +33,7 @@ public sealed class LevelHostTests : PlayedLevelTest
             tap Pause/Button/ContinueButton
             gone Pause
             """);
-        Assert.InRange(Game.SceneTotalElapseTime, 1, 1.3f);
+        Assert.InRange(Game.SceneTotalElapseTime - begun, 1, 1.3f);
     }
 
     [Theory]
