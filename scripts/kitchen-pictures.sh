@@ -11,7 +11,7 @@ build_game
 folder=$(mkdir -p "${1:-pictures}" && cd "${1:-pictures}" && pwd)
 shift || true
 levels=("$@")
-[ ${#levels[@]} -gt 0 ] || levels=(1011 1103 2011 2103 3011 3103)
+[ ${#levels[@]} -gt 0 ] || levels=(1011 1103 2011 2103 3011 3103 4011 4103 201011 201083)
 scratch=$(mktemp -d)
 trap 'rm -rf "$scratch"' EXIT
 

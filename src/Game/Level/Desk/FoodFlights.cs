@@ -13,8 +13,8 @@ public sealed class FoodFlights(SceneObject root)
     /// <summary>How high food rises on its way, in tenths of the screen's height.</summary>
     private const float Height = 0.5f;
 
-    /// <summary>A copy of each picture that has flown once.</summary>
-    private readonly Dictionary<SceneObject, SceneObject> _copies = [];
+    /// <summary>The copies of each picture that has flown: as many as were ever on their way together.</summary>
+    private readonly Dictionary<SceneObject, List<SceneObject>> _copies = [];
 
     /// <summary>Food that lies in its place already comes flying there. The rules do not wait for it.</summary>
     public void HopIn(SceneObject food, Vector2 from)
@@ -26,10 +26,8 @@ public sealed class FoodFlights(SceneObject root)
     /// <summary>Shows a copy of a picture on its way from one point of the world to another.</summary>
     public void Fly(SceneObject picture, Vector2 from, Vector2 to, float seconds, Action landed)
     {
-        if (!_copies.TryGetValue(picture, out var copy))
-            _copies[picture] = copy = picture.Clone(root);
+        var copy = FindCopy(picture);
         WearLook(copy, picture);
-        copy.StopTweens();
         copy.Transform.Scale = new Vector2(UnitOf(picture.Transform) / UnitOf(root.Transform));
         copy.Transform.Position = from;
         copy.SetActive(true);
@@ -48,6 +46,16 @@ public sealed class FoodFlights(SceneObject root)
             copy.Children[i].SetActive(original.Children[i].ActiveSelf);
             WearLook(copy.Children[i], original.Children[i]);
         }
+    }
+
+    private SceneObject FindCopy(SceneObject picture)
+    {
+        if (!_copies.TryGetValue(picture, out var copies))
+            _copies[picture] = copies = [];
+        if (copies.Find(static copy => !copy.ActiveSelf) is { } free)
+            return free;
+        copies.Add(picture.Clone(root));
+        return copies[^1];
     }
 
     private static float UnitOf(Transform transform) => Vector2.Distance(transform.Position, transform.ToWorld(Vector2.UnitX));

@@ -271,12 +271,14 @@ public sealed class CookComponent : BaseComponent
 
     protected override bool Tap()
     {
+        var isDone = false;
         foreach (var other in TriggerCookComponents)
-        {
-            if (other.Precheck_OnBtnClick())
-                other.OnBtnClick(doScale: false);
-        }
+            isDone |= other.Precheck_OnBtnClick() && other.OnBtnClick(doScale: false);
+        return TapAlone() || isDone;
+    }
 
+    private bool TapAlone()
+    {
         if (!IsUnlock)
             return false;
         if (IsIdle)
