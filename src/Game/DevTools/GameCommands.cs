@@ -37,6 +37,7 @@ public static class GameCommands
         script.Add("reach", Reach, "1061", "wins all levels before this one");
         script.Add("robot", Robot, "on", "lets the automatic player cook");
         script.Add("room", RoomCommands.Room, "10002 3 4", "goes to a room and furnishes places in a style");
+        script.Add("sale", SaleCommands.Sale, "BuyGetFree", "puts a pack of gems on sale; with \"coupon\" behind it, the coupon is still to be taken");
         script.Add("set", Set, "1001 500", "gives the player so much: 1001 coins, 1002 gems, 1003 energy, 1004 stars, up to 10 boosts");
         script.Add("sheet", WindowCommands.Sheet, "pictures", "takes a picture of every window into a folder");
         script.Add("upgrade", Upgrade, "2", "brings all foods and devices of all restaurants to a level");

@@ -15,6 +15,7 @@ using Quillo.Game.Level.Windows;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Store.Sales;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Rewards;
@@ -88,6 +89,17 @@ public sealed class WindowSamples
             new Dictionary<int, int> { [102] = 500, [101] = 20, [103] = 5, [6] = 2 }),
         ["Common/shopPurchase"] = static () => Windows.OpenCookingWindow("Common/shopPurchase", UIWindowType.Fixed, Product(4), 600),
         ["Common/shopPurchase2"] = static () => Windows.OpenCookingWindow("Common/shopPurchase2", UIWindowType.Fixed, Product(24)),
+        ["Common/StoreSaleHandselMultiplesNotice"] = static () => StoreSaleNoticeController.Open(SampleSales.Find(StoreSaleGemType.HandselMultiples), Nothing),
+        ["Common/StoreSaleSecondDiscountNotice"] = static () => StoreSaleNoticeController.Open(SampleSales.Find(StoreSaleGemType.SecondDiscount), Nothing),
+        ["Common/StoreSaleBuyGetFreeNotice"] = static () => StoreSaleNoticeController.Open(SampleSales.Find(StoreSaleGemType.BuyGetFree), Nothing),
+        ["Common/StoreSaleBuyGetSpinNotice"] = static () => StoreSaleNoticeController.Open(SampleSales.Find(StoreSaleGemType.BuyGetSpin), Nothing),
+        ["Common/StoreSaleSecondDiscountGetCoupon"] = static () => StoreSaleGetCouponController.Open(SampleSales.Find(StoreSaleGemType.SecondDiscount), Nothing),
+        ["Common/StoreSaleBuyGetFreeGetCoupon"] = static () => StoreSaleGetCouponController.Open(SampleSales.Find(StoreSaleGemType.BuyGetFree), Nothing),
+        ["Common/StoreSaleBuyGetSpinGetCoupon"] = static () => StoreSaleGetCouponController.Open(SampleSales.Find(StoreSaleGemType.BuyGetSpin), Nothing),
+        ["Common/StoreSaleBuyGetSpinSpin"] = static () => StoreSaleBuyGetSpinSpinController.Open(
+            SampleSales.Find(StoreSaleGemType.BuyGetSpin).SpinConfig, rewardId: 1, Nothing),
+        ["Common/StoreSaleBuyGetSpinReward"] = static () => StoreSaleBuyGetSpinRewardController.Open(
+            SampleSales.Find(StoreSaleGemType.BuyGetSpin).SpinConfig[1]),
         ["FS_UIMsgBoxLackCoins"] = static () => (Windows.OpenHomeWindow(UINameConst.FS_UIMsgBoxLackCoins) as FS_UIMsgBoxLackCoinsController)
             ?.Init((int)ResourceId.FsCrepe, missing: 7, callback: null, new ItemChangeReasonArgs(ItemChangeReason.Debug)),
         ["LuckyDraw/LuckyDrawReward"] = static () => Manager<LuckyDrawActivityModel>.Instance.OpenWindow("LuckyDrawReward", new[] { (101, 50) }, 0),
@@ -133,6 +145,8 @@ public sealed class WindowSamples
     private static UIManager Windows => Manager<UIManager>.Instance;
 
     private static ShopConfig Product(int id) => Manager<GameConfigManager>.Instance.GetShopConfig(id);
+
+    private static Action Nothing => static () => { };
 
     private static SceneObject Middle => Windows.Root.Root;
 

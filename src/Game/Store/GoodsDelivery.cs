@@ -4,6 +4,7 @@ using Quillo.Game.Level.Windows.Bundle;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Store.Payments;
 using Quillo.Game.Store.Purchased;
+using Quillo.Game.Store.Sales;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Wallets;
@@ -22,6 +23,15 @@ internal sealed class GoodsDelivery
     private readonly HashSet<string> _shown = [];
 
     private static PaidGoods Goods => Manager<PaidGoods>.Instance;
+
+    private static StoreSaleModel Sales => Manager<StoreSaleModel>.Instance;
+
+    /// <summary>Gives a pack that a sale makes free.</summary>
+    public static void GiveFree(ShopConfig pack)
+    {
+        Serve(new PaidItem("0", pack.Product_Id, ""), pack, pack.Amount);
+        Sales.AddBuyCount(pack.Id);
+    }
 
     public void DeliverAll()
     {
@@ -51,12 +61,26 @@ internal sealed class GoodsDelivery
         }
     }
 
+    /// <summary>What a sale has promised holds, also when it has ended since.</summary>
     private static void GiveGems(PaidItem item, ShopConfig product)
     {
         if (!Goods.Take(item))
             return;
-        Manager<DiamondModel>.Instance.AddDiamond(product.Amount, ReasonOf(item), disEvent: false, ContextOf(item));
-        Manager<UIManager>.Instance.OpenCookingWindow(GemWindow, UIWindowType.Fixed, product, product.Amount);
+        if ((SalePromise.Read(item.UserData) ?? Sales.GetPromise(product.Id)) is not { } promise)
+        {
+            Serve(item, product, product.Amount);
+            return;
+        }
+
+        var pack = Manager<GameConfigManager>.Instance.GetShopConfig(promise.PackId);
+        Serve(item, pack, pack.Amount * promise.Multiple);
+        Sales.AddBuyCount(promise);
+    }
+
+    private static void Serve(PaidItem item, ShopConfig pack, int gems)
+    {
+        Manager<DiamondModel>.Instance.AddDiamond(gems, ReasonOf(item), disEvent: false, ContextOf(item));
+        Manager<UIManager>.Instance.OpenCookingWindow(GemWindow, UIWindowType.Fixed, pack, gems);
     }
 
     private static void ShowBag(PaidItem item, ShopConfig product)

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
+using Quillo.Game.Data;
+using Quillo.Game.UI;
 
 namespace Quillo.Game.Store;
 
@@ -9,6 +11,11 @@ public static class ProductPicture
 {
     /// <summary>What is smaller counts as this tall, or a few gems would look like many.</summary>
     private const float Smallest = 121;
+
+    /// <summary>Boosts are biscuits wherever they are sold or given away.</summary>
+    public static Sprite Of(RewardsConfig reward) => (RewardType)reward.Type == RewardType.Boost
+        ? Stage.Current.Assets.Sprite("UIStore/" + reward.BigImage, nameof(ProductPicture))
+        : CommonUtils.GetRewardImage(reward.BigImage);
 
     /// <param name="image">Where the picture stands.</param>
     /// <param name="name">In the table of products.</param>

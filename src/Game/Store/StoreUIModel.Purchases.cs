@@ -7,6 +7,7 @@ using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store.Payments;
+using Quillo.Game.Store.Sales;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Waiting;
@@ -84,7 +85,16 @@ public sealed partial class StoreUIModel
         }
 
         Manager<AdLogicManager>.Instance.SpecialOrder = true;
-        Payments.PurchaseProduct(product.Product_Id, OnPurchased);
+        Payments.PurchaseProduct(product.Product_Id, OnPurchased, Manager<StoreSaleModel>.Instance.GetPromise(shopId)?.Write() ?? "");
+    }
+
+    /// <summary>Gives a pack of gems that is free in a sale.</summary>
+    public void TakeFreePack(ShopConfig pack)
+    {
+        if (!Manager<StoreSaleModel>.Instance.IsBuyGetFreeFree(pack.Id))
+            return;
+        GoodsDelivery.GiveFree(pack);
+        Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(PurchaseEnded));
     }
 
     /// <summary>Delivers what was paid before the game ended too early, or while the server did not answer.</summary>

@@ -12,6 +12,7 @@ using Quillo.Server.Api.Pictures;
 using Quillo.Server.Api.Players;
 using Quillo.Server.Api.Profiles;
 using Quillo.Server.Api.Ranks;
+using Quillo.Server.Api.Shop;
 
 namespace Quillo.Server.Api;
 
@@ -121,6 +122,7 @@ internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string addr
         new EventAnswers(data).AddTo(answers);
         new PersonasAnswers(data).AddTo(answers);
         new RankAnswers(data, calendar.Value).AddTo(answers);
+        new ShopAnswers(calendar.Value).AddTo(answers);
         new PictureAnswers(setup.PictureFolder, address + PicturePath).AddTo(answers);
         return new State(data, accounts, answers);
     }

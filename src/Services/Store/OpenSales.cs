@@ -4,7 +4,7 @@ using Quillo.Engine.Preferences;
 
 namespace Quillo.Services.Store;
 
-/// <summary>The sales that are not finished, in a file of their own.</summary>
+/// <summary>The sales that are not finished, and those that the player keeps, in a file of their own.</summary>
 internal sealed partial class OpenSales
 {
     private const string Key = "sales";
@@ -18,7 +18,8 @@ internal sealed partial class OpenSales
         _sales = _file.GetString(Key) is { Length: > 0 } text ? JsonSerializer.Deserialize(text, SalesJson.Default.ListSale)! : [];
     }
 
-    public IReadOnlyList<Sale> All => [.. _sales];
+    /// <summary>What was paid and not delivered.</summary>
+    public IReadOnlyList<Sale> Open => [.. _sales.Where(static sale => !sale.IsKept)];
 
     public Sale? Find(string productId) => _sales.Find(sale => sale.ProductId == productId);
 
@@ -37,6 +38,16 @@ internal sealed partial class OpenSales
     {
         if (_sales.RemoveAll(sale => sale.TransactionId == transactionId) > 0)
             Save();
+    }
+
+    /// <summary>The player goes on owning what was delivered.</summary>
+    public void Keep(string transactionId)
+    {
+        var place = _sales.FindIndex(sale => sale.TransactionId == transactionId);
+        if (place < 0)
+            return;
+        _sales[place] = _sales[place] with { IsKept = true };
+        Save();
     }
 
     private bool Save()

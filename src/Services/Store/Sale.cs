@@ -1,7 +1,9 @@
 namespace Quillo.Services.Store;
 
-/// <summary>Something that was paid, until the game has delivered it.</summary>
-internal sealed record Sale(string ProductId, string TransactionId, string Receipt)
+/// <summary>Something that was paid, until the game has delivered it, or as long as the player owns it.</summary>
+/// <param name="SoldAt">In milliseconds since 1970.</param>
+/// <param name="IsKept">Delivered, and the player's for good or until it runs out.</param>
+internal sealed record Sale(string ProductId, string TransactionId, string Receipt, long SoldAt = 0, bool IsKept = false)
 {
     public override string ToString() => $"{ProductId} {TransactionId}";
 }

@@ -17,6 +17,8 @@ namespace Quillo.Services.Store;
 /// <param name="folder">Where sales are kept that are not finished.</param>
 public sealed class StreetTill(string folder) : IStorePlatform
 {
+    private const long SubscriptionMilliseconds = 30L * 24 * 3_600_000;
+
     private readonly Stage _stage = Stage.Current;
     private IReadOnlyDictionary<string, EProductType> _products = new Dictionary<string, EProductType>();
     private IStoreListener _listener = null!;
@@ -37,7 +39,11 @@ public sealed class StreetTill(string folder) : IStorePlatform
 
     public void Purchase(string productId, string ownerId) => _stage.Posts.Post(() =>
     {
-        if (Sales.Find(productId) is { } open)
+        if (FindOwned(productId) is { IsKept: true })
+        {
+            _listener.OnPurchaseFailed(productId, PurchaseFailureReason.DuplicateTransaction);
+        }
+        else if (Sales.Find(productId) is { IsKept: false } open)
         {
             _listener.OnPurchaseFailed(productId, PurchaseFailureReason.DuplicateTransaction);
             _stage.Posts.Post(() => Tell(open));
@@ -52,7 +58,13 @@ public sealed class StreetTill(string folder) : IStorePlatform
         }
     });
 
-    public void ConfirmPendingPurchase(string transactionId) => Sales.Remove(transactionId);
+    public void ConfirmPendingPurchase(string transactionId)
+    {
+        if (Sales.Open.FirstOrDefault(sale => sale.TransactionId == transactionId) is { } sale && TypeOf(sale.ProductId) != EProductType.CONSUMABLE)
+            Sales.Keep(transactionId);
+        else
+            Sales.Remove(transactionId);
+    }
 
     private void Open(IReadOnlyDictionary<string, EProductType> products)
     {
@@ -64,7 +76,7 @@ public sealed class StreetTill(string folder) : IStorePlatform
 
         _products = products;
         _listener.OnInitialized();
-        foreach (var sale in Sales.All)
+        foreach (var sale in Sales.Open)
             Tell(sale);
     }
 
@@ -81,7 +93,7 @@ public sealed class StreetTill(string folder) : IStorePlatform
     {
         var receipt = new StoreReceipt(
             "PIG." + RandomNumberGenerator.GetHexString(16), row.Product_Id, ownerId, row.Price.ToString(CultureInfo.InvariantCulture));
-        var sale = new Sale(row.Product_Id, receipt.TransactionId, receipt.Write(Encoding.UTF8.GetBytes(ConfigurationController.Instance.APIServerSecret)));
+        var sale = new Sale(row.Product_Id, receipt.TransactionId, receipt.Write(Encoding.UTF8.GetBytes(ConfigurationController.Instance.APIServerSecret)), Utils.GetTimeStamp());
         if (Sales.Add(sale))
             Tell(sale);
         else
@@ -95,10 +107,29 @@ public sealed class StreetTill(string folder) : IStorePlatform
             ConfirmPendingPurchase(sale.TransactionId);
     }
 
-    private static StoreProduct Describe(string productId)
+    private StoreProduct Describe(string productId)
     {
         var (text, price, currency) = LocalPrices.Of((decimal)(RowOf(productId)?.Price ?? 0), Manager<LocalizationManager>.Instance.GetCurrentLocale());
-        return new StoreProduct(productId, text, price, currency);
+        var owned = FindOwned(productId);
+        return new StoreProduct(productId, text, price, currency)
+        {
+            Type = TypeOf(productId),
+            Receipt = owned?.Receipt ?? "",
+            TransactionId = owned?.TransactionId ?? "",
+            EndsAt = owned is not null && TypeOf(productId) == EProductType.SUBSCRIPTION ? owned.SoldAt + SubscriptionMilliseconds : 0,
+        };
+    }
+
+    private EProductType TypeOf(string productId) => _products.GetValueOrDefault(productId, EProductType.CONSUMABLE);
+
+    /// <summary>A subscription that has run out can be bought again.</summary>
+    private Sale? FindOwned(string productId)
+    {
+        var sale = Sales.Find(productId);
+        if (sale is not { IsKept: true } || TypeOf(productId) != EProductType.SUBSCRIPTION || Utils.GetTimeStamp() < sale.SoldAt + SubscriptionMilliseconds)
+            return sale;
+        Sales.Remove(sale.TransactionId);
+        return null;
     }
 
     private static ShopConfig? RowOf(string productId) =>

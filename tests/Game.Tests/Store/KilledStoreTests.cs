@@ -12,13 +12,14 @@ public sealed class KilledStoreTests(ITestOutputHelper output) : ServerTest
     private const int Players = 8;
     private const int EndsPerPlayer = 130;
 
-    /// <summary>A pack of gems and a gift bag, with the gems in them.</summary>
-    private static readonly (int ShopId, int Gems)[] Products = [(3, 280), (21, 200)];
+    /// <summary>One of each kind that can be bought, with the gems in it.</summary>
+    private static readonly (string Name, int ShopId, int Gems)[] Products =
+        [("gems", 3, 280), ("gems twice", 4, 1200), ("half price", 11, 280), ("gift bag", 21, 200), ("second chance", 38, 50)];
 
     [Fact]
     public async Task What_is_paid_arrives_once()
     {
-        var ends = new ConcurrentBag<(string Step, bool IsPaid, int Times)>();
+        var ends = new ConcurrentBag<(string Product, string Step, bool IsPaid, int Times)>();
         var access = new ServerAccess(Server.Address.TrimEnd('/'), Secret);
         await Task.WhenAll(Enumerable.Range(0, Players).Select(player => Task.Run(() =>
         {
@@ -27,19 +28,20 @@ public sealed class KilledStoreTests(ITestOutputHelper output) : ServerTest
                 ends.Add(BuyAndEnd(access, Products[end % Products.Length], random.Next(end % 3 == 0 ? 12 : 60)));
         })));
 
-        output.WriteLine("ended after       runs   paid   lost   doubled");
-        foreach (var step in ends.GroupBy(static end => end.Step).OrderBy(static step => step.Key))
-            output.WriteLine($"{step.Key,-15}{step.Count(),7}{step.Count(static end => end.IsPaid),7}{step.Count(IsLost),7}{step.Count(IsDoubled),10}");
+        output.WriteLine("bought          ended after    runs   paid   lost   doubled");
+        foreach (var same in ends.GroupBy(static end => $"{end.Product,-16}{end.Step,-11}").OrderBy(static same => same.Key))
+            output.WriteLine($"{same.Key}{same.Count(),8}{same.Count(static end => end.IsPaid),7}{same.Count(IsLost),7}{same.Count(IsDoubled),10}");
+        output.WriteLine($"{"all",-27}{ends.Count,8}{ends.Count(static end => end.IsPaid),7}{ends.Count(IsLost),7}{ends.Count(IsDoubled),10}");
         Assert.DoesNotContain(ends, IsLost);
         Assert.DoesNotContain(ends, IsDoubled);
         Assert.Contains(ends, static end => end.IsPaid);
     }
 
-    private static bool IsLost((string Step, bool IsPaid, int Times) end) => end.Times < (end.IsPaid ? 1 : 0);
+    private static bool IsLost((string Product, string Step, bool IsPaid, int Times) end) => end.Times < (end.IsPaid ? 1 : 0);
 
-    private static bool IsDoubled((string Step, bool IsPaid, int Times) end) => end.Times > (end.IsPaid ? 1 : 0);
+    private static bool IsDoubled((string Product, string Step, bool IsPaid, int Times) end) => end.Times > (end.IsPaid ? 1 : 0);
 
-    private static (string Step, bool IsPaid, int Times) BuyAndEnd(ServerAccess access, (int ShopId, int Gems) product, int frames)
+    private static (string Product, string Step, bool IsPaid, int Times) BuyAndEnd(ServerAccess access, (string Name, int ShopId, int Gems) product, int frames)
     {
         var folder = Directory.CreateTempSubdirectory("store").FullName;
         var record = new StepRecord();
@@ -48,6 +50,7 @@ public sealed class KilledStoreTests(ITestOutputHelper output) : ServerTest
         using (var game = new StoreGame(access, folder, record))
         {
             before = game.Gems;
+            game.BeginSales();
             game.Get<StoreUIModel>().Purchase(product.ShopId);
             for (var frame = 0; frame < frames; frame++)
                 game.Step();
@@ -60,6 +63,6 @@ public sealed class KilledStoreTests(ITestOutputHelper output) : ServerTest
         var times = (next.Gems - before) / product.Gems;
         Directory.Delete(folder, recursive: true);
         Directory.Delete(left, recursive: true);
-        return (step, record.IsPaid, times);
+        return (product.Name, step, record.IsPaid, times);
     }
 }

@@ -10,9 +10,11 @@ using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Payments;
+using Quillo.Game.Store.Sales;
 using Quillo.Game.Tests.Net;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Wallets;
+using Quillo.Protocol;
 using Quillo.Services.Store;
 
 namespace Quillo.Game.Tests.Store;
@@ -28,7 +30,7 @@ internal sealed class StoreGame : IDisposable
     private readonly HeadlessHost _host = new(new StageOptions { Assets = WholeGameTest.Content, Seed = 1 });
     private readonly string _folder;
 
-    public StoreGame(ServerAccess server, string folder, StepRecord record)
+    public StoreGame(ServerAccess server, string folder, StepRecord record, Action? changeProducts = null)
     {
         _folder = folder;
         Stage.Time.StartWallClockAt(ServerTest.Now);
@@ -42,6 +44,7 @@ internal sealed class StoreGame : IDisposable
         new SceneObject(nameof(SaveKeeper)).Add<SaveKeeper>();
         new AccountSubSystem().Init();
         Manager<GameConfigManager>.Instance.InitConfigs();
+        changeProducts?.Invoke();
         Manager<StoreUIModel>.Instance.Init();
         bool? isLoggedIn = null;
         Manager<AccountManager>.Instance.Login(result => isLoggedIn = result);
@@ -62,6 +65,23 @@ internal sealed class StoreGame : IDisposable
     public void Step() => _host.Step();
 
     public void Until(Func<bool> test) => Assert.True(_host.RunUntil(test, LongTime), "It never came to that.");
+
+    /// <summary>Some packs of gems are on sale, and the player has taken the coupons.</summary>
+    public void BeginSales()
+    {
+        var sales = Get<StoreSaleModel>();
+        sales.ParseActivityServerData(new SGetShopConfig
+        {
+            ShopSaleConfigs =
+            {
+                Plan("BUY_GET_FREE", pack: 2, 2, 1),
+                Plan("SECOND_DISCOUNT", pack: 3, 2, 50, 11),
+                Plan("HANDSEL_MULTIPLES", pack: 4, 1),
+            },
+        });
+        foreach (var sale in sales.SaleConfigs)
+            sales.SaveClaimCard(sale.ShopItemId);
+    }
 
     /// <summary>The player takes all that is served.</summary>
     public void TakeAll()
@@ -98,11 +118,29 @@ internal sealed class StoreGame : IDisposable
 
     public void Dispose() => _host.Dispose();
 
+    public static ShopSaleConfig Plan(string type, uint pack, int data1, int data2 = 0, int data3 = 0, string config = "")
+    {
+        var now = (ulong)ServerTest.Now.ToUnixTimeMilliseconds();
+        return new ShopSaleConfig
+        {
+            ShopItemId = pack,
+            ShopSaleInsId = $"sale-{pack}",
+            ShopSaleType = type,
+            ShopSaleData1 = data1,
+            ShopSaleData2 = data2,
+            ShopSaleData3 = data3,
+            StartTime = now - 1000,
+            EndTime = now + 3_600_000,
+            DisplayStyle = 1,
+            Config = config,
+        };
+    }
+
     private static void TryCopy(string from, string to)
     {
         try
         {
-            File.Copy(from, to);
+            System.IO.File.Copy(from, to);
         }
         catch (FileNotFoundException)
         {

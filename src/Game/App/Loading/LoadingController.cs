@@ -13,6 +13,7 @@ using Quillo.Game.Home;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
+using Quillo.Game.Store.Sales;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
@@ -131,6 +132,7 @@ public sealed class LoadingController : Behaviour, IUpdate
         {
             Manager<ActivityModel>.Instance.RequestActivityInfosFromServer();
             Manager<NewEventModel>.Instance.GetUpdateInfo();
+            Manager<StoreSaleModel>.Instance.RequestActivityInfosFromServer();
             yield return Wait.For(StartRoutine(_update.GetRoom(Rooms.GetWantedRoomId())));
             Rooms.InitStorageAndOpenLevel();
         }

@@ -6,6 +6,8 @@ using Quillo.Game.App.States;
 using Quillo.Game.Data;
 using Quillo.Game.Popups;
 using Quillo.Game.Store;
+using Quillo.Game.Store.Sales;
+using Quillo.Game.UI.Badges;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
@@ -17,7 +19,8 @@ public sealed class LobbyButtons
 {
     public IList<LobbyButton> All { get; } =
     [
-        new("ShopButton", LobbyPlace.Yours, "LobbyAtlas/disc-shop", OpenStore) { Text = "&key.UI_store_title", IsShown = HasPlayed },
+        new("ShopButton", LobbyPlace.Yours, "LobbyAtlas/disc-shop", OpenStore) { Text = "&key.UI_store_title", IsShown = HasPlayed, Waiting = CountStoreNews },
+        StoreSaleButton.Make(),
         new("RewardVideoButton", LobbyPlace.Yours, "LobbyAtlas/disc-film", OpenVideos) { Text = "&key.UI_lobby_film", IsShown = AreVideosOpen },
         new("BtnRoomList", LobbyPlace.Way, "LobbyAtlas/house", OpenMap) { Text = "&key.UI_lobby_rooms", IsShown = HasFinishedRoom },
         new("BtnDisplayAll", LobbyPlace.Menu, "LobbyAtlas/palette", OpenLooks) { Text = "&key.UI_lobby_looks", IsShown = IsRoomClean },
@@ -29,7 +32,11 @@ public sealed class LobbyButtons
 
     private static bool HasPlayed() => Manager<ClientMgr>.Instance.MainMaxLevel > 0;
 
-    private static void OpenStore() => StoreUIController.Open(StoreUIController.StoreType.Giftbag, MonetizationIAPEventPlacement.PLACEMENT_LOBBY_SHOP);
+    private static int CountStoreNews() => Manager<RedPointCenter>.Instance.Get("store");
+
+    private static void OpenStore() => StoreUIController.Open(
+        Manager<StoreSaleModel>.Instance.HasGemSaleLive ? StoreUIController.StoreType.Purchase : StoreUIController.StoreType.Giftbag,
+        MonetizationIAPEventPlacement.PLACEMENT_LOBBY_SHOP);
 
     private static bool AreVideosOpen() =>
         Manager<ClientMgr>.Instance.MainMaxLevel >= Manager<GameConfigManager>.Instance.GlobalConfig.DailyAdsTaskOpenLevel;

@@ -89,6 +89,15 @@ public sealed partial class IAPManager : IStoreListener
 
             var payment = new UnfulfilledPayment { PaymentId = paymentId, ProductId = productId, UserData = userData };
             _payments.Add(payment);
+
+            // What the player was promised must be on the disk before they pay for it.
+            if (!Save.SaveAndFlush())
+            {
+                _payments.Remove(payment);
+                callback(false, productId, PurchaseFailureReason.PurchasingUnavailable);
+                return;
+            }
+
             BeginWaiting(payment, callback);
             Report(IapStep.IAP_STEP_INITIATE, payment);
             Platform!.Purchase(productId, Save.GetStorage<StorageCommon>().PlayerId.ToString(CultureInfo.InvariantCulture));

@@ -9,7 +9,12 @@ public sealed record StoreProduct(string Id, string PriceText, decimal Price, st
 {
     public bool IsAvailable { get; init; } = true;
 
-    /// <summary>Of the sale that the store tells about; else empty.</summary>
+    public EProductType Type { get; init; }
+
+    /// <summary>When a subscription runs out, in milliseconds since 1970.</summary>
+    public long EndsAt { get; init; }
+
+    /// <summary>Of the sale that the store tells about, or of what the player owns; else empty.</summary>
     public string TransactionId { get; init; } = "";
 
     /// <summary>Proves the sale, so it stands in no log.</summary>

@@ -3,7 +3,6 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
-using Quillo.Game.UI;
 
 namespace Quillo.Game.Store.Purchased;
 
@@ -19,9 +18,7 @@ internal static class GiftbagReward
             return item;
         var isTime = (RewardType)reward.Type is RewardType.InfinityEnergy or RewardType.FsInfinityEnergy;
         item.Find("Text")!.Get<Label>()!.Text = (isTime ? "" : prefix) + RewardsConfig.ParseRewardNumText(reward, count);
-        item.Find("Image")!.Get<Image>()!.Sprite = (RewardType)reward.Type == RewardType.Boost
-            ? Stage.Current.Assets.Sprite("UIStore/" + reward.BigImage, nameof(GiftbagReward))
-            : CommonUtils.GetRewardImage(reward.BigImage);
+        item.Find("Image")!.Get<Image>()!.Sprite = ProductPicture.Of(reward);
         return item;
     }
 }

@@ -1,14 +1,22 @@
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.App.Audio;
+using Quillo.Game.App.Events;
 using Quillo.Game.Data;
+using Quillo.Game.Store.Sales;
+using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Views;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Store;
 
-/// <summary>A pack of gems on its shelf.</summary>
+/// <summary>A pack of gems on its shelf, and what a sale makes of it.</summary>
 public sealed class StorePurchaseItemController : Behaviour, IStoreCell
 {
+    private const int MostSteps = 3;
+
     private readonly StorePurchaseItemView _view = new();
     private ShopConfig _product = new();
 
@@ -24,27 +32,107 @@ public sealed class StorePurchaseItemController : Behaviour, IStoreCell
 
     private static StoreUIModel Store => Manager<StoreUIModel>.Instance;
 
+    private static StoreSaleModel Sales => Manager<StoreSaleModel>.Instance;
+
+    private SceneObject InfoButton => Object.Find("DiamondDiscount/InfoButton")!;
+
     public void Refresh()
     {
         ProductPicture.Show(_view.__purchaseIconImage, Product.Image, height: 165);
-        _view.__nowGemNumberLabel.Text = $"{Product.Amount:N0}";
-        _view.__nowPriceTextLabel.Text = Store.GetPriceText(Product);
         _view.__noads.SetActive(Store.EndsAds(Product));
-        _view.__mostAndBestMose.SetActive((int)Product.Best_Deal == 2);
-        _view.__mostAndBestBest.SetActive((int)Product.Best_Deal == 1);
+        _view.__mostAndBestMose.SetActive(!Sales.HasGemSaleLive && (int)Product.Best_Deal == 2);
+        _view.__mostAndBestBest.SetActive(!Sales.HasGemSaleLive && (int)Product.Best_Deal == 1);
         _view.__moreText.SetActive(Product.Discount > 0);
         _view.__moreTextLabel.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(
             "&key.UI_store_buygems_more_desc_text", $"{Math.Round((decimal)Product.Discount * 100)}%");
+        ShowSale(Sales.GetGemSaleConfig(Product.Id)!);
     }
 
     protected override void OnCreated()
     {
         _view.FindChildren(Object);
-        _view.__button.Get<Button>()!.Clicked += () =>
-        {
-            Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
-            Store.Purchase(Product.Id, Object.GetAbove<StoreUIController>()?.IAPBIPara);
-        };
+        Bind(_view.__button, () => Store.Purchase(Sales.GetShopItemToBuy(Product.Id), Object.GetAbove<StoreUIController>()?.IAPBIPara));
+        Bind(_view.__buyGetFreeButton, () => Store.TakeFreePack(Product));
+        Bind(_view.__buyGetSpinButton, Spin);
+        Bind(InfoButton, Explain);
         Object.Find("icon")!.Get<Button>()!.Clicked += () => StoreMotion.Hop(Object.Find("icon")!);
+    }
+
+    private static void Bind(SceneObject button, Action tapped) => button.Get<Button>()!.Clicked += () =>
+    {
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+        tapped();
+    };
+
+    private static void Write(SceneObject sign, string text) => sign.Find("Text")!.Get<Label>()!.Text = text;
+
+    private Sprite Picture(string name) => Stage.Assets.Sprite(name, nameof(StorePurchaseItemController));
+
+    private void ShowSale(StoreSaleConfigModel sale)
+    {
+        var kind = sale.IsOpen() ? sale.PlannedType : StoreSaleGemType.Normal;
+        var isMore = kind == StoreSaleGemType.HandselMultiples;
+        var isLess = Sales.IsSecondDiscountDiscount(Product.Id);
+        var (isFree, isSpin) = (Sales.IsBuyGetFreeFree(Product.Id), Sales.IsBuyGetSpinSpin(Product.Id));
+
+        _view.__nowGemNumberLabel.Text = $"{Product.Amount * (isMore ? sale.StoreSaleData1 + 1 : 1):N0}";
+        _view.__originalGemNumber.SetActive(isMore);
+        Write(_view.__originalGemNumber, $"{Product.Amount:N0}");
+        _view.__handselMultiplesRoot.SetActive(isMore);
+        Write(_view.__handselMultiplesRoot, $"×{sale.StoreSaleData1 + 1}");
+
+        var sold = Manager<GameConfigManager>.Instance.GetShopConfig(Sales.GetShopItemToBuy(Product.Id));
+        _view.__nowPriceTextLabel.Text = Store.GetPriceText(sold);
+        _view.__originalPriceNumber.SetActive(isLess);
+        Write(_view.__originalPriceNumber, Store.GetPriceText(Product));
+        _view.__secondDiscountRoot.SetActive(isLess);
+        Write(_view.__secondDiscountRoot, $"−{sale.StoreSaleData2}%");
+
+        _view.__buyGetFreeButton.SetActive(isFree);
+        _view.__buyGetSpinButton.SetActive(isSpin);
+        _view.__button.SetActive(!isFree && !isSpin);
+        InfoButton.SetActive(kind != StoreSaleGemType.Normal);
+        ShowSteps(sale, isShown: kind > StoreSaleGemType.HandselMultiples && !isLess);
+    }
+
+    /// <summary>A tick for each pack that was bought; what is too much for ticks is counted in digits.</summary>
+    private void ShowSteps(StoreSaleConfigModel sale, bool isShown)
+    {
+        _view.__steps.SetActive(isShown);
+        if (!isShown)
+            return;
+        var bought = Math.Min(sale.Purchases, sale.PaidPacks);
+        var fits = sale.PaidPacks <= MostSteps;
+        _view.__steps.Find("Sum")!.Get<Label>()!.Text = fits ? $"{sale.PaidPacks} + {sale.WonPacks}" : $"{bought} / {sale.PaidPacks}";
+        _view.__steps.Find("Steps/Prize")!.Get<Image>()!.Sprite = Picture(sale.PlannedType switch
+        {
+            StoreSaleGemType.SecondDiscount => "UIStore/burst-cherry",
+            StoreSaleGemType.BuyGetSpin => "SaleAtlas/wheel-face",
+            _ => "UICommon/gift",
+        });
+        for (var step = 1; step <= MostSteps; step++)
+        {
+            var mark = _view.__steps.Find($"Steps/Step{step}")!;
+            mark.SetActive(fits && step <= sale.PaidPacks);
+            mark.Get<Image>()!.Sprite = Picture(step <= bought ? "UIStore/step-on" : "UIStore/step-off");
+        }
+    }
+
+    /// <summary>The turn counts like a pack of the sale as soon as its prize is taken.</summary>
+    private void Spin() => StoreSaleBuyGetSpinSpinController.Open(
+        Sales.GetGemSaleConfig(Product.Id)!.SpinConfig,
+        Sales.GetBuyGetSpinSpinRewardIndex(Product.Id),
+        () =>
+        {
+            Sales.AddSpinReward(Product.Id);
+            Sales.AddBuyCount(Product.Id);
+            Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(StoreUIModel.PurchaseEnded));
+        });
+
+    private void Explain()
+    {
+        var text = Sales.GetDescStringa(Product.Id);
+        if (text.Length > 0)
+            (Manager<UIManager>.Instance.OpenCookingWindow("Common/TipBox", UIWindowType.PopupTip) as TipBoxController)?.ShowTipMsg(text, InfoButton, 0, -60);
     }
 }

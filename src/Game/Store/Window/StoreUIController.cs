@@ -10,7 +10,9 @@ using Quillo.Game.App.Events;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Offers;
 using Quillo.Game.Sdk.Core;
+using Quillo.Game.Store.Sales;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
@@ -128,12 +130,14 @@ public sealed class StoreUIController : UIWindowController
     {
         Manager<EventDispatcher>.Instance.AddEventListener(StoreUIModel.BoostsBought, OnChanged);
         Manager<EventDispatcher>.Instance.AddEventListener(StoreUIModel.PurchaseEnded, OnChanged);
+        Manager<EventDispatcher>.Instance.AddEventListener(StoreSaleUpdateEvent.EventType, OnChanged);
     }
 
     protected override void OnDisabled()
     {
         Manager<EventDispatcher>.Instance.RemoveEventListener(StoreUIModel.BoostsBought, OnChanged);
         Manager<EventDispatcher>.Instance.RemoveEventListener(StoreUIModel.PurchaseEnded, OnChanged);
+        Manager<EventDispatcher>.Instance.RemoveEventListener(StoreSaleUpdateEvent.EventType, OnChanged);
     }
 
     protected override void OnCloseWindow(bool destroy) => StoreWallet.Hide();
@@ -229,7 +233,8 @@ public sealed class StoreUIController : UIWindowController
         return cell;
     }
 
-    private void OnClickClose() => Leave(GetItem("Store"), closed: CloseStore);
+    private void OnClickClose() =>
+        Leave(GetItem("Store"), closed: () => Manager<PobingManager>.Instance.TryOpenLimitBuyPackUI(CloseStore));
 
     /// <summary>Nobody leaves the store empty-handed: there may be a video, or friends to invite.</summary>
     private void CloseStore()

@@ -10,6 +10,8 @@ namespace Quillo.Server.Api.Payments;
 /// </summary>
 internal sealed class PaymentAnswers(ServerDatabase data, byte[] secret)
 {
+    private const long SubscriptionMilliseconds = 30L * 24 * 3_600_000;
+
     private readonly PaymentTable _payments = new(data);
 
     public void AddTo(ApiAnswers answers)
@@ -18,6 +20,7 @@ internal sealed class PaymentAnswers(ServerDatabase data, byte[] secret)
         answers.Add<CVerifyPayment, SVerifyPayment>(Verify);
         answers.Add<CFulfillPayment, SFulfillPayment>(Fulfill);
         answers.Add<CListUnfulfilledPayments, SListUnfulfilledPayments>(List);
+        answers.Add<CCheckSubPayments, SCheckSubPayments>(CheckOwned);
     }
 
     private SPreparePayment Prepare(CPreparePayment request, ApiCall call) => request.ProductId.Length > 0
@@ -57,4 +60,25 @@ internal sealed class PaymentAnswers(ServerDatabase data, byte[] secret)
 
     private SListUnfulfilledPayments List(CListUnfulfilledPayments request, ApiCall call) =>
         new() { Payments = { _payments.FindOpen(call.PlayerId).Select(static payment => payment.ToMessage()) } };
+
+    /// <summary>Whether a player still owns what they show the receipt of.</summary>
+    private SCheckSubPayments CheckOwned(CCheckSubPayments request, ApiCall call)
+    {
+        var answer = new SCheckSubPayments();
+        if (StoreReceipt.Read(request.Receipt, secret) is not { } receipt
+            || receipt.ProductId != request.ProductId
+            || _payments.FindByTransaction(receipt.TransactionId) is not { } payment
+            || payment.PlayerId != call.PlayerId)
+            return answer;
+        var left = request.PurchaseType == CCheckSubPayments.Types.PurchaseType.Subscription
+            ? Math.Max(0, payment.PreparedAt + SubscriptionMilliseconds - call.Now)
+            : long.MaxValue;
+        answer.Subscriptions.Add(new SCheckSubPayments.Types.SubscriptionResult
+        {
+            ProductId = payment.ProductId,
+            TransactionId = payment.TransactionId,
+            RemainingTime = (ulong)left,
+        });
+        return answer;
+    }
 }

@@ -7,13 +7,13 @@ namespace Quillo.Server.Api.Payments;
 /// <summary>All payments that players have begun. A transaction of the store belongs to one of them at most.</summary>
 internal sealed class PaymentTable(ServerDatabase data)
 {
-    private const string Columns = "id, player_id, product_id, status, ifnull(transaction_id, ''), price";
+    private const string Columns = "id, player_id, product_id, status, ifnull(transaction_id, ''), price, prepared_at";
 
     public LedgerEntry Add(long playerId, string productId, long now)
     {
         var id = RandomNumberGenerator.GetHexString(24, lowercase: true);
         data.Run("INSERT INTO payments (id, player_id, product_id, prepared_at) VALUES ($0, $1, $2, $3)", id, playerId, productId, now);
-        return new LedgerEntry(id, playerId, productId, Status.Prepared, TransactionId: "", Price: "");
+        return new LedgerEntry(id, playerId, productId, Status.Prepared, TransactionId: "", Price: "", now);
     }
 
     public LedgerEntry? Find(long playerId, string id) =>
@@ -41,5 +41,5 @@ internal sealed class PaymentTable(ServerDatabase data)
     }
 
     private static LedgerEntry Read(Microsoft.Data.Sqlite.SqliteDataReader row) =>
-        new(row.GetString(0), row.GetInt64(1), row.GetString(2), (Status)row.GetInt32(3), row.GetString(4), row.GetString(5));
+        new(row.GetString(0), row.GetInt64(1), row.GetString(2), (Status)row.GetInt32(3), row.GetString(4), row.GetString(5), row.GetInt64(6));
 }

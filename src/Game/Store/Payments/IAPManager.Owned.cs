@@ -1,0 +1,100 @@
+using Quillo.Game.Sdk.Core;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Store.Payments;
+
+/// <content>What the player keeps: things bought for good, and subscriptions.</content>
+public sealed partial class IAPManager
+{
+    private IReadOnlyList<string> _checkProductIds = [];
+    private bool _isCheckRequestLocked;
+
+    /// <summary>Whether the server has confirmed what the player owns.</summary>
+    public bool DidCheckSubscribeState { get; private set; }
+
+    /// <summary>All that the store holds a receipt for.</summary>
+    public IReadOnlyDictionary<string, EProductType> GetOwnedProducts() =>
+        GetAllProductInfo().Where(static product => product.Receipt.Length > 0).ToDictionary(static product => product.Id, static product => product.Type);
+
+    public bool HasOwnedProduct(string productId) => GetOwnedProducts().ContainsKey(productId);
+
+    /// <summary>What lasts, without subscriptions that have run out.</summary>
+    public IReadOnlyList<StoreProduct> GetAvailableSubscriptionAndNonConsumableProducts() =>
+    [
+        .. GetAllProductInfo().Where(static product => product.Receipt.Length > 0
+            && (product.Type == EProductType.NONCONSUMABLE || (product.Type == EProductType.SUBSCRIPTION && RemainingTimeOf(product) > 0))),
+    ];
+
+    /// <summary>How many milliseconds a subscription still runs.</summary>
+    public long GetRemainingTime(string productId) => Find(productId) is { Receipt.Length: > 0 } product ? Math.Max(0, RemainingTimeOf(product)) : 0;
+
+    public bool IsSubscribed(string productId) => GetRemainingTime(productId) > 0;
+
+    /// <summary>Asks the server what the player owns.</summary>
+    /// <param name="ignoreReceipt">Goes by what the server remembers, not by the receipts of this device.</param>
+    /// <param name="checkCompleted">Hears the products; without an answer those of the last time.</param>
+    public void CheckSubscriptionAndNonConsumableState(bool ignoreReceipt, Action<IReadOnlyList<string>> checkCompleted)
+    {
+        if (!Manager<Reachability>.Instance.HasNetwork || _isCheckRequestLocked)
+            checkCompleted(_checkProductIds);
+        else if (ignoreReceipt)
+            CheckWhatServerKnows(checkCompleted);
+        else
+            CheckReceipts(GetAvailableSubscriptionAndNonConsumableProducts(), checkCompleted);
+    }
+
+    /// <summary>Finds again what was bought for good on this device.</summary>
+    public void RestorePurchases(Action<IReadOnlyList<string>> restoreCompleted) =>
+        _stage.Posts.Post(() => CheckSubscriptionAndNonConsumableState(ignoreReceipt: false, restoreCompleted));
+
+    private static long RemainingTimeOf(StoreProduct product) => product.EndsAt - Utils.GetTimeStamp();
+
+    private static bool Counts(SCheckSubPayments.Types.SubscriptionResult result) => result.ProductId.Length > 0 && result.RemainingTime > 0;
+
+    private void CheckWhatServerKnows(Action<IReadOnlyList<string>> checkCompleted)
+    {
+        _isCheckRequestLocked = true;
+        Server.Send<CCheckSubPayments, SCheckSubPayments>(
+            new CCheckSubPayments(),
+            answer => End(isAnswered: true, [.. answer.Subscriptions.Where(Counts).Select(static result => result.ProductId).Distinct()]),
+            (_, _, _) => End(isAnswered: false, _checkProductIds));
+
+        void End(bool isAnswered, IReadOnlyList<string> found)
+        {
+            _isCheckRequestLocked = false;
+            (DidCheckSubscribeState, _checkProductIds) = (isAnswered, found);
+            checkCompleted(found);
+        }
+    }
+
+    private void CheckReceipts(IReadOnlyList<StoreProduct> products, Action<IReadOnlyList<string>> checkCompleted)
+    {
+        var found = new List<string>();
+        var left = products.Count;
+        if (left == 0)
+        {
+            DidCheckSubscribeState = true;
+            checkCompleted(_checkProductIds);
+        }
+
+        foreach (var product in products)
+        {
+            Server.Send<CCheckSubPayments, SCheckSubPayments>(
+                new CCheckSubPayments { ProductId = product.Id, Receipt = product.Receipt, PurchaseType = (CCheckSubPayments.Types.PurchaseType)product.Type },
+                answer => End(isAnswered: true, isOwned: answer.Subscriptions.Any(Counts)),
+                (_, _, _) => End(isAnswered: false, isOwned: false));
+
+            void End(bool isAnswered, bool isOwned)
+            {
+                if (isOwned)
+                    found.Add(product.Id);
+                if (--left > 0)
+                    return;
+                DidCheckSubscribeState = isAnswered;
+                if (isAnswered)
+                    _checkProductIds = found;
+                checkCompleted(_checkProductIds);
+            }
+        }
+    }
+}

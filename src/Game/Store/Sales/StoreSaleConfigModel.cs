@@ -1,0 +1,145 @@
+using Quillo.Game.Activities;
+using Quillo.Game.Data;
+using Quillo.Game.Net;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Store.Sales;
+
+/// <summary>A sale of one pack of gems, as the server has planned it.</summary>
+public sealed class StoreSaleConfigModel
+{
+    private readonly StoreSaleGemType _storeSaleType;
+    private readonly string _config = "";
+
+    /// <summary>A pack that is on no sale.</summary>
+    public StoreSaleConfigModel(int shopItemId = 0) => ShopItemId = shopItemId;
+
+    public StoreSaleConfigModel(ShopSaleConfig sale)
+    {
+        ShopItemId = (int)sale.ShopItemId;
+        StoreSaleInsId = sale.ShopSaleInsId;
+        (StartTime, EndTime, ManualEnd) = (sale.StartTime, sale.EndTime, sale.ManualEnd);
+        (StoreSaleData1, StoreSaleData2, StoreSaleData3) = (sale.ShopSaleData1, sale.ShopSaleData2, sale.ShopSaleData3);
+        (OpenType, OpenTypeParam, _config) = (sale.OpenType, sale.OpenParam, sale.Config);
+        StoreSaleGemDisplayStyle = sale.DisplayStyle is 1 or 2 ? (StoreSaleGemDisplayStyle)sale.DisplayStyle : StoreSaleGemDisplayStyle.None;
+        var kind = sale.ShopSaleType switch
+        {
+            "HANDSEL_MULTIPLES" => StoreSaleGemType.HandselMultiples,
+            "SECOND_DISCOUNT" => StoreSaleGemType.SecondDiscount,
+            "BUY_GET_FREE" => StoreSaleGemType.BuyGetFree,
+            "BUY_GET_SPIN" => StoreSaleGemType.BuyGetSpin,
+            _ => StoreSaleGemType.Normal,
+        };
+        _storeSaleType = IsWhole(kind) ? kind : StoreSaleGemType.Normal;
+    }
+
+    public int ShopItemId { get; }
+
+    /// <summary>This sale's own id. The next sale of the same pack has another one, and begins from nothing.</summary>
+    public string StoreSaleInsId { get; } = "";
+
+    public ulong StartTime { get; }
+
+    public ulong EndTime { get; }
+
+    /// <summary>The sale was stopped before its time.</summary>
+    public bool ManualEnd { get; }
+
+    public StoreSaleGemDisplayStyle StoreSaleGemDisplayStyle { get; }
+
+    /// <summary>How many times the gems come on top, which pack costs less, or how many packs must be bought.</summary>
+    public int StoreSaleData1 { get; }
+
+    /// <summary>The percents off, or how many packs or turns are free.</summary>
+    public int StoreSaleData2 { get; }
+
+    /// <summary>The product that is the same pack for less.</summary>
+    public int StoreSaleData3 { get; }
+
+    public string OpenType { get; } = "";
+
+    public string OpenTypeParam { get; } = "";
+
+    /// <summary>What it gives, whether it runs or not.</summary>
+    public StoreSaleGemType PlannedType => _storeSaleType;
+
+    /// <summary>The prizes of its wheel, by their ids.</summary>
+    public IReadOnlyDictionary<int, StoreSaleBuyGetSpinSpinConfig> SpinConfig => field ??= StoreSaleSpins.Read(_config);
+
+    /// <summary>How many packs the player has bought in this sale, and what else is remembered of it.</summary>
+    public StorageStoreSaleItem Bought => BoughtIn(ShopItemId, StoreSaleInsId);
+
+    /// <summary>How far the player has come on the way to what the sale gives.</summary>
+    public int Purchases => Bought.BuyCount;
+
+    /// <summary>How many packs the player pays in full.</summary>
+    public int PaidPacks => _storeSaleType == StoreSaleGemType.SecondDiscount ? StoreSaleData1 - 1 : StoreSaleData1;
+
+    /// <summary>How many packs cost less, are free, or are turns of the wheel.</summary>
+    public int WonPacks => _storeSaleType == StoreSaleGemType.SecondDiscount ? 1 : StoreSaleData2;
+
+    public int SecondsLeft => (int)((Math.Max(EndTime, Now) - Now) / 1000);
+
+    private static ulong Now => Manager<APIManager>.Instance.GetServerTime();
+
+    /// <summary>What it gives now, which is nothing before its start, after its end, and to players for whom it is not meant.</summary>
+    /// <param name="ignoreEndTime">It may have ended since the player saw it.</param>
+    public StoreSaleGemType GetStoreSaleType(bool ignoreEndTime = false)
+    {
+        if (_storeSaleType == StoreSaleGemType.Normal)
+            return StoreSaleGemType.Normal;
+        var isMeant = IsMeantForPlayer();
+        return isMeant && StartTime < Now && (ignoreEndTime || Now < EndTime) ? _storeSaleType : StoreSaleGemType.Normal;
+    }
+
+    /// <summary>Whether the player can still get something out of it. All but the simplest kind begin with a coupon.</summary>
+    public bool IsOpen(bool ignoreEndTime = false) => StoreSaleModel.IsOpenCommonCondition() && GetStoreSaleType(ignoreEndTime) switch
+    {
+        StoreSaleGemType.HandselMultiples => Purchases < 1,
+        StoreSaleGemType.SecondDiscount => Bought.IsClaimCard && Purchases < StoreSaleData1,
+        StoreSaleGemType.BuyGetFree or StoreSaleGemType.BuyGetSpin => Bought.IsClaimCard && Purchases < StoreSaleData1 + StoreSaleData2,
+        _ => false,
+    };
+
+    /// <summary>Says in the player's language what the sale is about.</summary>
+    /// <param name="text">The beginning of the text's name, which the kind of the sale completes.</param>
+    public string Describe(string text) => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormats(
+        $"&key.{text}{_storeSaleType}",
+        _storeSaleType == StoreSaleGemType.HandselMultiples ? [$"{StoreSaleData1 + 1}"] : [$"{PaidPacks}", $"{StoreSaleData2}"]);
+
+    internal static StorageStoreSaleItem BoughtIn(int shopItemId, string saleId)
+    {
+        var sales = Manager<StorageManager>.Instance.GetStorage<StorageCook>().StoreSaleData;
+        if (!sales.TryGetValue(shopItemId, out var pack))
+            sales[shopItemId] = pack = new StorageStoreSale();
+        if (!pack.BuyInfo.TryGetValue(saleId, out var sale))
+            pack.BuyInfo[saleId] = sale = new StorageStoreSaleItem();
+        return sale;
+    }
+
+    /// <summary>Who was meant once stays so, wherever they have come since.</summary>
+    private bool IsMeantForPlayer()
+    {
+        if (Bought.IsIgnoreOpenType)
+            return true;
+        if (!ActivityModel.CheckOpenType(OpenType, OpenTypeParam) || !StoreSaleModel.IsOpenCommonCondition())
+            return false;
+        Bought.IsIgnoreOpenType = true;
+        return true;
+    }
+
+    private bool IsWhole(StoreSaleGemType kind)
+    {
+        if (kind == StoreSaleGemType.Normal || ManualEnd || !Manager<GameConfigManager>.Instance.ShopConfigs.Any(row => row.Id == ShopItemId && row.ProductType == 0))
+            return false;
+        var missing = StoreSaleData1 == 0 ? "Data1"
+            : kind != StoreSaleGemType.HandselMultiples && StoreSaleData2 == 0 ? "Data2"
+            : kind == StoreSaleGemType.SecondDiscount && StoreSaleData3 == 0 ? "Data3"
+            : "";
+        if (missing.Length > 0)
+            DebugUtil.LogError("商城打折礼包: 打折类型{0}{1}不应该为空", kind, missing);
+        return missing.Length == 0 && (kind != StoreSaleGemType.BuyGetSpin || SpinConfig.Count > 0);
+    }
+}

@@ -1,0 +1,208 @@
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Events;
+using Quillo.Game.Data;
+using Quillo.Game.Net;
+using Quillo.Game.Offers;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Badges;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Store.Sales;
+
+/// <summary>
+/// Knows which packs of gems are on sale, and what the next one brings. The server plans the sales; how far the player has
+/// come in each of them lies in the save.
+/// </summary>
+public sealed class StoreSaleModel
+{
+    private const string StoreBadge = "store";
+
+    private static readonly StoreSaleConfigModel NoSale = new();
+
+    private readonly Dictionary<int, StoreSaleConfigModel> _sales = [];
+    private readonly HashSet<StoreSaleGemType> _noticed = [];
+    private string? _fetchedTime;
+
+    /// <summary>All that the server has told of, in its order.</summary>
+    public IReadOnlyCollection<StoreSaleConfigModel> SaleConfigs => _sales.Values;
+
+    /// <summary>Whether any pack is on sale for the player.</summary>
+    public bool HasGemSaleLive => _sales.Values.Any(static sale => sale.IsOpen());
+
+    private static GameConfigManager Tables => Manager<GameConfigManager>.Instance;
+
+    /// <summary>Whoever can still get the offers for new players is not confused by others.</summary>
+    public static bool IsOpenCommonCondition()
+    {
+        var (starter, newChef) = (Manager<StarterPackModel>.Instance, Manager<NewChefModel>.Instance);
+        return starter.IsDead && !starter.CheckIfCanOpen(isAuto: false) && newChef.IsDead && !newChef.CheckIfCanOpen();
+    }
+
+    /// <summary>Asks the server which sales there are, unless it has told so lately.</summary>
+    public void RequestActivityInfosFromServer()
+    {
+        if (CommonUtils.IsLocalConfigValid(_fetchedTime, Tables.GlobalConfig.SeverActivityDataFetchCD))
+            return;
+        Manager<APIManager>.Instance.Send<CGetShopConfig, SGetShopConfig>(
+            new CGetShopConfig { Platform = Platform.Google, Version = (ulong)Math.Max(0, Manager<VersionManager>.Instance.GetVersionCode()) },
+            answer =>
+            {
+                ParseActivityServerData(answer);
+                _fetchedTime = $"{CommonUtils.GetTimeStamp() / 1000}";
+            },
+            static (code, text, _) => DebugUtil.LogWarning("获取商城打折礼包数据 error, error code : {0}, message : {1}", code, text));
+    }
+
+    /// <summary>Takes over the server's plan. What has not changed stays as it is; what it no longer names, too.</summary>
+    public void ParseActivityServerData(SGetShopConfig answer)
+    {
+        foreach (var sale in answer.ShopSaleConfigs)
+        {
+            if (!IsKnown(sale))
+                _sales[(int)sale.ShopItemId] = new StoreSaleConfigModel(sale);
+        }
+
+        TellOfChange();
+    }
+
+    /// <summary>The sale of a pack of gems, which may give nothing; null when the product is none.</summary>
+    public StoreSaleConfigModel? GetGemSaleConfig(int shopItemId) =>
+        Tables.ShopConfigs.FirstOrDefault(row => row.Id == shopItemId) is not { ProductType: 0 } ? null
+            : _sales.GetValueOrDefault(shopItemId) ?? new StoreSaleConfigModel(shopItemId);
+
+    /// <summary>Whether a pack is on sale for the player.</summary>
+    public bool SaleIsOpen(int shopItemId) => GetGemSaleConfig(shopItemId)?.IsOpen() == true;
+
+    public bool IsOpen(StoreSaleGemType kind, int shopItemId, bool ignoreEndTime = false) =>
+        GetGemSaleConfig(shopItemId) is { } sale && sale.PlannedType == kind && sale.IsOpen(ignoreEndTime);
+
+    /// <summary>Whether the next pack costs less.</summary>
+    public bool IsSecondDiscountDiscount(int shopItemId) =>
+        IsOpen(StoreSaleGemType.SecondDiscount, shopItemId) && _sales[shopItemId] is var sale && sale.Purchases + 1 == sale.StoreSaleData1;
+
+    /// <summary>Whether the next pack is free.</summary>
+    public bool IsBuyGetFreeFree(int shopItemId) => IsOpen(StoreSaleGemType.BuyGetFree, shopItemId) && HasBoughtEnough(shopItemId);
+
+    /// <summary>Whether the wheel turns before the next pack is sold.</summary>
+    public bool IsBuyGetSpinSpin(int shopItemId) => IsOpen(StoreSaleGemType.BuyGetSpin, shopItemId) && HasBoughtEnough(shopItemId);
+
+    /// <summary>What is sold when the player asks for a pack: the pack, or the same for less.</summary>
+    public int GetShopItemToBuy(int shopItemId) => IsSecondDiscountDiscount(shopItemId) ? _sales[shopItemId].StoreSaleData3 : shopItemId;
+
+    /// <summary>The pack whose cheaper twin a product is; 0 when none is on such a sale.</summary>
+    public int GetOriginalShopItemId(int shopItemId)
+    {
+        if (Tables.GetShopConfig(shopItemId).ProductType == 0)
+            return shopItemId;
+        if (_sales.Values.FirstOrDefault(sale => sale.StoreSaleData3 == shopItemId && IsOpen(StoreSaleGemType.SecondDiscount, sale.ShopItemId, ignoreEndTime: true)) is { } found)
+            return found.ShopItemId;
+        DebugUtil.LogWarning("补单商品{0}没有找到原始商品", shopItemId);
+        return 0;
+    }
+
+    /// <summary>What a player may expect who pays for a product now; null when it is on no sale.</summary>
+    public SalePromise? GetPromise(int shopItemId)
+    {
+        if (Tables.GetShopConfig(shopItemId).ProductType is not (0 or 2))
+            return null;
+        var packId = GetOriginalShopItemId(shopItemId);
+        if (packId == 0 || !_sales.TryGetValue(packId, out var sale) || !sale.IsOpen(ignoreEndTime: true))
+            return null;
+        var multiple = sale.PlannedType == StoreSaleGemType.HandselMultiples ? sale.StoreSaleData1 + 1 : 1;
+        return new SalePromise(packId, multiple, sale.StoreSaleInsId);
+    }
+
+    /// <summary>Counts a purchase in the sale in which it was made, also when that has ended since.</summary>
+    public void AddBuyCount(SalePromise promise)
+    {
+        StoreSaleConfigModel.BoughtIn(promise.PackId, promise.SaleId).BuyCount++;
+        TellOfChange();
+    }
+
+    /// <summary>Counts what the player has got in an open sale without paying.</summary>
+    public void AddBuyCount(int shopItemId)
+    {
+        if (!SaleIsOpen(shopItemId))
+            return;
+        _sales[shopItemId].Bought.BuyCount++;
+        TellOfChange();
+    }
+
+    /// <summary>The player has taken the coupon: the sale is open for them.</summary>
+    public void SaveClaimCard(int shopItemId)
+    {
+        if (GetGemSaleConfig(shopItemId) is not { PlannedType: not StoreSaleGemType.Normal } sale)
+            return;
+        sale.Bought.IsClaimCard = true;
+        TellOfChange();
+    }
+
+    /// <summary>The sale that the home points at: the one that ends first of those that want to be pointed at.</summary>
+    public StoreSaleConfigModel GetDisplayItem()
+    {
+        var running = _sales.Values.Where(static sale => sale.GetStoreSaleType() != StoreSaleGemType.Normal).ToArray();
+        var styled = running.Where(static sale => sale.StoreSaleGemDisplayStyle != StoreSaleGemDisplayStyle.None).ToArray();
+        return (styled.Length > 0 ? styled : running).Where(static sale => sale.IsOpen()).MinBy(static sale => sale.EndTime) ?? NoSale;
+    }
+
+    /// <summary>What a sale is about, in the player's language; empty when the pack is on none.</summary>
+    public string GetDescStringa(int shopItemId) => SaleIsOpen(shopItemId) ? _sales[shopItemId].Describe("UI_store_tips_") : "";
+
+    /// <summary>Tells of an open sale, of each kind once while the program runs.</summary>
+    /// <param name="onCloseOver">Runs when the player is done with it, and with the store if they went there.</param>
+    public bool TryOpenNoticeDialog(Action onCloseOver)
+    {
+        var found = _sales.Values
+            .Where(sale => sale.IsOpen() && !_noticed.Contains(sale.PlannedType))
+            .MinBy(static sale => sale.PlannedType);
+        if (found is null)
+            return false;
+        _noticed.Add(found.PlannedType);
+        StoreSaleNoticeController.Open(found, onCloseOver);
+        return true;
+    }
+
+    /// <summary>Brings the coupon of a sale that begins with one, until the player takes it.</summary>
+    /// <param name="onCloseOver">Runs when the player has left the store, to which the coupon leads.</param>
+    public bool TryOpenStoreGemDiscountGetCouponDialog(Action onCloseOver)
+    {
+        if (!IsOpenCommonCondition())
+            return false;
+        var found = _sales.Values.FirstOrDefault(static sale =>
+            sale.GetStoreSaleType() > StoreSaleGemType.HandselMultiples && !sale.Bought.IsClaimCard);
+        if (found is null)
+            return false;
+        StoreSaleGetCouponController.Open(found, onCloseOver);
+        return true;
+    }
+
+    /// <summary>The prize of the next turn. It is drawn once, and stays until the player has it.</summary>
+    public int GetBuyGetSpinSpinRewardIndex(int shopItemId)
+    {
+        var sale = _sales[shopItemId];
+        if (!sale.SpinConfig.ContainsKey(sale.Bought.SpinRewardId))
+            sale.Bought.SpinRewardId = Utils.RandomByWeight(sale.SpinConfig.ToDictionary(static prize => prize.Key, static prize => prize.Value.Weight));
+        return sale.Bought.SpinRewardId;
+    }
+
+    /// <summary>Gives the player the prize that was drawn.</summary>
+    public void AddSpinReward(int shopItemId)
+    {
+        var prize = _sales[shopItemId].SpinConfig[GetBuyGetSpinSpinRewardIndex(shopItemId)];
+        _sales[shopItemId].Bought.SpinRewardId = 0;
+        CommonUtils.AddRewardById(prize.Type, prize.Value, new ItemChangeReasonArgs(ItemChangeReason.ShopSaleSpin, $"Spin_{shopItemId}", $"{prize.Id}"));
+    }
+
+    private bool HasBoughtEnough(int shopItemId) => _sales[shopItemId].Purchases >= _sales[shopItemId].StoreSaleData1;
+
+    private bool IsKnown(ShopSaleConfig sale) => _sales.TryGetValue((int)sale.ShopItemId, out var known)
+        && (known.StoreSaleInsId, known.StartTime, known.EndTime, known.ManualEnd) == (sale.ShopSaleInsId, sale.StartTime, sale.EndTime, sale.ManualEnd);
+
+    private void TellOfChange()
+    {
+        Manager<RedPointCenter>.Instance.Set(StoreBadge, GetDisplayItem() is { StoreSaleGemDisplayStyle: StoreSaleGemDisplayStyle.RedPoint } ? 1 : 0);
+        Manager<EventDispatcher>.Instance.DispatchEvent(new StoreSaleUpdateEvent());
+    }
+}

@@ -1,0 +1,9 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Store.Sales;
+
+/// <summary>A sale has begun, has ended or has moved on.</summary>
+public sealed class StoreSaleUpdateEvent() : BaseEvent(EventType)
+{
+    public const string EventType = "STORE_SALE_UPDATE";
+}

@@ -1,0 +1,6 @@
+using Quillo.Game.Analytics;
+
+namespace Quillo.Game.Store.Sales;
+
+public sealed class StoreSaleBuyGetSpinNoticeController()
+    : StoreSaleNoticeController(MonetizationIAPEventPlacement.PLACEMENT_SHOP_SALE_SPIN_NOTICE);

@@ -1,0 +1,49 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Text;
+using Quillo.Game.App.Audio;
+using Quillo.Game.Data;
+using Quillo.Game.UI.Effects;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Store.Sales;
+
+/// <summary>Shows a prize of the wheel for a moment, and lets it fly to where the player keeps such things.</summary>
+public sealed class StoreSaleBuyGetSpinRewardController : UIWindowController
+{
+    private const float SecondsOfFlight = 1.2f;
+
+    private StoreSaleBuyGetSpinSpinConfig? _prize;
+
+    public static void Open(StoreSaleBuyGetSpinSpinConfig prize) =>
+        Manager<UIManager>.Instance.OpenCookingWindow("Common/StoreSaleBuyGetSpinReward", UIWindowType.PopupTip, prize);
+
+    [ClipMark]
+    public void OnClosePanel() => Leave(GetItem("Root"), closed: () =>
+    {
+        if (_prize is { } prize)
+            Manager<EffectManager>.Instance.FlyReward(prize.Type, prize.Value, System.Numerics.Vector2.Zero, SecondsOfFlight);
+    });
+
+    public override bool OnBack()
+    {
+        OnClosePanel();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        if (arguments is not [StoreSaleBuyGetSpinSpinConfig prize])
+            return;
+        _prize = prize;
+        var reward = Manager<GameConfigManager>.Instance.GetRewardConfigById(prize.Type)!;
+        GetItem<Image>("Root/IconImage")!.Sprite = ProductPicture.Of(reward);
+        GetItem<Label>("Root/QuantityText")!.Text = "+" + RewardsConfig.ParseRewardNumText(reward, prize.Value);
+    }
+
+    protected override void OpenWindowAudio() => Manager<AudioManager>.Instance.PlaySound("sfx_shopsale_spin_show");
+}

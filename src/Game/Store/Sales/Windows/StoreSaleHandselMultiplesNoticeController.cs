@@ -1,0 +1,9 @@
+using Quillo.Game.Analytics;
+
+namespace Quillo.Game.Store.Sales;
+
+public sealed class StoreSaleHandselMultiplesNoticeController()
+    : StoreSaleNoticeController(MonetizationIAPEventPlacement.PLACEMENT_SHOP_SALE_SALE_DOUBLE_GEMS_NOTICE)
+{
+    protected override string NumText(StoreSaleConfigModel sale) => $"×{sale.StoreSaleData1 + 1}";
+}

@@ -1,0 +1,63 @@
+using Quillo.Engine.Text;
+using Quillo.Game.Analytics;
+using Quillo.Game.UI.Tips;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Store.Sales;
+
+/// <summary>Tells that gems are on sale. Each kind of sale has a window of its own.</summary>
+/// <param name="placement">For analytics of what is bought after it.</param>
+public abstract class StoreSaleNoticeController(MonetizationIAPEventPlacement placement) : UIWindowController
+{
+    private StoreSaleConfigModel _sale = new();
+    private Action? _onCloseOver;
+
+    /// <summary>The number that the sale shouts about.</summary>
+    protected virtual string? NumText(StoreSaleConfigModel sale) => null;
+
+    public static void Open(StoreSaleConfigModel sale, Action onCloseOver) =>
+        Manager<UIManager>.Instance.OpenCookingWindow($"Common/StoreSale{sale.PlannedType}Notice", UIWindowType.PopupTip, sale, onCloseOver);
+
+    public override bool OnBack()
+    {
+        Close();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindEvent("Root/CloseButton", _ => Close());
+        BindEvent("Root/CheckButton", _ => GoToStore());
+        BindEvent("Root/InfoButton", _ => Explain());
+    }
+
+    /// <summary>Takes the sale, and what runs when the player is done with it.</summary>
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        if (arguments is not [StoreSaleConfigModel sale, Action onCloseOver])
+            return;
+        (_sale, _onCloseOver) = (sale, onCloseOver);
+        StoreSaleReport.Send(sale, OpsEventAction.PopMain);
+        GetItem<Label>("Root/Line")!.Text = sale.Describe("UI_sale_line_");
+        if (NumText(sale) is { } text)
+            GetItem<Label>("Root/Goods/Num/Text")!.Text = text;
+        var countdown = GetItem("Root/Timer")!.GetOrAdd<StoreSaleCountdown>();
+        (countdown.Sale, countdown.Key) = (sale, "&key.UI_sale_ends_in");
+    }
+
+    private void Close() => Leave(GetItem("Root"), closed: _onCloseOver);
+
+    /// <summary>Whatever comes after the notice waits until the player has left the store.</summary>
+    private void GoToStore() => Leave(GetItem("Root"), closed: () =>
+    {
+        StoreSaleReport.Send(_sale, OpsEventAction.Play);
+        StoreSaleReport.OpenStore(_sale, placement, _onCloseOver);
+    });
+
+    private void Explain()
+    {
+        var text = Manager<StoreSaleModel>.Instance.GetDescStringa(_sale.ShopItemId);
+        if (text.Length > 0)
+            (Manager<UIManager>.Instance.OpenCookingWindow("Common/TipBox", UIWindowType.PopupTip) as TipBoxController)?.ShowTipMsg(text, GetItem("Root/InfoButton")!);
+    }
+}

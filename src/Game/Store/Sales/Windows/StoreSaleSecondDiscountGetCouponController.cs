@@ -1,0 +1,6 @@
+using Quillo.Game.Analytics;
+
+namespace Quillo.Game.Store.Sales;
+
+public sealed class StoreSaleSecondDiscountGetCouponController()
+    : StoreSaleGetCouponController(MonetizationIAPEventPlacement.PLACEMENT_SHOP_SALE_BOGO_HALF_COUPON);

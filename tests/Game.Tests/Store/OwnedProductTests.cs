@@ -1,0 +1,54 @@
+using Quillo.Game.Data;
+using Quillo.Game.Store;
+using Quillo.Game.Store.Payments;
+using Quillo.Game.Tests.Net;
+
+namespace Quillo.Game.Tests.Store;
+
+/// <summary>What was bought for good, or for a month.</summary>
+public sealed class OwnedProductTests : ServerTest
+{
+    private const int Ticket = 39;
+    private const int Weekly = 42;
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("owned").FullName;
+
+    [Fact]
+    public void The_store_remembers_it_and_the_server_confirms_it()
+    {
+        using (var game = Start())
+        {
+            Assert.Empty(Check(game));
+            foreach (var product in new[] { Ticket, Weekly })
+            {
+                game.Get<StoreUIModel>().Purchase(product);
+                game.Until(() => game.Get<IAPManager>().GetOwnedProducts().ContainsKey(IdOf(game, product)) && !game.Get<IAPManager>().HasUnfulfilled);
+            }
+        }
+
+        using var next = Start();
+        Assert.Equal([IdOf(next, Ticket), IdOf(next, Weekly)], Check(next));
+        Assert.True(next.Get<IAPManager>().IsSubscribed(IdOf(next, Weekly)));
+
+        ClockShift = TimeSpan.FromDays(31);
+        next.Stage.Time.StartWallClockAt(Now + ClockShift);
+        Assert.Equal([IdOf(next, Ticket)], next.Get<IAPManager>().GetOwnedProducts().Keys);
+        Assert.False(next.Get<IAPManager>().IsSubscribed(IdOf(next, Weekly)));
+    }
+
+    private static string IdOf(StoreGame game, int product) => game.Get<GameConfigManager>().GetShopConfig(product).Product_Id;
+
+    private static IEnumerable<string> Check(StoreGame game)
+    {
+        IReadOnlyList<string>? found = null;
+        game.Get<IAPManager>().RestorePurchases(products => found = products);
+        game.Until(() => found is not null);
+        return found!.Order(StringComparer.Ordinal);
+    }
+
+    private StoreGame Start() => new(new(Server.Address.TrimEnd('/'), Secret), _folder, new StepRecord(), static () =>
+    {
+        Manager<GameConfigManager>.Instance.GetShopConfig(Ticket).PurchaseType = (int)EProductType.NONCONSUMABLE;
+        Manager<GameConfigManager>.Instance.GetShopConfig(Weekly).PurchaseType = (int)EProductType.SUBSCRIPTION;
+    });
+}
