@@ -179,6 +179,8 @@ public sealed class MyTinyGame
         foreach (var (key, handler) in _listeners)
             Bus.AddListener(key, handler);
         Manager<GameGuideManager>.Instance.LevelCollection = level;
+        Manager<GameGuideManager>.Instance.GameGuideActionType =
+            level.ActivityType is EActivityType.OPS_EVENT_TYPE_NO_DIE_CHALLENGE or EActivityType.OPS_EVENT_TYPE_ENDLESS ? GameGuideActionType.Ignore : GameGuideActionType.Normal;
         _isInit = true;
     }
 

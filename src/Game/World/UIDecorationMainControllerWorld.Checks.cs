@@ -153,7 +153,7 @@ public sealed partial class UIDecorationMainControllerWorld
         {
             yield return Wait.EndOfFrame;
             ShowItemStoreGuider();
-            yield return Wait.Until(static () => Guides.CurrentStep is null);
+            yield return Wait.Until(static () => Guides.CurrentStep is null && Manager<UIManager>.Instance.GetOpenedWindow<StoreUIController>() is not { IsOpen: true });
             BindUiPop();
             yield break;
         }
@@ -203,7 +203,9 @@ public sealed partial class UIDecorationMainControllerWorld
         new WorldGuideData(GuideStepEnum.E_BoostStore, Home?.Object.Find("LeftUI/ShopButton"), static () => StoreUIController.Open(StoreUIController.StoreType.Boost))
         {
             TutorialId = BoostStoreTutorial,
+            IsSave = false,
             SubStep = 1,
+            Look = new GuideLook { HasCircle = true },
         });
 
     private static bool CheckAutoOpenEndless()

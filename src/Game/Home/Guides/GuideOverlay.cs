@@ -1,9 +1,10 @@
-using System.Numerics;
+using Microsoft.Xna.Framework;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.App;
 using Quillo.Game.UI.Windows;
+using Vector2 = System.Numerics.Vector2;
 
 namespace Quillo.Game.Home.Guides;
 
@@ -16,7 +17,13 @@ public sealed class GuideOverlay : Behaviour
     private const int TapsToLeave = 3;
     private const float WordsFromHole = 110;
 
+    /// <summary>The radius of the ring as it is drawn.</summary>
+    private const float DrawnCircle = 100;
+
     private HoleMask _mask = null!;
+    private Color _veil;
+    private GuideLook _look = new();
+    private SceneObject _circle = null!;
     private SceneObject _arrow = null!;
     private SceneObject _words = null!;
     private SceneObject _more = null!;
@@ -44,16 +51,22 @@ public sealed class GuideOverlay : Behaviour
     /// <param name="radius">0 for no hole.</param>
     /// <param name="hasArrow">Whether a hand taps there; without one, a sign tells that any tap goes on.</param>
     /// <param name="key">The text of what is said; empty for nothing.</param>
-    public void Show(Vector2 place, float radius, bool hasArrow, string key)
+    /// <param name="look">What else is seen there.</param>
+    public void Show(Vector2 place, float radius, bool hasArrow, string key, GuideLook? look = null)
     {
-        _tapsOutside = 0;
+        (_look, _tapsOutside) = (look ?? new GuideLook(), 0);
         Object.SetActive(true);
         _mask.Object.SetActive(true);
         var centre = _mask.Transform.ToLocal(place);
+        _mask.Color = _look.IsTransparent ? Color.Transparent : _veil;
         _mask.OpenHole(centre, radius);
         _arrow.SetActive(hasArrow);
-        _more.SetActive(!hasArrow);
         _arrow.Transform.LocalPosition = centre;
+        _arrow.Transform.Scale = new Vector2(_look.ArrowPointFromLeft2Right ? -1 : 1, 1);
+        _more.SetActive(!hasArrow);
+        _circle.SetActive(_look.HasCircle && radius > 0);
+        _circle.Transform.LocalPosition = centre;
+        _circle.Transform.Scale = new Vector2(radius / DrawnCircle);
         Say(key, centre.Y < 0 ? centre.Y + radius + WordsFromHole : centre.Y - radius - WordsFromHole);
     }
 
@@ -63,6 +76,7 @@ public sealed class GuideOverlay : Behaviour
         Object.SetActive(key.Length > 0);
         _mask.Object.SetActive(false);
         _arrow.SetActive(false);
+        _circle.SetActive(false);
         _more.SetActive(false);
         Say(key, y: 0);
     }
@@ -72,7 +86,9 @@ public sealed class GuideOverlay : Behaviour
     protected override void OnCreated()
     {
         _mask = Object.Find("Mask")!.Get<HoleMask>()!;
+        _veil = _mask.Color;
         _arrow = Object.Find("Arrow")!;
+        _circle = Object.Find("Circle")!;
         _words = Object.Find("Words")!;
         _more = _words.Find("BgImage/Sheet/More")!;
         _mask.Pressed += OnPressed;
@@ -94,6 +110,7 @@ public sealed class GuideOverlay : Behaviour
 
     private void OnPressed(bool isInHole, Vector2 point)
     {
+        isInHole |= _look.CanTouchAnywhere;
         Tapped?.Invoke(isInHole, _mask.Transform.ToWorld(point));
         if (!isInHole && Object.ActiveSelf && ++_tapsOutside >= TapsToLeave)
             Dismissed?.Invoke();

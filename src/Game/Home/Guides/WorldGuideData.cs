@@ -34,5 +34,7 @@ public sealed record WorldGuideData(GuideStepEnum Step, SceneObject? Target, Act
     /// <summary>The hole's radius in lengths of the target's longer side.</summary>
     public float RadiusScale { get; init; } = 0.5f;
 
+    public GuideLook Look { get; init; } = new();
+
     public string Data1 { get; init; } = "";
 }

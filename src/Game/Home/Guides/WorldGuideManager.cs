@@ -46,14 +46,13 @@ public sealed class WorldGuideManager
     /// <summary>Shows a guide; false when it is finished, or another one shows.</summary>
     public bool TryShowGuide(WorldGuideData data)
     {
-        if (data.Target is not { ActiveInTree: true } target || IsFinished(data.Step) || IsRunning)
+        if (IsFinished(data.Step) || IsRunning || !(data.Target?.ActiveInTree ?? data.Look.CanTouchAnywhere))
             return false;
         Stage.Current.Log.Info($"TryShowGuide Start guide step : {data.Step}");
         _shown = data;
-        var size = target.Transform.Size;
         var tip = Manager<GameConfigManager>.Instance.TutorialConfigs.FirstOrDefault(row => row.Id == data.TutorialId);
-        Overlay.Show(MiddleOf(target), (MathF.Max(size.X, size.Y) * data.RadiusScale) + data.RadiusOffset, data.HasArrow, tip?.Tips ?? "");
-        _watch = Stage.Current.Routines.Start(Watch(data, target));
+        Overlay.Show(data.Target is { } target ? MiddleOf(target) : Vector2.Zero, RadiusOf(data), data.HasArrow, tip?.Tips ?? "", data.Look);
+        _watch = Stage.Current.Routines.Start(Watch(data));
         Report(data, Shown(data));
         return true;
     }
@@ -79,15 +78,31 @@ public sealed class WorldGuideManager
     private static Vector2 MiddleOf(SceneObject target) =>
         target.Transform.ToWorld(target.Transform.Corner + (target.Transform.Size / 2));
 
+    private static float RadiusOf(WorldGuideData data) =>
+        data.Target is { Transform.Size: var size } ? (MathF.Max(size.X, size.Y) * data.RadiusScale) + data.RadiusOffset : 0;
+
     private static GameEventType? Shown(WorldGuideData data) => (data.Step, data.SubStep) switch
     {
         (GuideStepEnum.E_SuperBoost, _) => GameEventType.GAME_EVENT_POP_ULTRA_COOKER_TUTORIAL,
+        (GuideStepEnum.E_BoostStore, 1) => GameEventType.GAME_EVENT_FTE_POP_FREE_BOOSTS_TUTORIAL,
+        (GuideStepEnum.E_BoostStore, 3) => GameEventType.GAME_EVENT_FTE_POP_BUY_BOOST_TUTORIAL,
+        (GuideStepEnum.E_HourlyBonus, _) => GameEventType.GAME_EVENT_FTE_POP_CANDY_TUTORIAL,
         (GuideStepEnum.E_InstantBoost, _) => GameEventType.GAME_EVENT_POP_INSTANT_COOK_TUTORIAL,
         (GuideStepEnum.E_DoubleProfit, 1) => GameEventType.GAME_EVENT_POP_DOUBLE_PRICE_TUTORIAL,
         (GuideStepEnum.E_DoubleProfit, 2) => GameEventType.GAME_EVENT_POP_USE_BOOST_TO_PLAY,
         (GuideStepEnum.E_AddComboTime, _) => GameEventType.GAME_EVENT_POP_COMBO_BOOST_TUTORIAL,
         (GuideStepEnum.E_ReUnlockLv, _) => GameEventType.GAME_EVENT_FTE_POP_BONUS_LEVEL_TUTORIAL,
         (GuideStepEnum.E_CollectFrag, _) => GameEventType.GAME_EVENT_FTE_POP_TIER2_TUTORIAL,
+        _ => null,
+    };
+
+    private static GameEventType? Tapped(WorldGuideData data) => (data.Step, data.SubStep) switch
+    {
+        (GuideStepEnum.E_SuperBoost, _) => GameEventType.GAME_EVENT_POP_ULTRA_COOKER_TUTORIAL,
+        (GuideStepEnum.E_BoostStore, 1) => GameEventType.GAME_EVENT_FTE_TAP_OPEN_SHOP,
+        (GuideStepEnum.E_BoostStore, 2) => GameEventType.GAME_EVENT_FTE_TAP_SHOP_TAB_BOOST,
+        (GuideStepEnum.E_BoostStore, 3) => GameEventType.GAME_EVENT_FTE_TAP_FREE_BUTTON_SHOP,
+        (GuideStepEnum.E_HourlyBonus, _) => GameEventType.GAME_EVENT_FTE_TAP_CANDY_MAKER,
         _ => null,
     };
 
@@ -105,13 +120,13 @@ public sealed class WorldGuideManager
     }
 
     /// <summary>A guide whose target has gone, with its window perhaps, has nothing more to say.</summary>
-    private IEnumerator<Wait?> Watch(WorldGuideData data, SceneObject target)
+    private IEnumerator<Wait?> Watch(WorldGuideData data)
     {
         var end = Stage.Current.Time.Now + data.MaxWaitTime;
         while (Stage.Current.Time.Now < end)
         {
             yield return Wait.Frame;
-            if (target is { IsDestroyed: false, ActiveInTree: true })
+            if (data.Target is null or { IsDestroyed: false, ActiveInTree: true })
                 continue;
             _watch = null;
             HideGuide();
@@ -141,8 +156,7 @@ public sealed class WorldGuideManager
             SaveStep(data.Step);
         HideGuide();
         data.CallbackInside();
-        if (data.Step == GuideStepEnum.E_SuperBoost)
-            Report(data, GameEventType.GAME_EVENT_POP_ULTRA_COOKER_TUTORIAL);
+        Report(data, Tapped(data));
         data.PostCallback?.Invoke();
     }
 }

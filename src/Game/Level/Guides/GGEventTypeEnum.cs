@@ -21,6 +21,7 @@ public enum GGEventTypeEnum
     TouchBigFoodButton = 44,
     TouchArea = 45,
     TouchHole = 47,
+    PopLevelFailedUI = 48,
     ProvideFood = 49,
     AreaBeginTurnOver = 50,
 }

@@ -26,9 +26,15 @@ public sealed class GGStep
 
     public bool HasMask { get; set; }
 
+    /// <summary>Nothing is darkened, but the mask catches taps.</summary>
+    public bool IsTransparentMask { get; set; }
+
     public GGHoleBindTypeEnum HoleBindType { get; set; }
 
     public int HoleBindValue { get; set; }
+
+    /// <summary>Moves the hole from the middle of what it means, to the right and up.</summary>
+    public IReadOnlyList<int>? HoleMarginPos { get; set; }
 
     public float HoleRadius { get; set; }
 

@@ -6,10 +6,13 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Robot;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Store;
+using Quillo.Game.UI;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Level.Guides;
 
@@ -20,13 +23,19 @@ namespace Quillo.Game.Level.Guides;
 /// <param name="trigger">What has set the guide off.</param>
 public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOverlay overlay, GuideGameEvent trigger)
 {
+    /// <summary>Where players learn to hand out cupcakes themselves.</summary>
+    private static readonly int[] CupcakeLessons = [1101, 1131];
+
     private readonly double _startTimestamp = Stage.Current.Time.Now;
     private bool _isStepFinished;
+    private bool _isAnyTapEnough;
 
     public bool IsFinished =>
         _isStepFinished
         || info.FinishType == GGEventTypeEnum.Immediately
         || (info.DelayEndTime > 0 && Age >= info.DelayEndTime);
+
+    private Vector2 Margin => info.HoleMarginPos is [var x, var y] ? new Vector2(x, y) : Vector2.Zero;
 
     private double Age => Stage.Current.Time.Now - _startTimestamp;
 
@@ -39,7 +48,7 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
         taps.AllowClickDesk = info.FreeClick;
         taps.AllowDoubleClickDesk = info.AllowDoubleClick;
         if (info.HasMask)
-            overlay.Show(FindPlace() ?? Vector2.Zero, FindPlace() is null ? 0 : info.HoleRadius, info.HasArrow, info.DialogKey);
+            ShowHole();
         else
             overlay.ShowWords(info.DialogKey);
         Act();
@@ -48,7 +57,7 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
 
     public void OnTouch(bool isInHole)
     {
-        if (IsLongEnough && (info.FinishType == GGEventTypeEnum.TouchAny || (isInHole && info.FinishType == GGEventTypeEnum.TouchHole)))
+        if (IsLongEnough && (_isAnyTapEnough || info.FinishType == GGEventTypeEnum.TouchAny || (isInHole && info.FinishType == GGEventTypeEnum.TouchHole)))
             _isStepFinished = true;
     }
 
@@ -61,6 +70,19 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
         {
             _isStepFinished = true;
         }
+    }
+
+    /// <summary>Nobody is asked to tap what is not there: any tap goes on then.</summary>
+    private void ShowHole()
+    {
+        var place = FindPlace();
+        _isAnyTapEnough = place is null;
+        overlay.Show(
+            (place ?? Vector2.Zero) + Margin,
+            place is null ? 0 : info.HoleRadius,
+            info.HasArrow && place is not null,
+            info.DialogKey,
+            new GuideLook { IsTransparent = info.IsTransparentMask });
     }
 
     /// <summary>The middle of what the step means, in the world; null when it is not there.</summary>
@@ -79,6 +101,7 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
             GGHoleBindTypeEnum.BigFood => MiddleOf(hud.BigFoodTS),
             GGHoleBindTypeEnum.GameIcon => MiddleOf(hud.FlyGoalTS),
             GGHoleBindTypeEnum.GameTimeIcon => hud.GameTimeIconTs is { } clock ? MiddleOf(clock) : null,
+            GGHoleBindTypeEnum.GameCombo => hud.GameComboTs is { } combo ? MiddleOf(combo) : null,
             _ => null,
         };
     }
@@ -122,6 +145,13 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
             case GGStepActionTypeEnum.ResumeCustomerQueue:
                 guests.ResumeQueueTick();
                 break;
+            case GGStepActionTypeEnum.PauseCustomer:
+                Manager<GameGuideManager>.Instance.KeepsPatience = true;
+                break;
+            case GGStepActionTypeEnum.ResumeCustomer:
+                Manager<GameGuideManager>.Instance.KeepsPatience = false;
+                guests.ResumeCustomerTick();
+                break;
             case GGStepActionTypeEnum.SetCustomerPatience:
                 guests.SetCustomerPatience(number);
                 break;
@@ -137,8 +167,15 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
             case GGStepActionTypeEnum.RecoverWastedFood:
                 level.DeskCtr.GetAreaById(trigger.DropAreaId)?.RecoverDropFood(trigger.DropFoodId);
                 break;
+            case GGStepActionTypeEnum.FixCustomerPositionIndex:
+                FixSeat(number);
+                break;
             case GGStepActionTypeEnum.ForceProduceCustomer:
                 guests.ForceProduceCustomer(number);
+                break;
+            case GGStepActionTypeEnum.ForceProduceFood:
+                foreach (var food in info.ActionParm1.Split(',', StringSplitOptions.RemoveEmptyEntries))
+                    level.DeskCtr.AddChildFoodToPlate(int.Parse(food, CultureInfo.InvariantCulture), cb: null);
                 break;
             case GGStepActionTypeEnum.CookAreaInstantWork:
                 (level.DeskCtr.GetAreaById(number) as CookComponent)?.InstantWorkForGameGuide();
@@ -149,7 +186,25 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
             case GGStepActionTypeEnum.ResumeCombo:
                 level.ComboMgr.Resume();
                 break;
+            case GGStepActionTypeEnum.PauseAutoCake:
+                Manager<SmallFoodHelper>.Instance.AutomaticGetSmallFoodSwitch = !Array.Exists(CupcakeLessons, IsNext);
+                break;
+            case GGStepActionTypeEnum.ResumeAutoCake:
+                Manager<SmallFoodHelper>.Instance.AutomaticGetSmallFoodSwitch = true;
+                break;
         }
+    }
+
+    private static bool IsNext(int levelId) => !CommonUtils.IsPassedLevel(levelId) && Manager<ClientMgr>.Instance.MainCurrentLevelId == levelId;
+
+    /// <summary>All guests take the same seat, one after the other; 0 lets them sit anywhere again.</summary>
+    private void FixSeat(int seat)
+    {
+        level.DeskCtr.Seats.FixedCustomerPositionIndex = seat;
+        if (seat > 0)
+            level.CustomerMgr.SetCustomerMaxCount(1);
+        else
+            level.CustomerMgr.ReSetCustomerMaxCount();
     }
 
     /// <summary>Nobody is asked to use what they don't have.</summary>

@@ -6,8 +6,10 @@ using Quillo.Game.App.Events;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.UI;
 
 namespace Quillo.Game.Level.Guides;
 
@@ -26,6 +28,11 @@ public sealed class GameGuideManager
     private Routine? _routine;
 
     public GameGuideManager() => Manager<EventDispatcher>.Instance.AddEventListener(GuideGameEvent.Name, OnEvent);
+
+    public GameGuideActionType GameGuideActionType { get; set; }
+
+    /// <summary>Guests wait gladly while a guide explains, unless it explains patience.</summary>
+    public bool KeepsPatience { get; set; }
 
     /// <summary>The running level.</summary>
     public LevelCollection? LevelCollection { get; set; }
@@ -52,7 +59,7 @@ public sealed class GameGuideManager
     /// <summary>The level has begun: its guides may follow.</summary>
     public void ResetSpecialGuide(int levelId)
     {
-        if (Configs.GuideGroups.FirstOrDefault(static group => group.Id == ComboGuideGroupId) is { } combo && combo.TriggerValue1 == Text(levelId))
+        if (!CommonUtils.IsReunlockLevel(levelId) && Configs.GuideGroups.FirstOrDefault(static group => group.Id == ComboGuideGroupId) is { } combo && combo.TriggerValue1 == Text(levelId))
             GameHelper.SaveGameGuide(ComboGuideGroupId, value: false);
     }
 
@@ -70,6 +77,7 @@ public sealed class GameGuideManager
         if (group.IsNeedResetTime)
             level.SceneFsmGame.ResetSceneTotalElapseTime();
         Manager<EventDispatcher>.Instance.DispatchEvent(new GuideGameEvent(GGEventTypeEnum.GuideFinished, group.Id));
+        GuideReports.SendEnded(group);
         if (hasFailed && !level.SceneFsmGame.IsPause)
             Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GameEnd);
     }
@@ -87,8 +95,16 @@ public sealed class GameGuideManager
         level.DeskCtr.Taps.AllowClickDesk = level.DeskCtr.Taps.AllowDoubleClickDesk = true;
         level.CustomerMgr.ResumeCustomerTick();
         level.CustomerMgr.ResumeQueueTick();
+        Manager<SmallFoodHelper>.Instance.AutomaticGetSmallFoodSwitch = true;
+        if (level.DeskCtr.Seats.FixedCustomerPositionIndex > 0)
+        {
+            level.DeskCtr.Seats.FixedCustomerPositionIndex = 0;
+            level.CustomerMgr.ReSetCustomerMaxCount();
+        }
+
         if (level.SceneFsmGame.IsPause)
             return;
+        level.ComboMgr.Resume();
         foreach (var cooker in level.DeskCtr.CookComponents.Where(static cooker => cooker.IsPause))
             cooker.Resume();
     }
@@ -133,9 +149,9 @@ public sealed class GameGuideManager
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    private static bool Follows(GGGroup group, GuideGameEvent raised, LevelCollection level) =>
+    private bool Follows(GGGroup group, GuideGameEvent raised, LevelCollection level) =>
         group.TriggerType == raised.GuideEventType
-        && (raised.GuideEventType == GGEventTypeEnum.LevelFailed || !GameHelper.GetGameGuideState(group.Id))
+        && (raised.GuideEventType == GGEventTypeEnum.LevelFailed || IsStillShown(group))
         && IsMeant(group, raised)
         && (group.FailedType < 1 || level.CopyConfig.LevelFailType == group.FailedType || level.CopyConfig.LevelFailType == 4)
         && (group.PassType < 1 || level.CopyConfig.LevelPassType == group.PassType)
@@ -152,6 +168,13 @@ public sealed class GameGuideManager
         return Math.Sign(raised.ParamId.CompareTo(wanted)) == Math.Sign(side);
     }
 
+    private bool IsStillShown(GGGroup group) => GameGuideActionType switch
+    {
+        GameGuideActionType.Unlimit => true,
+        GameGuideActionType.Ignore => false,
+        _ => !GameHelper.GetGameGuideState(group.Id),
+    };
+
     private int? OnlyFoodOf(int areaId)
     {
         for (var i = 0; i < (_group?.AreaList.Count ?? 0); i++)
@@ -167,7 +190,7 @@ public sealed class GameGuideManager
 
     private void Start(GGGroup group, GuideGameEvent trigger)
     {
-        (_group, _trigger) = (group, trigger);
+        (_group, _trigger, KeepsPatience) = (group, trigger, true);
         _steps = new Queue<GGStep>(Configs.GuideSteps.Where(step => step.GroupId == group.Id).OrderBy(static step => step.StepId));
         _routine = Stage.Current.Routines.Start(Run());
     }
@@ -177,6 +200,7 @@ public sealed class GameGuideManager
         while (_steps.TryDequeue(out var next) && LevelCollection is { } level)
         {
             // What can't be shown is left out: the level goes on.
+            GuideReports.SendBegun(next, level.LevelId, _trigger!);
             GuideStepExecutor = new GGStepExecutor(next, level, Overlay, _trigger!);
             var hasBegun = false;
             Stage.Current.Guard(GuideStepExecutor, step =>
@@ -189,6 +213,8 @@ public sealed class GameGuideManager
                 KeepPatience(level);
                 yield return Wait.Frame;
             }
+
+            GuideReports.SendDone(next, level.LevelId, _trigger!);
         }
 
         _routine = null;
@@ -196,8 +222,10 @@ public sealed class GameGuideManager
     }
 
     /// <summary>Guests on their way still walk.</summary>
-    private static void KeepPatience(LevelCollection level)
+    private void KeepPatience(LevelCollection level)
     {
+        if (!KeepsPatience)
+            return;
         foreach (var guest in level.CustomerMgr.Customers)
             guest.PausePatienceNow = guest.State == CustomerStateEnum.E_WaitFinishing && !guest.IsServed;
     }

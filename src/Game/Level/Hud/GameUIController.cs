@@ -65,6 +65,9 @@ public class GameUIController : UIWindowController, IApplicationListener
     /// <summary>The clock of a timed level.</summary>
     public SceneObject? GameTimeIconTs => GetItem("TopGameUI/Image/Time");
 
+    /// <summary>The number of dishes in a row.</summary>
+    public SceneObject? GameComboTs => GetItem("TopGameUI/Image/Combo/ComboSlider_1/ComboTimeGroup/BgImage/ComboTimeText");
+
     private bool IsTimeType => LevelCollection.CopyConfig.TimeOut != 0;
 
     private static GameEventDispatcher Bus => Manager<GameEventDispatcher>.Instance;

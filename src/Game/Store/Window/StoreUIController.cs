@@ -124,6 +124,8 @@ public sealed class StoreUIController : UIWindowController
         }
 
         LoadItems();
+        if (TabType != StoreType.Boost)
+            FreeBoostGuide.PointAtTab(GetItem(Panel + "BoostButton")!);
     }
 
     protected override void OnEnabled()
@@ -198,6 +200,8 @@ public sealed class StoreUIController : UIWindowController
         if (_cells.Cast<StoreBoostItemController>().FirstOrDefault(cell => cell.BoostId == (int)_boostTypeEnumOnEnter) is { } wanted)
             CommonUtils.ScrollVertically2Cell(ScrollView1, wanted.Object);
         _boostTypeEnumOnEnter = BoostTypeEnum.E_None;
+        if (_cells.Cast<StoreBoostItemController>().FirstOrDefault(static cell => cell.BoostId == (int)BoostTypeEnum.E_SupperCook) is { } gift)
+            FreeBoostGuide.PointAtGift(gift.Object.Find("ButtonFree")!);
     }
 
     private void LoadGems()

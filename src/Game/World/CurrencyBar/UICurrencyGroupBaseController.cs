@@ -7,7 +7,9 @@ using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
+using Quillo.Game.App.Root;
 using Quillo.Game.Data;
+using Quillo.Game.Home;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Effects;
@@ -153,15 +155,18 @@ public abstract class UICurrencyGroupBaseController : UIWindowController, IUpdat
             Manager<AudioManager>.Instance.PlaySound(SfxNameConst.gain_diamond);
     }
 
+    /// <summary>Who is being shown the home is not led elsewhere by a slip of the finger.</summary>
+    private static bool IsBuyingOpen => CookingDataUtils.IsFirstRoomCleaned() && !GlobalSystem<GuideSubSystem>.Instance.IsShowingGuide();
+
     private static void OnDiamondButton()
     {
-        if (CookingDataUtils.IsFirstRoomCleaned())
+        if (IsBuyingOpen)
             StoreUIController.Open(StoreUIController.StoreType.Purchase, MonetizationIAPEventPlacement.PLACEMENT_LOBBY_DIAMOND_INDICATOR);
     }
 
     private void OnEnergyButton()
     {
-        if (!CookingDataUtils.IsFirstRoomCleaned())
+        if (!IsBuyingOpen)
             return;
         if (Energy.IsEnergyFull)
             CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_energy_full_and_no_need_buy_text" });

@@ -120,6 +120,15 @@ public sealed class UpgradeShopItemModel
         return true;
     }
 
+    /// <summary>The street has heard of the last step, and may have something to say.</summary>
+    public void TellStory()
+    {
+        var (occasion, things) = StaticData.IsFood
+            ? (TamselStoryType.UpgradeFood, StaticData.FoodIds)
+            : (TamselStoryType.UpgradeCook, StaticData.AreaIds);
+        GlobalSystem<StorySubSystem>.Instance.StartTamselStory(occasion, $"{things.FirstOrDefault()}", onDialogExit: null);
+    }
+
     private StorageCookUpgradeData GetKitchen()
     {
         var kitchens = Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUpgradeData;
@@ -134,19 +143,6 @@ public sealed class UpgradeShopItemModel
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_UPGRADE_KITCHEN, Key, $"{Mapid}", $"{Level}");
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.upgrade_confirm);
         Manager<EventDispatcher>.Instance.DispatchEvent(new RefreshUpgradeShopEvent(ID));
-        Celebrate();
+        Manager<EventDispatcher>.Instance.DispatchEvent(StaticData.IsFood ? new UpGradeFoodEvent() : new UpGradeCookerEvent());
     }
-
-    /// <summary>A story may be waiting for this; then the daily tasks count it.</summary>
-    private void Celebrate()
-    {
-        var events = Manager<EventDispatcher>.Instance;
-        if (StaticData.IsFood)
-            Tell(TamselStoryType.UpgradeFood, StaticData.FoodIds, () => events.DispatchEvent(new UpGradeFoodEvent()));
-        else
-            Tell(TamselStoryType.UpgradeCook, StaticData.AreaIds, () => events.DispatchEvent(new UpGradeCookerEvent()));
-    }
-
-    private static void Tell(TamselStoryType occasion, IReadOnlyList<int> things, Action then) =>
-        GlobalSystem<StorySubSystem>.Instance.StartTamselStory(occasion, $"{things.FirstOrDefault()}", then);
 }

@@ -16,6 +16,8 @@ public sealed class UpgradeUI3Controller : UIWindowController
 
     private static readonly Vector2 Room = new(250, 210);
 
+    private UpgradeShopItemModel _item = null!;
+
     public static bool IsShown => Manager<UIManager>.Instance.GetOpenedWindowByPath<UpgradeUI3Controller>(Path) is { IsOpen: true };
 
     /// <param name="before">What the thing did until now.</param>
@@ -24,16 +26,16 @@ public sealed class UpgradeUI3Controller : UIWindowController
 
     public override bool OnBack()
     {
-        Leave(GetItem("Upgrade3"));
+        Finish();
         return true;
     }
 
-    protected override void PrivateAwake() => BindEvent(Panel + "OKButton", _ => Leave(GetItem("Upgrade3")));
+    protected override void PrivateAwake() => BindEvent(Panel + "OKButton", _ => Finish());
 
     protected override void OnOpenWindow(object[] arguments)
     {
         var detail = (UpgradeDetailModel)arguments[0];
-        var item = detail.TheItemModel;
+        var item = _item = detail.TheItemModel;
         Write("Title/Band/Title_text", Localized(item.StaticData.Name));
         Write("Stage/Level", $"{Localized("&key.UI_common_text_LevelLabel")} {item.Level + 1}");
         for (var star = 1; star <= UpgradeConfig.MaxLevel + 1; star++)
@@ -45,6 +47,9 @@ public sealed class UpgradeUI3Controller : UIWindowController
     }
 
     private static string Localized(string key) => Manager<LocalizationManager>.Instance.GetLocalizedString(key);
+
+    /// <summary>What is said about it comes when there is nothing else to look at.</summary>
+    private void Finish() => Leave(GetItem("Upgrade3"), closed: _item.TellStory);
 
     private void Write(string path, string text) => GetItem<Label>(Panel + path)!.Text = text;
 }

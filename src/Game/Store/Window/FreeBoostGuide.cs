@@ -1,0 +1,44 @@
+using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Objects;
+using Quillo.Engine.UI;
+using Quillo.Game.Home.Guides;
+using Quillo.Game.Level.Rules;
+
+namespace Quillo.Game.Store;
+
+/// <summary>Leads new players to the boost that the store gives away.</summary>
+internal static class FreeBoostGuide
+{
+    private const int Gift = (int)BoostTypeEnum.E_SupperCook;
+    private const int GiftTutorial = 201;
+
+    /// <summary>Until the window stands still.</summary>
+    private const float SecondsToOpen = 0.5f;
+
+    private static bool IsDue =>
+        !Manager<WorldGuideManager>.Instance.IsFinished(GuideStepEnum.E_BoostStore)
+        && Manager<StoreUIModel>.Instance.IsBoostUnlocked(Gift)
+        && Manager<StoreUIModel>.Instance.IsBoostFreeBuy(Gift);
+
+    /// <summary>The store has opened on another tab.</summary>
+    public static void PointAtTab(SceneObject tab) => PointAt(tab, static button => new WorldGuideData(GuideStepEnum.E_BoostStore, button, Click(button))
+    {
+        IsSave = false,
+        SubStep = 2,
+    });
+
+    public static void PointAtGift(SceneObject freeButton) => PointAt(freeButton, static button => new WorldGuideData(GuideStepEnum.E_BoostStore, button, Click(button))
+    {
+        TutorialId = GiftTutorial,
+        SubStep = 3,
+        Look = new GuideLook { HasCircle = true },
+    });
+
+    private static void PointAt(SceneObject button, Func<SceneObject, WorldGuideData> makeGuide)
+    {
+        if (IsDue)
+            button.After(SecondsToOpen, () => Manager<WorldGuideManager>.Instance.TryShowGuide(makeGuide(button)));
+    }
+
+    private static Action Click(SceneObject button) => () => button.Get<Button>()!.Click();
+}
