@@ -1,57 +1,108 @@
 using System.Numerics;
 using Quillo.Engine.Driving;
+using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.App.Root;
-using Quillo.Game.Level.Guides;
+using Quillo.Game.Home;
 using Quillo.Game.Level.Robot;
 
 namespace Quillo.Game.DevTools;
 
-/// <summary>Plays like somebody who does only what the game shows.</summary>
+/// <summary>Plays like somebody who does only what the game shows, or like somebody who wants to be shown nothing.</summary>
 internal static class NewcomerCommands
 {
     private const float SecondsBetweenTaps = 0.7f;
     private const int DragFrames = 10;
 
-    /// <summary>What draws a finger, the most urgent first.</summary>
+    /// <summary>Who finds nothing to tap in a window leaves it.</summary>
+    private const int TriesUntilBack = 6;
+
+    /// <summary>Where a guide shows, the most urgent first.</summary>
+    private static readonly string[] Guides = ["GuideOverlay/Arrow", "GuideOverlay/Mask", "UIGuidePortrait/Arrow", "UIGuidePortrait/Mask"];
+
+    /// <summary>What asks to be tapped by itself.</summary>
     private static readonly string[] Shown =
     [
-        "GuideOverlay/Arrow", "GuideOverlay/Mask", "UIGuidePortrait/Arrow", "UIGuidePortrait/Mask", "TouchPointOrigin/MiddleImage", "OKButton", "UIStory/MaskButton",
-        "NextButton", "ConfirmSelectButton", "ConfirmButton", "ClaimButton", "PlayButton",
+        "AgreeButton", "TouchPointOrigin/MiddleImage", "OKButton", "UIStory/MaskButton", "NextButton", "ConfirmSelectButton", "ConfirmButton", "ClaimButton", "OpenButton",
     ];
 
     /// <summary>
     /// "follow 10": for so many seconds, listens to stories and taps what a hand points at. The automatic player cooks
-    /// where no guide leads.
+    /// where no guide leads. "follow 10 stubborn" taps beside the hand instead, or presses the back key.
     /// </summary>
     public static IEnumerator<Wait?> Follow(DriveContext context, IReadOnlyList<string> arguments)
     {
         var stage = context.Stage;
         var end = stage.Time.Now + DriveContext.Int(arguments, 0);
+        var isStubborn = arguments.Count > 1 && arguments[1] == "stubborn";
+        var tries = 0;
         while (stage.Time.Now < end)
         {
-            Manager<RobotSettings>.Instance.IsOn = Main.Game.GetTinyGame().LvCollection is not null && !Manager<GameGuideManager>.Instance.IsRunning;
-            if (FindHand(context) is { } place)
+            var isCooking = Main.Game.GetTinyGame().LvCollection is { DeskCtr: { IsDestroyed: false, Taps.AllowClickDesk: true } };
+            Manager<RobotSettings>.Instance.IsOn = isCooking;
+            var guide = Find(context, Guides);
+            if (isStubborn && guide is not null && stage.Random.Next(4) == 0)
             {
-                var from = stage.UiCamera.ToScreen(place);
-                var to = context.Objects.FindShown("BuildInteractableGoup/TargetFrame") is { } frame ? stage.UiCamera.ToScreen(frame.Transform.Position) : from;
-                for (var step = 0; step <= DragFrames; step++)
-                {
-                    stage.Pointer.Report(Vector2.Lerp(from, to, (float)step / DragFrames), down: true);
-                    yield return Wait.Frame;
-                }
-
-                stage.Pointer.Report(to, down: false);
+                stage.Keys.Press("Escape");
+            }
+            else if (Choose(context, guide, isStubborn) is { } place)
+            {
+                tries = 0;
+                yield return Wait.For(stage.Routines.Start(TapOrDrag(context, place)));
+            }
+            else if (!isCooking && ++tries >= TriesUntilBack)
+            {
+                tries = 0;
+                stage.Keys.Press("Escape");
             }
 
             yield return Wait.Seconds(SecondsBetweenTaps);
         }
     }
 
-    private static Vector2? FindHand(DriveContext context)
+    private static Vector2? Choose(DriveContext context, SceneObject? guide, bool isStubborn) => guide is not null && isStubborn
+        ? FarFrom(context, guide)
+        : PlaceOf(guide ?? Find(context, Shown) ?? FindPin(context) ?? Find(context, ["PlayButton"]));
+
+    private static IEnumerator<Wait?> TapOrDrag(DriveContext context, Vector2 place)
     {
-        if (Shown.Select(context.Objects.FindShown).FirstOrDefault(static part => part is not null) is not { Transform: var part } found)
-            return null;
-        return found.Name == "Arrow" ? part.Position : part.ToWorld(part.Corner + (part.Size / 2));
+        var stage = context.Stage;
+        var from = stage.UiCamera.ToScreen(place);
+        var to = context.Objects.FindShown("BuildInteractableGoup/TargetFrame") is { } frame ? stage.UiCamera.ToScreen(frame.Transform.Position) : from;
+        for (var step = 0; step <= DragFrames; step++)
+        {
+            stage.Pointer.Report(Vector2.Lerp(from, to, (float)step / DragFrames), down: true);
+            yield return Wait.Frame;
+        }
+
+        stage.Pointer.Report(to, down: false);
+    }
+
+    private static SceneObject? Find(DriveContext context, IEnumerable<string> paths) =>
+        paths.Select(context.Objects.FindShown).FirstOrDefault(static part => part is not null);
+
+    /// <summary>A place in the room that the player can pay hangs there with its price.</summary>
+    private static SceneObject? FindPin(DriveContext context)
+    {
+        var levels = GlobalSystem<LevelManager>.Instance;
+        return UIDecorationMainController.Opened is not null && levels.GetRoomLevel(levels.CurrentInRoomId) is { } room
+            ? Find(context, room.CurrentOpenNode.Keys.Where(id => room.CheckWatchNode(id) == LevelError.Success).Select(static id => $"FurniturePointButton(Clone)_{id}"))
+            : null;
+    }
+
+    private static Vector2? PlaceOf(SceneObject? found) => found switch
+    {
+        null => null,
+        { Name: "Arrow" } => found.Transform.Position,
+        _ => found.Transform.ToWorld(found.Transform.Corner + (found.Transform.Size / 2)),
+    };
+
+    /// <summary>A point on the other half of the screen.</summary>
+    private static Vector2 FarFrom(DriveContext context, SceneObject guide)
+    {
+        var stage = context.Stage;
+        var screen = stage.UiCamera.ToScreen(PlaceOf(guide)!.Value);
+        var size = stage.Screen.Size;
+        return stage.UiCamera.ToWorld(new Vector2(screen.X > size.X / 2 ? size.X / 4 : size.X * 3 / 4, size.Y / 2));
     }
 }

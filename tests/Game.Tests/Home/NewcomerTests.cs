@@ -1,8 +1,10 @@
+using Quillo.Engine.UI;
 using Quillo.Game.App.Root;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.UI;
 
 namespace Quillo.Game.Tests.Home;
 
@@ -14,6 +16,8 @@ public sealed class NewcomerTests : WholeGameTest
         wait 60
         tap PlayButton
         until UICGVideo
+        key Escape
+        until UICGVideo/SkipButton
         key Escape
         until UIStory
         wait 30
@@ -54,6 +58,41 @@ public sealed class NewcomerTests : WholeGameTest
         var room = GlobalSystem<LevelManager>.Instance.GetRoomLevel(10001)!;
         Assert.True(room.IsCleaned);
         Assert.True(room.IsNodeFinished(10101));
+    }
+
+    [Fact]
+    public void Who_taps_beside_every_hand_gets_as_far()
+    {
+        Play("until PlayButton\nwait 60\ntap PlayButton\nfollow 240 stubborn");
+        Assert.True(GlobalSystem<LevelManager>.Instance.GetRoomLevel(10001)!.IsCleaned);
+        Assert.True(CommonUtils.IsPassedLevel(1011));
+    }
+
+    [Theory]
+    [InlineData(1021)]
+    [InlineData(1031)]
+    [InlineData(1041)]
+    [InlineData(1023)]
+    public void What_a_level_brings_is_shown_where_it_stands(int level)
+    {
+        Play($"until PlayButton\nguides off\nreach 1051\nlevel {level}\nuntil GameUI/TopGameUI 3000\nguides on");
+        if (level == 1021)
+            Play("until UIStory\nwait 60\nkey Escape");
+        Play("until GuideOverlay/Mask 1500");
+        Assert.True(Stage.Scene.FindFirst<GuideOverlay>()!.Object.Find("Mask")!.Get<HoleMask>()!.HoleRadius > 0);
+    }
+
+    [Fact]
+    public void A_guide_about_nothing_in_particular_ends_with_any_tap()
+    {
+        Play("until PlayButton\nwait 60");
+        var guides = Manager<WorldGuideManager>.Instance;
+        var taps = 0;
+        var guide = new WorldGuideData(GuideStepEnum.E_HourlyBonus, Target: null, () => taps++) { HasArrow = false };
+        Assert.False(guides.TryShowGuide(guide));
+        Assert.True(guides.TryShowGuide(guide with { Look = new GuideLook { CanTouchAnywhere = true } }));
+        Play("tap 40 40");
+        Assert.Equal((1, false, true), (taps, guides.IsRunning, guides.IsFinished(GuideStepEnum.E_HourlyBonus)));
     }
 
     [Fact]

@@ -17,6 +17,9 @@ public sealed class GuideOverlay : Behaviour
     private const int TapsToLeave = 3;
     private const float WordsFromHole = 110;
 
+    /// <summary>So near the right edge, the hand comes from the other side.</summary>
+    private const float HandWidth = 90;
+
     /// <summary>The radius of the ring as it is drawn.</summary>
     private const float DrawnCircle = 100;
 
@@ -62,7 +65,7 @@ public sealed class GuideOverlay : Behaviour
         _mask.OpenHole(centre, radius);
         _arrow.SetActive(hasArrow);
         _arrow.Transform.LocalPosition = centre;
-        _arrow.Transform.Scale = new Vector2(_look.ArrowPointFromLeft2Right ? -1 : 1, 1);
+        _arrow.Transform.Scale = new Vector2(_look.ArrowPointFromLeft2Right || centre.X > (_mask.Transform.Size.X / 2) - HandWidth ? -1 : 1, 1);
         _more.SetActive(!hasArrow);
         _circle.SetActive(_look.HasCircle && radius > 0);
         _circle.Transform.LocalPosition = centre;

@@ -90,7 +90,8 @@ public sealed class CGVideoManager
         BackEventManager.Subscribe(
             () =>
             {
-                OnBtnSkip();
+                if (skip.ActiveSelf)
+                    OnBtnSkip();
                 return true;
             },
             priority: -1,

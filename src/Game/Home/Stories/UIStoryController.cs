@@ -23,6 +23,7 @@ public sealed class UIStoryController : UIWindowController, IUpdate
     private TableStory? _currentStoryConfig;
     private Animator _motion = null!;
     private Toggle _autoPlay = null!;
+    private StoryMovie _movie = null!;
     private Figure? _speaker;
     private float _autoPlayTick;
     private float _talking;
@@ -66,7 +67,7 @@ public sealed class UIStoryController : UIWindowController, IUpdate
     {
         if (_talking > 0 && (_talking -= Stage.Time.Delta) <= 0)
             _speaker?.ClearTrack(TalkTrack);
-        if (!_autoPlay.IsOn || _jumpingLetterNow || !GlobalSystem<StorySubSystem>.Instance.IsShowing)
+        if (!_autoPlay.IsOn || _jumpingLetterNow || GetItem("Movie")!.ActiveSelf || !GlobalSystem<StorySubSystem>.Instance.IsShowing)
             return;
         _autoPlayTick += Stage.Time.Delta;
         if (_autoPlayTick > AutoPlayDuration)
@@ -84,6 +85,7 @@ public sealed class UIStoryController : UIWindowController, IUpdate
     {
         IsPlayDefaultOpenAudio = IsPlayDefaultCloseAudio = true;
         _motion = GetItem<Animator>("Dialog")!;
+        _movie = new StoryMovie(GetItem("Movie")!, TryNext);
         BindEvent("Dialog/TopGroup/TopMaskImage/SkipButton", _ => Skip());
         BindEvent("MaskButton", _ => TryNext(), playSound: false);
         _autoPlay = BindValueChange(
@@ -105,6 +107,13 @@ public sealed class UIStoryController : UIWindowController, IUpdate
         _autoPlay.IsOn = CookingDataUtils.GetStorageExtensionData(AutoPlayKey) == "true";
         GetItem("Dialog/TopGroup/TopMaskImage/SkipButton")!.SetActive(line.skip);
         PlayLineSound(line);
+        if (StoryMovie.Exists(line.look_id))
+        {
+            GetItem("Dialog")!.SetActive(false);
+            _movie.Play(line.look_id);
+            return true;
+        }
+
         SetBackground(line);
         GetItem("Dialog")!.SetActive(!line.hideforeground);
         if (!line.hideforeground)
@@ -213,6 +222,7 @@ public sealed class UIStoryController : UIWindowController, IUpdate
     {
         if (IsAnimating)
             return;
+        _movie.Clear();
         if (_phoneSoundId >= 0)
             Audio.StopSoundById(_phoneSoundId);
         _phoneSoundId = -1;

@@ -65,6 +65,9 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
 
     private static RoomLevel? Level => GlobalSystem<LevelManager>.Instance.GetRoomLevel(GlobalSystem<LevelManager>.Instance.CurrentInRoomId);
 
+    /// <summary>The player is busy with a place, and the buttons around the room are away.</summary>
+    private bool IsFurnishing => _buildPanel.IsShown || _styles.IsShown || _looks.IsShown;
+
     /// <summary>Windows over the room hide its buttons and counters, and show them again when they close.</summary>
     public void ShowRoomInfo(bool show, bool ignoreCurrency = false)
     {
@@ -131,7 +134,8 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
 
     /// <summary>Points at the way to the room's drawing, once, when the player knows how to furnish a place.</summary>
     public bool TryShowEnterBubbleTreeGuide() =>
-        Guides.IsFinished(FirstSelectItemGuide, checkSave: true)
+        !IsFurnishing
+        && Guides.IsFinished(FirstSelectItemGuide, checkSave: true)
         && IsFirst("BubbleTree_EnterGuide")
         && Guides.TryShowGuideWithTip(MenuButton, "&key.UI_Roomdrawings_Guide_msg1", Vector2.Zero, isSmallTip: false, radius: 60, showArrow: true);
 
@@ -140,7 +144,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
     {
         var levels = GlobalSystem<LevelManager>.Instance;
         var room = levels.CurrentInRoomId;
-        if (Level is not { IsFinished: true } || levels.GetCurrentRoomId(RoomType.Main) == room)
+        if (IsFurnishing || Level is not { IsFinished: true } || levels.GetCurrentRoomId(RoomType.Main) == room)
             return false;
         var next = levels.GetNextRoomId(levels.GetChapterIdByRoomId(room), room);
         return DataUtils.IsIdValid(next)
@@ -405,11 +409,12 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
             room.SetCleaned(true);
         }
 
-        ShowRoomInfo(true);
+        // The buttons come behind the talk: whoever leaves before it would miss the first place to furnish.
         yield return Wait.Seconds(AfterCleaning);
         GlobalSystem<StorySubSystem>.Instance.StartDialog(level.FirstCleanDialog, () =>
         {
             HomeGuides.ReturnHome();
+            ShowRoomInfo(true);
             _bubbles.Update(Room, Level);
         });
     }

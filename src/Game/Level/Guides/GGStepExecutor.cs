@@ -35,8 +35,6 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
         || info.FinishType == GGEventTypeEnum.Immediately
         || (info.DelayEndTime > 0 && Age >= info.DelayEndTime);
 
-    private Vector2 Margin => info.HoleMarginPos is [var x, var y] ? new Vector2(x, y) : Vector2.Zero;
-
     private double Age => Stage.Current.Time.Now - _startTimestamp;
 
     /// <summary>A player who can't have read the words yet has tapped by accident.</summary>
@@ -78,11 +76,17 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
         var place = FindPlace();
         _isAnyTapEnough = place is null;
         overlay.Show(
-            (place ?? Vector2.Zero) + Margin,
+            Move(place ?? Vector2.Zero),
             place is null ? 0 : info.HoleRadius,
             info.HasArrow && place is not null,
             info.DialogKey,
             new GuideLook { IsTransparent = info.IsTransparentMask });
+    }
+
+    private Vector2 Move(Vector2 place)
+    {
+        var hud = level.GameUICtr.Object.Transform;
+        return info.HoleMarginPos is [var x, var y] ? hud.ToWorld(hud.ToLocal(place) + new Vector2(x, y)) : place;
     }
 
     /// <summary>The middle of what the step means, in the world; null when it is not there.</summary>

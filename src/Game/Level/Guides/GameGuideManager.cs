@@ -208,9 +208,13 @@ public sealed class GameGuideManager
                 step.Begin();
                 hasBegun = true;
             });
+            var isExplaining = next.HasMask || next.DialogKey.Length > 0;
+            if (!isExplaining)
+                level.CustomerMgr.ResumeCustomerTick();
             while (hasBegun && !GuideStepExecutor.IsFinished)
             {
-                KeepPatience(level);
+                if (isExplaining && KeepsPatience)
+                    KeepPatience(level);
                 yield return Wait.Frame;
             }
 
@@ -222,10 +226,8 @@ public sealed class GameGuideManager
     }
 
     /// <summary>Guests on their way still walk.</summary>
-    private void KeepPatience(LevelCollection level)
+    private static void KeepPatience(LevelCollection level)
     {
-        if (!KeepsPatience)
-            return;
         foreach (var guest in level.CustomerMgr.Customers)
             guest.PausePatienceNow = guest.State == CustomerStateEnum.E_WaitFinishing && !guest.IsServed;
     }
