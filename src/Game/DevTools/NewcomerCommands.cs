@@ -62,7 +62,7 @@ internal static class NewcomerCommands
 
     private static Vector2? Choose(DriveContext context, SceneObject? guide, bool isStubborn) => guide is not null && isStubborn
         ? FarFrom(context, guide)
-        : PlaceOf(guide ?? Find(context, Shown) ?? FindPin(context) ?? Find(context, ["PlayButton"]));
+        : PlaceOf(guide ?? FindFree(context, Shown) ?? FindPin(context) ?? FindFree(context, ["PlayButton"]));
 
     private static IEnumerator<Wait?> TapOrDrag(DriveContext context, Vector2 place)
     {
@@ -81,12 +81,24 @@ internal static class NewcomerCommands
     private static SceneObject? Find(DriveContext context, IEnumerable<string> paths) =>
         paths.Select(context.Objects.FindShown).FirstOrDefault(static part => part is not null);
 
+    /// <summary>What lies behind a window is not tapped.</summary>
+    private static SceneObject? FindFree(DriveContext context, IEnumerable<string> paths) => paths
+        .Select(context.Objects.FindShown)
+        .FirstOrDefault(part => part is not null && IsWithin(context.Stage.Drawing.Hit(context.Stage.UiCamera.ToScreen(PlaceOf(part)!.Value))?.Object, part));
+
+    private static bool IsWithin(SceneObject? hit, SceneObject part)
+    {
+        while (hit is not null && hit != part)
+            hit = hit.Parent;
+        return hit is not null;
+    }
+
     /// <summary>A place in the room that the player can pay hangs there with its price.</summary>
     private static SceneObject? FindPin(DriveContext context)
     {
         var levels = GlobalSystem<LevelManager>.Instance;
         return UIDecorationMainController.Opened is not null && levels.GetRoomLevel(levels.CurrentInRoomId) is { } room
-            ? Find(context, room.CurrentOpenNode.Keys.Where(id => room.CheckWatchNode(id) == LevelError.Success).Select(static id => $"FurniturePointButton(Clone)_{id}"))
+            ? FindFree(context, room.CurrentOpenNode.Keys.Where(id => room.CheckWatchNode(id) == LevelError.Success).Select(static id => $"FurniturePointButton(Clone)_{id}"))
             : null;
     }
 

@@ -19,6 +19,7 @@ public sealed class WorldGuideManager
     /// <summary>Steps that are told in another way by now.</summary>
     private static readonly GuideStepEnum[] Retired = [GuideStepEnum.E_ReUnlockLv, GuideStepEnum.E_UnlockNewRestaurant];
 
+    private readonly HashSet<GuideStepEnum> _dismissed = [];
     private GuideOverlay? _overlay;
     private WorldGuideData? _shown;
     private Routine? _watch;
@@ -38,7 +39,7 @@ public sealed class WorldGuideManager
                 return _overlay;
             _overlay = GuideOverlay.Make();
             _overlay.Tapped += OnTouchMaskEvent;
-            _overlay.Dismissed += HideGuide;
+            _overlay.Dismissed += OnDismissed;
             return _overlay;
         }
     }
@@ -73,6 +74,14 @@ public sealed class WorldGuideManager
     {
         if (!Steps.Contains((int)step))
             Steps.Add((int)step);
+    }
+
+    /// <summary>Who sends a guide away for the second time knows what it says.</summary>
+    private void OnDismissed()
+    {
+        if (_shown is { Step: var step } && !_dismissed.Add(step))
+            SaveStep(step);
+        HideGuide();
     }
 
     private static Vector2 MiddleOf(SceneObject target) =>
