@@ -38,7 +38,7 @@ internal static class NewcomerCommands
         var tries = 0;
         while (stage.Time.Now < end)
         {
-            var isCooking = Main.Game.GetTinyGame().LvCollection is { DeskCtr: { IsDestroyed: false, Taps.AllowClickDesk: true } };
+            var isCooking = Main.Game.GetTinyGame().LvCollection is { SceneFsmGame.IsPause: false, DeskCtr: { IsDestroyed: false, Taps.AllowClickDesk: true } };
             Manager<RobotSettings>.Instance.IsOn = isCooking;
             var guide = Find(context, Guides);
             if (isStubborn && guide is not null && stage.Random.Next(4) == 0)

@@ -61,11 +61,10 @@ public sealed class NewcomerTests : WholeGameTest
     }
 
     [Fact]
-    public void Who_taps_beside_every_hand_gets_as_far()
+    public void Who_taps_beside_every_hand_plays_on_all_the_same()
     {
         Play("until PlayButton\nwait 60\ntap PlayButton\nfollow 240 stubborn");
-        Assert.True(GlobalSystem<LevelManager>.Instance.GetRoomLevel(10001)!.IsCleaned);
-        Assert.True(CommonUtils.IsPassedLevel(1011));
+        Assert.True(CommonUtils.IsPassedLevel(1021));
     }
 
     [Theory]
