@@ -35,6 +35,9 @@ public sealed partial class UIDecorationMainControllerWorld
     private const int SuperCook = 1;
     private const int BoostStoreTutorial = 200;
 
+    /// <summary>What has opened in this stay before the turn of all the others.</summary>
+    private PopKind? _shown;
+
     private static WorldGuideManager Guides => Manager<WorldGuideManager>.Instance;
 
     private static ClientMgr Client => Manager<ClientMgr>.Instance;
@@ -49,7 +52,16 @@ public sealed partial class UIDecorationMainControllerWorld
 
     private static bool CheckNewRoomUnlockGuide() => Home is { } home && home.TryShowEnterChapterMapGuide();
 
-    private static void BindUiPop() => Manager<PopUIManager>.Instance.BindUiPop();
+    private void BindUiPop() => Manager<PopUIManager>.Instance.BindUiPop(_shown);
+
+    /// <summary>There may be a box at the door: an offer like others.</summary>
+    private bool TryOpenBox(IEnumerator<Wait?> next)
+    {
+        if (SeeADSGetBoxController.Open(next) is null)
+            return false;
+        _shown = PopKind.Offer;
+        return true;
+    }
 
     private static void AutoOpenLevelStartUI(int levelId)
     {
@@ -135,7 +147,7 @@ public sealed partial class UIDecorationMainControllerWorld
             AdLogicManager.ReturnChooseSceneState = false;
         else if (!Client.IsBackFromUpgrade)
             return false;
-        if (SeeADSGetBoxController.Open(CheckGuidersAndActivities()) is not null)
+        if (TryOpenBox(CheckGuidersAndActivities()))
             return true;
         Manager<AdLogicManager>.Instance.TryShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene);
         return false;
@@ -162,6 +174,7 @@ public sealed partial class UIDecorationMainControllerWorld
             || Manager<ThanksGivingActivityModel>.Instance.CheckActivityNoticePop()
             || Manager<ComboMasterActivityModel>.Instance.CheckActivityNoticePop(closed: null))
         {
+            _shown = PopKind.News;
             BindUiPop();
             yield break;
         }
@@ -257,7 +270,7 @@ public sealed partial class UIDecorationMainControllerWorld
             return;
         }
 
-        if (SeeADSGetBoxController.Open(LastCheck()) is not null)
+        if (TryOpenBox(LastCheck()))
         {
             BindUiPop();
             return;
@@ -268,7 +281,7 @@ public sealed partial class UIDecorationMainControllerWorld
         StartRoutine(LastCheck());
     }
 
-    private static IEnumerator<Wait?> LastCheck()
+    private IEnumerator<Wait?> LastCheck()
     {
         yield return Wait.EndOfFrame;
         BindUiPop();

@@ -30,6 +30,16 @@ public sealed class PopVisitTests : HomeTest
         Assert.Equal($"{situation}: {expected}", $"{situation}: {Visit(age, won, due)}");
 
     [Fact]
+    public void A_box_at_the_door_counts_as_the_offer_of_the_visit()
+    {
+        Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt = 1;
+        var steps = "pack news sale".Split(' ').Select(name => new PopStep(name, KindOf(name), new Step(name, this))).ToList();
+        Manager<PopUIManager>.Instance.Begin(Player.WorldController!, steps, PopKind.Offer);
+        Host.RunUntil(static () => !Manager<PopUIManager>.Instance.IsShowing, 100);
+        Assert.Equal(["news"], _opened);
+    }
+
+    [Fact]
     public void Who_was_asked_for_something_today_is_asked_again_on_another_day()
     {
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().RateUsData.LastPopUpTime = CommonUtils.GetTimeStamp();

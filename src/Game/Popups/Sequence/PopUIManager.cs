@@ -35,18 +35,20 @@ public sealed class PopUIManager
         [.. Manager<TableManager>.Instance.GetTable<TablePopUiSort>().Select(static row => new PopStep(row.PopUiEnum, row.Kind, Make(row.PopUiEnum)))];
 
     /// <summary>The home has nothing more to show of its own. While a visit's windows still open, it goes on as it is.</summary>
-    public void BindUiPop()
+    /// <param name="shown">What has opened in this visit already.</param>
+    public void BindUiPop(PopKind? shown = null)
     {
         if (IsShowing || Manager<ClientMgr>.Instance.WorldController is not { } home)
             return;
-        Begin(home, ReadSteps());
+        Begin(home, ReadSteps(), shown);
     }
 
     /// <param name="home">With it, the visit ends.</param>
     /// <param name="steps">What is asked, in this order.</param>
-    public void Begin(Behaviour home, IReadOnlyList<PopStep> steps)
+    /// <param name="shown">What has opened in this visit already.</param>
+    public void Begin(Behaviour home, IReadOnlyList<PopStep> steps, PopKind? shown = null)
     {
-        Visit = new PopVisit(steps);
+        Visit = new PopVisit(steps, shown);
         _running = home.StartRoutine(Visit.Run());
     }
 

@@ -13,7 +13,9 @@ namespace Quillo.Game.Popups;
 /// What opens by itself during one visit at home. What the player has earned always does; of the rest there is only as much
 /// as is pleasant, and what finds no room waits for the next visit.
 /// </summary>
-public sealed class PopVisit(IReadOnlyList<PopStep> steps)
+/// <param name="steps">What is asked, in this order.</param>
+/// <param name="shown">What has opened before them.</param>
+public sealed class PopVisit(IReadOnlyList<PopStep> steps, PopKind? shown)
 {
     private const int MostWindows = 2;
     private const int MostOffers = 1;
@@ -31,9 +33,9 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
 
     private static ClientMgr Player => Manager<ClientMgr>.Instance;
 
-    private int Opened => _answers.Count(static asked => asked.Answer.IsOpened);
+    private int Opened => (shown is null ? 0 : 1) + _answers.Count(static asked => asked.Answer.IsOpened);
 
-    private int Offers => _answers.Count(static asked => asked is { Answer.IsOpened: true, Step.Kind: PopKind.Offer });
+    private int Offers => (shown is PopKind.Offer ? 1 : 0) + _answers.Count(static asked => asked is { Answer.IsOpened: true, Step.Kind: PopKind.Offer });
 
     public IEnumerator<Wait?> Run()
     {

@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
@@ -23,6 +24,8 @@ public sealed class SetController : UIWindowController
     private const string Rows = Radio + "/Rows/";
     private const float SecondsOfTick = 1;
 
+    private static readonly Color SignedIn = new(0x2F, 0x8A, 0x36);
+
     private static SetModel Model => Manager<SetModel>.Instance;
 
     public static void Open() => Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.Normal);
@@ -47,7 +50,7 @@ public sealed class SetController : UIWindowController
         UIDecorationMainController.Opened?.ShowRoomInfo(false);
         GetItem<Label>(Radio + "/Player/Number")!.Text = Number;
         GetItem(Radio + "/Player/Copy")!.SetActive(Number.Length > 0);
-        GetItem<Label>(Rows + "Account/Value")!.Text = IsSignedIn ? "&key.UI_set_signed_in" : "&key.UI_set_signed_out";
+        ShowAccount();
         GetItem<Label>(Rows + "Language/Value")!.Text = Manager<LanguageModel>.Instance.GetCfg().First(static language => language.LKey == Language).DisStr;
         ShowMusic(Model.HasMusic);
     }
@@ -93,6 +96,14 @@ public sealed class SetController : UIWindowController
         GetItem<Animator>(Radio + "/Display")!.Play(isOn ? "play" : "rest");
         GetItem<Animator>(Radio)!.Play(isOn ? "beat" : "still");
         GetItem<Label>(Radio + "/Display/Text")!.Text = isOn ? "&key.UI_set_on_air" : "&key.UI_set_quiet";
+    }
+
+    private void ShowAccount()
+    {
+        var state = GetItem<Label>(Rows + "Account/Value")!;
+        state.Text = IsSignedIn ? "&key.UI_set_signed_in" : "&key.UI_set_signed_out";
+        if (IsSignedIn)
+            state.Color = SignedIn;
     }
 
     private void OnClickAccount()

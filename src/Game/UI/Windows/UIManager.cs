@@ -141,9 +141,17 @@ public sealed class UIManager
     }
 
     /// <summary>Whether another window lies over a registered one. Counters, subtitles and flying texts are no windows to the player.</summary>
-    public bool IsCovered(UIWindow window) => _memoryWindows.Values.Any(other =>
-        other != window
-        && other is { IsDestroyed: false, IsOpen: true, WindowType: not UIWindowType.Fixed, WindowLayer: not (UIWindowLayer.ForeGround or UIWindowLayer.Effect) });
+    public bool IsCovered(UIWindow window)
+    {
+        foreach (var other in _memoryWindows.Values)
+        {
+            if (other != window
+                && other is { IsDestroyed: false, IsOpen: true, WindowType: not UIWindowType.Fixed, WindowLayer: not (UIWindowLayer.ForeGround or UIWindowLayer.Effect) })
+                return true;
+        }
+
+        return false;
+    }
 
     public static int LayerMask(UIWindowLayer layer) => 1 << (int)layer;
 

@@ -1,0 +1,82 @@
+using Quillo.Game.App.Audio;
+using Quillo.Game.Data;
+using Quillo.Game.Popups;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Tests.UI;
+
+namespace Quillo.Game.Tests.Popups;
+
+/// <summary>What the player sets on the kitchen's radio.</summary>
+public sealed class SetTests : HomeTest, IBrowser
+{
+    private readonly List<string> _pages = [];
+
+    void IBrowser.Open(Uri address) => _pages.Add(address.AbsoluteUri);
+
+    [Fact]
+    public void Switches_hold_at_once_and_in_the_next_run()
+    {
+        Play("""
+            tap TopUI/IntegrationButton
+            until IntegrationUI/List/Set
+            wait 20
+            tap IntegrationUI/List/Set
+            until Set/Music
+            wait 30
+            tap Set/Music
+            tap Set/Rows/FullScreen
+            """);
+        var save = Manager<StorageManager>.Instance.GetStorage<StorageCook>();
+        Assert.Equal((true, false), (save.MusicClose, save.SoundEffectClose));
+        Assert.True(Manager<AudioManager>.Instance.MusicClose);
+        Assert.True(Stage.Screen.IsFull);
+
+        Manager<AudioManager>.Instance.MusicClose = false;
+        Manager<SetModel>.Instance.Init();
+        Assert.True(Manager<AudioManager>.Instance.MusicClose);
+    }
+
+    [Fact]
+    public void Pages_open_in_the_language_that_was_just_chosen()
+    {
+        Play("""
+            open Common/Set
+            wait 30
+            tap Set/Rows/Language
+            until Content/Language(Clone)
+            """);
+        Manager<LocalizationManager>.Instance.SetCurrentLocale("de");
+        Play("""
+            key Escape
+            gone ChooseLanguage
+            open Common/Set
+            wait 30
+            tap Set/Rows/Help
+            tap Set/Rows/Terms
+            """);
+        Assert.Equal(["http://127.0.0.1:9/help#de", "http://127.0.0.1:9/terms#de"], _pages);
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("""{"isPaid": false, "isFacebook": false}""", true)]
+    [InlineData("""{"isPaid": false, "isFacebook": true}""", false)]
+    [InlineData("""{"createdTimeRange": [1000, 2000]}""", true)]
+    [InlineData("""{"createdTimeRange": [1000, 1400]}""", false)]
+    [InlineData("""{"maxNativeVersion": {"3": "0"}}""", false)]
+    [InlineData("""{"maxNativeVersion": {"77": "0"}}""", true)]
+    [InlineData("""{"createdTimeRange": "always"}""", false)]
+    [InlineData("[", false)]
+    public void An_announcement_finds_its_readers(string condition, bool fits)
+    {
+        Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt = 1500;
+        Assert.Equal(fits, PlayerCondition.Fits(condition));
+    }
+
+    protected override void AddServices()
+    {
+        Stage.Services.Set(new ServerAccess("http://127.0.0.1:9", "secret"));
+        Stage.Services.Set<IBrowser>(this);
+    }
+}
