@@ -9,7 +9,9 @@ using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Social;
 
-/// <summary>Asks a player without an account to sign in, so that the kitchen is found again on any device.</summary>
+/// <summary>
+/// Asks a player without an account to sign in, so that the kitchen is found again on any device. Who has one sees their pass.
+/// </summary>
 public sealed class FBLoginFirstController : UIWindowController
 {
     private const string Path = "Common/FBLoginFirst";
@@ -52,7 +54,10 @@ public sealed class FBLoginFirstController : UIWindowController
     {
         _onCloseOver = arguments is [Action callback] ? callback : null;
         UIDecorationMainController.Opened?.ShowRoomInfo(false);
-        _board.Show(PassBoard.State.Ask);
+        if (Manager<AccountManager>.Instance.HasBindFacebook)
+            Welcome();
+        else
+            _board.Show(PassBoard.State.Ask);
     }
 
     protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
@@ -80,12 +85,17 @@ public sealed class FBLoginFirstController : UIWindowController
             Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(LoginController.LoginStateChanged));
         if (Object.IsDying)
             return;
-        _isSignedIn = result;
-        GetItem(Board + "/LaterButton")!.SetActive(!result);
-        GetItem(Board + "/FirstButton")!.SetActive(!result);
         if (result)
-            _board.Welcome(Manager<FacebookManager>.Instance.GetUserInfo()?.UserName);
+            Welcome();
         else
             _board.Show(PassBoard.State.Failed);
+    }
+
+    private void Welcome()
+    {
+        _isSignedIn = true;
+        GetItem(Board + "/LaterButton")!.SetActive(false);
+        GetItem(Board + "/FirstButton")!.SetActive(false);
+        _board.Welcome(Manager<FacebookManager>.Instance.GetUserInfo()?.UserName);
     }
 }

@@ -3,6 +3,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.App.Login;
@@ -45,7 +46,7 @@ internal sealed class PassBoard(SceneObject window, string name) : UISceneObject
             name = save.FacebookName;
         GetItem<Label>("Title/Done/Text")!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_pass_welcome", name);
         GetItem<Label>("Pass/Somebody/Name")!.Text = name;
-        GetItem<Label>("Pass/Somebody/Number")!.Text = $"{save.PlayerId:0000-0000}";
+        GetItem<Label>("Pass/Somebody/Number")!.Text = Utils.PlayerIdToString(save.PlayerId);
         Show(State.Done);
     }
 }

@@ -34,7 +34,7 @@ public sealed class SetController : UIWindowController
     {
         BindEvent(Radio + "/close", _ => Leave(GetItem(Radio)));
         BindEvent(Rows + "Language", _ => LeaveFor(static () => Manager<UIManager>.Instance.OpenCookingWindow("Common/ChooseLanguage", UIWindowType.Normal)));
-        BindEvent(Rows + "Account", _ => OnClickAccount());
+        BindEvent(Rows + "Account", _ => LeaveFor(static () => FBLoginFirstController.Open("settings")));
         BindEvent(Rows + "Help", static _ => GamePages.OpenHelp());
         BindEvent(Rows + "Terms", static _ => GamePages.OpenTerms());
         BindEvent(Radio + "/Player/Copy", _ => StartRoutine(CopyNumber()));
@@ -104,12 +104,6 @@ public sealed class SetController : UIWindowController
         state.Text = IsSignedIn ? "&key.UI_set_signed_in" : "&key.UI_set_signed_out";
         if (IsSignedIn)
             state.Color = SignedIn;
-    }
-
-    private void OnClickAccount()
-    {
-        if (!IsSignedIn)
-            LeaveFor(static () => FBLoginFirstController.Open("settings"));
     }
 
     private IEnumerator<Wait?> CopyNumber()
