@@ -50,6 +50,15 @@ public sealed class BubbleLayoutTests
     }
 
     [Fact]
+    public void A_queue_gives_out_the_smallest_first()
+    {
+        var queue = new Bubbles.PriorityQueue<int>();
+        foreach (var number in new[] { 5, 1, 3 })
+            queue.Enqueue(number);
+        Assert.Equal((1, 3, true, 2), (queue.Dequeue(), queue.Peek(), queue.Contains(5), queue.Count));
+    }
+
+    [Fact]
     public void A_spring_brings_its_ends_to_its_length()
     {
         var graph = new Graph();

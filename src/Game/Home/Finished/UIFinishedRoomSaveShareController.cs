@@ -103,6 +103,7 @@ public sealed class UIFinishedRoomSaveShareController : UIWindowController
                 Title = UIMsgBoxController.COMMON_TITLE_MSG,
                 Content = "&key.UI_POPUP_SAVE_Content",
                 TxtOk = UIMsgBoxController.COMMON_BUTTON_OK,
+                IsGoodNews = true,
             });
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -159,7 +159,7 @@ public sealed class Room
     /// <summary>On the drawing, a line runs once around a place before something happens there.</summary>
     public void TracePlace(long nodeId, Action next) => _graphic.TracePlace(GetNode(nodeId)?.Outline ?? [], next);
 
-    public void FocusOn(RoomNode node) => View.FocusOn(node.WorldPos, node.Offset);
+    public void FocusOn(RoomNode node) => View.FocusOn(node.Offset);
 
     public void FocusOff() => View.FocusOff();
 

@@ -81,14 +81,14 @@ public sealed class RoomCamera
     }
 
     /// <summary>Goes a third of the way to a piece and comes as near as the picture's edges allow.</summary>
-    public void FocusOn(Vector2 world, Vector2 offset)
+    public void FocusOn(Vector2 offset)
     {
         if (IsFocused)
             return;
         IsFocused = true;
         _centre = offset / 3;
         _viewSize = new Vector2(DesignWidth - (2 * MathF.Abs(_centre.X)), DesignHeight - (2 * MathF.Abs(_centre.Y)));
-        Glide(world / 3, 2 * CalculateOrthographicSize(_viewSize.X, _viewSize.Y));
+        Glide(_centre / PixelsPerUnit, 2 * CalculateOrthographicSize(_viewSize.X, _viewSize.Y));
     }
 
     public void FocusOff()

@@ -36,7 +36,8 @@ internal sealed class RoomGraphic
 
     public SceneObject Root { get; }
 
-    public bool IsReady => _normal is not null;
+    /// <summary>Everything is loaded at once; a background that is missing must not keep the player on the way for ever.</summary>
+    public bool IsReady => true;
 
     public static string FolderOf(Room room) => $"RoomRes/Prefabs/Room/Room{room.ResId}";
 

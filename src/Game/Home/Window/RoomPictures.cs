@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Game.Data;
@@ -8,15 +9,13 @@ namespace Quillo.Game.Home;
 public static class RoomPictures
 {
     private const string StyleEnding = "_2d_256";
-    private const float LargestWidth = 170;
-    private const float LargestHeight = 116;
 
-    /// <summary>Shows a drawing as large as a card can hold it.</summary>
-    public static void Fit(Image picture, Sprite drawing)
+    /// <summary>Shows a drawing as large as a card or a plate can hold it.</summary>
+    public static void Fit(Image picture, Sprite drawing, Vector2 largest)
     {
         var body = drawing.BodySize;
         picture.Sprite = drawing;
-        picture.Transform.Size = body * Math.Min(LargestWidth / body.X, LargestHeight / body.Y);
+        picture.Transform.Size = body * Math.Min(largest.X / body.X, largest.Y / body.Y);
     }
 
     public static Sprite OfStyle(TableRoom_Node node, int style)

@@ -11,6 +11,7 @@ using Quillo.Game.Data;
 using Quillo.Game.Home.Bubbles;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.UI.Rewards;
+using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Home;
@@ -19,6 +20,10 @@ namespace Quillo.Game.Home;
 public sealed class UIBubble2 : UISceneObjectWrapper, IFDGNode
 {
     private const string Icons = "UIIconHomeBrushAtlas/";
+    private const float TipDistance = 14;
+
+    /// <summary>What the tip and the counters need above a pin.</summary>
+    private const float RoomForTip = 126;
 
     private readonly int _id;
     private readonly SceneObject _object;
@@ -67,7 +72,24 @@ public sealed class UIBubble2 : UISceneObjectWrapper, IFDGNode
         if (GetItem("PlaceBg/UI_Guide") is not { } tip)
             return;
         tip.SetActive(visible);
+        if (visible)
+            PlaceTip(tip);
         if (visible && i18nKey.Length > 0)
             tip.GetInTree<Label>()!.Text = Manager<LocalizationManager>.Instance.GetLocalizedString(i18nKey);
+    }
+
+    /// <summary>Above the pin, or below it where the counters leave no room.</summary>
+    private void PlaceTip(SceneObject tip)
+    {
+        var root = Manager<UIManager>.Instance.Root.Root.Transform;
+        var top = root.ToLocal(_object.Transform.Position).Y + _object.Transform.Size.Y;
+        var side = top + RoomForTip < root.Size.Y / 2 ? 1 : 0;
+        tip.Transform.AnchorTo(new Vector2(0.5f, side));
+        tip.Transform.Pivot = new Vector2(0.5f, 1 - side);
+        tip.Transform.AnchoredPosition = new Vector2(0, side == 1 ? TipDistance : -TipDistance);
+        if (tip.Find("Tail")?.Transform is not { } tail)
+            return;
+        tail.AnchorMin = tail.AnchorMax = new Vector2(0.5f, 1 - side);
+        tail.Scale = new Vector2(1, side == 1 ? 1 : -1);
     }
 }

@@ -24,6 +24,8 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
     private const float HoleRadius = 150;
     private const float HandSeconds = 2;
 
+    private static readonly Vector2 Largest = new(96, 84);
+
     private readonly SceneObject _object;
     private Action<bool>? _onConfirm;
     private string _group = Right;
@@ -104,7 +106,7 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
     {
         var info = _group + Origin + "InformationGroup/";
         var owned = GlobalSystem<UserData>.Instance.GetRes(cost.Id);
-        GetItem<Image>(_group + Origin + "MiddleImage/IconImage")!.Sprite = icon;
+        RoomPictures.Fit(GetItem<Image>(_group + Origin + "MiddleImage/IconImage")!, icon, Largest);
         GetItem<Label>(info + "TitleText")!.Text = name;
         GetItem<Image>(info + "PriceGroup/Icon")!.Sprite = GlobalSystem<UserData>.Instance.GetResourceIcon(cost.Id);
         GetItem<Label>(info + "PriceGroup/NumberText")!.Text = Utils.FormatNumber(cost.Count);

@@ -71,7 +71,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
     /// <summary>Windows over the room hide its buttons and counters, and show them again when they close.</summary>
     public void ShowRoomInfo(bool show, bool ignoreCurrency = false)
     {
-        if (show && (_styles.IsShown || Level is { IsCelebrationDue: true }))
+        if (show && (_styles.IsShown || _buildPanel.IsShown || Level is { IsCelebrationDue: true }))
             return;
         _lobby.Show(show);
         GetItem<Label>("PlayButton/Text")!.Text = LevelRoad.PlayText;
@@ -287,7 +287,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
             return;
         OpenBuildPanel(
             Stage.UiCamera.ToWorld(place.ScreenPos),
-            UIBubble2.GetIconSprite(node),
+            RoomPictures.OfStyle(node, 0),
             level.GetCost(node),
             Text(node.Nod_Name),
             () => OpenNodeItems(level, node));
@@ -309,7 +309,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
     private void OpenBuildPanel(Vector2 place, Sprite icon, ItemData cost, string name, Action onDropped)
     {
         _bubbles.ShowAll(false);
-        ShowRoomInfo(false);
+        ShowRoomInfo(false, ignoreCurrency: true);
         _buildPanel.Open(place, icon, cost, name, isHit =>
         {
             if (!isHit)
@@ -354,7 +354,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.Room_item_tap);
         if (Room is { } room)
             room.RoomStatus = RoomStatus.SelectUIShowing;
-        ShowRoomInfo(false);
+        ShowRoomInfo(false, ignoreCurrency: true);
         _bubbles.ShowAll(false);
         _styles.SetData(node, isFromButton);
     }

@@ -15,6 +15,8 @@ public sealed class UISelectableItem : UISceneObjectWrapper
 {
     private static readonly Microsoft.Xna.Framework.Color Lacking = new(255, 110, 90);
 
+    private static readonly System.Numerics.Vector2 Largest = new(170, 116);
+
     private readonly TableRoom_Node _node;
     private readonly int _index;
     private readonly bool _isOwned;
@@ -25,7 +27,7 @@ public sealed class UISelectableItem : UISceneObjectWrapper
         _node = node;
         _index = index;
         _isOwned = level.OwnsStyle(node.id, index);
-        RoomPictures.Fit(GetItem<Image>("Card/IconTesture")!, RoomPictures.OfStyle(node, index));
+        RoomPictures.Fit(GetItem<Image>("Card/IconTesture")!, RoomPictures.OfStyle(node, index), Largest);
         BindButton(() => onClick(index));
         Refresh();
         SetSelected(false);

@@ -11,6 +11,9 @@ public sealed class PopupInfo
 
     public string? TxtCancel { get; init; }
 
+    /// <summary>Nobody stands beside it and worries.</summary>
+    public bool IsGoodNews { get; init; }
+
     public bool ShowCancel { get; init; }
 
     public bool ShowClose { get; init; } = true;

@@ -25,6 +25,9 @@ public partial class UIMsgBoxController : UIWindowController
     protected virtual void SetInfo(PopupInfo info)
     {
         Info = info;
+        if (info.Title is { } title && Object.Find(Panel + "/Top/Text")?.Get<Label>() is { } heading)
+            heading.Text = title;
+        Object.Find("Beside")?.SetActive(!info.IsGoodNews);
         SetText(Panel + "/Text", info.Content);
         SetText(Panel + "/ButtonGroup/ButtonOK/Text", info.TxtOk);
         SetText(Panel + "/ButtonGroup/ButtonCancel/Text", info.TxtCancel);
