@@ -52,7 +52,7 @@ public sealed class BubbleLayoutTests
     [Fact]
     public void A_queue_gives_out_the_smallest_first()
     {
-        var queue = new Bubbles.PriorityQueue<int>();
+        var queue = new PriorityQueue<int>();
         foreach (var number in new[] { 5, 1, 3 })
             queue.Enqueue(number);
         Assert.Equal((1, 3, true, 2), (queue.Dequeue(), queue.Peek(), queue.Contains(5), queue.Count));
