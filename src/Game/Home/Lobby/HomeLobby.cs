@@ -20,7 +20,7 @@ internal sealed class HomeLobby : UISceneObjectWrapper
     private readonly LobbyRow _ways;
     private readonly LobbyRow _top;
     private readonly LobbyRow _menu;
-    private float _sinceLook;
+    private float _sinceLook = SecondsBetweenLooks;
     private bool _isShown = true;
 
     /// <param name="window">The home's window.</param>
