@@ -40,7 +40,7 @@ internal sealed class ManifestWriter(BundleRules rules, string folder, string li
     private AssetBundleInfo Describe(string name)
     {
         var file = Path.Combine(folder, name);
-        if (_earlier?.Find(name) is { } known && File.GetLastWriteTimeUtc(file) < _listed)
+        if (_earlier?.Find(name) is { Size: > 0 } known && File.GetLastWriteTimeUtc(file) < _listed)
             return known;
 
         using var bundle = Bundle.Open(file);
@@ -52,6 +52,7 @@ internal sealed class ManifestWriter(BundleRules rules, string folder, string li
             HashString = Convert.ToHexStringLower(SHA256.HashData(bytes)),
             Md5 = Convert.ToHexStringLower(MD5.HashData(bytes)),
             Crc = Crc(bytes),
+            Size = bytes.Length,
         };
     }
 

@@ -17,7 +17,8 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
     public void Write()
     {
         Write("Background", Picture("background"));
-        Write("Dirt", Frame(Enumerable.Range(0, DirtBands).Select(DirtBand)));
+        if (File.Exists(Path.Combine(source.Folder, "dirty.svg")))
+            Write("Dirt", Frame(Enumerable.Range(0, DirtBands).Select(DirtBand)));
         Write("Living", Frame(source.Room.Living.Select(Dweller)));
 
         for (var place = 0; place < source.Room.Places.Count; place++)

@@ -23,8 +23,10 @@ using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
+using Quillo.Game.World.Downloads;
 using Quillo.Game.World.Energy;
 using Quillo.Game.World.Levels;
+using Quillo.Game.World.Places;
 using Quillo.Game.World.Upgrades;
 using Quillo.Protocol;
 
@@ -100,6 +102,12 @@ public sealed class WindowSamples
             SampleSales.Find(StoreSaleGemType.BuyGetSpin).SpinConfig, rewardId: 1, Nothing),
         ["Common/StoreSaleBuyGetSpinReward"] = static () => StoreSaleBuyGetSpinRewardController.Open(
             SampleSales.Find(StoreSaleGemType.BuyGetSpin).SpinConfig[1]),
+        ["Common/NewRestaurant"] = static () => NewRestaurantController.Open(2),
+        ["Common/QuilloRestaurantDownload"] = static () =>
+            (Windows.OpenCookingWindow("Common/QuilloRestaurantDownload", UIWindowType.PopupTip) as QuilloRestaurantDownloadController)?.ShowSample(2),
+        ["Common/UINewWorld"] = static () => UINewWorldController.Open(Manager<ClientMgr>.Instance.CurrWorldId + 1),
+        ["Common/UnlockFullKey"] = static () => (Windows.OpenCookingWindow("Common/UnlockFullKey", UIWindowType.PopupTip) as UnlockFullKeyController)?.Init(3),
+        ["FS_Download"] = static () => (Windows.OpenHomeWindow(UINameConst.FS_Download) as FS_DownloadController)?.ShowSample(),
         ["FS_UIMsgBoxLackCoins"] = static () => (Windows.OpenHomeWindow(UINameConst.FS_UIMsgBoxLackCoins) as FS_UIMsgBoxLackCoinsController)
             ?.Init((int)ResourceId.FsCrepe, missing: 7, callback: null, new ItemChangeReasonArgs(ItemChangeReason.Debug)),
         ["LuckyDraw/LuckyDrawReward"] = static () => Manager<LuckyDrawActivityModel>.Instance.OpenWindow("LuckyDrawReward", new[] { (101, 50) }, 0),

@@ -42,7 +42,17 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
 
     public IReadOnlyList<TableChapter> GetAllChapterDatas() => _chapters ??= Manager<TableManager>.Instance.GetTable<TableChapter>();
 
-    public TableChapter? GetChapterData(int chapterId) => GetAllChapterDatas().FirstOrDefault(chapter => chapter.id == chapterId);
+    public TableChapter? GetChapterData(int chapterId)
+    {
+        var chapters = GetAllChapterDatas();
+        for (var i = 0; i < chapters.Count; i++)
+        {
+            if (chapters[i].id == chapterId)
+                return chapters[i];
+        }
+
+        return null;
+    }
 
     public int GetChapterIdByRoomId(int roomId) => ChapterOf(roomId)?.id ?? DataUtils.GetInvalId();
 
@@ -175,6 +185,7 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
         {
             _save = Save;
             ChooseCurrentRoom(_save);
+            Street.TryOpenFS();
             CompleteFoodStreet(_save);
             OpenCurrentRoom(_save);
             MainCurrentInRoomId = _save.CurrentRoom;
@@ -277,7 +288,6 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
 
     private void CompleteFoodStreet(StorageHome save)
     {
-        Street.TryOpenFS();
         if (!DataUtils.IsIdValid(save.FsCurrentRoom) && GetFsOwnedRooms() is [var owned, ..])
             save.FsCurrentRoom = owned;
         if (!DataUtils.IsIdValid(save.FsCurrentChapter) && DataUtils.IsIdValid(save.FsCurrentRoom))

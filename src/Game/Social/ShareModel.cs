@@ -16,6 +16,14 @@ public sealed class ShareModel
     /// <param name="name">The achievement's name in the player's language.</param>
     public void ShareAchievement(string name) => Sheet?.Share(name);
 
+    /// <summary>Tells others of a restaurant that was opened.</summary>
+    public void ShareRestaurant(int mapId)
+    {
+        var texts = Manager<LocalizationManager>.Instance;
+        var name = Manager<WorldConfigManager>.Instance.GetWorldMapConfig(mapId)?.MapName ?? "";
+        Sheet?.Share(texts.GetLocalizedStringWithFormat("&key.UI_restaurant_share_msg", texts.GetLocalizedString(name)));
+    }
+
     /// <summary>Shows others how nice it is at the player's home.</summary>
     public void ShareImg(byte[] jpeg)
     {

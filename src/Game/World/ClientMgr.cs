@@ -3,6 +3,7 @@ using Quillo.Engine.Objects;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.Scenes;
+using Quillo.Game.App.States;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Net;
@@ -228,18 +229,22 @@ public sealed class ClientMgr : IPlayerProgress
     /// <summary>Sends the player home, to the world that the parameter names.</summary>
     public void BeforeEnterWorld(EnterWorldParm parm)
     {
+        SetOff(parm);
+        if (SceneFsm.Instance.GetCurrSceneType() != SceneType.Home)
+            SceneFsm.Instance.ChangeScene(SceneType.Loading, SceneType.Home, parm);
+        else if (Main.Game.IsInHome())
+            Main.Game.ChangeState(StateTransaction.Instance(), EnterHome);
+        else
+            EnterHome();
+    }
+
+    /// <summary>Notes where the player is on the way to, and with what they will arrive.</summary>
+    public void SetOff(EnterWorldParm parm)
+    {
         EnterWorldParm = parm;
         if (parm.WorldId == -1)
             parm.WorldId = CurrWorldId;
         NextWorldId = Save.LastWorldId = parm.WorldId;
-        if (SceneFsm.Instance.GetCurrSceneType() != SceneType.Home)
-        {
-            SceneFsm.Instance.ChangeScene(SceneType.Loading, SceneType.Home, parm);
-            return;
-        }
-
-        var levels = GlobalSystem<LevelManager>.Instance;
-        levels.EnterRoomLevel(IsInFoodStreet ? levels.FsCurrentInRoomId : levels.GetHomeRoomId());
     }
 
     public WorldModel? GetWorldModel(int worldId) => _worldModels.GetValueOrDefault(worldId);
@@ -336,6 +341,12 @@ public sealed class ClientMgr : IPlayerProgress
     {
         CommonUtils.LevelPassed(levelid);
         CurrentMaxLevel = Math.Max(CurrentMaxLevel, levelid);
+    }
+
+    private void EnterHome()
+    {
+        var levels = GlobalSystem<LevelManager>.Instance;
+        levels.EnterRoomLevel(IsInFoodStreet ? levels.FsCurrentInRoomId : levels.GetHomeRoomId());
     }
 
     internal static void AddToUnlockOrder(int mapId)

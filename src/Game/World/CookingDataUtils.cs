@@ -13,7 +13,9 @@ using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Downloads;
 using Quillo.Game.World.Energy;
+using Quillo.Game.World.Places;
 using Quillo.Game.World.Restaurants;
 using Quillo.Game.World.Wallets;
 
@@ -41,24 +43,39 @@ public static class CookingDataUtils
         return rooms.CurrentInRoomId != FirstRoom || rooms.GetRoomLevel(FirstRoom) is not { IsCleaned: false };
     }
 
-    /// <summary>The last restaurant that is finished; later ones are not offered.</summary>
+    /// <summary>The last restaurant of the main road that is finished; later ones are not offered.</summary>
     public static int GetMaxOpenMapId() => GlobalSystem<DataVisiter>.Instance.GetCookingRoomConfigs()
-        .Where(row => row.IsOpen)
+        .Where(static row => row.IsOpen && !GlobalSystem<LevelManager>.Instance.IsFsCookingMap(row.id))
         .Select(row => row.id)
         .DefaultIfEmpty(1)
         .Max();
 
     /// <summary>The restaurant in which the player works.</summary>
-    public static int GetCurrentMapId() => Math.Min(CommonUtils.GetMapIdByLevelId(Client.CurrLevelId), GetMaxOpenMapId());
+    public static int GetCurrentMapId() => Client.IsInFoodStreet
+        ? LevelManager.GetUniqueOpenFsCookingMapId()
+        : Math.Min(CommonUtils.GetMapIdByLevelId(Client.CurrLevelId), GetMaxOpenMapId());
 
     /// <summary>The last restaurant that the player has opened.</summary>
     public static int GetNewestRestaurantId()
     {
+        if (Client.IsInFoodStreet)
+            return LevelManager.GetUniqueOpenFsCookingMapId();
         var open = Client.WorldModel?.Restaurants.Where(restaurant => restaurant.RestauState != RestaurantState.Locked) ?? [];
         return Math.Min(open.Select(restaurant => restaurant.StaticData.MapId).DefaultIfEmpty(1).Max(), GetMaxOpenMapId());
     }
 
-    public static bool IsQuilloMapUnlock(int mapId) => GetNewestRestaurantId() >= mapId;
+    /// <summary>Those of another town count when the player has opened them.</summary>
+    public static bool IsQuilloMapUnlock(int mapId) =>
+        GetNewestRestaurantId() >= mapId || Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUnlockOrder.Contains(mapId);
+
+    /// <summary>Tells what a restaurant waits for; false when it is open.</summary>
+    public static bool TryShowUnlockQuilloMap(int mapId)
+    {
+        if (IsQuilloMapUnlock(mapId))
+            return false;
+        (Manager<UIManager>.Instance.OpenCookingWindow("Common/UnlockFullKey", UIWindowType.PopupTip) as UnlockFullKeyController)?.Init(mapId);
+        return true;
+    }
 
     /// <summary>The home's window while it is open.</summary>
     public static UIDecorationMainController? GetMainUI() => UIDecorationMainController.Opened;
@@ -75,8 +92,14 @@ public static class CookingDataUtils
     public static void OpenCookingStart(OpenLevelUIEvent.Tab tab, int levelId) =>
         Client.WorldController?.FindRestaurant(CommonUtils.GetMapIdByLevelId(levelId))?.OpenLevelProperty(tab, levelId);
 
-    /// <summary>A restaurant has opened.</summary>
-    public static void ShowUnlockRestaurant(int restaurantId) => Client.WorldModel?.GetRestaurantModelById(restaurantId)?.Refresh();
+    /// <summary>Celebrates a restaurant that has just been opened; nothing happens for one that is not finished.</summary>
+    public static void ShowUnlockRestaurant(int restaurantId)
+    {
+        if (restaurantId < 1 || restaurantId > GetMaxOpenMapId())
+            return;
+        Client.WorldModel?.GetRestaurantModelById(restaurantId)?.Refresh();
+        NewRestaurantController.Open(restaurantId);
+    }
 
     /// <summary>The player has pressed "play". Without energy, that offers some and begins no level.</summary>
     public static void PlayLevel(int levelId)
@@ -95,10 +118,14 @@ public static class CookingDataUtils
     public static void SwitchToCooking(EnterGameParm parm)
     {
         var mapId = CommonUtils.GetMapIdByLevelId(parm.LevelID);
-        if (!RestaurantFiles.AreHere(mapId))
+        if (!RestaurantModel.IsResDownloaded(mapId))
         {
             Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
-            RestaurantFiles.Fetch(mapId, () => SwitchToCooking(parm));
+            QuilloRestaurantDownloadController.ShowLackRes(mapId, isHere =>
+            {
+                if (isHere)
+                    SwitchToCooking(parm);
+            });
             return;
         }
 

@@ -1,54 +1,222 @@
+using System.Globalization;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.World;
 
 /// <summary>
-/// The Food Street: a home with restaurants of its own, in which wallets, keys and levels are others. Nothing opens it
-/// yet.
+/// The Food Street: a home with restaurants of its own, in which wallets, keys and levels are others. Its chapters open
+/// one after another as the player wins levels, each once and for some days; while one is open, its levels pay in full.
 /// </summary>
 public sealed class FSModel
 {
     private const string EnergyMark = "FSEnergyInit";
+    private const string EnergyFilledMark = "FSEnergyFix";
+    private const string AnnouncedMark = "PopedFSNewRestaurant_";
+
+    /// <summary>The one chapter of older saves, which kept its time in a field of its own.</summary>
+    private const string OldChapter = "9001";
+
+    private const int MostLevels = 99999;
+
+    /// <summary>The home asks every second.</summary>
+    private (int MainMaxLevel, string OwnedRooms) _lockState = (-1, "");
+    private int _lockLevel;
 
     /// <summary>Whether the player is there.</summary>
-    public bool IsInFSHome { get; set; }
+    public bool IsInFSHome
+    {
+        get;
+        set
+        {
+            field = value;
+            InitFSEnergy();
+        }
+    }
 
-    /// <summary>Whether a part of the street can be played now.</summary>
-    public bool IsFSOpenNow => false;
+    /// <summary>The open street was announced since the game was started.</summary>
+    public bool IsPopedUpStartNotice { get; set; }
+
+    /// <summary>The same for its end.</summary>
+    public bool IsPopedUpEndNotice { get; set; }
+
+    /// <summary>For developers: nothing is open.</summary>
+    public bool FSDebugLock { get; set; }
+
+    /// <summary>The map opens at the chapter after the player's.</summary>
+    public bool JumpToNewFS { get; set; }
+
+    /// <summary>How many milliseconds a chapter stays open.</summary>
+    public double LimitTime
+    {
+        get
+        {
+            if (field <= 0)
+                field = GlobalSystem<DataVisiter>.Instance.GetGlobalNumberConfig(ColorGlobalNumberConfigKey.FsContinueSecond) * 1000d;
+            return field;
+        }
+    }
+
+    /// <summary>Whether a part of the street pays in full now.</summary>
+    public bool IsFSOpenNow => GetOpenedFSChapter() > 0;
+
+    /// <summary>A yard there is the player's already.</summary>
+    public bool HasBeenOpen => !string.IsNullOrEmpty(Save.FsOwnedRooms);
+
+    /// <summary>Whether that is the part in which the player is.</summary>
+    public bool IsCurrentFSOpenNow => IsInFSHome && GetOpenedFSChapter() is > 0 and var open && open == Rooms.GetChapterIdByRoomId(Rooms.CurrentInRoomId);
+
+    private static LevelManager Rooms => GlobalSystem<LevelManager>.Instance;
+
+    private static StorageHome Save => Manager<StorageManager>.Instance.GetStorage<StorageMain>().HomeData;
+
+    /// <summary>The open chapter, or 0.</summary>
+    public int GetOpenedFSChapter() => FindOpen().Chapter;
+
+    /// <summary>How long it stays open, or 0.</summary>
+    public double GetTotalLastTimeMillSeconds() => FindOpen().Left;
+
+    public string GetTotalLastTimeString() => TimeText(FindOpen().Left);
+
+    /// <summary>The same for the chapter in which the player is.</summary>
+    public string GetCurrentLastTimeString() => TimeText(IsCurrentFSOpenNow ? FindOpen().Left : 0);
+
+    /// <summary>Opens the next chapter when none is open and the player has come far enough.</summary>
+    /// <returns>Whether one is open now.</returns>
+    public bool TryOpenFS()
+    {
+        ConvertOldTime();
+        if (IsFSOpenNow)
+            return true;
+        var reached = Manager<ClientMgr>.Instance.MainMaxLevel;
+        if (Rooms.GetAllFsInfoDatas().FirstOrDefault(info => GetFSOpenCountByCookingId(info.Cooking_Id) <= 0 && reached >= GetFSOpenLevelByChapterId(info.id)) is not { } next)
+            return false;
+
+        InitFSEnergy();
+        Save.FsOpenTimeData[Key(next.id)] = DeviceHelper.CurrentTimeMillis();
+        Rooms.OnFSOpen(next);
+        SetFSOpenCountByCookingId(next.Cooking_Id, 1);
+        return true;
+    }
+
+    /// <summary>The next level that opens the street for a player who has never been there, or -1.</summary>
+    public int GetMinLockLevel()
+    {
+        var state = (Manager<ClientMgr>.Instance.MainMaxLevel, Save.FsOwnedRooms ?? "");
+        if (state != _lockState)
+            (_lockState, _lockLevel) = (state, FindMinLockLevel(state.MainMaxLevel));
+        return _lockLevel;
+    }
+
+    /// <summary>The level that opens a chapter; 0 for one that is not in the street.</summary>
+    public int GetFSOpenLevelByChapterId(int chapterId) =>
+        Rooms.GetChapterData(chapterId) is { Chapter_Type: (int)RoomType.FoodStreet } ? Rooms.GetFsInfoData(chapterId)?.Open_Level ?? 0 : 0;
+
+    /// <summary>How often a restaurant of the street was opened.</summary>
+    public int GetFSOpenCountByCookingId(int cookingId) => Save.FsOpenCountData.GetValueOrDefault(Key(cookingId));
+
+    public void SetFSOpenCountByCookingId(int cookingId, int count) => Save.FsOpenCountData[Key(cookingId)] = count;
 
     /// <summary>The restaurant of the room in which the player is, or null.</summary>
-    public TableFs_Info? GetCurrentFSInfo()
-    {
-        var rooms = GlobalSystem<LevelManager>.Instance;
-        return rooms.GetFsInfoData(rooms.GetChapterIdByRoomId(rooms.CurrentInRoomId));
-    }
-
-    /// <summary>Opens the next chapter of the street when it is due; there is none yet.</summary>
-    public void TryOpenFS()
-    {
-    }
+    public TableFs_Info? GetCurrentFSInfo() => Rooms.GetFsInfoData(Rooms.GetChapterIdByRoomId(Rooms.CurrentInRoomId));
 
     /// <summary>The resource that pays for things in the player's room.</summary>
     public int GetCurrentFSCurrencyId() => GetCurrentFSInfo()?.Currency_Id ?? 0;
 
-    /// <summary>Fills the energy of the street for a new player.</summary>
-    public void InitFSEnergy()
-    {
-        if (CookingDataUtils.GetStorageExtensionData(EnergyMark).Length > 0)
-            return;
-        CookingDataUtils.SetStorageExtensionData(EnergyMark, "true");
-        var energy = Manager<FSEnergyModel>.Instance;
-        energy.AddEnergy(energy.MaxEnergy, new ItemChangeReasonArgs(ItemChangeReason.CreateProfile));
-    }
+    public bool IsLastFSChapter(int chapterId) => Rooms.GetAllFsInfoDatas() is [.., var last] && last.id == chapterId;
 
     /// <summary>The street has a currency bar of its own.</summary>
     public string GetFSWindowName(string name) => IsInFSHome && name == UINameConst.UICurrencyGroup ? UINameConst.FS_UICurrencyGroup : name;
 
-    /// <summary>Some windows look like the night in the street.</summary>
-    public string GetFSObjName(string name) => IsInFSHome && name == "Common/BuyEnergy" ? UINameConst.FS_BuyEnergy : name;
+    /// <summary>Some windows look like the night in the street, and each chapter announces itself in its own way.</summary>
+    public string GetFSObjName(string name)
+    {
+        if (name is UINameConst.FS_PopUp or UINameConst.FS_NewRestaurant
+            && Rooms.GetFsOwnedRooms() is [.., var newest]
+            && Rooms.GetFsInfoData(Rooms.GetChapterIdByRoomId(newest)) is { } info)
+            return name == UINameConst.FS_PopUp ? info.Pop_Name : info.NewRestaurant_Name;
+        if (!IsInFSHome)
+            return name;
+        return name switch
+        {
+            "Common/BuyEnergy" => UINameConst.FS_BuyEnergy,
+            "Common/Exit" => UINameConst.FS_Exit,
+            _ => name,
+        };
+    }
+
+    /// <summary>The restaurant of a room was announced.</summary>
+    public void SetPopedFSNewRestaurant(int roomId) => CookingDataUtils.SetStorageExtensionData(AnnouncedMark + Key(roomId), "true");
+
+    public bool GetPopedFSNewRestaurant(int roomId) => CookingDataUtils.GetStorageExtensionData(AnnouncedMark + Key(roomId)) is not ("" or "false");
+
+    /// <summary>Fills the energy of the street for a new player, and once more for those who came before it was full.</summary>
+    public void InitFSEnergy()
+    {
+        if (IsFirst(EnergyMark))
+        {
+            var filled = Manager<FSEnergyModel>.Instance;
+            filled.AddEnergy(filled.MaxEnergy, new ItemChangeReasonArgs(ItemChangeReason.CreateProfile));
+        }
+
+        if (IsFirst(EnergyFilledMark) && Manager<FSEnergyModel>.Instance is { IsEnergyFull: false } energy)
+            energy.SetEnergy(energy.MaxEnergy);
+    }
+
+    private int FindMinLockLevel(int reached)
+    {
+        if (Rooms.GetFsOwnedRooms().Count > 0)
+            return DataUtils.GetInvalId();
+        var next = Rooms.GetAllFsInfoDatas()
+            .Where(info => GetFSOpenCountByCookingId(info.Cooking_Id) <= 0)
+            .Select(info => GetFSOpenLevelByChapterId(info.id))
+            .Where(level => level > reached)
+            .DefaultIfEmpty(MostLevels)
+            .Min();
+        return next < MostLevels ? next : DataUtils.GetInvalId();
+    }
+
+    private static string Key(int id) => id.ToString(CultureInfo.InvariantCulture);
+
+    private static bool IsFirst(string mark)
+    {
+        if (CookingDataUtils.GetStorageExtensionData(mark).Length > 0)
+            return false;
+        CookingDataUtils.SetStorageExtensionData(mark, "true");
+        return true;
+    }
+
+    private static string TimeText(double milliseconds) => milliseconds > 0
+        ? CommonUtils.FormatLongToTimeStr((long)milliseconds)
+        : Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_Food_Street_Ended");
+
+    private static void ConvertOldTime()
+    {
+        if (Save.LastFsOpenTime != 0 && !Save.FsOpenTimeData.ContainsKey(OldChapter))
+            Save.FsOpenTimeData[OldChapter] = Save.LastFsOpenTime;
+    }
+
+    /// <summary>A chapter is open until its time is over or its first room is furnished. A clock that was set back ends it.</summary>
+    private (int Chapter, double Left) FindOpen()
+    {
+        if (FSDebugLock)
+            return default;
+        foreach (var (key, opened) in Save.FsOpenTimeData)
+        {
+            var left = LimitTime - unchecked(DeviceHelper.CurrentTimeMillis() - opened);
+            if (left > 0
+                && int.TryParse(key, CultureInfo.InvariantCulture, out var chapter)
+                && Rooms.GetRoomLevel(Rooms.GetFirstRoomId(chapter)) is { IsFinished: false })
+                return (chapter, left);
+        }
+
+        return default;
+    }
 }

@@ -1,6 +1,7 @@
 using Quillo.Game.App.Audio;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
+using Quillo.Game.World.Downloads;
 using Quillo.Game.World.Levels;
 using Quillo.Game.World.Restaurants;
 
@@ -21,10 +22,10 @@ public sealed class UIDecorationMainControllerRestaurant(WorldModel worldModel, 
     {
         if (restaurantModel.RestauResState == DownloadContentState.NeedDownload)
         {
-            RestaurantFiles.Fetch(MapId, () =>
+            QuilloRestaurantDownloadController.ShowLackRes(MapId, isHere =>
             {
-                restaurantModel.Refresh();
-                OpenLevelProperty(tab, levelModel, onCloseOver);
+                if (isHere)
+                    OpenLevelProperty(tab, levelModel, onCloseOver);
             });
             return false;
         }

@@ -16,6 +16,7 @@ public sealed class FoodStreetTests : GameTest
     public FoodStreetTests()
     {
         new LevelManager().ToGlobal();
+        new DataVisiter().ToGlobal();
         Stage.Services.Set<IPlayerProgress>(Client);
         Assets["configs/home/fs_info.json"] = """[{"id":9001,"Cooking_Id":3,"Currency_Id":1009,"Currency_Price":1.5}]""";
         Assets["configs/home/chapter.json"] = """[{"id":9001,"Rooms":[20001],"Chapter_Type":2}]""";

@@ -105,7 +105,16 @@ public sealed class LevelWindowTests : HomeTest
         Play($"tap UIDecorationMain/PlayButton\n{Window}");
         Assert.True(List[^1].Get<LevelCellController>()!.CanKeyBoxOpen);
         List[^1].Get<LevelCellController>()!.OnClick();
-        Play("gone LevelProperty\nuntil UIDecorationMain/PlayButton\nwait 5");
+        Play("""
+            until NewRestaurant/BonusLayout/Button/Button
+            wait 30
+            tap NewRestaurant/BonusLayout/Button/Button
+            until CommonGetReward/Button
+            wait 30
+            tap CommonGetReward/Button
+            gone CommonGetReward/Button
+            wait 5
+            """);
         Assert.Equal((2, 0), (CookingDataUtils.GetNewestRestaurantId(), KeyModel.PlayerKeys));
         Play($"tap UIDecorationMain/PlayButton\n{Window}");
         Assert.Equal(["2011 Normal", "2021 Locked", "2031 Locked", "2041 KeyBox"], Cells);

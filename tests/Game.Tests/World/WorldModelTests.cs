@@ -1,5 +1,6 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Home;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 using Quillo.Game.World;
@@ -14,6 +15,7 @@ public sealed class WorldModelTests : GameTest
 
     public WorldModelTests()
     {
+        new LevelManager().ToGlobal();
         Stage.Services.Set<IPlayerProgress>(Client);
         Write(new GameTables
         {

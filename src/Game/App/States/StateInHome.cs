@@ -18,6 +18,9 @@ public sealed class StateInHome : FSMState<Root.Game>
 {
     private const int FirstLevel = 1011;
 
+    /// <summary>The mayor opens the Food Street.</summary>
+    private const int FoodStreetDialog = 1000051;
+
     private static RoomLevel? Room =>
         GlobalSystem<LevelManager>.Instance.GetRoomLevel(GlobalSystem<LevelManager>.Instance.CurrentInRoomId);
 
@@ -58,7 +61,9 @@ public sealed class StateInHome : FSMState<Root.Game>
         stories.StartTamselStory(
             TamselStoryType.LeaveCookingToRoom,
             lastLevel.ToString(CultureInfo.InvariantCulture),
-            () => stories.StartDialog(Room?.FirstEnterDialog ?? 0, OpenHome));
+            () => stories.StartDialog(
+                Manager<FSModel>.Instance.IsCurrentFSOpenNow ? FoodStreetDialog : 0,
+                () => stories.StartDialog(Room?.FirstEnterDialog ?? 0, OpenHome)));
     }
 
     private static void OpenHome()

@@ -71,7 +71,7 @@ public sealed class LevelResVisiter : GlobalSystem<LevelResVisiter>
                 && (!checkMd5 || hash == versions.LocalVersionFile.Find(group, key)?.HashString?.Trim()))
                 continue;
             if (server.Find(group, key) is { } bundle && !(checkMd5 && string.IsNullOrEmpty(hash)))
-                files.Add(new FileInfo(group, key, bundle.Md5 ?? ""));
+                files.Add(new FileInfo(group, key, bundle.Md5 ?? "", bundle.Size));
             else
                 Stage.Current.Log.Error($"{nameof(LevelResVisiter)}, version file cannot find ab, name = {key}, remote name = , hash = {hash}");
         }
@@ -83,5 +83,6 @@ public sealed class LevelResVisiter : GlobalSystem<LevelResVisiter>
     /// <param name="Group">The name of its group in the manifest.</param>
     /// <param name="Key">Its own name.</param>
     /// <param name="Md5">What it must have.</param>
-    public sealed record FileInfo(string Group, string Key, string Md5);
+    /// <param name="Size">In bytes.</param>
+    public sealed record FileInfo(string Group, string Key, string Md5, long Size);
 }

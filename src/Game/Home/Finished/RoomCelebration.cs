@@ -56,6 +56,7 @@ internal sealed class RoomCelebration(UIDecorationMainController home, RoomShow 
         {
             HomeGuides.ReturnHome();
             home.ShowRoomInfo(true);
+            HomeStreet.AnnounceNext(level.GetID());
             return;
         }
 

@@ -22,7 +22,13 @@ public sealed record LobbyButton(string Name, LobbyPlace Place, string Picture, 
     /// <summary>Whether something can be taken now.</summary>
     public Func<bool> CanTake { get; init; } = static () => false;
 
-    /// <summary>Until it ends, or until there is something again.</summary>
+    /// <summary>Whether it pays twice now.</summary>
+    public Func<bool> IsDouble { get; init; } = static () => false;
+
+    /// <summary>In which home it stands. What lies in the menu is there in both.</summary>
+    public LobbyHomes Homes { get; init; } = Place >= LobbyPlace.Top ? LobbyHomes.Both : LobbyHomes.Own;
+
+    /// <summary>Until it ends, or until there is something again; below 0 for neither.</summary>
     public Func<long>? SecondsLeft { get; init; }
 
     /// <summary>What comes again under another name is as new to the player as the first time.</summary>

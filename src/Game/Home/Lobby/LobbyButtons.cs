@@ -5,24 +5,33 @@ using Quillo.Game.App.Root;
 using Quillo.Game.App.States;
 using Quillo.Game.Data;
 using Quillo.Game.Popups;
+using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Sales;
 using Quillo.Game.UI.Badges;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
+using Quillo.Game.World.Places;
 
 namespace Quillo.Game.Home.Lobby;
 
 /// <summary>All buttons of the home that lead to features, a line for each. The last ones of a column fold up first.</summary>
 public sealed class LobbyButtons
 {
+    /// <summary>The name of the one that leads into the Food Street.</summary>
+    public const string Street = "FS_BtnSteakRestaurant";
+
     public IList<LobbyButton> All { get; } =
     [
         new("ShopButton", LobbyPlace.Yours, "LobbyAtlas/disc-shop", OpenStore) { Text = "&key.UI_store_title", IsShown = HasPlayed, Waiting = CountStoreNews },
         StoreSaleButton.Make(),
         new("RewardVideoButton", LobbyPlace.Yours, "LobbyAtlas/disc-film", OpenVideos) { Text = "&key.UI_lobby_film", IsShown = AreVideosOpen },
+        new("BtnQuilloMapList", LobbyPlace.Way, "LobbyAtlas/plate", QuilloRestaurantListController.Open) { Text = "&key.UI_lobby_kitchens", Color = "orange", IsShown = HasSecondKitchen },
         new("BtnRoomList", LobbyPlace.Way, "LobbyAtlas/house", OpenMap) { Text = "&key.UI_lobby_rooms", IsShown = HasFinishedRoom },
+        new(Street, LobbyPlace.Way, "LobbyAtlas/gate", HomeStreet.Enter) { Text = "&key.UI_street_title", Color = "night", IsShown = HomeStreet.IsKnown, SecondsLeft = StreetSecondsLeft, IsDouble = IsStreetOpen },
+        new("FS_BtnExit", LobbyPlace.Way, "LobbyAtlas/house", HomeStreet.Leave) { Text = "&key.UI_lobby_home", Homes = LobbyHomes.Street },
+        new("FS_BtnMap", LobbyPlace.Way, "LobbyAtlas/gate", OpenMap) { Text = "&key.UI_lobby_street", Color = "night", Homes = LobbyHomes.Street },
         new("BtnDisplayAll", LobbyPlace.Menu, "LobbyAtlas/palette", OpenLooks) { Text = "&key.UI_lobby_looks", IsShown = IsRoomClean },
         new("Set", LobbyPlace.Menu, "UICommon/settings", SetController.Open) { Text = "&key.UI_set_title" },
         .. Manager<ActivityList>.Instance.All.Select(static activity => activity.HomeButton).OfType<LobbyButton>(),
@@ -48,6 +57,12 @@ public sealed class LobbyButtons
     }
 
     private static bool HasFinishedRoom() => Rooms.GetOpenedOrFinishedRoomCount(RoomType.Main) > 1;
+
+    private static bool HasSecondKitchen() => Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUnlockOrder.Count > 1;
+
+    private static bool IsStreetOpen() => Manager<FSModel>.Instance.IsFSOpenNow;
+
+    private static long StreetSecondsLeft() => IsStreetOpen() ? (long)(Manager<FSModel>.Instance.GetTotalLastTimeMillSeconds() / 1000) : -1;
 
     private static void OpenMap() => Main.Game.ChangeState(StateChapterMap.Instance().SetFrom(1));
 

@@ -50,8 +50,10 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
     public void Refresh()
     {
         var canTake = Button.CanTake();
-        var left = canTake || Button.SecondsLeft is null ? -1 : Math.Max(0, Button.SecondsLeft());
-        if (left != _shownSeconds || _shownText is null)
+        var left = canTake || Button.SecondsLeft is null ? -1 : Button.SecondsLeft();
+        if (TryGetItem("Time") is { } time)
+            ShowTime(time, left);
+        else if (left != _shownSeconds || _shownText is null)
         {
             _shownSeconds = left;
             Write(left >= 0 ? TimeText(left) : canTake ? "&key.UI_lobby_take" : Button.Text);
@@ -94,6 +96,21 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
         _shownText = text;
         if (Object.FindDeep("Text")?.Get<Label>() is { } label)
             label.Text = text;
+    }
+
+    /// <summary>A way keeps its name; its time hangs below.</summary>
+    private void ShowTime(SceneObject time, long left)
+    {
+        Write(Button.Text);
+        TryGetItem("Double")?.SetActive(Button.IsDouble());
+        if (left >= Hour)
+            left -= left % 60;
+        if (left == _shownSeconds)
+            return;
+        _shownSeconds = left;
+        time.SetActive(left > 0);
+        if (left > 0)
+            time.GetInTree<Label>()!.Text = TimeText(left);
     }
 
     private void Color(string ribbon)

@@ -1,3 +1,5 @@
+using Quillo.Game.World;
+
 namespace Quillo.Game.Home.Lobby;
 
 /// <summary>Which buttons stand where now, and in which order. It looks every second, and so makes no garbage.</summary>
@@ -24,9 +26,10 @@ internal sealed class LobbyOrder(LobbyNews news)
         Top.Clear();
         Menu.Clear();
         _ends.Clear();
+        var home = Manager<FSModel>.Instance.IsInFSHome ? LobbyHomes.Street : LobbyHomes.Own;
         for (var i = 0; i < buttons.Count; i++)
         {
-            if (buttons[i].IsShown() && news.MayShow(buttons[i]))
+            if ((buttons[i].Homes & home) != 0 && buttons[i].IsShown() && news.MayShow(buttons[i]))
                 Add(buttons[i]);
         }
     }

@@ -1,25 +1,35 @@
+using System.Globalization;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.Utilities;
 using Quillo.Game.Popups;
+using Quillo.Game.Sdk.Assets;
 using Quillo.Game.UI.Notices;
+using Quillo.Game.World.Downloads;
 
 namespace Quillo.Game.Home.Map;
 
-/// <summary>A room on the board in front of its house.</summary>
-public sealed class ChapterRoomView : UISceneObjectWrapper
+/// <summary>A room on the board in front of its house. When its files are missing, a tap downloads them.</summary>
+public sealed class ChapterRoomView : UISceneObjectWrapper, RestaurantDownloadingListener
 {
+    private const string DownloadState = "Download_State";
+    private const string Progress = DownloadState + "/DownloadProgress";
+
     private readonly SceneObject _cell;
     private readonly GameLevelSelectionMainController _map;
+    private readonly PlaceDownload _download;
 
     public ChapterRoomView(SceneObject cell, RoomLevel level, GameLevelSelectionMainController map)
         : base(cell)
     {
         (_cell, RoomLevel, _map) = (cell, level, map);
+        _download = new PlaceDownload(this, Id) { Rooms = [level.GetID()] };
         cell.Name = $"Room{level.GetID()}";
         GetItem<Image>("RoomImg")!.Sprite = cell.Stage.Assets.Sprite("MapAtlas/" + level.GetImage, nameof(ChapterRoomView));
         BindButton(() => OnClick(autoClick: false));
@@ -32,13 +42,20 @@ public sealed class ChapterRoomView : UISceneObjectWrapper
 
     private static GuideSubSystem Guides => GlobalSystem<GuideSubSystem>.Instance;
 
+    private string Id => RoomLevel.GetID().ToString(CultureInfo.InvariantCulture);
+
     private bool IsCurrent => GlobalSystem<LevelManager>.Instance.GetCurrentRoomId(RoomType.Main) == RoomLevel.GetID();
+
+    private bool IsHaveRes => LevelResVisiter.IsRoomResReady(RoomLevel.GetID());
 
     public void RefreshState()
     {
         GetItem("Locked_State")!.SetActive(!RoomLevel.IsOpen);
         GetItem("Complete")!.SetActive(RoomLevel.IsFinished);
         GetItem<Label>("Board/RoomName")!.Text = RoomLevel.GetRoomName();
+        GetItem(DownloadState)!.SetActive(!IsHaveRes && !RoomLevel.IsToBeContinuedRoomLevel);
+        GetItem(DownloadState + "/Icon")!.SetActive(!_download.IsRunning);
+        GetItem(Progress)!.SetActive(_download.IsRunning);
     }
 
     /// <summary>Chooses the room; a second tap goes there.</summary>
@@ -46,28 +63,23 @@ public sealed class ChapterRoomView : UISceneObjectWrapper
     public void OnClick(bool autoClick)
     {
         if (!autoClick)
+        {
+            UIGuidePortraitController.HideGuide();
             Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+        }
+
         if (IsSelected)
         {
             _map.EnterCurrentRoom();
             return;
         }
 
-        if (RoomLevel.IsOpen)
-        {
-            _map.CurrentRoomView?.SetSelected(false);
-            SetSelected(true);
-        }
-        else if (!autoClick)
-        {
-            _cell.Get<Animator>()?.Play("shake");
-            UIInterface.ShowMsgBox(new PopupInfo
-            {
-                Title = "&key.UI_map_special_tips_title",
-                Content = "&key.UI_map_special_tips_common",
-                TxtOk = "&key.UI_map_special_tips_button",
-            });
-        }
+        if (!autoClick && RoomLevel is { IsOpen: false })
+            TellWhatItWaitsFor();
+        else if (!IsHaveRes)
+            StartDownload(autoClick);
+        else if (RoomLevel.IsOpen)
+            Choose();
     }
 
     public void SetSelected(bool select)
@@ -81,14 +93,81 @@ public sealed class ChapterRoomView : UISceneObjectWrapper
         _map.SetShowEnter(true);
     }
 
-    /// <summary>Points at a room that the player has not entered yet, once.</summary>
+    public void AbortDownload() => _download.Abort();
+
+    /// <summary>Points at a room that the player has not entered yet, or that is still to be downloaded; each once.</summary>
     public bool StartDownLoadOrEnterGuide()
     {
-        if (!IsCurrent || RoomLevel.IsFinishChapterRoom_Enter_Guide())
+        if (!IsCurrent)
             return false;
-        if (!RoomLevel.IsFinished && !Guides.TryShowGuideWithTip(_cell, "&key.UI_Special_Tips_New_Room_Enter", new(0, 160), isSmallTip: true, radius: 110, showArrow: true))
+        return IsHaveRes
+            ? Point("&key.UI_Special_Tips_New_Room_Enter", RoomLevel.IsFinishChapterRoom_Enter_Guide(), RoomLevel.SetFinishChapterRoom_Enter_Guide)
+            : Point("&key.UI_Special_Tips_New_Room_Download", RoomLevel.IsFinishChapterRoom_DownloadGuide(), RoomLevel.SetFinishChapterRoom_DownloadGuide);
+    }
+
+    void RestaurantDownloadingListener.Prepare2Download()
+    {
+        RefreshState();
+        Follow(0);
+    }
+
+    void DownloadingListener.OnDownloading(float progress) => Follow(progress);
+
+    void DownloadingListener.OnDownloadFinished()
+    {
+        RefreshState();
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_DOWNLOAD_ROOM, Id);
+        if (RoomLevel.IsOpen)
+            Choose();
+        StartDownLoadOrEnterGuide();
+    }
+
+    void DownloadingListener.OnDownloadVersionFileFailed() => Fail();
+
+    void DownloadingListener.OnDownloadResFailed() => Fail();
+
+    private void Choose()
+    {
+        _map.CurrentRoomView?.SetSelected(false);
+        SetSelected(true);
+    }
+
+    private void StartDownload(bool autoClick)
+    {
+        if (!autoClick && !Manager<MapDownloadMgr>.Instance.HaveTask)
+            _download.Start();
+    }
+
+    private bool Point(string tip, bool isDone, Action setDone)
+    {
+        if (isDone)
             return false;
-        RoomLevel.SetFinishChapterRoom_Enter_Guide();
+        if (!RoomLevel.IsFinished && !Guides.TryShowGuideWithTip(_cell, tip, new(0, 160), isSmallTip: true, radius: 110, showArrow: true))
+            return false;
+        setDone();
         return !RoomLevel.IsFinished;
+    }
+
+    private void Follow(float progress)
+    {
+        GetItem<ProgressBar>(Progress + "/Ring")!.Value = progress;
+        GetItem<Label>(Progress + "/Percent")!.Text = string.Create(CultureInfo.InvariantCulture, $"{(int)(progress * 100)}%");
+    }
+
+    private void Fail()
+    {
+        RefreshState();
+        LevelResVisiter.TipDownLoadError();
+    }
+
+    private void TellWhatItWaitsFor()
+    {
+        _cell.Get<Animator>()?.Play("shake");
+        UIInterface.ShowMsgBox(new PopupInfo
+        {
+            Title = "&key.UI_map_special_tips_title",
+            Content = "&key.UI_map_special_tips_common",
+            TxtOk = "&key.UI_map_special_tips_button",
+        });
     }
 }

@@ -5,17 +5,27 @@ using Quillo.Engine.UI;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Popups;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
 using Quillo.Game.World.Wallets;
 using System.Numerics;
 
 namespace Quillo.Game.Home.Map;
 
-/// <summary>The street with all houses of the home. The player chooses a room on the board of its house, and goes there.</summary>
+/// <summary>
+/// The street with all houses of the home. The player chooses a room on the board of its house, and goes there. The same
+/// window shows the Food Street, and in the second town its harbour.
+/// </summary>
 public sealed class GameLevelSelectionMainController : UIWindowController
 {
     private const string Houses = "Street/Content/";
+    private const string Switch = "UI_Interactive/SwitchBar";
     private const float StreetHeight = 750;
+    private const int FirstWorld = 1;
+    private const int LaterHouses = 3;
     private const float ScrollSeconds = 0.5f;
     private const float BeforeGuide = 0.2f;
 
@@ -23,13 +33,18 @@ public sealed class GameLevelSelectionMainController : UIWindowController
     private int _preRoom;
     private int _page;
     private IReadOnlyList<TableChapter> _chapters = [];
+    private FoodStreetMap _foodStreet = null!;
 
     public IReadOnlyList<ChapterView> ChapterViews { get; private set; } = [];
 
     /// <summary>The chosen room.</summary>
     public ChapterRoomView? CurrentRoomView { get; set; }
 
+    private static bool IsInFirstTown => Manager<ClientMgr>.Instance.CurrWorldId == FirstWorld;
+
     private static LevelManager Levels => GlobalSystem<LevelManager>.Instance;
+
+    private bool AreHousesShown => GetItem("Street")!.ActiveSelf;
 
     private SceneObject UIRootNode => GetItem("UI_Interactive")!;
 
@@ -39,7 +54,7 @@ public sealed class GameLevelSelectionMainController : UIWindowController
         return true;
     }
 
-    public void SetShowEnter(bool show) => GetItem("UI_Interactive/EnterBtn")!.SetActive(show);
+    public void SetShowEnter(bool show) => GetItem("UI_Interactive/EnterBtn")!.SetActive(show && AreHousesShown);
 
     public void EnterCurrentRoom()
     {
@@ -60,6 +75,10 @@ public sealed class GameLevelSelectionMainController : UIWindowController
         BindEvent("SetButton", static _ => SetController.Open());
         BindEvent("UI_Interactive/Next", _ => Turn(1));
         BindEvent("UI_Interactive/Previous", _ => Turn(-1));
+        BindEvent(Houses + "Gate", _ => GetItem<Toggle>(Switch + "/Restaurant")!.IsOn = true);
+        for (var i = 1; i <= LaterHouses; i++)
+            BindEvent($"{Houses}Later{i}", static _ => TellWhatHouseWaitsFor());
+        BindValueChange(Switch + "/Restaurant", ShowFoodStreet);
     }
 
     protected override void OnEnabled() => Stage.Screen.Resized += FillWindow;
@@ -68,23 +87,77 @@ public sealed class GameLevelSelectionMainController : UIWindowController
 
     protected override void OnOpenWindow(object[] arguments)
     {
+        _foodStreet = new FoodStreetMap(GetItem("FoodStreet")!, HideUi);
+        var harbour = new HarbourMap(GetItem("Harbour")!, HideUi);
+        ShowStreets(isFoodStreet: false);
         FillWindow();
+        harbour.GoToStation();
         _chapters = [.. Levels.GetAllChapterDatas().Where(static chapter => chapter.Chapter_Type == (int)RoomType.Main)];
         SetShowEnter(false);
         GetItem<RollingNumber>("UI_Interactive/Stars")!.JumpTo(Manager<StarModel>.Instance.StarNumber);
+        GetItem<RollingNumber>("UI_Interactive/Crepes")!.JumpTo(Manager<FSCrepeModel>.Instance.CrepeNumber);
         RefreshUnlockState();
         RefreshChapters();
+        ShowSwitch();
     }
 
-    /// <summary>The street is as high as the window, whatever its shape.</summary>
+    protected override void OnCloseWindow(bool destroy)
+    {
+        foreach (var room in ChapterViews.SelectMany(static chapter => chapter.RoomViews))
+            room.AbortDownload();
+        _foodStreet.AbortDownloads();
+        Manager<DownloadManager>.Instance.AbortAllDownloadTask();
+    }
+
+    private static void TellWhatHouseWaitsFor() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_map_house_waits" });
+
+    private void HideUi() => UIRootNode.SetActive(false);
+
+    /// <summary>Who has heard of the Food Street can look at it from here.</summary>
+    private void ShowSwitch()
+    {
+        var street = Manager<FSModel>.Instance;
+        var isKnown = HomeStreet.IsKnown();
+        GetItem(Switch)!.SetActive(isKnown);
+        GetItem("UI_Interactive/Top")!.SetActive(!isKnown && IsInFirstTown);
+        GetItem<Label>(Switch + "/Home/Text")!.Text = IsInFirstTown ? "&key.UI_map_houses" : "&key.UI_map_harbour";
+        GetItem(Switch + "/Time")!.SetActive(street.IsFSOpenNow);
+        GetItem<Label>(Switch + "/Time/Text")!.Text = street.GetTotalLastTimeString();
+        if (street.IsInFSHome || street.JumpToNewFS)
+            GetItem<Toggle>(Switch + "/Restaurant")!.IsOn = true;
+    }
+
+    private void ShowFoodStreet(bool show)
+    {
+        ShowStreets(show);
+        _foodStreet.Show(show);
+        FillWindow();
+    }
+
+    private void ShowStreets(bool isFoodStreet)
+    {
+        GetItem("FoodStreet")!.SetActive(isFoodStreet);
+        GetItem("Street")!.SetActive(!isFoodStreet && IsInFirstTown);
+        GetItem("Harbour")!.SetActive(!isFoodStreet && !IsInFirstTown);
+        GetItem("UI_Interactive/Crepes")!.SetActive(isFoodStreet);
+        GetItem("UI_Interactive/Stars")!.SetActive(!isFoodStreet);
+        ShowArrows();
+        SetShowEnter(CurrentRoomView is not null);
+        GetItem("UI_Interactive/HomeTown")!.SetActive(!isFoodStreet && !IsInFirstTown);
+    }
+
+    /// <summary>A street is as high as the window, whatever its shape; a short one grows until it is as wide, too.</summary>
     private void FillWindow()
     {
         Stage.Layout.Run();
         var window = Object.Transform.Size;
-        var scale = window.Y / StreetHeight;
-        var street = GetItem("Street")!.Transform;
-        street.Size = new Vector2(window.X / scale, StreetHeight);
-        street.Scale = new Vector2(scale);
+        foreach (var name in new[] { "Street", "Harbour", "FoodStreet" })
+        {
+            var street = GetItem(name)!.Transform;
+            var scale = MathF.Max(window.Y / StreetHeight, window.X / street.Object.Find("Content")!.Transform.Size.X);
+            street.Size = new Vector2(window.X / scale, StreetHeight);
+            street.Scale = new Vector2(scale);
+        }
     }
 
     /// <summary>Behind each finished room, the next door is open.</summary>
@@ -119,8 +192,13 @@ public sealed class GameLevelSelectionMainController : UIWindowController
         _page = page;
         GetItem<ScrollView>("Street")!.ScrollTo(ChapterViews[page].House, seconds);
         GetItem<Label>("UI_Interactive/Top/TitleBoard/MapName")!.Text = ChapterViews[page].TableChapter.Name;
-        GetItem("UI_Interactive/Previous")!.SetActive(page > 0);
-        GetItem("UI_Interactive/Next")!.SetActive(page < ChapterViews.Count - 1);
+        ShowArrows();
+    }
+
+    private void ShowArrows()
+    {
+        GetItem("UI_Interactive/Previous")!.SetActive(AreHousesShown && _page > 0);
+        GetItem("UI_Interactive/Next")!.SetActive(AreHousesShown && _page < ChapterViews.Count - 1);
     }
 
     /// <summary>A finished room may have a story to tell on the street; then the player is shown where to go on.</summary>
@@ -155,7 +233,13 @@ public sealed class GameLevelSelectionMainController : UIWindowController
     /// <summary>Back to where the player came from.</summary>
     private void Close()
     {
-        UIRootNode.SetActive(false);
+        HideUi();
+        if (Manager<FSModel>.Instance.IsInFSHome)
+        {
+            Levels.EnterRoomLevel(Levels.FsCurrentInRoomId);
+            return;
+        }
+
         Levels.EnterRoomLevel(LevelResVisiter.IsRoomResReady(_oldRoom) || _preRoom == 0 ? _oldRoom : _preRoom);
     }
 }

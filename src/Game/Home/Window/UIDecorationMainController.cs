@@ -33,6 +33,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
 
     private HomeLobby _lobby = null!;
     private HomeLooks _looks = null!;
+    private HomeStreet _street = null!;
     private HomeBroom _broom = null!;
     private RoomShow _show = null!;
     private RoomCelebration _celebration = null!;
@@ -59,6 +60,9 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
     /// <summary>The way to the restaurants, from which rewards of a level come, and to which boosts go.</summary>
     public SceneObject PlayButton => GetItem("PlayButton")!;
 
+    /// <summary>The way to the Food Street, once the player has heard of it.</summary>
+    public SceneObject? StreetButton => Object.Find("MsgUI/" + LobbyButtons.Street);
+
     private static GuideSubSystem Guides => GlobalSystem<GuideSubSystem>.Instance;
 
     private static Room? Room => GlobalSystem<RoomManager>.Instance.GetCurrentRoom();
@@ -74,6 +78,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         if (show && (_styles.IsShown || _buildPanel.IsShown || Level is { IsCelebrationDue: true }))
             return;
         _lobby.Show(show);
+        _street.Show(show);
         GetItem<Label>("PlayButton/Text")!.Text = LevelRoad.PlayText;
         GetItem("CleanButton")!.SetActive(show && Level is { IsCleaned: false });
         if (show)
@@ -139,6 +144,11 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         && IsFirst("BubbleTree_EnterGuide")
         && Guides.TryShowGuideWithTip(MenuButton, "&key.UI_Roomdrawings_Guide_msg1", Vector2.Zero, isSmallTip: false, radius: 60, showArrow: true);
 
+    /// <summary>Points at the way to the levels of the Food Street, once.</summary>
+    public bool TryShowEnterFSCookingGuide() =>
+        IsFirst("FSCooking_EnterGuide")
+        && Guides.TryShowGuideWithTip(PlayButton, "&key.UI_share_unlock_restaurant_msg", Vector2.Zero, isSmallTip: false, radius: 80, showArrow: true);
+
     /// <summary>Points at the way to the other rooms when this one is finished and the player has not seen the next.</summary>
     public bool TryShowEnterChapterMapGuide()
     {
@@ -174,6 +184,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
     {
         _bubbles.LayOut();
         _lobby.Tick(Stage.Time.Delta);
+        _street.Tick(Stage.Time.Delta);
         _autoGuideTipDelta += Stage.Time.Delta;
         if (_autoGuideTipDelta <= AutoPlayDuration)
             return;
@@ -201,6 +212,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         BindEvent("CleanButton", _ => OnButtonClean());
         BindEvent("PlayButton", static _ => OnButtonPlay());
         _lobby = new HomeLobby(Object, IsFree);
+        _street = new HomeStreet(Object);
         _looks = new HomeLooks(GetItem("DisplayAll")!, OnLooksPiece, BackBubbleTree);
         _broom = new HomeBroom(GetItem("EffectClean")!);
         _show = new RoomShow(GetItem("RoomShow")!, place => ShowStars(Stage.UiCamera.ToWorld(place)));
@@ -240,6 +252,8 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
 
     private static void OnButtonPlay()
     {
+        if (HomeStreet.TellOfEnd())
+            return;
         HomeGuides.Finish(GuideId.FirstClickGotoTinyGame);
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_HOME_LEVEL_LIST);
         CookingDataUtils.OpenCookingStart(-1);
@@ -336,7 +350,8 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
                 ShowNodeItems(node);
                 break;
             case LevelError.LackRes:
-                if (!HomeGuides.ExplainStars(level.GetCost(node), PlayButton))
+                if (!HomeGuides.ExplainStars(level.GetCost(node), PlayButton)
+                    && !HomeStreet.SellMissing(level.GetCost(node), node.id, () => OpenNodeItems(level, node)))
                     UIInterface.ShowLackResMsgBox(level.GetCost(node));
                 break;
         }

@@ -32,5 +32,6 @@ public static class UINameConst
     public const string FS_ShopPurchase = nameof(FS_ShopPurchase);
     public const string FS_NewRestaurant = nameof(FS_NewRestaurant);
     public const string FS_UIMsgBoxWithTexture = nameof(FS_UIMsgBoxWithTexture);
+    public const string FS_Ended = nameof(FS_Ended);
     public const string FS_UIMsgBoxLackCoins = nameof(FS_UIMsgBoxLackCoins);
 }

@@ -15,6 +15,7 @@ internal static class WindowRegistry
         [FS_Download] = In(UIWindowLayer.Tips),
         [FS_PopUp] = In(UIWindowLayer.Tips),
         [FS_UIMsgBoxWithTexture] = In(UIWindowLayer.Tips),
+        [FS_Ended] = In(UIWindowLayer.Tips),
         [FS_UIMsgBoxLackCoins] = In(UIWindowLayer.Tips),
         [FS_NewRestaurant] = In(UIWindowLayer.Tips),
         [FS_SuperPackPopup] = In(UIWindowLayer.Tips),

@@ -1,4 +1,5 @@
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.World.Upgrades;
 
@@ -54,6 +55,19 @@ public sealed class RestaurantModel
 
     private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
 
+    /// <summary>Not every restaurant ships with the game. A game that reads its content from a folder has all.</summary>
+    public static bool IsResDownloaded(int mapId) =>
+        Manager<ResourcesManager>.Instance.Bundles is null || AllRes(mapId).All(Manager<FilePathTools>.Instance.IsFileExists);
+
+    /// <summary>The bundles of a restaurant.</summary>
+    public static IReadOnlyList<string> AllRes(int mapId) =>
+    [
+        $"ui/cooking/map{mapId}.ab",
+        $"audios/bgm/bgm_map{mapId}.ab",
+        $"spriteatlas/cooking/map{mapId}gameatlas.ab",
+        $"spriteatlas/cooking/map{mapId}atlas.ab",
+    ];
+
     public void Link(RestaurantModel? preModel, RestaurantModel? nextModel)
     {
         PreRestaurant = preModel;
@@ -65,7 +79,7 @@ public sealed class RestaurantModel
     {
         var mapId = StaticData.MapId;
         var isOpen = Save.UpgradeData.MapUnlockOrder.Contains(mapId);
-        RestauResState = mapId == FirstMap || RestaurantFiles.AreHere(mapId) ? DownloadContentState.Downloaded : DownloadContentState.NeedDownload;
+        RestauResState = mapId == FirstMap || IsResDownloaded(mapId) ? DownloadContentState.Downloaded : DownloadContentState.NeedDownload;
         RestauState = !isOpen ? RestaurantState.Locked
             : UpgradeShopModel.HasNewItem(mapId) ? RestaurantState.HasNewUnlockItem
             : UpgradeShopModel.IsAll3Star(mapId) ? RestaurantState.All3Star

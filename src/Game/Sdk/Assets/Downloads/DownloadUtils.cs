@@ -6,6 +6,19 @@ namespace Quillo.Game.Sdk.Assets;
 
 public static class DownloadUtils
 {
+    /// <summary>Lets the servers be asked again. Without a network the player is told so, and the answer is false.</summary>
+    public static bool TryGoOnline()
+    {
+        var versions = Manager<VersionManager>.Instance;
+        if (versions.ProtectMode)
+            versions.EndProtect();
+        if (!versions.OfflineMode && Manager<Reachability>.Instance.HasNetwork)
+            return true;
+        var text = Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_no_internet_tips");
+        Manager<EventManager>.Instance.Trigger(new ConfirmWindowEvent(text));
+        return false;
+    }
+
     /// <summary>
     /// Downloads those of some files that are not here, and tells the listener how it goes. Without a network the player
     /// is told so instead.
@@ -13,18 +26,18 @@ public static class DownloadUtils
     /// <param name="listener">Hears of the end once.</param>
     /// <param name="files">The files with their MD5.</param>
     /// <param name="taskKey">Under which others find the downloads.</param>
-    public static IEnumerator<Wait?> DownloadRes(DownloadingListener listener, IReadOnlyDictionary<string, string> files, string taskKey)
-    {
-        var versions = Manager<VersionManager>.Instance;
-        if (versions.ProtectMode)
-            versions.EndProtect();
-        if (versions.OfflineMode || !Manager<Reachability>.Instance.HasNetwork)
-        {
-            var text = Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_no_internet_tips");
-            Manager<EventManager>.Instance.Trigger(new ConfirmWindowEvent(text));
-            yield break;
-        }
+    public static IEnumerator<Wait?> DownloadRes(DownloadingListener listener, IReadOnlyDictionary<string, string> files, string taskKey) =>
+        DownloadRes(listener, () => files, taskKey);
 
+    /// <param name="listener">Hears of the end once.</param>
+    /// <param name="findFiles">Finds the files when it is known what the server has.</param>
+    /// <param name="taskKey">Under which others find the downloads.</param>
+    public static IEnumerator<Wait?> DownloadRes(DownloadingListener listener, Func<IReadOnlyDictionary<string, string>> findFiles, string taskKey)
+    {
+        if (!TryGoOnline())
+            yield break;
+
+        var versions = Manager<VersionManager>.Instance;
         bool? isServerThere = null;
         versions.LoadVersionFile(loaded => isServerThere = loaded);
         yield return Wait.Until(() => isServerThere is not null);
@@ -37,11 +50,12 @@ public static class DownloadUtils
         var left = 0;
         var hasFailed = false;
         var manager = Manager<DownloadManager>.Instance;
-        var downloads = manager.FiterUpdateFiles(files)
+        var downloads = manager.FiterUpdateFiles(findFiles())
             .Select(file => manager.DownloadInSeconds(file.Key, file.Value, End))
             .ToArray();
         left = downloads.Length;
-        Manager<MapDownloadMgr>.Instance.AddTask(taskKey, downloads, listener.OnDownloading);
+        if (left > 0)
+            Manager<MapDownloadMgr>.Instance.AddTask(taskKey, downloads, listener.OnDownloading);
         yield return Wait.Until(() => hasFailed || left == 0);
 
         Manager<MapDownloadMgr>.Instance.RemoveTask(taskKey);

@@ -16,6 +16,9 @@ public sealed record AssetBundleInfo
 
     public uint Crc { get; set; }
 
+    /// <summary>In bytes; 0 in manifests that did not tell yet.</summary>
+    public long Size { get; set; }
+
     public AssetState State { get; set; }
 
     /// <summary>It comes from the server of a library that several programs share.</summary>

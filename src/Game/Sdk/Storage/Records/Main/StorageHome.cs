@@ -12,7 +12,7 @@ public sealed partial class StorageHome
     public partial StorageDictionary<int, StorageNodeItem> Nodes { get; } // by node id
     [ForcesSave] public partial string? FsOwnedRooms { get; set; } // room ids in the order gained, joined by "#"
     [ForcesSave] public partial ulong LastFsOpenTime { get; set; } // ms, of older saves; moved to FsOpenTimeData once
-    [ForcesSave] public partial StorageDictionary<string, ulong> FsOpenTimeData { get; } // ms, by map id
+    [ForcesSave] public partial StorageDictionary<string, ulong> FsOpenTimeData { get; } // ms, by chapter id
     [ForcesSave] public partial int FsPackBuyCount { get; set; }
     [ForcesSave] public partial StorageDictionary<string, int> FsOpenCountData { get; } // times opened, by map id
     public partial StorageList<int> PlanBRoomArray { get; } // rooms that start from their other first node

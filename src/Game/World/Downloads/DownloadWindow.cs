@@ -1,0 +1,126 @@
+using System.Globalization;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.App.Audio;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.World.Downloads;
+
+/// <summary>Shows how a place is on its way to the player. Closing the window stops that.</summary>
+public abstract class DownloadWindow : UIWindowController, RestaurantDownloadingListener
+{
+    private const string Board = "BaseBoard";
+    private const string Downloading = Board + "/Downloading";
+    private const string Complete = Board + "/DownloadComplete";
+    private const double Megabyte = 1024 * 1024;
+
+    private PlaceDownload? _download;
+    private long _size;
+
+    /// <summary>Everything has arrived.</summary>
+    protected bool HasArrived { get; private set; }
+
+    void RestaurantDownloadingListener.Prepare2Download()
+    {
+        Show(isComplete: false);
+        Follow(0);
+    }
+
+    void Sdk.Assets.DownloadingListener.OnDownloading(float progress) => Follow(progress);
+
+    void Sdk.Assets.DownloadingListener.OnDownloadFinished()
+    {
+        HasArrived = true;
+        Show(isComplete: true);
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.win);
+        OnArrived();
+    }
+
+    void Sdk.Assets.DownloadingListener.OnDownloadVersionFileFailed() => Fail();
+
+    void Sdk.Assets.DownloadingListener.OnDownloadResFailed() => Fail();
+
+    public override bool OnBack()
+    {
+        ClickClose();
+        return true;
+    }
+
+    /// <summary>Asks the player first: a download may cost them something.</summary>
+    protected static void Ask(Action start) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+    {
+        DescString = Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_download_resources_tip"),
+        HasCancelButton = true,
+        OKCallback = start,
+    });
+
+    protected override void PrivateAwake()
+    {
+        IsPlayDefaultOpenAudio = false;
+        IsPlayDefaultCloseAudio = false;
+        BindEvent(Board + "/CloseButton", _ => ClickClose());
+        BindEvent(Downloading + "/StopButton", _ => ClickClose());
+        BindEvent(Complete + "/ButtonGroup/ConfirmButton", _ => ClickClose());
+    }
+
+    protected override void OnOpenWindow(object[] arguments) => CommonUtils.TweenOpen(GetItem(Board)!.Transform);
+
+    /// <summary>Whatever closes the window, nothing goes on behind it.</summary>
+    protected override void OnCloseWindow(bool destroy) => _download?.AbortAll();
+
+    /// <summary>For developers: a download that stands still.</summary>
+    internal void ShowSample()
+    {
+        _size = 34 * 1024 * 1024;
+        Show(isComplete: false);
+        Follow(0.62f);
+    }
+
+    protected void Begin(PlaceDownload download)
+    {
+        _download = download;
+        _size = download.Size;
+        if (!download.Start())
+            ClickClose();
+    }
+
+    protected virtual void OnArrived()
+    {
+    }
+
+    /// <summary>The window has gone.</summary>
+    protected abstract void OnClosed();
+
+    private void Fail()
+    {
+        ClickClose();
+        LevelResVisiter.TipDownLoadError();
+    }
+
+    private void ClickClose() => Leave(GetItem(Board), _download is null ? null : _download.AbortAll, OnClosed);
+
+    private void Show(bool isComplete)
+    {
+        GetItem(Downloading)!.SetActive(!isComplete);
+        GetItem(Complete)!.SetActive(isComplete);
+        GetItem(Board + "/CloseButton")!.SetActive(isComplete);
+    }
+
+    /// <summary>Whoever brings it drives along the road as far as the download is.</summary>
+    private void Follow(float progress)
+    {
+        GetItem<ProgressBar>(Downloading + "/Slider")!.Value = progress;
+        GetItem<Label>(Downloading + "/Percent")!.Text = string.Create(CultureInfo.InvariantCulture, $"{(int)(progress * 100)} %");
+        GetItem<Label>(Downloading + "/Size")!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormats(
+            "&key.UI_download_size", [Megabytes(progress * _size), Megabytes(_size)]);
+        var road = GetItem(Downloading + "/View/Stage/Road")!.Transform;
+        var driver = road.Object.Find("Driver")!.Transform;
+        driver.AnchoredPosition = driver.AnchoredPosition with { X = progress * road.Size.X };
+    }
+
+    private static string Megabytes(double bytes) => Math.Ceiling(bytes / Megabyte).ToString(CultureInfo.InvariantCulture);
+}

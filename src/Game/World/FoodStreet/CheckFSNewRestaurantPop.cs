@@ -1,0 +1,20 @@
+using Quillo.Game.App.Root;
+using Quillo.Game.Home;
+using Quillo.Game.Popups;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.World.FoodStreet;
+
+/// <summary>Opens the restaurant of a yard with a celebration, when the player is there for the first time.</summary>
+internal sealed class CheckFSNewRestaurantPop : PopMethod
+{
+    public override PopAnswer TryOpen(Action onCloseOver)
+    {
+        var street = Manager<FSModel>.Instance;
+        var room = GlobalSystem<LevelManager>.Instance.CurrentInRoomId;
+        if (!street.IsCurrentFSOpenNow || street.GetPopedFSNewRestaurant(room))
+            return false;
+        street.SetPopedFSNewRestaurant(room);
+        return Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.FS_NewRestaurant, onCloseOver) is not null;
+    }
+}

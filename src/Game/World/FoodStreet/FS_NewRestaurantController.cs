@@ -1,0 +1,48 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Animation.Tweens;
+using Quillo.Game.Home;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.World.FoodStreet;
+
+/// <summary>Opens a restaurant of the Food Street with a cut through its ribbon.</summary>
+public sealed class FS_NewRestaurantController : UIWindowController
+{
+    private const string Panel = "NewRestaurant";
+    private const float CutSeconds = 0.5f;
+
+    private Action? _onCloseOver;
+    private bool _isCut;
+
+    private static UIDecorationMainController? Home => UIDecorationMainController.Opened;
+
+    public override bool OnBack()
+    {
+        ClickClose();
+        return true;
+    }
+
+    protected override void PrivateAwake() => BindEvent(Panel + "/BonusLayout/Button/Button", _ => ClickClose());
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        _onCloseOver = arguments is [Action callback, ..] ? callback : null;
+        Home?.ShowRoomInfo(false);
+        CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
+    }
+
+    private void ClickClose()
+    {
+        if (_isCut)
+            return;
+        _isCut = true;
+        GetItem<Animator>(Panel + "/Bow")!.Play("split");
+        Object.After(CutSeconds, () => Leave(GetItem(Panel), closed: () =>
+        {
+            Home?.ShowRoomInfo(true);
+            Home?.TryShowEnterFSCookingGuide();
+            _onCloseOver?.Invoke();
+        }));
+    }
+}

@@ -1,0 +1,26 @@
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Text;
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.World.FoodStreet;
+
+/// <summary>Explains that the levels of an open chapter pay twice.</summary>
+public sealed class FS_UIMsgBoxWithTextureController : UIWindowController
+{
+    private const string Panel = "BaseBoard";
+
+    protected override void PrivateAwake() => BindEvent(Panel + "/ButtonGroup/ConfirmButton", _ => Leave(GetItem(Panel)));
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
+        var street = Manager<FSModel>.Instance;
+        var money = GlobalSystem<UserData>.Instance.GetResourceIcon(street.GetCurrentFSCurrencyId(), isBig: true);
+        GetItem<Image>(Panel + "/Icons")!.Sprite = GetItem<Image>(Panel + "/Icons2")!.Sprite = money;
+        GetItem<Label>(Panel + "/Text")!.Text =
+            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_street_while", street.GetCurrentLastTimeString());
+    }
+}

@@ -1,0 +1,207 @@
+using System.Globalization;
+using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Audio;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.World.Downloads;
+using Quillo.Game.World.Restaurants;
+using Quillo.Game.World.Travel;
+
+namespace Quillo.Game.World.Places;
+
+/// <summary>A restaurant on the street, with the card that stands in front of it.</summary>
+public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownloadingListener
+{
+    private const double Megabyte = 1024 * 1024;
+
+    private TableCooking_Room? _row;
+    private PlaceDownload? _download;
+    private bool _isLock;
+
+    /// <summary>The player has opened the restaurant.</summary>
+    public bool IsReached => _row is { IsOpen: true } && !_isLock;
+
+    private static ClientMgr Client => Manager<ClientMgr>.Instance;
+
+    private static LocalizationManager Texts => Manager<LocalizationManager>.Instance;
+
+    private int WorldId => CommonUtils.GetWorldIdByMapId(_row!.id);
+
+    private bool IsToDownload => _row is { IsOpen: true } row && !LevelResVisiter.IsCookingResReady(row.id);
+
+    /// <param name="row">Its restaurant; null for the one that comes next.</param>
+    public void Init(TableCooking_Room? row)
+    {
+        _row = row;
+        _isLock = row is { IsOpen: true } && !CookingDataUtils.IsQuilloMapUnlock(row.id);
+        if (row is not null)
+        {
+            Find("Front/Icon").Get<Image>()!.Sprite = Stage.Assets.Sprite("NewPlaceAtlas/" + row.IconPic, nameof(QuilloRestaurantCellController));
+            Write("CellInfo/Name", row.MapNameKey);
+            _download ??= new PlaceDownload(this, row.id.ToString(CultureInfo.InvariantCulture)) { Restaurants = [row.id] };
+        }
+
+        Find("Unlock").SetActive(row is not null && !IsReached);
+        Find("CellInfo/ComingSoon").SetActive(row is not { IsOpen: true });
+        Find("CellInfo/Normal").SetActive(IsReached && !IsToDownload);
+        Find("CellInfo/Locked").SetActive(_isLock && !IsToDownload);
+        Find("CellInfo/Download").SetActive(IsToDownload);
+        if (IsReached)
+            ShowStars();
+        if (_isLock)
+            ShowKeys();
+        if (IsToDownload)
+            ShowDownload();
+    }
+
+    public void RefreshCell() => Init(_row);
+
+    /// <summary>Behind the last open restaurant, the street lies in the dark.</summary>
+    public void ShowDusk(bool isFirst)
+    {
+        Find("Dusk").SetActive(!IsReached);
+        Find("Dusk/Soft").SetActive(isFirst);
+        Find("Dusk/Full").SetActive(!isFirst);
+    }
+
+    public void AbortDownload() => _download?.Abort();
+
+    void RestaurantDownloadingListener.Prepare2Download()
+    {
+        Find("CellInfo/Download/DownloadBtn").SetActive(false);
+        Find("CellInfo/Download/Running").SetActive(true);
+        Follow(0);
+    }
+
+    void DownloadingListener.OnDownloading(float progress) => Follow(progress);
+
+    void DownloadingListener.OnDownloadFinished()
+    {
+        RefreshCell();
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.upgrade_unlock);
+    }
+
+    void DownloadingListener.OnDownloadVersionFileFailed() => Fail();
+
+    void DownloadingListener.OnDownloadResFailed() => Fail();
+
+    protected override void OnCreated()
+    {
+        Object.Get<Button>()!.Clicked += OnClick;
+        Listen("CellInfo/Normal/PlayBtn", OnClick);
+        Listen("CellInfo/Download/DownloadBtn", StartDownload);
+        Listen("CellInfo/Download/Running/StopBtn", () =>
+        {
+            _download?.AbortAll();
+            RefreshCell();
+        });
+    }
+
+    protected override void OnDestroyed() => AbortDownload();
+
+    private SceneObject Find(string path) => Object.Find(path)!;
+
+    private void Write(string path, string text) => Find(path).Get<Label>()!.Text = text;
+
+    private void Listen(string path, Action onClick) => Find(path).Get<Button>()!.Clicked += () =>
+    {
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+        onClick();
+    };
+
+    private void OnClick()
+    {
+        if (_row is null)
+            return;
+        if (IsToDownload)
+        {
+            StartDownload();
+            return;
+        }
+
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LEVEL_LIST_CARD, _row.id.ToString(CultureInfo.InvariantCulture));
+        if (IsReached)
+            GoThere();
+        else if (_isLock)
+            TellWhatItWaitsFor();
+        else
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_Quillo_Restaurant_List_Special_Tips" });
+    }
+
+    /// <summary>A restaurant of the other town is reached by train.</summary>
+    private void GoThere()
+    {
+        var (map, world) = (_row!.id, WorldId);
+        QuilloRestaurantListController.Opened?.ClickClose(() =>
+        {
+            if (world == Client.CurrWorldId)
+                CookingDataUtils.OpenCookingStart(map);
+            else
+                Journey.Go(world, "list", () => CookingDataUtils.OpenCookingStart(map));
+        });
+    }
+
+    private void TellWhatItWaitsFor()
+    {
+        Find("Unlock/Lock").Get<Animator>()?.Play("shake");
+        var (map, world) = (_row!.id, WorldId);
+        if (KeyModel.PlayerKeysRecord < KeysBefore())
+            CookingDataUtils.TryShowUnlockQuilloMap(map);
+        else if (world == Client.CurrWorldId)
+            QuilloRestaurantListController.Opened?.ClickClose(() => CookingDataUtils.OpenCookingStart(map));
+        else
+            QuilloRestaurantListController.Opened?.ClickClose(() => UINewWorldController.Open(world));
+    }
+
+    private void StartDownload()
+    {
+        if (!Manager<MapDownloadMgr>.Instance.HaveTask)
+            _download!.Start();
+    }
+
+    private void Fail()
+    {
+        RefreshCell();
+        LevelResVisiter.TipDownLoadError();
+    }
+
+    private void ShowStars()
+    {
+        var levels = Manager<MapConfigManager>.Instance.MapConfigDict[_row!.id].CopyConfigs;
+        Write("CellInfo/Normal/Stars", $"{levels.Count(static level => CommonUtils.IsPassedLevel(level.LevelId))}/{levels.Count}");
+    }
+
+    private void ShowKeys()
+    {
+        var needed = KeysBefore();
+        var keys = Math.Min(KeyModel.PlayerKeysRecord, needed);
+        Find("CellInfo/Locked/Bar").Get<ProgressBar>()!.Value = needed == 0 ? 0 : (float)keys / needed;
+        Write("CellInfo/Locked/Keys", $"{keys}/{needed}");
+    }
+
+    /// <summary>All keys of all restaurants before this one.</summary>
+    private int KeysBefore() => CommonUtils.KeysProducedBeforeWorld(WorldId)
+        + (Client.GetWorldModel(WorldId)?.Restaurants.FirstOrDefault(place => place.StaticData.MapId == _row!.id)?.AllKeysRecord ?? 0);
+
+    private void ShowDownload()
+    {
+        var isRunning = _download!.IsRunning;
+        Find("CellInfo/Download/DownloadBtn").SetActive(!isRunning);
+        Find("CellInfo/Download/Running").SetActive(isRunning);
+        Write("CellInfo/Download/DownloadBtn/Text", Texts.GetLocalizedStringWithFormat("&key.UI_download_mb", $"{Math.Ceiling(_download.Size / Megabyte)}"));
+    }
+
+    private void Follow(float progress)
+    {
+        Find("CellInfo/Download/Running/DownloadProgress").Get<ProgressBar>()!.Value = progress;
+        Write("CellInfo/Download/Running/Percent", string.Create(CultureInfo.InvariantCulture, $"{(int)(progress * 100)}%"));
+    }
+}

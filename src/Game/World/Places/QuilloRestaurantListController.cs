@@ -1,0 +1,103 @@
+using Quillo.Engine.Objects;
+using Quillo.Engine.UI;
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.World.Places;
+
+/// <summary>The street with all restaurants of all towns.</summary>
+public sealed class QuilloRestaurantListController : UIWindowController
+{
+    private const string Path = "Common/QuilloRestaurantList";
+    private const string CellTemplate = "UI/Cooking/Common/QuilloRestaurantCell";
+    private const string Panel = "Panel";
+    private const string List = Panel + "/Scroll View";
+    private const float GlideSeconds = 0.4f;
+
+    private readonly List<QuilloRestaurantCellController> _cells = [];
+
+    /// <summary>The list while it is open.</summary>
+    public static QuilloRestaurantListController? Opened =>
+        Manager<UIManager>.Instance.GetOpenedWindowByPath<QuilloRestaurantListController>(Path) is { IsOpen: true, IsLeaving: false } list ? list : null;
+
+    public static void Open() => Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.Normal);
+
+    /// <summary>Every card looks again what has become of its restaurant.</summary>
+    public void RefreshCells() => _cells.ForEach(static cell => cell.RefreshCell());
+
+    /// <summary>Closes the list, and goes on when it is gone.</summary>
+    public void ClickClose(Action? closed = null) => Leave(GetItem(Panel), closed: closed);
+
+    public override bool OnBack()
+    {
+        ClickClose();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        IsPlayDefaultOpenAudio = false;
+        IsPlayDefaultCloseAudio = false;
+        BindEvent(Panel + "/Close", _ => ClickClose());
+        BindEvent(Panel + "/Previous", _ => Turn(-1));
+        BindEvent(Panel + "/Next", _ => Turn(1));
+        GetItem<ScrollView>(List)!.Scrolled += ShowArrows;
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
+        var content = GetItem(List + "/Viewport/Content")!;
+        foreach (var row in GlobalSystem<DataVisiter>.Instance.GetCookingRoomConfigs())
+        {
+            if (!GlobalSystem<LevelManager>.Instance.IsFsCookingMap(row.id))
+                _cells.Add(MakeCell(content, row));
+        }
+
+        MakeCell(content, row: null);
+        GoToNewest();
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        UIDecorationMainController.Opened?.ShowRoomInfo(true);
+        _cells.ForEach(static cell => cell.AbortDownload());
+        Manager<DownloadManager>.Instance.AbortAllDownloadTask();
+    }
+
+    private QuilloRestaurantCellController MakeCell(SceneObject content, TableCooking_Room? row)
+    {
+        var cell = Stage.Templates.Make(CellTemplate, content)!.Add<QuilloRestaurantCellController>();
+        cell.Init(row);
+        cell.ShowDusk(isFirst: _cells.Count == 0 || _cells[^1].IsReached);
+        return cell;
+    }
+
+    private void GoToNewest()
+    {
+        Stage.Layout.Run();
+        if (_cells.FindLast(static cell => cell.IsReached) is { } newest)
+            GetItem<ScrollView>(List)!.ScrollTo(newest.Object, GlideSeconds);
+        ShowArrows();
+    }
+
+    private void Turn(int by)
+    {
+        var list = GetItem<ScrollView>(List)!;
+        var width = _cells[0].Transform.Size.X;
+        var middle = (int)((list.Position.X + (list.Transform.Size.X / 2)) / width);
+        list.ScrollTo(list.Content.Children[Math.Clamp(middle + (2 * by), 0, list.Content.Children.Count - 1)], GlideSeconds);
+    }
+
+    private void ShowArrows()
+    {
+        var list = GetItem<ScrollView>(List)!;
+        GetItem(Panel + "/Previous")!.SetActive(list.Position.X > 1);
+        GetItem(Panel + "/Next")!.SetActive(list.Position.X < list.Range.X - 1);
+    }
+}

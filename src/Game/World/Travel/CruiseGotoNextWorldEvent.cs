@@ -1,0 +1,9 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.World.Travel;
+
+/// <summary>The player wants to take the train.</summary>
+public sealed class CruiseGotoNextWorldEvent() : BaseEvent(EventType)
+{
+    public const string EventType = "CRUISE_GOTO_NEXT_WORLD";
+}

@@ -1,0 +1,71 @@
+using Quillo.Engine;
+using Quillo.Engine.Routines;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Curtains;
+using Quillo.Game.App.Root;
+using Quillo.Game.App.States;
+using Quillo.Game.Home;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.World.Travel;
+
+/// <summary>Takes the player from one town to another.</summary>
+public static class Journey
+{
+    private static ClientMgr Client => Manager<ClientMgr>.Instance;
+
+    /// <summary>Brings the player to the street of a town.</summary>
+    /// <param name="worldId">The town.</param>
+    /// <param name="source">From where in the game they set off, for analytics.</param>
+    public static void Go(int worldId, string source)
+    {
+        Report(worldId, source);
+        Client.SetOff(new EnterWorldParm { WorldId = worldId, Navigate = true });
+        if (!Main.Game.IsInMap())
+        {
+            Client.EnterWorld(worldId);
+            Main.Game.ChangeState(StateChapterMap.Instance());
+            return;
+        }
+
+        CurtainController.Show<UITransitionToBrushController>(() =>
+        {
+            Client.EnterWorld(worldId);
+            Manager<UIManager>.Instance.CloseWindow(UINameConst.GameLevelSelectionMain, destroy: true);
+            Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.GameLevelSelectionMain);
+            CurtainController.Hide<UITransitionToBrushController>();
+        });
+    }
+
+    /// <summary>Brings the player home in a town, where something waits for them.</summary>
+    public static void Go(int worldId, string source, Action arrived)
+    {
+        Report(worldId, source);
+        GoHome(new EnterWorldParm { WorldId = worldId, Navigate = true }, arrived);
+    }
+
+    /// <summary>Does something that only the home can do, wherever the player is.</summary>
+    public static void DoAtHome(Action action)
+    {
+        if (UIDecorationMainController.Opened is not null)
+            action();
+        else
+            GoHome(new EnterWorldParm(), action);
+    }
+
+    private static void GoHome(EnterWorldParm parm, Action arrived)
+    {
+        Client.BeforeEnterWorld(parm);
+        Stage.Current.Routines.Start(Wait(arrived));
+    }
+
+    private static IEnumerator<Wait?> Wait(Action arrived)
+    {
+        // The home that is left is still open for a moment.
+        yield return Engine.Routines.Wait.Until(static () => !Main.Game.IsInHome() || UIDecorationMainController.Opened is null);
+        yield return Engine.Routines.Wait.Until(static () => UIDecorationMainController.Opened is not null);
+        arrived();
+    }
+
+    private static void Report(int worldId, string source) => QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ENTER_WORLD, $"{worldId}", source);
+}

@@ -1,0 +1,96 @@
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Tests.World;
+
+/// <summary>Three chapters of the Food Street. The first two have the same restaurant, and each is open for a day.</summary>
+public sealed class FoodStreetClockTests : GameTest
+{
+    private static readonly DateTimeOffset Start = new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero);
+
+    private DateTimeOffset _now = Start;
+
+    public FoodStreetClockTests()
+    {
+        new LevelManager().ToGlobal();
+        new DataVisiter().ToGlobal();
+        Stage.Services.Set<IPlayerProgress>(Client);
+        Stage.Time.UseWallClock(() => _now);
+        Assets["configs/home/fs_info.json"] = """
+            [
+              {"id":9001,"Cooking_Id":201,"Open_Level":1031,"Currency_Id":1008,"Pop_Name":"Tacos"},
+              {"id":9002,"Cooking_Id":201,"Open_Level":1041,"Currency_Id":1008,"Pop_Name":"More tacos"},
+              {"id":9003,"Cooking_Id":202,"Open_Level":1051,"Currency_Id":1009,"Pop_Name":"Bentos"}
+            ]
+            """;
+        Assets["configs/home/chapter.json"] = """
+            [
+              {"id":9001,"Rooms":[20001],"Chapter_Type":2},
+              {"id":9002,"Rooms":[20002],"Chapter_Type":2},
+              {"id":9003,"Rooms":[20003],"Chapter_Type":2}
+            ]
+            """;
+        Assets["configs/home/room.json"] = """[{"id":20001},{"id":20002},{"id":20003}]""";
+        Assets["configs/home/global_config_number.json"] = """[{"id":1,"key":"fs_continue_second","value":86400}]""";
+        Write(new GameTables { GlobalConfigs = [new GlobalConfig { FSMaxUserEnergy = 30 }] });
+        Write(new WorldTables());
+        LoadTables();
+    }
+
+    private static FSModel Street => Manager<FSModel>.Instance;
+
+    private static ClientMgr Client => Manager<ClientMgr>.Instance;
+
+    private static LevelManager Rooms => GlobalSystem<LevelManager>.Instance;
+
+    [Fact]
+    public void A_chapter_opens_once_at_its_level_and_for_its_time()
+    {
+        Client.MainMaxLevel = 1023;
+        Assert.Equal((false, 0, 1031), (Street.TryOpenFS(), Street.GetOpenedFSChapter(), Street.GetMinLockLevel()));
+
+        Client.MainMaxLevel = 1053;
+        Assert.True(Street.TryOpenFS());
+        Assert.Equal((9001, -1, "Tacos"), (Street.GetOpenedFSChapter(), Street.GetMinLockLevel(), Street.GetFSObjName(UINameConst.FS_PopUp)));
+        Assert.Equal([20001], Rooms.GetFsOwnedRooms());
+
+        _now = Start.AddHours(23);
+        Assert.True(Street.TryOpenFS());
+        Assert.Equal(("01:00:00", 9001), (Street.GetTotalLastTimeString(), Street.GetOpenedFSChapter()));
+
+        // Its restaurant has had its time, so the chapter that shares it is passed over.
+        _now = Start.AddHours(24);
+        Assert.False(Street.IsFSOpenNow);
+        Assert.True(Street.TryOpenFS());
+        Assert.Equal((9003, "Bentos"), (Street.GetOpenedFSChapter(), Street.GetFSObjName(UINameConst.FS_PopUp)));
+
+        _now = Start.AddDays(9);
+        Assert.Equal((false, 0.0), (Street.TryOpenFS(), Street.GetTotalLastTimeMillSeconds()));
+    }
+
+    [Theory]
+    [InlineData("a clock that was set back")]
+    [InlineData("a furnished yard")]
+    public void A_chapter_ends_early_with(string what)
+    {
+        Client.MainMaxLevel = 1031;
+        Street.TryOpenFS();
+        if (what == "a furnished yard")
+            Rooms.GetRoomLevel(20001)!.SetFinished(true);
+        else
+            _now = Start.AddMinutes(-1);
+        Assert.False(Street.IsFSOpenNow);
+    }
+
+    [Fact]
+    public void An_older_save_keeps_the_time_of_its_only_chapter()
+    {
+        Save<StorageMain>().HomeData.LastFsOpenTime = (ulong)Start.AddHours(-1).ToUnixTimeMilliseconds();
+        Assert.Equal((true, 9001), (Street.TryOpenFS(), Street.GetOpenedFSChapter()));
+        Assert.Equal("23:00:00", Street.GetTotalLastTimeString());
+    }
+}
