@@ -29,7 +29,7 @@ public static class GameCommands
         script.Add("follow", NewcomerCommands.Follow, "10", "listens to stories and taps what a hand points at, for so many seconds");
         script.Add("guides", Guides, "on", "tells stories and leads newcomers by the hand, or not");
         script.Add("language", WindowCommands.Language, "de", "lets what is shown from now on speak another language");
-        script.Add("level", Level, "1011", "plays a level, from wherever the game is");
+        script.Add("level", Level, "1011", "plays a level, from wherever the game is; a number behind it is a boost to go with it");
         script.Add("lobby", LobbyCommands.Lobby, "", "gives the home a button for every disc there is");
         script.Add("open", WindowCommands.Open, "Common/Notice", "shows a window with something plausible in it");
         script.Add("popups", PopupCommands.Popups, "", "tells which windows of this visit have opened by themselves, and why the others have not");
@@ -50,7 +50,7 @@ public static class GameCommands
         yield return Wait.Frame;
     }
 
-    /// <summary>"level 1011": plays a level, from wherever the game is.</summary>
+    /// <summary>"level 1011": plays a level, from wherever the game is; "level 1011 1" with that boost as a gift.</summary>
     private static IEnumerator<Wait?> Level(DriveContext context, IReadOnlyList<string> arguments)
     {
         var level = DriveContext.Int(arguments, 0);
@@ -58,7 +58,10 @@ public static class GameCommands
         if (SceneFsm.Instance.GetCurrSceneType() == SceneType.Login)
             SceneFsm.Instance.ChangeScene(SceneType.Loading, SceneType.Home);
         yield return Wait.Until(() => SceneFsm.Instance.GetCurrSceneType() == SceneType.Home && context.Stage.Scene.FindFirst<CurtainController>() is null);
-        CookingDataUtils.PlayLevel(level);
+        if (arguments.Count > 1)
+            CookingDataUtils.SwitchToCooking(new EnterGameParm { LevelID = level, FreeBoostIds = [(BoostTypeEnum)DriveContext.Int(arguments, 1)] });
+        else
+            CookingDataUtils.PlayLevel(level);
         yield return Wait.Frame;
     }
 
