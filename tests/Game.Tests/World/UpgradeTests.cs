@@ -45,6 +45,17 @@ public sealed class UpgradeTests : PlayedLevelTest
     }
 
     [Fact]
+    public void Coins_pay_for_a_step_and_leave_the_experience()
+    {
+        Play("reach 1061\nset 1001 200");
+        var pans = Pans;
+        Saved.CookerExps[$"{pans.ID}"] = 3;
+        Assert.True(pans.Upgrade());
+        Assert.False(pans.Upgrade());
+        Assert.Equal((1, 3, 0), (pans.Level, pans.CookerExp, Manager<CoinModel>.Instance.CoinNumber));
+    }
+
+    [Fact]
     public void A_better_pan_is_bought_in_its_tab_and_fries_faster_in_the_next_level()
     {
         Play("""

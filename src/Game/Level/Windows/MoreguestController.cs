@@ -158,7 +158,9 @@ public sealed class MoreguestController : UIWindowController
         var reason = _level.ReasonOf(ItemChangeReason.BuyInLevelBoost);
         if (!Manager<DiamondModel>.Instance.CostDiamond(_price, reason))
         {
-            StoreUIController.Open(StoreUIController.StoreType.Giftbag, MonetizationIAPEventPlacement.PLACEMENT_LEVEL_FAIL);
+            StoreUIController.Open(
+                StoreUIController.StoreType.Giftbag,
+                new BIIAPExtra { Placement = MonetizationIAPEventPlacement.PLACEMENT_LEVEL_FAIL, Data1 = $"{_level.LevelId}" });
             return;
         }
 

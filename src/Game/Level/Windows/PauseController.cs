@@ -58,7 +58,7 @@ public sealed class PauseController : UIWindowController
     /// <summary>Boosts that the player did not take along still help from now on.</summary>
     private void ShowBoosts()
     {
-        _boosts = new LevelBoosts(GetItem(Panel + "Boost")!, _level.LevelResult.StartBoosts);
+        _boosts = new LevelBoosts(GetItem(Panel + "Boost")!, _level.LevelResult.StartBoosts, MonetizationIAPEventPlacement.PLACEMENT_LEVEL_PAUSE);
         RefreshBoosts();
     }
 

@@ -8,13 +8,15 @@ using Quillo.Game.Store;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Restaurants;
+using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.World.Upgrades;
 
-/// <summary>A thing of the kitchen lacks experience: the player pays for it with gems, or goes and cooks for it.</summary>
+/// <summary>A thing of the kitchen lacks experience: the player pays for it with coins or gems, or goes and cooks for it.</summary>
 public sealed class CookerLevelUpAtRestaurantUIController : UIWindowController
 {
     private const string Panel = "CookerLevelUpAtRestaurantUI";
+    private const string CoinUpgradeItem = Panel + "/UpgradeUILayout/CoinUpgradeItem";
     private const string InstantlyUpgradeItem = Panel + "/UpgradeUILayout/InstantlyUpgradeItem";
     private const string ExpUpgradeItem = Panel + "/UpgradeUILayout/ExpUpgradeItem";
 
@@ -34,6 +36,7 @@ public sealed class CookerLevelUpAtRestaurantUIController : UIWindowController
     protected override void PrivateAwake()
     {
         BindEvent(Panel + "/Title/close", _ => Leave(GetItem(Panel)));
+        BindEvent(CoinUpgradeItem + "/UpgradeButton", _ => OnCoins());
         BindEvent(InstantlyUpgradeItem + "/UpgradeButton", _ => OnLevelUp());
         BindEvent(ExpUpgradeItem + "/UpgradeButton", _ => Leave(GetItem(Panel), closed: FindLevel));
     }
@@ -48,6 +51,8 @@ public sealed class CookerLevelUpAtRestaurantUIController : UIWindowController
         Write("/Text", texts.GetLocalizedStringWithFormat("&key.UI_kitchen_hats_missing", $"{need - item.CookerExp}"));
         Write("/Slider/ExpText", $"{item.CookerExp} / {need}");
         GetItem<ProgressBar>(Panel + "/Slider")!.Value = (float)item.CookerExp / Math.Max(1, need);
+        GetItem<Label>(CoinUpgradeItem + "/UpgradeButton/PriceText")!.Text = $"{item.CastCoin:N0}";
+        GetItem<Button>(CoinUpgradeItem + "/UpgradeButton")!.Interactable = Manager<CoinModel>.Instance.CoinNumber >= item.CastCoin;
         GetItem<Label>(InstantlyUpgradeItem + "/UpgradeButton/UpgrateText")!.Text = $"{item.GetUpgradeDiamondCount()}";
         KitchenPictures.Show(GetItem<Image>(InstantlyUpgradeItem + "/View/Foot/Thing")!, item.Mapid, item.GetNextConfig(), Room);
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
@@ -57,12 +62,27 @@ public sealed class CookerLevelUpAtRestaurantUIController : UIWindowController
 
     private void FindLevel() => RestaurantUtils.FindLevelFromCookerLevelUpAtRestaurantUI(_detailModel);
 
+    private void OnCoins()
+    {
+        var before = new UpgradeDetailModel(_detailModel.TheItemModel);
+        if (_detailModel.TheItemModel.Upgrade())
+            Leave(GetItem(Panel), closed: () => UpgradeUI3Controller.Open(before));
+    }
+
     private void OnLevelUp()
     {
         var before = new UpgradeDetailModel(_detailModel.TheItemModel);
         if (_detailModel.TheItemModel.UpgradeWithDiamond())
             Leave(GetItem(Panel), closed: () => UpgradeUI3Controller.Open(before));
         else
-            Leave(GetItem(Panel), closed: static () => StoreUIController.Open(StoreUIController.StoreType.Purchase, MonetizationIAPEventPlacement.PLACEMENT_UPGRADE_KITCHEN));
+            Leave(GetItem(Panel), closed: BuyGems);
+    }
+
+    private void BuyGems()
+    {
+        var item = _detailModel.TheItemModel;
+        StoreUIController.Open(
+            StoreUIController.StoreType.Purchase,
+            new BIIAPExtra { Placement = MonetizationIAPEventPlacement.PLACEMENT_UPGRADE_KITCHEN, Data1 = $"{item.Mapid}", Data2 = $"{item.ID}" });
     }
 }

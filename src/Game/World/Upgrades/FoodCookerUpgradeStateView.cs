@@ -4,6 +4,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
+using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.World.Upgrades;
 
@@ -76,7 +77,15 @@ public sealed class FoodCookerUpgradeStateView
         Find<ProgressBar>("Slider").Value = need == 0 ? 0 : Math.Min(1, (float)item.CookerExp / need);
         Write("Slider/ExpText", $"{item.CookerExp} / {need}");
         if (!item.HasEnoughExp)
-            Write("DiamondButton/PriceText", $"{item.GetUpgradeDiamondCount()}");
+            ShowPrice(item);
+    }
+
+    /// <summary>Coins first, when the player has enough of them.</summary>
+    private void ShowPrice(UpgradeShopItemModel item)
+    {
+        var hasCoins = Manager<CoinModel>.Instance.CoinNumber >= item.CastCoin;
+        Write("DiamondButton/PriceText", hasCoins ? $"{item.CastCoin}" : $"{item.GetUpgradeDiamondCount()}");
+        Find<Image>("DiamondButton/Bolt").Sprite = _panel.Stage.Assets.Sprite(hasCoins ? "UICommon/coin" : "UICommon/gem", nameof(FoodCookerUpgradeStateView));
     }
 
     private static string Localized(string key) => Manager<LocalizationManager>.Instance.GetLocalizedString(key);

@@ -46,6 +46,9 @@ public sealed class UpgradeShopItemModel
 
     public int UnlockLevelId { get; private set; }
 
+    /// <summary>The coins that pay for the next step without any experience.</summary>
+    public int CastCoin => GetNextConfig().Cash;
+
     public bool IsMaxLevel => Level >= UpgradeConfig.MaxLevel;
 
     /// <summary>The experience pays for the next step.</summary>
@@ -97,6 +100,16 @@ public sealed class UpgradeShopItemModel
 
         GetKitchen().CookerExps[Key] = CookerExp - StaticData.CookerExp;
         Rise();
+    }
+
+    /// <summary>Takes the next step for coins and leaves the experience alone; false when there are too few.</summary>
+    public bool Upgrade()
+    {
+        var reason = new ItemChangeReasonArgs(ItemChangeReason.Upgrade, $"{Mapid}", Key);
+        if (IsMaxLevel || !Manager<CoinModel>.Instance.CostCoin(CastCoin, reason))
+            return false;
+        Rise();
+        return true;
     }
 
     /// <summary>Gems for the experience that is missing; no price that anybody can pay when none is.</summary>

@@ -13,12 +13,18 @@ public sealed class LevelBoosts
 {
     private readonly LevelBoost[] _boosts;
     private readonly HashSet<BoostTypeEnum> _inUse;
+    private readonly MonetizationIAPEventPlacement _placement;
     private LevelStartModel _model = null!;
 
     /// <param name="area">Where the boosts stand.</param>
     /// <param name="inUse">Those that work already.</param>
-    public LevelBoosts(SceneObject area, IEnumerable<BoostTypeEnum>? inUse = null)
+    /// <param name="placement">Where boosts are bought that the player lacks.</param>
+    public LevelBoosts(
+        SceneObject area,
+        IEnumerable<BoostTypeEnum>? inUse = null,
+        MonetizationIAPEventPlacement placement = MonetizationIAPEventPlacement.PLACEMENT_LEVEL_ENTRY)
     {
+        _placement = placement;
         _inUse = [.. inUse ?? []];
         _boosts = [.. Enumerable.Range(1, 4).Select(i => new LevelBoost(area.Find($"PropsGroup/Prop{i}")!))];
         for (var i = 0; i < _boosts.Length; i++)
@@ -68,12 +74,19 @@ public sealed class LevelBoosts
             case BoostState.Enough or BoostState.NeedBuy when _inUse.Contains(boost.TheBoostType):
                 break;
             case BoostState.NeedBuy when !SelectedBoosts.Contains(boost.TheBoostType):
-                StoreUIController.Open(StoreUIController.StoreType.Boost, new BIIAPExtra { Placement = MonetizationIAPEventPlacement.PLACEMENT_LEVEL_ENTRY, Data2 = "0" }, boostTypeEnum: boost.TheBoostType);
+                Buy(boost.TheBoostType);
                 break;
             default:
                 Toggle(slot, boost.TheBoostType);
                 break;
         }
+    }
+
+    private void Buy(BoostTypeEnum boost)
+    {
+        var isRetry = Manager<GameStaticMemberManager>.Instance.IsRetryUINow;
+        var purchase = new BIIAPExtra { Placement = _placement, Data1 = $"{_model.Row.LevelId}", Data2 = isRetry ? "1" : "0" };
+        StoreUIController.Open(StoreUIController.StoreType.Boost, purchase, boostTypeEnum: boost);
     }
 
     private void Toggle(int slot, BoostTypeEnum boost)
