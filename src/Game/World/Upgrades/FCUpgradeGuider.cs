@@ -57,15 +57,17 @@ public sealed class FCUpgradeGuider
         (_levelListToggle, _cookerUpgradeToggle, _cellControllers) = (null, null, []);
     }
 
-    /// <summary>A won level was followed by the list of levels: the guide to the devices may be due.</summary>
-    public IEnumerator<Wait?> StartGuiderForce(int completedLevelId)
+    /// <summary>Whether the guide to the devices comes after a won level.</summary>
+    public bool IsForcedGuideDue(int completedLevelId)
     {
         var due = Settings.UpgradeForceStartPassLevel;
-        if ((completedLevelId != due && completedLevelId != due + NextCell)
-            || Guides.IsRunning
-            || _step == AfterFailed
-            || _cookerUpgradeToggle is not { } tab
-            || !CanStart(Forced))
+        return (completedLevelId == due || completedLevelId == due + NextCell) && _step != AfterFailed && CanStart(Forced);
+    }
+
+    /// <summary>A won level was followed by the list of levels.</summary>
+    public IEnumerator<Wait?> StartGuiderForce(int completedLevelId)
+    {
+        if (!IsForcedGuideDue(completedLevelId) || Guides.IsRunning || _cookerUpgradeToggle is not { } tab)
             yield break;
         _subStep = -1;
         yield return Wait.For(Show(GameEventType.GAME_EVENT_FTE_UPGRADE_START, new WorldGuideData(Forced, tab.Object, OpenTab) { TutorialId = 10004 }));
