@@ -6,6 +6,7 @@ using Quillo.ContentBuild.Tables.Sheets;
 using Quillo.Game.Ads.RewardAd;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Windows.Bundle;
+using Quillo.Game.Popups;
 
 namespace Quillo.ContentBuild.Tables;
 
@@ -23,6 +24,7 @@ public sealed class TableStep : IBuildStep
         ("worlds", "Configs/Cooking/WorldConfig/world.json"),
         ("guests", "Configs/Cooking/NPCConfig/npc.json"),
         ("guides", "Configs/Cooking/GuideConfig/gameguide.json"),
+        ("windows", ConflictDialogManager.Path + ".json"),
         ("difficulty", "Configs/Cooking/CommonConfig/dynamiclevel.json"),
     ];
 

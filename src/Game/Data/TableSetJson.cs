@@ -13,6 +13,7 @@ namespace Quillo.Game.Data;
 [JsonSerializable(typeof(MapTables))]
 [JsonSerializable(typeof(WorldTables))]
 [JsonSerializable(typeof(GGTables))]
+[JsonSerializable(typeof(ConflictTables))]
 [JsonSerializable(typeof(DynamicLevelTables))]
 [JsonSerializable(typeof(GameEditorConfigSet))]
 [JsonSerializable(typeof(Dictionary<string, IReadOnlyList<ActionConfig>>))]

@@ -1,8 +1,13 @@
+using Quillo.Engine;
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Popups;
 
 /// <summary>Which windows may stay open below another one.</summary>
-public static class ConflictDialogManager
+public sealed class ConflictDialogManager
 {
+    public const string Path = "Configs/Cooking/CommonConfig/conflict";
+
     private static readonly string[] FriendsOfAll =
     [
         "Common/Pause",
@@ -13,5 +18,16 @@ public static class ConflictDialogManager
         "Common/ChooseProgress",
     ];
 
-    public static IReadOnlyList<string> GetFrinends(string path) => FriendsOfAll;
+    private IReadOnlyList<OrderConfig> _orders = [];
+
+    public void InitConfigs()
+    {
+        if (Manager<TableReader>.Instance.Read(Path, TableSetJson.Default.ConflictTables) is { } tables)
+            _orders = tables.Orders;
+        else
+            Stage.Current.Log.Error("Load conflict config error!");
+    }
+
+    public IReadOnlyList<string> GetFrinends(string path) =>
+        [.. FriendsOfAll, .. _orders.FirstOrDefault(order => order.DialogName == path)?.Friends ?? []];
 }

@@ -43,6 +43,11 @@ public sealed class SetTests : HomeTest, IBrowser
         Play("""
             open Common/Set
             wait 30
+            tap Set/Rows/Account
+            until FBLoginFirst/LaterButton
+            wait 30
+            tap FBLoginFirst/LaterButton
+            gone FBLoginFirst
             tap Set/Rows/Language
             until Content/Language(Clone)
             """);

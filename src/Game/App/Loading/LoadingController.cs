@@ -171,6 +171,7 @@ public sealed class LoadingController : Behaviour, IUpdate
 
     private void InitClient()
     {
+        Manager<ConflictDialogManager>.Instance.InitConfigs();
         Manager<LocaleConfigManager>.Instance.InitConfigs();
         StaticData.Load();
         SceneFsm.Instance.ClientInited = true;

@@ -34,7 +34,7 @@ public sealed class SetController : UIWindowController
     {
         BindEvent(Radio + "/close", _ => Leave(GetItem(Radio)));
         BindEvent(Rows + "Language", _ => LeaveFor(static () => Manager<UIManager>.Instance.OpenCookingWindow("Common/ChooseLanguage", UIWindowType.Normal)));
-        BindEvent(Rows + "Account", _ => LeaveFor(static () => FBLoginFirstController.Open("settings")));
+        BindEvent(Rows + "Account", static _ => FBLoginFirstController.Open("settings"));
         BindEvent(Rows + "Help", static _ => GamePages.OpenHelp());
         BindEvent(Rows + "Terms", static _ => GamePages.OpenTerms());
         BindEvent(Radio + "/Player/Copy", _ => StartRoutine(CopyNumber()));
@@ -53,6 +53,13 @@ public sealed class SetController : UIWindowController
         ShowAccount();
         GetItem<Label>(Rows + "Language/Value")!.Text = Manager<LanguageModel>.Instance.GetCfg().First(static language => language.LKey == Language).DisStr;
         ShowMusic(Model.HasMusic);
+    }
+
+    /// <summary>The player comes back from their pass.</summary>
+    protected override void OnReloadWindow()
+    {
+        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        ShowAccount();
     }
 
     protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);

@@ -200,7 +200,7 @@ public sealed class UIManager
 
         if (type == UIWindowType.Normal
             && _stackWindows.Count > 0
-            && !ConflictDialogManager.GetFrinends(window.WindowName).Contains(_stackWindows[^1].WindowName))
+            && !Manager<ConflictDialogManager>.Instance.GetFrinends(window.WindowName).Contains(_stackWindows[^1].WindowName))
         {
             CloseTop();
         }

@@ -10,6 +10,8 @@ public sealed class ManyWindowsTests : HomeTest
     [Fact]
     public void A_thousand_windows_leave_nothing_behind()
     {
+        // The home's buttons come a second after the home.
+        Host.Run(70);
         var opened = new List<WeakReference>();
         OpenAndClose(10, opened);
         var (objects, tweens) = (CountObjects(), Stage.Tweens.Count);

@@ -1,0 +1,9 @@
+namespace Quillo.Game.Data;
+
+/// <summary>What a window leaves open below it.</summary>
+public sealed class OrderConfig
+{
+    public string DialogName { get; set; } = "";
+
+    public IReadOnlyList<string> Friends { get; set; } = [];
+}
