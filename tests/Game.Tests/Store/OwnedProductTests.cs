@@ -6,12 +6,14 @@ using Quillo.Game.Tests.Net;
 namespace Quillo.Game.Tests.Store;
 
 /// <summary>What was bought for good, or for a month.</summary>
-public sealed class OwnedProductTests : ServerTest
+public sealed class OwnedProductTests : ServerTest, IDisposable
 {
     private const int Ticket = 39;
     private const int Weekly = 42;
 
     private readonly string _folder = Directory.CreateTempSubdirectory("owned").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
     public void The_store_remembers_it_and_the_server_confirms_it()

@@ -10,7 +10,7 @@ using Quillo.Protocol;
 namespace Quillo.Game.Tests.Store;
 
 /// <summary>What players get out of the sales of gems.</summary>
-public sealed class StoreSaleTests : ServerTest
+public sealed class StoreSaleTests : ServerTest, IDisposable
 {
     private const int Cup = 2;
     private const int Sundae = 3;
@@ -18,6 +18,8 @@ public sealed class StoreSaleTests : ServerTest
     private const int Stand = 5;
 
     private readonly string _folder = Directory.CreateTempSubdirectory("sales").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
     public void Each_sale_gives_what_it_says_and_then_ends()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 
@@ -10,9 +11,14 @@ internal static class StoreMotion
     private const float Apart = 0.04f;
     private const float Height = 46;
 
+    /// <summary>A glint goes from one to the next.</summary>
+    private const float PacksWithGlint = 6;
+
     /// <summary>Lets the goods of a cell drop onto the shelf, one after the other.</summary>
     public static void Land(SceneObject cell, int index)
     {
+        if (cell.Get<Animator>() is { State: "stay" } animator)
+            animator.Play("stay", 1 - ((index + 1) / PacksWithGlint));
         var goods = cell.Find("icon")!;
         var place = goods.Transform.AnchoredPosition;
         goods.Alpha = 0;
