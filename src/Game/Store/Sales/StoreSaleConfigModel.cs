@@ -3,6 +3,7 @@ using Quillo.Game.Data;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Store.Sales;
@@ -12,6 +13,8 @@ public sealed class StoreSaleConfigModel
 {
     private readonly StoreSaleGemType _storeSaleType;
     private readonly string _config = "";
+    private readonly IReadOnlyList<int> _openTypes = [];
+    private readonly IReadOnlyList<int> _openParams = [];
 
     /// <summary>A pack that is on no sale.</summary>
     public StoreSaleConfigModel(int shopItemId = 0) => ShopItemId = shopItemId;
@@ -22,7 +25,9 @@ public sealed class StoreSaleConfigModel
         StoreSaleInsId = sale.ShopSaleInsId;
         (StartTime, EndTime, ManualEnd) = (sale.StartTime, sale.EndTime, sale.ManualEnd);
         (StoreSaleData1, StoreSaleData2, StoreSaleData3) = (sale.ShopSaleData1, sale.ShopSaleData2, sale.ShopSaleData3);
-        (OpenType, OpenTypeParam, _config) = (sale.OpenType, sale.OpenParam, sale.Config);
+        _config = sale.Config;
+        if (sale.OpenType.Length > 0 && sale.OpenParam.Length > 0)
+            (_openTypes, _openParams) = (CommonUtils.StringToIntList(sale.OpenType), CommonUtils.StringToIntList(sale.OpenParam));
         StoreSaleGemDisplayStyle = sale.DisplayStyle is 1 or 2 ? (StoreSaleGemDisplayStyle)sale.DisplayStyle : StoreSaleGemDisplayStyle.None;
         var kind = sale.ShopSaleType switch
         {
@@ -57,10 +62,6 @@ public sealed class StoreSaleConfigModel
 
     /// <summary>The product that is the same pack for less.</summary>
     public int StoreSaleData3 { get; }
-
-    public string OpenType { get; } = "";
-
-    public string OpenTypeParam { get; } = "";
 
     /// <summary>What it gives, whether it runs or not.</summary>
     public StoreSaleGemType PlannedType => _storeSaleType;
@@ -124,7 +125,7 @@ public sealed class StoreSaleConfigModel
     {
         if (Bought.IsIgnoreOpenType)
             return true;
-        if (!ActivityModel.CheckOpenType(OpenType, OpenTypeParam) || !StoreSaleModel.IsOpenCommonCondition())
+        if (!ActivityModel.CheckOpenType(_openTypes, _openParams) || !StoreSaleModel.IsOpenCommonCondition())
             return false;
         Bought.IsIgnoreOpenType = true;
         return true;

@@ -139,12 +139,25 @@ public sealed class StoreSaleModel
         TellOfChange();
     }
 
-    /// <summary>The sale that the home points at: the one that ends first of those that want to be pointed at.</summary>
+    /// <summary>
+    /// The sale that the home points at: the one that ends first of those that want to be pointed at. The home asks all the
+    /// time, so nothing is made anew here.
+    /// </summary>
     public StoreSaleConfigModel GetDisplayItem()
     {
-        var running = _sales.Values.Where(static sale => sale.GetStoreSaleType() != StoreSaleGemType.Normal).ToArray();
-        var styled = running.Where(static sale => sale.StoreSaleGemDisplayStyle != StoreSaleGemDisplayStyle.None).ToArray();
-        return (styled.Length > 0 ? styled : running).Where(static sale => sale.IsOpen()).MinBy(static sale => sale.EndTime) ?? NoSale;
+        var (found, wantsStyle) = (NoSale, false);
+        foreach (var sale in _sales.Values)
+        {
+            if (sale.GetStoreSaleType() == StoreSaleGemType.Normal)
+                continue;
+            var hasStyle = sale.StoreSaleGemDisplayStyle != StoreSaleGemDisplayStyle.None;
+            if (hasStyle && !wantsStyle)
+                (found, wantsStyle) = (NoSale, true);
+            if (hasStyle == wantsStyle && sale.IsOpen() && (found == NoSale || sale.EndTime < found.EndTime))
+                found = sale;
+        }
+
+        return found;
     }
 
     /// <summary>What a sale is about, in the player's language; empty when the pack is on none.</summary>
