@@ -121,7 +121,7 @@ export const events = {
   sfx_Spin_Go: {
     use: 'the wheel spins',
     level: -3,
-    sound: () => mix([pegs(slowing(62, 0.042, 0.2))], [whoosh(4.5, 500, 320, 0.1), 0, -14]),
+    sound: () => mix([pegs(slowing(36, 0.036, 0.18))], [whoosh(3, 500, 320, 0.1), 0, -14]),
   },
   sfx_spin_end: {
     use: 'the wheel stops at a prize',

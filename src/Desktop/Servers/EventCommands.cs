@@ -10,6 +10,7 @@ namespace Quillo.Desktop.Servers;
 /// <summary>Lets scripts move events, which come and go by the server's calendar.</summary>
 internal static class EventCommands
 {
+    private const int MostTries = 60;
     private const string Forms = "'event NAME', 'event NAME ending', 'event NAME over' or 'event NAME gone'";
 
     /// <summary>
@@ -39,9 +40,20 @@ internal static class EventCommands
                 throw new DriveException($"the command is {Forms}");
         }
 
-        var wasHeard = false;
-        Manager<ActivityModel>.Instance.RequestActivityInfosFromServer(anew: true, () => wasHeard = true);
-        yield return Wait.Until(() => wasHeard && !Manager<DownloadManager>.Instance.IsBusy);
+        // The game may have to log in first, such as after a leap of the clock.
+        var isHeard = false;
+        for (var tries = 0; !isHeard; tries++)
+        {
+            if (tries == MostTries)
+                throw new DriveException("the game does not hear of events: is it logged in?");
+            bool? answer = null;
+            Manager<ActivityModel>.Instance.RequestActivityInfosFromServer(anew: true, heard => answer = heard);
+            yield return Wait.Until(() => answer is not null);
+            isHeard = answer!.Value;
+            yield return Wait.Seconds(0.5f);
+        }
+
+        yield return Wait.Until(static () => !Manager<DownloadManager>.Instance.IsBusy);
         Manager<ActivityModel>.Instance.CheckActivityResState();
         context.Output.WriteLine($"{round.Id}");
     }

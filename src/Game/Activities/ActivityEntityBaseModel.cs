@@ -45,7 +45,7 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     public string SubActivityType { get; private set; } = "";
 
     /// <summary>What its record in the save is called. Each round begins with a new one.</summary>
-    public string StorageKey => "Activity_" + ActivityId;
+    public string StorageKey { get; private set; } = "";
 
     /// <summary>The player can take part now. Most events ask for more, such as a level.</summary>
     public virtual bool IsActivityOpened =>
@@ -66,6 +66,7 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     {
         ReadConfig(record.Config);
         ActivityId = record.ActivityId;
+        StorageKey = "Activity_" + ActivityId;
         ActivityType = Enum.Parse<EActivityType>(record.ActivityType);
         StartTime = record.StartTime;
         EndTime = record.EndTime;

@@ -23,25 +23,30 @@ public sealed class ActivityModel() : ActivityResHotUpdate(ActivityResType.Activ
     /// Keeps the list of events up to date, and their files. The server is not asked again while its last answer is fresh.
     /// </summary>
     /// <param name="anew">Asks in any case.</param>
-    /// <param name="heard">Runs when the server has answered.</param>
-    public void RequestActivityInfosFromServer(bool anew = false, Action? heard = null)
+    /// <param name="ended">Hears whether the server has sent the list.</param>
+    public void RequestActivityInfosFromServer(bool anew = false, Action<bool>? ended = null)
     {
         TryPullActivityRes();
         var coolDown = Manager<GameConfigManager>.Instance.GlobalConfig.SeverActivityDataFetchCD;
         if (_isAsking || !Manager<APIManager>.Instance.HasLogin || (!anew && CommonUtils.IsLocalConfigValid(_fetchedTime, coolDown)))
+        {
+            ended?.Invoke(false);
             return;
+        }
+
         _isAsking = true;
         Manager<APIManager>.Instance.Send<CGetResActivities, SGetResActivities>(
             new CGetResActivities { Platform = Platform.Google, Version = (ulong)Manager<VersionManager>.Instance.GetVersionCode() },
             answer =>
             {
                 OnAnswer(answer);
-                heard?.Invoke();
+                ended?.Invoke(true);
             },
             (code, text, _) =>
             {
                 _isAsking = false;
                 Stage.Log.Warn($"活动: 获取服务器活动配置出错 error code : {code}, string : {text}");
+                ended?.Invoke(false);
             });
     }
 

@@ -63,6 +63,7 @@ public sealed class LuckyDrawMainUIController : EventWindow
     private void Refresh()
     {
         GetItem("Root")!.SetActive(true);
+        ShowButtons(true);
         _wheel.Fill(Ride);
         ShowTickets();
         var (text, button) = Ride switch
@@ -74,7 +75,6 @@ public sealed class LuckyDrawMainUIController : EventWindow
         GetItem<Label>(Root + "Board/Text")!.Text = text;
         GetItem<Label>(Root + "Board/Hint")!.Text = Ride.AllRecived ? "&key.UI_ride_bye" : "";
         GetItem<Label>(Root + "Button/Text")!.Text = button;
-        ShowButtons(true);
     }
 
     private static string MissingText => Ride.Tickets is not var (won, needed) ? ""

@@ -28,9 +28,10 @@ public static class LevelStrips
         }
 
         shown.ForEach(static entry => entry.View.Grow(entry.Content));
-        if (shown.Exists(static entry => entry.Content.Now > entry.Content.Before))
+        var full = shown.FindAll(static entry => entry.Content.IsFull);
+        if (full.Exists(static entry => entry.Content.Now > entry.Content.Before))
             yield return Wait.Seconds(LevelStripView.FillSeconds);
-        foreach (var (activity, content, view) in shown.Where(static entry => entry.Content.IsFull))
+        foreach (var (activity, content, view) in full)
         {
             view.Hop();
             yield return Wait.Seconds(LevelStripView.HopSeconds);

@@ -1,0 +1,55 @@
+using Quillo.Server.Api.Calendar;
+
+namespace Quillo.Game.Tests.Activities;
+
+/// <summary>What the server's calendar promises, looked at every six hours for half a year.</summary>
+public sealed class EventCalendarTests
+{
+    private static readonly DateTimeOffset Start = new(2026, 5, 1, 0, 30, 0, TimeSpan.Zero);
+
+    private readonly EventCalendar _calendar = new();
+
+    private static IEnumerable<DateTimeOffset> Times => Enumerable.Range(0, 4 * 183).Select(static step => Start.AddHours(6 * step));
+
+    [Fact]
+    public void At_most_three_events_run_at_once_and_the_two_of_autumn_never_meet()
+    {
+        foreach (var now in Times)
+        {
+            var running = _calendar.Find("Activities", now).Where(round => round.Start <= now).Select(static round => round.Event).ToList();
+            Assert.InRange(running.Count, 1, 3);
+            Assert.False(running.Contains("HalloweenCandy") && running.Contains("ThanksGiving"));
+        }
+    }
+
+    [Theory]
+    [InlineData("Activities", 11)]
+    [InlineData("Offers", 4)]
+    [InlineData("SalePacks", 1)]
+    [InlineData("GemSales", 1)]
+    public void Whoever_asks_hears_of_the_same_rounds_and_each_has_an_id_of_its_own(string kind, int events)
+    {
+        var known = new Dictionary<string, Round>();
+        foreach (var now in Times)
+        {
+            foreach (var round in _calendar.Find(kind, now))
+            {
+                Assert.True(known.TryAdd(round.Id, round) || known[round.Id] == round, $"{round} was {known[round.Id]} before.");
+                Assert.True(round.Start < round.End && round.End <= round.RewardEnd && now < round.RewardEnd);
+            }
+        }
+
+        Assert.Equal(events, known.Values.DistinctBy(static round => round.Event).Count());
+        Assert.Equal(known.Count, known.Values.DistinctBy(static round => (round.Event, round.Start)).Count());
+    }
+
+    [Fact]
+    public void An_event_that_was_opened_keeps_its_round_until_it_ends()
+    {
+        var first = _calendar.Open("LuckyDraw", Start);
+        Assert.Equal(first, _calendar.Open("LuckyDraw", Start.AddHours(1)));
+        _calendar.End("LuckyDraw", Start.AddHours(2), Start.AddHours(2));
+        Assert.Equal(first.Id, Assert.Single(_calendar.Find("Activities", Start), static round => round.Event == "LuckyDraw").Id);
+        Assert.NotEqual(first.Id, _calendar.Open("LuckyDraw", Start.AddHours(3)).Id);
+    }
+}

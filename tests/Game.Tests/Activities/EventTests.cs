@@ -1,0 +1,171 @@
+using Quillo.Game.Activities;
+using Quillo.Game.Activities.LuckyDraw;
+using Quillo.Game.Net;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Tests.UI;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Tests.Activities;
+
+/// <summary>How events come, count won levels and go, by the example of the teacup ride.</summary>
+public sealed class EventTests : HomeTest
+{
+    private const long Hour = 3_600_000;
+
+    private static LuckyDrawActivityModel Ride => Manager<LuckyDrawActivityModel>.Instance;
+
+    private static StorageCookLuckyDrawActivity? Save =>
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityLuckyDrawActivity.GetValueOrDefault(Ride.StorageKey);
+
+    private static string Table
+    {
+        get
+        {
+            using var file = typeof(ActivityModel).Assembly.GetManifestResourceStream("Quillo.Game.Events.LuckyDraw.json")!;
+            using var json = System.Text.Json.JsonDocument.Parse(file, new() { CommentHandling = System.Text.Json.JsonCommentHandling.Skip });
+            return System.Text.Json.JsonSerializer.Serialize(json.RootElement.GetProperty("Config"));
+        }
+    }
+
+    [Fact]
+    public void A_record_that_can_not_be_read_leaves_the_others_alone_and_gets_another_chance()
+    {
+        ExpectsProblems = true;
+        Play("reach 2011");
+        Tell(Record("a") with { Type = "31" }, Record("b") with { Type = "ops_event_type_lucky_draw" });
+        Tell(Record("c") with { Config = "{ broken" }, Record("d") with { Config = "{}" });
+        Tell(Record("e") with { File = "a_.._.._.._.._evil_1_00.ab" }, Record("f") with { File = "nothing.ab" });
+        Assert.False(Ride.IsActivityOpened);
+        Assert.Equal("", Ride.ActivityId);
+
+        Tell(Record("a") with { Type = "OPS_EVENT_TYPE_SPRING" }, Record("c"));
+        Assert.True(Ride.IsActivityOpened);
+        Assert.Equal("c", Ride.ActivityId);
+    }
+
+    [Theory]
+    [InlineData(-2, -1, false, "")]
+    [InlineData(-1, 1, false, "open")]
+    [InlineData(0, 1, false, "")]
+    [InlineData(-1, 0, false, "")]
+    [InlineData(1, 2, false, "")]
+    [InlineData(-1, 1, true, "")]
+    public void It_is_open_between_its_times_unless_it_was_ended(int start, int end, bool isEnded, string expected)
+    {
+        Play("reach 2011");
+        Tell(Record("a") with { Start = start, End = end, IsEnded = isEnded });
+        Assert.Equal(expected, Ride.IsActivityOpened ? "open" : "");
+        Assert.Equal(Math.Max(0, end * Hour), (long)Ride.GetActivityLeftTime());
+    }
+
+    [Fact]
+    public void It_waits_for_its_files_and_for_the_first_ten_levels()
+    {
+        Tell(Record("a"));
+        Assert.False(Ride.IsActivityOpened);
+        Play("reach 2011");
+        Assert.True(Ride.IsActivityOpened);
+        Tell(Record("b") with { File = "pictures_of_the_ride_1_00.ab" });
+        Assert.False(Ride.IsActivityOpened);
+    }
+
+    [Fact]
+    public void A_won_level_pays_for_a_ride_and_the_next_round_begins_anew()
+    {
+        Play("reach 2011");
+        Tell(Record("a"));
+        Play("""
+            wait 70
+            until ActivityUI/LuckyDrawButton
+            level 2011
+            until GameUI
+            wait 100
+            end won
+            until LuckyDrawMainUI/Root/Button 900
+            tap LuckyDrawMainUI/Root/Button
+            until LuckyDrawReward 900
+            wait 30
+            tap LuckyDrawReward/Root
+            gone LuckyDrawReward
+            wait 30
+            tap LuckyDrawMainUI/Root/Button
+            gone LuckyDrawMainUI
+            until EventStrip
+            wait 30
+            """);
+        Assert.Equal((1, 0), (Save!.CurStage, Save.LevelCnt));
+        Assert.True(Ride.IsReceived(Save.DrawIndex));
+
+        Tell(Record("a") with { End = -1 });
+        Tell(Record("b"));
+        Assert.Equal((0, 1), (Save?.CurStage ?? 0, Ride.Tickets!.Value.Needed));
+    }
+
+    [Fact]
+    public void An_event_that_ends_while_a_level_runs_counts_it_no_more()
+    {
+        Play("reach 2011");
+        Tell(Record("a"));
+        Play("level 2011\nuntil GameUI\nwait 100");
+        Tell(Record("a") with { End = -1 });
+        Play("end won\nuntil LevelCompletedUI\nwait 200\ntap NextButton\nuntil UIDecorationMain/PlayButton\nwait 70\ngone ActivityUI/LuckyDrawButton");
+        Assert.Equal(0, Save?.LevelCnt ?? 0);
+    }
+
+    [Fact]
+    public void Eight_rides_win_eight_cups_and_end_the_event_for_the_player()
+    {
+        Play("reach 2011");
+        Tell(Record("a"));
+        var won = new HashSet<int>();
+        while (Ride.IsActivityOpened)
+        {
+            var cup = Ride.RandReceiveIndex();
+            Assert.False(Ride.Receive(cup), "The ride is not paid for yet.");
+            while (!Ride.CanRecive)
+                Ride.OnLevelWon(null!);
+            Assert.True(Ride.Receive(cup));
+            Assert.True(won.Add(cup));
+        }
+
+        Assert.Equal(8, won.Count);
+        Assert.True(Ride.AllRecived);
+    }
+
+    private static void Tell(params IEnumerable<Sample> records)
+    {
+        var now = (long)Manager<APIManager>.Instance.GetServerTime();
+        Manager<ActivityModel>.Instance.ParseActivityServerData(new SGetResActivities
+        {
+            Activities = { records.Select(record => record.Make(now)) },
+        });
+    }
+
+    private static Sample Record(string id) => new(id, Table);
+
+    private sealed record Sample(string Id, string Config)
+    {
+        public string Type { get; init; } = "OPS_EVENT_TYPE_LUCKY_DRAW";
+
+        public string? File { get; init; }
+
+        /// <summary>In hours from now, like the end.</summary>
+        public int Start { get; init; } = -1;
+
+        public int End { get; init; } = 1;
+
+        public bool IsEnded { get; init; }
+
+        public ResActivity Make(long now) => new()
+        {
+            ActivityId = Id,
+            ActivityType = Type,
+            Config = Config,
+            StartTime = (ulong)(now + (Start * Hour)),
+            EndTime = (ulong)(now + (End * Hour)),
+            RewardEndTime = (ulong)(now + (End * Hour)),
+            ManualEnd = IsEnded,
+            ResourcePath = { File is null ? [] : [File] },
+        };
+    }
+}
