@@ -1,3 +1,4 @@
+using Quillo.Engine.Content;
 using Quillo.Game.App.Events;
 using Quillo.Game.Data;
 using Quillo.Game.Net;
@@ -101,6 +102,13 @@ public sealed class ActivityModel() : ActivityResHotUpdate(ActivityResType.Activ
         };
     }
 
+    /// <summary>Both become parts of paths, of files and of windows.</summary>
+    private static void CheckName(string name)
+    {
+        if (name == ".." || name.AsSpan().ContainsAny('/', '\\'))
+            throw new UnsafePathException(name);
+    }
+
     private void OnAnswer(SGetResActivities answer)
     {
         _isAsking = false;
@@ -120,6 +128,8 @@ public sealed class ActivityModel() : ActivityResHotUpdate(ActivityResType.Activ
         var news = new ActivityCheckData(record.ActivityId, record.StartTime, record.EndTime, record.RewardEndTime, record.ManualEnd);
         if (_applied.GetValueOrDefault(type) == news)
             return;
+        CheckName(record.ActivityId);
+        CheckName(record.ActivitySubType);
         if (!record.ManualEnd)
             SetFiles(record.ActivityId, record.ResourcePath);
         Manager<ActivityList>.Instance.Find(type)?.InitFromServerData(record);

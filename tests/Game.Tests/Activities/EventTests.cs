@@ -35,6 +35,7 @@ public sealed class EventTests : HomeTest
         Tell(Record("a") with { Type = "31" }, Record("b") with { Type = "ops_event_type_lucky_draw" });
         Tell(Record("c") with { Config = "{ broken" }, Record("d") with { Config = "{}" });
         Tell(Record("e") with { File = "a_.._.._.._.._evil_1_00.ab" }, Record("f") with { File = "nothing.ab" });
+        Tell(Record("../g"), Record("h") with { SubType = "/../Common" });
         Assert.False(Ride.IsActivityOpened);
         Assert.Equal("", Ride.ActivityId);
 
@@ -147,6 +148,8 @@ public sealed class EventTests : HomeTest
     {
         public string Type { get; init; } = "OPS_EVENT_TYPE_LUCKY_DRAW";
 
+        public string SubType { get; init; } = "";
+
         public string? File { get; init; }
 
         /// <summary>In hours from now, like the end.</summary>
@@ -160,6 +163,7 @@ public sealed class EventTests : HomeTest
         {
             ActivityId = Id,
             ActivityType = Type,
+            ActivitySubType = SubType,
             Config = Config,
             StartTime = (ulong)(now + (Start * Hour)),
             EndTime = (ulong)(now + (End * Hour)),
