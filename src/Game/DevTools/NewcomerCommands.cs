@@ -20,10 +20,14 @@ internal static class NewcomerCommands
     /// <summary>Where a guide shows, the most urgent first.</summary>
     private static readonly string[] Guides = ["GuideOverlay/Arrow", "GuideOverlay/Mask", "UIGuidePortrait/Arrow", "UIGuidePortrait/Mask"];
 
+    /// <summary>What somebody may open and then think better of.</summary>
+    private static readonly string[] Choices = ["BuildInteractableGoup/TargetFrame", "ConfirmSelectButton"];
+
     /// <summary>What asks to be tapped by itself.</summary>
     private static readonly string[] Shown =
     [
         "AgreeButton", "TouchPointOrigin/MiddleImage", "OKButton", "UIStory/MaskButton", "NextButton", "ConfirmSelectButton", "ConfirmButton", "ClaimButton", "OpenButton",
+        "CleanButton/PlaceBg",
     ];
 
     /// <summary>
@@ -41,7 +45,7 @@ internal static class NewcomerCommands
             var isCooking = Main.Game.GetTinyGame().LvCollection is { SceneFsmGame.IsPause: false, DeskCtr: { IsDestroyed: false, Taps.AllowClickDesk: true } };
             Manager<RobotSettings>.Instance.IsOn = isCooking;
             var guide = Find(context, Guides);
-            if (isStubborn && guide is not null && stage.Random.Next(4) == 0)
+            if (isStubborn && (guide ?? Find(context, Choices)) is not null && stage.Random.Next(4) == 0)
             {
                 stage.Keys.Press("Escape");
             }

@@ -34,6 +34,7 @@ public sealed partial class UIDecorationMainControllerWorld
 
     private const int SuperCook = 1;
     private const int BoostStoreTutorial = 200;
+    private const float SecondsUntilButtons = 1.5f;
 
     /// <summary>What has opened in this stay before the turn of all the others.</summary>
     private PopKind? _shown;
@@ -161,10 +162,11 @@ public sealed partial class UIDecorationMainControllerWorld
             yield break;
         }
 
+        // The buttons around the room come a moment after it.
         if (IsItemStoreGuiderDue)
+            yield return Wait.Seconds(SecondsUntilButtons);
+        if (IsItemStoreGuiderDue && ShowItemStoreGuider())
         {
-            yield return Wait.EndOfFrame;
-            ShowItemStoreGuider();
             yield return Wait.Until(static () => Guides.CurrentStep is null && Manager<UIManager>.Instance.GetOpenedWindow<StoreUIController>() is not { IsOpen: true });
             BindUiPop();
             yield break;
@@ -201,7 +203,8 @@ public sealed partial class UIDecorationMainControllerWorld
     private static bool CheckCollectFragGuider()
     {
         var level = Manager<GameConfigManager>.Instance.GlobalConfig.SelectStar2LevelPassLevel;
-        if (!CommonUtils.IsPassedLevel(level) || !CommonUtils.IsLevelUnlocked(level + 1) || Guides.IsFinished(GuideStepEnum.E_CollectFrag))
+        var isNext = CommonUtils.IsPassedLevel(level) && CommonUtils.IsLevelUnlocked(level + 1) && !CommonUtils.IsPassedLevel(level + 1);
+        if (!isNext || Guides.IsFinished(GuideStepEnum.E_CollectFrag))
             return false;
         AutoOpenLevelStartUI(level + 1);
         return true;
@@ -212,7 +215,7 @@ public sealed partial class UIDecorationMainControllerWorld
         && Manager<StoreUIModel>.Instance.IsBoostUnlocked(SuperCook)
         && Manager<StoreUIModel>.Instance.IsBoostFreeBuy(SuperCook);
 
-    private static void ShowItemStoreGuider() => Guides.TryShowGuide(
+    private static bool ShowItemStoreGuider() => Guides.TryShowGuide(
         new WorldGuideData(GuideStepEnum.E_BoostStore, Home?.Object.Find("LeftUI/ShopButton"), static () => StoreUIController.Open(StoreUIController.StoreType.Boost))
         {
             TutorialId = BoostStoreTutorial,

@@ -38,6 +38,7 @@ public sealed partial class LevelListController
         return model.IsTargetLevelModel(level)
             && CommonUtils.IsPassedLevel(level)
             && CommonUtils.IsLevelUnlocked(level + 1)
+            && !CommonUtils.IsPassedLevel(level + 1)
             && !Guides.IsFinished(GuideStepEnum.E_CollectFrag);
     }
 
