@@ -34,7 +34,7 @@ public sealed partial class UIDecorationMainControllerWorld
 
     private const int SuperCook = 1;
     private const int BoostStoreTutorial = 200;
-    private const float SecondsUntilButtons = 1.5f;
+    private const float SecondsUntilButtons = 0.6f;
 
     /// <summary>What has opened in this stay before the turn of all the others.</summary>
     private PopKind? _shown;
@@ -162,7 +162,7 @@ public sealed partial class UIDecorationMainControllerWorld
             yield break;
         }
 
-        // The buttons around the room come a moment after it.
+        // The buttons around the room glide in.
         if (IsItemStoreGuiderDue)
             yield return Wait.Seconds(SecondsUntilButtons);
         if (IsItemStoreGuiderDue && ShowItemStoreGuider())

@@ -21,6 +21,9 @@ public sealed class UIGuidePortraitController : UIWindowController
     private HoleMask _mask = null!;
     private SceneObject _arrow = null!;
     private SceneObject _npcTips = null!;
+
+    /// <summary>The sign that a tap goes on.</summary>
+    private SceneObject _more = null!;
     private SceneObject _smallTip = null!;
     private Action? _normalGuideCallback;
 
@@ -57,6 +60,7 @@ public sealed class UIGuidePortraitController : UIWindowController
         window._normalGuideCallback = callback;
         window._mask.CloseHole();
         window.Say(window._npcTips, key);
+        window._more.SetActive(true);
         window._npcTips.Transform.LocalPosition = Vector2.Zero;
         return true;
     }
@@ -86,6 +90,7 @@ public sealed class UIGuidePortraitController : UIWindowController
         _mask = GetItem<HoleMask>("Mask")!;
         _arrow = GetItem("Arrow")!;
         _npcTips = GetItem("UIGuideNPC")!;
+        _more = GetItem("UIGuideNPC/BgImage/Sheet/More")!;
         _smallTip = GetItem("UI_Guide")!;
         _mask.Pressed += (_, _) => Dismiss();
     }
@@ -96,7 +101,7 @@ public sealed class UIGuidePortraitController : UIWindowController
         if (Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIGuidePortrait) is not UIGuidePortraitController window)
             return null;
         window._normalGuideCallback = null;
-        foreach (var part in new[] { window._arrow, window._npcTips, window._smallTip })
+        foreach (var part in new[] { window._arrow, window._npcTips, window._smallTip, window._more })
             part.SetActive(false);
         return window;
     }
