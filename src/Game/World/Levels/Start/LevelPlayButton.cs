@@ -25,8 +25,8 @@ public sealed class LevelPlayButton
     private const float EnergyScale = 1.2f;
     private const float EnergyShake = 0.5f;
 
-    /// <summary>From the upper right, where the curtain comes last.</summary>
-    private static readonly Vector2 EnergyWay = new(-240, -420);
+    /// <summary>Seen from the button, on the upper right, where the curtain comes last.</summary>
+    private static readonly Vector2 EnergyStart = new(240, 420);
 
     private LevelStartModel _model = null!;
     private IReadOnlyList<BoostTypeEnum> _selectedBoosts = [];
@@ -113,13 +113,14 @@ public sealed class LevelPlayButton
         if (EnergyUtils.IsEnergyUnlimited)
             return;
         var bolt = PlayButton.Object.Find("Bolt")!;
-        var icon = EffectManager.MakeIcon(EffectManager.GetCurrencySprite(RewardType.Energy), EnergyScale);
-        icon.Transform.Position = bolt.Transform.Position - EnergyWay;
-        icon.Transform.MoveTo(bolt.Transform.Position, EnergySeconds, Ease.InQuad).Then(() =>
-        {
-            icon.Destroy();
-            bolt.Transform.ShakeScale(EnergyShake, EnergySeconds);
-        });
+        Manager<EffectManager>.Instance.FlySprite(
+            EffectManager.GetCurrencySprite(RewardType.Energy),
+            bolt.Transform.ToWorld(EnergyStart),
+            bolt.Transform.Position,
+            EnergySeconds,
+            objNum: 1,
+            () => bolt.Transform.ShakeScale(EnergyShake, EnergySeconds),
+            EnergyScale);
     }
 
     private void ReportOffer()
