@@ -71,6 +71,26 @@ public sealed class EventTests : HomeTest
     }
 
     [Fact]
+    public void It_tells_once_that_it_has_come()
+    {
+        Play("reach 2011");
+        Tell(Record("a"));
+        var isOver = false;
+        Assert.True(Ride.CheckActivityNoticePop(() => isOver = true));
+        Play("""
+            until LuckyDrawNotice/Root/Button
+            wait 60
+            tap LuckyDrawNotice/Root/Button
+            until LuckyDrawMainUI/Root/Close
+            wait 60
+            """);
+        Assert.False(isOver);
+        Play("tap LuckyDrawMainUI/Root/Close\ngone LuckyDrawMainUI");
+        Assert.True(isOver);
+        Assert.False(Ride.CheckActivityNoticePop(null));
+    }
+
+    [Fact]
     public void A_won_level_pays_for_a_ride_and_the_next_round_begins_anew()
     {
         Play("reach 2011");
