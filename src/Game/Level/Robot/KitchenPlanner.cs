@@ -18,7 +18,7 @@ public sealed class KitchenPlanner(LevelCollection level)
     private readonly List<Want> _wants = [];
     private readonly List<Want> _spareWants = [];
     private readonly List<int> _orders = [];
-    private readonly Dictionary<(CookComponent, int), CookPlan> _plans = [];
+    private readonly KitchenStock _stock = new(level);
 
     private MapConfigSet Map => level.MapConfigSet;
 
@@ -186,7 +186,7 @@ public sealed class KitchenPlanner(LevelCollection level)
 
         foreach (var cooker in Cookers)
         {
-            if (ServesItself(cooker) && !cooker.IsIdle && ProductOf(cooker, cooker.CurrentFoodConfig.Id) == want.Dish.Id && cooker.Precheck_OnBtnClick())
+            if (ServesItself(cooker) && !cooker.IsIdle && _stock.ProductOf(cooker) == want.Dish.Id && cooker.Precheck_OnBtnClick())
                 return new PlannedTap(cooker);
         }
 
@@ -204,11 +204,11 @@ public sealed class KitchenPlanner(LevelCollection level)
         {
             if (!cooker.IsUnlock || ServesItself(cooker) || !cooker.Precheck_OnBtnClick())
                 continue;
-            if (cooker.IsIdle && !level.DeskCtr.IsLackLimitFood(ProductOf(cooker, cooker.CurrentFoodConfig.Id)))
+            if (cooker.IsIdle && !level.DeskCtr.IsLackLimitFood(_stock.ProductOf(cooker)))
                 continue;
             if (cooker.CookType != CookComponentTypeEnum.E_ProcessRawMachine_PlateArea
-                || PlanOf(cooker, cooker.CurrentFoodConfig.Id) is { NeedsTurn: true } && cooker.PhaseIndex == 0
-                || GoesWhereItShould(ProductOf(cooker, cooker.CurrentFoodConfig.Id)))
+                || _stock.AwaitsTurn(cooker)
+                || GoesWhereItShould(_stock.ProductOf(cooker)))
                 return new PlannedTap(cooker);
         }
 
@@ -253,7 +253,7 @@ public sealed class KitchenPlanner(LevelCollection level)
         foreach (var cooker in Cookers)
         {
             if (cooker is { IsUnlock: true, IsIdle: false, IsWork: false, IsOverCooked: false, CookType: CookComponentTypeEnum.E_ProcessRawMachine_PlateArea }
-                && want.Needs(ProductOf(cooker, cooker.CurrentFoodConfig.Id), OnPlate(want.Plate!, Map)))
+                && want.Needs(_stock.ProductOf(cooker), OnPlate(want.Plate!, Map)))
                 return true;
         }
 
@@ -299,9 +299,9 @@ public sealed class KitchenPlanner(LevelCollection level)
             {
                 if (source.FoodType != FoodComponentTypeEnum.E_RawFood || !source.IsUnlock)
                     continue;
-                var product = FindProduct(source.FoodRegionConfig.SupplyMaterial);
+                var product = _stock.FindProduct(source.FoodRegionConfig.SupplyMaterial);
                 if ((want.Dish.Id == product || want.Goal?.Ingredients.Contains(product) == true)
-                    && CountMissing(product) > CountCooking(product) + CountStock(product)
+                    && CountMissing(product) > _stock.CountCooking(product) + _stock.CountReady(product)
                     && source.Precheck_OnBtnClick())
                     return new PlannedTap(source);
             }
@@ -322,39 +322,14 @@ public sealed class KitchenPlanner(LevelCollection level)
         return missing;
     }
 
-    private int CountCooking(int product)
-    {
-        var cooking = 0;
-        foreach (var cooker in Cookers)
-        {
-            if (cooker is { IsUnlock: true, IsIdle: false, IsOverCooked: false } && ProductOf(cooker, cooker.CurrentFoodConfig.Id) == product)
-                cooking += cooker.CookRegionConfig.AutoGatherCount;
-        }
-
-        return cooking;
-    }
-
-    /// <summary>The portions that wait in slots.</summary>
-    private int CountStock(int product)
-    {
-        var stock = 0;
-        foreach (var slot in Sources)
-        {
-            if (slot.CheckIsLimitFood(product) && !slot.IsLackLimitFood(product))
-                stock++;
-        }
-
-        return stock;
-    }
-
     /// <summary>Cooks for empty slots while there is nothing better to do.</summary>
     private PlannedTap? Prepare()
     {
         foreach (var source in Sources)
         {
             if (source is { FoodType: FoodComponentTypeEnum.E_RawFood, IsUnlock: true }
-                && FindProduct(source.FoodRegionConfig.SupplyMaterial) is var product
-                && CountCooking(product) == 0
+                && _stock.FindProduct(source.FoodRegionConfig.SupplyMaterial) is var product
+                && _stock.CountCooking(product) == 0
                 && level.DeskCtr.IsLackLimitFood(product)
                 && source.Precheck_OnBtnClick())
                 return new PlannedTap(source);
@@ -381,30 +356,5 @@ public sealed class KitchenPlanner(LevelCollection level)
         }
 
         return null;
-    }
-
-    /// <summary>What becomes of raw food in the first cooker that takes it.</summary>
-    private int FindProduct(int raw)
-    {
-        foreach (var cooker in Cookers)
-        {
-            if (cooker.IsUnlock && cooker.IsProcessRawMachine && cooker.CookRegionConfig.SupplyMaterialList.Contains(raw))
-                return ProductOf(cooker, raw);
-        }
-
-        return 0;
-    }
-
-    private int ProductOf(CookComponent cooker, int food)
-    {
-        var plan = PlanOf(cooker, food);
-        return plan.ProductOf(plan.NeedsTurn ? 1 : 0);
-    }
-
-    private CookPlan PlanOf(CookComponent cooker, int food)
-    {
-        if (!_plans.TryGetValue((cooker, food), out var plan))
-            _plans[(cooker, food)] = plan = new CookPlan(cooker.CookRegionConfig, Map, food, cooker.Level);
-        return plan;
     }
 }
