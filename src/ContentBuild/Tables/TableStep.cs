@@ -5,6 +5,7 @@ using Quillo.ContentBuild.Tables.Restaurants;
 using Quillo.ContentBuild.Tables.Sheets;
 using Quillo.Game.Ads.RewardAd;
 using Quillo.Game.Data;
+using Quillo.Game.Gallery;
 using Quillo.Game.Level.Windows.Bundle;
 using Quillo.Game.Popups;
 
@@ -25,6 +26,7 @@ public sealed class TableStep : IBuildStep
         ("guests", "Configs/Cooking/NPCConfig/npc.json"),
         ("guides", "Configs/Cooking/GuideConfig/gameguide.json"),
         ("windows", ConflictDialogManager.Path + ".json"),
+        ("gallery", GalleryConfigManager.Path + ".json"),
         ("difficulty", "Configs/Cooking/CommonConfig/dynamiclevel.json"),
     ];
 

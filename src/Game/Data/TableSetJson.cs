@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using Quillo.Game.Data.MapEditor;
+using Quillo.Game.Gallery;
 using Quillo.Game.Level.Guides;
 
 namespace Quillo.Game.Data;
@@ -14,6 +15,7 @@ namespace Quillo.Game.Data;
 [JsonSerializable(typeof(WorldTables))]
 [JsonSerializable(typeof(GGTables))]
 [JsonSerializable(typeof(ConflictTables))]
+[JsonSerializable(typeof(GalleryTables))]
 [JsonSerializable(typeof(DynamicLevelTables))]
 [JsonSerializable(typeof(GameEditorConfigSet))]
 [JsonSerializable(typeof(Dictionary<string, IReadOnlyList<ActionConfig>>))]

@@ -1,5 +1,6 @@
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
+using Quillo.Game.Gallery;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Guides;
@@ -20,6 +21,8 @@ public static class StaticData
         Manager<AvatarConfig>.Instance.Init();
         Manager<MapConfigManager>.Instance.InitConfigs();
         Manager<GGConfigManager>.Instance.ReadData();
+        Manager<GalleryConfigManager>.Instance.InitConfigs();
+        Manager<GalleryModelManager>.Instance.Init();
         GlobalSystem<LevelManager>.Instance.Release();
         GlobalSystem<LevelManager>.Instance.InitStorageAndOpenLevel();
     }

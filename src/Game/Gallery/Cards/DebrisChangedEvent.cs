@@ -1,0 +1,11 @@
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Gallery;
+
+public sealed class DebrisChangedEvent(GalleryDebrisType galleryDebrisType, int currentNumber, int changedNumber)
+    : WalletChangedEvent(EventType, currentNumber, changedNumber)
+{
+    public const string EventType = "DEBRIS_CHANGED";
+
+    public GalleryDebrisType GalleryDebrisType { get; } = galleryDebrisType;
+}

@@ -1,0 +1,12 @@
+using Quillo.Game.Sdk.Assets;
+
+namespace Quillo.Game.Gallery;
+
+/// <summary>What several parts of the album ask for.</summary>
+public static class GalleryHelper
+{
+    /// <summary>Whether the pictures of a puzzle are here. A game that reads its content from a folder has all.</summary>
+    public static bool IsPuzzleResAvailable(int galleryPuzzleType) =>
+        Manager<ResourcesManager>.Instance.Bundles is null
+        || Manager<FilePathTools>.Instance.IsFileExists($"spriteatlas/gallerypuzzle{galleryPuzzleType}atlas.ab");
+}

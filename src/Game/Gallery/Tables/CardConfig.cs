@@ -1,0 +1,96 @@
+using Quillo.Engine.Drawing;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Gallery;
+
+/// <summary>A card of the album.</summary>
+public sealed class CardConfig : IFullTypeCfg
+{
+    private const string MainAtlas = "GalleryAtlas/GalleryAtlas";
+    private const string PuzzleAtlas = "GalleryPuzzleMainAtlas/GalleryPuzzleMainAtlas";
+
+    public int CardId { get; set; }
+    public string CardName { get; set; } = "";
+    public string CardDes { get; set; } = "";
+    public int PicType { get; set; }
+
+    /// <summary>The puzzle to which the card belongs.</summary>
+    public int PicActType { get; set; }
+
+    /// <summary>The restaurant to which the card belongs, or -1.</summary>
+    public int MapRoom { get; set; }
+
+    public int CardType { get; set; }
+
+    /// <summary>1 to 5.</summary>
+    public int CardStar { get; set; }
+
+    /// <summary>Weight in the draw.</summary>
+    public int Probability { get; set; }
+
+    public string CardPicture { get; set; } = "";
+    public string CardPictureShadow { get; set; } = "";
+    public int CardChipType { get; set; }
+
+    /// <summary>Fragments for which the player can have the card.</summary>
+    public int CardChip { get; set; }
+
+    /// <summary>Fragments into which a second one breaks.</summary>
+    public int CardChipReward { get; set; }
+
+    public int CardOrder { get; set; }
+
+    /// <summary>The achievement that shows this card.</summary>
+    public int AchievementId { get; set; }
+
+    public int ID => CardId;
+
+    public GalleryType GalleryType => (GalleryType)PicType;
+
+    public int GalleryPuzzleType => PicActType;
+
+    public int GalleryMapRoom => MapRoom;
+
+    public GalleryCardType GalleryCardType => (GalleryCardType)CardType;
+
+    public GalleryDebrisType GalleryDebrisType => (GalleryDebrisType)CardChipType;
+
+    /// <summary>Whether the pictures of the card's restaurant are here, and the player may see them.</summary>
+    public bool IsCardResAvailable() =>
+        MapRoom == -1
+        || Manager<ClientMgr>.Instance.WorldModels.Values
+            .SelectMany(static world => world.AllRestaurants)
+            .FirstOrDefault(restaurant => restaurant.StaticData.MapRoom == MapRoom) is { IsAvailable: true };
+
+    /// <summary>What the player sees of the card now.</summary>
+    public Sprite? GetSprite() => Manager<GalleryModelManager>.Instance.IsMyCard(CardId) ? GetNormalSprite() : GetShadowSprite();
+
+    /// <summary>The picture of a card that the player owns.</summary>
+    public Sprite? GetNormalSprite()
+    {
+        var map = MapRoom % 100;
+        return GalleryType switch
+        {
+            GalleryType.PUZZLE when GalleryHelper.IsPuzzleResAvailable(PicActType) => Get(OwnPuzzleAtlas, CardPicture),
+            GalleryType.PUZZLE => Get(PuzzleAtlas, "Gallery_puzzle_NoResources_1"),
+            GalleryType.ACHIEVEMENT when MapRoom == -1 => Get("UIAchievements/UIAchievements", CardPicture),
+            GalleryType.ACHIEVEMENT when IsCardResAvailable() => Get($"Map{map}AchievementAtlas/Map{map}AchievementAtlas", CardPicture),
+            GalleryType.RESTAURANT when IsCardResAvailable() => Get($"Map{map}Atlas/Map{map}Atlas", CardPicture),
+            _ => Get(MainAtlas, "Gallery_Icon_NoResources_1"),
+        };
+    }
+
+    /// <summary>What stands in the place of a card that the player does not own.</summary>
+    public Sprite? GetShadowSprite() => GalleryType switch
+    {
+        GalleryType.PUZZLE when GalleryHelper.IsPuzzleResAvailable(PicActType) => Get(OwnPuzzleAtlas, CardPictureShadow),
+        GalleryType.PUZZLE => Get(PuzzleAtlas, "Gallery_puzzle_NoResources_2"),
+        GalleryType.ACHIEVEMENT => Get(MainAtlas, "Gallery_Card_CommonAchievement_1"),
+        _ => Get(MainAtlas, "Gallery_Card_CommonFood_1"),
+    };
+
+    private string OwnPuzzleAtlas => $"GalleryPuzzle{PicActType}Atlas/GalleryPuzzle{PicActType}Atlas";
+
+    private static Sprite? Get(string atlas, string name) => Manager<ResourcesManager>.Instance.GetSprite(atlas, name);
+}

@@ -1,0 +1,14 @@
+namespace Quillo.Game.Gallery;
+
+/// <summary>What a card shows.</summary>
+public enum GalleryCardType
+{
+    None = -1,
+    COOKER = 1,
+    FOOD = 2,
+    MENU = 3,
+    NPC = 4,
+    ACHIEVEMENT = 5,
+    PUZZLE = 6,
+    ACTIVITY = 1024,
+}

@@ -1,0 +1,10 @@
+namespace Quillo.Game.Gallery;
+
+/// <summary>The colours of card fragments.</summary>
+public enum GalleryDebrisType
+{
+    Blue = 1,
+    Red = 2,
+    Yellow = 3,
+    Maple = 1024,
+}

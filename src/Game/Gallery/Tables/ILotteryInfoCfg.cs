@@ -1,0 +1,14 @@
+namespace Quillo.Game.Gallery;
+
+/// <summary>What the card shop sells, be it a pack or a turn of the wheel.</summary>
+public interface ILotteryInfoCfg
+{
+    /// <summary>In coins; 0 is free.</summary>
+    int ItemPrice { get; }
+
+    string DesString { get; }
+
+    string PictureName { get; }
+
+    string ButtonKey { get; }
+}
