@@ -13,6 +13,7 @@ using Quillo.Game.Level.Robot;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.World;
+using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.DevTools;
 
@@ -28,6 +29,7 @@ public static class GameCommands
         script.Add("end", End, "won", "ends the running level now: won or lost");
         script.Add("follow", NewcomerCommands.Follow, "10", "listens to stories and taps what a hand points at, for so many seconds");
         script.Add("guides", Guides, "on", "tells stories and leads newcomers by the hand, or not");
+        script.Add("keys", Keys, "30", "lets the player find so many keys");
         script.Add("language", WindowCommands.Language, "de", "lets what is shown from now on speak another language");
         script.Add("level", Level, "1011", "plays a level, from wherever the game is; a number behind it is a boost to go with it");
         script.Add("lobby", LobbyCommands.Lobby, "", "gives the home a button for every disc there is");
@@ -48,6 +50,13 @@ public static class GameCommands
     {
         Manager<StorageManager>.Instance.ClearAll();
         yield return Wait.Frame;
+    }
+
+    /// <summary>"keys 40": the player finds so many keys.</summary>
+    private static IEnumerator<Wait?> Keys(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Manager<KeyModel>.Instance.AddKey(DriveContext.Int(arguments, 0), new ItemChangeReasonArgs(ItemChangeReason.Debug));
+        yield break;
     }
 
     /// <summary>"level 1011": plays a level, from wherever the game is; "level 1011 1" with that boost as a gift.</summary>

@@ -46,14 +46,14 @@ public sealed class ChapterRoomView : UISceneObjectWrapper, RestaurantDownloadin
 
     private bool IsCurrent => GlobalSystem<LevelManager>.Instance.GetCurrentRoomId(RoomType.Main) == RoomLevel.GetID();
 
-    private bool IsHaveRes => LevelResVisiter.IsRoomResReady(RoomLevel.GetID());
+    private bool IsHaveRes => RoomLevel.IsToBeContinuedRoomLevel || LevelResVisiter.IsRoomResReady(RoomLevel.GetID());
 
     public void RefreshState()
     {
         GetItem("Locked_State")!.SetActive(!RoomLevel.IsOpen);
         GetItem("Complete")!.SetActive(RoomLevel.IsFinished);
         GetItem<Label>("Board/RoomName")!.Text = RoomLevel.GetRoomName();
-        GetItem(DownloadState)!.SetActive(!IsHaveRes && !RoomLevel.IsToBeContinuedRoomLevel);
+        GetItem(DownloadState)!.SetActive(!IsHaveRes);
         GetItem(DownloadState + "/Icon")!.SetActive(!_download.IsRunning);
         GetItem(Progress)!.SetActive(_download.IsRunning);
     }
