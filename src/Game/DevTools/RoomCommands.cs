@@ -4,6 +4,7 @@ using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.World.CurrencyBar;
 
 namespace Quillo.Game.DevTools;
 
@@ -24,6 +25,8 @@ internal static class RoomCommands
         if (style > 0)
             Furnish(level, style - 1, DriveContext.Int(arguments, 2, int.MaxValue));
 
+        // The Food Street has counters of its own.
+        CurrencyUtils.Close(destroy: true);
         GlobalSystem<RoomManager>.Instance.ExitRoom();
         levels.EnterRoomLevel(id);
         yield return Wait.Frame;

@@ -243,7 +243,7 @@ public sealed class ClientMgr : IPlayerProgress
     {
         EnterWorldParm = parm;
         if (parm.WorldId == -1)
-            parm.WorldId = CurrWorldId;
+            parm.WorldId = Math.Max(1, Save.LastWorldId);
         NextWorldId = Save.LastWorldId = parm.WorldId;
     }
 

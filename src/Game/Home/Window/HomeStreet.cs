@@ -118,6 +118,7 @@ internal sealed class HomeStreet : UISceneObjectWrapper
         if (_sinceTime <= 1 || !Street.IsInFSHome)
             return;
         _sinceTime = 0;
+        GetItem("PlayButton/DoubleRewardLabel")!.SetActive(Street.IsCurrentFSOpenNow);
         var text = Street.GetCurrentLastTimeString();
         GetItem<Label>(Sign + "/Text")!.Text = Street.IsCurrentFSOpenNow
             ? Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_street_sign", text)

@@ -31,7 +31,7 @@ public sealed class ExitController : UIWindowController
     {
         _level = level;
         GetItem<Label>(Panel + "Ribbon/TitleText")!.Text = LevelTitle.Of(level);
-        GetItem<Label>(Panel + "Loss/Row/Coins")!.Text = $"{level.LevelResult.EarnedCoins:N0}";
+        GetItem<Label>(Panel + "Loss/Row/Coins")!.Text = $"{(Manager<ClientMgr>.Instance.IsInFoodStreet ? level.CopyConfig.BonusFsStar : level.LevelResult.EarnedCoins):N0}";
     }
 
     private void OnClickExit() => Leave(part: null, answer: () =>

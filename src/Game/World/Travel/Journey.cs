@@ -55,15 +55,15 @@ public static class Journey
 
     private static void GoHome(EnterWorldParm parm, Action arrived)
     {
+        var left = UIDecorationMainController.Opened;
         Client.BeforeEnterWorld(parm);
-        Stage.Current.Routines.Start(Wait(arrived));
+        Stage.Current.Routines.Start(Arrive(left, arrived));
     }
 
-    private static IEnumerator<Wait?> Wait(Action arrived)
+    /// <summary>The home that is left is still open for a moment.</summary>
+    private static IEnumerator<Wait?> Arrive(UIDecorationMainController? left, Action arrived)
     {
-        // The home that is left is still open for a moment.
-        yield return Engine.Routines.Wait.Until(static () => !Main.Game.IsInHome() || UIDecorationMainController.Opened is null);
-        yield return Engine.Routines.Wait.Until(static () => UIDecorationMainController.Opened is not null);
+        yield return Wait.Until(() => UIDecorationMainController.Opened is { } home && home != left);
         arrived();
     }
 

@@ -1,0 +1,75 @@
+using Quillo.Game.App.Root;
+using Quillo.Game.Home;
+using Quillo.Game.Tests.UI;
+using Quillo.Game.World;
+using Quillo.Game.World.Places;
+using Quillo.Game.World.Restaurants;
+using Quillo.Game.World.Travel;
+
+namespace Quillo.Game.Tests.World;
+
+/// <summary>Between the player's home, the Food Street and the second town.</summary>
+public sealed class JourneyTests : HomeTest
+{
+    private const string Town = "UINewWorld/Root/";
+
+    private static ClientMgr Client => Manager<ClientMgr>.Instance;
+
+    [Fact]
+    public void All_keys_open_the_next_town_and_the_train_goes_there_and_back()
+    {
+        Play("reach 3103\nkeys 29");
+        UINewWorldController.Open(2);
+        Play($"until {Town}FindButton\nwait 30\nkey Escape\ngone {Town}FindButton\nkeys 1");
+
+        GotoNextWorldHelper.GotoNextWorld("cruise");
+        Play($"""
+            until {Town}UnlockButton
+            wait 30
+            tap {Town}UnlockButton
+            until RewardNWInfinityEnergy/Button
+            wait 30
+            tap RewardNWInfinityEnergy/Button
+            gone RewardNWInfinityEnergy/Button
+            wait 5
+            tap {Town}GoButton
+            until GameLevelSelectionMain/Harbour 600
+            wait 150
+            """);
+        Assert.Equal((2, 0, true), (Client.CurrWorldId, KeyModel.PlayerKeys, Client.IsNextWorldUnlocked() || Client.WorldIdMax == 2));
+
+        Play("""
+            tap Harbour/Content/Bar
+            until LevelProperty/ROOT 600
+            wait 30
+            """);
+        Assert.Equal(4, CookingDataUtils.GetNewestRestaurantId());
+
+        GotoWorldButtonController.GotoWorld();
+        Play("until GameLevelSelectionMain/Street 600\nwait 100");
+        Assert.Equal(1, Client.CurrWorldId);
+
+        // From the first town, nothing leads further back.
+        GotoWorldButtonController.GotoWorld();
+        Assert.Equal(1, Client.CurrWorldId);
+    }
+
+    [Fact]
+    public void The_Food_Street_has_its_own_home_and_leads_back_from_it()
+    {
+        Play("reach 2031");
+        Assert.True(Manager<FSModel>.Instance.TryOpenFS());
+        Play("""
+            wait 70
+            tap UIDecorationMain/MsgUI/FS_BtnSteakRestaurant
+            until UIDecorationMain/FS_DecorateTime 600
+            wait 100
+            """);
+        Assert.Equal((20001, 201), (GlobalSystem<LevelManager>.Instance.CurrentInRoomId, CookingDataUtils.GetNewestRestaurantId()));
+        Play("""
+            tap UIDecorationMain/MsgUI/FS_BtnExit
+            until UIDecorationMain/MsgUI/FS_BtnSteakRestaurant 600
+            """);
+        Assert.Equal((10001, false), (GlobalSystem<LevelManager>.Instance.CurrentInRoomId, Manager<FSModel>.Instance.IsInFSHome));
+    }
+}
