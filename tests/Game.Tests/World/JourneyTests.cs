@@ -62,7 +62,10 @@ public sealed class JourneyTests : HomeTest
         Play("""
             wait 70
             tap UIDecorationMain/MsgUI/FS_BtnSteakRestaurant
-            until UIDecorationMain/FS_DecorateTime 600
+            until FS_NewRestaurant/NewRestaurant/BonusLayout/Button/Button 600
+            wait 30
+            tap FS_NewRestaurant/NewRestaurant/BonusLayout/Button/Button
+            gone FS_NewRestaurant/NewRestaurant/BonusLayout/Button/Button
             wait 100
             """);
         Assert.Equal((20001, 201), (GlobalSystem<LevelManager>.Instance.CurrentInRoomId, CookingDataUtils.GetNewestRestaurantId()));
