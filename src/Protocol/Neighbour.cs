@@ -19,6 +19,9 @@ public sealed record Neighbour(ulong Id, string Key, string Name)
     public static IReadOnlyList<Neighbour> All { get; } =
         [.. People.Select(static (one, index) => new Neighbour(FirstId + (ulong)index, one.Key, one.Name))];
 
-    /// <summary>The round picture of the face.</summary>
-    public string Head => "head-" + Key;
+    /// <summary>By which the social network knows them.</summary>
+    public string SocialId => $"{Id}";
+
+    /// <summary>Null for everybody else.</summary>
+    public static Neighbour? Find(string socialId) => All.FirstOrDefault(one => one.SocialId == socialId);
 }

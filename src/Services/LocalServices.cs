@@ -32,7 +32,7 @@ public static class LocalServices
         stage.Services.Set<IConsentService>(new LocalConsent());
         stage.Services.Set<IAdMediation>(new StreetVideos { Fault = fault });
         stage.Services.Set<IPictureAlbum>(new PictureFolder(pictureFolder ?? Path.Combine(dataFolder, "pictures")));
-        stage.Services.Set<IShareSheet>(new DesktopShareSheet(Path.Combine(dataFolder, "shared"), hasScreen));
+        stage.Services.Set<IShareSheet>(new DesktopShareSheet());
         stage.Services.Set<IStorePlatform>(new StreetTill(dataFolder));
         if (hasScreen && SystemReminders.Find() is { } reminders)
             stage.Services.Set(reminders);

@@ -15,6 +15,7 @@ using Quillo.Game.Level.Windows;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Social;
 using Quillo.Game.Store.Sales;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
@@ -74,6 +75,7 @@ public sealed class WindowSamples
             HasCloseButton = false,
         }),
         ["Common/Notice1"] = OpenAchievement,
+        ["Common/Share"] = static () => Manager<ShareModel>.Instance.SystemInvite(),
         ["Common/Announcement"] = static () => AnnouncementController.Open(
             Manager<NewEventModel>.Instance.Announcements.FirstOrDefault() ?? new Announcement { MsgType = Announcement.Types.MsgType.NewRestaurant },
             onCloseOver: null),

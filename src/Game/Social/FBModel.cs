@@ -1,70 +1,163 @@
-using Quillo.Game.Data;
+using Quillo.Engine;
+using Quillo.Engine.Objects;
+using Quillo.Game.App.Events;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
-using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
-using Quillo.Game.World;
+using Quillo.Game.UI.Badges;
+using Quillo.Protocol;
 
 namespace Quillo.Game.Social;
 
-/// <summary>When the game may ask for a heart on its page, or ask who has no account yet to sign in.</summary>
-public sealed class FBModel
+/// <summary>
+/// The player's friends, and the energy that they and the player send each other. All of it comes anew from the social
+/// network and the game server whenever a window asks for it.
+/// </summary>
+public sealed partial class FBModel
 {
-    private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
+    public const float RequestCooldown = 10;
 
-    private static GlobalConfig Settings => Manager<GameConfigManager>.Instance.GlobalConfig;
+    private readonly Dictionary<string, FacebookFriend> _fbFriends = [];
+    private readonly Dictionary<string, FacebookFriend> _fbFriendsSendingTo = [];
+    private readonly Dictionary<string, FacebookFriend> _fbFriendsAskingFor = [];
+    private readonly Dictionary<string, FacebookGift> _fbGifts = [];
+    private double _nextRequest;
+    private string? _askedFor;
+    private bool _hasAnswer;
 
-    private static bool HasAccount => Manager<AccountManager>.Instance.HasBindFacebook;
+    public IReadOnlyDictionary<string, FacebookFriend> FBFriends => _fbFriends;
 
-    public bool ShouldShowFBBindingIcon => !HasAccount;
+    /// <summary>Who can be sent energy now.</summary>
+    public IReadOnlyDictionary<string, FacebookFriend> FBFriendsSendingTo => _fbFriendsSendingTo;
 
-    /// <summary>At most once a day, after a won level, until the player has given their heart.</summary>
-    public bool ShouldPopUpFBLikeUs()
+    /// <summary>Who can be asked for energy now.</summary>
+    public IReadOnlyDictionary<string, FacebookFriend> FBFriendsAskingFor => _fbFriendsAskingFor;
+
+    /// <summary>What waits for the player: energy to take, and friends who ask for some.</summary>
+    public IReadOnlyDictionary<string, FacebookGift> FBGifts => _fbGifts;
+
+    /// <summary>Seconds until friends can be asked for again. Who has just signed in does not wait for what others have asked.</summary>
+    public float CooldownTick => _askedFor == MyId ? (float)Math.Max(0, _nextRequest - Stage.Current.Time.Now) : 0;
+
+    public bool IsRequestCooldownGood => CooldownTick <= 0;
+
+    /// <summary>Whether friends and gifts have come at least once. Until then nobody knows who is at home.</summary>
+    public bool HasList => _askedFor == MyId && _hasAnswer;
+
+    /// <summary>Nobody has answered the last question for friends and gifts.</summary>
+    public bool IsOffline { get; private set; }
+
+    private static APIManager Server => Manager<APIManager>.Instance;
+
+    private static EventDispatcher Events => Manager<EventDispatcher>.Instance;
+
+    private static string MyId => Manager<AccountManager>.Instance.FacebookId;
+
+    public void EnterCooldown()
     {
-        if (!Manager<ClientMgr>.Instance.LastLevelSuccess)
-            return Deny("Like Us: 上次关卡并不成功，不能弹出");
-        if (!CommonUtils.IsLevelUnlocked(Settings.LikeUsUnlockLevel))
-            return Deny($"Like Us: 未完成解锁关卡。关卡为{Settings.LikeUsUnlockLevel}");
-        if (!HasAccount)
-            return Deny("Like Us: Facebook 未绑定");
-        if (Save.LikeUsData.IsLiked)
-            return Deny("Like Us: 已Like过，不再弹出");
-        if (IsToday(Save.LikeUsData.Dt))
-            return Deny($"Like Us: 上次弹出不足一天，不再弹出。上次弹出时间为：{Save.LikeUsData.Dt}");
-        DebugUtil.Log("Like Us: 时间间隔大于一天可以弹出");
-        return true;
+        _hasAnswer &= _askedFor == MyId;
+        _askedFor = MyId;
+        _nextRequest = Stage.Current.Time.Now + RequestCooldown;
     }
 
-    public void RecordLikeUsPopToday() => Save.LikeUsData.Dt = CommonUtils.GetTimeStamp();
-
-    public void LikeUs() => Save.LikeUsData.IsLiked = true;
-
-    /// <summary>The same for signing in.</summary>
-    public bool IsShouldPopFBLoginFirst()
+    /// <summary>Asks for friends and then for gifts, at most once in ten seconds.</summary>
+    public void RequestFacebookFriendsList()
     {
-        if (HasAccount)
-            return false;
-        if (!Manager<ClientMgr>.Instance.LastLevelSuccess)
-            return Deny("FBLogin: 上次关卡并不成功，不能弹出");
-        if (!CommonUtils.IsLevelUnlocked(Settings.FacebookLoginUnlockLevel))
-            return Deny($"FBLogin: 未完成解锁关卡。关卡为{Settings.FacebookLoginUnlockLevel}");
-        return !IsToday(Save.FacebookLoginLastPopTime);
+        if (!IsRequestCooldownGood)
+            return;
+        EnterCooldown();
+        Manager<FacebookManager>.Instance.GetFBFriendInGame(friends =>
+        {
+            _fbFriends.Clear();
+            for (var i = 0; i < friends.Count; i++)
+                _fbFriends[friends[i].Id] = new FacebookFriend(friends[i], i);
+            RequestGifts();
+        });
     }
 
-    /// <returns>False when the window can't be opened.</returns>
-    public bool PopFBLoginFirst(Action onCloseOver)
+    public void RequestGifts() => Server.Send<CListGifts, SListGifts>(
+        new CListGifts(),
+        answer =>
+        {
+            _hasAnswer = true;
+            IsOffline = false;
+            _fbGifts.Clear();
+            OpenToAll(_fbFriendsAskingFor);
+            OpenToAll(_fbFriendsSendingTo);
+            DebugUtil.Log("Gifts Count is : {0}", answer.Gifts.Count);
+            for (var i = 0; i < answer.Gifts.Count; i++)
+                Take(answer.Gifts[i], i);
+            PayLostClaims(answer.Gifts);
+            Events.DispatchEvent(new RefreshFriendMailEvent());
+            Events.DispatchEvent(new RefreshFacebookFriendsEvent());
+            CheckIsHaveFriendGifts();
+        },
+        (code, text, _) =>
+        {
+            DebugUtil.Log("RequestGifts error {0} {1}", code, text);
+            IsOffline = true;
+            Events.DispatchEvent(new RefreshFacebookFriendsEvent());
+        });
+
+    public bool IsCanSendingTo(string facebookId) => _fbFriendsSendingTo.ContainsKey(facebookId);
+
+    public bool IsCanAskingFor(string facebookId) => _fbFriendsAskingFor.ContainsKey(facebookId);
+
+    public void RemoveFromSendingTo(string facebookId) => _fbFriendsSendingTo.Remove(facebookId);
+
+    public void RemoveFromAskingFor(string facebookId) => _fbFriendsAskingFor.Remove(facebookId);
+
+    public void RemoveFromGifts(string giftId) => _fbGifts.Remove(giftId);
+
+    public bool CheckIsHaveFriendGifts()
     {
-        if (!FBLoginFirstController.Open("lobby", onCloseOver))
-            return false;
-        Save.FacebookLoginLastPopTime = CommonUtils.GetTimeStamp();
-        return true;
+        Events.DispatchEvent(new RefreshMailboxVisible());
+        return _fbGifts.Count > 0;
     }
 
-    private static bool IsToday(long milliseconds) => Utils.IsSameDay(milliseconds / 1000, CommonUtils.GetTimeStamp() / 1000);
-
-    private static bool Deny(string reason)
+    /// <summary>Whether friends have sent something that the player has not seen yet.</summary>
+    public bool CheckIsNoReadHaveFriendGifts()
     {
-        DebugUtil.Log(reason);
-        return false;
+        var hasUnread = _fbFriends.Count > 0 && _fbGifts.Count > 0;
+        Manager<RedPointCenter>.Instance.Set("menu.mailbox.friend", hasUnread ? 1 : 0);
+        return hasUnread;
     }
+
+    /// <summary>Puts a friend's picture under an object.</summary>
+    public FriendHeadController? AddHead(SceneObject? parent, string url)
+    {
+        if (parent is null || Stage.Current.Templates.Make("UI/Cooking/Common/FriendHead", parent) is not { } head)
+            return null;
+        var widget = head.Add<FriendHeadController>();
+        widget.HeadUrl = url;
+        return widget;
+    }
+
+    private void OpenToAll(Dictionary<string, FacebookFriend> friends)
+    {
+        friends.Clear();
+        foreach (var (id, friend) in _fbFriends)
+            friends[id] = friend;
+    }
+
+    private void Take(Gift gift, int order)
+    {
+        var isRequest = gift.GiftStatus is GiftStatus.Asked or GiftStatus.Helped;
+        if (gift.SenderFacebookId == MyId)
+        {
+            if (gift.IsToday)
+                (isRequest ? _fbFriendsAskingFor : _fbFriendsSendingTo).Remove(gift.ReceiverFacebookId);
+        }
+        else if (gift.ReceiverFacebookId == MyId && gift.GiftStatus is GiftStatus.Sent or GiftStatus.Asked)
+        {
+            _fbGifts[gift.GiftId] = new FacebookGift(gift, order);
+        }
+    }
+
+    /// <param name="Info">As the social network knows them.</param>
+    /// <param name="Order">Their place in its list.</param>
+    public sealed record FacebookFriend(FacebookFriendInfoModel Info, int Order);
+
+    /// <param name="Gift">As the game server knows it.</param>
+    /// <param name="Order">Its place in the server's list.</param>
+    public sealed record FacebookGift(Gift Gift, int Order);
 }

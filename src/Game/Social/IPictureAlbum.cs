@@ -5,8 +5,8 @@ public interface IPictureAlbum
 {
     /// <summary>Adds a picture; one that is there already stays.</summary>
     /// <param name="name">What it shows, in the player's language.</param>
-    /// <param name="png">The content of the file.</param>
+    /// <param name="picture">The content of a PNG or JPEG file.</param>
     /// <exception cref="IOException">The disk is full or can't be written to.</exception>
     /// <exception cref="UnauthorizedAccessException">The folder is not the player's.</exception>
-    void Save(string name, byte[] png);
+    void Save(string name, byte[] picture);
 }

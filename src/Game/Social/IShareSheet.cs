@@ -1,12 +1,10 @@
 namespace Quillo.Game.Social;
 
-/// <summary>Hands a text or a picture to whatever the player shares things with.</summary>
+/// <summary>
+/// Lets the player pass something on to others. While it is open the player is elsewhere: the game hears of it as of any
+/// other pause, at the latest when the player is back.
+/// </summary>
 public interface IShareSheet
 {
-    void Share(string text);
-
-    /// <param name="text">Goes with the picture.</param>
-    /// <param name="jpeg">The content of the picture's file.</param>
-    /// <exception cref="IOException">The picture can't be written.</exception>
-    void Share(string text, byte[] jpeg);
+    void Share(SharedThing thing);
 }

@@ -1,44 +1,156 @@
-using System.ComponentModel;
 using Quillo.Engine;
+using Quillo.Engine.Objects;
+using Quillo.Game.Ads;
+using Quillo.Game.App.Root;
+using Quillo.Game.App.Subsystems;
+using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
-using Quillo.Game.UI;
-using Quillo.Game.UI.Notices;
+using Quillo.Game.Net;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI.Waiting;
+using Quillo.Protocol;
 
 namespace Quillo.Game.Social;
 
-/// <summary>Lets players tell others what they have done.</summary>
+/// <summary>Lets players tell others what they have done: with a picture, some words and a link to a page about it.</summary>
 public sealed class ShareModel
 {
-    private static IShareSheet? Sheet => Stage.Current.Services.Find<IShareSheet>();
+    private const string NamePlace = "%NAME";
+    private const string ActivityPage = "activity_share";
+    private const float UploadTimeout = 30;
+
+    public static string APP_NAME => Texts.GetLocalizedString("&key.NAME");
+
+    /// <summary>Tells the server whom a new player was invited by.</summary>
+    public static string InviteCode => $"{Manager<StorageManager>.Instance.GetStorage<StorageCommon>().PlayerId}";
+
+    /// <summary>The words of an invitation, with its link.</summary>
+    public static string Invitation => $"{Texts.GetLocalizedString("&key.UI_social_invite_card_msg")}\r\n{InviteLink}";
 
     public bool CanShare => Sheet is not null;
 
+    private static string InviteLink => CombineUrl("invite", "invite_code=" + InviteCode);
+
+    private static IShareSheet? Sheet => Stage.Current.Services.Find<IShareSheet>();
+
+    private static LocalizationManager Texts => Manager<LocalizationManager>.Instance;
+
+    /// <summary>The address of a page for whoever follows a link.</summary>
+    /// <param name="page">Its name.</param>
+    /// <param name="suffix">What it is about: pairs of a key and a value that is fit for an address.</param>
+    public static string CombineUrl(string page, string suffix) =>
+        $"{ConfigurationController.Instance.APIServerURL}/landing_page/{page}?locale={Texts.GetCurrentLocale()}&{suffix}";
+
     /// <param name="name">The achievement's name in the player's language.</param>
-    public void ShareAchievement(string name) => Sheet?.Share(name);
+    public void ShareAchievement(string name) => Share(
+        "share_achievement_1",
+        Texts.GetLocalizedStringWithFormat("&key.UI_share_achievement_title", name),
+        Texts.GetLocalizedString("&key.UI_share_achievement_msg"),
+        CombineUrl("achivements", "name=" + Uri.EscapeDataString(name)),
+        name);
+
+    /// <param name="cardId">A card of the album.</param>
+    public void ShareGalleryCard(int cardId) => Share(
+        "share_Gallery_1",
+        Texts.GetLocalizedString("&key.UI_social_share_gallery_title"),
+        Texts.GetLocalizedString("&key.UI_social_share_gallery_msg"),
+        CombineUrl("gallery_share", $"id={cardId}"));
 
     /// <summary>Tells others of a restaurant that was opened.</summary>
     public void ShareRestaurant(int mapId)
     {
-        var texts = Manager<LocalizationManager>.Instance;
-        var name = Manager<WorldConfigManager>.Instance.GetWorldMapConfig(mapId)?.MapName ?? "";
-        Sheet?.Share(texts.GetLocalizedStringWithFormat("&key.UI_restaurant_share_msg", texts.GetLocalizedString(name)));
+        var map = Manager<WorldConfigManager>.Instance.GetWorldMapConfig(mapId);
+        var name = Texts.GetLocalizedString(map?.MapName ?? "");
+        Share(
+            "share_level",
+            Texts.GetLocalizedString("&key.UI_share_unlock_restaurant_title"),
+            Texts.GetLocalizedStringWithFormat("&key.UI_restaurant_share_msg", name),
+            CombineUrl("share", $"map=map{mapId}"),
+            name,
+            map?.MapUnlockImage ?? "");
     }
+
+    /// <summary>Asks friends to join.</summary>
+    public void SystemInvite() => Share(
+        "share_invite_1",
+        Texts.GetLocalizedStringWithFormat("&key.UI_social_invite_share_title", $"{Manager<GameConfigManager>.Instance.GlobalConfig.InviteRewardDiamond}"),
+        Texts.GetLocalizedString("&key.UI_social_invite_card_msg"),
+        InviteLink);
+
+    /// <summary>The same; a desktop has no messenger that the game could open.</summary>
+    public void MessagerInvite() => SystemInvite();
 
     /// <summary>Shows others how nice it is at the player's home.</summary>
     public void ShareImg(byte[] jpeg)
     {
-        try
-        {
-            Sheet?.Share(Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_social_invite_share_msg"), jpeg);
-            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_picture_shared" });
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or Win32Exception)
-        {
-            Stage.Current.Log.Error($"The picture can't be shared: {error.Message}");
-            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_picture_not_saved" });
-        }
+        GlobalSystem<GamePauseManager>.Instance.RegisterPauseReason(GamePauseManager.PauseReasonMask.Share);
+        Sheet?.Share(new SharedThing(
+            Texts.GetLocalizedString("&key.UI_share_home_title"), Texts.GetLocalizedString("&key.UI_social_invite_share_msg"), jpeg));
     }
 
-    /// <summary>Asks friends to join.</summary>
-    public void MessagerInvite() => Sheet?.Share(Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_rewardvideo_invite_text"));
+    /// <summary>Draws what the player has reached in an event, and shares it with a page that shows the same picture.</summary>
+    /// <param name="template">What is drawn.</param>
+    /// <param name="fill">Writes into it what was reached.</param>
+    /// <param name="activity">The event's name, a text.</param>
+    /// <param name="title">A text.</param>
+    /// <param name="text">A text too.</param>
+    public void ShareDrawn<T>(string template, Action<T> fill, string activity, string title, string text)
+        where T : Behaviour, new()
+    {
+        if (Draw(template, fill) is { } picture)
+            UploadImageAndShare(picture, Texts.GetLocalizedString(activity), WithName(Texts.GetLocalizedString(title)), Texts.GetLocalizedString(text));
+    }
+
+    private static void UploadImageAndShare(byte[] picture, string activity, string title, string text)
+    {
+        Manager<WaitingManager>.Instance.OpenWindow(UploadTimeout);
+        Manager<APIManager>.Instance.Send<CUploadFile, SUploadFile>(
+            new CUploadFile { File = new Quillo.Protocol.File { FileType = "jpg", FileData = Google.Protobuf.ByteString.CopyFrom(picture) } },
+            answer =>
+            {
+                Manager<WaitingManager>.Instance.CloseWindow();
+                var link = CombineUrl(ActivityPage, $"name={Uri.EscapeDataString(activity)}&imgUrl={Uri.EscapeDataString(answer.FileRul)}");
+                Open(new SharedThing(title, $"{text}\r\n{link}", picture));
+            },
+            (code, reason, _) =>
+            {
+                Manager<WaitingManager>.Instance.CloseWindow();
+                Stage.Current.Log.Error($"Upload image failed {code} {reason}");
+            });
+    }
+
+    private static void Share(string picture, string title, string text, string link, string caption = "", string front = "")
+    {
+        if (Draw<SharedPicture>("UI/Share/" + picture, drawn => drawn.Show(caption, front)) is { } jpeg)
+            Open(new SharedThing(WithName(title), $"{WithName(text)}\r\n{link}", jpeg));
+    }
+
+    private static void Open(SharedThing thing)
+    {
+        Manager<AdLogicManager>.Instance.SpecialOrder = true;
+        Sheet?.Share(thing);
+    }
+
+    private static string WithName(string text) => text.Replace(NamePlace, APP_NAME, StringComparison.Ordinal);
+
+    /// <summary>Null, and a line in the log, when there is no such picture or no room for it.</summary>
+    private static byte[]? Draw<T>(string template, Action<T> fill)
+        where T : Behaviour, new()
+    {
+        var folder = Path.Combine(Stage.Current.Services.Get(static () => new AssetPlaces()).DataFolder, "ShareImages");
+        byte[]? picture = null;
+        try
+        {
+            Directory.CreateDirectory(folder);
+            Manager<UISnapShotModel>.Instance.SnapShot(template, Path.Combine(folder, Path.GetFileName(template) + ".jpg"), fill, jpeg => picture = jpeg);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Stage.Current.Log.Error($"Load share image fail : {error.Message}");
+        }
+
+        return picture;
+    }
 }

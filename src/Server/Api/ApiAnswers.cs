@@ -10,8 +10,6 @@ internal sealed class ApiAnswers
     {
         [nameof(CClaimCoupon)] = ErrorCode.CouponNotExistsError,
         [nameof(CClaimMail)] = ErrorCode.HomeNoMailError,
-        [nameof(CSendGifts)] = ErrorCode.HomeNoBindFbError,
-        [nameof(CAskGifts)] = ErrorCode.HomeNoBindFbError,
         [nameof(CSendUserComplainMessage)] = ErrorCode.ApiNotExistsError,
         [nameof(CBindEmail)] = ErrorCode.ApiNotExistsError,
         [nameof(CDeleteAccount)] = ErrorCode.ApiNotExistsError,

@@ -7,6 +7,7 @@ using Quillo.Server.Api.Accounts;
 using Quillo.Server.Api.Calendar;
 using Quillo.Server.Api.Documents;
 using Quillo.Server.Api.Events;
+using Quillo.Server.Api.Gifts;
 using Quillo.Server.Api.Payments;
 using Quillo.Server.Api.Pictures;
 using Quillo.Server.Api.Players;
@@ -120,6 +121,7 @@ internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string addr
         new CalendarAnswers(calendar.Value, files).AddTo(answers);
         new PaymentAnswers(data, _secret.Value).AddTo(answers);
         new EventAnswers(data).AddTo(answers);
+        new GiftAnswers(data).AddTo(answers);
         new PersonasAnswers(data).AddTo(answers);
         new RankAnswers(data, calendar.Value).AddTo(answers);
         new ShopAnswers(calendar.Value).AddTo(answers);

@@ -40,6 +40,14 @@ internal sealed class ServerDatabase : IDisposable
             score INTEGER NOT NULL,
             reached_at INTEGER NOT NULL,
             PRIMARY KEY (round_id, player_id));
+        CREATE TABLE IF NOT EXISTS gifts (
+            id TEXT PRIMARY KEY,
+            sender_id TEXT NOT NULL,
+            receiver_id TEXT NOT NULL,
+            status INTEGER NOT NULL,
+            made_at INTEGER NOT NULL);
+        CREATE INDEX IF NOT EXISTS gifts_of_sender ON gifts (sender_id, made_at);
+        CREATE INDEX IF NOT EXISTS gifts_of_receiver ON gifts (receiver_id, made_at);
         CREATE TABLE IF NOT EXISTS events (
             id TEXT NOT NULL UNIQUE,
             player_id INTEGER NOT NULL,

@@ -1,6 +1,10 @@
+using System.Text.Json.Nodes;
 using Quillo.Engine;
+using Quillo.Game;
 using Quillo.Game.Analytics;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Social;
 using Quillo.Protocol;
 
 namespace Quillo.Services.SignIn;
@@ -9,6 +13,7 @@ namespace Quillo.Services.SignIn;
 internal sealed class StreetNetwork(IEventRecord record) : ISocialNetwork
 {
     private const string Service = "network";
+    private const int PictureSize = 84;
 
     private static readonly string[] AllPermissions = ["public_profile", "email", "user_friends", "publish_actions"];
 
@@ -20,6 +25,9 @@ internal sealed class StreetNetwork(IEventRecord record) : ISocialNetwork
     public string AppId => "quillo";
 
     public SocialToken? Token => _pass.User is { } user ? new SocialToken(_pass.Pass, user.Id, _pass.Expires, AllPermissions) : null;
+
+    /// <summary>A pass allows it for as long as it is good.</summary>
+    public bool IsDataAccessExpired => _pass.User is null;
 
     public void Initialize(Action completed, Action<bool> shown)
     {
@@ -35,17 +43,51 @@ internal sealed class StreetNetwork(IEventRecord record) : ISocialNetwork
 
     public void LogOut() => _pass.Forget();
 
-    public void Get(string path, Action<SocialAnswer> answered)
+    public void Get(string path, Action<SocialAnswer> answered) => Answer(path.Split('?')[0].Trim('/'), answered);
+
+    /// <summary>The neighbours read no messages: energy is what they understand.</summary>
+    public void Post(string path, IReadOnlyDictionary<string, string> form, Action<SocialAnswer> answered)
     {
-        var answer = path.StartsWith("/me?", StringComparison.Ordinal) && _pass.User is { } user
-            ? new SocialAnswer { Fields = new Dictionary<string, string> { ["id"] = user.Id, ["name"] = user.Name, ["email"] = user.Email } }
-            : new SocialAnswer { Error = "nobody knows that" };
-        _stage.Posts.Post(() => answered(answer));
+        record.Write(Service, "post", ("action", form.GetValueOrDefault("action_type")));
+        Answer("post", answered);
     }
+
+    public void RenewDataAccess(Action ended) => _pass.Ask(_ => ended());
 
     public void LogEvent(string name, double? value = null, IReadOnlyDictionary<string, string>? parameters = null) =>
         record.Write(Service, name, ("value", value));
 
     public void LogPurchase(decimal price, string currency, IReadOnlyDictionary<string, string> parameters) =>
         record.Write(Service, "purchase", ("price", price), ("currency", currency));
+
+    private void Answer(string what, Action<SocialAnswer> answered)
+    {
+        var answer = (what, _pass.User, Manager<Reachability>.Instance.HasNetwork) switch
+        {
+            (_, _, false) => new SocialAnswer { Error = "there is no network" },
+            ("me", { } user, _) => new SocialAnswer
+            {
+                Fields = new Dictionary<string, string> { ["id"] = user.Id, ["name"] = user.Name, ["email"] = user.Email },
+            },
+            ("me/friends", not null, _) => new SocialAnswer { Text = ListFriends() },
+            ("post", not null, _) => new SocialAnswer { Text = "{}" },
+            _ => new SocialAnswer { Error = "nobody knows that", Text = """{"error": {"type": "GraphMethodException", "code": 100}}""" },
+        };
+        _stage.Posts.Post(() => answered(answer));
+    }
+
+    /// <summary>In this street everybody knows everybody.</summary>
+    private static string ListFriends()
+    {
+        var friends = new JsonArray([.. Neighbour.All.Select(static one => new JsonObject
+        {
+            ["id"] = one.SocialId,
+            ["name"] = one.Name,
+            ["picture"] = new JsonObject
+            {
+                ["data"] = new JsonObject { ["width"] = PictureSize, ["height"] = PictureSize, ["url"] = FacebookPicMgr.AddressOf(one.SocialId) },
+            },
+        })]);
+        return new JsonObject { ["data"] = friends }.ToJsonString();
+    }
 }

@@ -6,6 +6,7 @@ using Quillo.Game.App.States;
 using Quillo.Game.Data;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Social;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Sales;
 using Quillo.Game.UI.Badges;
@@ -33,6 +34,7 @@ public sealed class LobbyButtons
         new("FS_BtnExit", LobbyPlace.Way, "LobbyAtlas/house", HomeStreet.Leave) { Text = "&key.UI_lobby_home", Homes = LobbyHomes.Street },
         new("FS_BtnMap", LobbyPlace.Way, "LobbyAtlas/gate", OpenMap) { Text = "&key.UI_lobby_street", Color = "night", Homes = LobbyHomes.Street },
         new("BtnDisplayAll", LobbyPlace.Menu, "LobbyAtlas/palette", OpenLooks) { Text = "&key.UI_lobby_looks", IsShown = IsRoomClean },
+        new("InviteButton", LobbyPlace.Menu, "LobbyAtlas/neighbours", InviteBackgroundController.OpenFromMenu) { Text = "&key.UI_friends_title", IsShown = HasPlayed },
         new("Set", LobbyPlace.Menu, "UICommon/settings", SetController.Open) { Text = "&key.UI_set_title" },
         .. Manager<ActivityList>.Instance.All.Select(static activity => activity.HomeButton).OfType<LobbyButton>(),
     ];

@@ -4,7 +4,7 @@ using Quillo.Game.Sdk.Plugins;
 namespace Quillo.Game.Net;
 
 /// <summary>The player's account on the social network.</summary>
-public sealed class FacebookManager : SignInManager
+public sealed partial class FacebookManager : SignInManager
 {
     private readonly SDK _sdk = Manager<SDK>.Instance;
     private readonly ConfigurationController _settings = ConfigurationController.Instance;

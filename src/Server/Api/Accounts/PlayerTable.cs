@@ -12,6 +12,8 @@ internal sealed class PlayerTable(ServerDatabase data)
 
     public Player? FindBy(SocialUser user) => Find($"{ColumnFor(user.Provider)} = $0", user.Id);
 
+    public bool HasFacebookId(string id) => Find("facebook_id = $0", id) is not null;
+
     public Player Add(long now) => Get(data.Insert("INSERT INTO players (created_at) VALUES ($0)", now));
 
     /// <summary>From now on the device belongs to the player, also without an account elsewhere.</summary>

@@ -13,6 +13,9 @@ public interface ISocialNetwork
     /// <summary>The latest one; it may have run out.</summary>
     SocialToken? Token { get; }
 
+    /// <summary>The player has to allow once more that the game sees their friends.</summary>
+    bool IsDataAccessExpired { get; }
+
     /// <param name="completed">The start is over, well or badly: see <see cref="IsInitialized"/>.</param>
     /// <param name="shown">Told false when the network covers the game, and true when it shows again.</param>
     void Initialize(Action completed, Action<bool> shown);
@@ -29,6 +32,12 @@ public interface ISocialNetwork
 
     /// <summary>Asks for something by its path, such as "/me?fields=name".</summary>
     void Get(string path, Action<SocialAnswer> answered);
+
+    /// <summary>Writes something on the network in the player's name.</summary>
+    void Post(string path, IReadOnlyDictionary<string, string> form, Action<SocialAnswer> answered);
+
+    /// <summary>Asks the player to let the game see their friends; see <see cref="IsDataAccessExpired"/> afterwards.</summary>
+    void RenewDataAccess(Action ended);
 
     void LogEvent(string name, double? value = null, IReadOnlyDictionary<string, string>? parameters = null);
 

@@ -8,5 +8,8 @@ public sealed record SocialAnswer
 
     public string? Error { get; init; }
 
+    /// <summary>The whole answer as JSON.</summary>
+    public string Text { get; init; } = "";
+
     public IReadOnlyDictionary<string, string> Fields { get; init; } = new Dictionary<string, string>();
 }

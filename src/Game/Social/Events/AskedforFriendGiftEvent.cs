@@ -1,0 +1,11 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Social;
+
+/// <summary>Friends were asked for energy.</summary>
+public sealed class AskedforFriendGiftEvent(IEnumerable<string> facebookIds) : BaseEvent(EventType)
+{
+    public const string EventType = "ASKEDFOR_FRIEND_GIFT";
+
+    public IReadOnlyList<string> FacebookIds { get; } = [.. facebookIds];
+}

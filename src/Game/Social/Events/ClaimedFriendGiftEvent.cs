@@ -1,0 +1,11 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Social;
+
+/// <summary>The player has taken a friend's energy.</summary>
+public sealed class ClaimedFriendGiftEvent(string giftId) : BaseEvent(EventType)
+{
+    public const string EventType = "CLAIMED_FRIEND_GIFT";
+
+    public string GiftId { get; } = giftId;
+}

@@ -1,0 +1,9 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Social;
+
+/// <summary>Who can be sent energy or asked for it was read anew, or could not be.</summary>
+public sealed class RefreshFacebookFriendsEvent() : BaseEvent(EventType)
+{
+    public const string EventType = "REFRESH_FACEBOOK_FRIENDS";
+}

@@ -1,0 +1,9 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Social;
+
+/// <summary>What friends have sent was read anew.</summary>
+public sealed class RefreshFriendMailEvent() : BaseEvent(EventType)
+{
+    public const string EventType = "REFRESH_FRIEND_MAIL";
+}

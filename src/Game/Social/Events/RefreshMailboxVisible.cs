@@ -1,0 +1,9 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Social;
+
+/// <summary>There may be more or less in the mailbox.</summary>
+public sealed class RefreshMailboxVisible() : BaseEvent(EventType)
+{
+    public const string EventType = "REFRESH_MAILBOX_VISIBLE";
+}

@@ -1,0 +1,11 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Social;
+
+/// <summary>The player has given a friend what they asked for.</summary>
+public sealed class RepliedFriendGiftEvent(string giftId) : BaseEvent(EventType)
+{
+    public const string EventType = "REPLIED_FRIEND_GIFT";
+
+    public string GiftId { get; } = giftId;
+}

@@ -1,0 +1,164 @@
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Net;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.World.Wallets;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Social;
+
+/// <summary>What the player does with friends: sends, asks, takes and answers.</summary>
+public sealed partial class FBModel
+{
+    /// <summary>Under this name the save holds what was claimed and not paid yet.</summary>
+    private const string ClaimsKey = "claimedGifts";
+
+    private const long DayLength = 86_400_000;
+
+    private readonly HashSet<string> _claimsInFlight = [];
+
+    private static StorageDictionary<string, string> Notes => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().Extensions;
+
+    public void SendAllGifts() => SendGifts([.. _fbFriendsSendingTo.Keys]);
+
+    public void AskAllGifts() => AskGifts([.. _fbFriendsAskingFor.Keys]);
+
+    /// <summary>Sends energy to each of them. It costs the player nothing.</summary>
+    public void SendGifts(IReadOnlyList<string> targetFacebookIds)
+    {
+        if (targetFacebookIds.Count == 0)
+            return;
+        Manager<FacebookManager>.Instance.SendRequest(targetFacebookIds);
+        Server.Send<CSendGifts, SSendGifts>(
+            new CSendGifts { TargetFacebookIds = { targetFacebookIds }, GiftInfo = new GiftInfo() },
+            _ =>
+            {
+                foreach (var id in targetFacebookIds)
+                    RemoveFromSendingTo(id);
+                Events.DispatchEvent(new SenttoFriendGiftEvent(targetFacebookIds));
+            },
+            static (code, text, _) => DebugUtil.Log("SendGifts error : {0} {1}", code, text));
+    }
+
+    public void AskGifts(IReadOnlyList<string> targetFacebookIds)
+    {
+        if (targetFacebookIds.Count == 0)
+            return;
+        Manager<FacebookManager>.Instance.SendRequest(targetFacebookIds);
+        Server.Send<CAskGifts, SAskGifts>(
+            new CAskGifts { TargetFacebookIds = { targetFacebookIds }, GiftInfo = new GiftInfo() },
+            _ =>
+            {
+                foreach (var id in targetFacebookIds)
+                    RemoveFromAskingFor(id);
+                Events.DispatchEvent(new AskedforFriendGiftEvent(targetFacebookIds));
+            },
+            static (code, text, _) => DebugUtil.Log("AskGifts error : {0} {1}", code, text));
+    }
+
+    /// <summary>Takes energy that friends have sent, up to a number a day. What is on its way already counts.</summary>
+    public void ClaimGifts(IReadOnlyList<string> giftIds)
+    {
+        string[] wanted = [.. giftIds.Where(id => !_claimsInFlight.Contains(id)).Distinct()];
+        if (wanted.Length == 0)
+            return;
+        if (Save.LastAcceptEnergyTime / DayLength != CommonUtils.GetTimeStamp() / DayLength)
+            Save.LastAcceptEnergyCount = 0;
+        if (wanted.Length + _claimsInFlight.Count + Save.LastAcceptEnergyCount > Settings.FBFriendEnergyDailyClaimLimitation)
+        {
+            TellOfLimit();
+            return;
+        }
+
+        _claimsInFlight.UnionWith(wanted);
+        KeepClaims([.. ReadClaims(), .. wanted]);
+        Server.Send<CClaimGifts, SClaimGifts>(
+            new CClaimGifts { GiftIds = { wanted } },
+            answer =>
+            {
+                DebugUtil.Log("ClaimGifts success !");
+                _claimsInFlight.ExceptWith(wanted);
+                foreach (var id in answer.GiftIds)
+                    Pay(id);
+                KeepClaims(ReadClaims().Except(wanted));
+
+                // Somebody else was faster: the player sees what is really left.
+                if (answer.GiftIds.Count < wanted.Length)
+                    RequestGifts();
+            },
+            (code, text, _) =>
+            {
+                DebugUtil.Log("ClaimGifts error : {0} {1}", code, text);
+                _claimsInFlight.ExceptWith(wanted);
+            });
+    }
+
+    /// <summary>Gives friends what they have asked for.</summary>
+    public void ReplyGifts(IReadOnlyList<string> giftIds)
+    {
+        if (giftIds.Count == 0)
+            return;
+        Server.Send<CReplyGifts, SReplyGifts>(
+            new CReplyGifts { GiftIds = { giftIds } },
+            answer =>
+            {
+                DebugUtil.Log("ReplyGifts success !");
+                foreach (var id in answer.GiftIds)
+                {
+                    RemoveFromGifts(id);
+                    Events.DispatchEvent(new RepliedFriendGiftEvent(id));
+                }
+
+                CheckIsHaveFriendGifts();
+            },
+            static (code, text, _) => DebugUtil.Log("ReplyGifts error : {0} {1}", code, text));
+    }
+
+    private void Pay(string giftId)
+    {
+        Manager<EnergyModel>.Instance.AddEnergy(1, new ItemChangeReasonArgs(ItemChangeReason.Social));
+        Save.LastAcceptEnergyCount++;
+        Save.LastAcceptEnergyTime = CommonUtils.GetTimeStamp();
+        if (_fbGifts.TryGetValue(giftId, out var gift))
+            RemoveFromSendingTo(gift.Gift.SenderFacebookId);
+        RemoveFromGifts(giftId);
+        Events.DispatchEvent(new ClaimedFriendGiftEvent(giftId));
+        CheckIsHaveFriendGifts();
+    }
+
+    /// <summary>
+    /// An answer that never came may have been a yes. The server's list tells: what it calls taken although it was not
+    /// paid is paid now, once, and what still waits there can be taken again.
+    /// </summary>
+    private void PayLostClaims(IEnumerable<Gift> gifts)
+    {
+        string[] lost = [.. ReadClaims().Except(_claimsInFlight)];
+        if (lost.Length == 0)
+            return;
+        foreach (var gift in gifts.Where(gift => gift.GiftStatus == GiftStatus.Claimed && gift.ReceiverFacebookId == MyId && lost.Contains(gift.GiftId)))
+            Pay(gift.GiftId);
+        KeepClaims(ReadClaims().Except(lost));
+    }
+
+    private static string[] ReadClaims() => Notes.TryGetValue(ClaimsKey, out var ids) ? ids.Split(' ', StringSplitOptions.RemoveEmptyEntries) : [];
+
+    private static void KeepClaims(IEnumerable<string> ids)
+    {
+        var text = string.Join(' ', ids);
+        if (text.Length > 0)
+            Notes[ClaimsKey] = text;
+        else
+            Notes.Remove(ClaimsKey);
+    }
+
+    private static void TellOfLimit()
+    {
+        var texts = Manager<LocalizationManager>.Instance;
+        var before = texts.GetLocalizedString("&key.UI_gift_limit_tips_pre_text");
+        var after = texts.GetLocalizedString("&key.UI_gift_limit_tips_after_text");
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = $"{before} {Settings.FBFriendEnergyDailyClaimLimitation} {after}" });
+    }
+}

@@ -1,0 +1,70 @@
+using Quillo.Game.Data;
+using Quillo.Game.Net;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Social;
+
+/// <summary>When the game may ask for a heart on its page, or ask who has no account yet to sign in.</summary>
+public sealed partial class FBModel
+{
+    private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
+
+    private static GlobalConfig Settings => Manager<GameConfigManager>.Instance.GlobalConfig;
+
+    private static bool HasAccount => Manager<AccountManager>.Instance.HasBindFacebook;
+
+    public bool ShouldShowFBBindingIcon => !HasAccount;
+
+    /// <summary>At most once a day, after a won level, until the player has given their heart.</summary>
+    public bool ShouldPopUpFBLikeUs()
+    {
+        if (!Manager<ClientMgr>.Instance.LastLevelSuccess)
+            return Deny("Like Us: 上次关卡并不成功，不能弹出");
+        if (!CommonUtils.IsLevelUnlocked(Settings.LikeUsUnlockLevel))
+            return Deny($"Like Us: 未完成解锁关卡。关卡为{Settings.LikeUsUnlockLevel}");
+        if (!HasAccount)
+            return Deny("Like Us: Facebook 未绑定");
+        if (Save.LikeUsData.IsLiked)
+            return Deny("Like Us: 已Like过，不再弹出");
+        if (IsToday(Save.LikeUsData.Dt))
+            return Deny($"Like Us: 上次弹出不足一天，不再弹出。上次弹出时间为：{Save.LikeUsData.Dt}");
+        DebugUtil.Log("Like Us: 时间间隔大于一天可以弹出");
+        return true;
+    }
+
+    public void RecordLikeUsPopToday() => Save.LikeUsData.Dt = CommonUtils.GetTimeStamp();
+
+    public void LikeUs() => Save.LikeUsData.IsLiked = true;
+
+    /// <summary>The same for signing in.</summary>
+    public bool IsShouldPopFBLoginFirst()
+    {
+        if (HasAccount)
+            return false;
+        if (!Manager<ClientMgr>.Instance.LastLevelSuccess)
+            return Deny("FBLogin: 上次关卡并不成功，不能弹出");
+        if (!CommonUtils.IsLevelUnlocked(Settings.FacebookLoginUnlockLevel))
+            return Deny($"FBLogin: 未完成解锁关卡。关卡为{Settings.FacebookLoginUnlockLevel}");
+        return !IsToday(Save.FacebookLoginLastPopTime);
+    }
+
+    /// <returns>False when the window can't be opened.</returns>
+    public bool PopFBLoginFirst(Action onCloseOver)
+    {
+        if (!FBLoginFirstController.Open("lobby", onCloseOver))
+            return false;
+        Save.FacebookLoginLastPopTime = CommonUtils.GetTimeStamp();
+        return true;
+    }
+
+    private static bool IsToday(long milliseconds) => Utils.IsSameDay(milliseconds / 1000, CommonUtils.GetTimeStamp() / 1000);
+
+    private static bool Deny(string reason)
+    {
+        DebugUtil.Log(reason);
+        return false;
+    }
+}

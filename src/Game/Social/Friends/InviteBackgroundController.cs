@@ -1,0 +1,293 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.Ads;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Events;
+using Quillo.Game.App.Login;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Net;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Social;
+
+/// <summary>The house of the neighbours: here the player sends energy to friends, asks them for some and invites new ones.</summary>
+public sealed class InviteBackgroundController : UIWindowController, IApplicationListener
+{
+    public const string Path = "Common/InviteBackground";
+
+    private const string House = "Store/Image/";
+    private const string Buttons = House + "LayoutButton/";
+    private const int Columns = 4;
+    private const int SeenFlats = 8;
+    private const float RowDelay = 0.06f;
+    private const float GiftDelay = 0.08f;
+
+    private static readonly (TabType Type, string Button)[] Tabs =
+        [(TabType.Send, "StorButton"), (TabType.Ask, "DiamondButton"), (TabType.Invite, "InviteButton")];
+
+    private readonly Dictionary<string, InviteItem> _rows = [];
+    private TabType _selectTabType;
+    private bool _inviteMessagerSuccess;
+
+    public enum TabType
+    {
+        Send = 1,
+        Ask = 2,
+        Invite = 3,
+    }
+
+    private static FBModel Friends => Manager<FBModel>.Instance;
+
+    private static GlobalConfig Settings => Manager<GameConfigManager>.Instance.GlobalConfig;
+
+    private static LocalizationManager Texts => Manager<LocalizationManager>.Instance;
+
+    private static bool HasAccount => Manager<AccountManager>.Instance.HasBindFacebook;
+
+    private static string HowTo => Texts.GetLocalizedStringWithFormat(
+        "&key.UI_social_invite_howto_msg", CommonUtils.GetDisplayIDByLevelId(Settings.InviteRewardLevel));
+
+    /// <param name="tab">What to show first.</param>
+    /// <param name="entrance">From where the player comes, for the record of events.</param>
+    public static void Open(TabType tab, string entrance)
+    {
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_SOCIAL_POP, entrance);
+        Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.Normal, tab);
+    }
+
+    public static void OpenFromMenu() => Open(TabType.Send, "menu");
+
+    public override bool OnBack()
+    {
+        Leave(GetItem("Store"));
+        return true;
+    }
+
+    /// <summary>Whoever comes back from sending an invitation learns what it is good for.</summary>
+    public void OnPause(bool paused)
+    {
+        if (paused || !_inviteMessagerSuccess)
+            return;
+        _inviteMessagerSuccess = false;
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = HowTo });
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindEvent(House + "StorButton", _ => SelectTab(TabType.Send));
+        BindEvent(House + "DiamondButton", _ => SelectTab(TabType.Ask));
+        BindEvent(House + "InviteButton", _ => GoToInvite());
+        BindEvent(House + "close", _ => OnBack());
+        BindEvent(House + "InviteItem1/CopyButton", _ => CopyInvitation());
+        BindEvent(Buttons + "SendallButton", _ => ActOnAll());
+        BindEvent(Buttons + "InviteButton", _ => GoToInvite());
+        BindEvent(Buttons + "InviteButton2", _ => SendInvitation());
+        BindEvent(Buttons + "LoginButton", _ => FBLoginFirstController.Open("invite"));
+        BindEvent(Buttons + "RetryButton", _ => StartRoutine(Retry()));
+
+        var reward = $"+{Settings.InviteRewardDiamond}";
+        GetItem<Label>(House + "InviteItem1/Text2")!.Text = reward;
+        GetItem<Label>(House + "InviteItem1/Text")!.Text = Texts.GetLocalizedStringWithFormat("&key.UI_social_invite_reward_msg", $"{Settings.InviteRewardDiamond}");
+        GetItem<Label>(House + "InviteItem1/InviteItemText")!.Text = HowTo;
+        GetItem<Label>(House + "InviteItem1/Code")!.Text = $"BUN-{ShareModel.InviteCode,4}".Replace(' ', '0');
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        var events = Manager<EventDispatcher>.Instance;
+        events.AddEventListener(RefreshFacebookFriendsEvent.EventType, OnFriends);
+        events.AddEventListener(SenttoFriendGiftEvent.EventType, OnSent);
+        events.AddEventListener(AskedforFriendGiftEvent.EventType, OnAsked);
+        events.AddEventListener(LoginController.LoginStateChanged, OnSignedIn);
+        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        SelectTab(!HasAccount ? TabType.Invite : arguments is [TabType tab, ..] ? tab : TabType.Send);
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        var events = Manager<EventDispatcher>.Instance;
+        events.RemoveEventListener(RefreshFacebookFriendsEvent.EventType, OnFriends);
+        events.RemoveEventListener(SenttoFriendGiftEvent.EventType, OnSent);
+        events.RemoveEventListener(AskedforFriendGiftEvent.EventType, OnAsked);
+        events.RemoveEventListener(LoginController.LoginStateChanged, OnSignedIn);
+        UIDecorationMainController.Opened?.ShowRoomInfo(true);
+    }
+
+    private void SelectTab(TabType tab)
+    {
+        if (_selectTabType == tab)
+            return;
+        _selectTabType = tab;
+        Refresh();
+        SetButtonListUI();
+        Friends.RequestFacebookFriendsList();
+    }
+
+    private void SetButtonListUI()
+    {
+        foreach (var (type, button) in Tabs)
+        {
+            var isSelected = type == _selectTabType;
+            GetItem<Image>(House + button + "/Board/Back")!.Sprite =
+                Stage.Assets.Sprite(isSelected ? "NeighbourAtlas/sign-on" : "NeighbourAtlas/sign-off", nameof(InviteBackgroundController));
+            GetItem(House + button + "/Board/Text1")!.SetActive(!isSelected);
+            GetItem(House + button + "/Board/Text2")!.SetActive(isSelected);
+            if (isSelected)
+                GetItem<Animator>(House + button)!.Play("swing");
+        }
+    }
+
+    private void Refresh()
+    {
+        foreach (var row in _rows.Values)
+            row.Object.Destroy();
+        _rows.Clear();
+
+        var isInvite = _selectTabType == TabType.Invite;
+        var isDark = !isInvite && HasAccount && Friends is { IsOffline: true };
+        var isEmpty = !isInvite && HasAccount && !isDark && Friends is { HasList: true, FBFriends.Count: 0 };
+        var hasFriends = !isInvite && HasAccount && !isDark && Friends.FBFriends.Count > 0;
+        if (hasFriends)
+            ShowFriends();
+
+        GetItem<Label>(House + "Title/Ribbon/Text")!.Text = isInvite ? "&key.UI_friends_invite" : "&key.UI_friends_title";
+        GetItem(House + "Scroll View")!.SetActive(hasFriends);
+        GetItem(House + "InviteItem1")!.SetActive(isInvite);
+        GetItem(House + "InviteItem2")!.SetActive(isEmpty);
+        GetItem(House + "InviteItem3")!.SetActive(!isInvite && !HasAccount);
+        GetItem(House + "Offline")!.SetActive(isDark);
+        GetItem(Buttons + "InviteButton")!.SetActive(!isInvite && HasAccount && !isDark);
+        GetItem(Buttons + "InviteButton2")!.SetActive(isInvite);
+        GetItem(Buttons + "LoginButton")!.SetActive(!isInvite && !HasAccount);
+        GetItem(Buttons + "RetryButton")!.SetActive(isDark);
+        ShowWhatIsLeft();
+
+        var above = hasFriends ? Friends.FBFriends.Count - SeenFlats : 0;
+        GetItem("More")!.SetActive(above > 0);
+        GetItem<Label>("More/Text")!.Text = Texts.GetLocalizedStringWithFormat("&key.UI_friends_more", $"{above}");
+    }
+
+    private void ShowFriends()
+    {
+        var content = GetItem<ScrollView>(House + "Scroll View")!.Content;
+        foreach (var friend in Friends.FBFriends.Values.OrderBy(static friend => friend.Order))
+        {
+            var flat = Stage.Templates.Make(_selectTabType == TabType.Send ? "UI/Cooking/Common/InviteItem" : "UI/Cooking/Common/InviteItem2", content)!;
+            InviteItem row = _selectTabType == TabType.Send ? flat.Add<InviteSendItem>() : flat.Add<InviteAskItem>();
+            row.FacebookId = friend.Info.Id;
+            OpenLater(flat, friend.Order / Columns * RowDelay);
+            _rows.Add(friend.Info.Id, row);
+        }
+    }
+
+    private static void OpenLater(SceneObject flat, float delay)
+    {
+        if (delay <= 0)
+            return;
+        flat.Alpha = 0;
+        flat.After(delay, () =>
+        {
+            flat.Alpha = 1;
+            flat.Get<Animator>()!.Play("open");
+        });
+    }
+
+    /// <summary>The button for all goes when nobody is left for it.</summary>
+    private void ShowWhatIsLeft()
+    {
+        var isSend = _selectTabType == TabType.Send;
+        var left = HasAccount && !Friends.IsOffline ? Friends.FBFriendsSendingTo.Count : 0;
+        GetItem(Buttons + "SendallButton")!.SetActive(_rows.Count > 0 && (isSend ? left : Friends.FBFriendsAskingFor.Count) > 0);
+        GetItem(Buttons + "SendallButton/Gift")!.SetActive(isSend);
+        GetItem(Buttons + "SendallButton/Hand")!.SetActive(!isSend);
+        GetItem<Label>(Buttons + "SendallButton/Text")!.Text = isSend ? "&key.UI_button_send_all" : "&key.UI_button_ask_all";
+        GetItem(House + "StorButton/Board/Reminder")!.SetActive(!isSend && left > 0);
+        GetItem<Label>(House + "StorButton/Board/Reminder/Text")!.Text = $"{left}";
+    }
+
+    private void GoToInvite()
+    {
+        if (_selectTabType == TabType.Send)
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_SOCIAL_SEND_INVITE);
+        else if (_selectTabType == TabType.Ask)
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_SOCIAL_ASK_INVITE);
+        SelectTab(TabType.Invite);
+    }
+
+    private void ActOnAll()
+    {
+        if (_selectTabType == TabType.Ask)
+        {
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_SOCIAL_ASK_ALL);
+            Friends.AskAllGifts();
+        }
+        else if (_selectTabType == TabType.Send)
+        {
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_SOCIAL_SEND_ALL);
+            Friends.SendAllGifts();
+        }
+    }
+
+    private void SendInvitation()
+    {
+        Manager<AdLogicManager>.Instance.SpecialOrder = true;
+        _inviteMessagerSuccess = true;
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_SOCIAL_INVITE_SYSTEM);
+        Manager<ShareModel>.Instance.SystemInvite();
+    }
+
+    private void CopyInvitation()
+    {
+        OrvaneNativeBridge.Copy(ShareModel.Invitation);
+        var tick = GetItem(House + "InviteItem1/Copied")!;
+        tick.SetActive(true);
+        tick.After(1, () => tick.SetActive(false));
+    }
+
+    /// <summary>The social network is not asked all the time, however often the player taps.</summary>
+    private IEnumerator<Wait?> Retry()
+    {
+        var button = GetItem<Button>(Buttons + "RetryButton")!;
+        button.Interactable = false;
+        yield return Wait.Until(static () => Friends.IsRequestCooldownGood);
+        Friends.RequestFacebookFriendsList();
+        yield return Wait.Seconds(1);
+        button.Interactable = true;
+    }
+
+    private void OnFriends(BaseEvent raised) => Refresh();
+
+    private void OnSignedIn(BaseEvent raised)
+    {
+        Friends.RequestFacebookFriendsList();
+        Refresh();
+    }
+
+    private void OnSent(BaseEvent raised) => Finish(_selectTabType == TabType.Send, ((SenttoFriendGiftEvent)raised).FacebookIds, "gift");
+
+    private void OnAsked(BaseEvent raised) => Finish(_selectTabType == TabType.Ask, ((AskedforFriendGiftEvent)raised).FacebookIds, "ask");
+
+    private void Finish(bool isShown, IReadOnlyList<string> facebookIds, string clip)
+    {
+        ShowWhatIsLeft();
+        if (!isShown)
+            return;
+        var delay = 0f;
+        foreach (var id in facebookIds)
+        {
+            if (!_rows.TryGetValue(id, out var row))
+                continue;
+            row.Object.After(delay, () => row.Finish(clip));
+            delay += GiftDelay;
+        }
+    }
+}

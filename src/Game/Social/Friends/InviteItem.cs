@@ -1,0 +1,67 @@
+using System.Numerics;
+using Quillo.Engine.Animation;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Social;
+
+/// <summary>A friend's window in the house, with what the player can do for them or want from them today.</summary>
+public abstract class InviteItem : Behaviour
+{
+    private const float GuestScale = 0.66f;
+    private const int Mood = 1;
+
+    private Figure? _guest;
+
+    /// <summary>Whose window it is; said before the first frame.</summary>
+    public string FacebookId { get; set; } = "";
+
+    protected static FBModel Friends => Manager<FBModel>.Instance;
+
+    /// <summary>Whether it can still be done today.</summary>
+    protected abstract bool IsOpen { get; }
+
+    /// <summary>The clip in which it was done already.</summary>
+    protected abstract string DoneState { get; }
+
+    /// <summary>The server knows of it now.</summary>
+    public void Finish(string clip)
+    {
+        ShowOpen(false);
+        Object.Get<Animator>()!.Play(clip);
+        _guest?.Play(Mood, "happy", loops: false);
+    }
+
+    protected abstract void Act();
+
+    protected override void OnCreated() => Object.Find("Button")!.Get<Button>()!.Clicked += Act;
+
+    protected override void OnFirstFrame()
+    {
+        if (!Friends.FBFriends.TryGetValue(FacebookId, out var friend))
+            return;
+        Object.Find("Desc")!.Get<Label>()!.Text = friend.Info.Name;
+        ShowOpen(IsOpen);
+        if (!IsOpen)
+            Object.Get<Animator>()!.Play(DoneState);
+        var room = Object.Find("Room/Image")!;
+        if (Neighbour.Find(FacebookId) is { } neighbour && Stage.Templates.Make("Character/" + neighbour.Key, room) is { } guest)
+        {
+            guest.Transform.Scale = new Vector2(GuestScale);
+            _guest = guest.Get<Figure>();
+            _guest?.Play(0, "stand", loops: true, from: Stage.Random.NextSingle() * 10);
+        }
+        else if (Friends.AddHead(room, friend.Info.AvatarUrl) is { } head)
+        {
+            head.Transform.AnchoredPosition = new Vector2(0, 62);
+        }
+    }
+
+    private void ShowOpen(bool isOpen)
+    {
+        Object.Find("Button")!.SetActive(isOpen);
+        Object.Find("Done")!.SetActive(!isOpen);
+    }
+}
