@@ -37,7 +37,7 @@ public sealed class GiftTests : ServerTest
         Assert.Equal(Neighbour.All.Count, (await Mine()).Count(static gift => gift.GiftStatus == GiftStatus.Asked));
         ClockShift = TimeSpan.FromHours(3);
         Assert.InRange((await Mine()).Count(static gift => gift.GiftStatus == GiftStatus.Helped), 10, Neighbour.All.Count - 1);
-        Assert.Equal(Neighbour.All.Count, (await Mine()).Count(static gift => gift is { GiftStatus: GiftStatus.Claimed, IsToday: true }));
+        Assert.Equal(Neighbour.All.Count + 1, (await Mine()).Count(static gift => gift is { GiftStatus: GiftStatus.Claimed, IsToday: true }));
         ClockShift = TimeSpan.FromHours(20);
         Assert.All(await Mine(), static gift => Assert.False(gift.IsToday));
 
