@@ -1,8 +1,10 @@
+using System.Text.Json;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Activities.Strips;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
 using Quillo.Game.Home.Lobby;
 using Quillo.Game.Level;
 using Quillo.Game.Net;
@@ -57,6 +59,9 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     /// <summary>Its button at home, made once; null for an event without one.</summary>
     public virtual LobbyButton? HomeButton => null;
 
+    /// <summary>Which round of the event the player takes part in, for events that report it.</summary>
+    protected virtual uint Round => 0;
+
     private static ulong Now => Manager<APIManager>.Instance.GetServerTime();
 
     private bool IsComplete => !ManualEnd && Manager<ActivityModel>.Instance.IsActivityResourcesDownloaded(ActivityId);
@@ -65,6 +70,7 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     public void InitFromServerData(ResActivity record)
     {
         ReadConfig(record.Config);
+        AddTexts(record.Config);
         ActivityId = record.ActivityId;
         StorageKey = "Activity_" + ActivityId;
         ActivityType = Enum.Parse<EActivityType>(record.ActivityType);
@@ -109,8 +115,8 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
         return true;
     }
 
-    public void Report(OpsEventAction action, string data1 = "", bool isAuto = false) =>
-        QuilloBI.SendEvent(new OpsEvent(ActivityId, reportType, action, isAuto, Data1: data1));
+    public void Report(OpsEventAction action, string data1 = "", string data2 = "", bool isAuto = false) =>
+        QuilloBI.SendEvent(new OpsEvent(ActivityId, reportType, action, isAuto, Round, data1, data2));
 
     /// <summary>The player has come home, and nothing else wants to be seen: opens what the event has to say there.</summary>
     /// <param name="closed">Runs when that has closed.</param>
@@ -149,6 +155,9 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     {
     }
 
+    /// <summary>Opens what the event has to say of a won level before all strips have their turn; null for nothing.</summary>
+    public virtual UIWindow? OpenResult(LevelCollection level) => null;
+
     /// <summary>Keeps what the level has brought for the event: the player leaves the window of the won level.</summary>
     public virtual void OnResultSaved(LevelCollection level)
     {
@@ -164,6 +173,25 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     /// <returns>False when there is nothing to lose: then nothing shows, and neither action follows.</returns>
     public virtual bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) => false;
 
+    /// <summary>Makes one of its templates that are no windows; null when it is missing.</summary>
+    protected SceneObject? MakeWidget(string name, SceneObject parent) =>
+        parent.Stage.Templates.Make($"UI/Cooking/{GetResFolder()}/{name}", parent);
+
+    /// <summary>Opens a window that shows what the player would lose by giving up. False when it is missing.</summary>
+    /// <param name="name">Its name in the event's folder.</param>
+    /// <param name="level">The level that still runs.</param>
+    /// <param name="goBack">The player would rather go on.</param>
+    /// <param name="giveUp">The player gives up all the same.</param>
+    /// <param name="loss">What reports call it.</param>
+    /// <param name="isAuto">No tap has caused it, as reports see it.</param>
+    protected bool OpenWarning(string name, LevelCollection level, Action? goBack, Action giveUp, string loss, bool isAuto = false)
+    {
+        if (OpenWindow(name, goBack!, giveUp, level, loss) is null)
+            return false;
+        Report(OpsEventAction.QuitPopup, $"{level.LevelId}", loss, isAuto);
+        return true;
+    }
+
     /// <summary>Reads the event's rows as the server sends them.</summary>
     /// <exception cref="System.Text.Json.JsonException">They can't be read.</exception>
     protected abstract void ReadConfig(string json);
@@ -175,6 +203,14 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
         SecondsLeft = () => (long)(IsActivityInReward ? GetActivityRewardLeftTime() : GetActivityLeftTime()) / 1000,
         Round = () => ActivityId,
     };
+
+    /// <summary>The server may send words that the game does not know yet.</summary>
+    private static void AddTexts(string config)
+    {
+        using var json = JsonDocument.Parse(config);
+        if (json.RootElement.TryGetProperty("i18n", out var rows))
+            Manager<ReplaceLocalConfigManager>.Instance.AddedI18nConfigs(rows.Deserialize(TableSetJson.Default.ListAddedI18nConfig)!);
+    }
 
     private static ulong LeftUntil(ulong time) => time > Now ? time - Now : 0;
 }

@@ -48,6 +48,16 @@ public static class ActivityUtils
             activity.OnLevelWon(level);
     }
 
+    /// <summary>Lets the events have their say of a won level, one after the other.</summary>
+    public static IEnumerator<Wait?> ShowResults(LevelCollection level)
+    {
+        foreach (var activity in Events)
+        {
+            if (activity.OpenResult(level) is { } window)
+                yield return Wait.Until(() => window.IsDestroyed);
+        }
+    }
+
     /// <summary>The player leaves a level that was not won, or tries it again.</summary>
     public static void OnLevelLost(LevelCollection level)
     {

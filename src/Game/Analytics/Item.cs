@@ -17,4 +17,7 @@ public enum Item
     Fsstar = 17,
     Fscrepe = 18,
     Fsbento = 19,
+
+    // The schema has no number for it, so it stays clear of its own.
+    EventComboSpoon = 1000,
 }

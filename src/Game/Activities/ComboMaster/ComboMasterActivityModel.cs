@@ -1,11 +1,227 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
+using Quillo.Game.Activities.Strips;
 using Quillo.Game.Analytics;
+using Quillo.Game.App.Root;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.Level;
+using Quillo.Game.Level.Host;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.Activities.ComboMaster;
 
-/// <summary>A prize for long combos. No such event runs yet.</summary>
+/// <summary>
+/// Dragon fire: who wins a level with a long enough combo gets a golden spoon. With each spoon the dragon's fire reaches
+/// further, and opens one chest after the other.
+/// </summary>
 public sealed class ComboMasterActivityModel() : ActivityEntityBaseModel("ComboMaster", OpsEventType.ComboMaster)
 {
-    protected override void ReadConfig(string json)
+    public const string Disc = "LobbyAtlas/disc-combo";
+
+    private const string MainWindow = "ComboMasterProgressDescription";
+    private const float ChestInStrip = 0.42f;
+
+    private ComboMasterTables _tables = new();
+    private string _poppedRound = "";
+    private bool _isCurrentLevelActivityOpened;
+
+    /// <summary>A level that has begun with the event still counts when that has ended meanwhile.</summary>
+    public override bool IsActivityOpened => base.IsActivityOpened
+        ? Manager<ClientMgr>.Instance.MainMaxLevel >= (_tables.ActivityConfig.FirstOrDefault()?.PlayerMinLevel ?? 0)
+        : _isCurrentLevelActivityOpened && Main.Game.IsInTinyGame();
+
+    /// <summary>A chest is the player's as soon as the fire has reached it.</summary>
+    public override bool IsActivityInReward => false;
+
+    /// <inheritdoc/>
+    public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, () => OpenMain()) with
     {
+        IsShown = () => IsActivityOpened && !DoesAllChestOpened,
+        Made = () => Report(OpsEventAction.ShowIcon, "lobby", isAuto: true),
+    };
+
+    public IReadOnlyList<ComboMasterActivityChestConfig> Chests => _tables.ChestConfig;
+
+    public int SpoonCount => (int)Save.SpoonCount;
+
+    public bool DoesAllChestOpened => Save.ChestIdList.Count >= Chests.Count;
+
+    /// <summary>What the level has brought that was won last; null when it has no part in the event.</summary>
+    public ComboMasterOutcome? Outcome { get; private set; }
+
+    protected override uint Round => (uint)Rounds.Count;
+
+    private static StorageDictionary<string, StorageCookComboMasterActivity> Rounds =>
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityComboMaster;
+
+    private StorageCookComboMasterActivity Save
+    {
+        get
+        {
+            if (!Rounds.TryGetValue(StorageKey, out var save))
+                Rounds[StorageKey] = save = new StorageCookComboMasterActivity();
+            return save;
+        }
     }
+
+    /// <summary>The chest that the next spoon brings closer; null when there is none left.</summary>
+    public ComboMasterActivityChestConfig? GetTargetChestConfig() => Chests.FirstOrDefault(chest => chest.SpoonTarget > SpoonCount);
+
+    /// <summary>Whether a spoon can be won in a level now.</summary>
+    public bool IsActivityLevel(int levelId) => FindTarget(levelId) is not null;
+
+    /// <summary>The combo that wins a spoon in a level now; 0 when there is none to win.</summary>
+    public int GetTargetComboCount(int levelId) => FindTarget(levelId) ?? 0;
+
+    public bool DoesMeetTarget(int levelId, int comboCount) => GetTargetComboCount(levelId) is > 0 and var target && comboCount >= target;
+
+    public bool IsChestOpened(int index) => Chests.Skip(index).Any(chest => Save.ChestIdList.Contains(chest.Id));
+
+    /// <summary>The furthest level in which a spoon can be won, or else any: where the player goes on from here.</summary>
+    public int GetNextLevel() => RestaurantUtils.FindNewest(IsEventCell)?.StaticData.LevelId ?? LevelRoad.Next;
+
+    /// <summary>Opens that level's panel.</summary>
+    /// <param name="from">The window that leads there, as reports call it.</param>
+    /// <param name="orAny">Any level will do.</param>
+    public void Play(string from, bool orAny)
+    {
+        if (RestaurantUtils.FindLevelNewest(IsEventCell) < 1 && orAny)
+            RestaurantUtils.FindLevelNewest();
+        Report(OpsEventAction.Play, $"{SpoonCount}", from);
+    }
+
+    public UIWindow? OpenMain()
+    {
+        Report(OpsEventAction.PopMain, $"{SpoonCount}");
+        return OpenWindow(MainWindow, []);
+    }
+
+    /// <summary>The player has seen what was in the chest of the last level.</summary>
+    public void SetChestSeen() => Outcome = null;
+
+    /// <summary>Counts a won level. The chest that opens with it is the player's at once.</summary>
+    /// <returns>That chest, or null.</returns>
+    public ComboMasterActivityChestConfig? SaveSpoonCount(int levelId, int comboCount)
+    {
+        if (!IsActivityOpened)
+            return null;
+        if (DoesMeetTarget(levelId, comboCount))
+        {
+            QuilloBI.SendItemChangeEvent(Item.EventComboSpoon, 1, SpoonCount, new ItemChangeReasonArgs(ItemChangeReason.PassLevel, $"{levelId}"));
+            Save.SpoonCount++;
+        }
+
+        var due = Chests.FirstOrDefault(chest => chest.SpoonTarget <= SpoonCount && !Save.ChestIdList.Contains(chest.Id));
+        if (due is null)
+            return null;
+        Save.ChestIdList.Add(due.Id);
+        foreach (var (id, count) in due.Rewards)
+            CommonUtils.AddRewardById(id, count, new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, $"{due.Id}"));
+        return due;
+    }
+
+    /// <summary>Tells once that the event has come.</summary>
+    /// <inheritdoc/>
+    public override bool CheckActivityNoticePop(Action? closed)
+    {
+        if (!IsActivityOpened || DoesAllChestOpened || _poppedRound == ActivityId || !OpenWindow("ComboMasterNotice", closed))
+            return false;
+        _poppedRound = ActivityId;
+        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
+        return true;
+    }
+
+    /// <inheritdoc/>
+    public override void OnLevelStart(int levelId)
+    {
+        _isCurrentLevelActivityOpened = false;
+        Outcome = null;
+        var info = Manager<GameBIManager>.Instance.LevelInfo;
+        info.ComboMaster = IsActivityOpened && IsActivityLevel(levelId);
+        info.ComboMasterStage = info.ComboMaster ? GetTargetChestConfig()!.Id : 0;
+    }
+
+    /// <summary>A banner tells how long the combo must be; then a small sign keeps it in mind.</summary>
+    /// <inheritdoc/>
+    public override IEnumerator<Wait?> ShowInLevel(LevelCollection level, SceneObject counters)
+    {
+        _isCurrentLevelActivityOpened = IsActivityOpened && IsActivityLevel(level.LevelId);
+        if (!_isCurrentLevelActivityOpened)
+            yield break;
+        var target = GetTargetComboCount(level.LevelId);
+        if (MakeWidget("ComboMasterBeforeGameDisplay", level.GameUICtr.Object) is { } banner)
+        {
+            ComboMasterSign.Write(banner, target);
+            var animator = banner.Get<Animator>()!;
+            yield return Wait.Seconds(animator.LengthOf("show"));
+            banner.Destroy();
+        }
+
+        MakeWidget("ComboMasterInGameSign", counters)?.Add<ComboMasterSign>().Init(level, target);
+    }
+
+    /// <inheritdoc/>
+    public override void OnLevelWon(LevelCollection level)
+    {
+        if (!IsActivityOpened)
+            return;
+        var (target, combo) = (GetTargetComboCount(level.LevelId), level.ComboMgr.MaxComboRecord);
+        var (goal, spoons) = (GetTargetChestConfig(), SpoonCount);
+        var isEventLevel = IsActivityLevel(level.LevelId);
+        var chest = SaveSpoonCount(level.LevelId, combo);
+        if (chest is not null || isEventLevel)
+            Outcome = new ComboMasterOutcome(target, combo, SpoonCount > spoons, chest ?? goal!, chest);
+    }
+
+    /// <inheritdoc/>
+    public override UIWindow? OpenResult(LevelCollection level) => Outcome is { Target: > 0 } ? OpenWindow("ComboMasterReward", []) : null;
+
+    /// <inheritdoc/>
+    public override LevelStrip? GetLevelStrip(LevelCollection level)
+    {
+        if (Outcome is { Chest: { } won })
+            return MakeStrip(won, won.SpoonTarget - 1, won.SpoonTarget);
+        return IsActivityOpened && IsActivityLevel(level.LevelId) && GetTargetChestConfig() is { } next
+            ? MakeStrip(next, SpoonCount - (Outcome is { GotNewSpoon: true } ? 1 : 0), SpoonCount)
+            : null;
+    }
+
+    /// <inheritdoc/>
+    public override bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
+        IsActivityOpened
+        && DoesMeetTarget(level.LevelId, level.ComboMgr.MaxComboRecord)
+        && OpenWarning("ComboMasterDiscontinueWarning", level, goBack, giveUp, goBack is null ? "quit" : "fail", isAuto: true);
+
+    /// <summary>The picture of a chest, by its place in the row.</summary>
+    public string GetChestPicture(ComboMasterActivityChestConfig chest, bool isOpen) =>
+        $"ComboMasterAtlas/chest-{(PlaceOf(chest) switch { 0 => "copper", 1 => "silver", _ => "gold" })}{(isOpen ? "-open" : "")}";
+
+    protected override void ReadConfig(string json) => _tables = ComboMasterTables.Read(json);
+
+    private int PlaceOf(ComboMasterActivityChestConfig chest) => Chests.TakeWhile(other => other != chest).Count();
+
+    private bool IsEventCell(LevelModel cell) => IsActivityLevel(cell.StaticData.LevelId);
+
+    /// <summary>Null for a level that has no part in the event while the next chest is to be reached.</summary>
+    private int? FindTarget(int levelId)
+    {
+        if (GetTargetChestConfig() is not { } next || !_tables.Levels.TryGetValue(levelId, out var level))
+            return null;
+        var stage = PlaceOf(next);
+        return stage < level.ComboCount.Count && level.ComboCount[stage] >= 0 ? level.ComboCount[stage] : null;
+    }
+
+    private LevelStrip MakeStrip(ComboMasterActivityChestConfig chest, int before, int now) =>
+        new(Disc, "&key.UI_combomaster_title", GetChestPicture(chest, isOpen: false), OpenMain)
+        {
+            Before = before,
+            Now = now,
+            Goal = chest.SpoonTarget,
+            PrizeScale = ChestInStrip,
+        };
 }

@@ -1,15 +1,213 @@
+using System.Text.Json;
+using Quillo.Engine;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
+using Quillo.Game.Activities.Strips;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.Level;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Store;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.MysteryBox;
 
-/// <summary>Gives boosts out of a box that grows with each level won. No such event runs yet.</summary>
+/// <summary>
+/// Somebody sits in a box, and its lid rises with each level won in a row. Who jumps out at last brings a boost, which the
+/// player has for free in each level until one is not won.
+/// </summary>
 public sealed class MysteryBoxActivityModel() : ActivityEntityBaseModel("MysteryBox", OpsEventType.MysteriousBox)
 {
-    /// <summary>The boosts that the player has in the next level.</summary>
-    public IReadOnlyList<BoostTypeEnum> GetActivedBuffs() => [];
+    public const string Disc = "LobbyAtlas/disc-mystery";
 
-    protected override void ReadConfig(string json)
+    private const string MainWindow = "MysteryBoxActivityDescription";
+
+    private MysteryBoxTables _tables = new();
+    private string _poppedRound = "";
+
+    /// <summary>
+    /// The levels won in a row, taken out of the save while a level is played: who does not win it, for whatever reason,
+    /// begins anew.
+    /// </summary>
+    private uint _currentWinCount;
+
+    /// <summary>It has opened, and the player has not seen it yet.</summary>
+    private bool _isBoxNew;
+
+    /// <summary>Who has once taken part stays in.</summary>
+    public override bool IsActivityOpened =>
+        base.IsActivityOpened
+        && Rule is { } rule
+        && (ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam) || Rounds.ContainsKey(StorageKey));
+
+    /// <summary>When the event ends, the box is gone with its boost.</summary>
+    public override bool IsActivityInReward => false;
+
+    /// <inheritdoc/>
+    public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome) with
     {
+        Rider = () => ActivedBoost is { } boost ? GetBoostPicture(boost) : null,
+    };
+
+    /// <summary>The levels that the player has won in a row.</summary>
+    public int WinLevelContinuousAmount => IsActivityOpened ? (int)(_currentWinCount > 0 ? _currentWinCount : Save.WinLevelContinuousAmount) : 0;
+
+    /// <summary>How many of them open the box.</summary>
+    public int MinWinLevelAmount => Rule?.MinWinLevelAmout ?? 0;
+
+    /// <summary>What came out of the box; null while that is closed.</summary>
+    public BoostTypeEnum? ActivedBoost => GetActivedBuffs() is [var boost] ? boost : null;
+
+    /// <summary>The boosts that may be in the box: those that the player has got to know.</summary>
+    public IReadOnlyList<int> PossibleBoosts =>
+        [.. Draw?.ItemType.Where(static boost => Manager<StoreUIModel>.Instance.IsBoostUnlocked(boost)) ?? []];
+
+    private static StorageDictionary<string, StorageCookMysteryBoxActivity> Rounds =>
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityMysteryBox;
+
+    private MysteryBoxConfig? Rule => _tables.ActivityConfig.FirstOrDefault();
+
+    private MysteryBoxRandomConfig? Draw => _tables.RandomConfig.FirstOrDefault(row => row.Id == Rule?.RandomConfigId);
+
+    private StorageCookMysteryBoxActivity Save
+    {
+        get
+        {
+            if (!Rounds.TryGetValue(StorageKey, out var save))
+                Rounds[StorageKey] = save = new StorageCookMysteryBoxActivity();
+            return save;
+        }
+    }
+
+    /// <summary>A boost's picture.</summary>
+    public static string GetBoostPicture(BoostTypeEnum boost) =>
+        "UIIconAll/" + Manager<GameConfigManager>.Instance.GetRewardConfigById((int)boost)?.BigImage;
+
+    public static string GetBoostName(BoostTypeEnum boost) => $"&key.UI_boost_name_{(int)boost}";
+
+    /// <summary>The boosts that the player has in the next level, or in the one that runs.</summary>
+    public IReadOnlyList<BoostTypeEnum> GetActivedBuffs()
+    {
+        if (!IsActivityOpened || WinLevelContinuousAmount < MinWinLevelAmount)
+            return [];
+
+        // The player may have got to know one only after the box had opened.
+        if (Save.ActivedBoostId == 0)
+            GeneralBoostBuff();
+        return Save.ActivedBoostId == 0 ? [] : [(BoostTypeEnum)Save.ActivedBoostId];
+    }
+
+    public void OpenHelp() => OpenWindow("MysteryBoxHelp", []);
+
+    /// <summary>Tells once that the event has come.</summary>
+    /// <inheritdoc/>
+    public override bool CheckActivityNoticePop(Action? closed)
+    {
+        if (!IsActivityOpened || _poppedRound == ActivityId || !OpenWindow("MysteryBoxNotice", closed))
+            return false;
+        _poppedRound = ActivityId;
+        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
+        return true;
+    }
+
+    /// <inheritdoc/>
+    public override void ShowOnPlayButton(SceneObject place)
+    {
+        if (WinLevelContinuousAmount is > 0 and var wins)
+            MakeWidget("MysteryBoxLevelHat", place)?.Find("Hop/Box")!.Add<MysteryBoxView>().Show(wins);
+    }
+
+    /// <inheritdoc/>
+    public override void OnLevelStart(int levelId)
+    {
+        _currentWinCount = 0;
+        _isBoxNew = false;
+        if (!IsActivityOpened)
+            return;
+        _currentWinCount = Save.WinLevelContinuousAmount;
+        Save.WinLevelContinuousAmount = 0;
+    }
+
+    /// <summary>The raccoon throws the boost to its place.</summary>
+    /// <inheritdoc/>
+    public override IEnumerator<Wait?> ShowInLevel(LevelCollection level, SceneObject counters) =>
+        ActivedBoost is { } boost && MakeWidget("MysteryBoxGameUI", level.GameUICtr.Object) is { } widget
+            ? widget.Add<MysteryBoxGameUIController>().Throw(boost, level.GameUICtr.FindStartBoost(boost))
+            : base.ShowInLevel(level, counters);
+
+    /// <inheritdoc/>
+    public override void OnLevelWon(LevelCollection level)
+    {
+        if (IsActivityOpened)
+        {
+            if (_currentWinCount + 1 == MinWinLevelAmount)
+            {
+                GeneralBoostBuff();
+                _isBoxNew = Save.ActivedBoostId > 0;
+            }
+
+            Save.WinLevelContinuousAmount = _currentWinCount + 1;
+        }
+
+        _currentWinCount = 0;
+    }
+
+    /// <inheritdoc/>
+    public override void OnLevelLost(LevelCollection level) => _currentWinCount = 0;
+
+    /// <inheritdoc/>
+    public override LevelStrip? GetLevelStrip(LevelCollection level)
+    {
+        if (!IsActivityOpened)
+            return null;
+        var wins = WinLevelContinuousAmount;
+        var prize = ActivedBoost is { } boost && !_isBoxNew ? GetBoostPicture(boost) : "MysteryBoxAtlas/question";
+        return new LevelStrip(Disc, "&key.UI_mysterybox_title", prize, _isBoxNew ? OpenBox : () => OpenFromLevel(level))
+        {
+            Before = level.LevelResult.IsSuccess ? wins - 1 : wins,
+            Now = wins,
+            Goal = MinWinLevelAmount,
+            PrizeScale = 0.62f,
+            OpensItself = _isBoxNew,
+        };
+    }
+
+    /// <inheritdoc/>
+    public override bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
+        IsActivityOpened
+        && (ActivedBoost is null
+            ? OpenWarning("MysteryBoxDisabledWarning", level, goBack, giveUp, "win_buff")
+            : OpenWarning("MysteryBoxEnabledWarning", level, goBack, giveUp, "lose_buff"));
+
+    protected override void ReadConfig(string json) => _tables = JsonSerializer.Deserialize(json, MysteryBoxJson.Default.MysteryBoxTables)!;
+
+    private UIWindow? OpenBox()
+    {
+        _isBoxNew = false;
+        return OpenWindow("MysteryBoxGetBuffReward", []);
+    }
+
+    private UIWindow? OpenFromLevel(LevelCollection level)
+    {
+        Report(OpsEventAction.PopHelp, $"{level.LevelId}", $"{Math.Min(WinLevelContinuousAmount, MinWinLevelAmount)}");
+        return OpenWindow(MainWindow, []);
+    }
+
+    private void OpenFromHome()
+    {
+        Report(OpsEventAction.PopEventPromotion, "lobby");
+        OpenWindow(MainWindow, []);
+    }
+
+    /// <summary>Draws what is in the box, by the boosts' chances. The last one's is smaller by one.</summary>
+    private void GeneralBoostBuff()
+    {
+        if (Draw is not { } draw)
+            return;
+        var left = draw.ItemType.Zip(draw.ItemWeight).Where(static item => Manager<StoreUIModel>.Instance.IsBoostUnlocked(item.First)).ToList();
+        var number = Stage.Current.Random.Next(1, Math.Max(2, left.Sum(static item => item.Second)));
+        Save.ActivedBoostId = left.Find(item => (number -= item.Second) <= 0).First;
     }
 }

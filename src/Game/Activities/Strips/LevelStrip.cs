@@ -21,4 +21,7 @@ public sealed record LevelStrip(string Picture, string Title, string Prize, Func
     public float PrizeScale { get; init; } = 1;
 
     public bool IsFull => Now >= Goal;
+
+    /// <summary>Whether a full bar leads the player to the event's window. It stays quiet when there is nothing new in it.</summary>
+    public bool OpensItself { get; init; } = true;
 }

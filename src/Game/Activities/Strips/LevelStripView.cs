@@ -21,11 +21,6 @@ internal sealed class LevelStripView : UISceneObjectWrapper
         : base(strip.Find("Whole"))
     {
         _strip = strip;
-        GetItem<Image>("Icon")!.Sprite = strip.Stage.Assets.Sprite(content.Picture, nameof(LevelStripView));
-        GetItem<Image>("Place/Prize")!.Sprite = strip.Stage.Assets.Sprite(content.Prize, nameof(LevelStripView));
-        GetItem("Place/Prize")!.Transform.Scale = new Vector2(content.PrizeScale);
-        GetItem<Label>("Title")!.Text = content.Title;
-        strip.Get<Button>()!.SetListener(() => content.Open());
         Write(content);
         Bar.JumpTo(ShareOf(content, content.Before));
     }
@@ -51,5 +46,13 @@ internal sealed class LevelStripView : UISceneObjectWrapper
 
     private static float ShareOf(LevelStrip content, int count) => Math.Clamp((float)count / content.Goal, 0, 1);
 
-    private void Write(LevelStrip content) => GetItem<Label>("Bar/Text")!.Text = $"{Math.Min(content.Now, content.Goal)} / {content.Goal}";
+    private void Write(LevelStrip content)
+    {
+        GetItem<Image>("Icon")!.Sprite = _strip.Stage.Assets.Sprite(content.Picture, nameof(LevelStripView));
+        GetItem<Image>("Place/Prize")!.Sprite = _strip.Stage.Assets.Sprite(content.Prize, nameof(LevelStripView));
+        GetItem("Place/Prize")!.Transform.Scale = new Vector2(content.PrizeScale);
+        GetItem<Label>("Title")!.Text = content.Title;
+        GetItem<Label>("Bar/Text")!.Text = $"{Math.Min(content.Now, content.Goal)} / {content.Goal}";
+        _strip.Get<Button>()!.SetListener(() => content.Open());
+    }
 }

@@ -28,7 +28,7 @@ public static class LevelStrips
         }
 
         shown.ForEach(static entry => entry.View.Grow(entry.Content));
-        var full = shown.FindAll(static entry => entry.Content.IsFull);
+        var full = shown.FindAll(static entry => entry.Content is { IsFull: true, OpensItself: true });
         if (full.Exists(static entry => entry.Content.Now > entry.Content.Before))
             yield return Wait.Seconds(LevelStripView.FillSeconds);
         foreach (var (activity, content, view) in full)

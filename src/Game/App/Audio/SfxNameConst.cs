@@ -69,6 +69,11 @@ public static class SfxNameConst
     public const string Room_item_select = nameof(Room_item_select);
     public const string Room_item_confirm = nameof(Room_item_confirm);
     public const string sfx_mysterybox_get = nameof(sfx_mysterybox_get);
+    public const string sfx_combomaster_activated = nameof(sfx_combomaster_activated);
+    public const string sfx_combomaster_success = nameof(sfx_combomaster_success);
+    public const string sfx_combomaster_fail = nameof(sfx_combomaster_fail);
+    public const string sfx_combomaster_openbox = nameof(sfx_combomaster_openbox);
+    public const string sfx_combomaster_pop = nameof(sfx_combomaster_pop);
     public const string sfx_ads_play = nameof(sfx_ads_play);
     public const string buy = "sfx_button_s";
     public const string useitem = "sfx_button_s";

@@ -25,6 +25,12 @@ public sealed record LobbyButton(string Name, LobbyPlace Place, string Picture, 
     /// <summary>Whether it pays twice now.</summary>
     public Func<bool> IsDouble { get; init; } = static () => false;
 
+    /// <summary>A small picture that rides on it; null for none.</summary>
+    public Func<string?> Rider { get; init; } = static () => null;
+
+    /// <summary>Runs whenever it is put up.</summary>
+    public Action Made { get; init; } = static () => { };
+
     /// <summary>In which home it stands. What lies in the menu is there in both.</summary>
     public LobbyHomes Homes { get; init; } = Place >= LobbyPlace.Top ? LobbyHomes.Both : LobbyHomes.Own;
 

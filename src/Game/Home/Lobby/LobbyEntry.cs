@@ -23,6 +23,7 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
     private long _shownSeconds = -1;
     private string? _shownText;
     private int _shownWaiting = -1;
+    private string? _shownRider;
 
     public LobbyEntry(SceneObject entry, LobbyButton button, Action<LobbyButton> onTap)
         : base(entry)
@@ -40,6 +41,7 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
             onTap(button);
         });
         Refresh();
+        button.Made();
     }
 
     public SceneObject Object { get; }
@@ -61,6 +63,7 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
 
         Color(canTake ? "green" : left is >= 0 and < LastMinutes ? "cherry" : "plum");
         ShowWaiting(Button.Waiting());
+        ShowRider(Button.Rider());
     }
 
     /// <summary>Tells the player that the feature behind it has not been looked at yet.</summary>
@@ -119,6 +122,16 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
             return;
         _ribbon = ribbon;
         image.Sprite = Sprite($"LobbyAtlas/ribbon-{ribbon}");
+    }
+
+    private void ShowRider(string? picture)
+    {
+        if (picture == _shownRider || TryGetItem<Image>("Rider/Picture") is not { } rider)
+            return;
+        _shownRider = picture;
+        GetItem("Rider")!.SetActive(picture is not null);
+        if (picture is not null)
+            rider.Sprite = Sprite(picture);
     }
 
     private void ShowWaiting(int count)

@@ -79,6 +79,12 @@ public sealed class LevelInfo
     /// <summary>What it paid.</summary>
     public BoostTypeEnum BoostIdAd { get; set; }
 
+    /// <summary>A long combo wins a spoon in this level.</summary>
+    public bool ComboMaster { get; set; }
+
+    /// <summary>The chest that the next spoon brings closer.</summary>
+    public int ComboMasterStage { get; set; }
+
     /// <summary>A boost that an event gave.</summary>
     public BoostTypeEnum WinStreakBoost { get; set; }
 }

@@ -123,6 +123,9 @@ public class GameUIController : UIWindowController, IApplicationListener
         }
     }
 
+    /// <summary>Where a boost stands with which the level began.</summary>
+    public SceneObject FindStartBoost(BoostTypeEnum boost) => _buffMap[boost];
+
     public void SetComboCount(int count) => _combo.SetCount(count);
 
     /// <param name="fraction">The part of the time for the next dish that is left.</param>
@@ -277,7 +280,11 @@ public class GameUIController : UIWindowController, IApplicationListener
     private void ShowStartBoosts()
     {
         foreach (var icon in _buffMap.Values)
+        {
             icon.SetActive(false);
+            icon.Find("BUffImage/UnlimitedState")!.SetActive(false);
+        }
+
         var shown = 0;
         foreach (var boost in LevelCollection.LevelResult.StartBoosts)
         {

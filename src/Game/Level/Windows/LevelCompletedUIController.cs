@@ -4,6 +4,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
+using Quillo.Game.Activities;
 using Quillo.Game.Activities.Strips;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
@@ -155,6 +156,7 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
     private IEnumerator<Wait?> CheckStart()
     {
         yield return Wait.Seconds(1);
+        yield return Wait.For(StartRoutine(ActivityUtils.ShowResults(_level)));
         yield return Wait.For(StartRoutine(LevelStrips.Show(_level, GetItem("ActivityGroup")!)));
         GetItem("Wait")!.SetActive(false);
     }

@@ -29,13 +29,16 @@ public static class RestaurantUtils
     /// <returns>Its id, or -1 when there is none.</returns>
     public static int FindLevelNewest(Func<LevelModel, bool> isLevelModelOK, Action? onCloseOver = null)
     {
-        var found = Levels.LastOrDefault(level =>
-            level.LevelState is LevelState.Normal or LevelState.Star1 or LevelState.Star2 or LevelState.Reunlock
-            && CommonUtils.IsLevelUnlocked(level.StaticData.LevelId)
-            && isLevelModelOK(level));
+        var found = FindNewest(isLevelModelOK);
         OnLevelFound(Client.WorldController, found, onCloseOver);
         return found?.StaticData.LevelId ?? -1;
     }
+
+    /// <summary>The same level, without opening it.</summary>
+    public static LevelModel? FindNewest(Func<LevelModel, bool> isLevelModelOK) => Levels.LastOrDefault(level =>
+        level.LevelState is LevelState.Normal or LevelState.Star1 or LevelState.Star2 or LevelState.Reunlock
+        && CommonUtils.IsLevelUnlocked(level.StaticData.LevelId)
+        && isLevelModelOK(level));
 
     /// <summary>The cell at which a restaurant invites the player to go on, or null.</summary>
     public static LevelModel? FindLevel(RestaurantModel restaurantModel)

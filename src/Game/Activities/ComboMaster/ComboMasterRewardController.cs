@@ -1,0 +1,66 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.App.Audio;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.Activities.ComboMaster;
+
+/// <summary>After a won level: a spoon flies into the bar, or was missed. It goes by itself, and any tap ends it sooner.</summary>
+public sealed class ComboMasterRewardController : EventWindow
+{
+    private const float SecondsUntilSpoonLands = 1.35f;
+
+    private int _sound;
+
+    protected override ActivityEntityBaseModel Event => Dragon;
+
+    private static ComboMasterActivityModel Dragon => Manager<ComboMasterActivityModel>.Instance;
+
+    protected override void PrivateAwake() => BindEvent("Root", _ => Close(), playSound: false);
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        if (Dragon.Outcome is not { } outcome)
+        {
+            CloseWindowWithinUIMgr(destroy: true);
+            return;
+        }
+
+        var state = outcome.GotNewSpoon ? "won" : "missed";
+        var (before, now) = (Dragon.SpoonCount - (outcome.GotNewSpoon ? 1 : 0), Dragon.SpoonCount);
+        var words = outcome.GotNewSpoon ? "&key.UI_combomaster_combo" : "&key.UI_combomaster_missed";
+        GetItem(Root + "Title")!.GetInTree<Label>()!.Text = outcome.GotNewSpoon ? "&key.UI_combomaster_spoon" : "&key.UI_combomaster_close";
+        GetItem<Label>(Root + "Combo")!.Text =
+            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormats(words, [$"{outcome.Combo}", $"{outcome.Target}"]);
+        GetItem<Image>(Root + "Chest")!.Sprite = Stage.Assets.Sprite(Dragon.GetChestPicture(outcome.Goal, isOpen: false), Name);
+        GetItem(Root + "Hearth/Dragon/Awake")!.SetActive(outcome.GotNewSpoon);
+        GetItem(Root + "Hearth/Dragon/Asleep")!.SetActive(!outcome.GotNewSpoon);
+        ShowSpoons(before, outcome.Goal.SpoonTarget);
+        GetItem<ProgressBar>(Root + "Bar")!.JumpTo((float)before / outcome.Goal.SpoonTarget);
+        if (outcome.GotNewSpoon)
+            Object.After(SecondsUntilSpoonLands, () => AddSpoon(now, outcome.Goal.SpoonTarget));
+        var animator = Object.Get<Animator>()!;
+        animator.Play(state);
+        Object.After(animator.LengthOf(state), Close);
+        _sound = Manager<AudioManager>.Instance.PlaySound(outcome.GotNewSpoon ? SfxNameConst.sfx_combomaster_success : SfxNameConst.sfx_combomaster_fail);
+    }
+
+    protected override void OpenWindowAudio()
+    {
+    }
+
+    protected override void OnCloseWindow(bool destroy) => Manager<AudioManager>.Instance.StopSoundById(_sound);
+
+    private void AddSpoon(int now, int goal)
+    {
+        ShowSpoons(now, goal);
+        GetItem<ProgressBar>(Root + "Bar")!.Value = (float)now / goal;
+        DragonFire.Breathe(GetItem(Root + "Fire")!, 130);
+    }
+
+    private void ShowSpoons(int count, int goal) => GetItem<Label>(Root + "Bar/Text")!.Text = $"{count} / {goal}";
+}

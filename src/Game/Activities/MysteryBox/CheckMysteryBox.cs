@@ -1,0 +1,9 @@
+using Quillo.Game.Popups;
+
+namespace Quillo.Game.Activities.MysteryBox;
+
+/// <summary>Somebody waits in a box.</summary>
+public sealed class CheckMysteryBox : PopMethod
+{
+    public override PopAnswer TryOpen(Action onCloseOver) => Manager<MysteryBoxActivityModel>.Instance.CheckActivityNoticePop(onCloseOver);
+}

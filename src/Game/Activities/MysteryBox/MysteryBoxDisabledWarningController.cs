@@ -1,0 +1,31 @@
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.Activities.MysteryBox;
+
+/// <summary>Another win would bring the box closer to opening.</summary>
+public sealed class MysteryBoxDisabledWarningController : EventWarningWindow
+{
+    private const int MostWins = 3;
+
+    protected override ActivityEntityBaseModel Event => Box;
+
+    private static MysteryBoxActivityModel Box => Manager<MysteryBoxActivityModel>.Instance;
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        base.OnOpenWindow(arguments);
+        var wins = Box.WinLevelContinuousAmount;
+        var missing = Box.MinWinLevelAmount - wins;
+        GetItem(Root + "Box")!.Add<MysteryBoxView>().Show(wins);
+        for (var win = 1; win <= MostWins; win++)
+        {
+            GetItem($"{Root}Wins/Win{win}/Closed")!.SetActive(wins < win);
+            GetItem($"{Root}Wins/Win{win}/Open")!.SetActive(wins >= win);
+        }
+
+        GetItem<Label>(Root + "Board/Text")!.Text = missing == 1 ? "&key.UI_mysterybox_one"
+            : Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_mysterybox_more", $"{missing}");
+    }
+}

@@ -1,0 +1,13 @@
+namespace Quillo.Game.Activities.MysteryBox;
+
+/// <summary>The boosts that may be in the box.</summary>
+public sealed class MysteryBoxRandomConfig
+{
+    public int Id { get; set; }
+
+    /// <summary>By the boosts' ids.</summary>
+    public IReadOnlyList<int> ItemType { get; set; } = [];
+
+    /// <summary>Their chances, one beside the other.</summary>
+    public IReadOnlyList<int> ItemWeight { get; set; } = [];
+}
