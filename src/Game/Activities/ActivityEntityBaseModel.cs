@@ -23,6 +23,9 @@ namespace Quillo.Game.Activities;
 /// <param name="reportType">As reports call the kind of event.</param>
 public abstract class ActivityEntityBaseModel(string folder, OpsEventType reportType)
 {
+    /// <summary>Until the curtain has cleared the kitchen, and something that shows there is seen.</summary>
+    protected const float CurtainSeconds = 0.5f;
+
     private const long Day = 24 * 3600 * 1000;
 
     private bool _isKnown;

@@ -153,6 +153,7 @@ public sealed class ComboMasterActivityModel() : ActivityEntityBaseModel("ComboM
         _isCurrentLevelActivityOpened = IsActivityOpened && IsActivityLevel(level.LevelId);
         if (!_isCurrentLevelActivityOpened)
             yield break;
+        yield return Wait.Seconds(CurtainSeconds);
         var target = GetTargetComboCount(level.LevelId);
         if (MakeWidget("ComboMasterBeforeGameDisplay", level.GameUICtr.Object) is { } banner)
         {

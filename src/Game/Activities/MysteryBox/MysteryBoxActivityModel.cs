@@ -132,10 +132,14 @@ public sealed class MysteryBoxActivityModel() : ActivityEntityBaseModel("Mystery
 
     /// <summary>The raccoon throws the boost to its place.</summary>
     /// <inheritdoc/>
-    public override IEnumerator<Wait?> ShowInLevel(LevelCollection level, SceneObject counters) =>
-        ActivedBoost is { } boost && MakeWidget("MysteryBoxGameUI", level.GameUICtr.Object) is { } widget
-            ? widget.Add<MysteryBoxGameUIController>().Throw(boost, level.GameUICtr.FindStartBoost(boost))
-            : base.ShowInLevel(level, counters);
+    public override IEnumerator<Wait?> ShowInLevel(LevelCollection level, SceneObject counters)
+    {
+        if (ActivedBoost is not { } boost)
+            yield break;
+        yield return Wait.Seconds(CurtainSeconds);
+        if (MakeWidget("MysteryBoxGameUI", level.GameUICtr.Object)?.Add<MysteryBoxGameUIController>() is { } raccoon)
+            yield return Wait.For(raccoon.StartRoutine(raccoon.Throw(boost, level.GameUICtr.FindStartBoost(boost))));
+    }
 
     /// <inheritdoc/>
     public override void OnLevelWon(LevelCollection level)

@@ -16,6 +16,7 @@ public sealed class MysteryBoxGameUIController : Behaviour
     /// <param name="place">Where it lands.</param>
     public IEnumerator<Wait?> Throw(BoostTypeEnum boost, SceneObject place)
     {
+        Object.Find("Box/Parts")!.Add<MysteryBoxView>().Show(int.MaxValue);
         var disc = Object.Find("Boost")!;
         disc.Find("Icon")!.Get<Image>()!.Sprite = Stage.Assets.Sprite(MysteryBoxActivityModel.GetBoostPicture(boost), nameof(MysteryBoxGameUIController));
         yield return Wait.Seconds(Object.Get<Animator>()!.LengthOf("jump"));

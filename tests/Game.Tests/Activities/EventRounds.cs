@@ -1,0 +1,39 @@
+using System.Text.Json;
+using Quillo.Game.Activities;
+using Quillo.Game.Net;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Tests.Activities;
+
+/// <summary>Lets rounds of events begin and end as the game server does.</summary>
+internal static class EventRounds
+{
+    private const long Hour = 3_600_000;
+
+    /// <param name="folder">The event, by its folder.</param>
+    /// <param name="id">The round.</param>
+    /// <param name="end">In hours from now.</param>
+    /// <param name="change">Changes its table before it is sent.</param>
+    public static void Tell(string folder, string id, int end = 1, Func<string, string>? change = null)
+    {
+        using var file = typeof(ActivityModel).Assembly.GetManifestResourceStream($"Quillo.Game.Events.{folder}.json")!;
+        using var json = JsonDocument.Parse(file, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip });
+        var config = JsonSerializer.Serialize(json.RootElement.GetProperty("Config"));
+        var now = (long)Manager<APIManager>.Instance.GetServerTime();
+        Manager<ActivityModel>.Instance.ParseActivityServerData(new SGetResActivities
+        {
+            Activities =
+            {
+                new ResActivity
+                {
+                    ActivityId = id,
+                    ActivityType = json.RootElement.GetProperty("Type").GetString(),
+                    Config = change is null ? config : change(config),
+                    StartTime = (ulong)(now - (2 * Hour)),
+                    EndTime = (ulong)(now + (end * Hour)),
+                    RewardEndTime = (ulong)(now + (end * Hour)),
+                },
+            },
+        });
+    }
+}
