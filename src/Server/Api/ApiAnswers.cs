@@ -8,9 +8,9 @@ internal sealed class ApiAnswers
 {
     private static readonly Dictionary<string, ErrorCode> Refusals = new()
     {
-        [nameof(CClaimCoupon)] = ErrorCode.CouponNotExistsError,
-        [nameof(CClaimMail)] = ErrorCode.HomeNoMailError,
-        [nameof(CSendUserComplainMessage)] = ErrorCode.ApiNotExistsError,
+        [nameof(CAutoSendUserComplainMessage)] = ErrorCode.ApiNotExistsError,
+        [nameof(CCheckClaimMail)] = ErrorCode.ApiNotExistsError,
+        [nameof(CCheckClaimMails)] = ErrorCode.ApiNotExistsError,
         [nameof(CBindEmail)] = ErrorCode.ApiNotExistsError,
         [nameof(CDeleteAccount)] = ErrorCode.ApiNotExistsError,
     };

@@ -5,9 +5,12 @@ using Microsoft.AspNetCore.Http;
 using Quillo.Protocol;
 using Quillo.Server.Api.Accounts;
 using Quillo.Server.Api.Calendar;
+using Quillo.Server.Api.Coupons;
 using Quillo.Server.Api.Documents;
 using Quillo.Server.Api.Events;
 using Quillo.Server.Api.Gifts;
+using Quillo.Server.Api.Help;
+using Quillo.Server.Api.Letters;
 using Quillo.Server.Api.Payments;
 using Quillo.Server.Api.Pictures;
 using Quillo.Server.Api.Players;
@@ -84,7 +87,7 @@ internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string addr
         try
         {
             var packed = new MessageBody(body, request.Headers.ContainsKey(MessageHeaders.Gzip));
-            return (ErrorCode.Success, "", Answer(entry, packed.Unpack(entry.Request, _secret.Value), request.Headers[MessageHeaders.Token].ToString(), now));
+            return (ErrorCode.Success, "", Answer(entry, packed.Unpack(entry.Request, _secret.Value), request.Headers, now));
         }
         catch (ApiError error)
         {
@@ -96,14 +99,14 @@ internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string addr
         }
     }
 
-    private IMessage Answer(APIEntry entry, IMessage message, string token, long now)
+    private IMessage Answer(APIEntry entry, IMessage message, IHeaderDictionary headers, long now)
     {
         lock (_lock)
         {
             _state ??= Open();
             using var transaction = _state.Data.Begin();
-            var playerId = entry.IgnoreAuth ? 0 : _state.Accounts.PlayerOf(token, now);
-            var answer = _state.Answers.Answer(entry, message, new ApiCall(playerId, now));
+            var playerId = entry.IgnoreAuth ? 0 : _state.Accounts.PlayerOf(headers[MessageHeaders.Token].ToString(), now);
+            var answer = _state.Answers.Answer(entry, message, new ApiCall(playerId, now, headers.AcceptLanguage.ToString()));
             transaction.Commit();
             return answer;
         }
@@ -125,6 +128,9 @@ internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string addr
         new PersonasAnswers(data).AddTo(answers);
         new RankAnswers(data, calendar.Value).AddTo(answers);
         new ShopAnswers(calendar.Value).AddTo(answers);
+        new LetterAnswers(data).AddTo(answers);
+        new CouponAnswers(data).AddTo(answers);
+        new HelpAnswers(data, address + "help").AddTo(answers);
         new PictureAnswers(setup.PictureFolder, address + PicturePath).AddTo(answers);
         return new State(data, accounts, answers);
     }

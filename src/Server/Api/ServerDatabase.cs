@@ -48,6 +48,19 @@ internal sealed class ServerDatabase : IDisposable
             made_at INTEGER NOT NULL);
         CREATE INDEX IF NOT EXISTS gifts_of_sender ON gifts (sender_id, made_at);
         CREATE INDEX IF NOT EXISTS gifts_of_receiver ON gifts (receiver_id, made_at);
+        CREATE TABLE IF NOT EXISTS claims (
+            player_id INTEGER NOT NULL,
+            item TEXT NOT NULL,
+            claimed_at INTEGER NOT NULL,
+            PRIMARY KEY (player_id, item));
+        CREATE TABLE IF NOT EXISTS talks (
+            id INTEGER PRIMARY KEY,
+            player_id INTEGER NOT NULL,
+            type INTEGER NOT NULL,
+            text TEXT NOT NULL,
+            written_at INTEGER NOT NULL,
+            is_read INTEGER NOT NULL);
+        CREATE INDEX IF NOT EXISTS talks_of_player ON talks (player_id, id);
         CREATE TABLE IF NOT EXISTS events (
             id TEXT NOT NULL UNIQUE,
             player_id INTEGER NOT NULL,

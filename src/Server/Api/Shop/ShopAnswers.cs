@@ -8,7 +8,7 @@ namespace Quillo.Server.Api.Shop;
 /// <summary>Tells games which packs of gems are on sale, and until when.</summary>
 internal sealed class ShopAnswers(EventCalendar calendar)
 {
-    private readonly GemSaleTable _table = GemSaleTable.Read();
+    private readonly GemSaleTable _table = ServerTable.Read<GemSaleTable>("Shop.sales");
 
     public void AddTo(ApiAnswers answers) => answers.Add<CGetShopConfig, SGetShopConfig>((_, call) => new SGetShopConfig
     {
