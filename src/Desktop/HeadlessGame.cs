@@ -2,6 +2,7 @@ using Quillo.Engine;
 using Quillo.Engine.Drawing.Rendering;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Hosting;
+using Quillo.Game.Sdk.Plugins;
 
 namespace Quillo.Desktop;
 
@@ -15,6 +16,7 @@ internal static class HeadlessGame
         var stage = host.Stage;
         stage.Log.Written += log.Write;
         stage.Time.StartWallClockAt(options.Clock ?? DateTimeOffset.UtcNow);
+        stage.Services.Set<IDeepLinks>(new DesktopLinks(options.Link));
         DesktopGame.Begin(stage, options, files);
         DeveloperTools.AddTo(stage, file => pictures.Save(stage, file));
 

@@ -10,7 +10,8 @@ namespace Quillo.Desktop;
 internal sealed record LaunchOptions
 {
     public const string Usage = """
-        Quillo [options]
+        Quillo [options] [LINK]
+          LINK               do what a link asks for, such as "quillo:?route=coupon&couponId=CODE"
           --data DIR         keep save and downloads there
           --drive FILE       follow a script, one command a line, then go on or quit
           --sheet DIR        take a picture of every window into a folder, and end
@@ -37,6 +38,9 @@ internal sealed record LaunchOptions
         "quillo");
 
     public bool IsDataFolderChosen { get; init; }
+
+    /// <summary>A link that has opened the game; empty without one.</summary>
+    public string Link { get; init; } = "";
 
     public string? DriveFile { get; init; }
 
@@ -108,6 +112,7 @@ internal sealed record LaunchOptions
                 "--ads" => options with { AdFault = ParseFault<AdFault>(Value()) },
                 "--serve" => options with { ServeFolder = Path.GetFullPath(Value()) },
                 "--server-at" => options with { ServerAt = FindServer(Value()) },
+                _ when DesktopLinks.IsLink(name) => options with { Link = name },
                 _ => throw new FormatException($"There is no option '{name}'."),
             };
 

@@ -9,7 +9,7 @@ internal static class OtherGame
     public static async Task<int> CallAsync(LaunchOptions options)
     {
         var isForPlayer = !options.IsDriven;
-        if (isForPlayer && await WindowCall.MakeAsync(options.DataFolder))
+        if (isForPlayer && await WindowCall.MakeAsync(options.DataFolder, options.Link))
             return 0;
 
         var message = $"Another game is running in {options.DataFolder}. Two would erase each other's gains.";

@@ -8,22 +8,22 @@ namespace Quillo.Desktop;
 internal static class WindowCall
 {
     private const byte Heard = 1;
+    private const int LongestLink = 2000;
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(2);
 
     /// <summary>Answers calls until the program ends.</summary>
     /// <param name="folder">The data folder of this game.</param>
-    /// <param name="bringToFront">Called on another thread than the game's.</param>
-    public static async Task AnswerAsync(string folder, Action bringToFront, CancellationToken end)
+    /// <param name="called">Gets the link that the caller was started with, or an empty text, on another thread than the game's.</param>
+    public static async Task AnswerAsync(string folder, Action<string> called, CancellationToken end)
     {
         try
         {
             while (true)
             {
-                using var pipe = new NamedPipeServerStream(PipeOf(folder), PipeDirection.Out, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+                using var pipe = new NamedPipeServerStream(PipeOf(folder), PipeDirection.InOut, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
                 await pipe.WaitForConnectionAsync(end).ConfigureAwait(false);
-                bringToFront();
-                await AnswerAsync(pipe).ConfigureAwait(false);
+                await AnswerAsync(pipe, called, end).ConfigureAwait(false);
             }
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or OperationCanceledException)
@@ -33,13 +33,14 @@ internal static class WindowCall
     }
 
     /// <summary>Whether the other game has come to the front. One that hangs does not answer.</summary>
-    public static async Task<bool> MakeAsync(string folder)
+    public static async Task<bool> MakeAsync(string folder, string link)
     {
         try
         {
             using var patience = new CancellationTokenSource(Patience);
-            using var pipe = new NamedPipeClientStream(".", PipeOf(folder), PipeDirection.In, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+            using var pipe = new NamedPipeClientStream(".", PipeOf(folder), PipeDirection.InOut, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
             await pipe.ConnectAsync(patience.Token).ConfigureAwait(false);
+            await pipe.WriteAsync(Encoding.UTF8.GetBytes(link + '\n'), patience.Token).ConfigureAwait(false);
             var answer = new byte[1];
             return await pipe.ReadAsync(answer, patience.Token).ConfigureAwait(false) == 1 && answer[0] == Heard;
         }
@@ -49,16 +50,41 @@ internal static class WindowCall
         }
     }
 
-    private static async Task AnswerAsync(NamedPipeServerStream pipe)
+    private static async Task AnswerAsync(NamedPipeServerStream pipe, Action<string> called, CancellationToken end)
     {
         try
         {
+            called(await ReadLinkAsync(pipe, end).ConfigureAwait(false));
             await pipe.WriteAsync(new[] { Heard }).ConfigureAwait(false);
         }
         catch (IOException)
         {
             // The caller is gone already.
         }
+    }
+
+    /// <summary>What has no end in good time, or is too long, is no link.</summary>
+    private static async Task<string> ReadLinkAsync(NamedPipeServerStream pipe, CancellationToken end)
+    {
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(end);
+        patience.CancelAfter(Patience);
+        var link = new byte[LongestLink];
+        var length = 0;
+        try
+        {
+            while (length < link.Length && await pipe.ReadAsync(link.AsMemory(length), patience.Token).ConfigureAwait(false) is > 0 and var read)
+            {
+                length += read;
+                if (link[length - 1] == '\n')
+                    return Encoding.UTF8.GetString(link, 0, length - 1);
+            }
+        }
+        catch (OperationCanceledException) when (!end.IsCancellationRequested)
+        {
+            // The window comes to the front all the same.
+        }
+
+        return "";
     }
 
     /// <summary>Short, since some systems allow few letters for it.</summary>

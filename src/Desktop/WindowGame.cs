@@ -5,6 +5,7 @@ using Quillo.Engine.Hosting;
 using Quillo.Engine.Routines;
 using Quillo.Game;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Plugins;
 
 namespace Quillo.Desktop;
 
@@ -15,6 +16,7 @@ internal static class WindowGame
     {
         HeadStart.Begin(files);
         var script = ScriptFile.Load(options);
+        var links = new DesktopLinks(options.Link);
         using var window = new WindowHost(stageOptions, Start);
         window.Window.Title = "Quillo";
 
@@ -23,10 +25,16 @@ internal static class WindowGame
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
         using var end = new CancellationTokenSource();
-        _ = WindowCall.AnswerAsync(options.DataFolder, window.BringToFront, end.Token);
+        _ = WindowCall.AnswerAsync(options.DataFolder, Call, end.Token);
         window.Run();
         end.Cancel();
         return script is null ? 0 : ScriptFile.Report(script);
+
+        void Call(string link)
+        {
+            window.BringToFront();
+            links.Open(link);
+        }
 
         void Quit(PosixSignalContext signal)
         {
@@ -50,6 +58,7 @@ internal static class WindowGame
         {
             yield return Wait.EndOfFrame;
             yield return Wait.Frame;
+            host.Stage.Services.Set<IDeepLinks>(links);
             DesktopGame.Begin(host.Stage, options, files);
             DeveloperTools.AddTo(host.Stage, host.TakePicture);
             if (script is null)

@@ -13,12 +13,12 @@ public sealed class DataFolderTests : IDisposable
         Assert.NotNull(first);
         Assert.Null(DataFolderLock.Take(_folder.FullName));
 
-        var calls = 0;
+        var calls = new List<string>();
         using var end = new CancellationTokenSource();
-        var answering = WindowCall.AnswerAsync(_folder.FullName, () => calls++, end.Token);
-        Assert.True(await WindowCall.MakeAsync(_folder.FullName));
-        Assert.True(await WindowCall.MakeAsync(_folder.FullName));
-        Assert.Equal(2, calls);
+        var answering = WindowCall.AnswerAsync(_folder.FullName, calls.Add, end.Token);
+        Assert.True(await WindowCall.MakeAsync(_folder.FullName, ""));
+        Assert.True(await WindowCall.MakeAsync(_folder.FullName, "quillo:?route=coupon"));
+        Assert.Equal(["", "quillo:?route=coupon"], calls);
         await end.CancelAsync();
         await answering;
 

@@ -10,6 +10,7 @@ using Quillo.Game.Net;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Social;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
@@ -33,6 +34,7 @@ public sealed class SDKEventsHandler : Behaviour
         var events = Manager<EventManager>.Instance;
         events.Subscribe<AssetCheckClearEvent>(OnNotify);
         events.Subscribe<ConfirmWindowEvent>(OnNotify);
+        events.Subscribe<DeepLinkEvent>(OnNotify);
         events.Subscribe<DiskFullEvent>(OnNotify);
         events.Subscribe<DownloadFileEvent>(OnNotify);
         events.Subscribe<AccountLoginOtherDeviceEvent>(OnNotify);
@@ -48,6 +50,7 @@ public sealed class SDKEventsHandler : Behaviour
         var events = Manager<EventManager>.Instance;
         events.Unsubscribe<AssetCheckClearEvent>(OnNotify);
         events.Unsubscribe<ConfirmWindowEvent>(OnNotify);
+        events.Unsubscribe<DeepLinkEvent>(OnNotify);
         events.Unsubscribe<DiskFullEvent>(OnNotify);
         events.Unsubscribe<DownloadFileEvent>(OnNotify);
         events.Unsubscribe<AccountLoginOtherDeviceEvent>(OnNotify);
@@ -85,6 +88,12 @@ public sealed class SDKEventsHandler : Behaviour
         CancelButtonText = raised.CancelButtonText,
         HasCloseButton = raised.HasCloseButton,
     });
+
+    private void OnNotify(DeepLinkEvent raised)
+    {
+        DebugUtil.Log("DeepLinkEvent : path = {0} title = {1} content = {2}", raised.Route, raised.Title, raised.Content);
+        Manager<DeepLinkModel>.Instance.OnWorking(raised);
+    }
 
     private void OnNotify(DiskFullEvent raised)
     {

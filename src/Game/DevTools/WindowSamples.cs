@@ -79,6 +79,22 @@ public sealed class WindowSamples
         ["Common/Announcement"] = static () => AnnouncementController.Open(
             Manager<NewEventModel>.Instance.Announcements.FirstOrDefault() ?? new Announcement { MsgType = Announcement.Types.MsgType.NewRestaurant },
             onCloseOver: null),
+        ["Common/Mail"] = static () => MailController.Open(new Mail
+        {
+            MailInfo = new Mail.Types.MailInfo { Title = "Happy birthday, street!", Message = "One cake, and one cat who sat in it. Here is what we could save. Everybody" },
+            Rewards =
+            {
+                new Mail.Types.Reward { RewardType = "gem", RewardValue = 10 },
+                new Mail.Types.Reward { RewardType = "boost_7", RewardValue = 2 },
+                new Mail.Types.Reward { RewardType = "energy_time", RewardValue = 3600 },
+            },
+            Expire = (ulong)CommonUtils.GetTimeStamp() + 187_200_000,
+            ImgUrl = "card-party",
+        }),
+        ["Common/Coupon"] = static () => CouponController.Open(
+            new CouponData("SAMPLE"),
+            new[] { ("gem", 50), ("boost_3", 3), ("energy_time", 3600) }.ToDictionary(static item => MailModel.ParseRewardId(item.Item1), static item => item.Item2),
+            onCloseOver: null),
         ["Common/Notice3"] = static () => Windows.OpenCookingWindow("Common/Notice3", UIWindowType.PopupTip, 1031),
         ["Common/Notice4"] = static () => (Windows.OpenCookingWindow("Common/Notice4", UIWindowType.PopupTip) as Notice4Controller)
             ?.SetData(CommonUtils.GetRewardImage("icon_boost_cupcake"), 3, "&key.UI_reward_title"),

@@ -6,6 +6,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Web;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
@@ -200,6 +201,7 @@ public sealed class APIManager : Behaviour, IUpdate
             [MessageHeaders.ClientVersionCode] = OrvaneNativeBridge.VersionCode.ToString(CultureInfo.InvariantCulture),
             ["User-Agent"] = DeviceHelper.GetUserAgent(),
             [MessageHeaders.DeviceId] = DeviceHelper.GetDeviceId(),
+            ["Accept-Language"] = Manager<LocalizationManager>.Instance.GetCurrentLocale(),
         };
         if (Manager<StorageManager>.Instance is { Inited: true } storage)
             headers[MessageHeaders.UserGroup] = storage.GetStorage<StorageCommon>().AdsPredictUserGroup.ToString(CultureInfo.InvariantCulture);

@@ -57,10 +57,9 @@ public sealed class SetTests : HomeTest, IBrowser
             gone ChooseLanguage
             open Common/Set
             wait 30
-            tap Set/Rows/Help
             tap Set/Rows/Terms
             """);
-        Assert.Equal(["http://127.0.0.1:9/help#de", "http://127.0.0.1:9/terms#de"], _pages);
+        Assert.Equal(["http://127.0.0.1:9/terms#de"], _pages);
     }
 
     [Theory]

@@ -11,8 +11,6 @@ public static class GamePages
 
     public static void OpenTerms() => Open(ConfigurationController.Instance.TermsOfServiceURL, "terms");
 
-    public static void OpenHelp() => Open("", "help");
-
     private static void Open(string url, string page)
     {
         if (url.Length == 0)

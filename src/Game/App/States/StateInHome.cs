@@ -6,6 +6,7 @@ using Quillo.Game.App.Root;
 using Quillo.Game.App.Subsystems;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
+using Quillo.Game.Social;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
@@ -38,6 +39,8 @@ public sealed class StateInHome : FSMState<Root.Game>
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_ENTER_ROOM);
         Manager<AdLogicModel>.Instance.GetRemotoConfig();
         Manager<DynamicLevelModel>.Instance.GetRemotoConfig();
+        Manager<DeepLinkModel>.Instance.TryClaimCoupon();
+        Manager<ContactUsModel>.Instance.CheckReplies();
 
         Manager<CGVideoManager>.Instance.TryStartCG(startAction: null, StartNormal);
     }

@@ -33,9 +33,11 @@ public sealed class LobbyButtons
         new(Street, LobbyPlace.Way, "LobbyAtlas/gate", HomeStreet.Enter) { Text = "&key.UI_street_title", Color = "night", IsShown = HomeStreet.IsKnown, SecondsLeft = StreetSecondsLeft, IsDouble = IsStreetOpen },
         new("FS_BtnExit", LobbyPlace.Way, "LobbyAtlas/house", HomeStreet.Leave) { Text = "&key.UI_lobby_home", Homes = LobbyHomes.Street },
         new("FS_BtnMap", LobbyPlace.Way, "LobbyAtlas/gate", OpenMap) { Text = "&key.UI_lobby_street", Color = "night", Homes = LobbyHomes.Street },
+        new("MailButton", LobbyPlace.Top, "UICommon/mail", OpenMail) { IsShown = HasUnreadMail, Waiting = CountMail },
+        new("Mail", LobbyPlace.Menu, "UICommon/mail", OpenMail) { Text = "&key.UI_mail_title", IsShown = HasPlayed },
         new("BtnDisplayAll", LobbyPlace.Menu, "LobbyAtlas/palette", OpenLooks) { Text = "&key.UI_lobby_looks", IsShown = IsRoomClean },
         new("InviteButton", LobbyPlace.Menu, "LobbyAtlas/neighbours", InviteBackgroundController.OpenFromMenu) { Text = "&key.UI_friends_title", IsShown = HasPlayed },
-        new("Set", LobbyPlace.Menu, "UICommon/settings", SetController.Open) { Text = "&key.UI_set_title" },
+        new("Set", LobbyPlace.Menu, "UICommon/settings", SetController.Open) { Text = "&key.UI_set_title", Waiting = CountReplies },
         .. Manager<ActivityList>.Instance.All.Select(static activity => activity.HomeButton).OfType<LobbyButton>(),
     ];
 
@@ -48,6 +50,17 @@ public sealed class LobbyButtons
     private static void OpenStore() => StoreUIController.Open(
         Manager<StoreSaleModel>.Instance.HasGemSaleLive ? StoreUIController.StoreType.Purchase : StoreUIController.StoreType.Giftbag,
         MonetizationIAPEventPlacement.PLACEMENT_LOBBY_SHOP);
+
+    private static void OpenMail() => FBMailBoxController.Open(
+        Manager<RedPointCenter>.Instance is var waiting && waiting.Get("menu.mailbox.system") == 0 && waiting.Get("menu.mailbox.friend") > 0
+            ? MailType.Friend
+            : MailType.System);
+
+    private static int CountMail() => Manager<RedPointCenter>.Instance.Get("menu.mailbox");
+
+    private static int CountReplies() => Manager<RedPointCenter>.Instance.Get("menu.set");
+
+    private static bool HasUnreadMail() => HasPlayed() && CountMail() > 0;
 
     private static bool AreVideosOpen() =>
         Manager<ClientMgr>.Instance.MainMaxLevel >= Manager<GameConfigManager>.Instance.GlobalConfig.DailyAdsTaskOpenLevel;

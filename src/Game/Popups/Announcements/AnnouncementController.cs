@@ -2,6 +2,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
+using Quillo.Game.Social;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
@@ -15,9 +16,6 @@ public sealed class AnnouncementController : UIWindowController
 {
     private const string Path = "Common/Announcement";
     private const string Letter = "Letter";
-
-    /// <summary>The postcards that an announcement may ask for by name.</summary>
-    private static readonly string[] Cards = ["card-biscuit", "card-opening", "card-party", "card-pigeon"];
 
     private Announcement _announcement = new();
     private Action? _onCloseOver;
@@ -61,8 +59,7 @@ public sealed class AnnouncementController : UIWindowController
         };
         GetItem<Label>(Letter + "/Sheet/Heading")!.Text = title;
         GetItem<Label>(Letter + "/Sheet/Text")!.Text = text;
-        GetItem<Image>(Letter + "/Sheet/Photo/Card")!.Sprite =
-            Stage.Assets.Sprite("LetterAtlas/" + (Cards.Contains(announcement.ImgUrl) ? announcement.ImgUrl : card), nameof(AnnouncementController));
+        GetItem<Image>(Letter + "/Sheet/Photo/Card")!.Sprite = Postcard.Find(announcement.ImgUrl, card);
         GetItem<Label>(Letter + "/Show/Text")!.Text = FindWay() is null ? "&key.UI_pass_lovely" : "&key.UI_news_show";
     }
 

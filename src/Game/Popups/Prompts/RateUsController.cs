@@ -1,8 +1,8 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Privacy;
 using Quillo.Game.Home;
+using Quillo.Game.Social;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 
@@ -93,7 +93,7 @@ public sealed class RateUsController : UIWindowController
         if (_stars >= Many)
             Global.OpenAppStore();
         else
-            GamePages.OpenHelp();
+            ContactUsController.Open();
         Close();
     }
 

@@ -11,6 +11,7 @@ using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Social;
+using Quillo.Game.UI.Badges;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
@@ -35,7 +36,7 @@ public sealed class SetController : UIWindowController
         BindEvent(Radio + "/close", _ => Leave(GetItem(Radio)));
         BindEvent(Rows + "Language", _ => LeaveFor(static () => Manager<UIManager>.Instance.OpenCookingWindow("Common/ChooseLanguage", UIWindowType.Normal)));
         BindEvent(Rows + "Account", static _ => FBLoginFirstController.Open("settings"));
-        BindEvent(Rows + "Help", static _ => GamePages.OpenHelp());
+        BindEvent(Rows + "Help", static _ => ContactUsController.Open());
         BindEvent(Rows + "Terms", static _ => GamePages.OpenTerms());
         BindEvent(Radio + "/Player/Copy", _ => StartRoutine(CopyNumber()));
         BindEvent(Radio + "/Quit", static _ => CookingDataUtils.OpenQuitGame());
@@ -51,6 +52,7 @@ public sealed class SetController : UIWindowController
         GetItem<Label>(Radio + "/Player/Number")!.Text = Number;
         GetItem(Radio + "/Player/Copy")!.SetActive(Number.Length > 0);
         ShowAccount();
+        GetItem(Rows + "Help/Reminder")!.SetActive(Manager<RedPointCenter>.Instance.Get("menu.set") > 0);
         GetItem<Label>(Rows + "Language/Value")!.Text = Manager<LanguageModel>.Instance.GetCfg().First(static language => language.LKey == Language).DisStr;
         ShowMusic(Model.HasMusic);
     }

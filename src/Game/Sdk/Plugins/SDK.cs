@@ -61,6 +61,7 @@ public sealed class SDK
 
     private void InitializeAllServices(bool isLowPowerDevice)
     {
+        Manager<DeepLinkPlugin>.Instance.Init();
         Start<IAnalyticsService>(PluginNames.FireBase, service =>
         {
             FirebasePlugin = new FirebasePlugin(service, this);

@@ -1,0 +1,24 @@
+using Quillo.Engine;
+using Quillo.Engine.Preferences;
+using Quillo.Game.Analytics;
+using Quillo.Game.Sdk.Core;
+
+namespace Quillo.Game.Sdk.Plugins;
+
+/// <summary>Passes on what links from outside ask for, and keeps the last one until somebody has done it.</summary>
+public sealed class DeepLinkPlugin
+{
+    public const string RawQueryKey = "DeepLinkRawQueryString";
+
+    public void Init() => Stage.Current.Services.Find<IDeepLinks>()?.Listen(Instance_LinkActivated);
+
+    private static void Instance_LinkActivated(Uri link)
+    {
+        var query = link.Query.TrimStart('?');
+        if (query.Length == 0)
+            return;
+        Manager<EventManager>.Instance.Trigger(new DeepLinkEvent(Utils.ParseQueryString(query)));
+        Manager<PreferenceStore>.Instance.SetString(RawQueryKey, query);
+        Manager<BIManager>.Instance.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_DEEP_LINK, link.AbsoluteUri, query);
+    }
+}

@@ -1,0 +1,69 @@
+using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.UI;
+using Quillo.Game.Home;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Social;
+
+/// <summary>The player types a coupon's code.</summary>
+public sealed class CouponCodeController : UIWindowController
+{
+    private const string Path = "Common/CouponCode";
+    private const string Panel = "CouponCode";
+    private const float ShakeSeconds = 0.3f;
+
+    private TextField Field => GetItem<TextField>(Panel + "/Field/Code")!;
+
+    public static void Open() => Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip);
+
+    public override bool OnBack()
+    {
+        Leave(GetItem(Panel));
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindEvent(Panel + "/Title/close", _ => OnBack());
+        BindEvent(Panel + "/Button", _ => Try());
+        Field.Filter = static letter => char.IsLetterOrDigit(letter) || letter == '-';
+        Field.Submitted += Try;
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        Field.Focus();
+    }
+
+    protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
+
+    private void Try()
+    {
+        if (Field.Text.Length == 0)
+        {
+            GetItem(Panel + "/Field")!.Transform.ShakePlace(4, ShakeSeconds);
+            return;
+        }
+
+        GetItem<Button>(Panel + "/Button")!.Interactable = false;
+        Manager<DeepLinkModel>.Instance.Claim(Field.Text.ToUpperInvariant(), OnAnswered);
+    }
+
+    /// <summary>What the coupon holds shows above this window.</summary>
+    private void OnAnswered(bool isAnswered)
+    {
+        if (!Object.IsDying && !IsLeaving)
+            CloseWindowWithinUIMgr(destroy: true);
+        if (isAnswered)
+            return;
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+        {
+            Picture = NoticePicture.Network,
+            Heading = "&key.UI_mail_offline_title",
+            DescString = "&key.UI_coupon_later_text",
+        });
+    }
+}

@@ -1,0 +1,9 @@
+using Quillo.Game.Popups;
+
+namespace Quillo.Game.Social;
+
+/// <summary>A coupon that was redeemed while the player was elsewhere.</summary>
+public sealed class TryShowDeepLink : PopMethod
+{
+    public override PopAnswer TryOpen(Action onCloseOver) => Manager<DeepLinkModel>.Instance.GiveCoupon(onCloseOver);
+}

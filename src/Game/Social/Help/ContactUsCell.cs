@@ -1,0 +1,44 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Protocol;
+using MessageType = Quillo.Protocol.UserComplainMessage.Types.MessageType;
+
+namespace Quillo.Game.Social;
+
+/// <summary>Something that was said at the help desk, in a bubble as large as it needs.</summary>
+public sealed partial class ContactUsCell : Behaviour
+{
+    private const float WidestLine = 440;
+
+    private static readonly Vector2 Border = new(40, 34);
+
+    /// <summary>The bubble for a kind of message; null for one that this version of the game does not know.</summary>
+    public static string? TemplateOf(UserComplainMessage message) => message.MessageType switch
+    {
+        MessageType.Complain => "UI/Cooking/Common/ContactUsItem2",
+        MessageType.Reply => "UI/Cooking/Common/ContactUsItem",
+        _ => null,
+    };
+
+    public void Init(UserComplainMessage message)
+    {
+        var bubble = Object.Find("Image")!;
+        var text = bubble.Find("Text")!.Get<Label>()!;
+        text.Text = message.MessageType == MessageType.Reply ? WithLinks(message.Message) : message.Message;
+        bubble.Find("Time")!.Get<Label>()!.Text =
+            DateTimeOffset.FromUnixTimeMilliseconds((long)message.CreatedAt).ToLocalTime().ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+        text.Transform.Size = new Vector2(Math.Min(WidestLine, text.PreferredSize.X + 1), 0);
+        text.Transform.Size = new Vector2(text.Transform.Size.X, text.PreferredSize.Y);
+        bubble.Transform.Size = text.Transform.Size + Border;
+        Transform.Size = new Vector2(Transform.Size.X, bubble.Transform.Size.Y);
+    }
+
+    /// <summary>Web addresses can be tapped.</summary>
+    internal static string WithLinks(string text) => WebAddress().Replace(text, "<a href=\"$0\">$0</a>");
+
+    [GeneratedRegex(@"https?://[\w-]+(\.[\w-]+)+(:\d+)?(/[\w\-./?%&=#]*)?")]
+    private static partial Regex WebAddress();
+}

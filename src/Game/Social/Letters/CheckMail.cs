@@ -1,0 +1,18 @@
+using Quillo.Game.Popups;
+
+namespace Quillo.Game.Social;
+
+/// <summary>A letter that opens by itself, once.</summary>
+public sealed class CheckMail : PopMethod
+{
+    public override PopAnswer TryOpen(Action onCloseOver)
+    {
+        var letters = Manager<MailModel>.Instance;
+        if (letters.FindToPop() is not { } letter)
+            return false;
+        if (!MailController.Open(letter, onCloseOver))
+            return "can't be shown";
+        letters.SetIsReadStateById(letter.MailId, true);
+        return true;
+    }
+}

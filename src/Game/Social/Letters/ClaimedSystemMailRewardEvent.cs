@@ -1,0 +1,11 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Social;
+
+/// <summary>The player has what lay in a letter, which is gone now.</summary>
+public sealed class ClaimedSystemMailRewardEvent(string mailId) : BaseEvent(EventType)
+{
+    public const string EventType = "CLAIMED_SYSTEM_MAIL_REWARD";
+
+    public string MailId { get; } = mailId;
+}

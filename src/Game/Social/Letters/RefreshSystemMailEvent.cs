@@ -1,0 +1,9 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Social;
+
+/// <summary>The game server has told which letters there are, or could not be asked.</summary>
+public sealed class RefreshSystemMailEvent() : BaseEvent(EventType)
+{
+    public const string EventType = "REFRESH_SYSTEM_MAIL";
+}

@@ -1,0 +1,36 @@
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.Social;
+
+/// <summary>
+/// What the player has asked the game server for and does not hold yet. It lies in the save beside the wallets, so that
+/// nothing is lost and nothing arrives twice, whenever the game ends and whatever becomes of the answers.
+/// </summary>
+/// <param name="kind">Tells the claims of one feature from those of others.</param>
+internal sealed class OpenClaims(string kind)
+{
+    private readonly string _prefix = $"claim.{kind}.";
+
+    public IReadOnlyList<string> Ids =>
+        [.. Notes.Keys.Where(key => key.StartsWith(_prefix, StringComparison.Ordinal)).Select(key => key[_prefix.Length..])];
+
+    private static StorageDictionary<string, string> Notes => Manager<StorageManager>.Instance.GetStorage<StorageColor>().Extension;
+
+    public string? Find(string id) => Notes.TryGetValue(_prefix + id, out var content) ? content : null;
+
+    /// <summary>It is on the disk before the server hears of it.</summary>
+    public void Keep(string id, string content)
+    {
+        Notes[_prefix + id] = content;
+        Manager<StorageManager>.Instance.SaveAndFlush();
+    }
+
+    /// <summary>Whoever takes something gives it to the player now. Null when it was taken before.</summary>
+    public string? Take(string id)
+    {
+        var content = Find(id);
+        if (content is not null)
+            Notes.Remove(_prefix + id);
+        return content;
+    }
+}

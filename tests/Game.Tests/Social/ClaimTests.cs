@@ -1,0 +1,110 @@
+using Quillo.Game.Net;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Social;
+using Quillo.Game.Tests.Net;
+using Quillo.Game.Tests.Store;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Tests.Social;
+
+/// <summary>What lies in letters and coupons arrives once, whatever becomes of the answers and whenever the game ends.</summary>
+public sealed class ClaimTests : ServerTest, IDisposable
+{
+    private const int LetterGems = 5;
+    private const int CouponGems = 10;
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("claims").FullName;
+
+    private ServerAccess Access => new(Server.Address.TrimEnd('/'), Secret);
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void A_game_may_end_at_any_moment()
+    {
+        for (var frames = 0; frames < 24; frames += 2)
+        {
+            string left;
+            int before;
+            using (var game = StartWithMail(Path.Combine(_folder, $"{frames}")))
+            {
+                before = game.Gems;
+                game.Get<MailModel>().ClaimMail(FindGems(game));
+                game.Get<DeepLinkModel>().Claim("CRUMB");
+                for (var frame = 0; frame < frames; frame++)
+                    game.Step();
+                left = game.Kill();
+            }
+
+            using var next = new StoreGame(Access, left, new StepRecord());
+            next.Get<MailModel>().RequestMailList();
+            next.Get<DeepLinkModel>().TryClaimCoupon();
+            next.Until(() => Manager<DiamondModel>.Instance.DiamondNumber == before + LetterGems && Manager<DeepLinkModel>.Instance.GiveCoupon());
+            TakeCoupon(next);
+            Assert.Equal(before + LetterGems + CouponGems, next.Gems);
+            Assert.False(next.Get<DeepLinkModel>().GiveCoupon());
+            Directory.Delete(left, recursive: true);
+        }
+    }
+
+    [Fact]
+    public void Answers_may_be_lost_late_and_doubled()
+    {
+        using var game = StartWithMail(_folder);
+        var before = game.Gems;
+        var letter = FindGems(game);
+        var answers = new List<bool>();
+
+        Server.Faults.Spoils = true;
+        game.Get<MailModel>().ClaimMail(letter, answers.Add);
+        game.Get<MailModel>().ClaimMail(letter, answers.Add);
+        game.Get<DeepLinkModel>().Claim("CRUMB", answers.Add);
+        game.Until(() => answers.Count == 3);
+        Assert.Equal([false, false, false], answers);
+        Assert.Equal(before, game.Gems);
+
+        Server.Faults.Spoils = false;
+        game.Get<MailModel>().ClaimMail(letter, answers.Add);
+        game.Get<MailModel>().RequestMailList();
+        game.Get<DeepLinkModel>().TryClaimCoupon();
+        game.Get<DeepLinkModel>().TryClaimCoupon();
+        game.Until(() => answers.Count == 4 && Manager<DeepLinkModel>.Instance.GiveCoupon());
+        Assert.True(answers[^1]);
+        TakeCoupon(game);
+        Assert.Equal(before + LetterGems + CouponGems, game.Gems);
+
+        // A list that was on its way for long still has the letter.
+        game.Get<MailModel>().ClaimMail(letter, answers.Add);
+        game.Get<DeepLinkModel>().Claim("CRUMB", answers.Add);
+        game.Until(() => answers.Count == 6);
+        Assert.False(answers[^2]);
+        Assert.Equal(before + LetterGems + CouponGems, game.Gems);
+    }
+
+    private static void TakeCoupon(StoreGame game)
+    {
+        game.Step();
+        Manager<UIManager>.Instance.GetOpenedWindowByPath<CouponController>("Common/Coupon")!.OnBack();
+        game.Until(() => !CouponController.IsAnyOpen);
+    }
+
+    /// <summary>The player came twelve days ago, and the letters have arrived.</summary>
+    private StoreGame StartWithMail(string folder)
+    {
+        ClockShift = TimeSpan.Zero;
+        Directory.CreateDirectory(folder);
+        var game = new StoreGame(Access, folder, new StepRecord());
+        ClockShift = TimeSpan.FromDays(12);
+        game.Get<APIManager>().Clear();
+        var isLoggedIn = false;
+        game.Get<AccountManager>().Login(result => isLoggedIn = result);
+        game.Until(() => isLoggedIn);
+        game.Get<MailModel>().RequestMailList();
+        game.Until(() => Manager<MailModel>.Instance.Mails.Count > 0);
+        return game;
+    }
+
+    private static string FindGems(StoreGame game) =>
+        game.Get<MailModel>().Mails.Values.Single(static letter => letter.Mail.Rewards is [{ RewardType: "gem" }]).Mail.MailId;
+}
