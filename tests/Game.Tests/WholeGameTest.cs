@@ -4,6 +4,7 @@ using Quillo.Engine.Diagnostics;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Hosting;
 using Quillo.Engine.Preferences;
+using Quillo.Game.Activities.DailyBonus;
 using Quillo.Game.App;
 using Quillo.Game.App.Privacy;
 using Quillo.Game.DevTools;
@@ -71,6 +72,13 @@ public abstract class WholeGameTest : IDisposable
         while (!script.IsDone && script.Failure is null)
             Host.Step();
         Assert.True(script.Failure is null, script.Failure);
+    }
+
+    /// <summary>It would greet the player before anything else.</summary>
+    protected static void TakeDailyGift()
+    {
+        for (var day = 1; day <= DailyBonusModel.DailyDays; day++)
+            Manager<DailyBonusModel>.Instance.ClaimBonus(day, disEvent: true, ratio: 1);
     }
 
     /// <summary>A new player gets a little of everything, which would only stand in the way of sums.</summary>

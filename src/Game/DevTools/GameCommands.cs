@@ -23,6 +23,7 @@ public static class GameCommands
     public static void AddTo(DriveScript script)
     {
         DebugCommands.AddTo(script);
+        script.Add("achieve", DailyCommands.Achieve, "1 50", "counts on for an achievement");
         script.Add("check-bundles", AssetCommands.CheckBundles, "", "lays out, downloads and tries every bundle");
         script.Add("clear", Clear, "", "deletes all that is kept of the player, as if the game had never been played");
         script.Add("download", AssetCommands.Download, "map3", "gets every bundle of the server that has the word in its name and is not here");
@@ -42,6 +43,7 @@ public static class GameCommands
         script.Add("sale", SaleCommands.Sale, "BuyGetFree", "puts a pack of gems on sale; with \"coupon\" behind it, the coupon is still to be taken");
         script.Add("set", Set, "1001 500", "gives the player so much: 1001 coins, 1002 gems, 1003 energy, 1004 stars, up to 10 boosts");
         script.Add("sheet", WindowCommands.Sheet, "pictures", "takes a picture of every window into a folder");
+        script.Add("tasks", DailyCommands.Tasks, "done", "finishes the tasks of the day, or draws others: new");
         script.Add("upgrade", Upgrade, "2", "brings all foods and devices of all restaurants to a level");
     }
 

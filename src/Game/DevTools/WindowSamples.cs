@@ -8,6 +8,7 @@ using Quillo.Game.App.Root;
 using Quillo.Game.App.SaveChoice;
 using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
+using Quillo.Game.Gallery;
 using Quillo.Game.Home;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Hud;
@@ -128,6 +129,8 @@ public sealed class WindowSamples
         ["FS_Download"] = static () => (Windows.OpenHomeWindow(UINameConst.FS_Download) as FS_DownloadController)?.ShowSample(),
         ["FS_UIMsgBoxLackCoins"] = static () => (Windows.OpenHomeWindow(UINameConst.FS_UIMsgBoxLackCoins) as FS_UIMsgBoxLackCoinsController)
             ?.Init((int)ResourceId.FsCrepe, missing: 7, callback: null, new ItemChangeReasonArgs(ItemChangeReason.Debug)),
+        ["Gallery/GalleryAchievementReward"] = static () => Windows.OpenCookingWindow(
+            "Gallery/GalleryAchievementReward", UIWindowType.PopupTip, new EnterGalleryAchievementRewardParm(3009, 50)),
         ["LuckyDraw/LuckyDrawReward"] = static () => Manager<LuckyDrawActivityModel>.Instance.OpenWindow("LuckyDrawReward", new[] { (101, 50) }, 0),
         ["UIMsgBox"] = static () => UIMsgBoxController.Popup(new PopupInfo
         {

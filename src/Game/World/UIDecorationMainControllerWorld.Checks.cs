@@ -2,6 +2,7 @@ using System.Numerics;
 using Quillo.Engine.Routines;
 using Quillo.Game.Activities;
 using Quillo.Game.Activities.ComboMaster;
+using Quillo.Game.Activities.HourlyBonus;
 using Quillo.Game.Ads;
 using Quillo.Game.App.Events;
 using Quillo.Game.App.Root;
@@ -14,6 +15,7 @@ using Quillo.Game.Social;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Effects;
+using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.CurrencyBar;
 using Quillo.Game.World.Levels;
@@ -163,11 +165,13 @@ public sealed partial class UIDecorationMainControllerWorld
         }
 
         // The buttons around the room glide in.
-        if (IsItemStoreGuiderDue)
+        if (IsItemStoreGuiderDue || HourlyBonusButton.IsGuideDue)
             yield return Wait.Seconds(SecondsUntilButtons);
-        if (IsItemStoreGuiderDue && ShowItemStoreGuider())
+        if ((IsItemStoreGuiderDue && ShowItemStoreGuider()) || (Home is { } home && HourlyBonusButton.TryShowGuide(home.Object)))
         {
-            yield return Wait.Until(static () => Guides.CurrentStep is null && Manager<UIManager>.Instance.GetOpenedWindow<StoreUIController>() is not { IsOpen: true });
+            yield return Wait.Until(static () => Guides.CurrentStep is null
+                && Manager<UIManager>.Instance.GetOpenedWindow<StoreUIController>() is not { IsOpen: true }
+                && Manager<UIManager>.Instance.GetOpenedWindow<Notice4Controller>() is not { IsOpen: true });
             BindUiPop();
             yield break;
         }

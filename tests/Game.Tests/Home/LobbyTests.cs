@@ -51,6 +51,9 @@ public sealed class LobbyTests : WholeGameTest
             until PlayButton
             tap PlayButton
             until UIDecorationMain
+            """);
+        TakeDailyGift();
+        Play("""
             reach 1061
             room 10002 1 5
             until UIDecorationMain/PlayButton

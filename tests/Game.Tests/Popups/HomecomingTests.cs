@@ -82,6 +82,7 @@ public sealed class HomecomingTests : HomeTest
 
     private static void Begin(bool won)
     {
+        TakeDailyGift();
         Manager<ClientMgr>.Instance.LastLevelSuccess = won;
         Manager<PopUIManager>.Instance.BindUiPop();
     }

@@ -1,25 +1,83 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
+using Quillo.Game.Activities.DailyTasks;
+using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
+using Quillo.Game.UI;
 
 namespace Quillo.Game.Activities.Achievements;
 
-/// <summary>One achievement with its stars.</summary>
+/// <summary>An achievement with its stars: in the list of all, where they can be taken, or alone in a notice.</summary>
 public sealed class AchievementsItemController : Behaviour
 {
-    private const int Stars = 3;
+    private const float FlySeconds = 1.2f;
 
-    /// <summary>Shows an achievement whose next star was just reached.</summary>
-    public void SetData(string id)
+    private static readonly string[] Metals = ["iron", "bronze", "silver", "gold"];
+
+    /// <summary>The list; none for a notice.</summary>
+    public AchievementsUIController? Parent { get; private set; }
+
+    public string DataId { get; private set; } = "";
+
+    public bool IsInList { get; private set; }
+
+    private static AchievementModel Model => Manager<AchievementModel>.Instance;
+
+    public void SetData(AchievementsUIController? parent, string dataId, bool isInList)
     {
-        var model = Manager<AchievementModel>.Instance;
-        var (progress, needed, stars) = model.GetProgress(id);
+        (Parent, DataId, IsInList) = (parent, dataId, isInList);
+        if (isInList)
+            Object.Find("Button")!.Get<Button>()!.SetListener(OnClickClamButton);
+        ReloadFromData();
+    }
+
+    public void ReloadFromData()
+    {
+        var (progress, needed, stars) = Model.GetProgress(DataId);
         Object.Find("Desc")!.Get<Label>()!.Text =
-            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(model.GetConfig(id)!.Desc, $"{needed}");
-        Object.Find("Slider")!.Get<ProgressBar>()!.Value = needed > 0 ? (float)progress / needed : 0;
-        Object.Find("Slider/Number")!.Get<Label>()!.Text = $"{progress}/{needed}";
-        for (var star = 1; star <= Stars; star++)
-            Object.Find($"star/star{star}/star")!.SetActive(star <= stars + 1);
+            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(Model.GetConfig(DataId)!.Desc, $"{needed}");
+        Object.Find("Image")!.Get<Image>()!.Sprite = Model.GetIconSpriteFrame(DataId);
+        TaskLook.Fill(Object.Find("Slider")!, progress, needed);
+
+        // A notice tells of the star that has just been reached.
+        var lit = IsInList ? stars : stars + 1;
+        for (var star = 1; star <= AchievementModel.MaxStars; star++)
+            Object.Find($"star/star{star}/star")!.SetActive(star <= lit);
+        if (IsInList)
+            ShowReward(stars);
+    }
+
+    public void OnClickClamButton()
+    {
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+        if (!Model.CanClaim(DataId))
+            return;
+        var gems = Model.GetRewardRewardNum(DataId);
+        var start = Object.Find("Diamond")!;
+        Model.ClaimReward(DataId);
+        CommonUtils.AotuFlyDiamonds(start, gems, end: null, callback: null, FlySeconds);
+        ReloadFromData();
+        Object.Find("Medal")!.Get<Animator>()!.Play("turn");
+        Parent?.ShowTotal();
+    }
+
+    private void ShowReward(int stars)
+    {
+        var canClaim = Model.CanClaim(DataId);
+        var isOver = stars >= Model.GetMaxStarLevel(DataId);
+        Object.Find("Name")!.Get<Label>()!.Text = Model.GetConfig(DataId)!.Title;
+        Object.Find("Medal/Metal")!.Get<Image>()!.Sprite = Stage.Assets.Sprite(
+            $"UIAchievements/medal-{Metals[Math.Min(stars, Metals.Length - 1)]}", nameof(AchievementsItemController));
+        Object.Find("Shine")!.SetActive(canClaim);
+        Object.Find("Button")!.SetActive(canClaim);
+        Object.Find("Diamond")!.SetActive(!isOver);
+        Object.Find("Number")!.SetActive(!isOver);
+        Object.Find("Number")!.Get<Label>()!.Text = $"{Model.GetRewardRewardNum(DataId)}";
+        Object.Find("Done")!.SetActive(isOver);
+        if (canClaim)
+            Parent?.OfferClaim(this);
     }
 }

@@ -1,3 +1,6 @@
+using Quillo.Game.Activities.Achievements;
+using Quillo.Game.Activities.DailyTasks;
+using Quillo.Game.Activities.HourlyBonus;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Gallery;
@@ -23,6 +26,9 @@ public static class StaticData
         Manager<GGConfigManager>.Instance.ReadData();
         Manager<GalleryConfigManager>.Instance.InitConfigs();
         Manager<GalleryModelManager>.Instance.Init();
+        Manager<DailyTaskModel>.Instance.Init();
+        Manager<AchievementModel>.Instance.Init();
+        Manager<HourlyBonusModel>.Instance.Init();
         GlobalSystem<LevelManager>.Instance.Release();
         GlobalSystem<LevelManager>.Instance.InitStorageAndOpenLevel();
     }

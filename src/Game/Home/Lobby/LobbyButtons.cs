@@ -1,4 +1,8 @@
 using Quillo.Game.Activities;
+using Quillo.Game.Activities.Achievements;
+using Quillo.Game.Activities.DailyBonus;
+using Quillo.Game.Activities.DailyTasks;
+using Quillo.Game.Activities.HourlyBonus;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Root;
@@ -26,8 +30,13 @@ public sealed class LobbyButtons
     public IList<LobbyButton> All { get; } =
     [
         new("ShopButton", LobbyPlace.Yours, "LobbyAtlas/disc-shop", OpenStore) { Text = "&key.UI_store_title", IsShown = HasPlayed, Waiting = CountStoreNews },
+        DailyBonusButton.Make(),
+        DailyBonusButton.MakeMenuEntry(),
+        DailyTaskButton.Make(),
         StoreSaleButton.Make(),
         new("RewardVideoButton", LobbyPlace.Yours, "LobbyAtlas/disc-film", OpenVideos) { Text = "&key.UI_lobby_film", IsShown = AreVideosOpen },
+        HourlyBonusButton.Make(),
+        AchievementButton.Make(),
         new("BtnQuilloMapList", LobbyPlace.Way, "LobbyAtlas/plate", QuilloRestaurantListController.Open) { Text = "&key.UI_lobby_kitchens", Color = "orange", IsShown = HasSecondKitchen },
         new("BtnRoomList", LobbyPlace.Way, "LobbyAtlas/house", OpenMap) { Text = "&key.UI_lobby_rooms", IsShown = HasFinishedRoom },
         new(Street, LobbyPlace.Way, "LobbyAtlas/gate", HomeStreet.Enter) { Text = "&key.UI_street_title", Color = "night", IsShown = HomeStreet.IsKnown, SecondsLeft = StreetSecondsLeft, IsDouble = IsStreetOpen },

@@ -1,7 +1,9 @@
 using Quillo.Game.Activities;
 using Quillo.Game.Analytics;
+using Quillo.Game.App.Events;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
+using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
@@ -60,6 +62,7 @@ public sealed class LevelPrize
         Client.IsLastLevelSuccess = true;
         Client.IsFinishLevelJustNow = true;
         Manager<StorageManager>.Instance.SaveToLocal();
+        Manager<EventDispatcher>.Instance.DispatchEvent(new LevelStarsEvent(_level.WorldMapConfig));
     }
 
     /// <summary>Pays the same once more, for a video.</summary>

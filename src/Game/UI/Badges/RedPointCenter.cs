@@ -23,6 +23,8 @@ public sealed class RedPointCenter
         "menu.mailbox.friend",
         "store",
         "storeNewChef",
+        "dailyTask",
+        "achievement",
         "cookingFund",
     ];
 

@@ -43,7 +43,7 @@ public sealed class Notice1Controller : UIWindowController
         _achievementName = Manager<LocalizationManager>.Instance.GetLocalizedString(Achievements.GetConfig(id)!.Title);
         GetItem<Label>(Panel + "/TitleText")!.Text = "&key.UI_achieve_unlocked";
         _view.__NameLabel.Text = _achievementName;
-        GetItem<AchievementsItemController>(Panel + "/AchievementsItem")!.SetData(id);
+        GetItem<AchievementsItemController>(Panel + "/AchievementsItem")!.SetData(parent: null, id, isInList: false);
     }
 
     protected override void OnDestroyed()

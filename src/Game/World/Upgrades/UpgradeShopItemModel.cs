@@ -106,9 +106,10 @@ public sealed class UpgradeShopItemModel
     public bool Upgrade()
     {
         var reason = new ItemChangeReasonArgs(ItemChangeReason.Upgrade, $"{Mapid}", Key);
-        if (IsMaxLevel || !Manager<CoinModel>.Instance.CostCoin(CastCoin, reason))
+        var price = CastCoin;
+        if (IsMaxLevel || !Manager<CoinModel>.Instance.CostCoin(price, reason))
             return false;
-        Rise();
+        Rise(price);
         return true;
     }
 
@@ -150,12 +151,12 @@ public sealed class UpgradeShopItemModel
         return kitchen;
     }
 
-    private void Rise()
+    private void Rise(int coins = 0)
     {
         SaveLevel(Math.Min(Level + 1, UpgradeConfig.MaxLevel));
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_UPGRADE_KITCHEN, Key, $"{Mapid}", $"{Level}");
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.upgrade_confirm);
         Manager<EventDispatcher>.Instance.DispatchEvent(new RefreshUpgradeShopEvent(ID));
-        Manager<EventDispatcher>.Instance.DispatchEvent(StaticData.IsFood ? new UpGradeFoodEvent() : new UpGradeCookerEvent());
+        Manager<EventDispatcher>.Instance.DispatchEvent(StaticData.IsFood ? new UpGradeFoodEvent(coins) : new UpGradeCookerEvent(coins));
     }
 }

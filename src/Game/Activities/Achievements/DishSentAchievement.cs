@@ -1,0 +1,18 @@
+using Quillo.Game.App.Events;
+using Quillo.Game.Data;
+using Quillo.Game.Level.Events;
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.Activities.Achievements;
+
+/// <summary>Counts some of the dishes that were served in won levels.</summary>
+public sealed class DishSentAchievement(AchievementConfig config, StorageCookAchievement data) : Achievement(config, data)
+{
+    public override void Init() => EventKey = "DISH_SENT";
+
+    public override void OnValueChange(BaseEvent raised)
+    {
+        if (raised is DishSentEvent { IsSucessful: true } level)
+            Count(Config.Arg1.Split(',').Sum(food => level.FoodCountMap.GetValueOrDefault(food)));
+    }
+}

@@ -1,0 +1,21 @@
+using Quillo.Game.App.Events;
+using Quillo.Game.Data;
+using Quillo.Game.Level.Events;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
+
+namespace Quillo.Game.Activities.Achievements;
+
+/// <summary>Counts combos of one length in won levels.</summary>
+public sealed class GetComboAchievement(AchievementConfig config, StorageCookAchievement data) : Achievement(config, data)
+{
+    public override void Init() => EventKey = "GET_COMBO";
+
+    public int ComboLevel { get; } = CommonUtils.StringToInt(config.Arg1);
+
+    public override void OnValueChange(BaseEvent raised)
+    {
+        if (raised is GetComboEvent { IsSucessful: true } level)
+            Count(level.ComboCountMap.GetValueOrDefault(ComboLevel));
+    }
+}

@@ -1,0 +1,21 @@
+using Quillo.Game.Activities.DailyBonus;
+using Quillo.Game.App.Events;
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.Activities.Achievements;
+
+/// <summary>Counts days on which the game was played.</summary>
+public sealed class LoginNewDayAchievement(AchievementConfig config, StorageCookAchievement data) : Achievement(config, data)
+{
+    public override void Init() => EventKey = LoginNewDayEvent.EventType;
+
+    /// <summary>The model of the daily gifts knows when a day is new, and tells it whoever asks first.</summary>
+    public override void OnValueChange(BaseEvent raised)
+    {
+        Manager<DailyBonusModel>.Instance.CheckConsecutiveLoginDays();
+        OnValueChange();
+    }
+
+    public void OnNewDay() => Count(1);
+}

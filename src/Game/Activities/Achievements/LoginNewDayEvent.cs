@@ -1,0 +1,9 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Activities.Achievements;
+
+/// <summary>The game looks whether the player is here for the first time today.</summary>
+public sealed class LoginNewDayEvent() : BaseEvent(EventType)
+{
+    public const string EventType = "LOGIN_NEWDAY";
+}

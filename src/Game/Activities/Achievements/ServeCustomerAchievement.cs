@@ -1,0 +1,18 @@
+using Quillo.Game.App.Events;
+using Quillo.Game.Data;
+using Quillo.Game.Level.Events;
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.Activities.Achievements;
+
+/// <summary>Counts guests in won levels who got all they had ordered.</summary>
+public sealed class ServeCustomerAchievement(AchievementConfig config, StorageCookAchievement data) : Achievement(config, data)
+{
+    public override void Init() => EventKey = "SERVE_CUSTOMER";
+
+    public override void OnValueChange(BaseEvent raised)
+    {
+        if (raised is ServeCustomerEvent { IsSucessful: true } level)
+            Count(level.CustomerCount);
+    }
+}

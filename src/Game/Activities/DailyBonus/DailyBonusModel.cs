@@ -1,0 +1,153 @@
+using System.Globalization;
+using Quillo.Game.Activities.Achievements;
+using Quillo.Game.Ads;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Events;
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Store;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Badges;
+using Quillo.Game.UI.Views;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Activities.DailyBonus;
+
+/// <summary>
+/// A gift for each day on which the game is played, better from day to day for a week. Whoever misses a day begins anew.
+/// Days change at midnight UTC, wherever the player is.
+/// </summary>
+public sealed class DailyBonusModel
+{
+    public const int DailyDays = 7;
+
+    private const string Badge = "menu.dailybonus";
+    private const long Day = 24 * 3600 * 1000;
+
+    public enum BonusState
+    {
+        NotCanClaim = 0,
+        CanClaim = 1,
+        NextDayCanClaim = 2,
+    }
+
+    public enum BonusType
+    {
+        Diamond = 1,
+        Boost = 2,
+    }
+
+    /// <summary>Today in days since 1970.</summary>
+    public static int Today => (int)(CommonUtils.GetTimeStamp() / Day);
+
+    private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
+
+    /// <summary>Counts today as a day on which the game was played.</summary>
+    /// <returns>For how many days in a row it has been, this one included.</returns>
+    public int CheckConsecutiveLoginDays()
+    {
+        var today = Today;
+
+        // Who sets the clock back and forth again finds a day whose gift they have, and which has been counted.
+        var wasCounted = today <= Save.LastClaimDailyBonusDay;
+        var count = (today - Save.LastLoginDay) switch
+        {
+            <= 0 => Save.ConsecutiveLoginDays,
+            1 => Save.ConsecutiveLoginDays + (wasCounted ? 0 : 1),
+            _ => 1,
+        };
+
+        if (Save.LastLoginDay == today)
+            return count;
+        var isNew = today > Save.LastLoginDay && !wasCounted;
+        Save.LastLoginDay = today;
+        Save.ConsecutiveLoginDays = count;
+        if (isNew)
+            Manager<AchievementModel>.Instance.OnNewDay();
+        return count;
+    }
+
+    /// <param name="day">1 to 7.</param>
+    public BonusState GetDailyBonusState(int day)
+    {
+        var reached = CheckConsecutiveLoginDays() % DailyDays;
+        var isTaken = Save.LastClaimDailyBonusDay >= Today;
+        if (day == 1 && reached == 0 && isTaken)
+            return BonusState.NextDayCanClaim;
+        if (reached == 0)
+            reached = DailyDays;
+        if (day == reached && !isTaken)
+            return BonusState.CanClaim;
+        return day == reached + 1 && isTaken ? BonusState.NextDayCanClaim : BonusState.NotCanClaim;
+    }
+
+    /// <summary>Whether a gift is waiting, which its red dot tells too.</summary>
+    public bool CheckIsHaveCanClaim()
+    {
+        var canClaim = false;
+        for (var day = 1; day <= DailyDays && !canClaim; day++)
+            canClaim = GetDailyBonusState(day) == BonusState.CanClaim;
+        Manager<RedPointCenter>.Instance.Set(Badge, canClaim ? 1 : 0);
+        return canClaim;
+    }
+
+    public bool ShouldShowDailyBonusIcon() => true;
+
+    /// <summary>Whether the gift of the day shows by itself.</summary>
+    public bool IsUnlocked() => CommonUtils.IsLevelUnlocked(Manager<GameConfigManager>.Instance.GlobalConfig.DailyBonusUnlockLevel);
+
+    /// <summary>Opens the window by itself, for players who have come far enough.</summary>
+    /// <param name="onCloseOver">Runs when the player has closed it.</param>
+    public bool CheckDailyBonus(Action? onCloseOver)
+    {
+        var canClaim = CheckIsHaveCanClaim();
+        return canClaim && IsUnlocked() && Open(isAutomatic: true, onCloseOver is null ? [] : [onCloseOver]);
+    }
+
+    public static bool Open(bool isAutomatic, params object[] arguments)
+    {
+        if (Manager<UIManager>.Instance.OpenCookingWindow(DailyBounsUIView.AssetPath4UIWindow, UIWindowType.PopupTip, arguments) is null)
+            return false;
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_DAIY_BONUS_POP, automatic: isAutomatic);
+        return true;
+    }
+
+    /// <summary>Hands over the gift of a day; false when it is not the turn of that day.</summary>
+    /// <param name="day">1 to 7.</param>
+    /// <param name="disEvent">Whether those who show the gift and the wallets hear of it now.</param>
+    /// <param name="ratio">2 doubles it, for who has watched a video.</param>
+    public bool ClaimBonus(int day, bool disEvent, int ratio)
+    {
+        if (day is < 1 or > DailyDays || GetDailyBonusState(day) != BonusState.CanClaim)
+            return false;
+        var row = Manager<GameConfigManager>.Instance.DailyBonusConfigs[day - 1];
+        Grant(row, ratio * row.Reward, Explain(ratio), disEvent);
+        DebugUtil.Log("Claim daily bonus " + (BonusType)row.Type);
+        Save.LastClaimDailyBonusDay = Today;
+        CheckIsHaveCanClaim();
+        if (disEvent)
+            Manager<EventDispatcher>.Instance.DispatchEvent(new ClaimDailyBonusEvent(day));
+        return true;
+    }
+
+    private static ItemChangeReasonArgs Explain(int ratio) => ratio > 1
+        ? new ItemChangeReasonArgs(
+            ItemChangeReason.Ads,
+            Manager<AdLogicModel>.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.E_DailyBonus)?.PlaceId.ToString(CultureInfo.InvariantCulture) ?? "")
+        : new ItemChangeReasonArgs(ItemChangeReason.DailyBonus);
+
+    private static void Grant(DailyBonusConfig row, int count, ItemChangeReasonArgs reason, bool disEvent)
+    {
+        switch ((BonusType)row.Type)
+        {
+            case BonusType.Boost:
+                Manager<StoreUIModel>.Instance.AddBoost(row.Arg1, count, reason);
+                break;
+            case BonusType.Diamond:
+                Manager<DiamondModel>.Instance.AddDiamond(count, reason, disEvent);
+                break;
+        }
+    }
+}

@@ -1,0 +1,212 @@
+using Microsoft.Xna.Framework;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Game.Ads;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Audio;
+using Quillo.Game.App.Events;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Store;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Effects;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World.CurrencyBar;
+using Quillo.Game.World.Wallets;
+using static Quillo.Game.Activities.DailyBonus.DailyBonusModel;
+
+namespace Quillo.Game.Activities.DailyBonus;
+
+/// <summary>The gifts of a week. It is opened with what runs when the player has closed it, or with nothing.</summary>
+public sealed class DailyBounsUIController : UIWindowController
+{
+    private const string Panel = "DailyBounsUI";
+    private const string ClaimButton = Panel + "/Button/NextButton";
+    private const string DoubleButton = Panel + "/Button/DoubleBonusButton";
+    private const RewardedVideoPositionEnum Position = RewardedVideoPositionEnum.E_DailyBonus;
+    private const float FlySeconds = 1;
+
+    private static readonly Color Today = new(121, 209, 68);
+    private static readonly Color Tomorrow = new(255, 169, 63);
+
+    private readonly DayItem[] _days = new DayItem[DailyDays];
+    private Action? _onCloseOver;
+
+    /// <summary>The day whose gift the sign on the roof shows.</summary>
+    public int ShowDay { get; private set; } = 1;
+
+    public BonusState State { get; private set; }
+
+    private static DailyBonusModel Model => Manager<DailyBonusModel>.Instance;
+
+    private static IReadOnlyList<DailyBonusConfig> Rows => Manager<GameConfigManager>.Instance.DailyBonusConfigs;
+
+    private DailyBonusConfig Row => Rows[ShowDay - 1];
+
+    public override bool OnBack()
+    {
+        CloseAndGoOn();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        for (var day = 1; day <= DailyDays; day++)
+        {
+            _days[day - 1] = new DayItem(GetItem($"{Panel}/Day{day}/Day")!);
+            if (Rows.Count >= day)
+                _days[day - 1].Fill(day, Rows[day - 1]);
+        }
+
+        var claim = BindEvent(ClaimButton, _ => OnClaim())!;
+        BindEvent(Panel + "/close", _ => CloseAndGoOn());
+        BindEvent("Won", _ => TakePrize(), playSound: false);
+        AdRewardedVideoPlacementMonitor.Bind(BindEvent(DoubleButton, _ => OnDouble())!, $"{Position}");
+        Manager<EventDispatcher>.Instance.AddEventListener(ClaimDailyBonusEvent.EventType, OnClaimed);
+        DebugUtil.Log($"Bonus position {claim.Transform.Position}");
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        _onCloseOver = arguments is [Action next, ..] ? next : null;
+        CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
+        Refresh();
+    }
+
+    protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
+
+    protected override void OnDestroyed() =>
+        Manager<EventDispatcher>.Instance.RemoveEventListener(ClaimDailyBonusEvent.EventType, OnClaimed);
+
+    private void OnClaimed(BaseEvent raised) => Refresh();
+
+    private void Refresh()
+    {
+        (ShowDay, State) = (1, BonusState.NotCanClaim);
+        for (var day = 1; day <= DailyDays; day++)
+        {
+            var state = Model.GetDailyBonusState(day);
+            _days[day - 1].Show(state);
+            if (state != BonusState.NotCanClaim)
+                (ShowDay, State) = (day, state);
+        }
+
+        for (var day = 1; day <= DailyDays; day++)
+            _days[day - 1].ShowTaken(day < ShowDay);
+        ShowSign(Row.Reward);
+        ShowButtons();
+    }
+
+    private void ShowSign(int count)
+    {
+        GetItem(Panel + "/Image/ndCookToday")!.SetActive(State == BonusState.CanClaim);
+        GetItem(Panel + "/Image/ndCookTomorrow")!.SetActive(State == BonusState.NextDayCanClaim);
+        GetItem<Image>(Panel + "/Image/BG2")!.Color = State == BonusState.NextDayCanClaim ? Tomorrow : Today;
+        GetItem<Image>(Panel + "/Image/sprIcon")!.Sprite = DayItem.PictureOf(Row);
+        GetItem<Label>(Panel + "/Image/sprCount")!.Text = $"{count}";
+    }
+
+    private void ShowButtons()
+    {
+        var canClaim = State == BonusState.CanClaim;
+        GetItem(ClaimButton)!.SetActive(true);
+        GetItem<Label>(ClaimButton + "/ButtonText")!.Text = canClaim ? "&key.UI_button_claim_text" : "&key.UI_button_ok";
+        var canDouble = canClaim && Manager<AdLogicManager>.Instance.ShouldShowRV(Position, withBI: true);
+        GetItem(DoubleButton)!.SetActive(canDouble);
+        if (canDouble)
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, $"{Position}");
+    }
+
+    private void OnClaim()
+    {
+        if (State == BonusState.CanClaim)
+            Claim(1);
+        else
+            CloseAndGoOn();
+    }
+
+    private void CloseAndGoOn() => Leave(GetItem(Panel), closed: _onCloseOver);
+
+    private void OnDouble()
+    {
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, $"{Position}");
+        Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, (isWatched, info) =>
+        {
+            DebugUtil.Log($"Daily bonus video watched: {isWatched} {info}");
+            if (isWatched)
+                Claim(2);
+        });
+    }
+
+    /// <summary>The player may have left the window while the video ran; what it has earned is theirs all the same.</summary>
+    private void Claim(int ratio)
+    {
+        if (!Model.ClaimBonus(ShowDay, disEvent: false, ratio) && !ClaimNextDay(ratio))
+            return;
+        Tell();
+        if (ratio > 1)
+            ReportVideo(ratio * Row.Reward);
+        if (IsDestroyed)
+            return;
+
+        GetItem(ClaimButton)!.SetActive(false);
+        GetItem(DoubleButton)!.SetActive(false);
+        GetItem<Label>(Panel + "/Image/sprCount")!.Text = $"{ratio * Row.Reward}";
+        _days[ShowDay - 1].Animator.Play("take");
+        if (ShowDay == DailyDays)
+            ShowPrize(ratio * Row.Reward);
+        else
+            Fly(_days[ShowDay - 1].Icon, Row);
+    }
+
+    /// <summary>Midnight has passed since the window showed the day, and the gift is another one now.</summary>
+    private bool ClaimNextDay(int ratio)
+    {
+        if (IsDestroyed)
+            return false;
+        Refresh();
+        return ratio > 1 && Model.ClaimBonus(ShowDay, disEvent: false, ratio);
+    }
+
+    private void Tell()
+    {
+        var events = Manager<EventDispatcher>.Instance;
+        events.DispatchEvent(new ClaimDailyBonusEvent(ShowDay));
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_CLAIM_DAIY_BONUS, $"{ShowDay}");
+        if ((BonusType)Row.Type == BonusType.Boost)
+        {
+            events.DispatchEvent(new BaseEvent(StoreUIModel.BoostsBought));
+            return;
+        }
+
+        events.DispatchEvent(new DiamondChangedEventd(Manager<DiamondModel>.Instance.DiamondNumber, 1));
+        CurrencyUtils.StaticUpdate();
+    }
+
+    private void ReportVideo(int amount) => Manager<AdLogicManager>.Instance.SendAdBI(
+        MonetizationAdEventType.MONETIZATION_EVENT_REWARD_VIDEO_DID_REWARD,
+        AdLogicManager.RVPos2BIPlacement(Position),
+        MonetizationAdEventReason.MONETIZATION_EVENT_REASON_AD_NONE,
+        (BonusType)Row.Type == BonusType.Boost ? Item.Boost : Item.Diamond,
+        amount);
+
+    private static void Fly(SceneObject from, DailyBonusConfig row) =>
+        Manager<EffectManager>.Instance.FlyReward(row.Arg1, row.Reward, from.Transform.Position, FlySeconds);
+
+    /// <summary>The gift behind the door is celebrated before it flies.</summary>
+    private void ShowPrize(int count)
+    {
+        GetItem("Won")!.SetActive(true);
+        GetItem<Image>("Won/bnous/bnousImage")!.Sprite = DayItem.PictureOf(Row);
+        GetItem<Label>("Won/bnous/Text")!.Text = $"{count}";
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.general_reward);
+    }
+
+    private void TakePrize()
+    {
+        GetItem("Won")!.SetActive(false);
+        Fly(GetItem("Won/bnous")!, Rows[DailyDays - 1]);
+    }
+}

@@ -1,0 +1,49 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Game.App.Utilities;
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Assets;
+
+namespace Quillo.Game.Activities.DailyBonus;
+
+/// <summary>A window of the house, behind which the gift of a day waits.</summary>
+internal sealed class DayItem(SceneObject day) : UISceneObjectWrapper(day)
+{
+    public SceneObject Icon => GetItem("SpImage")!;
+
+    public Animator Animator => GetItem<Animator>()!;
+
+    public static Sprite? PictureOf(DailyBonusConfig row) =>
+        Manager<ResourcesManager>.Instance.GetSprite("UIDailyBonus/UIDailyBonus", row.Image);
+
+    public void Fill(int day, DailyBonusConfig row)
+    {
+        var text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_daily_bonus_day", $"{day}");
+        foreach (var label in new[] { "DayText", "dayTomorrow/DayText", "dayCurrent/DayText" })
+            GetItem<Label>(label)!.Text = text;
+        GetItem<Image>("SpImage")!.Sprite = PictureOf(row);
+        GetItem<Label>("NumberText")!.Text = $"{row.Reward}";
+    }
+
+    public void Show(DailyBonusModel.BonusState state)
+    {
+        var isToday = state == DailyBonusModel.BonusState.CanClaim;
+        GetItem("dayCurrent")!.SetActive(isToday);
+        GetItem("dayTomorrow")!.SetActive(state == DailyBonusModel.BonusState.NextDayCanClaim);
+        GetItem("DayText")!.SetActive(state == DailyBonusModel.BonusState.NotCanClaim);
+        TryGetItem("Open")?.SetActive(!isToday);
+    }
+
+    /// <summary>The shutters close on what lies behind the player.</summary>
+    public void ShowTaken(bool isTaken)
+    {
+        GetItem("dayYesterday")!.SetActive(isTaken);
+        GetItem("daycomplete")!.SetActive(isTaken);
+        GetItem("SpImage")!.SetActive(!isTaken);
+        GetItem("NumberText")!.SetActive(!isTaken);
+        if (isTaken)
+            TryGetItem("Open")?.SetActive(false);
+    }
+}

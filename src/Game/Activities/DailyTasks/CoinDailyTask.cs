@@ -1,0 +1,16 @@
+using Quillo.Game.App.Events;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Activities.DailyTasks;
+
+/// <summary>Counts coins that the player gets, wherever they come from.</summary>
+public sealed class CoinDailyTask(int taskId) : DailyTask(taskId)
+{
+    public override void Init() => EventKey = CoinChangedEvent.EventType;
+
+    public override void OnValueChange(BaseEvent raised)
+    {
+        if (((CoinChangedEvent)raised).ChangedNumber is > 0 and var coins)
+            Count(coins);
+    }
+}

@@ -1,0 +1,93 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.Ads;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Audio;
+using Quillo.Game.App.Events;
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
+
+namespace Quillo.Game.Activities.DailyTasks;
+
+/// <summary>An order on the rail.</summary>
+public sealed class DailyTaskItemController : Behaviour
+{
+    private const RewardedVideoPositionEnum Position = RewardedVideoPositionEnum.E_RefreshDailyTask;
+    private const float FlySeconds = 1.2f;
+
+    /// <summary>The window in which it hangs.</summary>
+    public DailyTaskController Parent { get; private set; } = null!;
+
+    /// <summary>Its place, 0 to 3.</summary>
+    public int TaskIndex { get; private set; }
+
+    public TaskConfig Config { get; private set; } = new();
+
+    private static DailyTaskModel Model => Manager<DailyTaskModel>.Instance;
+
+    public void SetData(DailyTaskController parent, int slot) => (Parent, TaskIndex) = (parent, slot);
+
+    public void ReloadFromData()
+    {
+        Config = DailyTaskModel.GetOneTaskCfg(Model.GetTaskId(TaskIndex));
+        var state = Model.GetDailiTaskState(TaskIndex);
+        Find("Image").Get<Image>()!.Sprite = Model.GetIconSpriteFrame(Config.Id);
+        Find("Name").Get<Label>()!.Text = Config.Name;
+        Find("Desc").Get<Label>()!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(Config.Desc, $"{Config.Count}");
+        Find("RightButton/SpExBonus/Text2").Get<Label>()!.Text = $"{Config.Diamond}";
+        var progress = Manager<StorageManager>.Instance.GetStorage<StorageCook>().LastTaskCookingProgress[TaskIndex];
+        TaskLook.Fill(Find("Open/Slider"), Math.Min(progress, Config.Count), Config.Count);
+        Show(state);
+    }
+
+    public void OnClickCollectButton()
+    {
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+        if (!Model.ClaimDailyTaskReward(TaskIndex))
+            return;
+        CommonUtils.AotuFlyDiamonds(Find("RightButton/SpExBonus"), Config.Diamond, end: null, callback: null, FlySeconds);
+        ReloadFromData();
+        Find("RightButton/TaskClear").Get<Animator>()!.Play("stamp");
+        Parent.ReloadDailyTaskBonusUi();
+    }
+
+    public void OnClickAdsButton()
+    {
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, $"{Position}");
+        var slot = TaskIndex;
+        Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, (isWatched, _) =>
+        {
+            if (isWatched)
+                Manager<EventDispatcher>.Instance.DispatchEvent(new RefreshDailyTaskShowADEvent(slot));
+        });
+    }
+
+    protected override void OnFirstFrame()
+    {
+        Find("RightButton/CollectButton").Get<Button>()!.SetListener(OnClickCollectButton);
+        Find("RightButton/AdsButton").Get<Button>()!.SetListener(OnClickAdsButton);
+        AdRewardedVideoPlacementMonitor.Bind(Find("RightButton/AdsButton"), $"{Position}");
+        ReloadFromData();
+    }
+
+    private void Show(EDailyTaskState state)
+    {
+        var isEnded = state == EDailyTaskState.ENDED;
+        Find("RightButton/UndoneButton").SetActive(state == EDailyTaskState.ONTASK);
+        Find("RightButton/AdsButton").SetActive(state == EDailyTaskState.AD);
+        Find("RightButton/TaskClear").SetActive(isEnded);
+        Find("RightButton/CollectButton").SetActive(state == EDailyTaskState.CLAM);
+        Find("RightButton/SpExBonus").SetActive(!isEnded);
+        Find("Open").SetActive(!isEnded);
+        Find("Image").Alpha = isEnded ? 0.6f : 1;
+        var sheet = isEnded ? "ticket-done" : state == EDailyTaskState.CLAM ? "ticket-now" : "ticket";
+        Find("Sheet").Get<Image>()!.Sprite = Stage.Assets.Sprite("UIDailyTask/" + sheet, nameof(DailyTaskItemController));
+    }
+
+    private SceneObject Find(string path) => Object.Find("Paper/" + path)!;
+}

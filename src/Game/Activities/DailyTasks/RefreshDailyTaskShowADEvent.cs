@@ -1,0 +1,12 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Activities.DailyTasks;
+
+/// <summary>The player has watched a video to get another task.</summary>
+public sealed class RefreshDailyTaskShowADEvent(int taskId) : BaseEvent(EventType)
+{
+    public const string EventType = "REFRESH_DAILYTASK_SHOWAD";
+
+    /// <summary>The place of the task, 0 to 3.</summary>
+    public int TaskID { get; } = taskId;
+}

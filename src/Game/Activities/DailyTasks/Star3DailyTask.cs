@@ -1,0 +1,14 @@
+using Quillo.Game.App.Events;
+using Quillo.Game.Level.Events;
+
+namespace Quillo.Game.Activities.DailyTasks;
+
+/// <summary>Counts third stars.</summary>
+public sealed class Star3DailyTask(int taskId) : DailyTask(taskId)
+{
+    private const int ThirdStar = 3;
+
+    public override void Init() => EventKey = "PASS_CHECKPOINT";
+
+    public override void OnValueChange(BaseEvent raised) => Count(((PassCheckPointEvent)raised).CheckPointPassStar == ThirdStar ? 1 : 0);
+}

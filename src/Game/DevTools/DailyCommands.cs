@@ -1,0 +1,27 @@
+using Quillo.Engine.Driving;
+using Quillo.Engine.Routines;
+using Quillo.Game.Activities.Achievements;
+using Quillo.Game.Activities.DailyTasks;
+
+namespace Quillo.Game.DevTools;
+
+/// <summary>What scripts can do with tasks and achievements.</summary>
+internal static class DailyCommands
+{
+    /// <summary>"tasks done" finishes the tasks of the day, "tasks new" draws others.</summary>
+    public static IEnumerator<Wait?> Tasks(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        if (DriveContext.Text(arguments, 0) == "done")
+            Manager<DailyTaskModel>.Instance.Debug_finishAllDailyTask();
+        else
+            Manager<DailyTaskModel>.Instance.Debug_refreshDailyTask();
+        yield return Wait.Frame;
+    }
+
+    /// <summary>"achieve 1 50": counts on for an achievement.</summary>
+    public static IEnumerator<Wait?> Achieve(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Manager<AchievementModel>.Instance.Debug_ChangerProgressInfo(DriveContext.Text(arguments, 0), DriveContext.Int(arguments, 1));
+        yield return Wait.Frame;
+    }
+}

@@ -1,0 +1,214 @@
+using Quillo.Game.Activities.Achievements;
+using Quillo.Game.Activities.DailyBonus;
+using Quillo.Game.Activities.DailyTasks;
+using Quillo.Game.Activities.HourlyBonus;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Events;
+using Quillo.Game.Data;
+using Quillo.Game.Gallery;
+using Quillo.Game.Level.Events;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Store;
+using Quillo.Game.Tests.UI;
+using Quillo.Game.UI.Badges;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Tests.Activities;
+
+/// <summary>What brings players back every day: gifts, tasks, the cupcake machine and achievements.</summary>
+public sealed class DailyTests : HomeTest
+{
+    private const int Cupcakes = 6;
+
+    private static DailyBonusModel Gifts => Manager<DailyBonusModel>.Instance;
+
+    private static DailyTaskModel Tasks => Manager<DailyTaskModel>.Instance;
+
+    private static HourlyBonusModel Machine => Manager<HourlyBonusModel>.Instance;
+
+    private static AchievementModel Awards => Manager<AchievementModel>.Instance;
+
+    private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
+
+    private static int Gems => Manager<DiamondModel>.Instance.DiamondNumber;
+
+    /// <summary>
+    /// The player takes all there is, twice, at each look at the game. All clocks show what the player's own one shows, with
+    /// its distance from UTC.
+    /// </summary>
+    [Fact]
+    public void Ten_days_with_a_gap_a_flight_winter_time_and_a_wrong_clock_pay_everything_once()
+    {
+        Play("reach 2011");
+        EmptyPockets();
+        (string Clock, int Gift, bool Bakes, bool NewTasks)[] looks =
+        [
+            ("2026-10-20T09:00+02:00", 1, true, true),
+            ("2026-10-20T12:59+02:00", 0, false, false),
+            ("2026-10-20T21:30+02:00", 0, true, true),
+            ("2026-10-21T08:00+02:00", 2, true, false),
+
+            // The 22nd is left out, and the week begins anew.
+            ("2026-10-23T09:00+02:00", 1, true, true),
+
+            // On the other side of the world it is later, but no more time has passed.
+            ("2026-10-23T19:00+09:00", 0, false, false),
+            ("2026-10-24T20:00+09:00", 2, true, true),
+
+            // The hour from two to three comes twice in this night.
+            ("2026-10-25T02:30+02:00", 3, true, true),
+            ("2026-10-25T02:30+01:00", 0, false, false),
+            ("2026-10-26T09:00+01:00", 4, true, true),
+
+            // The clock is set back by a day, and then put right.
+            ("2026-10-25T09:30+01:00", 0, false, false),
+            ("2026-10-26T10:00+01:00", 0, false, false),
+            ("2026-10-27T09:00+01:00", 5, true, true),
+            ("2026-10-28T09:00+01:00", 6, true, true),
+            ("2026-10-29T09:00+01:00", 7, true, true),
+        ];
+        foreach (var (clock, gift, bakes, newTasks) in looks)
+        {
+            Stage.Time.StartWallClockAt(DateTimeOffset.Parse(clock, System.Globalization.CultureInfo.InvariantCulture));
+            Tasks.CheckData();
+            Assert.Equal((clock, gift), (clock, TakeGift()));
+            Assert.Equal((clock, 0), (clock, TakeGift()));
+            Assert.Equal((clock, bakes), (clock, Bake()));
+            Assert.Equal((clock, false), (clock, Bake()));
+            Assert.Equal((clock, newTasks), (clock, FinishTasks()));
+            Assert.Equal((clock, false), (clock, FinishTasks()));
+        }
+    }
+
+    [Fact]
+    public void Tasks_count_what_is_cooked_and_pay_who_did_not_come_back_in_time()
+    {
+        Play("""
+            reach 2011
+            wait 70
+            """);
+        var slot = Array.FindIndex([.. Slots], static place => Tasks.GetTaskId(place) > 0);
+        Assert.Equal(0, slot);
+        Assert.Equal(4, Slots.Select(static place => DailyTaskModel.GetOneTaskCfg(Tasks.GetTaskId(place)).Category).Distinct().Count());
+
+        SetTask(0, DailyTaskType.SERVE);
+        SetTask(1, DailyTaskType.COIN);
+        SetTask(2, DailyTaskType.PASS);
+        SetTask(3, DailyTaskType.BOOST);
+        Tell(new ServeCustomerEvent(7, isSucessful: false), new ServeCustomerEvent(30, isSucessful: true));
+        Manager<CoinModel>.Instance.AddCoin(90, default);
+        Manager<CoinModel>.Instance.CostCoin(50, default);
+        Host.Step();
+        Assert.Equal([37, 90], Save.LastTaskCookingProgress.Take(2));
+        Assert.Equal(1, Manager<RedPointCenter>.Instance.Get("dailyTask"));
+
+        var task = DailyTaskModel.GetOneTaskCfg(Tasks.GetTaskId(0));
+        var gems = Gems;
+        Play("clock +43202");
+        Tasks.CheckData();
+        Assert.Equal(gems + task.Diamond, Gems);
+        Assert.All(Save.LastTaskCookingProgress, static progress => Assert.Equal(0, progress));
+    }
+
+    [Fact]
+    public void Another_task_is_never_the_one_before_nor_like_its_neighbours()
+    {
+        Play("""
+            reach 2011
+            wait 70
+            """);
+        for (var i = 0; i < 50; i++)
+        {
+            var old = Tasks.GetTaskId(2);
+            Tasks.RefreshOneDailyTask(2);
+            Assert.NotEqual(old, Tasks.GetTaskId(2));
+            Assert.Equal(4, Slots.Select(static place => DailyTaskModel.GetOneTaskCfg(Tasks.GetTaskId(place)).Category).Distinct().Count());
+        }
+    }
+
+    [Fact]
+    public void An_achievement_counts_won_levels_and_pays_each_star_once()
+    {
+        Play("reach 2011");
+        Tell(new ServeCustomerEvent(500, isSucessful: false), new ServeCustomerEvent(320, isSucessful: true), new LikeReceivedEvent(7, isSucessful: true));
+        Tell(new DishSentEvent(new Dictionary<string, int> { ["hotdog"] = 3, ["mustard-dog"] = 2, ["cola"] = 9 }, isSucessful: true));
+        Tell(new GetComboEvent(new Dictionary<int, int> { [3] = 4, [5] = 2 }, isSucessful: true), new UseItemEvent(Cupcakes), new UseItemEvent(1));
+        Assert.Equal((320, 50, 0), Awards.GetProgress("1"));
+        Assert.Equal(
+            [2, 8, 4, 1, 5, 9],
+            new[] { "2", "3", "5", "7", "16", "17" }.Select(static id => Awards.GetProgress(id).Progress));
+
+        var gems = Gems;
+        Assert.False(Awards.ClaimReward("1"));
+        Assert.False(Awards.ClaimReward("1"));
+        Assert.False(Awards.ClaimReward("1"));
+        Assert.Equal((gems + 15, (320, 1000, 2)), (Gems, Awards.GetProgress("1")));
+
+        Awards.Debug_ChangerProgressInfo("1", 1000);
+        Assert.True(Awards.ClaimReward("1"));
+        Assert.True(Manager<GalleryModelManager>.Instance.IsMyCard(3001));
+        Assert.Equal((1000, 1000, 3), Awards.GetProgress("1"));
+        Assert.Equal(0, Awards.GetRewardRewardNum("1"));
+    }
+
+    [Fact]
+    public void A_restaurant_s_award_rises_with_its_last_level()
+    {
+        Play("reach 2011");
+        var map = Manager<WorldConfigManager>.Instance.GetWorldMapConfig(1)!;
+        Tell(new LevelStarsEvent(map));
+        Assert.Equal(3, Awards.GetProgress("1201").Progress);
+        Assert.Equal(0, Awards.GetProgress("1202").Progress);
+    }
+
+    [Theory]
+    [InlineData(999, 0)]
+    [InlineData(121_000, 2)]
+    [InlineData(1_800_000, 4)]
+    [InlineData(1_801_000, 5)]
+    [InlineData(14_401_000, int.MaxValue)]
+    public void Not_waiting_for_cupcakes_costs_less_and_less(long milliseconds, int gems) =>
+        Assert.Equal(gems, Machine.GetItNowDiamondNumber(milliseconds));
+
+    private static IEnumerable<int> Slots => Enumerable.Range(0, DailyTaskModel.Slots);
+
+    /// <returns>The day whose gift came, or 0.</returns>
+    private static int TakeGift()
+    {
+        var taken = Enumerable.Range(1, DailyBonusModel.DailyDays).Where(static day => Gifts.ClaimBonus(day, disEvent: true, ratio: 1)).ToList();
+        Assert.True(taken.Count <= 1);
+        return taken.FirstOrDefault();
+    }
+
+    private static bool Bake()
+    {
+        Manager<StoreUIModel>.Instance.UseBoost(Cupcakes, Machine.Stock, new ItemChangeReasonArgs(ItemChangeReason.PlayLevel));
+        Machine.GetReward(useDiamond: false);
+        return Machine.Stock == Machine.GetRewardNum();
+    }
+
+    /// <summary>Finishes and collects all tasks, and opens the chest.</summary>
+    private static bool FinishTasks()
+    {
+        var gems = Gems;
+        Tasks.Debug_finishAllDailyTask();
+        var paid = Slots.Where(Tasks.ClaimDailyTaskReward).Sum(static slot => DailyTaskModel.GetOneTaskCfg(Tasks.GetTaskId(slot)).Diamond);
+        Assert.Equal(gems + paid, Gems);
+        Assert.Equal(paid > 0, Tasks.ClaimDailyTaskBonusReward());
+        return paid > 0;
+    }
+
+    /// <summary>Puts the first task of a kind in a place.</summary>
+    private static void SetTask(int slot, string type)
+    {
+        Save.LastTaskCookingContent[slot] = $"{Manager<GameConfigManager>.Instance.TaskConfigs.First(row => row.Type == type).Id}";
+        Tasks.RefreshAllEventListene();
+    }
+
+    private void Tell(params BaseEvent[] events)
+    {
+        foreach (var raised in events)
+            Manager<EventDispatcher>.Instance.DispatchEvent(raised);
+        Host.Step();
+    }
+}
