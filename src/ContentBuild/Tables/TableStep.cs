@@ -3,6 +3,7 @@ using System.Text.Json.Nodes;
 using Quillo.ContentBuild.Building;
 using Quillo.ContentBuild.Tables.Restaurants;
 using Quillo.ContentBuild.Tables.Sheets;
+using Quillo.Game.Activities.Endless;
 using Quillo.Game.Ads.RewardAd;
 using Quillo.Game.Data;
 using Quillo.Game.Gallery;
@@ -79,5 +80,7 @@ public sealed class TableStep : IBuildStep
         var sheets = new RestaurantSheets(file);
         var path = string.Create(CultureInfo.InvariantCulture, $"Configs/Cooking/Map{sheets.Map}Config/mapconfigs.json");
         TableJson.Write(output.Create(path), RestaurantFile.Build(sheets));
+        if (sheets.RowsIfAny("evening") is { Count: > 0 } waves)
+            TableJson.Write(output.Create(EveningWaves.Path + ".json"), EveningBook.Write(waves, new Larder(sheets)));
     }
 }

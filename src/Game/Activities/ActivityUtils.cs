@@ -5,6 +5,7 @@ using Quillo.Game.App.Audio;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Host;
+using Quillo.Game.Level.Hud;
 using Quillo.Game.UI;
 
 namespace Quillo.Game.Activities;
@@ -131,6 +132,15 @@ public static class ActivityUtils
 
     /// <summary>What a figure wears for its event; null for its usual looks.</summary>
     public static string? GetAvatarSkin(string avatarName) => FindByFigure(avatarName)?.AvatarSkin;
+
+    /// <summary>Opens the window that an event puts around the kitchen; null for the usual one.</summary>
+    public static GameUIController? OpenHud(LevelCollection level) => Find(level)?.OpenHud();
+
+    /// <summary>Takes what an event's level costs.</summary>
+    public static void PayEntry(LevelCollection level) => Find(level)?.PayEntry(level);
+
+    /// <summary>The player leaves from the pause. False when an event shows what would be lost.</summary>
+    public static bool OnClickExit(LevelCollection level) => Find(level)?.OnClickExit(level) ?? true;
 
     /// <summary>The pause button was tapped. False when an event asks in its own way.</summary>
     public static bool OnClickPause(LevelCollection level) => Find(level)?.OnClickPause(level) ?? true;

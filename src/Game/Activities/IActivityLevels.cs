@@ -1,5 +1,6 @@
 using Quillo.Game.Data;
 using Quillo.Game.Level;
+using Quillo.Game.Level.Hud;
 
 namespace Quillo.Game.Activities;
 
@@ -14,6 +15,17 @@ public interface IActivityLevels
 
     /// <summary>The upgrades that every player has there, by the upgrade's id.</summary>
     IReadOnlyDictionary<int, int> GetUpgradeConfigByActivityLevelId(int activityLevelId);
+
+    /// <summary>Opens the window around the kitchen; null for the usual one.</summary>
+    GameUIController? OpenHud() => null;
+
+    /// <summary>Takes what the level costs. Energy is paid for ordinary levels only.</summary>
+    void PayEntry(LevelCollection level)
+    {
+    }
+
+    /// <summary>The player leaves from the pause. False when the event shows what would be lost.</summary>
+    bool OnClickExit(LevelCollection level) => true;
 
     /// <summary>The pause button was tapped. False when the event asks in its own way.</summary>
     bool OnClickPause(LevelCollection level) => true;

@@ -72,6 +72,7 @@ public sealed class MyTinyGame
         Manager<GameBIManager>.Instance.ParseWinStreakBI(level);
         if (level.IsMainKind)
             EnergyUtils.CostEnergy(1, level.ReasonOf(ItemChangeReason.PlayLevel));
+        ActivityUtils.PayEntry(level);
         Begin();
     }
 
@@ -167,7 +168,8 @@ public sealed class MyTinyGame
         var map = Stage.Current.Templates.Make($"UI/Cooking/Map{level.MapId}/map{level.MapId}", windows.Root.Root)
             ?? throw new InvalidOperationException($"Restaurant {level.MapId} has no map.");
         var desk = map.Add<DeskController>();
-        var hud = windows.OpenCookingWindow<GameUIController>("Common/GameUI", UIWindowType.Fixed)
+        var hud = ActivityUtils.OpenHud(level)
+            ?? windows.OpenCookingWindow<GameUIController>("Common/GameUI", UIWindowType.Fixed)
             ?? throw new InvalidOperationException("The level's window is missing.");
         desk.Init(level);
         _ = new CustomerManager(level);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quillo.Engine.Routines;
 using Quillo.Game.Activities;
 using Quillo.Game.Activities.ComboMaster;
+using Quillo.Game.Activities.Endless;
 using Quillo.Game.Activities.HourlyBonus;
 using Quillo.Game.Ads;
 using Quillo.Game.App.Events;
@@ -9,7 +10,6 @@ using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
-using Quillo.Game.Net;
 using Quillo.Game.Popups;
 using Quillo.Game.Social;
 using Quillo.Game.Store;
@@ -228,18 +228,13 @@ public sealed partial class UIDecorationMainControllerWorld
             Look = new GuideLook { HasCircle = true },
         });
 
+    /// <summary>Whoever comes from an endless evening sees its board again.</summary>
     private static bool CheckAutoOpenEndless()
     {
         var endless = Manager<EndlessActivityModel>.Instance;
-        if (endless.GetAutoOpenState() && !endless.IsAutoOpenEndless)
-        {
-            Manager<UIManager>.Instance.OpenCookingWindow("EndlessMode/EndlessNotice", UIWindowType.PopupTip, true);
-            return true;
-        }
-
-        if (!endless.IsActivityInReward || !Manager<APIManager>.Instance.HasNetwork)
-            return false;
-        endless.RequestRankingListReward();
+        if (!endless.IsBackFromLevel)
+            return endless.CheckActivityNoticePop(closed: null);
+        endless.OpenMain();
         return true;
     }
 

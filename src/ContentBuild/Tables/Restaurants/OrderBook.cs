@@ -16,11 +16,17 @@ public sealed class OrderBook(SheetRow row, int levelId, Larder larder)
 
     private readonly Random _random = new(levelId);
 
-    public IReadOnlyList<TimelineCustomerInfo> Draw(IReadOnlyList<string> menu)
+    public IReadOnlyList<TimelineCustomerInfo> Draw(IReadOnlyList<string> menu) =>
+        Draw(menu, row.Number("guests"), row.Decimals("dishes")[0], row.Decimals("gap")[0]);
+
+    /// <param name="menu">The dishes, the newest first.</param>
+    /// <param name="guests">How many come.</param>
+    /// <param name="average">How many dishes each of them orders.</param>
+    /// <param name="gap">Seconds between two of them.</param>
+    public IReadOnlyList<TimelineCustomerInfo> Draw(IReadOnlyList<string> menu, int guests, float average, float gap)
     {
-        var sizes = DrawSizes(row.Number("guests"), row.Decimals("dishes")[0]);
+        var sizes = DrawSizes(guests, average);
         var dishes = DrawDishes(menu, sizes.Sum() - 1);
-        var gap = row.Decimals("gap")[0];
         return
         [
             .. sizes.Select((size, guest) => new TimelineCustomerInfo

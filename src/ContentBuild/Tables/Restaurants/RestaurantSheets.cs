@@ -26,6 +26,9 @@ public sealed class RestaurantSheets
 
     public IReadOnlyList<SheetRow> Rows(string table) => Find(table).Rows;
 
+    /// <summary>The same for a table that few restaurants have.</summary>
+    public IReadOnlyList<SheetRow> RowsIfAny(string table) => _sheets.GetValueOrDefault(table)?.Rows ?? [];
+
     /// <summary>The id of the level that a cell names; of the first level when it is blank.</summary>
     public int Level(SheetRow row, string column) => row.Has(column) ? Level(row[column], row) : Map * 1000 + 11;
 

@@ -201,7 +201,7 @@ public class GameUIController : UIWindowController, IApplicationListener
         _progress?.Stop();
         _progress = Stage.Tweens
             .Number(_progressSlider.Value, (float)value / goal, ProgressSeconds, _progressSlider.JumpTo, Ease.Linear, Object)
-            .Then(() => _progressText.Text = $"{value:N0}/{goal:N0}");
+            .Then(() => _progressText.Text = ProgressOf(value));
     }
 
     public void OnPause(bool paused)
@@ -236,6 +236,9 @@ public class GameUIController : UIWindowController, IApplicationListener
         _buffMap[BoostTypeEnum.E_AddComboTime] = GetItem("Buff/Buff4")!;
     }
 
+    /// <summary>What stands on the goal bar.</summary>
+    protected virtual string ProgressOf(int score) => $"{score:N0}/{LevelCollection.CopyConfig.LevelPassValue:N0}";
+
     /// <summary>Shows the goal and the rule of the level.</summary>
     protected virtual void PrivateInit()
     {
@@ -252,7 +255,7 @@ public class GameUIController : UIWindowController, IApplicationListener
 
         _progress?.Stop();
         _progressSlider.JumpTo(0);
-        _progressText.Text = $"0/{rules.LevelPassValue:N0}";
+        _progressText.Text = ProgressOf(0);
     }
 
     protected override void OnCloseWindow(bool destroy) => Manager<GameItemPool>.Instance.HideAll();

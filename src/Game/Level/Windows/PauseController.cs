@@ -103,7 +103,7 @@ public sealed class PauseController : UIWindowController
 
     private void OnClickExit()
     {
-        if (_level.ActivityType == EActivityType.NONE && !_level.GameUICtr.TryWaringBeforeFailing(goBack: null, Exit))
+        if (ActivityUtils.OnClickExit(_level) && !_level.GameUICtr.TryWaringBeforeFailing(goBack: null, Exit))
             Exit();
 
         void Exit()

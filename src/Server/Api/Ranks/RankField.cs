@@ -12,7 +12,7 @@ namespace Quillo.Server.Api.Ranks;
 internal static class RankField
 {
     /// <summary>What the best of them may reach.</summary>
-    private const double TopScore = 6000;
+    private const double TopScore = 9000;
 
     private const int MostSittings = 7;
 
@@ -41,9 +41,12 @@ internal static class RankField
     {
         var skill = random.NextDouble() * random.NextDouble();
         var best = default(Standing);
+        var isEager = random.Next(3) > 0;
         for (var left = random.Next(1, MostSittings); left > 0; left--)
         {
-            var time = round.Start + ((round.End - round.Start) * random.NextDouble());
+            // Many sit down as soon as the doors open, so that nobody is ever alone on the board.
+            var time = isEager ? round.Start : round.Start + ((round.End - round.Start) * random.NextDouble());
+            isEager = false;
             var score = (long)(TopScore * (0.1 + (0.9 * skill)) * (0.5 + (0.5 * random.NextDouble())));
             if (time <= now && score > (best?.Score ?? 0))
                 best = new Standing(name, score, time.ToUnixTimeMilliseconds());

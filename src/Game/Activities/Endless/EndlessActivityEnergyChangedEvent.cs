@@ -1,0 +1,11 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Activities.Endless;
+
+/// <summary>A free evening was used, or has come back.</summary>
+public sealed class EndlessActivityEnergyChangedEvent(int currentNumber, int changedNumber) : BaseEvent("ENDLESS_ACTIVITY_ENERGY_CHANGED")
+{
+    public int CurrentNumber { get; } = currentNumber;
+
+    public int ChangedNumber { get; } = changedNumber;
+}

@@ -1,0 +1,266 @@
+using System.Text.Json;
+using Quillo.Game.Activities.Ranks;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.Level;
+using Quillo.Game.Level.Host;
+using Quillo.Game.Level.Hud;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.Net;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Activities.Endless;
+
+/// <summary>
+/// The endless evening: one level whose queue never ends. The score of a day opens lunch tins; the best score of all counts
+/// for the ranks, which pay when the event is over.
+/// </summary>
+public sealed class EndlessActivityModel : ActivityEntityBaseModel, IActivityLevels
+{
+    public const int Boxes = 3;
+
+    private const int NoRank = 9999;
+    private const int LastPaidRank = 100;
+    private const string Disc = "LobbyAtlas/disc-evening";
+
+    private EndlessTables _tables = new();
+
+    public EndlessActivityModel()
+        : base("Endless", OpsEventType.Endless)
+    {
+        Manager<ActivityLevels>.Instance[EActivityType.OPS_EVENT_TYPE_ENDLESS] = this;
+        _ = Manager<EndlessActivityEnergyModel>.Instance;
+    }
+
+    /// <inheritdoc/>
+    public override bool IsActivityOpened => base.IsActivityOpened && HasPlayerComeFarEnough;
+
+    /// <inheritdoc/>
+    public override bool IsActivityInReward => base.IsActivityInReward && HasPlayerComeFarEnough && !Save.IsGetFinalReward;
+
+    /// <inheritdoc/>
+    public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome) with { Waiting = () => EndlessActivityEnergyModel.EnergyNumber };
+
+    public EndlessActivityConfig? Config => _tables.ActivityConfig.FirstOrDefault();
+
+    public EndlessLevelConfig? LevelConfig => _tables.Level.FirstOrDefault();
+
+    /// <summary>The player comes home from an evening and wants to see the board.</summary>
+    public bool IsBackFromLevel { get; set; }
+
+    /// <summary>The coming evening is paid with gems.</summary>
+    public bool IsPaidWithGems { get; set; }
+
+    /// <summary>What the player has reached in this round.</summary>
+    public StorageCookEndlessActivity Save
+    {
+        get
+        {
+            var rounds = Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityEndless;
+            if (rounds.TryGetValue(StorageKey, out var save))
+                return save;
+            return rounds[StorageKey] = new StorageCookEndlessActivity
+            {
+                LastAddFreeTimestamp = (long)Manager<APIManager>.Instance.GetServerTime(),
+                FreeGameCount = Config?.FreetimeMax ?? 0,
+            };
+        }
+    }
+
+    private bool HasPlayerComeFarEnough => Config is { } config && Manager<ClientMgr>.Instance.MainMaxLevel >= config.PlayerMinLevel;
+
+    private static EveningWaves Waves => Manager<TableReader>.Instance.Read(EveningWaves.Path, EndlessJson.Default.EveningWaves) ?? new EveningWaves();
+
+    private string Today => $"{GetDayNum()}";
+
+    /// <summary>The owl greets the player once a day.</summary>
+    public bool IsTalkDue => Save.OldManCount == 0 || GetDayNum(Save.LastOldManTimestamp) != GetDayNum();
+
+    /// <summary>The best score of today.</summary>
+    public int TodayScore => Save.MaxScoreDetail.GetValueOrDefault(Today);
+
+    /// <summary>The best score of all days.</summary>
+    public int GetHistoryBestScore() => Save.MaxScoreDetail.Values.DefaultIfEmpty(0).Max();
+
+    /// <summary>Keeps the score of an evening, and sends a record to the ranks.</summary>
+    /// <returns>Whether it is a record.</returns>
+    public bool SavaBestScore(int score)
+    {
+        var isRecord = score > GetHistoryBestScore();
+        if (isRecord)
+            Manager<RankingModel>.Instance.CommitRankScore(ActivityId, score);
+        Save.MaxScoreDetail[Today] = Math.Max(TodayScore, score);
+        return isRecord;
+    }
+
+    /// <param name="box">1 to 3.</param>
+    public bool IsBoxTaken(int box) => Save.RewardClaimDetail.GetValueOrDefault(Today)?.DailyRewardClaim.GetValueOrDefault($"dailyReward{box}") == true;
+
+    public bool CanClaimDailyBox(int box) => !IsBoxTaken(box) && TodayScore >= (Config?.GetDailyRewardScore(box) ?? int.MaxValue);
+
+    /// <summary>Gives the player what is in a tin, once a day. Empty when there is nothing to take.</summary>
+    public IReadOnlyList<(int Id, int Count)> GetDailyBoxReward(int box)
+    {
+        if (!CanClaimDailyBox(box))
+            return [];
+        if (!Save.RewardClaimDetail.TryGetValue(Today, out var day))
+            Save.RewardClaimDetail[Today] = day = new StorageCookEndlessDailyReward();
+        day.DailyRewardClaim[$"dailyReward{box}"] = true;
+        Report(OpsEventAction.ClaimReward, $"{box}", isAuto: true);
+        return Grant(Config!.GetDailyReward(box), $"{box}");
+    }
+
+    public IReadOnlyList<(int Id, int Count)> ContentOf(int box) => Parse(Config?.GetDailyReward(box) ?? "");
+
+    /// <summary>The player's place on the board; 9999 without one.</summary>
+    public int GetMyRankNum() => Config is null ? NoRank
+        : Manager<RankingModel>.Instance.GetMe(ActivityId) is { } me ? (int)me.Rank
+        : Save.RankDataCache is > 0 and var rank ? rank
+        : NoRank;
+
+    public void SetMyRankNumCache(int? rank) => Save.RankDataCache = rank ?? NoRank;
+
+    /// <summary>Settles the end of the event: the player's place is final, and pays.</summary>
+    public IReadOnlyList<(int Id, int Count)> GetRankReward()
+    {
+        if (Save.IsGetFinalReward)
+            return [];
+        Save.IsGetFinalReward = true;
+        var rank = GetMyRankNum();
+        return rank <= LastPaidRank ? Grant(Config!.GetRankReward(rank), "final") : [];
+    }
+
+    public void EndTalk()
+    {
+        Save.OldManCount++;
+        Save.LastOldManTimestamp = (long)Manager<APIManager>.Instance.GetServerTime();
+    }
+
+    public void OpenMain(Action? closed = null) => OpenWindow("EndlessMainUI", closed);
+
+    /// <summary>Opens the doors. False when the player can't pay for it.</summary>
+    public bool Play(List<BoostTypeEnum> boosts)
+    {
+        if (LevelConfig is not { } level)
+            return false;
+        IsPaidWithGems = EndlessActivityEnergyModel.IsEnergyEmpty;
+        if (IsPaidWithGems && Manager<DiamondModel>.Instance.DiamondNumber < Config!.BuyDiamond)
+            return false;
+        Manager<GameBIManager>.Instance.EnterLevel(level.ActivityLevelId, isRetry: false);
+        CookingDataUtils.SwitchToCooking(new EnterGameParm
+        {
+            LevelID = level.UnlockStatusLevelId,
+            BoostIds = boosts,
+            ActivityType = EActivityType.OPS_EVENT_TYPE_ENDLESS,
+            ActivityLevelId = level.ActivityLevelId,
+        });
+        return true;
+    }
+
+    /// <inheritdoc/>
+    public override bool CheckActivityNoticePop(Action? closed)
+    {
+        if (IsActivityInReward)
+            return OpenWindow("EndlessLead", closed);
+        if (!IsActivityOpened || Save.LastEnterTime > 0)
+            return false;
+        if (!OpenWindow("EndlessNotice", closed))
+            return false;
+        Save.LastEnterTime = (long)Manager<APIManager>.Instance.GetServerTime();
+        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
+        return true;
+    }
+
+    public void ChangeRules(CopyConfig level, int activityLevelId)
+    {
+        var waves = Waves.Level;
+        var rules = LevelConfig!;
+        level.LevelFailType = rules.LevelFailType;
+        level.LevelPassType = rules.LevelPassType;
+        level.TimeOut = rules.Timeout;
+        level.ShuffleTimeline = rules.ShuffleTimeline;
+        level.LevelPassValue = Config!.DailyReward3Score;
+        level.OverlappedDefaultPatience = rules.OverlappedDefaultPatience > 0 ? rules.OverlappedDefaultPatience : waves.OverlappedDefaultPatience;
+        level.PromptLocation = rules.PromptLocation.Count > 0 ? rules.PromptLocation : waves.PromptLocation;
+        level.PatientTime = rules.PatientTime.Count > 0 ? rules.PatientTime : waves.PatientTime;
+        level.CustomerGapTime = rules.CustomerGapTime.Count > 0 ? rules.CustomerGapTime : waves.CustomerGapTime;
+    }
+
+    public TimelineConfig? GetTimeLineConfigByActivityLevelId(int activityLevelId) =>
+        _tables.Timeline.FirstOrDefault(row => row.LevelId == activityLevelId) ?? _tables.Timeline.FirstOrDefault() ?? Waves.Timeline;
+
+    public IReadOnlyDictionary<int, int> GetUpgradeConfigByActivityLevelId(int activityLevelId)
+    {
+        var row = _tables.ActivityUpgrade.FirstOrDefault(row => row.GetValueOrDefault("activityLevelId") == activityLevelId);
+        return row?.Where(static upgrade => int.TryParse(upgrade.Key, out _)).ToDictionary(static upgrade => int.Parse(upgrade.Key, null), static upgrade => upgrade.Value)
+            ?? [];
+    }
+
+    public GameUIController? OpenHud() => Manager<UIManager>.Instance.OpenCookingWindow<EndlessGameUIController>("Common/GameUI", UIWindowType.Fixed);
+
+    /// <summary>A free evening is used first.</summary>
+    public void PayEntry(LevelCollection level)
+    {
+        if (IsPaidWithGems)
+            Manager<DiamondModel>.Instance.CostDiamond(Config!.BuyDiamond, new ItemChangeReasonArgs(ItemChangeReason.PlayLevel, ActivityId));
+        else
+            Manager<EndlessActivityEnergyModel>.Instance.CostEnergy(1);
+    }
+
+    public bool OnGameEnd(LevelCollection level)
+    {
+        EndlessLevelCompletedUIController.Open(level);
+        return false;
+    }
+
+    public bool OnGameFail(LevelCollection level) => OnGameEnd(level);
+
+    public bool OnClickCloseInMoreguest(LevelCollection level)
+    {
+        EndlessQuitController.Open(level, stay: () => Level.Windows.MoreguestController.Open(level));
+        return false;
+    }
+
+    public bool OnClickExit(LevelCollection level)
+    {
+        EndlessQuitController.Open(level, stay: null);
+        return false;
+    }
+
+    protected override void ReadConfig(string json)
+    {
+        var tables = JsonSerializer.Deserialize(json, EndlessJson.Default.EndlessTables)!;
+        if (tables.ActivityConfig.Count == 0 || tables.Level.Count == 0)
+            throw new JsonException("activity config error!");
+        _tables = tables;
+    }
+
+    private static List<(int Id, int Count)> Parse(string rewards)
+    {
+        var table = Manager<GameConfigManager>.Instance.RewardsConfigs;
+        return rewards.Length == 0 ? []
+            : [.. CommonUtils.RewardStringToData(rewards, '#', ',').Select(reward => (table[reward.Key].Id, reward.Value))];
+    }
+
+    private List<(int Id, int Count)> Grant(string rewards, string reason)
+    {
+        var content = Parse(rewards);
+        foreach (var (id, count) in content)
+            CommonUtils.AddRewardById(id, count, new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, ActivityId, reason));
+        return content;
+    }
+
+    private void OpenFromHome()
+    {
+        Report(OpsEventAction.PopMain, "lobby");
+        if (IsActivityInReward)
+            OpenWindow("EndlessLead");
+        else
+            OpenMain();
+    }
+}

@@ -1,0 +1,88 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
+using Quillo.Engine.Text;
+using Quillo.Game.App.Audio;
+using Quillo.Game.Data;
+using Quillo.Game.Level.Hud;
+
+namespace Quillo.Game.Activities.Endless;
+
+/// <summary>
+/// What the player sees around the kitchen on an endless evening: the lunch tins along the score, the waves served, and a
+/// word between two waves.
+/// </summary>
+public sealed class EndlessGameUIController : GameUIController
+{
+    private const string PartsUi = "UI/Cooking/EndlessMode/EndlessGameUI";
+    private const float BreakSeconds = 4;
+
+    /// <summary>Nothing runs out on this evening.</summary>
+    private static readonly string[] Countdown = ["Time", "Customer", "Left", "NumberText"];
+
+    private SceneObject _parts = null!;
+    private int _waves;
+    private int _lastScore;
+
+    private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
+
+    /// <summary>Waves that the player has served to the last guest.</summary>
+    public int Waves => _waves;
+
+    public override void ActionWhenCustomerWalkIn(int count)
+    {
+        if (LevelCollection.CopyConfig.PromptLocation.Contains(count))
+            StartRoutine(RestBetweenWaves());
+    }
+
+    public override void SetProgressValue(int value)
+    {
+        base.SetProgressValue(value);
+        for (var box = 1; box <= EndlessActivityModel.Boxes; box++)
+        {
+            var goal = Evening.Config!.GetDailyRewardScore(box);
+            if (_lastScore < goal && value >= goal && !Evening.IsBoxTaken(box))
+                _parts.Find($"Tins/Tin{box}")!.Get<Animator>()!.Play("gain");
+            _parts.Find($"Tins/Tin{box}/Done")!.SetActive(value >= goal || Evening.IsBoxTaken(box));
+        }
+
+        _lastScore = value;
+    }
+
+    protected override string ProgressOf(int score) => $"{score:N0}";
+
+    protected override void PrivateInit()
+    {
+        base.PrivateInit();
+        foreach (var countdown in Countdown)
+            GetItem("TopGameUI/Image/" + countdown)?.SetActive(false);
+        _parts = Object.Find("Evening") ?? Stage.Templates.Make(PartsUi, Object)!;
+        _parts.Name = "Evening";
+        _waves = 0;
+        _lastScore = 0;
+        ShowWaves();
+        SetProgressValue(0);
+    }
+
+    /// <summary>The doors close until the last guest of the wave has gone.</summary>
+    private IEnumerator<Wait?> RestBetweenWaves()
+    {
+        var guests = LevelCollection.CustomerMgr;
+        guests.PauseQueueTick();
+        while (guests.GetCustomerCountOnScreen() > 0)
+            yield return Wait.Seconds(1);
+        if (IsGameEnd)
+            yield break;
+        _waves++;
+        ShowWaves();
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_endless_wave_tip);
+        var banner = _parts.Find("Coming")!;
+        banner.Find("Done")!.Get<Label>()!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_evening_wave_done", $"{_waves}");
+        banner.SetActive(true);
+        yield return Wait.Seconds(BreakSeconds);
+        banner.SetActive(false);
+        guests.ResumeQueueTick();
+    }
+
+    private void ShowWaves() => _parts.Find("Counter/Text")!.Get<Label>()!.Text = $"{_waves}";
+}

@@ -1,0 +1,57 @@
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Ranks;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.Activities.Endless;
+
+/// <summary>The event is over: tells the player's place, and gives what it has earned.</summary>
+public sealed class EndlessLeadController : EventWindow
+{
+    private const int LastPaidRank = 100;
+
+    protected override ActivityEntityBaseModel Event => Evening;
+
+    private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
+
+    protected override void PrivateAwake()
+    {
+        BindEvent(Root + "Close", _ => Close());
+        BindEvent(Root + "Button", _ => OnClickOpen());
+    }
+
+    /// <summary>Only the server knows the final place; until it answers, nothing can be opened.</summary>
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        GetItem(Root + "Button")!.SetActive(false);
+        GetItem<Label>(Root + "Bubble/Text")!.Text = "&key.UI_evening_counting";
+        Evening.Report(OpsEventAction.PopEventEnd);
+        Manager<RankingModel>.Instance.RequestActivityRankingListFromServer(Evening.ActivityId, OnCounted);
+    }
+
+    private void OnCounted(bool isAnswered)
+    {
+        if (IsDestroyed)
+            return;
+        GetItem(Root + "Button")!.SetActive(isAnswered);
+        var texts = Manager<LocalizationManager>.Instance;
+        var rank = Evening.GetMyRankNum();
+        GetItem<Label>(Root + "Bubble/Text")!.Text = !isAnswered ? "&key.UI_no_internet_tips"
+            : rank <= LastPaidRank ? texts.GetLocalizedStringWithFormat("&key.UI_endless_finish_reward", $"{rank}")
+            : "&key.UI_endless_finish_noreward";
+    }
+
+    private void OnClickOpen()
+    {
+        var rewards = Evening.GetRankReward();
+        if (rewards.Count == 0)
+        {
+            Close();
+            return;
+        }
+
+        Evening.Report(OpsEventAction.PopFinalReward);
+        Close(() => Evening.OpenWindow("EndlessAward", rewards, 0));
+    }
+}

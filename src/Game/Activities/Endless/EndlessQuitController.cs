@@ -1,0 +1,52 @@
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Level;
+
+namespace Quillo.Game.Activities.Endless;
+
+/// <summary>Shows how little is missing to the next lunch tin, before the player closes the doors.</summary>
+public sealed class EndlessQuitController : EventWarningWindow
+{
+    protected override ActivityEntityBaseModel Event => Evening;
+
+    private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
+
+    /// <param name="level">The evening.</param>
+    /// <param name="stay">The player would rather go on; null when the window behind this one takes care of it.</param>
+    public static void Open(LevelCollection level, Action? stay)
+    {
+        Evening.Report(OpsEventAction.QuitPopup, $"{level.ActivityLevelId}");
+        if (Evening.OpenWindow("EndlessQuit", stay!, (Action)(() => Leave(level))) is EndlessQuitController window)
+            window.Show(level.LevelResult.CurrentScore);
+        else
+            Leave(level);
+    }
+
+    private static void Leave(LevelCollection level)
+    {
+        Evening.Report(OpsEventAction.QuitYes);
+        EndlessLevelCompletedUIController.Open(level);
+    }
+
+    private void Show(int score)
+    {
+        var box = Enumerable.Range(1, EndlessActivityModel.Boxes).FirstOrDefault(box => !Evening.IsBoxTaken(box) && score < Evening.Config!.GetDailyRewardScore(box));
+        GetItem(Root + "Missing")!.SetActive(box > 0);
+        if (box == 0)
+        {
+            GetItem<Label>(Root + "Board/Text")!.Text = "&key.UI_endless_fail_tips_highrank";
+            return;
+        }
+
+        var goal = Evening.Config!.GetDailyRewardScore(box);
+        GetItem<Image>(Root + "Missing/Tin")!.Sprite = Stage.Assets.Sprite($"EndlessModeAtlas/tin-{box}", nameof(EndlessQuitController));
+        GetItem<ProgressBar>(Root + "Missing/Bar")!.JumpTo((float)score / goal);
+        GetItem<Label>(Root + "Missing/Bar/Text")!.Text = $"{score:N0}/{goal:N0}";
+        GetItem<Label>(Root + "Board/Text")!.Text =
+            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_endless_fail_tips", $"{goal - score:N0}");
+    }
+}

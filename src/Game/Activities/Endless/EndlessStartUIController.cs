@@ -1,0 +1,44 @@
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Analytics;
+using Quillo.Game.Store;
+using Quillo.Game.World;
+using Quillo.Game.World.Levels.Start;
+
+namespace Quillo.Game.Activities.Endless;
+
+/// <summary>What ends an evening, and what the player takes along.</summary>
+public sealed class EndlessStartUIController : EventWindow
+{
+    private LevelBoosts _boosts = null!;
+
+    protected override ActivityEntityBaseModel Event => Evening;
+
+    private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
+
+    protected override void PrivateAwake()
+    {
+        BindEvent(Root + "Close", _ => Close(static () => Evening.OpenMain()));
+        BindEvent(Root + "Button", _ => OnClickPlay());
+        _boosts = new LevelBoosts(GetItem(Root + "Boost")!);
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        Evening.Report(OpsEventAction.PopLevelEntry, EndlessActivityEnergyModel.IsEnergyEmpty ? "cooldown" : "ready");
+        OnReloadWindow();
+    }
+
+    /// <summary>The player may have bought boosts.</summary>
+    protected override void OnReloadWindow()
+    {
+        if (Manager<ClientMgr>.Instance.WorldModel?.FindCell(Evening.LevelConfig!.UnlockStatusLevelId) is { } cell)
+            _boosts.Refresh(new LevelStartModel(cell, LevelStartModelType.Normal));
+    }
+
+    private void OnClickPlay()
+    {
+        Evening.Report(OpsEventAction.PopLevelPlay);
+        if (!Evening.Play([.. _boosts.SelectedBoosts]))
+            StoreUIController.Open(StoreUIController.StoreType.Purchase, new BIIAPExtra { Placement = MonetizationIAPEventPlacement.PLACEMENT_LEVEL_ENTRY });
+    }
+}

@@ -1,0 +1,44 @@
+using Quillo.Game.Activities.Endless;
+using Quillo.Game.Net;
+using Quillo.Game.Sdk.Core;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Activities.Ranks;
+
+/// <summary>Who stands where in the rounds of events, as the game server told it last.</summary>
+public sealed class RankingModel
+{
+    private const int Places = 100;
+
+    private readonly Dictionary<string, SListLeaderboard> _rankList = [];
+
+    /// <summary>The player's own place; null without one.</summary>
+    public LeaderboardEntry? GetMe(string eventId) => _rankList.GetValueOrDefault(eventId)?.Me;
+
+    /// <summary>The best hundred, each place once.</summary>
+    public IReadOnlyList<LeaderboardEntry> GetEntries(string eventId) =>
+        [.. _rankList.GetValueOrDefault(eventId)?.LeaderboardEntries.DistinctBy(static entry => entry.Rank) ?? []];
+
+    /// <summary>Asks the server who stands where.</summary>
+    /// <param name="eventId">The round.</param>
+    /// <param name="ended">Hears whether it has answered.</param>
+    public void RequestActivityRankingListFromServer(string eventId, Action<bool> ended) => Manager<APIManager>.Instance.Send<CListLeaderboard, SListLeaderboard>(
+        new CListLeaderboard { LeaderboardId = eventId, Count = Places },
+        answer =>
+        {
+            _rankList[eventId] = answer;
+            Manager<EndlessActivityModel>.Instance.SetMyRankNumCache((int?)answer.Me?.Rank);
+            ended(true);
+        },
+        (code, text, _) =>
+        {
+            DebugUtil.LogWarning("RequestActivityRankingListFromServer error, error code : {0}, string : {1}", code, text);
+            ended(false);
+        });
+
+    /// <summary>Sends a new best score. Lists that are asked for later know of it.</summary>
+    public void CommitRankScore(string eventId, int score) => Manager<APIManager>.Instance.Send<CUpdateLeaderboard, SUpdateLeaderboard>(
+        new CUpdateLeaderboard { LeaderboardId = eventId, Score = $"{score}" },
+        null,
+        static (code, text, _) => DebugUtil.LogWarning("CommitRankScore error, error code : {0}, string : {1}", code, text));
+}

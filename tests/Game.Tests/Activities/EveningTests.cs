@@ -1,0 +1,105 @@
+using System.Text.Json;
+using Quillo.Game.Activities;
+using Quillo.Game.Activities.Endless;
+using Quillo.Game.App.Root;
+using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Host;
+using Quillo.Game.Net;
+using Quillo.Game.Tests.UI;
+using Quillo.Game.World.Wallets;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Tests.Activities;
+
+public sealed class EveningTests : HomeTest
+{
+    private const ulong Hour = 3_600_000;
+
+    private const string WayIn = """
+        open EndlessMode/EndlessMainUI
+        wait 30
+        tap EndlessMainUI/Root/Talk
+        tap EndlessMainUI/Root/Button
+        until EndlessStartUI/Root
+        wait 30
+        robot on
+        tap EndlessStartUI/Root/Button
+        until GameUI/TopGameUI 3000
+        """;
+
+    private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
+
+    [Fact]
+    public void An_evening_goes_on_wave_by_wave_until_a_slip_and_fills_the_tins_of_the_day()
+    {
+        Begin();
+        Play(WayIn + "\nuntil Evening/Coming 9000\ngone Evening/Coming\nuntil Evening/Coming 9000");
+        var level = Main.Game.GetTinyGame().LvCollection!;
+        Assert.Equal(2, ((EndlessGameUIController)level.GameUICtr).Waves);
+        Assert.Equal(2, Evening.Save.FreeGameCount);
+
+        level.LevelResult.TriggeredFailedType = GameFailedTypeEnum.E_Burnt;
+        Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GameEnd);
+        Play("""
+            until Moreguest
+            wait 30
+            tap Moreguest/Main/close
+            until EndlessQuit
+            wait 30
+            tap EndlessQuit/Root/LeaveButton
+            until EndlessLevelCompletedUI
+            wait 60
+            """);
+        var score = level.LevelResult.CurrentScore;
+        Assert.True(score > 0);
+        Assert.Equal(score, Evening.TodayScore);
+
+        ExpectsProblems = true;
+        Play("tap EndlessLevelCompletedUI/Root/Button\nuntil EndlessMainUI 3000");
+        Assert.False(Evening.SavaBestScore(1));
+        Assert.True(Evening.SavaBestScore(Evening.Config!.DailyReward1Score));
+        Assert.False(Evening.CanClaimDailyBox(2));
+        Assert.NotEmpty(Evening.GetDailyBoxReward(1));
+        Assert.Empty(Evening.GetDailyBoxReward(1));
+    }
+
+    [Fact]
+    public void Free_evenings_come_back_one_by_one_and_then_it_costs_gems()
+    {
+        Begin();
+        var tickets = Manager<EndlessActivityEnergyModel>.Instance;
+        Assert.True(tickets.CostEnergy(3));
+        Assert.False(tickets.CostEnergy(1));
+        Manager<DiamondModel>.Instance.SetDiamondNumber(9);
+        Assert.False(Evening.Play([]));
+
+        Play("clock +3700\nwait 2");
+        Assert.Equal(1, Evening.Save.FreeGameCount);
+        Play("clock +36000\nwait 2");
+        Assert.Equal(3, Evening.Save.FreeGameCount);
+    }
+
+    private void Begin()
+    {
+        Play("reach 2011");
+        using var file = typeof(ActivityModel).Assembly.GetManifestResourceStream("Quillo.Game.Events.Endless.json")!;
+        using var table = JsonDocument.Parse(file, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip });
+        var now = Manager<APIManager>.Instance.GetServerTime();
+        Manager<ActivityModel>.Instance.ParseActivityServerData(new SGetResActivities
+        {
+            Activities =
+            {
+                new ResActivity
+                {
+                    ActivityId = "evening",
+                    ActivityType = "OPS_EVENT_TYPE_ENDLESS",
+                    ActivitySubType = "Mode",
+                    StartTime = now - 1,
+                    EndTime = now + (20 * Hour),
+                    RewardEndTime = now + (30 * Hour),
+                    Config = JsonSerializer.Serialize(table.RootElement.GetProperty("Config")),
+                },
+            },
+        });
+    }
+}
