@@ -1,6 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Game.Activities.Achievements;
+using Quillo.Game.Activities.Endless;
 using Quillo.Game.Activities.LuckyDraw;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
@@ -40,6 +41,9 @@ namespace Quillo.Game.DevTools;
 /// </summary>
 public sealed class WindowSamples
 {
+    /// <summary>Windows of events that show what has happened in a level.</summary>
+    private static readonly string[] OfEventLevels = ["EndlessMode/EndlessQuit", "EndlessMode/EndlessLevelCompletedUI"];
+
     private readonly Dictionary<string, Action> _samples = new()
     {
         ["UIStory"] = static () => UIStoryController.StartStory(1000411),
@@ -131,6 +135,9 @@ public sealed class WindowSamples
             ?.Init((int)ResourceId.FsCrepe, missing: 7, callback: null, new ItemChangeReasonArgs(ItemChangeReason.Debug)),
         ["Gallery/GalleryAchievementReward"] = static () => Windows.OpenCookingWindow(
             "Gallery/GalleryAchievementReward", UIWindowType.PopupTip, new EnterGalleryAchievementRewardParm(3009, 50)),
+        ["EndlessMode/EndlessAward"] = static () => Manager<EndlessActivityModel>.Instance.OpenWindow("EndlessAward", new[] { (102, 300), (103, 5) }, 1),
+        ["EndlessMode/EndlessLevelCompletedUI"] = static () => EndlessLevelCompletedUIController.Open(Level),
+        ["EndlessMode/EndlessQuit"] = static () => EndlessQuitController.Open(Level, stay: null),
         ["LuckyDraw/LuckyDrawReward"] = static () => Manager<LuckyDrawActivityModel>.Instance.OpenWindow("LuckyDrawReward", new[] { (101, 50) }, 0),
         ["UIMsgBox"] = static () => UIMsgBoxController.Popup(new PopupInfo
         {
@@ -164,7 +171,8 @@ public sealed class WindowSamples
     ];
 
     /// <summary>Whether a window only opens in a level.</summary>
-    public static bool NeedsLevel(string name) => ClassOf(name)!.Namespace!.StartsWith("Quillo.Game.Level", StringComparison.Ordinal);
+    public static bool NeedsLevel(string name) =>
+        OfEventLevels.Contains(name) || ClassOf(name)!.Namespace!.StartsWith("Quillo.Game.Level", StringComparison.Ordinal);
 
     private static LevelCollection Level =>
         Main.Game.GetTinyGame().LvCollection ?? throw new InvalidOperationException("This window needs a running level.");

@@ -82,7 +82,7 @@ public sealed class EveningTests : HomeTest
     private void Begin()
     {
         Play("reach 2011");
-        using var file = typeof(ActivityModel).Assembly.GetManifestResourceStream("Quillo.Game.Events.Endless.json")!;
+        using var file = typeof(ActivityModel).Assembly.GetManifestResourceStream("Quillo.Game.Events.EndlessMode.json")!;
         using var table = JsonDocument.Parse(file, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip });
         var now = Manager<APIManager>.Instance.GetServerTime();
         Manager<ActivityModel>.Instance.ParseActivityServerData(new SGetResActivities
@@ -93,7 +93,6 @@ public sealed class EveningTests : HomeTest
                 {
                     ActivityId = "evening",
                     ActivityType = "OPS_EVENT_TYPE_ENDLESS",
-                    ActivitySubType = "Mode",
                     StartTime = now - 1,
                     EndTime = now + (20 * Hour),
                     RewardEndTime = now + (30 * Hour),

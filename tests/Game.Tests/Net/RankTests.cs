@@ -7,7 +7,7 @@ public sealed class RankTests : ServerTest
     [Fact]
     public async Task A_player_stands_where_the_best_score_belongs()
     {
-        var round = Server.Calendar.Open("Endless", Now.AddDays(-1)).Id;
+        var round = Server.Calendar.Open("EndlessMode", Now.AddDays(-1)).Id;
         using var caller = new ServerCaller(Secret) { Address = Server.Address };
         await caller.Login("device");
         var before = await List();

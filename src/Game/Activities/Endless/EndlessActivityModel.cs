@@ -31,7 +31,7 @@ public sealed class EndlessActivityModel : ActivityEntityBaseModel, IActivityLev
     private EndlessTables _tables = new();
 
     public EndlessActivityModel()
-        : base("Endless", OpsEventType.Endless)
+        : base("EndlessMode", OpsEventType.Endless)
     {
         Manager<ActivityLevels>.Instance[EActivityType.OPS_EVENT_TYPE_ENDLESS] = this;
         _ = Manager<EndlessActivityEnergyModel>.Instance;

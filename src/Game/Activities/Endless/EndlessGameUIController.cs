@@ -14,7 +14,7 @@ namespace Quillo.Game.Activities.Endless;
 /// </summary>
 public sealed class EndlessGameUIController : GameUIController
 {
-    private const string PartsUi = "UI/Cooking/EndlessMode/EndlessGameUI";
+    private const string PartsUi = "UI/Cooking/EndlessMode/EveningKitchen";
     private const float BreakSeconds = 4;
 
     /// <summary>Nothing runs out on this evening.</summary>

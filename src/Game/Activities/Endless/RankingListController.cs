@@ -96,9 +96,8 @@ public sealed class RankingListController : EventWindow
     private static Sprite HeadOf(LeaderboardEntry entry)
     {
         var people = Neighbour.All;
-        var head = IsMe(entry) ? "head-mina"
-            : people.FirstOrDefault(one => one.Name == entry.LeaderboardEntryId)?.Head
-            ?? people[entry.LeaderboardEntryId.Sum(static letter => letter) % people.Count].Head;
-        return Engine.Stage.Current.Assets.Sprite("MenAvatarAtlas/" + head, nameof(RankingListController));
+        var stranger = people[entry.LeaderboardEntryId.Sum(static letter => letter) % people.Count];
+        var person = IsMe(entry) ? "mina" : (people.FirstOrDefault(one => one.Name == entry.LeaderboardEntryId) ?? stranger).Key;
+        return Engine.Stage.Current.Assets.Sprite("MenAvatarAtlas/head-" + person, nameof(RankingListController));
     }
 }
