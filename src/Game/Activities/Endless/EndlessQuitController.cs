@@ -20,7 +20,7 @@ public sealed class EndlessQuitController : EventWarningWindow
     public static void Open(LevelCollection level, Action? stay)
     {
         Evening.Report(OpsEventAction.QuitPopup, $"{level.ActivityLevelId}");
-        if (Evening.OpenWindow("EndlessQuit", stay!, (Action)(() => Leave(level))) is EndlessQuitController window)
+        if (Evening.OpenWindow("EndlessQuit", stay!, (Action)(() => Leave(level)), level, "") is EndlessQuitController window)
             window.Show(level.LevelResult.CurrentScore);
         else
             Leave(level);
@@ -28,7 +28,6 @@ public sealed class EndlessQuitController : EventWarningWindow
 
     private static void Leave(LevelCollection level)
     {
-        Evening.Report(OpsEventAction.QuitYes);
         EndlessLevelCompletedUIController.Open(level);
     }
 
