@@ -168,7 +168,11 @@ public sealed class LevelCollection
         return last.ComboCount < comboCount ? last : null;
     }
 
-    public bool IsHaveFreeBoost(BoostTypeEnum boost) => WinStreakBoosts.Contains(boost) || FreeBoostIds.Contains(boost);
+    /// <summary>Cupcakes from an event never end, as if they had been given so.</summary>
+    public bool IsHaveFreeBoost(BoostTypeEnum boost) =>
+        WinStreakBoosts.Contains(boost)
+        || FreeBoostIds.Contains(boost)
+        || (boost == BoostTypeEnum.E_InfinityMagicCandy && WinStreakBoosts.Contains(BoostTypeEnum.E_SmallFood));
 
     public int GetCurrentActivityCount(EActivityType activityType) =>
         LevelResult.CurrentActivityCount.GetValueOrDefault(activityType.ToString());

@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
@@ -20,6 +21,8 @@ public sealed class ComboMasterProgressDescriptionController : EventWindow
     private const int MostChests = 3;
     private const float ShortestFire = 84;
     private const float SecondsOfLid = 0.45f;
+
+    private static readonly Color WonColor = new(0x2F, 0x8A, 0x36);
 
     private ComboMasterActivityChestConfig? _hot;
     private bool _isOpening;
@@ -87,7 +90,10 @@ public sealed class ComboMasterProgressDescriptionController : EventWindow
         var chest = Dragon.Chests[index];
         var isWon = Dragon.IsChestOpened(index);
         place.Find("Lid/Chest")!.Get<Image>()!.Sprite = Stage.Assets.Sprite(Dragon.GetChestPicture(chest, isWon && chest != _hot), Name);
-        place.Find("Spoons/Text")!.Get<Label>()!.Text = $"{Math.Min(Dragon.SpoonCount, chest.SpoonTarget)} / {chest.SpoonTarget}";
+        var spoons = place.Find("Spoons/Text")!.Get<Label>()!;
+        spoons.Text = $"{Math.Min(Dragon.SpoonCount, chest.SpoonTarget)} / {chest.SpoonTarget}";
+        if (isWon)
+            spoons.Color = WonColor;
         place.Find("Spoons/Done")!.SetActive(isWon);
         if (chest == _hot)
             place.Get<Animator>()!.Play("tremble");

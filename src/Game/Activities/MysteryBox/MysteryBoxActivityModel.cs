@@ -134,11 +134,11 @@ public sealed class MysteryBoxActivityModel() : ActivityEntityBaseModel("Mystery
     /// <inheritdoc/>
     public override IEnumerator<Wait?> ShowInLevel(LevelCollection level, SceneObject counters)
     {
-        if (ActivedBoost is not { } boost)
+        if (ActivedBoost is not { } boost || level.GameUICtr.FindStartBoost(boost) is not { } place)
             yield break;
         yield return Wait.Seconds(CurtainSeconds);
         if (MakeWidget("MysteryBoxGameUI", level.GameUICtr.Object)?.Add<MysteryBoxGameUIController>() is { } raccoon)
-            yield return Wait.For(raccoon.StartRoutine(raccoon.Throw(boost, level.GameUICtr.FindStartBoost(boost))));
+            yield return Wait.For(raccoon.StartRoutine(raccoon.Throw(boost, place)));
     }
 
     /// <inheritdoc/>

@@ -22,7 +22,7 @@ public sealed class MysteryBoxGameUIController : Behaviour
         yield return Wait.Seconds(Object.Get<Animator>()!.LengthOf("jump"));
         disc.Transform.ScaleTo(0.5f, FlightSeconds);
         yield return disc.Transform.MoveInArcTo(place.Transform.Position, 1.2f, FlightSeconds).Done;
-        place.Find("BUffImage/UnlimitedState")!.SetActive(true);
+        place.FindDeep("UnlimitedState")?.SetActive(true);
         Object.Destroy();
     }
 }

@@ -123,8 +123,9 @@ public class GameUIController : UIWindowController, IApplicationListener
         }
     }
 
-    /// <summary>Where a boost stands with which the level began.</summary>
-    public SceneObject FindStartBoost(BoostTypeEnum boost) => _buffMap[boost];
+    /// <summary>Where a boost stands with which the level began; null for one that does not show.</summary>
+    public SceneObject? FindStartBoost(BoostTypeEnum boost) =>
+        boost == BoostTypeEnum.E_SmallFood ? SmallFoodTS : _buffMap.GetValueOrDefault(boost);
 
     public void SetComboCount(int count) => _combo.SetCount(count);
 
@@ -304,7 +305,7 @@ public class GameUIController : UIWindowController, IApplicationListener
     /// <summary>With endless cupcakes the guests get them by themselves.</summary>
     private void RefreshSmallFoodMode()
     {
-        var isEndless = LevelCollection.FreeBoostIds.Contains(BoostTypeEnum.E_InfinityMagicCandy);
+        var isEndless = LevelCollection.IsHaveFreeBoost(BoostTypeEnum.E_InfinityMagicCandy);
         if (isEndless)
             SmallFoodTS.SetActive(true);
         GetItem("Text", SmallFoodTS)?.SetActive(!isEndless);
@@ -313,7 +314,7 @@ public class GameUIController : UIWindowController, IApplicationListener
 
     private void OnClickSmallFood()
     {
-        if (LevelCollection.FreeBoostIds.Contains(BoostTypeEnum.E_InfinityMagicCandy))
+        if (LevelCollection.IsHaveFreeBoost(BoostTypeEnum.E_InfinityMagicCandy))
             return;
         Tell(GGEventTypeEnum.TouchSmallFoodButton);
         if (!IsGameEnd)
