@@ -1,5 +1,6 @@
 using Microsoft.Xna.Framework;
 using Quillo.Engine.Animation;
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
@@ -21,6 +22,7 @@ public sealed class ComboMasterProgressDescriptionController : EventWindow
     private const int MostChests = 3;
     private const float ShortestFire = 84;
     private const float SecondsOfLid = 0.45f;
+    private const float SecondsUntilHot = 0.75f;
 
     private static readonly Color WonColor = new(0x2F, 0x8A, 0x36);
 
@@ -96,7 +98,14 @@ public sealed class ComboMasterProgressDescriptionController : EventWindow
             spoons.Color = WonColor;
         place.Find("Spoons/Done")!.SetActive(isWon);
         if (chest == _hot)
-            place.Get<Animator>()!.Play("tremble");
+            Object.After(SecondsUntilHot, () => Heat(place));
+    }
+
+    /// <summary>The fire has reached it.</summary>
+    private void Heat(SceneObject chest)
+    {
+        if (!_isOpening)
+            chest.Get<Animator>()!.Play("tremble");
     }
 
     private void ShowWords()
