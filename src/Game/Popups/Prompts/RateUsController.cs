@@ -91,10 +91,17 @@ public sealed class RateUsController : UIWindowController
     private void Tell()
     {
         if (_stars >= Many)
+        {
             Global.OpenAppStore();
-        else
+            Close();
+            return;
+        }
+
+        Leave(GetItem(Board), closed: () =>
+        {
             ContactUsController.Open();
-        Close();
+            _onCloseOver?.Invoke();
+        });
     }
 
     private void Close() => Leave(GetItem(Board), closed: _onCloseOver);

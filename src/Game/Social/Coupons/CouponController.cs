@@ -71,7 +71,7 @@ public sealed class CouponController : UIWindowController
             return;
         }
 
-        GetItem<Label>(Panel + "/Text")!.Text = "&key.UI_take_your_reward_text";
+        GetItem<Label>(Panel + "/Line/Text")!.Text = "&key.UI_take_your_reward_text";
         foreach (var (place, amount) in items)
             AddCell(place, amount);
     }
@@ -92,7 +92,7 @@ public sealed class CouponController : UIWindowController
         GetItem(Ticket + "/Stub/Valid")!.SetActive(false);
         GetItem<Label>(Ticket + "/Stamp/Word")!.Text = $"&key.UI_coupon_stamp_{reason}";
         GetItem(Ticket + "/Stamp")!.SetActive(true);
-        GetItem<Label>(Panel + "/Text")!.Text = $"&key.UI_errmsg_coupon_{reason}_error";
+        GetItem<Label>(Panel + "/Line/Text")!.Text = $"&key.UI_errmsg_coupon_{reason}_error";
         GetItem(Panel + "/Paper")!.SetActive(false);
         GetItem(Panel + "/Button")!.SetActive(false);
         GetItem(Panel + "/CloseButton")!.SetActive(true);

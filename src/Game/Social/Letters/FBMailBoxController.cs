@@ -1,3 +1,5 @@
+using System.Numerics;
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
@@ -13,6 +15,12 @@ public sealed class FBMailBoxController : UIWindowController
 {
     private const string Path = "Common/FBMailBox";
     private const string Board = "FBMailBox";
+    private const float SecondsApart = 0.05f;
+    private const float SlideSeconds = 0.2f;
+    private const float FoldSeconds = 0.2f;
+
+    /// <summary>The slot of the letter box, as seen from a row.</summary>
+    private static readonly Vector2 Slot = new(-360, 0);
 
     private static readonly string[] Substitutes = ["MidImage", "Offline", "Facebook"];
 
@@ -21,12 +29,11 @@ public sealed class FBMailBoxController : UIWindowController
 
     private readonly IMailTab _street = new StreetMailTab();
     private readonly IMailTab _neighbours = new NeighbourMailTab();
+    private List<(string Id, SceneObject Row)> _rows = [];
 
     public MailType TabType { get; private set; }
 
     private IMailTab Tab => TabType == MailType.Friend ? _neighbours : _street;
-
-    private SceneObject List => GetItem(Board + "/Scroll View/Viewport/Content")!;
 
     public static void Open(MailType tab = MailType.System) => Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.Normal, tab);
 
@@ -62,26 +69,21 @@ public sealed class FBMailBoxController : UIWindowController
     protected override void OnReloadWindow()
     {
         UIDecorationMainController.Opened?.ShowRoomInfo(false);
-        if (TabType == MailType.Friend)
-            Refresh();
-        else
-            RemoveClaimed();
+        Refresh();
     }
 
     protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
 
     protected override void OnEnabled()
     {
-        Manager<EventDispatcher>.Instance.AddEventListener(_street.ChangedEvent, OnStreetChanged);
-        Manager<EventDispatcher>.Instance.AddEventListener(_neighbours.ChangedEvent, OnNeighboursChanged);
-        Manager<EventDispatcher>.Instance.AddEventListener(ClaimedSystemMailRewardEvent.EventType, OnClaimed);
+        foreach (var type in _street.ChangedEvents.Concat(_neighbours.ChangedEvents))
+            Manager<EventDispatcher>.Instance.AddEventListener(type, OnChanged);
     }
 
     protected override void OnDisabled()
     {
-        Manager<EventDispatcher>.Instance.RemoveEventListener(_street.ChangedEvent, OnStreetChanged);
-        Manager<EventDispatcher>.Instance.RemoveEventListener(_neighbours.ChangedEvent, OnNeighboursChanged);
-        Manager<EventDispatcher>.Instance.RemoveEventListener(ClaimedSystemMailRewardEvent.EventType, OnClaimed);
+        foreach (var type in _street.ChangedEvents.Concat(_neighbours.ChangedEvents))
+            Manager<EventDispatcher>.Instance.RemoveEventListener(type, OnChanged);
     }
 
     private void SelectTab(MailType type)
@@ -101,49 +103,68 @@ public sealed class FBMailBoxController : UIWindowController
         Tab.Request();
     }
 
-    private void OnStreetChanged(BaseEvent raised)
+    /// <summary>What lies behind another window stays as it is until the player sees it again.</summary>
+    private void OnChanged(BaseEvent raised)
     {
-        if (TabType == MailType.System)
+        if (Tab.ChangedEvents.Contains(raised.Type) && Manager<UIManager>.Instance.Stack[^1] == this)
             Refresh();
     }
 
-    private void OnNeighboursChanged(BaseEvent raised)
-    {
-        if (TabType == MailType.Friend)
-            Refresh();
-    }
-
-    /// <summary>A row that lies behind its letter stays until the player sees it again.</summary>
-    private void OnClaimed(BaseEvent raised)
-    {
-        if (Manager<UIManager>.Instance.Stack[^1] == this)
-            RemoveClaimed();
-    }
-
+    /// <summary>Rows whose things are gone fold up. When there is anything new, all rows come out of the slot.</summary>
     private void Refresh()
     {
-        List.DestroyChildren();
-        Tab.AddRows(List);
-        ShowPanels();
-    }
-
-    private void RemoveClaimed()
-    {
-        foreach (var row in List.Children)
+        var ids = Tab.Ids;
+        var left = _rows.Where(row => ids.Contains(row.Id)).ToList();
+        if (left.Select(static row => row.Id).SequenceEqual(ids))
         {
-            if (row.Get<FBMailBoxSystemItemController>() is { } letter && !Manager<MailModel>.Instance.Mails.ContainsKey(letter.MailId))
-                letter.FoldUp();
+            foreach (var (_, row) in _rows.Except(left))
+                FoldUp(row);
+            _rows = left;
+        }
+        else
+        {
+            FillList(ids);
         }
 
-        ShowPanels();
+        ShowPanels(ids.Count > 0 ? null : Tab.Substitute);
     }
 
-    private void ShowPanels()
+    private void FillList(IReadOnlyList<string> ids)
     {
-        var shown = Tab.Substitute;
-        GetItem(Board + "/Scroll View")!.SetActive(shown is null);
+        var list = GetItem(Board + "/Scroll View/Viewport/Content")!;
+        list.DestroyChildren();
+        _rows = [.. ids.Select(id => (id, Tab.AddRow(list, id)))];
+        for (var i = 0; i < _rows.Count; i++)
+            SlideIn(_rows[i].Row.Find("Row")!, i * SecondsApart);
+    }
+
+    private static void SlideIn(SceneObject row, float delay)
+    {
+        var place = row.Transform.AnchoredPosition;
+        row.Transform.AnchoredPosition = place + Slot;
+        row.Alpha = 0;
+        row.After(delay, () =>
+        {
+            row.Transform.MoveAnchoredTo(place, SlideSeconds);
+            row.FadeTo(1, SlideSeconds);
+        });
+    }
+
+    private static void FoldUp(SceneObject row)
+    {
+        row.Find("Row")!.Transform.ScaleTo(new Vector2(1, 0), FoldSeconds);
+        row.Transform.SizeTo(new Vector2(row.Transform.Size.X, 0), FoldSeconds).Then(row.Destroy);
+    }
+
+    /// <param name="substitute">What the list's place is taken by, if anything.</param>
+    private void ShowPanels(string? substitute)
+    {
+        GetItem(Board + "/Scroll View")!.SetActive(substitute is null);
         foreach (var name in Substitutes)
-            GetItem($"{Board}/{name}")!.SetActive(name == shown);
-        GetItem(Board + "/FBButton")!.SetActive(shown == "Facebook");
+            GetItem($"{Board}/{name}")!.SetActive(name == substitute);
+        GetItem(Board + "/FBButton")!.SetActive(substitute == "Facebook");
+
+        // Without letters the pigeon has come down to say so.
+        GetItem(Board + "/Pigeon")!.SetActive(substitute != "MidImage");
     }
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
@@ -13,23 +11,16 @@ namespace Quillo.Game.Social;
 public sealed class FBMailBoxSystemItemController : Behaviour
 {
     private const int ShownRewards = 2;
-    private const float SecondsApart = 0.05f;
-    private const float SlideSeconds = 0.2f;
-    private const float FoldSeconds = 0.2f;
 
-    /// <summary>The slot of the letter box, as seen from the row.</summary>
-    private static readonly Vector2 Slot = new(-360, 0);
+    private Mail _mail = new();
 
-    private SystemMail _letter = null!;
-
-    public string MailId => _letter.Mail.MailId;
+    public string MailId => _mail.MailId;
 
     private static MailModel Letters => Manager<MailModel>.Instance;
 
-    public void Init(SystemMail letter)
+    public void Init(Mail mail)
     {
-        _letter = letter;
-        var mail = letter.Mail;
+        _mail = mail;
         var info = MailModel.GetInfo(mail);
         Find("Title").Get<Label>()!.Text = info.Title;
         Find("Line").Get<Label>()!.Text = FirstSentence(info.Message);
@@ -45,14 +36,6 @@ public sealed class FBMailBoxSystemItemController : Behaviour
         }
 
         ShowState();
-        SlideIn();
-    }
-
-    /// <summary>The letter is gone.</summary>
-    public void FoldUp()
-    {
-        Object.Find("Row")!.Transform.ScaleTo(new Vector2(1, 0), FoldSeconds);
-        Object.Transform.SizeTo(new Vector2(Object.Transform.Size.X, 0), FoldSeconds).Then(Object.Destroy);
     }
 
     private SceneObject Find(string path) => Object.Find("Row/" + path)!;
@@ -76,24 +59,11 @@ public sealed class FBMailBoxSystemItemController : Behaviour
     private static string FirstSentence(string text) =>
         text.IndexOfAny(['.', '!', '?', '。', '！', '？']) is >= 0 and var end ? text[..(end + 1)] : text;
 
-    private void SlideIn()
-    {
-        var row = Object.Find("Row")!;
-        var place = row.Transform.AnchoredPosition;
-        row.Transform.AnchoredPosition = place + Slot;
-        row.Alpha = 0;
-        row.After(_letter.Order * SecondsApart, () =>
-        {
-            row.Transform.MoveAnchoredTo(place, SlideSeconds);
-            row.FadeTo(1, SlideSeconds);
-        });
-    }
-
     private void OnClick()
     {
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         Letters.SetIsReadStateById(MailId, true);
         ShowState();
-        MailController.Open(_letter.Mail);
+        MailController.Open(_mail);
     }
 }

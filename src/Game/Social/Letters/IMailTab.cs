@@ -5,15 +5,18 @@ namespace Quillo.Game.Social;
 /// <summary>What a tab of the mail box lists.</summary>
 internal interface IMailTab
 {
-    /// <summary>An event after which there may be other things in it.</summary>
-    string ChangedEvent { get; }
+    /// <summary>The events after which there may be other things in it.</summary>
+    IReadOnlyList<string> ChangedEvents { get; }
 
-    /// <summary>What takes the list's place, as a child of the window's board; null while there is something to list.</summary>
-    string? Substitute { get; }
+    /// <summary>All things in it, the first one highest.</summary>
+    IReadOnlyList<string> Ids { get; }
+
+    /// <summary>What the window shows in place of an empty list: the name of a child of its board.</summary>
+    string Substitute { get; }
 
     /// <summary>Asks the game server what is new.</summary>
     void Request();
 
-    /// <summary>Makes a row for each thing, the first one highest.</summary>
-    void AddRows(SceneObject list);
+    /// <summary>Makes the row of a thing at the end of the list. All that is seen of it is in a child called "Row".</summary>
+    SceneObject AddRow(SceneObject list, string id);
 }

@@ -1,3 +1,4 @@
+using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
@@ -43,7 +44,10 @@ public sealed class MailController : UIWindowController
 
     public override bool OnBack()
     {
-        Leave(GetItem(Letter), closed: _onCloseOver);
+        if (_isTaken)
+            StartRoutine(FlyOff());
+        else
+            Leave(GetItem(Letter), closed: _onCloseOver);
         return true;
     }
 
@@ -123,12 +127,23 @@ public sealed class MailController : UIWindowController
         if (Object.IsDying || IsLeaving)
             return;
         GetItem<Button>(Letter + "/Show")!.Interactable = true;
-        if (isMine)
+        if (isMine && _mail.Rewards.Count > 0)
             StartRoutine(Take());
         else if (Letters.Mails.ContainsKey(_mail.MailId))
             TellOffline();
         else
             OnBack();
+    }
+
+    /// <summary>The sheet sinks back into its envelope, which nobody needs any more.</summary>
+    private IEnumerator<Wait?> FlyOff()
+    {
+        var letter = GetItem<Animator>(Letter)!;
+        if (letter.State == "leave")
+            yield break;
+        letter.Play("leave");
+        yield return Wait.Seconds(letter.LengthOf("leave"));
+        Leave(part: null, closed: _onCloseOver);
     }
 
     private static void TellOffline() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData

@@ -3,18 +3,19 @@ using Quillo.Game.Net;
 
 namespace Quillo.Game.Social;
 
-/// <summary>What neighbours have sent; nothing yet.</summary>
+/// <summary>What neighbours have sent. Nobody shows it yet.</summary>
 internal sealed class NeighbourMailTab : IMailTab
 {
-    public string ChangedEvent => "REFRESH_FRIEND_MAIL";
+    public IReadOnlyList<string> ChangedEvents { get; } =
+        [RefreshFriendMailEvent.EventType, ClaimedFriendGiftEvent.EventType, RepliedFriendGiftEvent.EventType];
 
-    public string? Substitute => Manager<AccountManager>.Instance.HasBindFacebook ? "MidImage" : "Facebook";
+    public IReadOnlyList<string> Ids => [];
+
+    public string Substitute => Manager<AccountManager>.Instance.HasBindFacebook ? "MidImage" : "Facebook";
 
     public void Request()
     {
     }
 
-    public void AddRows(SceneObject list)
-    {
-    }
+    public SceneObject AddRow(SceneObject list, string id) => throw new NotSupportedException();
 }

@@ -8,17 +8,20 @@ internal sealed class StreetMailTab : IMailTab
 {
     private const string RowTemplate = "UI/Cooking/Common/FBMailBoxItem2";
 
-    public string ChangedEvent => RefreshSystemMailEvent.EventType;
+    public IReadOnlyList<string> ChangedEvents { get; } = [RefreshSystemMailEvent.EventType, ClaimedSystemMailRewardEvent.EventType];
 
-    public string? Substitute => Letters.Mails.Count > 0 ? null : Letters.IsOffline ? "Offline" : "MidImage";
+    public IReadOnlyList<string> Ids => [.. Letters.Mails.Values.OrderBy(static letter => letter.Order).Select(static letter => letter.Mail.MailId)];
+
+    public string Substitute => Letters.IsOffline ? "Offline" : "MidImage";
 
     private static MailModel Letters => Manager<MailModel>.Instance;
 
     public void Request() => Letters.RequestMailList();
 
-    public void AddRows(SceneObject list)
+    public SceneObject AddRow(SceneObject list, string id)
     {
-        foreach (var letter in Letters.Mails.Values.OrderBy(static letter => letter.Order))
-            Stage.Current.Templates.Make(RowTemplate, list)!.Add<FBMailBoxSystemItemController>().Init(letter);
+        var row = Stage.Current.Templates.Make(RowTemplate, list)!;
+        row.Add<FBMailBoxSystemItemController>().Init(Letters.Mails[id].Mail);
+        return row;
     }
 }
