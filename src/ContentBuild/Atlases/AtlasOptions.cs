@@ -14,6 +14,9 @@ public sealed class AtlasOptions
     /// <summary>Drawings of other atlases that this one holds too, as paths from its folder on. "*" stands for any letters.</summary>
     public string[] Drawings { get; set; } = [];
 
+    /// <summary>What drawings in here take in from other atlases: when one of these changes, the atlas is built anew.</summary>
+    public string[] Parts { get; set; } = [];
+
     public static AtlasOptions Load(string file)
     {
         try

@@ -6,7 +6,10 @@ namespace Quillo.ContentBuild.Atlases;
 /// <param name="ListFile">The path of its list, if it has one.</param>
 public sealed record AtlasSource(IReadOnlyList<string> Drawings, AtlasOptions Options, string? ListFile)
 {
-    public IReadOnlyCollection<string> Files => ListFile is null ? Drawings : [.. Drawings, ListFile];
+    /// <summary>The paths of drawings that those of the atlas take in.</summary>
+    public IReadOnlyList<string> Parts { get; init; } = [];
+
+    public IReadOnlyCollection<string> Files => ListFile is null ? Drawings : [.. Drawings, .. Parts, ListFile];
 
     /// <summary>Looks through a folder. Its drawings may lie in rooms of their own, which the game never sees.</summary>
     public static AtlasSource Find(string folder)
@@ -17,7 +20,8 @@ public sealed record AtlasSource(IReadOnlyList<string> Drawings, AtlasOptions Op
         var drawings = Directory.EnumerateFiles(folder, "*.svg", SearchOption.AllDirectories)
             .Concat(options.Drawings.SelectMany(pattern => FindShared(folder, pattern, list)))
             .Order(StringComparer.Ordinal);
-        return new AtlasSource([.. drawings], options, hasList ? list : null);
+        var parts = options.Parts.SelectMany(pattern => FindShared(folder, pattern, list));
+        return new AtlasSource([.. drawings], options, hasList ? list : null) { Parts = [.. parts] };
     }
 
     private static string[] FindShared(string folder, string pattern, string list)

@@ -53,7 +53,9 @@ public sealed class Drawing
     {
         try
         {
-            return new Drawing(Path.GetFileNameWithoutExtension(file), file, XDocument.Load(file, LoadOptions.SetLineInfo));
+            var svg = XDocument.Load(file, LoadOptions.SetLineInfo);
+            DrawingParts.TakeIn(svg, file);
+            return new Drawing(Path.GetFileNameWithoutExtension(file), file, svg);
         }
         catch (XmlException exception)
         {

@@ -27,7 +27,6 @@ public sealed class TableStep : IBuildStep
         ("guests", "Configs/Cooking/NPCConfig/npc.json"),
         ("guides", "Configs/Cooking/GuideConfig/gameguide.json"),
         ("windows", ConflictDialogManager.Path + ".json"),
-        ("gallery", GalleryConfigManager.Path + ".json"),
         ("difficulty", "Configs/Cooking/CommonConfig/dynamiclevel.json"),
     ];
 
@@ -42,6 +41,8 @@ public sealed class TableStep : IBuildStep
             yield return new BuildJob(file, [.. sheets, .. rounds], output => WriteSet(output, file, sheets, rounds));
         }
 
+        var album = Find(root, "gallery");
+        yield return new BuildJob(GalleryConfigManager.Path + ".json", album, output => WriteAlbum(output, album));
         foreach (var sheet in Find(root, "home"))
             yield return new BuildJob("configs/home/" + Path.GetFileNameWithoutExtension(sheet), [sheet], output => WriteHome(output, sheet));
         foreach (var sheet in restaurants)
@@ -67,6 +68,9 @@ public sealed class TableStep : IBuildStep
             tables.Add(ConfigConst.C_RoundTableName, TableJson.ToNode(RoundList.Of([.. restaurants.Select(sheet => new RestaurantSheets(sheet))])));
         TableJson.Write(output.Create(file), tables);
     }
+
+    private static void WriteAlbum(JobOutput output, string[] sheets) =>
+        TableJson.Write(output.Create(GalleryConfigManager.Path + ".json"), AlbumTables.Build(sheets));
 
     /// <summary>The tables of the home have a file each.</summary>
     private static void WriteHome(JobOutput output, string file)

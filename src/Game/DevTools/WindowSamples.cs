@@ -100,6 +100,13 @@ public sealed class WindowSamples
             new CouponData("SAMPLE"),
             new[] { ("gem", 50), ("boost_3", 3), ("energy_time", 3600) }.ToDictionary(static item => MailModel.ParseRewardId(item.Item1), static item => item.Item2),
             onCloseOver: null),
+        ["Common/PublicGetAward"] = static () => PublicGetAwardController.Open(Reward),
+        ["Gallery/GalleryCardInformation"] = static () => GalleryCardInformationController.Open(Card, controllers: null, -1),
+        ["Gallery/GalleryCardLotteryResult"] = static () => GalleryCardLotteryResultController.Open(GalleryUtils.Lottery(), guide: false),
+        ["Gallery/GalleryFunctionInformation"] = static () => GalleryFunctionInformationController.Open(
+            Manager<GalleryConfigManager>.Instance.CardBagConfig, "&key.UI_album_pack", Nothing),
+        ["Gallery/GalleryFunctionsListPanel"] = static () => GalleryFunctionsListPanelController.Open(GalleryType.None),
+        ["Gallery/GalleryRestaurantsUI"] = static () => GalleryRestaurantsUIController.Open(Reward),
         ["Common/Notice3"] = static () => Windows.OpenCookingWindow("Common/Notice3", UIWindowType.PopupTip, 1031),
         ["Common/Notice4"] = static () => (Windows.OpenCookingWindow("Common/Notice4", UIWindowType.PopupTip) as Notice4Controller)
             ?.SetData(CommonUtils.GetRewardImage("icon_boost_cupcake"), 3, "&key.UI_reward_title"),
@@ -173,6 +180,10 @@ public sealed class WindowSamples
     /// <summary>Whether a window only opens in a level.</summary>
     public static bool NeedsLevel(string name) =>
         OfEventLevels.Contains(name) || ClassOf(name)!.Namespace!.StartsWith("Quillo.Game.Level", StringComparison.Ordinal);
+
+    private static RewardConfig Reward => Manager<GalleryConfigManager>.Instance.RewardConfigs.First();
+
+    private static CardConfig Card => Manager<GalleryConfigManager>.Instance.CardConfigs.First();
 
     private static LevelCollection Level =>
         Main.Game.GetTinyGame().LvCollection ?? throw new InvalidOperationException("This window needs a running level.");

@@ -7,7 +7,7 @@ using Quillo.Game.UI;
 namespace Quillo.Game.Gallery;
 
 /// <summary>The player's cards. Whoever hands one over calls <see cref="SaveCard"/>.</summary>
-public sealed class GalleryModelManager
+public sealed partial class GalleryModelManager
 {
     /// <summary>Raised with the row of a card that the player did not have before.</summary>
     public const string NewCardEvent = "GALLERY_GET_NEW_CARD";

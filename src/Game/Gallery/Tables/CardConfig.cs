@@ -1,6 +1,5 @@
 using Quillo.Engine.Drawing;
 using Quillo.Game.Sdk.Assets;
-using Quillo.Game.World;
 
 namespace Quillo.Game.Gallery;
 
@@ -31,6 +30,10 @@ public sealed class CardConfig : IFullTypeCfg
 
     public string CardPicture { get; set; } = "";
     public string CardPictureShadow { get; set; } = "";
+
+    /// <summary>What lies behind the picture.</summary>
+    public string CardGround { get; set; } = "";
+
     public int CardChipType { get; set; }
 
     /// <summary>Fragments for which the player can have the card.</summary>
@@ -57,11 +60,7 @@ public sealed class CardConfig : IFullTypeCfg
     public GalleryDebrisType GalleryDebrisType => (GalleryDebrisType)CardChipType;
 
     /// <summary>Whether the pictures of the card's restaurant are here, and the player may see them.</summary>
-    public bool IsCardResAvailable() =>
-        MapRoom == -1
-        || Manager<ClientMgr>.Instance.WorldModels.Values
-            .SelectMany(static world => world.AllRestaurants)
-            .FirstOrDefault(restaurant => restaurant.StaticData.MapRoom == MapRoom) is { IsAvailable: true };
+    public bool IsCardResAvailable() => MapRoom == -1 || GalleryUtils.FindRestaurant(MapRoom) is { IsAvailable: true };
 
     /// <summary>What the player sees of the card now.</summary>
     public Sprite? GetSprite() => Manager<GalleryModelManager>.Instance.IsMyCard(CardId) ? GetNormalSprite() : GetShadowSprite();
@@ -69,7 +68,7 @@ public sealed class CardConfig : IFullTypeCfg
     /// <summary>The picture of a card that the player owns.</summary>
     public Sprite? GetNormalSprite()
     {
-        var map = MapRoom % 100;
+        var map = GalleryUtils.FindRestaurant(MapRoom)?.StaticData.ArtMapNum ?? MapRoom % 100;
         return GalleryType switch
         {
             GalleryType.PUZZLE when GalleryHelper.IsPuzzleResAvailable(PicActType) => Get(OwnPuzzleAtlas, CardPicture),
@@ -77,6 +76,7 @@ public sealed class CardConfig : IFullTypeCfg
             GalleryType.ACHIEVEMENT when MapRoom == -1 => Get("UIAchievements/UIAchievements", CardPicture),
             GalleryType.ACHIEVEMENT when IsCardResAvailable() => Get($"Map{map}AchievementAtlas/Map{map}AchievementAtlas", CardPicture),
             GalleryType.RESTAURANT when IsCardResAvailable() => Get($"Map{map}Atlas/Map{map}Atlas", CardPicture),
+            GalleryType.NPC => Get(MainAtlas, CardPicture),
             _ => Get(MainAtlas, "Gallery_Icon_NoResources_1"),
         };
     }

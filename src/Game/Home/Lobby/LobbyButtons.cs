@@ -8,6 +8,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.States;
 using Quillo.Game.Data;
+using Quillo.Game.Gallery;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Social;
@@ -34,6 +35,8 @@ public sealed class LobbyButtons
         DailyBonusButton.MakeMenuEntry(),
         DailyTaskButton.Make(),
         StoreSaleButton.Make(),
+        new("AlbumButton", LobbyPlace.Yours, "LobbyAtlas/disc-album", GalleryEntry.OpenAlbum) { Text = "&key.UI_album_title", IsShown = GalleryEntry.IsOpen, Waiting = GalleryEntry.CountNews },
+        new("PacksButton", LobbyPlace.Yours, "LobbyAtlas/disc-packs", GalleryEntry.OpenShop) { Text = "&key.UI_album_packs", IsShown = GalleryEntry.IsOpen, CanTake = GalleryEntry.IsAnythingFree },
         new("RewardVideoButton", LobbyPlace.Yours, "LobbyAtlas/disc-film", OpenVideos) { Text = "&key.UI_lobby_film", IsShown = AreVideosOpen },
         HourlyBonusButton.Make(),
         AchievementButton.Make(),

@@ -1,0 +1,69 @@
+using System.Globalization;
+using Quillo.Game.Gallery;
+
+namespace Quillo.Game.DevTools;
+
+/// <summary>
+/// Opens many packs and counts what is in them, with the restaurants that the player has opened. Each time an album is full, the next one begins empty; the player's own
+/// stays as it is.
+/// </summary>
+internal static class PackSurvey
+{
+    private const int StarLevels = 5;
+
+    public static IEnumerable<string> Run(int packs)
+    {
+        var tables = Manager<GalleryConfigManager>.Instance;
+        var album = Manager<GalleryModelManager>.Instance;
+        var pack = tables.CardBagConfig;
+        GalleryUtils.GetLastUnlockedRestaurant(out var rooms);
+        var all = tables.CardConfigs
+            .Where(card => pack.PicType.Contains(card.PicType) && (card.GalleryType != GalleryType.RESTAURANT || rooms.Contains(card.MapRoom)))
+            .ToList();
+        var pages = all.GroupBy(static card => (card.PicType, card.PicActType, card.MapRoom)).ToList();
+        var owned = new HashSet<int>();
+        var stars = new int[StarLevels + 1];
+        var (cards, doubles, fragments, sinceFull, patience) = (0, 0, 0L, 0, album.LotteryCount);
+        var full = new List<int>();
+        var pageFull = pages.ToDictionary(static page => page.Key, static _ => new List<int>());
+
+        for (var i = 0; i < packs; i++)
+        {
+            sinceFull++;
+            foreach (var card in GalleryUtils.DrawPack(pack))
+            {
+                cards++;
+                stars[card.CardStar]++;
+                if (owned.Add(card.CardId))
+                    continue;
+                doubles++;
+                fragments += card.CardChipReward;
+            }
+
+            foreach (var page in pages)
+            {
+                if (pageFull[page.Key].Count == full.Count && page.All(card => owned.Contains(card.CardId)))
+                    pageFull[page.Key].Add(sinceFull);
+            }
+
+            if (owned.Count < all.Count)
+                continue;
+            full.Add(sinceFull);
+            owned.Clear();
+            sinceFull = 0;
+        }
+
+        album.LotteryCount = patience;
+        yield return string.Create(CultureInfo.InvariantCulture, $"{packs} packs, {cards} cards, {all.Count} kinds");
+        for (var star = 1; star <= StarLevels; star++)
+            yield return string.Create(CultureInfo.InvariantCulture, $"{star} stars: {(double)stars[star] / packs:0.000} a pack");
+        yield return string.Create(CultureInfo.InvariantCulture, $"doubles: {(double)doubles / packs:0.00} a pack, {(double)fragments / packs:0.0} fragments");
+        foreach (var page in pages)
+            yield return $"page {page.Key}, {page.Count()} cards: full after {Describe(pageFull[page.Key])}";
+        yield return $"album: full after {Describe(full)}";
+    }
+
+    private static string Describe(List<int> counts) => counts.Count == 0
+        ? "never"
+        : string.Create(CultureInfo.InvariantCulture, $"{counts.Average():0} packs ({counts.Min()} to {counts.Max()})");
+}

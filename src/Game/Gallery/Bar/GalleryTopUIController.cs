@@ -1,0 +1,120 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.UI;
+using Quillo.Game.App.Events;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Gallery;
+
+/// <summary>
+/// The counters in the corner of the album's windows. All of them show the same: what the topmost window has asked for.
+/// </summary>
+public sealed class GalleryTopUIController : Behaviour, IUpdate
+{
+    public const int None = 0;
+    public const int Coins = 1;
+    public const int BlueFragments = 2;
+    public const int RedFragments = 4;
+
+    private const string Counters = "TopUILayout/";
+
+    private int? _showType;
+
+    /// <summary>What the open windows want to show, the topmost last.</summary>
+    private static List<int> ShowTypes => Manager<Wishes>.Instance.Types;
+
+    private static List<GalleryTopUIController> Instances => Manager<Wishes>.Instance.Bars;
+
+    /// <summary>What shows when no window lies above the album.</summary>
+    public static void SetFirstShowType(int mask)
+    {
+        if (ShowTypes.Count == 0)
+            ShowTypes.Add(mask);
+        else
+            ShowTypes[0] = mask;
+    }
+
+    public static void SetCurrentShowType(int mask) => ShowTypes.Add(mask);
+
+    /// <summary>A window has closed; what the album itself shows stays.</summary>
+    public static void RemoveLastShowType()
+    {
+        if (ShowTypes.Count > 1)
+            ShowTypes.RemoveAt(ShowTypes.Count - 1);
+    }
+
+    /// <summary>Keeps all counters above a window of the album.</summary>
+    public static void CheckSortingOrder(SceneObject window)
+    {
+        if (window.Get<Canvas>() is not { } canvas)
+            return;
+        foreach (var bar in Instances)
+        {
+            if (bar.Object.Get<Canvas>() is { } own && canvas.Order >= own.Order)
+                own.Order = canvas.Order + 1;
+        }
+    }
+
+    public void SetVisible(int mask)
+    {
+        Find("__Coin").SetActive((mask & Coins) != 0);
+        Find("__Debris").SetActive((mask & BlueFragments) != 0);
+        Find("__PuzzleDebris").SetActive((mask & RedFragments) != 0);
+    }
+
+    public void Update()
+    {
+        if (ShowTypes.Count == 0 || ShowTypes[^1] == _showType)
+            return;
+        _showType = ShowTypes[^1];
+        SetVisible(ShowTypes[^1]);
+    }
+
+    protected override void OnCreated()
+    {
+        Instances.Add(this);
+        Manager<EventDispatcher>.Instance.AddEventListener(CoinChangedEvent.EventType, RefreshCoinNumChanged);
+        Manager<EventDispatcher>.Instance.AddEventListener(DebrisChangedEvent.EventType, RefreshDebrisNumChanged);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        Find("__Coin").Get<RollingNumber>()!.JumpTo(Manager<CoinModel>.Instance.CoinNumber);
+        Find("__Debris").Get<RollingNumber>()!.JumpTo(Manager<DebrisModel>.Instance.GetValue(GalleryDebrisType.Blue));
+        Find("__PuzzleDebris").Get<RollingNumber>()!.JumpTo(Manager<DebrisModel>.Instance.GetValue(GalleryDebrisType.Red));
+    }
+
+    protected override void OnDestroyed()
+    {
+        Instances.Remove(this);
+        Manager<EventDispatcher>.Instance.RemoveEventListener(CoinChangedEvent.EventType, RefreshCoinNumChanged);
+        Manager<EventDispatcher>.Instance.RemoveEventListener(DebrisChangedEvent.EventType, RefreshDebrisNumChanged);
+    }
+
+    private SceneObject Find(string counter) => Object.Find(Counters + counter)!;
+
+    private void RefreshCoinNumChanged(BaseEvent raised)
+    {
+        if (raised is not CoinChangedEvent { DisEvent: true } change)
+            return;
+        if (change.ChangedNumber > 0)
+            Find("__Coin").Get<Animator>()?.Play("MainUI_Top_coin");
+        Find("__Coin").Get<RollingNumber>()!.Value = change.CurrentNumber;
+    }
+
+    private void RefreshDebrisNumChanged(BaseEvent raised)
+    {
+        if (raised is not DebrisChangedEvent { GalleryDebrisType: var type })
+            return;
+        if (type is GalleryDebrisType.Blue or GalleryDebrisType.Red)
+            Find(type == GalleryDebrisType.Blue ? "__Debris" : "__PuzzleDebris").Get<RollingNumber>()!.Value = Manager<DebrisModel>.Instance.GetValue(type);
+    }
+
+    private sealed class Wishes
+    {
+        public List<int> Types { get; } = [];
+
+        public List<GalleryTopUIController> Bars { get; } = [];
+    }
+}

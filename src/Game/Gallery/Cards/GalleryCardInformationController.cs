@@ -1,0 +1,160 @@
+using System.Globalization;
+using Quillo.Engine.Animation;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.Activities.Achievements;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Social;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Restaurants;
+
+namespace Quillo.Game.Gallery;
+
+/// <summary>Shows a card large, and how the player can come by it.</summary>
+public sealed class GalleryCardInformationController : UIWindowController
+{
+    private const string Path = "Gallery/GalleryCardInformation";
+    private const string Root = "GalleryCardInformation/";
+    private const string Board = Root + "BGUI/";
+
+    private GalleryCardCellController _card = null!;
+    private GalleryCardInformationParm _parm = new(new CardConfig(), Controllers: null, IndexAtControllers: -1);
+
+    private static GalleryModelManager Album => Manager<GalleryModelManager>.Instance;
+
+    private bool HasFragments => Manager<DebrisModel>.Instance.GetValue(_parm.Cfg.GalleryDebrisType) >= _parm.Cfg.CardChip;
+
+    public static void Open(CardConfig cfg, IReadOnlyList<GalleryCardCellController>? controllers, int indexAtControllers) =>
+        Manager<UIManager>.Instance.OpenCookingWindow(
+            Path, UIWindowType.PopupTip, new GalleryCardInformationParm(cfg, controllers, indexAtControllers));
+
+    public override bool OnBack()
+    {
+        Close();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        _card = GalleryCardCellController.Create(GetItem(Board + "TargetShowGroup/__placeholderGalleryCardCell")!);
+        BindEvent(Board + "__CloseButton", _ => Close());
+        BindEvent(Board + "__StateAchievement/__CostButton1", _ => GoToLevel());
+        BindEvent(Board + "__State2/Swap/__CostButton2", _ => Redeem());
+        BindEvent(Board + "__State2/Packs/__CardPackageButton2", _ => OpenShop());
+        BindEvent(Board + "__State3/__ShareButton", _ => Share());
+        BindEvent(Root + "__PreviousButton", _ => Turn(-1));
+        BindEvent(Root + "__NextButton", _ => Turn(1));
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        if (arguments is not [GalleryCardInformationParm parm])
+            return;
+        GalleryTopUIController.SetCurrentShowType(GalleryTopUIController.BlueFragments);
+        GetItem(Root + "__PreviousButton")!.SetActive(parm.Controllers is not null);
+        GetItem(Root + "__NextButton")!.SetActive(parm.Controllers is not null);
+        Refresh(parm);
+    }
+
+    protected override void OnCloseWindow(bool destroy) => GalleryTopUIController.RemoveLastShowType();
+
+    private void Refresh(GalleryCardInformationParm parm)
+    {
+        _parm = parm;
+        var card = parm.Cfg;
+        var isOwned = Album.IsMyCard(card.CardId);
+        var isAward = card.GalleryCardType == GalleryCardType.ACHIEVEMENT;
+        _card.Init(card, GalleryCardCellController.DisplayType.Info);
+        GetItem<Label>(Board + "Title/__TitleText")!.Text = GalleryConfigManager.GetCardTypeLocalizedName(card.GalleryCardType);
+        GetItem(Board + "__StateAchievement")!.SetActive(isAward && !isOwned);
+        GetItem(Board + "__State2")!.SetActive(!isAward && !isOwned);
+        GetItem(Board + "__State3")!.SetActive(isOwned);
+        GetItem(Board + "__State3/__ShareButton")!.SetActive(Manager<ShareModel>.Instance.CanShare);
+        GetItem<Label>(Board + "__State2/Swap/__CostButton2/__NumberText")!.Text = $"{card.CardChip}";
+        var text = isAward ? ShowProgress(card) : card.CardDes;
+        foreach (var place in new[] { "__StateAchievement/__DescriptionText1", "__State2/__DescriptionText2", "__State3/__DescriptionText3" })
+            GetItem<Label>(Board + place)!.Text = text;
+        GetItem<Label>(Root + "__CardScheduleText")!.Text = parm.Controllers is null ? "" : $"{parm.IndexAtControllers + 1}/{parm.Controllers.Count}";
+        QuilloBI.SendGameEvent(
+            GameEventType.GAME_EVENT_ALBUM_VIEW_CARD, $"{card.CardId}", isOwned ? "own" : "miss", HasFragments ? "yes" : "no");
+    }
+
+    /// <summary>How far the player is with an award.</summary>
+    /// <returns>What is said about it.</returns>
+    private string ShowProgress(CardConfig card)
+    {
+        var (progress, needed, _) = Manager<AchievementModel>.Instance.GetProgress(card.AchievementId.ToString(CultureInfo.InvariantCulture));
+        GetItem<ProgressBar>(Board + "__StateAchievement/__Slider")!.JumpTo(needed > 0 ? (float)progress / needed : 0);
+        GetItem<Label>(Board + "__StateAchievement/__ScheduleText")!.Text = $"{progress}/{needed}";
+        return Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(card.CardDes, $"{needed}");
+    }
+
+    private void Turn(int step)
+    {
+        if (_parm.Controllers is not { Count: > 0 and var count } cells)
+            return;
+        var index = (_parm.IndexAtControllers + step + count) % count;
+        GetItem<Animator>(Board + "TargetShowGroup")!.Play("turn");
+        Refresh(new GalleryCardInformationParm(cells[index].Config!, cells, index));
+    }
+
+    private void Close(Action? closed = null) => Leave(GetItem(Root + "BGUI"), closed: () =>
+    {
+        Album.CheckReward();
+        closed?.Invoke();
+    });
+
+    /// <summary>Pays with fragments.</summary>
+    private void Redeem()
+    {
+        var card = _parm.Cfg;
+        if (!HasFragments)
+        {
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.CardchangeDown" });
+            return;
+        }
+
+        if (!IsAvailable(card))
+            return;
+        Album.SaveCard(card.CardId, GalleryCardObtainPosition.Debris);
+        Album.CardIds4Reward.Add(card.CardId);
+        GetItem<Animator>(Board + "TargetShowGroup")!.Play("turn");
+        Refresh(_parm);
+        Album.CheckReward();
+    }
+
+    private void OpenShop()
+    {
+        var card = _parm.Cfg;
+        Close(() =>
+        {
+            if (IsAvailable(card))
+                GalleryFunctionsListPanelController.Open(card.GalleryType);
+        });
+    }
+
+    private void GoToLevel()
+    {
+        if (!GalleryUtils.IsRestaurantUnlocked(_parm.Cfg.GalleryMapRoom, popTip: true))
+            return;
+        Close(static () => RestaurantUtils.FindLevelNewest());
+    }
+
+    private void Share()
+    {
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_SHARE_CARD, $"{_parm.Cfg.CardId}", "album");
+        Manager<ShareModel>.Instance.ShareGalleryCard(_parm.Cfg.CardId);
+    }
+
+    /// <summary>Cards of a restaurant come when it is open.</summary>
+    private static bool IsAvailable(CardConfig card)
+    {
+        if (GalleryUtils.IsRestaurantUnlocked(card.GalleryMapRoom, popTip: false))
+            return true;
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.CardchangeUnlock" });
+        return false;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Quillo.Game.Gallery;
+
+/// <summary>What the window that shows a card large needs.</summary>
+/// <param name="Cfg">The card.</param>
+/// <param name="Controllers">The cards beside it, through which the player can turn.</param>
+/// <param name="IndexAtControllers">Its place among them.</param>
+public sealed record GalleryCardInformationParm(CardConfig Cfg, IReadOnlyList<GalleryCardCellController>? Controllers, int IndexAtControllers);

@@ -1,0 +1,210 @@
+using System.Globalization;
+using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Game.App.Audio;
+using Quillo.Game.App.Events;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Gallery;
+
+/// <summary>
+/// Tears a pack open and turns its cards, the best one last. The clips of the window and of the five cards run side by
+/// side; a tap hurries all of them.
+/// </summary>
+public sealed class GalleryCardLotteryResultController : UIWindowController, IUpdate
+{
+    /// <summary>Raised when the window has closed.</summary>
+    public const string ClosedEvent = "GALLERY_LOTTERY_CLOSED";
+
+    private const string Path = "Gallery/GalleryCardLotteryResult";
+    private const string StartState = "GalleryCardLotteryResult_start";
+    private const string Cards = "Stage/5Cards/__placeholder";
+    private const float Haste = 10;
+
+    private readonly List<GalleryCardCellController> _cells = [];
+    private GCLResultParm _parm = new([], Guide: false);
+    private CloseType _closeType;
+    private bool _canHurry;
+    private int _openingSound;
+
+    private enum CloseType
+    {
+        None = 0,
+        Next = 1,
+        Lottery = 2,
+    }
+
+    private static GalleryModelManager Album => Manager<GalleryModelManager>.Instance;
+
+    private static AudioManager Audio => Manager<AudioManager>.Instance;
+
+    /// <summary>The best card of the pack.</summary>
+    private int MostStars => _parm.Result.Select(static card => card.CardConfig.CardStar).DefaultIfEmpty().Max();
+
+    public static void Open(IReadOnlyList<GalleryLotteryModel> cards, bool guide)
+    {
+        GalleryTopUIController.SetCurrentShowType(GalleryTopUIController.None);
+        Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, new GCLResultParm(cards, guide));
+    }
+
+    /// <summary>The key does what a tap would do now.</summary>
+    public override bool OnBack()
+    {
+        if (GetItem("Buttons/__NextButton")!.ActiveSelf)
+            Close(CloseType.Next);
+        else if (GetItem("Stage/__openBtn")!.ActiveSelf)
+            Tear();
+        return true;
+    }
+
+    public void Update()
+    {
+        if (!_canHurry || !(Stage.Pointer.WasPressed || Stage.Keys.AnyPressed))
+            return;
+        _canHurry = false;
+        Audio.StopSoundById(_openingSound);
+        SetSpeed(Haste);
+    }
+
+    [ClipMark]
+    public void OnPackReady() => GetItem("Stage/__openBtn")!.SetActive(true);
+
+    [ClipMark]
+    public void OnCardsFly() => _canHurry = true;
+
+    [ClipMark]
+    public void OnCardShown(string card)
+    {
+        if (FindCell(int.Parse(card, CultureInfo.InvariantCulture)) is not { } cell)
+            return;
+        cell.PlayDebrisAnimation();
+        Audio.PlaySound(SfxNameConst.sfx_cardbag_get);
+    }
+
+    /// <summary>The last card has its moment, however fast the others went. Another tap hurries it, too.</summary>
+    [ClipMark]
+    public void OnLastWaits()
+    {
+        SetSpeed(1);
+        _canHurry = true;
+    }
+
+    [ClipMark]
+    public void OnLastTurns()
+    {
+        GetItem("Stage/Sparks")!.SetActive(MostStars >= 3);
+        GetItem("Stage/Rays")!.SetActive(MostStars >= 4);
+        GetItem("Stage/Confetti")!.SetActive(MostStars >= 5);
+        if (MostStars >= 4)
+            Audio.PlaySound(SfxNameConst.general_reward);
+    }
+
+    [ClipMark]
+    public void OnAllShown()
+    {
+        _canHurry = false;
+        SetSpeed(1);
+        var price = Album.GetCardBagConfig().ItemPrice;
+        GetItem<Label>("Buttons/__OneMoreButton/Price/__NumberText")!.Text = $"{price}";
+        GetItem("Buttons/__OneMoreButton")!.SetActive(price >= 1 && !_parm.Guide);
+        GetItem("Buttons/__FreeButton")!.SetActive(price < 1 && !_parm.Guide);
+        GetItem("Buttons/__NextButton")!.SetActive(true);
+        GetItem("__GalleryTopUI")!.SetActive(true);
+        GalleryTopUIController.RemoveLastShowType();
+        GalleryTopUIController.SetCurrentShowType(GalleryTopUIController.Coins | GalleryTopUIController.BlueFragments);
+    }
+
+    [ClipMark]
+    public void OnCloseEnd()
+    {
+        var next = _closeType;
+        CloseWindowWithinUIMgr(destroy: true);
+        if (next == CloseType.Lottery)
+            BuyOneMore();
+        else if (!Album.CheckReward() && !_parm.Guide && Manager<UIManager>.Instance.Stack is not [.., GalleryUIController or GalleryRestaurantsUIController])
+            GalleryUIController.Open();
+    }
+
+    protected override void PrivateAwake()
+    {
+        IsPlayDefaultOpenAudio = false;
+        IsPlayDefaultCloseAudio = false;
+        BindEvent("Stage/__openBtn", _ => Tear(), playSound: false);
+        BindEvent("Buttons/__NextButton", _ => Close(CloseType.Next));
+        BindEvent("Buttons/__OneMoreButton", _ => Close(CloseType.Lottery));
+        BindEvent("Buttons/__FreeButton", _ => Close(CloseType.Lottery));
+        GetItem("Stage/__openBtn")!.SetActive(false);
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        if (arguments is not [GCLResultParm parm])
+            return;
+        _parm = parm;
+        GetItem<Image>("Stage/TargetShowGroup/__openPackage")!.Sprite = Stage.Assets.Sprite("UICommon/pack-standard", Name);
+        var places = parm.Result.OrderBy(static card => card.CardConfig.CardStar).Take(GalleryUtils.LOTTERY_CARDS).ToList();
+        for (var i = 0; i < GalleryUtils.LOTTERY_CARDS; i++)
+        {
+            var place = GetItem(Cards + i)!;
+            place.Get<Animator>()!.Play("hidden");
+
+            // The best card is the last one, also when there are fewer.
+            if (i < GalleryUtils.LOTTERY_CARDS - places.Count)
+                place.SetActive(false);
+            else
+                _cells.Add(MakeCell(place.Find("Front")!, places[i - GalleryUtils.LOTTERY_CARDS + places.Count]));
+        }
+
+        Album.CardIds4Reward.AddRange(parm.Result.Select(static card => card.CardConfig.CardId));
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        GalleryTopUIController.RemoveLastShowType();
+        Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(ClosedEvent));
+    }
+
+    private static GalleryCardCellController MakeCell(SceneObject parent, GalleryLotteryModel card)
+    {
+        var cell = GalleryCardCellController.Create(parent);
+        cell.InitAtLottery(card);
+        return cell;
+    }
+
+    private static void BuyOneMore()
+    {
+        Album.OneMoreBuyCardBag = true;
+        GalleryUtils.ClickLottery(Album.GetCardBagConfig(), guide: false);
+        Album.OneMoreBuyCardBag = false;
+    }
+
+    private GalleryCardCellController? FindCell(int place) =>
+        _cells.ElementAtOrDefault(place - GalleryUtils.LOTTERY_CARDS + _cells.Count);
+
+    private void Tear()
+    {
+        GetItem("Stage/__openBtn")!.SetActive(false);
+        Object.Get<Animator>()!.Play(StartState);
+        for (var i = 0; i < GalleryUtils.LOTTERY_CARDS; i++)
+            GetItem<Animator>(Cards + i)!.Play("start");
+        _openingSound = Audio.PlaySound(SfxNameConst.sfx_cardbag_open);
+    }
+
+    private void SetSpeed(float speed)
+    {
+        Object.Get<Animator>()!.Speed = speed;
+        for (var i = 0; i < GalleryUtils.LOTTERY_CARDS; i++)
+            GetItem<Animator>(Cards + i)!.Speed = speed;
+    }
+
+    private void Close(CloseType type)
+    {
+        if (_closeType != CloseType.None)
+            return;
+        _closeType = type;
+        Object.Get<Animator>()!.Play("GalleryCardLotteryResult_close");
+        Audio.PlaySound(SfxNameConst.sfx_cardbag_close);
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
+using Quillo.Engine.UI;
+using Quillo.Game.UI;
+
+namespace Quillo.Game.Gallery;
+
+/// <summary>Puts cards on shelves, a few in each frame, and draws only the shelves that can be seen.</summary>
+public sealed class GalleryCardsShelfController : Behaviour
+{
+    private const string ShelfTemplate = "UI/Gallery/GalleryShelf";
+    private const int CardsOfShelf = 6;
+    private const int CardsPerFrame = 12;
+    private const float CardScale = 0.5f;
+
+    private readonly List<GalleryCardCellController> _controllers = [];
+    private readonly List<SceneObject> _shelves = [];
+    private List<CardConfig> _configs = [];
+
+    private SceneObject Content => Object.Find("Viewport/Content")!;
+
+    private ScrollView View => Object.Get<ScrollView>()!;
+
+    /// <param name="cardConfigs">The cards; one that comes twice shows once.</param>
+    public void Init(IEnumerable<CardConfig> cardConfigs)
+    {
+        _configs = [.. cardConfigs.DistinctBy(static card => card.ID).OrderBy(static card => card.CardOrder)];
+        Content.DestroyChildren();
+        _controllers.Clear();
+        _shelves.Clear();
+        Continue();
+    }
+
+    /// <summary>Shows the first card that is new to the player; null when there is none.</summary>
+    public GalleryCardCellController? Scroll2NewCard()
+    {
+        var index = _controllers.FindIndex(static cell => cell.IsNewCard());
+        if (index < 0)
+            return null;
+        CommonUtils.ScrollVertically2Cell(View, _shelves[index / CardsOfShelf]);
+        return _controllers[index];
+    }
+
+    protected override void OnCreated() => View.Scrolled += CheckPos;
+
+    /// <summary>Hidden shelves stop filling; they go on where they were.</summary>
+    protected override void OnEnabled() => Continue();
+
+    private void Continue()
+    {
+        StopRoutines();
+        if (_controllers.Count < _configs.Count && IsRunning)
+            StartRoutine(CreateCells());
+    }
+
+    private IEnumerator<Wait?> CreateCells()
+    {
+        while (_controllers.Count < _configs.Count)
+        {
+            var place = _controllers.Count;
+            if (place % CardsOfShelf == 0)
+                _shelves.Add(Stage.Templates.Make(ShelfTemplate, Content)!);
+            var cell = GalleryCardCellController.Create(_shelves[^1].Find($"Places/Place{place % CardsOfShelf}")!);
+            cell.Transform.Scale = new Vector2(CardScale);
+            cell.Init(_configs[place], GalleryCardCellController.DisplayType.Gallery, _controllers, place);
+            _controllers.Add(cell);
+            if (_controllers.Count % CardsPerFrame != 0)
+                continue;
+            CheckPos();
+            yield return Wait.EndOfFrame;
+        }
+    }
+
+    /// <summary>Shelves just outside stay drawn: hats and crowns look over the edge.</summary>
+    private void CheckPos()
+    {
+        Stage.Layout.Run();
+        var viewport = Object.Transform;
+        foreach (var shelf in _shelves)
+        {
+            var height = shelf.Transform.Size.Y;
+            var middle = viewport.ToLocal(shelf.Transform.Position).Y - viewport.Corner.Y;
+            shelf.Find("Places")!.SetActive(middle > -height && middle < viewport.Size.Y + height);
+        }
+    }
+}

@@ -1,0 +1,103 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Events;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Gallery;
+
+/// <summary>A page of the album with its cards, and the prize for all of them.</summary>
+public sealed class GalleryRestaurantsUIController : UIWindowController, IUpdate
+{
+    private const string Path = "Gallery/GalleryRestaurantsUI";
+    private const string Schedule = "ROOT/RewardScheduleGroup/Reward/";
+    private const string Box = Schedule + "RewardBoxGroup/";
+    private const int TipPlaces = 4;
+
+    private RewardConfig _reward = new();
+    private GalleryRewardModel? _rewardModel;
+
+    private static GalleryModelManager Album => Manager<GalleryModelManager>.Instance;
+
+    public static void Open(RewardConfig reward) => Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, reward);
+
+    public override bool OnBack()
+    {
+        Leave(GetItem("ROOT"));
+        return true;
+    }
+
+    /// <summary>Any touch puts the tip away.</summary>
+    public void Update()
+    {
+        if (Stage.Pointer.WasPressed && !GetItem(Box + "__ButtonReward")!.Transform.Contains(Stage.UiCamera.ToWorld(Stage.Pointer.Place)))
+            GetItem(Box + "__GalleryTipReward")!.SetActive(false);
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindEvent("ROOT/Book/__backBtn", _ => Leave(GetItem("ROOT")));
+        BindEvent("ROOT/__cardPackageBtn", _ => GalleryFunctionsListPanelController.Open(_reward.GalleryType));
+        BindEvent(Box + "__ButtonReward", _ => OnClickReward());
+        Manager<EventDispatcher>.Instance.AddEventListener(GalleryModelManager.NewCardEvent, OnChanged);
+        Manager<EventDispatcher>.Instance.AddEventListener(GalleryModelManager.RewardsEvent, OnChanged);
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        if (arguments is not [RewardConfig reward])
+            return;
+        _reward = reward;
+        (Album.BiGalleryPuzzleType, Album.BiGalleryMapRoom) = (reward.GalleryPuzzleType, reward.GalleryMapRoom);
+        GetItem<Label>("ROOT/Book/Title/Text")!.Text = reward.RestaurantName;
+        GetItem<Image>(Schedule + "View/House")!.Sprite = Stage.Assets.Sprite("GalleryAtlas/" + reward.RestaurantImage, Name);
+        GetItem("ROOT/Book/__ScrollView")!.Add<GalleryCardsShelfController>().Init(
+            Manager<GalleryConfigManager>.Instance.GetCardConfigs(reward.GalleryType, reward.GalleryMapRoom, reward.GalleryCardType) ?? []);
+        Refresh();
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        (Album.BiGalleryPuzzleType, Album.BiGalleryMapRoom) = (-1, -1);
+        Manager<EventDispatcher>.Instance.RemoveEventListener(GalleryModelManager.NewCardEvent, OnChanged);
+        Manager<EventDispatcher>.Instance.RemoveEventListener(GalleryModelManager.RewardsEvent, OnChanged);
+    }
+
+    private void OnChanged(BaseEvent raised) => Refresh();
+
+    private void Refresh()
+    {
+        var current = Album.CurrentCards(_reward);
+        var target = _reward.Target1;
+        _rewardModel = Album.GetRestaurantAvailableRewardModel(_reward.GalleryType, _reward.GalleryMapRoom, _reward.GalleryCardType);
+        GetItem<ProgressBar>(Schedule + "__SliderFood")!.Value = target > 0 ? (float)current / target : 0;
+        GetItem<Label>(Box + "__ScheduleTextFood")!.Text = $"{current}/{target}";
+        var box = GetItem<Animator>(Box + "__ButtonReward")!;
+        if (_rewardModel is not null)
+            box.Play("__RewardBtn_loop");
+        else if (target > 0 && current >= target)
+            box.Play("__RewardBtn_open");
+    }
+
+    /// <summary>Takes the prize, or shows what the next one is.</summary>
+    private void OnClickReward()
+    {
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ALBUM_VIEW_REWARD, $"{_reward.RewardId}");
+        var tip = GetItem(Box + "__GalleryTipReward")!;
+        if (_rewardModel is not null)
+        {
+            tip.SetActive(false);
+            Album.AcceptReward(_rewardModel);
+            Refresh();
+            return;
+        }
+
+        var next = Album.GetRestaurantNextRewardConfig(_reward.GalleryType, _reward.GalleryMapRoom, _reward.GalleryCardType);
+        tip.SetActive(next is not null && !tip.ActiveSelf);
+        for (var place = 0; next is not null && place < TipPlaces; place++)
+            GalleryPrize.Show(tip.Find($"rewards/Reward{place}")!, next, place);
+    }
+}

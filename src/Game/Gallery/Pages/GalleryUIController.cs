@@ -1,0 +1,117 @@
+using System.Globalization;
+using Quillo.Engine.Animation;
+using Quillo.Engine.Objects;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Events;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Gallery;
+
+/// <summary>The album. Its pages are made when their tab is first turned to.</summary>
+public sealed class GalleryUIController : UIWindowController
+{
+    private const string Path = "Gallery/GalleryUI";
+    private const string Pages = "ROOT/Book/Pages/";
+    private const string Tabs = "ROOT/ToggleGroup/";
+
+    private static readonly IReadOnlyDictionary<GalleryType, string> Names = new Dictionary<GalleryType, string>
+    {
+        [GalleryType.RESTAURANT] = "Restaurants",
+        [GalleryType.NPC] = "NPC",
+        [GalleryType.ACHIEVEMENT] = "Achievement",
+    };
+
+    private readonly HashSet<GalleryType> _made = [];
+    private GalleryType _shown = GalleryType.RESTAURANT;
+
+    private static GalleryModelManager Album => Manager<GalleryModelManager>.Instance;
+
+    public static void Open() => Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.Normal);
+
+    public override bool OnBack()
+    {
+        Leave(GetItem("ROOT"));
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindEvent("ROOT/Book/__closeBtn", _ => Leave(GetItem("ROOT")));
+        BindEvent("ROOT/__cardPackageBtn", _ => GalleryFunctionsListPanelController.Open(_shown));
+        foreach (var (type, name) in Names)
+        {
+            BindValueChange($"{Tabs}__Toggle{name}", isOn =>
+            {
+                if (isOn)
+                    OnToggleChange(type);
+            });
+        }
+
+        var events = Manager<EventDispatcher>.Instance;
+        events.AddEventListener(GalleryModelManager.NewCardEvent, OnChanged);
+        events.AddEventListener(GalleryModelManager.CardVisitedEvent, OnChanged);
+        events.AddEventListener(GalleryModelManager.RewardsEvent, OnChanged);
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        Album.CardIds4Reward.Clear();
+        Show(GalleryType.RESTAURANT);
+        ShowNews();
+    }
+
+    protected override void OnReloadWindow() => ShowNews();
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        Album.BiGalleryType = GalleryType.None;
+        var events = Manager<EventDispatcher>.Instance;
+        events.RemoveEventListener(GalleryModelManager.NewCardEvent, OnChanged);
+        events.RemoveEventListener(GalleryModelManager.CardVisitedEvent, OnChanged);
+        events.RemoveEventListener(GalleryModelManager.RewardsEvent, OnChanged);
+    }
+
+    private void OnToggleChange(GalleryType type)
+    {
+        if (type == _shown)
+            return;
+        Show(type);
+        GetItem<Animator>(Pages.TrimEnd('/'))!.Play("turn");
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ALBUM_TAP_TAB, ((int)type).ToString(CultureInfo.InvariantCulture));
+    }
+
+    private void Show(GalleryType type)
+    {
+        _shown = type;
+        Album.BiGalleryType = type;
+        GalleryTopUIController.SetFirstShowType(
+            type == GalleryType.RESTAURANT ? GalleryTopUIController.BlueFragments : GalleryTopUIController.None);
+        foreach (var (other, name) in Names)
+            GetItem($"{Pages}__ScrollView{name}")!.SetActive(other == type);
+        if (_made.Add(type))
+            MakePage(type, GetItem($"{Pages}__ScrollView{Names[type]}")!);
+    }
+
+    private static void MakePage(GalleryType type, SceneObject page)
+    {
+        var tables = Manager<GalleryConfigManager>.Instance;
+        if (type == GalleryType.NPC)
+        {
+            page.Add<GalleryCardsShelfController>().Init(tables.GetCardConfigs(GalleryType.NPC, mapRoom: -1) ?? []);
+            return;
+        }
+
+        var template = type == GalleryType.RESTAURANT ? "UI/Gallery/GalleryRestaurantCell" : "UI/Gallery/GalleryAchievementCell";
+        foreach (var reward in tables.RewardConfigs.Where(reward => reward.GalleryType == type))
+            GalleryRestaurantCellController.Create(template, page.Find("Viewport/Content")!, reward);
+    }
+
+    private void OnChanged(BaseEvent raised) => ShowNews();
+
+    /// <summary>A dot stands at what holds a prize or a card that the player has not seen.</summary>
+    private void ShowNews()
+    {
+        foreach (var (type, name) in Names)
+            GetItem($"{Tabs}__Toggle{name}/__RedPoint{name}")!.SetActive(Album.HasAvailableReward(type) || Album.HasAnyNewCard(type));
+    }
+}

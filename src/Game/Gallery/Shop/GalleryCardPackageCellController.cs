@@ -1,0 +1,48 @@
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.App.Audio;
+using Quillo.Game.App.Events;
+using Quillo.Game.UI.Views;
+
+namespace Quillo.Game.Gallery;
+
+/// <summary>The pack on sale, in the card shop.</summary>
+public sealed class GalleryCardPackageCellController : Behaviour
+{
+    private CardBagConfig _pack = new();
+
+    public static GalleryCardPackageCellController Create(SceneObject parent)
+    {
+        var cell = parent.Stage.Templates.Make(GalleryCardPackageCellView.AssetPath4Behaviour, parent)!.Add<GalleryCardPackageCellController>();
+        cell.Init(Manager<GalleryModelManager>.Instance.GetCardBagConfig());
+        return cell;
+    }
+
+    public void Init(CardBagConfig pack)
+    {
+        _pack = pack;
+        Object.Find("__CardPackage/__TargetImage")!.Get<Image>()!.Sprite = Stage.Assets.Sprite("UICommon/" + pack.PictureName, Name);
+        Object.Find("__DescriptionText")!.Get<Label>()!.Text = pack.DesString;
+        Object.Find("__CostButton/Price/__NumberText")!.Get<Label>()!.Text = $"{pack.ItemPrice}";
+        Object.Find("__FreeButton")!.SetActive(pack.ItemPrice < 1);
+        Object.Find("__CostButton")!.SetActive(pack.ItemPrice > 0);
+    }
+
+    protected override void OnCreated()
+    {
+        Listen("__InfoButton", () => GalleryFunctionInformationController.Open(_pack, "&key.UI_album_pack", Buy));
+        Listen("__FreeButton", Buy);
+        Listen("__CostButton", Buy);
+    }
+
+    private void Listen(string button, Action onClick) => Object.Find(button)!.Get<Button>()!.Clicked += () =>
+    {
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+        onClick();
+    };
+
+    private void Buy() =>
+        Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(GalleryFunctionsListPanelController.LotteryBeginEvent, _pack, false));
+}

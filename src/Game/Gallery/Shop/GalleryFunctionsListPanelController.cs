@@ -1,0 +1,58 @@
+using Quillo.Game.App.Events;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Gallery;
+
+/// <summary>The card shop. Whatever is bought there closes it first.</summary>
+public sealed class GalleryFunctionsListPanelController : UIWindowController
+{
+    /// <summary>Raised with a pack, and whether a guide has led to it.</summary>
+    public const string LotteryBeginEvent = "GALLERY_LOTTERY_BEGIN";
+
+    private const string Path = "Gallery/GalleryFunctionsListPanel";
+
+    /// <param name="galleryType">The part of the album from which the player comes.</param>
+    public static void Open(GalleryType galleryType)
+    {
+        Manager<GalleryModelManager>.Instance.SendGameEventAlbumCardShop();
+        Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, galleryType);
+    }
+
+    public override bool OnBack()
+    {
+        Leave(GetItem("Root"));
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindEvent("Root/__CloseButton", _ => Leave(GetItem("Root")));
+        Manager<EventDispatcher>.Instance.AddEventListener(LotteryBeginEvent, OnLottery);
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        GalleryTopUIController.SetCurrentShowType(GalleryTopUIController.Coins);
+        var offers = Manager<GalleryConfigManager>.Instance.BagShopConfigs.ToList();
+        if (arguments is [GalleryType.PUZZLE] && offers.Count > 1)
+            (offers[0], offers[^1]) = (offers[^1], offers[0]);
+        foreach (var offer in offers)
+        {
+            if (offer.GalleryShopType == GalleryShopType.CardBag)
+                GalleryCardPackageCellController.Create(GetItem("Root/Content")!);
+        }
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        GalleryTopUIController.RemoveLastShowType();
+        Manager<EventDispatcher>.Instance.RemoveEventListener(LotteryBeginEvent, OnLottery);
+    }
+
+    private void OnLottery(BaseEvent raised)
+    {
+        CloseWindowWithinUIMgr(destroy: true);
+        if (raised.Datas is [CardBagConfig pack, bool isGuided])
+            GalleryUtils.ClickLottery(pack, isGuided);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Quillo.Game.Gallery;
+
+/// <summary>A setting of the album.</summary>
+public sealed class ControlConfig
+{
+    public string Id { get; set; } = "";
+    public string Arguments { get; set; } = "";
+}

@@ -1,0 +1,8 @@
+namespace Quillo.Game.Gallery;
+
+/// <summary>What stands on a plate of the card table.</summary>
+public enum GalleryRotaryTableType
+{
+    Item = 1,
+    CardBag = 2,
+}

@@ -1,0 +1,8 @@
+namespace Quillo.Game.Gallery;
+
+/// <summary>What the card shop sells.</summary>
+public enum GalleryShopType
+{
+    CardBag = 1,
+    RotaryTable = 2,
+}

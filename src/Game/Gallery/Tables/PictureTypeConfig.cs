@@ -1,0 +1,11 @@
+namespace Quillo.Game.Gallery;
+
+/// <summary>What kinds of cards a part of the album holds.</summary>
+public sealed class PictureTypeConfig
+{
+    public int PicType { get; set; }
+    public IReadOnlyList<int> CardType { get; set; } = [];
+    public IReadOnlyList<string> ProbabilityControlType { get; set; } = [];
+
+    public GalleryType GalleryType => (GalleryType)PicType;
+}

@@ -1,0 +1,55 @@
+using System.Globalization;
+using Quillo.Engine.Drawing;
+using Quillo.Game.Sdk.Assets;
+
+namespace Quillo.Game.Gallery;
+
+/// <summary>The prize for so many cards of a page.</summary>
+public sealed class RewardConfig : IFullTypeCfg
+{
+    public int RewardId { get; set; }
+    public int PicType { get; set; }
+
+    /// <summary>A text that holds the room of the restaurant, or -1.</summary>
+    public string CookingPlace { get; set; } = "-1";
+
+    public int PicActType { get; set; }
+    public int CardType { get; set; }
+
+    /// <summary>How many cards of the page it takes.</summary>
+    public int Target1 { get; set; }
+
+    /// <summary>Ids of rewards, and how much of each.</summary>
+    public IReadOnlyList<int> Reward1 { get; set; } = [];
+
+    public IReadOnlyList<int> Reward1num { get; set; } = [];
+
+    public string MapName { get; set; } = "";
+    public string MapPic { get; set; } = "";
+    public string CompletedPic { get; set; } = "";
+
+    public int ID => RewardId;
+
+    public GalleryType GalleryType => (GalleryType)PicType;
+
+    public int GalleryPuzzleType => PicActType;
+
+    public int GalleryMapRoom => int.Parse(CookingPlace, CultureInfo.InvariantCulture);
+
+    public GalleryCardType GalleryCardType => (GalleryCardType)CardType;
+
+    public string RestaurantName => MapName;
+
+    public string RestaurantImage => MapPic;
+
+    /// <summary>The whole picture of a puzzle.</summary>
+    public Sprite? GetPuzzleCompletedSprite()
+    {
+        if (GalleryType != GalleryType.PUZZLE)
+            return null;
+        var assets = Manager<ResourcesManager>.Instance;
+        return GalleryHelper.IsPuzzleResAvailable(PicActType)
+            ? assets.GetSprite($"GalleryPuzzle{PicActType}Atlas/GalleryPuzzle{PicActType}Atlas", CompletedPic)
+            : assets.GetSprite("GalleryPuzzleMainAtlas/GalleryPuzzleMainAtlas", "Gallery_puzzle_NoResources_3");
+    }
+}

@@ -1,0 +1,41 @@
+using System.Globalization;
+
+namespace Quillo.Game.Gallery;
+
+/// <summary>A card table: a wheel of plates with a prize on each. Its lists have an entry for each plate.</summary>
+public sealed class RotaryTableConfig : ILotteryInfoCfg
+{
+    public int RotaryTableId { get; set; }
+
+    /// <summary>A text that holds the price in coins.</summary>
+    public string RotaryTablePrice { get; set; } = "0";
+
+    public string RotaryTableDes { get; set; } = "";
+
+    /// <summary>A <see cref="GalleryRotaryTableType"/> for each plate.</summary>
+    public IReadOnlyList<int> RotaryTableType { get; set; } = [];
+
+    /// <summary>The reward, or the pack from which cards are drawn.</summary>
+    public IReadOnlyList<int> RotaryTableRewardId { get; set; } = [];
+
+    public IReadOnlyList<int> RotaryTableRewardNum { get; set; } = [];
+
+    /// <summary>Weights in the draw.</summary>
+    public IReadOnlyList<int> RotaryTableProbability { get; set; } = [];
+
+    public string PictureRes { get; set; } = "";
+    public IReadOnlyList<string> RotaryTablePicture { get; set; } = [];
+    public string ButtonKey { get; set; } = "";
+
+    public int ItemPrice => int.Parse(RotaryTablePrice, CultureInfo.InvariantCulture);
+
+    public string DesString => RotaryTableDes;
+
+    public string PictureName => PictureRes;
+
+    /// <summary>The first pack on a plate, by which analytics know the table; else the empty text.</summary>
+    public string CardBagID4BI => RotaryTableType.Zip(RotaryTableRewardId)
+        .Where(static plate => plate.First == (int)GalleryRotaryTableType.CardBag)
+        .Select(static plate => plate.Second.ToString(CultureInfo.InvariantCulture))
+        .FirstOrDefault("");
+}
