@@ -19,10 +19,13 @@ public sealed class FinishedRoomTests : WholeGameTest
     [Fact]
     public void A_finished_room_pays_once_is_photographed_and_opens_the_next_door()
     {
-        Play($"""
+        Play("""
             until PlayButton
             tap PlayButton
             until UIDecorationMain
+            """);
+        TakeDailyGift();
+        Play($"""
             reach 1061
             set 1004 6
             set 1002 0

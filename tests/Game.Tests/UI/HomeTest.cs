@@ -15,6 +15,7 @@ public abstract class HomeTest : WholeGameTest
             until UIDecorationMain/PlayButton
             """);
         Assert.True(Main.Game.IsInHome());
+        TakeDailyGift();
     }
 
     protected static UIManager Windows => Manager<UIManager>.Instance;
