@@ -306,6 +306,17 @@ export const events = {
     level: -3,
     sound: () => mix(pop(460, 0.024), [glass(1760), 0.03, -9]),
   },
+
+  sfx_plate_lands: { use: 'the penguin catches a plate', level: -3, sound: () => mix(plate(1100), [plate(1480), 0.03, -6]) },
+  sfx_plates_fall: {
+    use: 'the tower of plates falls',
+    level: -1,
+    sound: () =>
+      mix(
+        [whoosh(0.35, 700, 300, 0.6), 0, -9],
+        ...[1240, 930, 1420, 1060, 1580, 880].map((pitch, i) => [plate(pitch), 0.3 + i * 0.07, -2 - (i % 3)]),
+      ).room(0.14, 0.6),
+  },
 };
 
 function purr(seconds) {

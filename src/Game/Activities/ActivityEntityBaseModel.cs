@@ -118,8 +118,8 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
         return true;
     }
 
-    public void Report(OpsEventAction action, string data1 = "", string data2 = "", bool isAuto = false) =>
-        QuilloBI.SendEvent(new OpsEvent(ActivityId, reportType, action, isAuto, Round, data1, data2));
+    public virtual void Report(OpsEventAction action, string data1 = "", string data2 = "", bool isAuto = false, string data3 = "") =>
+        QuilloBI.SendEvent(new OpsEvent(ActivityId, reportType, action, isAuto, Round, data1, data2, data3));
 
     /// <summary>The player has come home, and nothing else wants to be seen: opens what the event has to say there.</summary>
     /// <param name="closed">Runs when that has closed.</param>
@@ -165,6 +165,11 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     public virtual void OnResultSaved(LevelCollection level)
     {
     }
+
+    /// <summary>The player leaves the window of a won level, or comes home: pays and shows what the event has won by then.</summary>
+    /// <param name="closed">Runs when the player has seen it.</param>
+    /// <returns>False when there is nothing to show: then the caller goes on.</returns>
+    public virtual bool CheckClaimReward(Action? closed) => false;
 
     /// <summary>What stands beside the window of a level that has ended; null for nothing.</summary>
     public virtual LevelStrip? GetLevelStrip(LevelCollection level) => null;

@@ -95,7 +95,9 @@ public static class ActivityUtils
                 || activity.GetActivityLevelProbabilityConfig(result.LevelId)?.Expectation is not [var least, var most, ..])
                 continue;
             var gathered = result.CurrentActivityCount;
-            gathered[NameOf(activity)] = gathered.GetValueOrDefault(NameOf(activity)) + Stage.Current.Random.Next(least, most + 1);
+            var count = gathered.GetValueOrDefault(NameOf(activity)) + Stage.Current.Random.Next(least, most + 1);
+            gathered[NameOf(activity)] = count;
+            activity.OnGathered(customer, count);
         }
     }
 
@@ -109,6 +111,13 @@ public static class ActivityUtils
             if (level.IsCollectionActivity.GetValueOrDefault(NameOf(activity)))
                 activity.AddScoreCount(level.GetCurrentActivityCount(activity.ActivityType), level.LevelId);
         }
+    }
+
+    /// <summary>Shows what an event has won with the level, and then goes on.</summary>
+    public static void CheckClaimReward(Action next)
+    {
+        if (!Events.Any(activity => activity.CheckClaimReward(next)))
+            next();
     }
 
     /// <summary>A guest comes in.</summary>

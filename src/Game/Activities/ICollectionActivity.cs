@@ -1,3 +1,5 @@
+using Quillo.Game.Level.Guests;
+
 namespace Quillo.Game.Activities;
 
 /// <summary>An event in which some guests come as other figures and give something when they are served.</summary>
@@ -14,6 +16,13 @@ public interface ICollectionActivity
     string? ArrivalSound { get; }
 
     ActivityLevelProbabilityConfig? GetActivityLevelProbabilityConfig(int levelId);
+
+    /// <summary>A guest gives something.</summary>
+    /// <param name="customer">The figure of the event, who has all dishes.</param>
+    /// <param name="count">All that the level has brought until now.</param>
+    void OnGathered(Customer customer, int count)
+    {
+    }
 
     /// <summary>The player keeps what was gathered in a won level.</summary>
     void AddScoreCount(int count, int levelId);

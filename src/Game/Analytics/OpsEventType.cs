@@ -19,4 +19,7 @@ public enum OpsEventType
     CookingMasterCup = 24,
     LuckyDraw = 25,
     FoodFestival = 26,
+
+    // The schema has no number for it, so it stays clear of its own.
+    HalloweenCandy = 1000,
 }

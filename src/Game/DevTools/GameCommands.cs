@@ -23,6 +23,7 @@ public static class GameCommands
     public static void AddTo(DriveScript script)
     {
         DebugCommands.AddTo(script);
+        ActivityCommands.AddTo(script);
         script.Add("achieve", DailyCommands.Achieve, "1 50", "counts on for an achievement");
         script.Add("check-bundles", AssetCommands.CheckBundles, "", "lays out, downloads and tries every bundle");
         script.Add("clear", Clear, "", "deletes all that is kept of the player, as if the game had never been played");

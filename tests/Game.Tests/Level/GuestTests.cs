@@ -254,10 +254,10 @@ public sealed class GuestTests : PlayedLevelTest
     {
         var pumpkins = new Pumpkins();
         Manager<CollectionActivities>.Instance.Add(pumpkins);
-        Manager<AvatarConfig>.Instance.InitActivity("OPS_EVENT_TYPE_ENDLESS", "pumpkin");
+        Manager<AvatarConfig>.Instance.InitActivity("OPS_EVENT_TYPE_ENDLESS", "pumpkinman");
         Enter(1011);
         WaitForGuests(1);
-        Assert.Equal("pumpkin", Seated[0].Avatar!.AvatarName);
+        Assert.Equal("pumpkinman", Seated[0].Avatar!.AvatarName);
         Seated[0].OrderController.FreezedOrderFoodIndexList.Add(0);
         Seated[0].ProvideFood(Seated[0].TimelineInfo.Foods[0], 0);
         ActivityUtils.SaveResult(Level);

@@ -1,11 +1,293 @@
+using System.Text.Json;
+using Quillo.Engine;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Preferences;
+using Quillo.Game.Activities.Strips;
 using Quillo.Game.Analytics;
+using Quillo.Game.App.Events;
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.Level;
+using Quillo.Game.Net;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Store;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+using Quillo.Game.World.Wallets;
+using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.Activities.LevelRush;
 
-/// <summary>Counts new levels won in a short time. No such event runs yet.</summary>
+/// <summary>
+/// A hare delivers pizza, and each won level brings him a flag further. While the event runs, a round begins when the
+/// player comes home from a won level, at most one a day. Who wins enough levels before the time is over gets its prize.
+/// </summary>
 public sealed class LevelRushActivityModel() : ActivityEntityBaseModel("LevelRush", OpsEventType.LevelRush)
 {
+    private const string Disc = "LobbyAtlas/disc-rush";
+    private const long Day = 24 * 3600 * 1000;
+    private const int HourOfNewDay = 4;
+    private const float SecondsUntilLevelsAreCountedAgain = 3600;
+
+    private LevelRushTables _tables = new();
+    private bool _isTicking;
+
+    /// <summary>The player has too few levels left for a round. That does not change soon.</summary>
+    private double _restUntil;
+
+    /// <summary>A round runs for the player. It may outlast the event as long as rewards can be fetched.</summary>
+    public override bool IsActivityOpened =>
+        IsEventThere && GetActiveLevelRushConfig() is { } round && !Save.Claimed && !IsTimeOver(round);
+
+    /// <inheritdoc/>
+    public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome) with
+    {
+        IsShown = () => IsActivityOpened,
+        SecondsLeft = () => (long)GetLevelRushLeftTime() / 1000,
+        Round = () => $"{ActivityId}/{Save.Round}",
+    };
+
+    /// <summary>A level was won since the program began, or since the last round.</summary>
+    public bool LevelPassed { get; private set; }
+
+    /// <summary>The levels won in this round.</summary>
+    public int Stars => Save.Stars;
+
+    /// <summary>Those that the player has seen on the road.</summary>
+    public int SeenStars { get; set; }
+
+    /// <inheritdoc/>
+    protected override uint Round => (uint)Save.Round;
+
+    private static ulong Now => Manager<APIManager>.Instance.GetServerTime();
+
+    private bool IsEventThere => base.IsActivityOpened || base.IsActivityInReward;
+
+    private StorageCookLevelRushActivity Save
+    {
+        get
+        {
+            var rounds = Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityLevelRush;
+            if (!rounds.TryGetValue(StorageKey, out var save))
+                rounds[StorageKey] = save = new StorageCookLevelRushActivity();
+            return save;
+        }
+    }
+
+    /// <summary>The round that was begun last, and not cleared away yet; null for none.</summary>
+    public LevelRushConfig? GetActiveLevelRushConfig() =>
+        Save.LevelRushConfigId > 0 ? _tables.Config.FirstOrDefault(row => row.Id == Save.LevelRushConfigId) : null;
+
+    /// <summary>Milliseconds until the round is over; 0 without one.</summary>
+    public ulong GetLevelRushLeftTime()
+    {
+        if (GetActiveLevelRushConfig() is not { } round || Save.LevelRushActiveTime == 0)
+            return 0;
+        var end = Save.LevelRushActiveTime + ((ulong)round.TimeLimit * 1000);
+        return end > Now ? end - Now : 0;
+    }
+
+    /// <summary>Every report of the event names the kind of round.</summary>
+    /// <inheritdoc/>
+    public override void Report(OpsEventAction action, string data1 = "", string data2 = "", bool isAuto = false, string data3 = "") =>
+        base.Report(action, $"{Save.LevelRushConfigId}", data2, isAuto, data3);
+
+    public void OpenHelp() => OpenWindow("LevelRushHelp", []);
+
+    /// <summary>Opens the newest level that has something left to win.</summary>
+    public void GotoPlay()
+    {
+        RestaurantUtils.FindLevelNewest(static level => level.LevelState != LevelState.Reunlock);
+        Report(OpsEventAction.Play);
+    }
+
+    /// <summary>A round that has ended is told first, one way or the other. Then there may be a new one.</summary>
+    /// <inheritdoc/>
+    public override bool CheckActivityNoticePop(Action? closed)
+    {
+        UpdateActivityState();
+        return CheckClaimReward(closed) || TryPopFailed(closed) || TryPopNotice(closed);
+    }
+
+    /// <summary>The hare waits on the button.</summary>
+    /// <inheritdoc/>
+    public override void ShowOnPlayButton(SceneObject place)
+    {
+        if (IsActivityOpened)
+            MakeWidget("LevelRushIcon", place);
+    }
+
+    /// <summary>A level that was begun in time counts, however long it took.</summary>
+    /// <inheritdoc/>
+    public override void OnResultSaved(LevelCollection level)
+    {
+        LevelPassed = true;
+        if (level.LevelRushActived)
+            AddStars(1);
+    }
+
+    /// <summary>Pays the round's prize when its last level is won.</summary>
+    /// <inheritdoc/>
+    public override bool CheckClaimReward(Action? closed)
+    {
+        if (GetActiveLevelRushConfig() is not { } round || Save.Claimed || Save.Stars < round.StarTarget)
+            return false;
+        Save.Claimed = true;
+        Save.LevelRushActiveTime = Now;
+        foreach (var (id, count) in round.Rewards)
+            CommonUtils.AddRewardById(id, count, new ItemChangeReasonArgs(ItemChangeReason.LevelRush));
+        if (OpenWindow("LevelRushReward", round.Rewards) is not LevelRushRewardController window)
+            return false;
+        window.Closed = closed;
+        return true;
+    }
+
+    /// <summary>The star of a won level shows already; it is kept when the player goes on.</summary>
+    /// <inheritdoc/>
+    public override LevelStrip? GetLevelStrip(LevelCollection level) => level.LevelRushActived && GetActiveLevelRushConfig() is { } round
+        ? new LevelStrip(Disc, "&key.UI_rush_title", "UICommon/gift", OpenFromLevel)
+        {
+            Before = Stars,
+            Now = level.LevelResult.IsSuccess ? Stars + 1 : Stars,
+            Goal = round.StarTarget,
+            PrizeScale = 0.66f,
+            OpensItself = false,
+        }
+        : null;
+
+    /// <summary>Counts won levels, if there is a round.</summary>
+    public void AddStars(int stars)
+    {
+        if (Save.LevelRushConfigId < 1)
+            return;
+        Save.Stars += stars;
+        Report(OpsEventAction.LevelRushProgress, data2: $"{Save.Stars}", data3: $"{GetLevelRushLeftTime()}");
+    }
+
+    /// <summary>There is no round any more. The next one waits for a won level.</summary>
+    public void ResetActivityProgress()
+    {
+        Save.LevelRushConfigId = 0;
+        Save.LevelRushActiveTime = 0;
+        Save.Stars = 0;
+        Save.Claimed = false;
+        Save.PopedFailed = false;
+        LevelPassed = false;
+    }
+
+    /// <summary>Developers leave the round half a minute.</summary>
+    public void DebugSetLevelRushEndTime()
+    {
+        if (IsActivityOpened && GetActiveLevelRushConfig() is { } round)
+            Save.LevelRushActiveTime = Now - ((ulong)round.TimeLimit * 1000) + 30_000;
+    }
+
     protected override void ReadConfig(string json)
     {
+        _tables = JsonSerializer.Deserialize(json, LevelRushJson.Default.LevelRushTables)!;
+        if (_isTicking)
+            return;
+        _isTicking = true;
+        Manager<SecondClock>.Instance.Follow(Manager<UIManager>.Instance.Root.Root, OnSecond);
+    }
+
+    private static int CountLevelsToWin() =>
+        Manager<MapConfigManager>.Instance.MapConfigSets.Sum(static map => map.CopyConfigs.Count(static level => !level.IsPassed));
+
+    private bool IsTimeOver(LevelRushConfig round) => Now > Save.LevelRushActiveTime + ((ulong)round.TimeLimit * 1000);
+
+    /// <summary>Nothing changes while a level is played.</summary>
+    private void OnSecond()
+    {
+        if (!Main.Game.IsInTinyGame() && Stage.Current.Time.Now >= _restUntil)
+            UpdateActivityState();
+    }
+
+    /// <summary>Clears away a round whose day is over, and begins a new one for who has won a level.</summary>
+    private void UpdateActivityState()
+    {
+        if (!base.IsActivityOpened)
+            return;
+        if (Save.LevelRushConfigId > 0 && IsForgotten())
+            ResetActivityProgress();
+        if (Save.LevelRushConfigId > 0 || !LevelPassed || FindRound() is not { } round)
+            return;
+        if (CountLevelsToWin() < round.StarTarget)
+        {
+            _restUntil = Stage.Current.Time.Now + SecondsUntilLevelsAreCountedAgain;
+            return;
+        }
+
+        Save.LevelRushConfigId = round.Id;
+        Save.LevelRushActiveTime = Now;
+        Save.Round++;
+        SeenStars = 0;
+        Manager<EventDispatcher>.Instance.DispatchEvent(new ActivityUpdateEvent());
+    }
+
+    private LevelRushConfig? FindRound()
+    {
+        var boosts = _tables.BoostValue.Sum(static boost => Manager<StoreUIModel>.Instance.BoostCount(boost.BoostId) * boost.Value);
+        return _tables.FindGroup(Manager<DiamondModel>.Instance.DiamondNumber + boosts, Manager<ClientMgr>.Instance.MainMaxLevel) is { } group
+            ? _tables.Config.FirstOrDefault(row => row.UserGroupId == group.Id)
+            : null;
+    }
+
+    /// <summary>The round is over, and a new day has begun since; or the server has taken it back.</summary>
+    private bool IsForgotten() =>
+        GetActiveLevelRushConfig() is not { } round
+        || (GetNextResetTimeStamp() < (long)Now && (Save.Claimed || GetLevelRushLeftTime() == 0));
+
+    /// <summary>The first morning after the round began, or after its prize was paid.</summary>
+    private long GetNextResetTimeStamp()
+    {
+        var morning = Stage.Current.Time.UtcNow.ToLocalTime().Date.AddHours(HourOfNewDay);
+        var reset = CommonUtils.ConvertDateTimeToTimeStamp(morning.ToUniversalTime());
+        var begun = (long)Save.LevelRushActiveTime;
+        if (begun == 0)
+            return reset;
+        if (reset < begun)
+            reset += Day;
+        return reset - begun > Day ? begun + ((reset - begun) % Day) : reset;
+    }
+
+    private bool TryPopFailed(Action? closed)
+    {
+        if (!IsEventThere || GetActiveLevelRushConfig() is not { } round || Save.Claimed || Save.PopedFailed || !IsTimeOver(round)
+            || !OpenWindow("LevelRushFailed", closed))
+            return false;
+        Save.PopedFailed = true;
+        Report(OpsEventAction.LevelRushFailure, data2: $"{Save.Stars}");
+        return true;
+    }
+
+    /// <summary>Once a day the player is told of their round.</summary>
+    private bool TryPopNotice(Action? closed)
+    {
+        var preferences = Manager<PreferenceStore>.Instance;
+        var key = ActivityId + "NoticePop";
+        var now = (float)DeviceHelper.CurrentTimeMillis();
+        if (!IsActivityOpened
+            || (preferences.HasKey(key) && now - preferences.GetFloat(key) < Day)
+            || !OpenWindow("LevelRushNotice", closed))
+            return false;
+        preferences.SetFloat(key, now);
+        Report(OpsEventAction.PopMain, isAuto: true);
+        return true;
+    }
+
+    private UIWindow? OpenFromLevel()
+    {
+        Report(OpsEventAction.PopMain);
+        return OpenWindow("LevelRushNotice", LevelRushNoticeController.GoesOn);
+    }
+
+    private void OpenFromHome()
+    {
+        Report(OpsEventAction.PopMain);
+        OpenWindow("LevelRushMain", []);
     }
 }

@@ -1,15 +1,184 @@
+using System.Text.Json;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
+using Quillo.Game.Activities.Strips;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.Level;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.WinStreak;
 
-/// <summary>Gives boosts to players who win several levels in a row. No such event runs yet.</summary>
+/// <summary>
+/// A penguin puts a plate on his tower for each level won in a row. When it is high enough, the player has boosts for free
+/// in every level, until one is not won: then the tower falls.
+/// </summary>
 public sealed class WinStreakActivityModel() : ActivityEntityBaseModel("WinStreak", OpsEventType.WinStreak)
 {
-    /// <summary>The boosts that the player has in the next level.</summary>
-    public IReadOnlyList<BoostTypeEnum> GetActivedBuffs() => [];
+    private const string Disc = "LobbyAtlas/disc-streak";
+    private const string MainWindow = "WinStreakActivityDescription";
 
-    protected override void ReadConfig(string json)
+    private WinStreakTables _tables = new();
+    private string _poppedRound = "";
+
+    /// <summary>
+    /// The streak while a level is played, and the round it belongs to. The save has none then: who does not win the level,
+    /// for whatever reason, begins anew.
+    /// </summary>
+    private (string Round, uint Wins) _taken;
+
+    /// <summary>Who has once taken part stays in.</summary>
+    public override bool IsActivityOpened =>
+        base.IsActivityOpened
+        && Rule is { } rule
+        && (ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam) || Rounds.ContainsKey(StorageKey));
+
+    /// <summary>When the event ends, the boosts end with it.</summary>
+    public override bool IsActivityInReward => false;
+
+    /// <inheritdoc/>
+    public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome);
+
+    /// <summary>The levels that the player has won in a row.</summary>
+    public int WinLevelContinuousAmount => IsActivityOpened ? (int)(CurrentWinCount > 0 ? CurrentWinCount : Save.WinLevelContinuousAmount) : 0;
+
+    /// <summary>How many of them bring the boosts.</summary>
+    public int MinWinLevelAmount => Rule?.MinWinLevelAmout ?? 0;
+
+    /// <summary>The boosts of the event, whether the player has them now or not.</summary>
+    public IReadOnlyList<BoostTypeEnum> Boosts => Rule?.BuffReward ?? [];
+
+    /// <summary>The wins for which the player has seen a plate on the tower.</summary>
+    public int SeenWins { get; set; }
+
+    private static StorageDictionary<string, StorageCookWinStreakActivity> Rounds =>
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityWinStreak;
+
+    private uint CurrentWinCount => _taken.Round == StorageKey ? _taken.Wins : 0;
+
+    private WinStreakConfig? Rule => _tables.ActivityConfig.FirstOrDefault();
+
+    private StorageCookWinStreakActivity Save
     {
+        get
+        {
+            if (!Rounds.TryGetValue(StorageKey, out var save))
+                Rounds[StorageKey] = save = new StorageCookWinStreakActivity();
+            return save;
+        }
+    }
+
+    /// <summary>The boosts that the player has in the next level, or in the one that runs.</summary>
+    public IReadOnlyList<BoostTypeEnum> GetActivedBuffs() =>
+        IsActivityOpened && WinLevelContinuousAmount >= MinWinLevelAmount ? Boosts : [];
+
+    public bool IsHaveBuff(BoostTypeEnum boost) => GetActivedBuffs().Contains(boost);
+
+    /// <summary>Shows boosts on a row of discs. Those that are left over hide.</summary>
+    public static void ShowBoosts(SceneObject row, IReadOnlyList<BoostTypeEnum> boosts)
+    {
+        for (var i = 0; i < row.Children.Count; i++)
+        {
+            row.Children[i].SetActive(i < boosts.Count);
+            if (i < boosts.Count && Manager<GameConfigManager>.Instance.GetRewardConfigById((int)boosts[i]) is { } reward)
+                row.Children[i].Find("Icon")!.Get<Image>()!.Sprite = CommonUtils.GetRewardImage(reward.BigImage);
+        }
+    }
+
+    /// <summary>The same for those of the event.</summary>
+    public void ShowBoosts(SceneObject row) => ShowBoosts(row, Boosts);
+
+    public void OpenHelp() => OpenWindow("WinStreakHelp", []);
+
+    /// <summary>Tells once that the event has come.</summary>
+    /// <inheritdoc/>
+    public override bool CheckActivityNoticePop(Action? closed)
+    {
+        if (!IsActivityOpened || _poppedRound == ActivityId || !OpenWindow("WinStreakNotice", closed))
+            return false;
+        _poppedRound = ActivityId;
+        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
+        return true;
+    }
+
+    /// <summary>The penguin waits on the button with his tower.</summary>
+    /// <inheritdoc/>
+    public override void ShowOnPlayButton(SceneObject place)
+    {
+        if (WinLevelContinuousAmount is > 0 and var wins)
+            MakeWidget("WinStreakLevelHat", place)?.Find($"Hop/WinStreakLevelHatLv{Math.Min(wins, 3)}")!.SetActive(true);
+    }
+
+    /// <inheritdoc/>
+    public override void OnLevelStart(int levelId)
+    {
+        _taken = default;
+        if (!IsActivityOpened)
+            return;
+        _taken = (StorageKey, Save.WinLevelContinuousAmount);
+        Save.WinLevelContinuousAmount = 0;
+    }
+
+    /// <summary>The penguin throws the boosts to their places.</summary>
+    /// <inheritdoc/>
+    public override IEnumerator<Wait?> ShowInLevel(LevelCollection level, SceneObject counters)
+    {
+        var boosts = level.LevelResult.StartBoosts.Intersect(GetActivedBuffs()).ToList();
+        return boosts.Count > 0 && MakeWidget("WinStreakGameUI", level.GameUICtr.Object) is { } widget
+            ? widget.Add<WinStreakGameUIController>().Throw(boosts, level.GameUICtr)
+            : base.ShowInLevel(level, counters);
+    }
+
+    /// <inheritdoc/>
+    public override void OnLevelWon(LevelCollection level)
+    {
+        if (IsActivityOpened)
+            Save.WinLevelContinuousAmount = CurrentWinCount + 1;
+        _taken = default;
+    }
+
+    /// <inheritdoc/>
+    public override void OnLevelLost(LevelCollection level) => _taken = default;
+
+    /// <inheritdoc/>
+    public override LevelStrip? GetLevelStrip(LevelCollection level)
+    {
+        if (!IsActivityOpened)
+            return null;
+        var wins = WinLevelContinuousAmount;
+        return new LevelStrip(Disc, "&key.UI_winstreak_title", "UIIconAll/icon_boost_instant", () => OpenFromLevel(level))
+        {
+            Before = level.LevelResult.IsSuccess ? wins - 1 : wins,
+            Now = wins,
+            Goal = MinWinLevelAmount,
+            PrizeScale = 0.62f,
+            OpensItself = SeenWins < MinWinLevelAmount,
+        };
+    }
+
+    /// <inheritdoc/>
+    public override bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
+        IsActivityOpened
+        && (GetActivedBuffs().Count == 0
+            ? OpenWarning("WinStreakDisabledWarning", level, goBack, giveUp, "win_buff")
+            : OpenWarning("WinStreakEnabledWarning", level, goBack, giveUp, "lose_buff"));
+
+    protected override void ReadConfig(string json) => _tables = JsonSerializer.Deserialize(json, WinStreakJson.Default.WinStreakTables)!;
+
+    private UIWindow? OpenFromLevel(LevelCollection level)
+    {
+        Report(OpsEventAction.PopHelp, $"{level.LevelId}", $"{Math.Min(WinLevelContinuousAmount, MinWinLevelAmount)}");
+        return OpenWindow(MainWindow, []);
+    }
+
+    private void OpenFromHome()
+    {
+        Report(OpsEventAction.PopEventPromotion, "lobby");
+        OpenWindow(MainWindow, []);
     }
 }

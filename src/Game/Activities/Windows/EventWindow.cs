@@ -1,4 +1,6 @@
+using Microsoft.Xna.Framework;
 using Quillo.Engine.Text;
+using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.Windows;
@@ -8,10 +10,18 @@ public abstract class EventWindow : UIWindowController
 {
     protected const string Root = "Root/";
 
+    /// <summary>In milliseconds.</summary>
+    protected const ulong LastMinutes = 30 * 60 * 1000;
+
+    private static readonly Color LastMinutesColor = new(0xFF, 0x5B, 0x5B);
+
     /// <summary>Runs when the player has closed the window, but not when it leads them somewhere else.</summary>
     public Action? Closed { get; set; }
 
     protected abstract ActivityEntityBaseModel Event { get; }
+
+    /// <summary>Milliseconds until there is nothing to do here any more.</summary>
+    protected virtual ulong TimeLeft => Event.IsActivityInReward ? Event.GetActivityRewardLeftTime() : Event.GetActivityLeftTime();
 
     public override bool OnBack()
     {
@@ -24,14 +34,22 @@ public abstract class EventWindow : UIWindowController
     /// <summary>Closes the window, and goes on with something else.</summary>
     protected void Close(Action next) => Leave(GetItem("Root"), closed: next);
 
-    /// <summary>Lets a timer count down to the event's end. Once that is there, the window has nothing to offer any more.</summary>
-    protected void ShowTime(string timer) => Manager<SecondClock>.Instance.Follow(Object, () =>
+    /// <summary>
+    /// Lets a timer count down to the event's end, the last minutes in red. Once that is there, the window has nothing to
+    /// offer any more.
+    /// </summary>
+    protected void ShowTime(string timer)
     {
-        GetItem<Label>(timer + "/Text")!.Text =
-            Event.IsActivityInReward ? Event.GetActivityRewardLeftTimeString() : Event.GetActivityLeftTimeString();
-        if (Event.GetActivityLeftTime() == 0 && !Event.IsActivityInReward)
-            OnEventEnded();
-    });
+        var text = GetItem<Label>(timer + "/Text")!;
+        Manager<SecondClock>.Instance.Follow(Object, () =>
+        {
+            text.Text = CommonUtils.FormatLongToTimeStr((long)TimeLeft);
+            if (TimeLeft < LastMinutes)
+                text.Color = LastMinutesColor;
+            if (TimeLeft == 0)
+                OnEventEnded();
+        });
+    }
 
     /// <summary>Called every second from the event's end on.</summary>
     protected virtual void OnEventEnded() => Close();

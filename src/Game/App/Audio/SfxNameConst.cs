@@ -52,6 +52,8 @@ public static class SfxNameConst
     public const string sfx_Spin_Idle = nameof(sfx_Spin_Idle);
     public const string sfx_Spin_Go = nameof(sfx_Spin_Go);
     public const string sfx_spin_end = nameof(sfx_spin_end);
+    public const string sfx_plate_lands = nameof(sfx_plate_lands);
+    public const string sfx_plates_fall = nameof(sfx_plates_fall);
     public const string sfx_kitty_eat = nameof(sfx_kitty_eat);
     public const string sfx_kitty_food_refill = nameof(sfx_kitty_food_refill);
     public const string sfx_kitty_happy = nameof(sfx_kitty_happy);

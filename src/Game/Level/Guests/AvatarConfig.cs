@@ -44,6 +44,9 @@ public sealed class AvatarConfig
             names.Add(name);
     }
 
+    /// <summary>The figures of the event that sends its own now.</summary>
+    public IReadOnlyList<string> GetActivityNames() => _activityAvatarNames.GetValueOrDefault(ActivityUtils.GetAvailableActivityType()) ?? [];
+
     public bool IsCollectionAvatarName(string activityType, string name) =>
         _activityAvatarNames.GetValueOrDefault(activityType)?.Contains(name) == true;
 

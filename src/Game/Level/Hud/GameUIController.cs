@@ -6,6 +6,7 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities;
+using Quillo.Game.Activities.WinStreak;
 using Quillo.Game.App;
 using Quillo.Game.App.Events;
 using Quillo.Game.App.Root;
@@ -17,6 +18,8 @@ using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Pool;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Level.Windows;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Level.Hud;
@@ -235,6 +238,8 @@ public class GameUIController : UIWindowController, IApplicationListener
         _buffMap[BoostTypeEnum.E_DoubleProfit] = GetItem("Buff/Buff2")!;
         _buffMap[BoostTypeEnum.E_InstantCook] = GetItem("Buff/Buff3")!;
         _buffMap[BoostTypeEnum.E_AddComboTime] = GetItem("Buff/Buff4")!;
+        foreach (var icon in _buffMap.Values)
+            BindEvent("BUffImage/UnlimitedState", _ => TellThatBoostIsFree(), icon);
     }
 
     /// <summary>What stands on the goal bar.</summary>
@@ -316,9 +321,30 @@ public class GameUIController : UIWindowController, IApplicationListener
     {
         if (LevelCollection.IsHaveFreeBoost(BoostTypeEnum.E_InfinityMagicCandy))
             return;
+        if (LevelCollection.IsMainKind && Manager<WinStreakActivityModel>.Instance.IsHaveBuff(BoostTypeEnum.E_SmallFood))
+        {
+            TellThatBoostIsFree();
+            return;
+        }
+
         Tell(GGEventTypeEnum.TouchSmallFoodButton);
         if (!IsGameEnd)
             GameHelper.UseBoost(BoostTypeEnum.E_SmallFood);
+    }
+
+    /// <summary>The player wonders about a boost that an event gives. The level waits until they have read on.</summary>
+    private void TellThatBoostIsFree()
+    {
+        if (IsGameEnd || LevelCollection.SceneFsmGame.IsPause)
+            return;
+        Bus.Dispatch(GameEventConst.C_GamePause);
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+        {
+            DescString = "&key.UI_winstreak_boost_enabled",
+            OKButtonText = "&key.UI_button_continue",
+            OKCallback = static () => Bus.Dispatch(GameEventConst.C_GameResume),
+            HasCloseButton = false,
+        });
     }
 
     protected override void OnDestroyed() => BackEventManager.UnSubscribe(nameof(GameUIController));

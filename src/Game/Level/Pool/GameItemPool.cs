@@ -22,6 +22,9 @@ public sealed class GameItemPool
     /// <summary>Nobody meets oneself at the counter.</summary>
     private const int AvatarsOfName = 1;
 
+    /// <summary>Figures of an event are many, and look the same.</summary>
+    private const int AvatarsOfEvent = 2;
+
     private const int OrderPictures = 3;
     private const float PrewarmSeconds = 0.2f;
 
@@ -79,6 +82,8 @@ public sealed class GameItemPool
         _avatarRoot = desk.NPCsNode;
         foreach (var name in AvatarConfig.Names)
             AddAvatars(name).Add(AvatarsOfName);
+        foreach (var name in Manager<AvatarConfig>.Instance.GetActivityNames())
+            AddAvatars(name).Add(AvatarsOfEvent);
 
         AddEffect(GamePrefabEnum.Pay, levelCollection.WorldConfig.PayEffect, 4, parent: desk.FlyCoinRoot);
         AddEffect(GamePrefabEnum.FlyCoin, levelCollection.WorldConfig.FlyCoinEffect, 4, AddFlight, desk.FlyCoinRoot);

@@ -171,7 +171,7 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
     {
         GetItem("Wait")!.SetActive(true);
         _prize.End();
-        Manager<ClientMgr>.Instance.BeforeEnterWorld(_prize.ForHome(recommendLevel));
+        ActivityUtils.CheckClaimReward(() => Manager<ClientMgr>.Instance.BeforeEnterWorld(_prize.ForHome(recommendLevel)));
     }
 
     private void OnClickRewardVideo()

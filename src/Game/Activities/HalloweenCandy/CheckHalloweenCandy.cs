@@ -1,0 +1,9 @@
+using Quillo.Game.Popups;
+
+namespace Quillo.Game.Activities.HalloweenCandy;
+
+/// <summary>The candy night begins.</summary>
+public sealed class CheckHalloweenCandy : PopMethod
+{
+    public override PopAnswer TryOpen(Action onCloseOver) => Manager<HalloweenCandyModel>.Instance.CheckActivityNoticePop(onCloseOver);
+}

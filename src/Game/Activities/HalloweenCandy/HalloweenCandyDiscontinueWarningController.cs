@@ -1,0 +1,19 @@
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.Activities.HalloweenCandy;
+
+/// <summary>The candies of the level would be lost.</summary>
+public sealed class HalloweenCandyDiscontinueWarningController : EventWarningWindow
+{
+    protected override ActivityEntityBaseModel Event => Manager<HalloweenCandyModel>.Instance;
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        base.OnOpenWindow(arguments);
+        var count = Level.GetCurrentActivityCount(Event.ActivityType);
+        GetItem<Label>(Root + "Board/Text")!.Text = count == 1 ? "&key.UI_candy_lose_one"
+            : Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_candy_lose", $"{count}");
+    }
+}

@@ -1,0 +1,212 @@
+using System.Text.Json;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
+using Quillo.Game.Activities.Strips;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Audio;
+using Quillo.Game.Data;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.Level;
+using Quillo.Game.Level.Guests;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
+
+namespace Quillo.Game.Activities.HalloweenCandy;
+
+/// <summary>
+/// In some autumn nights a pumpkin comes to eat, and pays with candies. They wake six pumpkins in the garden, whose light
+/// lets a golden one grow. Candies are never used up.
+/// </summary>
+public sealed class HalloweenCandyModel() : ActivityEntityBaseModel("HalloweenCandy", OpsEventType.HalloweenCandy), ICollectionActivity
+{
+    /// <summary>The guest who brings candies.</summary>
+    public const string AvatarName = "pumpkinman";
+
+    public const int Pumpkins = 6;
+    public const string Moonlight = "HalloweenCandyAtlas/moon";
+
+    private const string Disc = "LobbyAtlas/disc-candy";
+
+    private HalloweenCandyTables _tables = new();
+    private string _poppedRound = "";
+    private HalloweenCandyGameUIController? _counter;
+
+    /// <inheritdoc cref="ActivityEntityBaseModel.IsActivityOpened"/>
+    public override bool IsActivityOpened =>
+        base.IsActivityOpened && Rule is { } rule && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam);
+
+    /// <summary>As long as there is something to fetch.</summary>
+    public override bool IsActivityInReward => base.IsActivityInReward && Rule is not null && HasClaimingBox;
+
+    /// <inheritdoc/>
+    public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenMain) with
+    {
+        CanTake = () => HasClaimingBox,
+        Waiting = () => Stages.Count(stage => GetStageBoxState(stage) == HalloweenCandyStageBoxState.FIHISH),
+    };
+
+    /// <inheritdoc/>
+    public string? AvatarSkin => null;
+
+    /// <inheritdoc/>
+    public string ArrivalSound => SfxNameConst.pumpkinguy_show;
+
+    public IReadOnlyList<HalloweenCandyStageConfig> Stages => _tables.Stage;
+
+    public int CandyCount => Save.CandyCount;
+
+    /// <summary>The garden has been shown to the player once.</summary>
+    public bool OpenedWindow
+    {
+        get => Save.OpenedWindow;
+        set => Save.OpenedWindow = value;
+    }
+
+    /// <summary>The light that the golden pumpkin has, from those that are awake.</summary>
+    public int HasWater => Stages.Where(IsClaimed).Sum(static stage => stage.Water);
+
+    /// <summary>The light that it needs.</summary>
+    public int WaterLimit => Stages.Sum(static stage => stage.Water);
+
+    public bool IsFullWater => HasWater >= WaterLimit;
+
+    public bool IsFinalRewardClaimed => Save.ClaimedFinalReward;
+
+    /// <summary>A pumpkin can be woken, or the golden one can be opened.</summary>
+    public bool HasClaimingBox =>
+        Stages.Any(stage => GetStageBoxState(stage) == HalloweenCandyStageBoxState.FIHISH)
+        || (!IsFinalRewardClaimed && Stages.All(IsClaimed));
+
+    public IReadOnlyList<(int Id, int Count)> FinalReward => ReadRewards(Rule?.FinalReward ?? "");
+
+    private HalloweenCandyActivityConfig? Rule => _tables.ActivityConfig.FirstOrDefault();
+
+    private static StorageDictionary<string, StorageCookHalloweenCandyActivity> Rounds =>
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityHalloweenCandy;
+
+    private StorageCookHalloweenCandyActivity Save
+    {
+        get
+        {
+            if (!Rounds.TryGetValue(StorageKey, out var save))
+                Rounds[StorageKey] = save = new StorageCookHalloweenCandyActivity();
+            return save;
+        }
+    }
+
+    /// <summary>Reads a text such as "101,10#1,2".</summary>
+    public static IReadOnlyList<(int Id, int Count)> ReadRewards(string text) =>
+        [.. CommonUtils.RewardStringToData(text, '#', ',').Select(static reward => (Manager<GameConfigManager>.Instance.RewardsConfigs[reward.Key].Id, reward.Value))];
+
+    public HalloweenCandyStageBoxState GetStageBoxState(HalloweenCandyStageConfig stage) =>
+        IsClaimed(stage) ? HalloweenCandyStageBoxState.CLAIMED
+        : CandyCount >= stage.NeedCandy ? HalloweenCandyStageBoxState.FIHISH
+        : HalloweenCandyStageBoxState.DOING;
+
+    /// <summary>Wakes a pumpkin, and gives the player its reward. False when it sleeps on, or is awake already.</summary>
+    public bool ClaimStageReward(HalloweenCandyStageConfig stage)
+    {
+        if (GetStageBoxState(stage) != HalloweenCandyStageBoxState.FIHISH)
+            return false;
+        Save.ClaimedStage[$"{stage.Id}"] = true;
+        Pay(ReadRewards(stage.Reward));
+        return true;
+    }
+
+    /// <summary>Gives the player the last prize. False when it is not ready, or taken already.</summary>
+    public bool ClaimFinalReward()
+    {
+        if (!IsFullWater || IsFinalRewardClaimed)
+            return false;
+        Save.ClaimedFinalReward = true;
+        Pay(FinalReward);
+        return true;
+    }
+
+    /// <summary>Developers begin the night anew.</summary>
+    public void ResetStorageActivityData() => Rounds[StorageKey] = new StorageCookHalloweenCandyActivity();
+
+    public void OpenHelp() => OpenWindow("HalloweenCandyHelp", []);
+
+    public void OpenMain() => OpenWindow("HalloweenCandyCollectMain", []);
+
+    /// <summary>Tells once that the night begins.</summary>
+    /// <inheritdoc/>
+    public override bool CheckActivityNoticePop(Action? closed)
+    {
+        if (!IsActivityOpened || _poppedRound == ActivityId || !OpenWindow("HalloweenCandyNotice", closed))
+            return false;
+        _poppedRound = ActivityId;
+        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
+        return true;
+    }
+
+    /// <inheritdoc/>
+    public ActivityLevelProbabilityConfig? GetActivityLevelProbabilityConfig(int levelId) =>
+        _tables.LevelProbability.FirstOrDefault(row => row.Holds(levelId))?.ToRule();
+
+    /// <inheritdoc/>
+    public void AddScoreCount(int count, int levelId) => Save.CandyCount += count;
+
+    /// <inheritdoc/>
+    public void OnGathered(Customer customer, int count)
+    {
+        if (_counter.IsAlive())
+            _counter!.FlyCandy(customer, count);
+    }
+
+    /// <inheritdoc/>
+    public override IEnumerator<Wait?> ShowInLevel(LevelCollection level, SceneObject counters)
+    {
+        _counter = IsCollectedIn(level) ? MakeWidget("HalloweenCandyGameUI", counters)?.Add<HalloweenCandyGameUIController>() : null;
+        yield break;
+    }
+
+    /// <summary>What a won level has brought is added when the player goes on.</summary>
+    /// <inheritdoc/>
+    public override LevelStrip? GetLevelStrip(LevelCollection level)
+    {
+        if (!IsCollectedIn(level) || Stages.Count == 0)
+            return null;
+        var brought = level.LevelResult.IsSuccess ? level.GetCurrentActivityCount(ActivityType) : 0;
+        var title = brought > 0
+            ? Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_candy_brought", $"{brought}")
+            : "&key.UI_candy_title";
+        return new LevelStrip(Disc, title, "HalloweenCandyAtlas/candy", () => OpenWindow("HalloweenCandyHelp", []))
+        {
+            Before = CandyCount,
+            Now = CandyCount + brought,
+            Goal = (Stages.FirstOrDefault(stage => stage.NeedCandy > CandyCount) ?? Stages[^1]).NeedCandy,
+            PrizeScale = 0.62f,
+            OpensItself = false,
+        };
+    }
+
+    /// <inheritdoc/>
+    public override bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
+        IsActivityOpened
+        && level.GetCurrentActivityCount(ActivityType) > 0
+        && OpenWarning("HalloweenCandyDiscontinueWarning", level, goBack, giveUp, "lose_candy");
+
+    protected override void ReadConfig(string json)
+    {
+        var tables = JsonSerializer.Deserialize(json, HalloweenCandyJson.Default.HalloweenCandyTables)!;
+        if (tables.Stage.Count != Pumpkins)
+            throw new JsonException($"The garden has {Pumpkins} pumpkins, not {tables.Stage.Count}.");
+        _tables = tables;
+        if (Manager<CollectionActivities>.Instance.Contains(this))
+            return;
+        Manager<CollectionActivities>.Instance.Add(this);
+        Manager<AvatarConfig>.Instance.InitActivity($"{EActivityType.OPS_EVENT_TYPE_HALLOWEEN_CANDY}", AvatarName);
+    }
+
+    private bool IsCollectedIn(LevelCollection level) => level.IsCollectionActivity.GetValueOrDefault($"{ActivityType}");
+
+    private bool IsClaimed(HalloweenCandyStageConfig stage) => Save.ClaimedStage.GetValueOrDefault($"{stage.Id}");
+
+    private void Pay(IReadOnlyList<(int Id, int Count)> rewards)
+    {
+        foreach (var (id, count) in rewards)
+            CommonUtils.AddRewardById(id, count, new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, ActivityId));
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
+
+namespace Quillo.Game.Activities.HalloweenCandy;
+
+/// <summary>
+/// Celebrates a pumpkin that has woken, or the golden one. It is opened with the rewards and the pumpkin's number, which is
+/// 0 for the golden one.
+/// </summary>
+public sealed class HalloweenCandyRewardController : EventRewardWindow
+{
+    private const float RoomForPrizes = 3.4f;
+
+    protected override ActivityEntityBaseModel Event => Candy;
+
+    private static HalloweenCandyModel Candy => Manager<HalloweenCandyModel>.Instance;
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        base.OnOpenWindow(arguments);
+        var (rewards, pumpkin) = ((IReadOnlyList<(int Id, int Count)>)arguments[0], (int)arguments[1]);
+        var isGolden = pumpkin == 0;
+        GetItem(Root + "Ghost")!.SetActive(isGolden);
+        GetItem<Image>(Root + "Pumpkin/Picture")!.Sprite = Stage.Assets.Sprite($"HalloweenCandyAtlas/pumpkin-{(isGolden ? "gold-open" : pumpkin)}", Name);
+        GetItem<Label>(Root + "Title/Text")!.Text = isGolden ? "&key.UI_candy_dreams" : "&key.UI_candy_evening";
+        if (!isGolden)
+            ShowLight(rewards.Count, Candy.Stages[pumpkin - 1].Water);
+    }
+
+    /// <summary>Its light stands behind the rewards.</summary>
+    private void ShowLight(int place, int light)
+    {
+        var row = GetItem(Root + "Prizes")!;
+        if (place >= row.Children.Count)
+            return;
+        var cell = row.Children[place];
+        cell.SetActive(true);
+        cell.Find("Icon")!.Get<Image>()!.Sprite = Stage.Assets.Sprite(HalloweenCandyModel.Moonlight, Name);
+        cell.Find("Text")!.Get<Label>()!.Text = $"{light}";
+        row.Transform.Scale = new Vector2(Math.Min(1, RoomForPrizes / (place + 1)));
+    }
+}

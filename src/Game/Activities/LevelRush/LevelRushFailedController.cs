@@ -1,0 +1,22 @@
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.Activities.LevelRush;
+
+/// <summary>The time was over first.</summary>
+public sealed class LevelRushFailedController : EventWindow
+{
+    protected override ActivityEntityBaseModel Event => Rush;
+
+    private static LevelRushActivityModel Rush => Manager<LevelRushActivityModel>.Instance;
+
+    protected override void PrivateAwake()
+    {
+        BindEvent(Root + "Close", _ => Close());
+        BindEvent(Root + "Button", _ => Close());
+    }
+
+    protected override void OnOpenWindow(object[] arguments) => GetItem<Label>(Root + "Board/Text")!.Text =
+        Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormats("&key.UI_rush_failed", [$"{Rush.Stars}", $"{Rush.GetActiveLevelRushConfig()?.StarTarget}"]);
+}

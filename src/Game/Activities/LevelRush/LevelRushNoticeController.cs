@@ -1,0 +1,40 @@
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
+
+namespace Quillo.Game.Activities.LevelRush;
+
+/// <summary>Tells what a round is about. Beside the window of a won level it only lets the player go on there.</summary>
+public sealed class LevelRushNoticeController : EventNoticeWindow
+{
+    /// <summary>Opens it beside a window to which the player returns.</summary>
+    public static object GoesOn { get; } = new();
+
+    private bool _goesOn;
+
+    protected override ActivityEntityBaseModel Event => Rush;
+
+    protected override IEnumerable<(int Id, int Count)> Prizes => Rush.GetActiveLevelRushConfig()?.Rewards ?? [];
+
+    protected override ulong TimeLeft => Rush.GetLevelRushLeftTime();
+
+    private static LevelRushActivityModel Rush => Manager<LevelRushActivityModel>.Instance;
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        _goesOn = arguments is [var mode, ..] && mode == GoesOn;
+        base.OnOpenWindow(arguments);
+        if (_goesOn)
+            GetItem<Label>(Root + "Button/Text")!.Text = "&key.UI_help_done";
+    }
+
+    protected override void GoOn()
+    {
+        if (!_goesOn)
+            Rush.GotoPlay();
+    }
+
+    /// <summary>Who still reads it may read on.</summary>
+    protected override void OnEventEnded()
+    {
+    }
+}

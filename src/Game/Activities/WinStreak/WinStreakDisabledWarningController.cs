@@ -1,0 +1,23 @@
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.Activities.WinStreak;
+
+/// <summary>Another win would bring the boosts closer.</summary>
+public sealed class WinStreakDisabledWarningController : EventWarningWindow
+{
+    protected override ActivityEntityBaseModel Event => Streak;
+
+    private static WinStreakActivityModel Streak => Manager<WinStreakActivityModel>.Instance;
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        base.OnOpenWindow(arguments);
+        var missing = Streak.MinWinLevelAmount - Streak.WinLevelContinuousAmount;
+        GetItem(Root + "Tower")!.Add<PlateTower>().Show(Streak.WinLevelContinuousAmount);
+        Streak.ShowBoosts(GetItem(Root + "Boosts")!);
+        GetItem<Label>(Root + "Board/Text")!.Text = missing == 1 ? "&key.UI_winstreak_one"
+            : Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_winstreak_fail_tip_withoutbuff", $"{missing}");
+    }
+}

@@ -1,0 +1,47 @@
+using Quillo.Engine.Driving;
+using Quillo.Engine.Routines;
+using Quillo.Game.Activities.HalloweenCandy;
+using Quillo.Game.Activities.LevelRush;
+
+namespace Quillo.Game.DevTools;
+
+/// <summary>Moves what the player has reached in events.</summary>
+internal static class ActivityCommands
+{
+    private static LevelRushActivityModel Rush => Manager<LevelRushActivityModel>.Instance;
+
+    private static HalloweenCandyModel Candy => Manager<HalloweenCandyModel>.Instance;
+
+    public static void AddTo(DriveScript script)
+    {
+        script.Add("candies", Candies, "60", "gives so many candies for the candy night; \"none\" begins it anew");
+        script.Add("rush", RushBy, "3", "wins so many levels of a hot delivery; \"ending\" leaves it half a minute, \"none\" ends it");
+    }
+
+    private static IEnumerator<Wait?> Candies(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        if (DriveContext.Text(arguments, 0) == "none")
+            Candy.ResetStorageActivityData();
+        else
+            Candy.AddScoreCount(DriveContext.Int(arguments, 0), levelId: 0);
+        yield break;
+    }
+
+    private static IEnumerator<Wait?> RushBy(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        switch (DriveContext.Text(arguments, 0))
+        {
+            case "ending":
+                Rush.DebugSetLevelRushEndTime();
+                break;
+            case "none":
+                Rush.ResetActivityProgress();
+                break;
+            default:
+                Rush.AddStars(DriveContext.Int(arguments, 0));
+                break;
+        }
+
+        yield break;
+    }
+}

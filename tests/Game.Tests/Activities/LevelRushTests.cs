@@ -1,0 +1,83 @@
+using Quillo.Game.Activities.LevelRush;
+using Quillo.Game.App.Root;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Tests.UI;
+
+namespace Quillo.Game.Tests.Activities;
+
+/// <summary>How a round begins, is won or lost, and makes room for the next one.</summary>
+public sealed class LevelRushTests : HomeTest
+{
+    private static LevelRushActivityModel Rush => Manager<LevelRushActivityModel>.Instance;
+
+    private static StorageCookLevelRushActivity Save =>
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityLevelRush[Rush.StorageKey];
+
+    [Theory]
+    [InlineData(100, 2011, 2)]
+    [InlineData(500, 2011, 1)]
+    [InlineData(499, 3000, 1)]
+    [InlineData(0, 1999, 1)]
+    [InlineData(0, 2000, 2)]
+    public void The_first_group_is_only_for_whom_no_other_one_holds(int bank, int level, int expected)
+    {
+        var tables = new LevelRushTables
+        {
+            UserGroup =
+            [
+                new LevelRushUserGroupConfig { Id = 1, MinBank = -1, MaxBank = -1, MinLevel = -1, MaxLevel = -1 },
+                new LevelRushUserGroupConfig { Id = 2, MinBank = 0, MaxBank = 500, MinLevel = 2000, MaxLevel = 3000 },
+            ],
+        };
+        Assert.Equal(expected, tables.FindGroup(bank, level)!.Id);
+    }
+
+    [Fact]
+    public void A_won_level_begins_a_round_and_enough_of_them_earn_its_prize_once()
+    {
+        Begin();
+        var round = Rush.GetActiveLevelRushConfig()!;
+        for (var stars = 1; stars < round.StarTarget; stars++)
+            Win(2011 + (stars * 10));
+        Assert.Equal(round.StarTarget - 1, Rush.Stars);
+        var gems = Manager<StorageManager>.Instance.GetStorage<StorageCook>().DiamondNumber;
+
+        Play("level 2012\nuntil GameUI\nwait 100\nend won\nuntil LevelCompletedUI\nwait 200\ntap NextButton\nuntil LevelRushReward 300\nwait 60");
+        Assert.True(Save.Claimed);
+        Assert.False(Rush.IsActivityOpened);
+        Play("tap LevelRushReward/Root\ngone LevelRushReward\nuntil UIDecorationMain/PlayButton 900");
+        Assert.Equal(round.Rewards[0].Count, Manager<StorageManager>.Instance.GetStorage<StorageCook>().DiamondNumber - gems);
+        Assert.False(Rush.CheckClaimReward(null));
+    }
+
+    [Fact]
+    public void A_level_begun_in_time_counts_and_the_next_day_brings_another_round()
+    {
+        Begin();
+        Play($"level 2021\nuntil GameUI\nwait 100\nclock +{Rush.GetActiveLevelRushConfig()!.TimeLimit}\nend won\nuntil LevelCompletedUI\nwait 200\ntap MiddleBG/close\nuntil UIDecorationMain/PlayButton 900");
+        Assert.Equal(1, Rush.Stars);
+        Assert.False(Rush.IsActivityOpened);
+        Play("clock +86400\nwait 70");
+        EventRounds.Tell("LevelRush", "a", end: 2);
+        Play("wait 70");
+        Assert.Null(Rush.GetActiveLevelRushConfig());
+        Assert.False(Rush.LevelPassed);
+        Win(2031);
+        Play("wait 70");
+        Assert.Equal((2, 0), (Save.Round, Rush.Stars));
+    }
+
+    private void Begin()
+    {
+        Play("reach 2011");
+        EventRounds.Tell("LevelRush", "a", end: 48);
+        Play("wait 70");
+        Assert.False(Rush.IsActivityOpened);
+        Win(2011);
+        Play("wait 70");
+        Assert.True(Rush.IsActivityOpened);
+    }
+
+    private void Win(int level) =>
+        Play($"level {level}\nuntil GameUI\nwait 100\nend won\nuntil LevelCompletedUI\nwait 200\ntap MiddleBG/close\nuntil UIDecorationMain/PlayButton 900");
+}

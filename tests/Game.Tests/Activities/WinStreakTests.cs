@@ -1,0 +1,80 @@
+using Quillo.Game.Activities.WinStreak;
+using Quillo.Game.App.Root;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Tests.UI;
+
+namespace Quillo.Game.Tests.Activities;
+
+/// <summary>How levels won in a row bring boosts, and how they are lost.</summary>
+public sealed class WinStreakTests : HomeTest
+{
+    private const int Level = 2011;
+
+    private static readonly BoostTypeEnum[] Boosts = [BoostTypeEnum.E_SupperCook, BoostTypeEnum.E_InstantCook, BoostTypeEnum.E_AddComboTime];
+
+    private static WinStreakActivityModel Streak => Manager<WinStreakActivityModel>.Instance;
+
+    private static StorageCookWinStreakActivity Save =>
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityWinStreak[Streak.StorageKey];
+
+    [Fact]
+    public void Three_wins_in_a_row_bring_boosts_until_a_level_is_not_won()
+    {
+        Play("reach 2011");
+        EventRounds.Tell("WinStreak", "a");
+        for (var wins = 0; wins < 3; wins++)
+        {
+            Assert.Equal(wins, Streak.WinLevelContinuousAmount);
+            Assert.Empty(Streak.GetActivedBuffs());
+            Win();
+        }
+
+        Assert.Equal(Boosts, Streak.GetActivedBuffs());
+        Win();
+        Assert.Equal(4, Streak.WinLevelContinuousAmount);
+
+        // The save holds no wins while a level runs: who ends the program in it begins anew.
+        Streak.OnLevelStart(Level);
+        Assert.Equal(Boosts, Streak.GetActivedBuffs());
+        Assert.Equal(0u, Save.WinLevelContinuousAmount);
+        Streak.OnLevelLost(null!);
+        Assert.Equal((0, 0), (Streak.WinLevelContinuousAmount, Streak.GetActivedBuffs().Count));
+    }
+
+    [Fact]
+    public void A_round_that_ends_during_a_level_leaves_nothing_to_the_next_one()
+    {
+        Play("reach 2011");
+        EventRounds.Tell("WinStreak", "a");
+        Win();
+        Streak.OnLevelStart(Level);
+        EventRounds.Tell("WinStreak", "b");
+        Streak.OnLevelWon(null!);
+        Assert.Equal(1, Streak.WinLevelContinuousAmount);
+    }
+
+    [Fact]
+    public void Free_boosts_are_in_the_level_and_a_tap_on_one_pauses_it()
+    {
+        Play("reach 2011");
+        EventRounds.Tell("WinStreak", "a");
+        Win();
+        Win();
+        Win();
+        Play("level 2011\nuntil WinStreakGameUI 300\ngone WinStreakGameUI 300\nwait 10");
+        var game = Main.Game.GetTinyGame();
+        Assert.All(Boosts, boost => Assert.True(game.LvCollection!.IsHaveFreeBoost(boost)));
+        Assert.False(game.IsPause);
+        Play("tap Buff1/BUffImage/UnlimitedState\nuntil Notice\nwait 30");
+        Assert.True(game.IsPause);
+        Play("tap RetryButton\ngone Notice\nwait 5");
+        Assert.False(game.IsPause);
+    }
+
+    private static void Win()
+    {
+        Streak.OnLevelStart(Level);
+        Streak.OnLevelWon(null!);
+    }
+}
