@@ -113,12 +113,9 @@ public static class ActivityUtils
         }
     }
 
-    /// <summary>Shows what an event has won with the level, and then goes on.</summary>
-    public static void CheckClaimReward(Action next)
-    {
-        if (!Events.Any(activity => activity.CheckClaimReward(next)))
-            next();
-    }
+    /// <summary>Shows what an event has won with the level. False when there is nothing: then the caller goes on.</summary>
+    /// <param name="closed">Runs when the player has seen it.</param>
+    public static bool CheckClaimReward(Action closed) => Events.Any(activity => activity.CheckClaimReward(closed));
 
     /// <summary>A guest comes in.</summary>
     public static void OnInitAvatarAndOrder(string avatarName)

@@ -2,7 +2,10 @@ using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Game.Activities.Achievements;
 using Quillo.Game.Activities.Endless;
+using Quillo.Game.Activities.HalloweenCandy;
+using Quillo.Game.Activities.LevelRush;
 using Quillo.Game.Activities.LuckyDraw;
+using Quillo.Game.Activities.Windows;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Root;
@@ -145,6 +148,10 @@ public sealed class WindowSamples
         ["EndlessMode/EndlessAward"] = static () => Manager<EndlessActivityModel>.Instance.OpenWindow("EndlessAward", new[] { (102, 300), (103, 5) }, 1),
         ["EndlessMode/EndlessLevelCompletedUI"] = static () => EndlessLevelCompletedUIController.Open(Level),
         ["EndlessMode/EndlessQuit"] = static () => EndlessQuitController.Open(Level, stay: null),
+        ["HalloweenCandy/HalloweenCandyReward"] = static () =>
+            Manager<HalloweenCandyModel>.Instance.OpenWindow("HalloweenCandyReward", new[] { (101, 10), (1, 2) }, 3),
+        ["LevelRush/LevelRushReward"] = static () =>
+            Manager<LevelRushActivityModel>.Instance.OpenWindow("LevelRushReward", new[] { (101, 60), (9, 5), (104, 10800) }, 0),
         ["LuckyDraw/LuckyDrawReward"] = static () => Manager<LuckyDrawActivityModel>.Instance.OpenWindow("LuckyDrawReward", new[] { (101, 50) }, 0),
         ["UIMsgBox"] = static () => UIMsgBoxController.Popup(new PopupInfo
         {
@@ -179,7 +186,7 @@ public sealed class WindowSamples
 
     /// <summary>Whether a window only opens in a level.</summary>
     public static bool NeedsLevel(string name) =>
-        OfEventLevels.Contains(name) || ClassOf(name)!.Namespace!.StartsWith("Quillo.Game.Level", StringComparison.Ordinal);
+        OfEventLevels.Contains(name) || IsWarning(name) || ClassOf(name)!.Namespace!.StartsWith("Quillo.Game.Level", StringComparison.Ordinal);
 
     private static RewardConfig Reward => Manager<GalleryConfigManager>.Instance.RewardConfigs.First();
 
@@ -201,8 +208,12 @@ public sealed class WindowSamples
     public void Open(string name)
     {
         EventSamples.Run(name.Split('/')[0]);
+        if (ClassOf(name)?.Namespace == typeof(LevelRushActivityModel).Namespace)
+            Manager<LevelRushActivityModel>.Instance.DebugBeginRound();
         if (_samples.TryGetValue(name, out var open))
             open();
+        else if (IsWarning(name))
+            Windows.OpenCookingWindow(name, UIWindowType.PopupTip, Nothing, Nothing, Level, "");
         else if (WindowRegistry.All.ContainsKey(name))
             Windows.OpenHomeWindow(name);
         else
@@ -211,6 +222,9 @@ public sealed class WindowSamples
 
     /// <summary>Bundles keep the names of folders in lower case.</summary>
     private static string WithCapitals(string folder) => folder.Length == 0 ? "" : char.ToUpperInvariant(folder[0]) + folder[1..];
+
+    /// <summary>Events warn who leaves a level.</summary>
+    private static bool IsWarning(string name) => ClassOf(name)?.IsSubclassOf(typeof(EventWarningWindow)) == true;
 
     private static Type? ClassOf(string name) => BehaviourRegistry.Find(name[(name.LastIndexOf('/') + 1)..] + "Controller")?.Type;
 

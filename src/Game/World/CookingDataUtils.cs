@@ -1,4 +1,6 @@
 using Quillo.Engine;
+using Quillo.Game.Activities.MysteryBox;
+using Quillo.Game.Activities.WinStreak;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Curtains;
 using Quillo.Game.App.Root;
@@ -111,7 +113,11 @@ public static class CookingDataUtils
         }
 
         Manager<GameBIManager>.Instance.EnterLevel(levelId, isRetry: false);
-        SwitchToCooking(new EnterGameParm { LevelID = levelId });
+        SwitchToCooking(new EnterGameParm
+        {
+            LevelID = levelId,
+            BoostIds = [.. Manager<WinStreakActivityModel>.Instance.GetActivedBuffs(), .. Manager<MysteryBoxActivityModel>.Instance.GetActivedBuffs()],
+        });
     }
 
     /// <summary>Enters a level, also from another one.</summary>

@@ -1,7 +1,7 @@
 using Quillo.Game.Activities.LevelRush;
-using Quillo.Game.App.Root;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Tests.UI;
+using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.Tests.Activities;
 
@@ -40,13 +40,14 @@ public sealed class LevelRushTests : HomeTest
         for (var stars = 1; stars < round.StarTarget; stars++)
             Win(2011 + (stars * 10));
         Assert.Equal(round.StarTarget - 1, Rush.Stars);
-        var gems = Manager<StorageManager>.Instance.GetStorage<StorageCook>().DiamondNumber;
+        Play("level 2012\nuntil GameUI\nwait 100\nend won\nuntil LevelCompletedUI\nwait 200");
+        var gems = Manager<DiamondModel>.Instance.DiamondNumber;
 
-        Play("level 2012\nuntil GameUI\nwait 100\nend won\nuntil LevelCompletedUI\nwait 200\ntap NextButton\nuntil LevelRushReward 300\nwait 60");
+        Play("tap NextButton\nuntil LevelRushReward 300\nwait 60");
         Assert.True(Save.Claimed);
         Assert.False(Rush.IsActivityOpened);
         Play("tap LevelRushReward/Root\ngone LevelRushReward\nuntil UIDecorationMain/PlayButton 900");
-        Assert.Equal(round.Rewards[0].Count, Manager<StorageManager>.Instance.GetStorage<StorageCook>().DiamondNumber - gems);
+        Assert.Equal(round.Rewards[0].Count, Manager<DiamondModel>.Instance.DiamondNumber - gems);
         Assert.False(Rush.CheckClaimReward(null));
     }
 

@@ -147,7 +147,7 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
         GetItem(PathOf(place) + "/UseCandyButton")!.SetActive(false);
         Play(PathOf(place) + "/Box", "wake");
         yield return Wait.Seconds(SecondsToWake);
-        yield return Celebrate(HalloweenCandyModel.ReadRewards(stage.Reward), stage.Id);
+        yield return Wait.For(StartRoutine(Celebrate(HalloweenCandyModel.ReadRewards(stage.Reward), stage.Id)));
         yield return Wait.For(StartRoutine(PourLight(stage.Water)));
         _isBusy = false;
     }
@@ -165,16 +165,19 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.halloween_boxopen);
         Play(Golden, "open");
         yield return Wait.Seconds(1);
-        yield return Celebrate(Candy.FinalReward, stageId: 0);
+        yield return Wait.For(StartRoutine(Celebrate(Candy.FinalReward, stageId: 0)));
         Refresh();
         _isBusy = false;
     }
 
     /// <summary>Shows what the player has got, until they go on.</summary>
-    private Wait Celebrate(IReadOnlyList<(int Id, int Count)> rewards, int stageId)
+    private IEnumerator<Wait?> Celebrate(IReadOnlyList<(int Id, int Count)> rewards, int stageId)
     {
-        var window = Candy.OpenWindow("HalloweenCandyReward", rewards, stageId);
-        return Wait.Until(() => window is null || window.IsDestroyed);
+        if (Candy.OpenWindow("HalloweenCandyReward", rewards, stageId) is not { } window)
+            yield break;
+        GetItem("Root")!.SetActive(false);
+        yield return Wait.Until(() => window.IsDestroyed);
+        GetItem("Root")!.SetActive(true);
     }
 
     /// <summary>The ghost carries the light of a pumpkin that has just woken to the golden one, and that grows.</summary>

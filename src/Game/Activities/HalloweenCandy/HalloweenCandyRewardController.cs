@@ -24,7 +24,7 @@ public sealed class HalloweenCandyRewardController : EventRewardWindow
         var isGolden = pumpkin == 0;
         GetItem(Root + "Ghost")!.SetActive(isGolden);
         GetItem<Image>(Root + "Pumpkin/Picture")!.Sprite = Stage.Assets.Sprite($"HalloweenCandyAtlas/pumpkin-{(isGolden ? "gold-open" : pumpkin)}", Name);
-        GetItem<Label>(Root + "Title/Text")!.Text = isGolden ? "&key.UI_candy_dreams" : "&key.UI_candy_evening";
+        GetItem(Root + "Title")!.FindDeep("Text")!.Get<Label>()!.Text = isGolden ? "&key.UI_candy_dreams" : "&key.UI_candy_evening";
         if (!isGolden)
             ShowLight(rewards.Count, Candy.Stages[pumpkin - 1].Water);
     }

@@ -178,6 +178,13 @@ public sealed class LevelRushActivityModel() : ActivityEntityBaseModel("LevelRus
         LevelPassed = false;
     }
 
+    /// <summary>Developers begin a round without winning a level for it.</summary>
+    public void DebugBeginRound()
+    {
+        LevelPassed = true;
+        UpdateActivityState();
+    }
+
     /// <summary>Developers leave the round half a minute.</summary>
     public void DebugSetLevelRushEndTime()
     {

@@ -171,7 +171,10 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
     {
         GetItem("Wait")!.SetActive(true);
         _prize.End();
-        ActivityUtils.CheckClaimReward(() => Manager<ClientMgr>.Instance.BeforeEnterWorld(_prize.ForHome(recommendLevel)));
+        if (!ActivityUtils.CheckClaimReward(GoHome))
+            GoHome();
+
+        void GoHome() => Manager<ClientMgr>.Instance.BeforeEnterWorld(_prize.ForHome(recommendLevel));
     }
 
     private void OnClickRewardVideo()
