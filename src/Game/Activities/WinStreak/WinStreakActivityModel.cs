@@ -31,6 +31,7 @@ public sealed class WinStreakActivityModel() : ActivityEntityBaseModel("WinStrea
     /// for whatever reason, begins anew.
     /// </summary>
     private (string Round, uint Wins) _taken;
+    private (string Round, int Wins) _seen;
 
     /// <summary>Who has once taken part stays in.</summary>
     public override bool IsActivityOpened =>
@@ -53,8 +54,12 @@ public sealed class WinStreakActivityModel() : ActivityEntityBaseModel("WinStrea
     /// <summary>The boosts of the event, whether the player has them now or not.</summary>
     public IReadOnlyList<BoostTypeEnum> Boosts => Rule?.BuffReward ?? [];
 
-    /// <summary>The wins for which the player has seen a plate on the tower.</summary>
-    public int SeenWins { get; set; }
+    /// <summary>The wins for which the player has seen a plate on the tower. Who comes back to the game knows their tower.</summary>
+    public int SeenWins
+    {
+        get => _seen.Round == StorageKey ? _seen.Wins : WinLevelContinuousAmount;
+        set => _seen = (StorageKey, value);
+    }
 
     private static StorageDictionary<string, StorageCookWinStreakActivity> Rounds =>
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityWinStreak;
@@ -120,6 +125,7 @@ public sealed class WinStreakActivityModel() : ActivityEntityBaseModel("WinStrea
         _taken = default;
         if (!IsActivityOpened)
             return;
+        _seen = (StorageKey, SeenWins);
         _taken = (StorageKey, Save.WinLevelContinuousAmount);
         Save.WinLevelContinuousAmount = 0;
     }
