@@ -22,7 +22,9 @@ public sealed class WinStreakGameUIController : Behaviour
         yield return Wait.Seconds(Object.Get<Animator>()!.LengthOf("jump"));
         for (var i = 0; i < Math.Min(boosts.Count, discs.Children.Count); i++)
         {
-            var (disc, place) = (discs.Children[i], hud.FindStartBoost(boosts[i]));
+            if (hud.FindStartBoost(boosts[i]) is not { } place)
+                continue;
+            var disc = discs.Children[i];
             disc.Transform.ScaleTo(0.5f, FlightSeconds);
             disc.Transform.MoveInArcTo(place.Transform.Position, 1.2f, FlightSeconds).Then(() =>
             {

@@ -231,7 +231,7 @@ public class GameUIController : UIWindowController, IApplicationListener
         _noticeTS = GetItem("TopGameUI/TimeUp")!;
         _combo = new ComboDisplay(GetItem("TopGameUI/Image/Combo")!);
         _flights = new RewardFlights(this);
-        SmallFoodTS = BindEvent("CakeButton", _ => OnClickSmallFood())!;
+        SmallFoodTS = BindEvent("CakeButton", _ => OnTapSmallFood())!;
         BigFoodTS = BindEvent("CakeButton2", _ => OnClickBigFood())!;
         BindEvent("PauseButton", _ => OpenPause());
         _buffMap[BoostTypeEnum.E_SupperCook] = GetItem("Buff/Buff1")!;
@@ -321,15 +321,18 @@ public class GameUIController : UIWindowController, IApplicationListener
     {
         if (LevelCollection.IsHaveFreeBoost(BoostTypeEnum.E_InfinityMagicCandy))
             return;
-        if (LevelCollection.IsMainKind && Manager<WinStreakActivityModel>.Instance.IsHaveBuff(BoostTypeEnum.E_SmallFood))
-        {
-            TellThatBoostIsFree();
-            return;
-        }
-
         Tell(GGEventTypeEnum.TouchSmallFoodButton);
         if (!IsGameEnd)
             GameHelper.UseBoost(BoostTypeEnum.E_SmallFood);
+    }
+
+    /// <summary>Guests get the cupcakes of an event by themselves.</summary>
+    private void OnTapSmallFood()
+    {
+        if (LevelCollection.IsMainKind && Manager<WinStreakActivityModel>.Instance.IsHaveBuff(BoostTypeEnum.E_SmallFood))
+            TellThatBoostIsFree();
+        else
+            OnClickSmallFood();
     }
 
     /// <summary>The player wonders about a boost that an event gives. The level waits until they have read on.</summary>
