@@ -79,7 +79,7 @@ public sealed class LevelRushActivityModel() : ActivityEntityBaseModel("LevelRus
 
     /// <summary>The round that was begun last, and not cleared away yet; null for none.</summary>
     public LevelRushConfig? GetActiveLevelRushConfig() =>
-        Save.LevelRushConfigId > 0 ? _tables.Config.FirstOrDefault(row => row.Id == Save.LevelRushConfigId) : null;
+        _tables.Config.FirstOrDefault(row => row.Id > 0 && row.Id == Save.LevelRushConfigId);
 
     /// <summary>Milliseconds until the round is over; 0 without one.</summary>
     public ulong GetLevelRushLeftTime()
@@ -243,10 +243,12 @@ public sealed class LevelRushActivityModel() : ActivityEntityBaseModel("LevelRus
             : null;
     }
 
-    /// <summary>The round is over, and a new day has begun since; or the server has taken it back.</summary>
+    /// <summary>
+    /// The round is over, and a new day has begun since; or the server has taken it back. A prize that is not paid yet waits.
+    /// </summary>
     private bool IsForgotten() =>
         GetActiveLevelRushConfig() is not { } round
-        || (GetNextResetTimeStamp() < (long)Now && (Save.Claimed || GetLevelRushLeftTime() == 0));
+        || (GetNextResetTimeStamp() < (long)Now && (Save.Claimed || (GetLevelRushLeftTime() == 0 && Save.Stars < round.StarTarget)));
 
     /// <summary>The first morning after the round began, or after its prize was paid.</summary>
     private long GetNextResetTimeStamp()
