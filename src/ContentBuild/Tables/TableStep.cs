@@ -8,6 +8,7 @@ using Quillo.Game.Ads.RewardAd;
 using Quillo.Game.Data;
 using Quillo.Game.Gallery;
 using Quillo.Game.Level.Windows.Bundle;
+using Quillo.Game.Offers.Energy;
 using Quillo.Game.Popups;
 
 namespace Quillo.ContentBuild.Tables;
@@ -23,6 +24,7 @@ public sealed class TableStep : IBuildStep
         ("game", "Configs/Cooking/CommonConfig/game.json"),
         ("ads", RewardAdConfigManager.Path + ".json"),
         ("bundles", MoreguestBundleConfigManager.Path + ".json"),
+        ("energy", BuyEnergyBundleConfigManager.Path + ".json"),
         ("worlds", "Configs/Cooking/WorldConfig/world.json"),
         ("guests", "Configs/Cooking/NPCConfig/npc.json"),
         ("guides", "Configs/Cooking/GuideConfig/gameguide.json"),

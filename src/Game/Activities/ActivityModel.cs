@@ -2,6 +2,7 @@ using Quillo.Engine.Content;
 using Quillo.Game.App.Events;
 using Quillo.Game.Data;
 using Quillo.Game.Net;
+using Quillo.Game.Offers.Starter;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
@@ -16,9 +17,6 @@ public sealed class ActivityModel() : ActivityResHotUpdate(ActivityResType.Activ
     private readonly Dictionary<EActivityType, ActivityCheckData> _applied = [];
     private string _fetchedTime = "";
     private bool _isAsking;
-
-    /// <summary>Whether the pack for beginners can open now; some offers wait until it can't any more.</summary>
-    public Func<bool> CanStarterPackOpen { get; set; } = static () => false;
 
     /// <summary>
     /// Keeps the list of events up to date, and their files. The server is not asked again while its last answer is fresh.
@@ -97,7 +95,7 @@ public sealed class ActivityModel() : ActivityResHotUpdate(ActivityResType.Activ
             3 => age >= (ulong)number,
             4 => age <= (ulong)number,
             5 => highest < number,
-            6 => !Manager<ActivityModel>.Instance.CanStarterPackOpen(),
+            6 => !Manager<StarterPackModel>.Instance.CheckIfCanOpen(isAuto: false),
             _ => true,
         };
     }

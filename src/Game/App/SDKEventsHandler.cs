@@ -7,6 +7,7 @@ using Quillo.Game.App.SaveChoice;
 using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
 using Quillo.Game.Net;
+using Quillo.Game.Offers.SalePacks;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
@@ -116,6 +117,7 @@ public sealed class SDKEventsHandler : Behaviour
     private static void TellOfDownloads()
     {
         Manager<ActivityModel>.Instance.CheckActivityResState();
+        Manager<SaleModel>.Instance.CheckActivityResState();
         Manager<EventDispatcher>.Instance.DispatchEvent(new DownloadFinishEvent());
     }
 
@@ -165,6 +167,7 @@ public sealed class SDKEventsHandler : Behaviour
 
     private static void StartAnew()
     {
+        Manager<SaleModel>.Instance.ResetUserGroup();
         SceneFsm.Instance.ClientInited = false;
         Manager<LocalizationManager>.Instance.MatchLanguage();
         CookingDataUtils.BackToLogin();

@@ -17,6 +17,8 @@ internal static class EventSamples
         if (table is null || Manager<ActivityList>.Instance.All.Any(activity => activity.GetResFolder() == folder && activity.GetActivityLeftTime() > 0))
             return;
         using var rows = JsonDocument.Parse(table, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+        if (!Enum.TryParse<EActivityType>(rows.RootElement.GetProperty("Type").GetString(), out _))
+            return;
         var now = Manager<APIManager>.Instance.GetServerTime();
         Manager<ActivityModel>.Instance.ParseActivityServerData(new SGetResActivities
         {

@@ -153,6 +153,16 @@ public sealed class WindowSamples
         ["LevelRush/LevelRushReward"] = static () =>
             Manager<LevelRushActivityModel>.Instance.OpenWindow("LevelRushReward", new[] { (101, 60), (9, 5), (104, 10800) }, 0),
         ["LuckyDraw/LuckyDrawReward"] = static () => Manager<LuckyDrawActivityModel>.Instance.OpenWindow("LuckyDrawReward", new[] { (101, 50) }, 0),
+        ["NewChef/NewChefDoubleNotice"] = static () => SampleOffers.OpenNewChef("NewChef/NewChefDoubleNotice"),
+        ["NewChef/NewChefRandomNotice"] = static () => SampleOffers.OpenNewChef("NewChef/NewChefRandomNotice"),
+        ["Common/PobingPack"] = static () => SampleOffers.OpenPobing("Common/PobingPack"),
+        ["Common/BigPrizePack"] = static () => SampleOffers.OpenPobing("Common/BigPrizePack"),
+        ["SalePack/SpecialOffer1"] = static () => SampleOffers.OpenSale("SalePack/SpecialOffer1", packs: 1),
+        ["SalePack/SpecialOffer2"] = static () => SampleOffers.OpenSale("SalePack/SpecialOffer2", packs: 2),
+        ["Common/shopPurchase3"] = static () => SampleOffers.OpenReward("Common/shopPurchase3", product: 31),
+        ["Common/CommonShowReward"] = static () => SampleOffers.OpenReward("Common/CommonShowReward", product: 40),
+        ["Common/SaleReward"] = static () => SampleOffers.OpenReward("Common/SaleReward", product: 32),
+        ["Common/FS_ShopPurchase"] = static () => SampleOffers.OpenReward("Common/FS_ShopPurchase", product: 36),
         ["UIMsgBox"] = static () => UIMsgBoxController.Popup(new PopupInfo
         {
             Content = UIMsgBoxController.UI_NTWORKXNET_Content,

@@ -1,11 +1,14 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Windows.Bundle;
+using Quillo.Game.Offers.NewChef;
 using Quillo.Game.Sdk.Core;
+using Quillo.Game.Store.Packs;
 using Quillo.Game.Store.Payments;
 using Quillo.Game.Store.Purchased;
 using Quillo.Game.Store.Sales;
 using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Wallets;
 
@@ -21,6 +24,7 @@ internal sealed class GoodsDelivery
     private const string BagWindow = "Common/shopPurchase2";
 
     private readonly HashSet<string> _shown = [];
+    private readonly HashSet<string> _told = [];
 
     private static PaidGoods Goods => Manager<PaidGoods>.Instance;
 
@@ -58,7 +62,43 @@ internal sealed class GoodsDelivery
             case 3 when _shown.Add(item.TransactionId):
                 ShowBag(item, product);
                 break;
+            default:
+                if (PackSellers.Find(product.ProductType) is { } seller)
+                    DeliverPack(item, product, seller);
+                break;
         }
+    }
+
+    private void DeliverPack(PaidItem item, ShopConfig product, IPackSeller seller)
+    {
+        if (seller.Find(product, item.UserData) is not { } pack)
+        {
+            if (_told.Add(item.TransactionId))
+                CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_notice_order_resend_contactus", HasCloseButton = false });
+            return;
+        }
+
+        if (pack.Window.Length == 0)
+            GivePack(item, product, seller, pack);
+        else if (_shown.Add(item.TransactionId))
+            ShowPack(item, product, seller, pack);
+    }
+
+    private static void ShowPack(PaidItem item, ShopConfig product, IPackSeller seller, PaidPack pack)
+    {
+        if (Manager<UIManager>.Instance.OpenCookingWindow(pack.Window, UIWindowType.Fixed, product, pack) is shopPurchaseController window)
+            window.SetButtonCallback(() => GivePack(item, product, seller, pack));
+        else
+            GivePack(item, product, seller, pack);
+    }
+
+    private static void GivePack(PaidItem item, ShopConfig product, IPackSeller seller, PaidPack pack)
+    {
+        if (!Goods.Take(item))
+            return;
+        foreach (var (rewardId, count) in pack.Rewards)
+            CommonUtils.AddRewardById(rewardId, count, ReasonOf(item), ContextOf(item));
+        seller.OnDelivered(product, pack);
     }
 
     /// <summary>What a sale has promised holds, also when it has ended since.</summary>
@@ -68,7 +108,7 @@ internal sealed class GoodsDelivery
             return;
         if ((SalePromise.Read(item.UserData) ?? Sales.GetPromise(product.Id)) is not { } promise)
         {
-            Serve(item, product, product.Amount);
+            Serve(item, product, product.Amount + Manager<NewChefModel>.Instance.TakeBonus(product.Id, item.UserData));
             return;
         }
 

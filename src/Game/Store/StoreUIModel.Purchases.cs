@@ -4,6 +4,7 @@ using Quillo.Game.App.Events;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Net;
+using Quillo.Game.Offers.NewChef;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store.Payments;
@@ -58,7 +59,8 @@ public sealed partial class StoreUIModel
     /// <param name="shopId">Its row.</param>
     /// <param name="extra">From where the player comes; as the last time when left out.</param>
     /// <param name="onFinish">Runs when it was bought. It grants nothing, for it may run twice.</param>
-    public void Purchase(int shopId, BIIAPExtra? extra = null, Action? onFinish = null)
+    /// <param name="promise">What the seller wants to know again when the goods arrive.</param>
+    public void Purchase(int shopId, BIIAPExtra? extra = null, Action? onFinish = null, string promise = "")
     {
         _onPurchaseFinish = onFinish;
         IAPBIPara = extra ?? IAPBIPara;
@@ -85,7 +87,7 @@ public sealed partial class StoreUIModel
         }
 
         Manager<AdLogicManager>.Instance.SpecialOrder = true;
-        Payments.PurchaseProduct(product.Product_Id, OnPurchased, Manager<StoreSaleModel>.Instance.GetPromise(shopId)?.Write() ?? "");
+        Payments.PurchaseProduct(product.Product_Id, OnPurchased, promise.Length > 0 ? promise : PromiseOf(shopId));
     }
 
     /// <summary>Gives a pack of gems that is free in a sale.</summary>
@@ -107,6 +109,10 @@ public sealed partial class StoreUIModel
     /// <summary>Reports that something bought with money was delivered.</summary>
     public void SendIAPBI(BIIAPExtra purchase, Item item, long amount, string data3) => QuilloBI.SendEvent(new PurchaseEvent(
         purchase.Placement, item, amount, purchase.ProductId, purchase.TransactionId, purchase.Data1, purchase.Data2, data3));
+
+    /// <summary>What gems bring more than usual now.</summary>
+    private static string PromiseOf(int shopId) =>
+        Manager<StoreSaleModel>.Instance.GetPromise(shopId)?.Write() ?? Manager<NewChefModel>.Instance.PromiseBonus(shopId);
 
     private static void RequestUnfulfilledPaymentsAndTryVerify(string productId, PurchaseCallback callback)
     {

@@ -10,6 +10,8 @@ using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
+using Quillo.Game.Offers.Pobing;
+using Quillo.Game.Offers.SalePacks;
 using Quillo.Game.Popups;
 using Quillo.Game.Social;
 using Quillo.Game.Store;
@@ -79,6 +81,8 @@ public sealed partial class UIDecorationMainControllerWorld
         Manager<StoreUIModel>.Instance.CheckVerifyUnfulfilledPayments();
         Manager<MailModel>.Instance.RequestMailList();
         Manager<ActivityModel>.Instance.RequestActivityInfosFromServer();
+        Manager<SaleModel>.Instance.RequestActivityInfosFromServer();
+        Manager<PobingManager>.Instance.InitPobingStartTimeAndActiveState();
         CheckBubbleGuideTip();
         if (FlyLevelCompletedRewards())
             yield return Wait.Seconds(SecondsOfFlight);

@@ -9,6 +9,11 @@ using Quillo.Game.App.Root;
 using Quillo.Game.App.States;
 using Quillo.Game.Data;
 using Quillo.Game.Gallery;
+using Quillo.Game.Offers.NewChef;
+using Quillo.Game.Offers.Pobing;
+using Quillo.Game.Offers.SalePacks;
+using Quillo.Game.Offers.Starter;
+using Quillo.Game.Offers.Street;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Social;
@@ -30,13 +35,17 @@ public sealed class LobbyButtons
 
     public IList<LobbyButton> All { get; } =
     [
-        new("ShopButton", LobbyPlace.Yours, "LobbyAtlas/disc-shop", OpenStore) { Text = "&key.UI_store_title", IsShown = HasPlayed, Waiting = CountStoreNews },
+        new("ShopButton", LobbyPlace.Yours, "LobbyAtlas/disc-shop", OpenStore) { Text = "&key.UI_store_title", IsShown = HasPlayed, Waiting = CountStoreNews, SecondsLeft = ChefSecondsLeft },
         DailyBonusButton.Make(),
         DailyBonusButton.MakeMenuEntry(),
         DailyTaskButton.Make(),
         StoreSaleButton.Make(),
         new("AlbumButton", LobbyPlace.Yours, "LobbyAtlas/disc-album", GalleryEntry.OpenAlbum) { Text = "&key.UI_album_title", IsShown = GalleryEntry.IsOpen, Waiting = GalleryEntry.CountNews },
         new("PacksButton", LobbyPlace.Yours, "LobbyAtlas/disc-packs", GalleryEntry.OpenShop) { Text = "&key.UI_album_packs", IsShown = GalleryEntry.IsOpen, CanTake = GalleryEntry.IsAnythingFree },
+        StarterPackModel.MakeButton(),
+        PobingManager.MakeButton(),
+        SaleModel.MakeButton(),
+        FSPackModel.MakeButton(),
         new("RewardVideoButton", LobbyPlace.Yours, "LobbyAtlas/disc-film", OpenVideos) { Text = "&key.UI_lobby_film", IsShown = AreVideosOpen },
         HourlyBonusButton.Make(),
         AchievementButton.Make(),
@@ -55,12 +64,21 @@ public sealed class LobbyButtons
 
     private static LevelManager Rooms => GlobalSystem<LevelManager>.Instance;
 
+    private static NewChefModel NewChef => Manager<NewChefModel>.Instance;
+
     private static bool HasPlayed() => Manager<ClientMgr>.Instance.MainMaxLevel > 0;
 
-    private static int CountStoreNews() => Manager<RedPointCenter>.Instance.Get("store");
+    private static int CountStoreNews()
+    {
+        NewChef.UpdateRedPointData();
+        return Manager<RedPointCenter>.Instance.Get("store") + Manager<RedPointCenter>.Instance.Get("storeNewChef");
+    }
+
+    /// <summary>How long gems come in greater numbers.</summary>
+    private static long ChefSecondsLeft() => NewChef.CheckIfCanOpen() ? NewChef.SecondsLeft : -1;
 
     private static void OpenStore() => StoreUIController.Open(
-        Manager<StoreSaleModel>.Instance.HasGemSaleLive ? StoreUIController.StoreType.Purchase : StoreUIController.StoreType.Giftbag,
+        Manager<StoreSaleModel>.Instance.HasGemSaleLive || NewChef.CheckIfCanOpen() ? StoreUIController.StoreType.Purchase : StoreUIController.StoreType.Giftbag,
         MonetizationIAPEventPlacement.PLACEMENT_LOBBY_SHOP);
 
     private static void OpenMail() => FBMailBoxController.Open(

@@ -5,6 +5,7 @@ using Quillo.Engine.UI;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
 using Quillo.Game.Data;
+using Quillo.Game.Offers.NewChef;
 using Quillo.Game.Store.Sales;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Views;
@@ -46,6 +47,7 @@ public sealed class StorePurchaseItemController : Behaviour, IStoreCell
         _view.__moreTextLabel.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(
             "&key.UI_store_buygems_more_desc_text", $"{Math.Round((decimal)Product.Discount * 100)}%");
         ShowSale(Sales.GetGemSaleConfig(Product.Id)!);
+        NewChefStoreMark.Show(Object, Product);
     }
 
     protected override void OnCreated()

@@ -10,7 +10,7 @@ using Quillo.Game.App.Events;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Rules;
-using Quillo.Game.Offers;
+using Quillo.Game.Offers.Pobing;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Store.Sales;
 using Quillo.Game.UI;
@@ -238,7 +238,7 @@ public sealed class StoreUIController : UIWindowController
     }
 
     private void OnClickClose() =>
-        Leave(GetItem("Store"), closed: () => Manager<PobingManager>.Instance.TryOpenLimitBuyPackUI(CloseStore));
+        Leave(GetItem("Store"), closed: () => Manager<PobingManager>.Instance.TryOpenLimitBuyPackUI(CloseStore, isAuto: true));
 
     /// <summary>Nobody leaves the store empty-handed: there may be a video, or friends to invite.</summary>
     private void CloseStore()

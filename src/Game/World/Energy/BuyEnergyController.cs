@@ -1,3 +1,4 @@
+using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
@@ -5,6 +6,7 @@ using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Offers.Energy;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
@@ -21,6 +23,7 @@ public sealed class BuyEnergyController : UIWindowController, IUpdate
     private const string Clock = Panel + "/UI/coin";
     private const string VideoButton = Panel + "/UI/VideoButton";
     private const RewardedVideoPositionEnum Position = RewardedVideoPositionEnum.E_AskForEnergy;
+    private const string Bundle = Panel + "/__SpecialOfferGroup";
     private const string BuyButton = Panel + "/btn3Button";
 
     /// <summary>A full jar is filled up to its neck.</summary>
@@ -65,9 +68,22 @@ public sealed class BuyEnergyController : UIWindowController, IUpdate
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
         GetItem<Label>(BuyButton + "/Text2")!.Text = $"{Energy.GemPrice}";
         RefreshButton();
+        ShowBundle();
     }
 
     protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
+
+    /// <summary>The Food Street has a window of its own, without it.</summary>
+    private void ShowBundle()
+    {
+        if (FindObj(Bundle) is not { } strip)
+            return;
+        var isOffered = !Manager<FSModel>.Instance.IsInFSHome && Manager<BuyEnergyBundleModel>.Instance.GetOpenState();
+        strip.SetActive(isOffered);
+        GetItem<Animator>(Panel)!.Play(isOffered ? "BuyEnergy_popup" : "BuyEnergy_normal");
+        if (isOffered)
+            strip.GetOrAdd<BuyEnergyBundleController>();
+    }
 
     private void RefreshButton()
     {

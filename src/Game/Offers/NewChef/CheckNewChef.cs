@@ -1,0 +1,9 @@
+using Quillo.Game.Popups;
+
+namespace Quillo.Game.Offers.NewChef;
+
+/// <summary>Tells of the gems that first purchases bring in addition.</summary>
+public sealed class CheckNewChef : PopMethod
+{
+    public override PopAnswer TryOpen(Action onCloseOver) => Manager<NewChefModel>.Instance.TryOpenDialog(onCloseOver);
+}

@@ -1,0 +1,9 @@
+using Quillo.Game.Popups;
+
+namespace Quillo.Game.Offers.Pobing;
+
+/// <summary>The pack that comes to who has played for a while.</summary>
+public sealed class CheckPobingBigPrize : PopMethod
+{
+    public override PopAnswer TryOpen(Action onCloseOver) => Manager<PobingManager>.Instance.TryOpenExclusivePackUI(onCloseOver);
+}

@@ -1,0 +1,105 @@
+using Quillo.Engine.Drawing;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Root;
+using Quillo.Game.App.Utilities;
+using Quillo.Game.Data;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Store.Packs;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Offers.Pobing;
+
+/// <summary>Two packs that are there for a few hours, for players who have never paid.</summary>
+public sealed class PobingManager : IPackSeller
+{
+    /// <summary>The exclusive pack comes with this return from a level on a day.</summary>
+    private const int ReturnsBeforeExclusive = 2;
+
+    public LimitBuyPack LimitBuyPack { get; } = new();
+
+    public ExclusivePack ExclusivePack { get; } = new();
+
+    private static StoragePobing Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.StoragePobing;
+
+    public static LobbyButton MakeButton() => new(
+        "PobingpackButton", LobbyPlace.Offer, "LobbyAtlas/disc-limited", static () => Manager<PobingManager>.Instance.TryOpenLimitBuyPackUI(onCloseOver: null, isAuto: false))
+    {
+        IsShown = static () => Manager<PobingManager>.Instance.LimitBuyPack.CanOpen,
+        SecondsLeft = static () => Manager<PobingManager>.Instance.LimitBuyPack.SecondsLeft,
+    };
+
+    /// <summary>The small picture of a reward, or the one for large cells; null for an unknown reward.</summary>
+    public static Sprite? GetRewWardImageById(int rewardId, bool isBig) =>
+        Manager<GameConfigManager>.Instance.GetRewardConfigById(rewardId) is { } reward
+            ? CommonUtils.GetRewardImage(isBig ? reward.BigImage : reward.SmallImage)
+            : null;
+
+    /// <summary>The player has come home: the packs may start, and a new day may begin.</summary>
+    public void InitPobingStartTimeAndActiveState()
+    {
+        foreach (var pack in new PobingBase[] { LimitBuyPack, ExclusivePack })
+        {
+            pack.SetActiveTime();
+            pack.SetActiveState();
+        }
+
+        if (TimeUtils.IsTimeInThisDay(Save.EnterGameForTheFirstTimeEveryDay))
+            return;
+        Save.EnterGameForTheFirstTimeEveryDay = CommonUtils.GetTimeStamp();
+        Save.ExclusiveBackRoomCount = 0;
+        Save.IsOpenedExclusive = false;
+    }
+
+    /// <summary>Offers the limited pack, by itself once a day.</summary>
+    /// <param name="onCloseOver">Runs when the player is done with it, and at once when there is none.</param>
+    /// <param name="isAuto">Nobody has tapped on it.</param>
+    public void TryOpenLimitBuyPackUI(Action? onCloseOver, bool isAuto)
+    {
+        if (!LimitBuyPack.CanOpen || (isAuto && TimeUtils.IsTimeInThisDay(Save.LimitBuyLastPopedTime)))
+        {
+            onCloseOver?.Invoke();
+            return;
+        }
+
+        if (isAuto)
+            Save.LimitBuyLastPopedTime = CommonUtils.GetTimeStamp();
+        Open(LimitBuyPack, PobingPackController.Path, onCloseOver, isAuto);
+    }
+
+    /// <summary>Offers the exclusive pack to who comes home from the second level of the day.</summary>
+    public bool TryOpenExclusivePackUI(Action onCloseOver)
+    {
+        if (!Main.Game.PreviousStateIsTinyGame() || Save.IsOpenedExclusive || Save.ExclusiveBackRoomCount != ReturnsBeforeExclusive || !ExclusivePack.CanOpen)
+            return false;
+        Save.IsOpenedExclusive = true;
+        Open(ExclusivePack, BigPrizePackController.Path, onCloseOver, isAuto: false);
+        return true;
+    }
+
+    public PaidPack? Find(ShopConfig product, string promise) =>
+        PackOf(product) is { } pack && pack.GetRewardGoods() is { Count: > 0 } goods ? new PaidPack(goods, CommonShowRewardController.Path) : null;
+
+    public void OnDelivered(ShopConfig product, PaidPack pack)
+    {
+        if (PackOf(product) is not { } bought)
+            return;
+        bought.IsPurchased = true;
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_POBING_PACK_SUCCESS, bought.ReportName);
+        foreach (var path in new[] { PobingPackController.Path, BigPrizePackController.Path })
+        {
+            if (Manager<UIManager>.Instance.GetOpenedWindowByPath<PobingWindow>(path) is { } window && window.Pack == bought)
+                window.Close();
+        }
+    }
+
+    private static void Open(PobingBase pack, string path, Action? onCloseOver, bool isAuto)
+    {
+        Manager<UIManager>.Instance.OpenCookingWindow(path, UIWindowType.PopupTip, onCloseOver ?? (static () => { }));
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_POBING_PACK_POP, pack.ReportName, automatic: isAuto);
+    }
+
+    private PobingBase? PackOf(ShopConfig product) =>
+        LimitBuyPack.Config?.ShopItemId == product.Id ? LimitBuyPack : ExclusivePack.Config?.ShopItemId == product.Id ? ExclusivePack : null;
+}

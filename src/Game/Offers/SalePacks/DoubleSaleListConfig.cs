@@ -1,0 +1,15 @@
+namespace Quillo.Game.Offers.SalePacks;
+
+/// <summary>A step of a chain in which packs come side by side.</summary>
+public sealed class DoubleSaleListConfig
+{
+    public int Id { get; set; }
+
+    /// <summary>Of each pack.</summary>
+    public int MaxBuyCount { get; set; }
+
+    /// <summary>The next step; a number that names none ends the chain.</summary>
+    public int NextSaleId { get; set; }
+
+    public IReadOnlyList<int> SaleConfigId { get; set; } = [];
+}

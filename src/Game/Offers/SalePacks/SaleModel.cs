@@ -1,0 +1,198 @@
+using Quillo.Game.Activities;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Events;
+using Quillo.Game.Data;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.Net;
+using Quillo.Game.Offers.Starter;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Store;
+using Quillo.Game.Store.Packs;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Offers.SalePacks;
+
+/// <summary>
+/// Packs that the game server plans: what is in them, for whom, and in which order. The next pack of a chain comes when the
+/// one before is sold out.
+/// </summary>
+public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), IPackSeller
+{
+    /// <summary>A pack was delivered.</summary>
+    public const string WindowDestroyEvent = "SALE_WINDOW_DESTROY";
+
+    private readonly Dictionary<string, SaleConfig> _known = [];
+    private List<SaleConfig> _live = [];
+    private string _fetchedTime = "0";
+
+    /// <summary>What is offered, in its order.</summary>
+    public IReadOnlyList<SaleConfig> Live => _live;
+
+    private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
+
+    private static ulong Now => Manager<APIManager>.Instance.GetServerTime();
+
+    /// <summary>Shows the best discount of all packs that can be had.</summary>
+    public static LobbyButton MakeButton()
+    {
+        var model = Manager<SaleModel>.Instance;
+        var reported = "";
+        return new LobbyButton("HolidaySaleButton", LobbyPlace.Offer, "LobbyAtlas/disc-belt", () => model.OpenSaleSpecialOfferUI(onCloseOver: null))
+        {
+            IsShown = () =>
+            {
+                if (model.FindForButton() is not { } sale)
+                    return false;
+                if (reported != sale.ActivityBundleId)
+                    Report(sale, OpsEventAction.ShowIcon);
+                reported = sale.ActivityBundleId;
+                return true;
+            },
+            SecondsLeft = () => model.FindForButton() is { } sale ? (long)GetActivityLeftTime(sale) / 1000 : -1,
+            Round = () => model.FindForButton()?.ServerActivityBundleId ?? "",
+        };
+    }
+
+    public static StorageCookSale GetStorageCookSaleData(string activityBundleId)
+    {
+        if (!Save.SaleData.TryGetValue(activityBundleId, out var data))
+            Save.SaleData[activityBundleId] = data = new StorageCookSale();
+        return data;
+    }
+
+    public static bool IsSaleAvailable(SaleConfig sale) => GetStorageCookSaleData(sale.ActivityBundleId).BuyCount < sale.MaxSellCount;
+
+    public static string GetCurrentPrice(SaleConfig sale) => OfferPrices.Now(sale.Pack.ShopItemId, sale.Pack.CurPrice);
+
+    /// <summary>In milliseconds.</summary>
+    public static ulong GetActivityLeftTime(SaleConfig sale) => Math.Max(sale.Sale.EndTime, Now) - Now;
+
+    public static void Purchase(SaleConfig sale) => Manager<StoreUIModel>.Instance.Purchase(
+        sale.Pack.ShopItemId,
+        new BIIAPExtra { Placement = MonetizationIAPEventPlacement.PLACEMENT_SALE_SEGMENTATION, Data1 = sale.ServerActivityBundleId },
+        promise: new PaidPack(sale.Goods, OfferId: sale.ActivityBundleId).Write());
+
+    public static void Report(SaleConfig? sale, OpsEventAction action, string product = "") =>
+        QuilloBI.SendEvent(new OpsEvent(sale?.ActivityBundleId ?? "-1", OpsEventType.Sale, action, Data1: "lobby", Data2: product));
+
+    /// <summary>Asks the server which packs there are, unless it has told so lately.</summary>
+    public void RequestActivityInfosFromServer()
+    {
+        TryPullActivityRes();
+        if (!Manager<APIManager>.Instance.HasLogin
+            || CommonUtils.IsLocalConfigValid(_fetchedTime, Manager<GameConfigManager>.Instance.GlobalConfig.SeverActivityDataFetchCD))
+            return;
+        Manager<APIManager>.Instance.Send<CGetNewResBundles, SGetNewResBundles>(
+            new CGetNewResBundles { Platform = Platform.Google, Version = (ulong)Math.Max(0, Manager<VersionManager>.Instance.GetVersionCode()) },
+            answer => Stage.Guard(answer, OnAnswer),
+            (code, text, answer) => DebugUtil.LogWarning("特卖礼包 获取数据 error, error code : {0}, string : {1}, message : {2}", code, text, answer));
+    }
+
+    /// <summary>The player has another save: the packs are chosen anew.</summary>
+    public void ResetUserGroup()
+    {
+        _fetchedTime = "";
+        _known.Clear();
+        _live = [];
+    }
+
+    /// <summary>Takes a list of sales. What has not changed stays as it is; what has is all that is offered from now on.</summary>
+    public void ParseActivityServerData(SGetNewResBundles answer)
+    {
+        var packs = answer.BundleActivities.SelectMany(Manager<SaleConfigManager>.Instance.Read).ToList();
+        ChooseGemPictures(packs);
+        var news = packs.Where(pack => !_known.TryGetValue(pack.ActivityBundleId, out var known) || !known.IsSameAs(pack)).ToList();
+        foreach (var pack in news)
+        {
+            SetFiles(pack.ServerActivityBundleId, pack.Sale.ResourcePath);
+            _known[pack.ActivityBundleId] = pack;
+        }
+
+        if (news.Count > 0)
+        {
+            _live = news;
+            Manager<EventDispatcher>.Instance.DispatchEvent(new SaleUpdateEvent());
+        }
+
+        CheckActivityResState();
+        TryPullActivityRes();
+    }
+
+    /// <summary>The server's time decides, not the player's clock. Both ends are outside.</summary>
+    public bool IsActivityOpened(SaleConfig sale) => IsActivityResourcesDownloaded(sale.ServerActivityBundleId)
+        && sale.Sale.StartTime < Now && Now < sale.Sale.EndTime && !sale.Sale.ManualEnd;
+
+    /// <param name="sale">The pack.</param>
+    /// <param name="isAuto">It would open by itself, which it does once a day.</param>
+    public bool CheckIfCanOpen(SaleConfig sale, bool isAuto)
+    {
+        var data = GetStorageCookSaleData(sale.ActivityBundleId);
+        if (isAuto && data.LastPopTime > 0 && Utils.IsSameDay(CommonUtils.GetTimeStamp() / 1000, data.LastPopTime / 1000))
+            return false;
+        if (!IsActivityOpened(sale) || !IsSaleAvailable(sale))
+            return false;
+
+        // Who has once been offered a pack keeps it, also when they would no longer be chosen.
+        return data.IsIgnoreOpenType || (data.IsIgnoreOpenType = ActivityModel.CheckOpenType(sale.Pack.OpenType, sale.Pack.OpenTypeParam));
+    }
+
+    /// <summary>Offers the packs by itself, once a day.</summary>
+    public bool TryOpenDialog(Action onCloseOver)
+    {
+        var due = _live.Where(sale => CheckIfCanOpen(sale, isAuto: true)).ToList();
+        if (due.Count == 0 || Manager<StarterPackModel>.Instance.CheckIfCanOpen(isAuto: false) || !OpenSaleSpecialOfferUI(onCloseOver))
+            return false;
+        foreach (var sale in due)
+            GetStorageCookSaleData(sale.ActivityBundleId).LastPopTime = CommonUtils.GetTimeStamp();
+        return true;
+    }
+
+    /// <summary>Opens the first pack that can be had, or the first two side by side.</summary>
+    public bool OpenSaleSpecialOfferUI(Action? onCloseOver)
+    {
+        var size = _live is [{ Layout.IsDouble: true }, ..] ? 2 : 1;
+        var shown = _live.Chunk(size).FirstOrDefault(packs => packs.Length == size && packs.Any(sale => CheckIfCanOpen(sale, isAuto: false)));
+        return shown is not null
+            && Manager<UIManager>.Instance.OpenCookingWindow(shown[0].Layout.ShowUI, UIWindowType.PopupTip, shown, onCloseOver ?? (static () => { })) is not null;
+    }
+
+    /// <summary>A pack by the product that it sells; one that is offered now comes first.</summary>
+    public SaleConfig? GetSaleConfigByShopConfigId(int shopConfigId) =>
+        _live.Concat(_known.Values).FirstOrDefault(sale => sale.Pack.ShopItemId == shopConfigId);
+
+    /// <summary>What was promised at the payment holds, also when the sale is over.</summary>
+    public PaidPack? Find(ShopConfig product, string promise) => PaidPack.Read(promise, SaleRewardController.Path)
+        ?? (GetSaleConfigByShopConfigId(product.Id) is { } sale ? new PaidPack(sale.Goods, SaleRewardController.Path, sale.ActivityBundleId) : null);
+
+    public void OnDelivered(ShopConfig product, PaidPack pack)
+    {
+        GetStorageCookSaleData(pack.OfferId).BuyCount++;
+        DebugUtil.Log("特卖礼包 窗口准备销毁 " + WindowDestroyEvent);
+        Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(WindowDestroyEvent));
+    }
+
+    /// <summary>Of two packs, the one with fewer gems shows the smaller heap.</summary>
+    private static void ChooseGemPictures(IReadOnlyList<SaleConfig> packs)
+    {
+        if (packs.Count < 2 || packs[0].GemCount == packs[^1].GemCount)
+            return;
+        var smaller = packs[0].GemCount < packs[^1].GemCount ? packs[0] : packs[^1];
+        if (smaller.GetGemIndex() is >= 0 and var gem && SaleConfigManager.GemPictures(smaller.Layout) is [var first, ..])
+            smaller.RewardItemPic[gem] = first;
+    }
+
+    private void OnAnswer(SGetNewResBundles answer)
+    {
+        ParseActivityServerData(answer);
+        _fetchedTime = $"{Utils.GetTimeStampSeconds()}";
+    }
+
+    private SaleConfig? FindForButton() =>
+        _live.Count == 0 || !IsActivityOpened(_live[0]) || Manager<StarterPackModel>.Instance.CheckIfCanOpen(isAuto: false)
+            ? null
+            : _live.Where(sale => CheckIfCanOpen(sale, isAuto: false)).MaxBy(static sale => sale.Pack.Discount);
+}

@@ -1,0 +1,79 @@
+using System.Globalization;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Events;
+using Quillo.Game.Data;
+using Quillo.Game.Store.Packs;
+using Quillo.Game.UI;
+
+namespace Quillo.Game.Offers.SalePacks;
+
+/// <summary>Packs on a running belt.</summary>
+/// <param name="buyButton">Of the first pack, below the root.</param>
+public abstract class SaleSpecialOfferBaseController(string buyButton) : OfferWindow("HolidaySale", "TopGroup/__Close", buyButton)
+{
+    protected IReadOnlyList<SaleConfig> Sales { get; private set; } = [];
+
+    protected override long? SecondsLeft => Sales is [var first, ..] ? SecondsOf(first) : null;
+
+    /// <summary>Takes the packs, and what runs when the player is done with them.</summary>
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        Sales = arguments.OfType<SaleConfig[]>().FirstOrDefault() ?? [.. Manager<SaleModel>.Instance.Live.Take(2)];
+        base.OnOpenWindow(arguments);
+        SaleModel.Report(Sales.FirstOrDefault(), OpsEventAction.PopMain);
+    }
+
+    protected override void OnEnabled() => Manager<EventDispatcher>.Instance.AddEventListener(SaleModel.WindowDestroyEvent, OnCloseEvent);
+
+    protected override void OnDisabled() => Manager<EventDispatcher>.Instance.RemoveEventListener(SaleModel.WindowDestroyEvent, OnCloseEvent);
+
+    protected override string TimeText(long seconds) => CommonUtils.FormatLongToTimeStr(seconds * 1000);
+
+    protected override void Buy() => Buy(0);
+
+    protected void Buy(int index)
+    {
+        if (index >= Sales.Count)
+            return;
+        var product = Manager<GameConfigManager>.Instance.ShopConfigsDic.GetValueOrDefault(Sales[index].Pack.ShopItemId)?.Product_Id;
+        SaleModel.Report(Sales[0], OpsEventAction.Purchase, product ?? "");
+        SaleModel.Purchase(Sales[index]);
+    }
+
+    /// <summary>The gems lie on the plate; everything else gets a cell of its own.</summary>
+    /// <param name="sale">The pack.</param>
+    /// <param name="image">The plate's goods.</param>
+    /// <param name="number">How many gems there are.</param>
+    /// <param name="cells">In the order in which they are filled.</param>
+    protected void ShowPack(SaleConfig sale, Image image, Label number, IEnumerable<SceneObject> cells)
+    {
+        var gem = sale.GetGemIndex();
+        image.Sprite = Picture(sale, gem);
+        number.Text = $"{sale.GemCount:N0}";
+        var others = Enumerable.Range(0, sale.Goods.Count).Where(place => place != gem).ToList();
+        foreach (var (cell, index) in cells.Select(static (cell, index) => (cell, index)))
+        {
+            cell.SetActive(index < others.Count);
+            if (index >= others.Count || Manager<GameConfigManager>.Instance.GetRewardConfigById(sale.Goods[others[index]].RewardId) is not { } reward)
+                continue;
+            cell.Find("Image")!.Get<Image>()!.Sprite = Picture(sale, others[index]);
+            cell.Find("ExhibitionNumberText")!.Get<Label>()!.Text = PackCell.TextOf(reward, sale.Goods[others[index]].Count);
+        }
+    }
+
+    protected void ShowPrice(string button, SaleConfig sale) => ShowPrice(
+        button,
+        SaleModel.GetCurrentPrice(sale),
+        OfferPrices.Usual(string.Create(CultureInfo.InvariantCulture, $"${sale.Pack.Price}")),
+        $"−{sale.Pack.Discount}%");
+
+    private static long SecondsOf(SaleConfig sale) => SaleModel.GetActivityLeftTime(sale) is > 0 and var left ? (long)left / 1000 : -1;
+
+    private Sprite Picture(SaleConfig sale, int place) =>
+        Stage.Assets.Sprite($"{sale.Layout.Atlas}/{sale.RewardItemPic.ElementAtOrDefault(place)}", nameof(SaleSpecialOfferBaseController));
+
+    private void OnCloseEvent(BaseEvent raised) => Close();
+}

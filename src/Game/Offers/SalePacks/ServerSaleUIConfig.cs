@@ -1,0 +1,34 @@
+using Quillo.Engine.Content;
+
+namespace Quillo.Game.Offers.SalePacks;
+
+/// <summary>How a sale looks.</summary>
+public sealed class ServerSaleUIConfig
+{
+    private const int SideBySide = 2;
+
+    public int ItemCount { get; set; }
+
+    /// <summary>The text key of its title.</summary>
+    public string Name { get; set; } = "";
+
+    /// <summary>Its window.</summary>
+    public string ShowUI { get; set; } = "";
+
+    public string Atlas { get; set; } = "";
+
+    public IReadOnlyList<ServerSaleItemPicConfig> Icons { get; set; } = [];
+
+    public bool IsDouble => ItemCount == SideBySide;
+
+    /// <summary>Both become parts of paths.</summary>
+    /// <exception cref="UnsafePathException">One would lead out of its folder.</exception>
+    public void CheckPaths()
+    {
+        foreach (var path in new[] { ShowUI, Atlas })
+        {
+            if (path.Contains('\\') || path.Split('/').Any(static part => part is "" or "." or ".."))
+                throw new UnsafePathException(path);
+        }
+    }
+}

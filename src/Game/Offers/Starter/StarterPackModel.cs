@@ -1,0 +1,159 @@
+using Quillo.Game.Activities;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Store;
+using Quillo.Game.Store.Packs;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Offers.Starter;
+
+/// <summary>The first pack that a player is offered: cheap, for two days, and once.</summary>
+public sealed class StarterPackModel : IPackSeller
+{
+    private const int WaitsForStarterPack = 6;
+
+    /// <summary>For developers: the pack can always be opened.</summary>
+    public bool OpenForever { get; set; }
+
+    /// <summary>It has greeted the player since the game was started.</summary>
+    public bool IsPopedUpStartNotice { get; private set; }
+
+    /// <summary>The last second still counts; below 0 it is over, and so it is for who has set the clock back.</summary>
+    public long SecondsLeft
+    {
+        get
+        {
+            InitBeginTime();
+            var elapsed = Save.StarterPackBeginTime == 0 ? 0 : (Utils.Now().Ticks - Save.StarterPackBeginTime) / TimeSpan.TicksPerSecond;
+            return elapsed < 0 ? elapsed : (GetConfig()?.Duration ?? 0) - elapsed;
+        }
+    }
+
+    /// <summary>All chances to get it have passed, so that other offers may come.</summary>
+    public bool IsDead
+    {
+        get
+        {
+            if (GetFirstConfig() is not { } rule || FindConfig() is null || Save.StarterPackBuyCount >= rule.MaxBuyCount)
+                return true;
+            return Save.StarterPackBeginTime >= 1 && (!IsOpenFor(rule) || SecondsLeft < 0);
+        }
+    }
+
+    private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
+
+    private static IReadOnlyList<SpecialOfferConfig> Configs => Manager<GameConfigManager>.Instance.SpecialOfferConfigs;
+
+    private string ProductId => GetConfig() is { } pack && Manager<GameConfigManager>.Instance.ShopConfigsDic.TryGetValue(pack.ShopItemId, out var product)
+        ? product.Product_Id
+        : "";
+
+    /// <summary>Decides for whom the pack opens, and how often it can be bought.</summary>
+    public static SpecialOfferConfig? GetFirstConfig() => Configs.Count > 0 ? Configs[0] : null;
+
+    public static LobbyButton MakeButton() => new("StarterpackButton", LobbyPlace.Offer, "LobbyAtlas/disc-starter", static () => Manager<StarterPackModel>.Instance.TryOpenDialog(isAuto: false))
+    {
+        IsShown = static () => Manager<StarterPackModel>.Instance.CheckIfCanOpen(isAuto: false),
+        SecondsLeft = static () => Manager<StarterPackModel>.Instance.SecondsLeft,
+    };
+
+    /// <summary>What is sold. Once chosen, it stays the same for the player.</summary>
+    public SpecialOfferConfig? GetConfig()
+    {
+        var pack = FindConfig();
+        if (Save.StarterPackSelectId == 0 && pack is not null)
+            Save.StarterPackSelectId = pack.Id;
+        return pack;
+    }
+
+    public string GetCurrentPrice() => GetConfig() is { } pack ? OfferPrices.Now(pack.ShopItemId, pack.CurPrice) : "";
+
+    /// <param name="isAuto">It would open by itself, which it does once a day.</param>
+    public bool CheckIfCanOpen(bool isAuto)
+    {
+        if (OpenForever)
+            return true;
+        if (GetFirstConfig() is not { } rule || !IsOpenFor(rule) || GetConfig() is null || Save.StarterPackBuyCount >= rule.MaxBuyCount)
+            return false;
+        if (isAuto && Save.StarterPackLastPopTime > 0 && Utils.IsSameDay(CommonUtils.GetTimeStamp() / 1000, Save.StarterPackLastPopTime / 1000))
+            return false;
+        return Save.StarterPackBeginTime < 1 || SecondsLeft >= 0;
+    }
+
+    /// <param name="isAuto">Nobody has tapped on it.</param>
+    /// <param name="onCloseOver">Runs when the player is done with the pack.</param>
+    public bool TryOpenDialog(bool isAuto, Action? onCloseOver = null)
+    {
+        if (!CheckIfCanOpen(isAuto))
+            return false;
+        if (isAuto)
+            Save.StarterPackLastPopTime = CommonUtils.GetTimeStamp();
+        Open(isAuto, onCloseOver);
+        return true;
+    }
+
+    /// <summary>Greets the player once a run of the game.</summary>
+    public bool TryOpenDialogWhenLogin(Action onCloseOver)
+    {
+        if (IsPopedUpStartNotice || !CheckIfCanOpen(isAuto: false))
+            return false;
+        Open(isAuto: true, onCloseOver);
+        IsPopedUpStartNotice = true;
+        return true;
+    }
+
+    public void Purchase()
+    {
+        if (!CheckIfCanOpen(isAuto: false) || GetConfig() is not { } pack)
+            return;
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_STARTER_PACK_PURCHASE, ProductId);
+        Manager<StoreUIModel>.Instance.Purchase(pack.ShopItemId, new BIIAPExtra
+        {
+            Placement = MonetizationIAPEventPlacement.PLACEMENT_STARTER_PACK,
+            Data1 = $"{CommonUtils.GetCurrentLevelId()}",
+            Data2 = $"{SecondsLeft * 1000}",
+        });
+    }
+
+    public PaidPack? Find(ShopConfig product, string promise) =>
+        (Configs.FirstOrDefault(row => row.Id == Save.StarterPackSelectId && row.ShopItemId == product.Id)
+            ?? Configs.FirstOrDefault(row => row.ShopItemId == product.Id)) is { } pack
+            ? new PaidPack(PaidPack.Zip(pack.RewardItemList, pack.RewardItemCountList), "Common/shopPurchase3")
+            : null;
+
+    public void OnDelivered(ShopConfig product, PaidPack pack)
+    {
+        Save.StarterPackBuyCount++;
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_STARTER_PACK_SUCCESS, product.Product_Id);
+        Manager<UIManager>.Instance.GetOpenedWindowByPath<StarterPackController>(StarterPackController.Path)?.Close();
+    }
+
+    /// <summary>Who would have to wait for the pack to be over before it begins never gets it.</summary>
+    private static bool IsOpenFor(SpecialOfferConfig rule) =>
+        !rule.OpenType.Contains(WaitsForStarterPack) && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam);
+
+    private static SpecialOfferConfig? FindConfig() => (Save.StarterPackSelectId, Save.StarterPackBeginTime) switch
+    {
+        (0, 0) => Configs.FirstOrDefault(static row => row.IsOpen == 1),
+        (0, _) => Configs.FirstOrDefault(static row => row.Id == 1),
+        var (chosen, _) => Configs.FirstOrDefault(row => row.Id == chosen),
+    };
+
+    /// <summary>The time runs from the moment in which the player could first have it.</summary>
+    private void InitBeginTime()
+    {
+        if (Save.StarterPackBeginTime == 0 && CheckIfCanOpen(isAuto: false))
+            Save.StarterPackBeginTime = Utils.Now().Ticks;
+    }
+
+    private void Open(bool isAuto, Action? onCloseOver)
+    {
+        InitBeginTime();
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_STARTER_PACK_POP, automatic: isAuto);
+        Manager<UIManager>.Instance.OpenCookingWindow(StarterPackController.Path, UIWindowType.Normal, onCloseOver ?? (static () => { }));
+    }
+}

@@ -1,0 +1,32 @@
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.Store.Packs;
+
+/// <summary>A reward in the window of an offer: its picture, and how much of it there is.</summary>
+internal static class PackCell
+{
+    /// <param name="cell">Has an "Image" and a "Text". Without a reward it does not show.</param>
+    /// <param name="goods">All that is in the pack.</param>
+    /// <param name="index">Which of them the cell shows.</param>
+    public static void Show(SceneObject cell, IReadOnlyList<(int RewardId, int Count)> goods, int index)
+    {
+        var reward = index < goods.Count ? Manager<GameConfigManager>.Instance.GetRewardConfigById(goods[index].RewardId) : null;
+        cell.SetActive(reward is not null);
+        if (reward is null)
+            return;
+        if (cell.Find("Image")?.Get<Image>() is { } image)
+            image.Sprite = ProductPicture.Of(reward);
+        cell.Find("Text")!.Get<Label>()!.Text = TextOf(reward, goods[index].Count);
+    }
+
+    /// <summary>However long it lasts, it is one thing.</summary>
+    public static bool IsTime(RewardsConfig reward) => (RewardType)reward.Type is RewardType.InfinityEnergy or RewardType.FsInfinityEnergy;
+
+    public static string TextOf(RewardsConfig reward, int count) =>
+        IsTime(reward) ? RewardsConfig.ParseRewardNumText(reward, count)
+            : (RewardType)reward.Type == RewardType.Boost ? $"×{count}"
+            : $"{count:N0}";
+}

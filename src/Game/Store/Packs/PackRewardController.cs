@@ -1,0 +1,37 @@
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Text;
+using Quillo.Game.Data;
+using Quillo.Game.Store.Purchased;
+
+namespace Quillo.Game.Store.Packs;
+
+/// <summary>Celebrates a pack that was bought. With the tap on it, its things fly to where they are kept.</summary>
+public abstract class PackRewardController : shopPurchaseController
+{
+    private const string Item = "UI/Cooking/Common/SaleRewardItem";
+
+    private IReadOnlyList<(int RewardId, int Count)> _goods = [];
+
+    /// <summary>Takes the product and what was in it.</summary>
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        _goods = arguments is [_, PaidPack pack] ? pack.Rewards : [];
+        base.OnOpenWindow(arguments);
+    }
+
+    protected override void LoadUi(ShopConfig product)
+    {
+        Rewards.Clear();
+        var content = GetItem(Main + "Content")!;
+        content.DestroyChildren();
+        foreach (var (rewardId, count) in _goods)
+        {
+            if (Manager<GameConfigManager>.Instance.GetRewardConfigById(rewardId) is not { } reward)
+                continue;
+            var item = Stage.Templates.Make(Item, content)!;
+            item.Find("Image")!.Get<Image>()!.Sprite = ProductPicture.Of(reward);
+            item.Find("Text")!.Get<Label>()!.Text = PackCell.TextOf(reward, count);
+            Rewards.Add((rewardId, item.Find("Image")!, PackCell.IsTime(reward) ? 1 : count));
+        }
+    }
+}

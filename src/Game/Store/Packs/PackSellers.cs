@@ -1,0 +1,21 @@
+using Quillo.Game.Offers.Energy;
+using Quillo.Game.Offers.Pobing;
+using Quillo.Game.Offers.SalePacks;
+using Quillo.Game.Offers.Starter;
+using Quillo.Game.Offers.Street;
+
+namespace Quillo.Game.Store.Packs;
+
+/// <summary>Who knows what is in which kind of product. A new offer gets a line here.</summary>
+internal static class PackSellers
+{
+    public static IPackSeller? Find(int productType) => productType switch
+    {
+        4 => Manager<StarterPackModel>.Instance,
+        5 => Manager<SaleModel>.Instance,
+        7 => Manager<FSPackModel>.Instance,
+        11 => Manager<BuyEnergyBundleModel>.Instance,
+        14 or 15 => Manager<PobingManager>.Instance,
+        _ => null,
+    };
+}
