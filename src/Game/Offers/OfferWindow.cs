@@ -1,5 +1,6 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
+using Quillo.Game.App.Events;
 using Quillo.Game.Store.Packs;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
@@ -45,6 +46,10 @@ public abstract class OfferWindow(string root = "SpecialOffer", string closeButt
 
     /// <summary>The player has got what they paid for.</summary>
     public void Close() => Leave(GetItem(root), closed: EndVisit);
+
+    protected override void OnEnabled() => Manager<EventDispatcher>.Instance.AddEventListener(PackRewardController.Served, MakeRoom);
+
+    protected override void OnDisabled() => Manager<EventDispatcher>.Instance.RemoveEventListener(PackRewardController.Served, MakeRoom);
 
     protected override void PrivateAwake()
     {
@@ -100,6 +105,8 @@ public abstract class OfferWindow(string root = "SpecialOffer", string closeButt
         for (var i = 0; i < others.Length; i++)
             PackCell.Show(GetItem($"{root}/{others[i]}")!, goods, i + 1);
     }
+
+    private void MakeRoom(BaseEvent raised) => Object.Alpha = 0;
 
     private void EndVisit() => TakeContinuation()?.Invoke();
 }

@@ -83,7 +83,7 @@ public sealed class PopVisitTests : HomeTest
         var names = PopUIManager.ReadSteps().Select(static step => step.Name).ToList();
         Assert.Equal(names.Distinct(), names);
         Assert.Empty(typeof(PopMethod).Assembly.GetTypes()
-            .Where(static type => type.IsSubclassOf(typeof(PopMethod)))
+            .Where(static type => type.IsSubclassOf(typeof(PopMethod)) && !type.IsAbstract)
             .Select(static type => type.Name)
             .Except(names));
     }

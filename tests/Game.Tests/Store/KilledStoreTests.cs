@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Store;
+using Quillo.Game.Store.Packs;
 using Quillo.Game.Tests.Net;
 using Xunit.Abstractions;
 
@@ -14,7 +15,10 @@ public sealed class KilledStoreTests(ITestOutputHelper output) : ServerTest
 
     /// <summary>One of each kind that can be bought, with the gems in it.</summary>
     private static readonly (string Name, int ShopId, int Gems)[] Products =
-        [("gems", 3, 280), ("gems twice", 4, 1200), ("half price", 11, 280), ("gift bag", 21, 200), ("second chance", 38, 50)];
+    [
+        ("gems", 3, 280), ("gems twice", 4, 1200), ("half price", 11, 280), ("gift bag", 21, 200), ("second chance", 38, 50),
+        ("starter pack", 31, 150), ("sale pack", 32, 450), ("street pack", 36, 400), ("energy pack", 37, 60), ("limited pack", 40, 180), ("grand pack", 41, 700),
+    ];
 
     [Fact]
     public async Task What_is_paid_arrives_once()
@@ -37,6 +41,9 @@ public sealed class KilledStoreTests(ITestOutputHelper output) : ServerTest
         Assert.Contains(ends, static end => end.IsPaid);
     }
 
+    /// <summary>Nobody knows the packs of the server when the next game begins, so what was in them comes with the payment.</summary>
+    private static string PromiseOf(int shopId) => shopId == 32 ? new PaidPack([(101, 450), (1, 4)], OfferId: "sale_0").Write() : "";
+
     private static bool IsLost((string Product, string Step, bool IsPaid, int Times) end) => end.Times < (end.IsPaid ? 1 : 0);
 
     private static bool IsDoubled((string Product, string Step, bool IsPaid, int Times) end) => end.Times > (end.IsPaid ? 1 : 0);
@@ -51,7 +58,7 @@ public sealed class KilledStoreTests(ITestOutputHelper output) : ServerTest
         {
             before = game.Gems;
             game.BeginSales();
-            game.Get<StoreUIModel>().Purchase(product.ShopId);
+            game.Get<StoreUIModel>().Purchase(product.ShopId, promise: PromiseOf(product.ShopId));
             for (var frame = 0; frame < frames; frame++)
                 game.Step();
             left = game.Kill();

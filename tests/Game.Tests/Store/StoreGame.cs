@@ -27,6 +27,12 @@ internal sealed class StoreGame : IDisposable
 {
     private const int LongTime = 100_000;
 
+    private static readonly string[] Served =
+    [
+        "Common/shopPurchase", "Common/shopPurchase2", "Common/shopPurchase3", "Common/CommonShowReward", "Common/SaleReward", "Common/FS_ShopPurchase",
+        "Common/CommonGetReward",
+    ];
+
     private readonly HeadlessHost _host = new(new StageOptions { Assets = WholeGameTest.Content, Seed = 1 });
     private readonly string _folder;
 
@@ -69,6 +75,7 @@ internal sealed class StoreGame : IDisposable
     /// <summary>Some packs of gems are on sale, and the player has taken the coupons.</summary>
     public void BeginSales()
     {
+        EndFirstOffers();
         var sales = Get<StoreSaleModel>();
         sales.ParseActivityServerData(new SGetShopConfig
         {
@@ -83,11 +90,19 @@ internal sealed class StoreGame : IDisposable
             sales.SaveClaimCard(sale.ShopItemId);
     }
 
+    /// <summary>The packs for beginners are over; sales of gems wait for that.</summary>
+    public void EndFirstOffers()
+    {
+        var save = Get<StorageManager>().GetStorage<StorageCook>();
+        save.StarterPackBuyCount = 1;
+        save.NewChefEndTime = 1;
+    }
+
     /// <summary>The player takes all that is served.</summary>
     public void TakeAll()
     {
         _host.Step();
-        foreach (var window in new[] { "Common/shopPurchase", "Common/shopPurchase2" })
+        foreach (var window in Served)
             Manager<UIManager>.Instance.CloseWindow(window, destroy: true);
     }
 

@@ -59,6 +59,7 @@ public sealed class StoreSaleTests : ServerTest, IDisposable
 
         static void BeginWheel(StoreGame game)
         {
+            game.EndFirstOffers();
             var prizes = string.Join(',', Enumerable.Range(1, 10).Select(static id => $$"""{"Id":{{id}},"Type":101,"Value":{{id}},"Weight":1}"""));
             Parse(game, StoreGame.Plan("BUY_GET_SPIN", Stand, 1, 1, config: $$"""{"spin":[{{prizes}}]}"""));
             game.Get<StoreSaleModel>().SaveClaimCard(Stand);

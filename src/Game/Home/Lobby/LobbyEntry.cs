@@ -55,9 +55,9 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
         var left = canTake || Button.SecondsLeft is null ? -1 : Button.SecondsLeft();
         if (TryGetItem("Time") is { } time)
             ShowTime(time, left);
-        else if (left != _shownSeconds || _shownText is null)
+        else if (WholeMinutes(left) != _shownSeconds || _shownText is null)
         {
-            _shownSeconds = left;
+            _shownSeconds = WholeMinutes(left);
             Write(left >= 0 ? TimeText(left) : canTake ? "&key.UI_lobby_take" : Button.Text);
         }
 
@@ -90,6 +90,9 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
         _ => $"{seconds / 60:00}:{seconds % 60:00}",
     };
 
+    /// <summary>Seconds only show in the last hour.</summary>
+    private static long WholeMinutes(long seconds) => seconds >= Hour ? seconds - (seconds % 60) : seconds;
+
     private Sprite Sprite(string name) => Object.Stage.Assets.Sprite(name, nameof(LobbyEntry));
 
     private void Write(string text)
@@ -106,8 +109,7 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
     {
         Write(Button.Text);
         TryGetItem("Double")?.SetActive(Button.IsDouble());
-        if (left >= Hour)
-            left -= left % 60;
+        left = WholeMinutes(left);
         if (left == _shownSeconds)
             return;
         _shownSeconds = left;

@@ -3,7 +3,7 @@ using Quillo.Game.Popups;
 namespace Quillo.Game.Offers.NewChef;
 
 /// <summary>Tells of the gems that first purchases bring in addition.</summary>
-public sealed class CheckNewChef : PopMethod
+public sealed class CheckNewChef : OfferPopMethod
 {
-    public override PopAnswer TryOpen(Action onCloseOver) => Manager<NewChefModel>.Instance.TryOpenDialog(onCloseOver);
+    protected override PopAnswer Offer(Action onCloseOver) => Manager<NewChefModel>.Instance.TryOpenDialog(onCloseOver);
 }

@@ -35,7 +35,7 @@ public sealed class NewChefModel
         || (HasPaid && Save.NewChefEndTime == 0)
         || (Save.NewChefEndTime != 0 && Save.NewChefEndTime < CommonUtils.GetTimeStamp())
         || First.IsOpen == 0
-        || Configs.All(row => GetBuyState(row.ShopItemId));
+        || !HasMore();
 
     public long SecondsLeft => (Save.NewChefEndTime - CommonUtils.GetTimeStamp()) / 1000;
 
@@ -56,7 +56,7 @@ public sealed class NewChefModel
             return false;
         if (Save.NewChefEndTime == 0)
             Save.NewChefEndTime = CommonUtils.GetTimeStamp() + (first.Duration * 1000L);
-        return Save.NewChefEndTime >= CommonUtils.GetTimeStamp() && first.IsOpen != 0 && Configs.Any(row => !GetBuyState(row.ShopItemId));
+        return Save.NewChefEndTime >= CommonUtils.GetTimeStamp() && first.IsOpen != 0 && HasMore();
     }
 
     /// <param name="shopItemId">0 for the row that decides about the offer.</param>
@@ -119,6 +119,18 @@ public sealed class NewChefModel
     {
         (Save.NewChefEndTime, Save.NewChefPopWindowTime) = (0, 0);
         Save.NewChefBuyState.Clear();
+    }
+
+    /// <summary>Whether a pack is left that has not been bought. The home asks every second, so it makes nothing anew.</summary>
+    private bool HasMore()
+    {
+        for (var i = 0; i < Configs.Count; i++)
+        {
+            if (!GetBuyState(Configs[i].ShopItemId))
+                return true;
+        }
+
+        return false;
     }
 
     private static void SendPopEvent(bool isAuto) =>

@@ -3,7 +3,7 @@ using Quillo.Game.Popups;
 namespace Quillo.Game.Offers.Pobing;
 
 /// <summary>The pack that comes to who has played for a while.</summary>
-public sealed class CheckPobingBigPrize : PopMethod
+public sealed class CheckPobingBigPrize : OfferPopMethod
 {
-    public override PopAnswer TryOpen(Action onCloseOver) => Manager<PobingManager>.Instance.TryOpenExclusivePackUI(onCloseOver);
+    protected override PopAnswer Offer(Action onCloseOver) => Manager<PobingManager>.Instance.TryOpenExclusivePackUI(onCloseOver);
 }

@@ -71,7 +71,7 @@ public sealed class PobingManager : IPackSeller
     /// <summary>Offers the exclusive pack to who comes home from the second level of the day.</summary>
     public bool TryOpenExclusivePackUI(Action onCloseOver)
     {
-        if (!Main.Game.PreviousStateIsTinyGame() || Save.IsOpenedExclusive || Save.ExclusiveBackRoomCount != ReturnsBeforeExclusive || !ExclusivePack.CanOpen)
+        if (Save.IsOpenedExclusive || Save.ExclusiveBackRoomCount != ReturnsBeforeExclusive || !ExclusivePack.CanOpen || !Main.Game.PreviousStateIsTinyGame())
             return false;
         Save.IsOpenedExclusive = true;
         Open(ExclusivePack, BigPrizePackController.Path, onCloseOver, isAuto: false);

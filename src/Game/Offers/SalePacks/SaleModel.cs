@@ -191,8 +191,18 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
         _fetchedTime = $"{Utils.GetTimeStampSeconds()}";
     }
 
-    private SaleConfig? FindForButton() =>
-        _live.Count == 0 || !IsActivityOpened(_live[0]) || Manager<StarterPackModel>.Instance.CheckIfCanOpen(isAuto: false)
-            ? null
-            : _live.Where(sale => CheckIfCanOpen(sale, isAuto: false)).MaxBy(static sale => sale.Pack.Discount);
+    /// <summary>The home asks every second, so it makes nothing anew.</summary>
+    private SaleConfig? FindForButton()
+    {
+        if (_live.Count == 0 || !IsActivityOpened(_live[0]) || Manager<StarterPackModel>.Instance.CheckIfCanOpen(isAuto: false))
+            return null;
+        SaleConfig? best = null;
+        foreach (var sale in _live)
+        {
+            if (CheckIfCanOpen(sale, isAuto: false) && (best is null || sale.Pack.Discount > best.Pack.Discount))
+                best = sale;
+        }
+
+        return best;
+    }
 }

@@ -26,9 +26,17 @@ public abstract class SaleSpecialOfferBaseController(string buyButton) : OfferWi
         SaleModel.Report(Sales.FirstOrDefault(), OpsEventAction.PopMain);
     }
 
-    protected override void OnEnabled() => Manager<EventDispatcher>.Instance.AddEventListener(SaleModel.WindowDestroyEvent, OnCloseEvent);
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Manager<EventDispatcher>.Instance.AddEventListener(SaleModel.WindowDestroyEvent, OnCloseEvent);
+    }
 
-    protected override void OnDisabled() => Manager<EventDispatcher>.Instance.RemoveEventListener(SaleModel.WindowDestroyEvent, OnCloseEvent);
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Manager<EventDispatcher>.Instance.RemoveEventListener(SaleModel.WindowDestroyEvent, OnCloseEvent);
+    }
 
     protected override string TimeText(long seconds) => CommonUtils.FormatLongToTimeStr(seconds * 1000);
 

@@ -3,7 +3,7 @@ using Quillo.Game.Popups;
 namespace Quillo.Game.Offers.Starter;
 
 /// <summary>Reminds of the pack for beginners once a day.</summary>
-public sealed class CheckStarterPack : PopMethod
+public sealed class CheckStarterPack : OfferPopMethod
 {
-    public override PopAnswer TryOpen(Action onCloseOver) => Manager<StarterPackModel>.Instance.TryOpenDialog(isAuto: true, onCloseOver);
+    protected override PopAnswer Offer(Action onCloseOver) => Manager<StarterPackModel>.Instance.TryOpenDialog(isAuto: true, onCloseOver);
 }

@@ -3,7 +3,7 @@ using Quillo.Game.Popups;
 namespace Quillo.Game.Offers.Starter;
 
 /// <summary>The pack for beginners greets who has just started the game.</summary>
-public sealed class CheckStarterPackLoginTip : PopMethod
+public sealed class CheckStarterPackLoginTip : OfferPopMethod
 {
-    public override PopAnswer TryOpen(Action onCloseOver) => Manager<StarterPackModel>.Instance.TryOpenDialogWhenLogin(onCloseOver);
+    protected override PopAnswer Offer(Action onCloseOver) => Manager<StarterPackModel>.Instance.TryOpenDialogWhenLogin(onCloseOver);
 }

@@ -132,16 +132,26 @@ public sealed class StarterPackModel : IPackSeller
         Manager<UIManager>.Instance.GetOpenedWindowByPath<StarterPackController>(StarterPackController.Path)?.Close();
     }
 
-    /// <summary>Who would have to wait for the pack to be over before it begins never gets it.</summary>
-    private static bool IsOpenFor(SpecialOfferConfig rule) =>
-        !rule.OpenType.Contains(WaitsForStarterPack) && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam);
+    /// <summary>
+    /// Who would have to wait for the pack to be over before it begins never gets it. Nor does who has never reached the game
+    /// server, which counts the player's days.
+    /// </summary>
+    private static bool IsOpenFor(SpecialOfferConfig rule) => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt > 0
+        && !rule.OpenType.Contains(WaitsForStarterPack)
+        && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam);
 
-    private static SpecialOfferConfig? FindConfig() => (Save.StarterPackSelectId, Save.StarterPackBeginTime) switch
+    /// <summary>The home asks every second, so it makes nothing anew.</summary>
+    private static SpecialOfferConfig? FindConfig()
     {
-        (0, 0) => Configs.FirstOrDefault(static row => row.IsOpen == 1),
-        (0, _) => Configs.FirstOrDefault(static row => row.Id == 1),
-        var (chosen, _) => Configs.FirstOrDefault(row => row.Id == chosen),
-    };
+        var (chosen, hasBegun) = (Save.StarterPackSelectId, Save.StarterPackBeginTime != 0);
+        for (var i = 0; i < Configs.Count; i++)
+        {
+            if (chosen != 0 || hasBegun ? Configs[i].Id == Math.Max(1, chosen) : Configs[i].IsOpen == 1)
+                return Configs[i];
+        }
+
+        return null;
+    }
 
     /// <summary>The time runs from the moment in which the player could first have it.</summary>
     private void InitBeginTime()

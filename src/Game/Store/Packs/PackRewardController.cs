@@ -1,5 +1,6 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
+using Quillo.Game.App.Events;
 using Quillo.Game.Data;
 using Quillo.Game.Store.Purchased;
 
@@ -8,6 +9,9 @@ namespace Quillo.Game.Store.Packs;
 /// <summary>Celebrates a pack that was bought. With the tap on it, its things fly to where they are kept.</summary>
 public abstract class PackRewardController : shopPurchaseController
 {
+    /// <summary>A pack is handed over; the offer from which it comes makes room.</summary>
+    public const string Served = "PACK_SERVED";
+
     private const string Item = "UI/Cooking/Common/SaleRewardItem";
 
     private IReadOnlyList<(int RewardId, int Count)> _goods = [];
@@ -17,6 +21,7 @@ public abstract class PackRewardController : shopPurchaseController
     {
         _goods = arguments is [_, PaidPack pack] ? pack.Rewards : [];
         base.OnOpenWindow(arguments);
+        Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(Served));
     }
 
     protected override void LoadUi(ShopConfig product)
