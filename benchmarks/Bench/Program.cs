@@ -20,6 +20,7 @@ var measures = new Measure[]
     new("tables", "at most 1.5", TablesBench.Run),
     new("save", "at most 1.5", SaveBench.Time),
     new("save-allocation", "0", SaveBench.Allocation),
+    new("server", "at least 0.5", ServerBench.Run),
 };
 
 if (args is ["--only", var wanted])

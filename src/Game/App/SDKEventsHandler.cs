@@ -39,6 +39,7 @@ public sealed class SDKEventsHandler : Behaviour
         events.Subscribe<DiskFullEvent>(OnNotify);
         events.Subscribe<DownloadFileEvent>(OnNotify);
         events.Subscribe<AccountLoginOtherDeviceEvent>(OnNotify);
+        events.Subscribe<ReauthFacebookAccessTokenComfirmEvent>(OnNotify);
         events.Subscribe<ProfileConflictEvent>(OnNotify);
         events.Subscribe<ProfileReplacedEvent>(OnNotify);
         Manager<StorageManager>.Instance.Noticed += OnNotify;
@@ -55,6 +56,7 @@ public sealed class SDKEventsHandler : Behaviour
         events.Unsubscribe<DiskFullEvent>(OnNotify);
         events.Unsubscribe<DownloadFileEvent>(OnNotify);
         events.Unsubscribe<AccountLoginOtherDeviceEvent>(OnNotify);
+        events.Unsubscribe<ReauthFacebookAccessTokenComfirmEvent>(OnNotify);
         events.Unsubscribe<ProfileConflictEvent>(OnNotify);
         events.Unsubscribe<ProfileReplacedEvent>(OnNotify);
         Manager<StorageManager>.Instance.Noticed -= OnNotify;
@@ -136,6 +138,17 @@ public sealed class SDKEventsHandler : Behaviour
             HasCloseButton = false,
         });
     }
+
+    /// <summary>The social network wants to see the player sign in again, which happens on the way through the start.</summary>
+    private void OnNotify(ReauthFacebookAccessTokenComfirmEvent raised) => Tell(new NoticeUIData
+    {
+        DescString = "&key.UI_fb_accesstoken_ru_pwchange_text",
+        OKCallback = static () =>
+        {
+            Manager<PreferenceStore>.Instance.SetInt(AccountManager.ReauthKey, 1);
+            CookingDataUtils.BackToLogin();
+        },
+    });
 
     /// <summary>Nobody is asked who has nothing to lose here: no level won yet, or all of it known to the game server.</summary>
     private void OnNotify(ProfileConflictEvent raised)

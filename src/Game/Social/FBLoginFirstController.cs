@@ -2,6 +2,7 @@ using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Events;
 using Quillo.Game.App.Login;
+using Quillo.Game.App.Root;
 using Quillo.Game.Home;
 using Quillo.Game.Net;
 using Quillo.Game.UI.Waiting;
@@ -48,12 +49,14 @@ public sealed class FBLoginFirstController : UIWindowController
         BindEvent(Board + "/LaterButton", _ => OnClickLater());
         BindEvent(Board + "/FirstButton", _ => OnClickLogIn());
         BindEvent(Board + "/Done/GoButton", _ => OnBack());
+        BindEvent(Board + "/OutButton", static _ => GlobalSystem<FaceBookSubSystem>.Instance.Logout());
     }
 
     protected override void OnOpenWindow(object[] arguments)
     {
         _onCloseOver = arguments is [Action callback] ? callback : null;
         UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        GetItem(Board + "/OutButton")!.SetActive(Manager<AccountManager>.Instance.HasBindFacebook);
         if (Manager<AccountManager>.Instance.HasBindFacebook)
             Welcome();
         else

@@ -125,6 +125,7 @@ internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string addr
         new PaymentAnswers(data, _secret.Value).AddTo(answers);
         new EventAnswers(data).AddTo(answers);
         new GiftAnswers(data).AddTo(answers);
+        new InviteAnswers(data).AddTo(answers);
         new PersonasAnswers(data).AddTo(answers);
         new RankAnswers(data, calendar.Value).AddTo(answers);
         new ShopAnswers(calendar.Value).AddTo(answers);

@@ -40,6 +40,7 @@ internal sealed class ServerDatabase : IDisposable
             score INTEGER NOT NULL,
             reached_at INTEGER NOT NULL,
             PRIMARY KEY (round_id, player_id));
+        CREATE TABLE IF NOT EXISTS invitations (guest_id INTEGER PRIMARY KEY, host_id INTEGER NOT NULL, finished_at INTEGER NOT NULL);
         CREATE TABLE IF NOT EXISTS gifts (
             id TEXT PRIMARY KEY,
             sender_id TEXT NOT NULL,
@@ -70,6 +71,8 @@ internal sealed class ServerDatabase : IDisposable
         """;
 
     private readonly SqliteConnection _connection;
+    private readonly Dictionary<string, SqliteCommand> _commands = [];
+    private SqliteTransaction? _transaction;
 
     public ServerDatabase(string file)
     {
@@ -80,30 +83,25 @@ internal sealed class ServerDatabase : IDisposable
     }
 
     /// <summary>Nothing is changed unless it is committed.</summary>
-    public SqliteTransaction Begin() => _connection.BeginTransaction();
+    /// <remarks>Most requests only read, and need no right to write.</remarks>
+    public SqliteTransaction Begin() => _transaction = _connection.BeginTransaction(deferred: true);
 
     /// <param name="sql">Names its values $0, $1 and so on.</param>
     /// <param name="values">What they are.</param>
     /// <returns>How many rows have changed.</returns>
-    public int Run(string sql, params ReadOnlySpan<object?> values)
-    {
-        using var command = Prepare(sql, values);
-        return command.ExecuteNonQuery();
-    }
+    public int Run(string sql, params ReadOnlySpan<object?> values) => Prepare(sql, values).ExecuteNonQuery();
 
     /// <summary>The first row, or null.</summary>
     public T? Find<T>(string sql, Func<SqliteDataReader, T> read, params ReadOnlySpan<object?> values)
         where T : class
     {
-        using var command = Prepare(sql, values);
-        using var rows = command.ExecuteReader();
+        using var rows = Prepare(sql, values).ExecuteReader();
         return rows.Read() ? read(rows) : null;
     }
 
     public IReadOnlyList<T> FindAll<T>(string sql, Func<SqliteDataReader, T> read, params ReadOnlySpan<object?> values)
     {
-        using var command = Prepare(sql, values);
-        using var rows = command.ExecuteReader();
+        using var rows = Prepare(sql, values).ExecuteReader();
         var found = new List<T>();
         while (rows.Read())
             found.Add(read(rows));
@@ -111,13 +109,14 @@ internal sealed class ServerDatabase : IDisposable
     }
 
     /// <summary>The number that a new row has got.</summary>
-    public long Insert(string sql, params ReadOnlySpan<object?> values)
-    {
-        using var command = Prepare(sql + " RETURNING rowid", values);
-        return (long)command.ExecuteScalar()!;
-    }
+    public long Insert(string sql, params ReadOnlySpan<object?> values) => (long)Prepare(sql + " RETURNING rowid", values).ExecuteScalar()!;
 
-    public void Dispose() => _connection.Dispose();
+    public void Dispose()
+    {
+        foreach (var command in _commands.Values)
+            command.Dispose();
+        _connection.Dispose();
+    }
 
     /// <summary>What players have played is nobody else's business.</summary>
     private static void MakeFolder(string folder)
@@ -128,12 +127,21 @@ internal sealed class ServerDatabase : IDisposable
             Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
     }
 
+    /// <summary>The database keeps what it has understood of a text, for the next time.</summary>
     private SqliteCommand Prepare(string sql, ReadOnlySpan<object?> values)
     {
-        var command = _connection.CreateCommand();
-        command.CommandText = sql;
+        if (!_commands.TryGetValue(sql, out var command))
+        {
+            command = _connection.CreateCommand();
+            command.CommandText = sql;
+            for (var i = 0; i < values.Length; i++)
+                command.Parameters.AddWithValue($"${i}", DBNull.Value);
+            _commands.Add(sql, command);
+        }
+
+        command.Transaction = _transaction;
         for (var i = 0; i < values.Length; i++)
-            command.Parameters.AddWithValue($"${i}", values[i] ?? DBNull.Value);
+            command.Parameters[i].Value = values[i] ?? DBNull.Value;
         return command;
     }
 }

@@ -44,7 +44,7 @@ public sealed class ShareController : UIWindow
         _picture = PictureFile.Read(nameof(ShareController), new MemoryStream(thing.Picture));
         var room = FindObj("Photo/Room")!.Transform.Size;
         image.Sprite = _picture;
-        image.Transform.Size = _picture.Size * Math.Max(room.X / _picture.Size.X, room.Y / _picture.Size.Y);
+        image.Transform.Size = _picture.Size * Math.Min(room.X / _picture.Size.X, room.Y / _picture.Size.Y);
     }
 
     /// <summary>The player was elsewhere, as when a phone's sheet closes.</summary>

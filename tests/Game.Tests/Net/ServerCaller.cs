@@ -34,6 +34,18 @@ internal sealed class ServerCaller(string secret) : IDisposable
         return ((ErrorCode)code, (TResp)packed.Unpack(entry.Response, _secret));
     }
 
+    /// <summary>Sends whatever the body holds.</summary>
+    public async Task<ErrorCode> Send(APIEntry entry, byte[] body, bool isGzip = false)
+    {
+        using var message = new HttpRequestMessage(HttpMethod.Post, Address.TrimEnd('/') + entry.Uri) { Content = new ByteArrayContent(body) };
+        message.Headers.Add(MessageHeaders.Method, entry.Method);
+        message.Headers.Add(MessageHeaders.Token, Token);
+        if (isGzip)
+            message.Headers.Add(MessageHeaders.Gzip, "1");
+        using var answer = await _http.SendAsync(message);
+        return (ErrorCode)int.Parse(answer.Headers.GetValues(MessageHeaders.ErrorCode).Single(), CultureInfo.InvariantCulture);
+    }
+
     public async Task<SLogin> Login(string deviceId)
     {
         var proof = Convert.ToHexStringLower(SHA1.HashData([.. Encoding.UTF8.GetBytes(deviceId), .. _secret]));

@@ -9,6 +9,7 @@ using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Events;
 using Quillo.Game.App.Login;
+using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Net;
@@ -91,7 +92,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         BindEvent(Buttons + "SendallButton", _ => ActOnAll());
         BindEvent(Buttons + "InviteButton", _ => GoToInvite());
         BindEvent(Buttons + "InviteButton2", _ => SendInvitation());
-        BindEvent(Buttons + "LoginButton", _ => FBLoginFirstController.Open("invite"));
+        BindEvent(Buttons + "LoginButton", static _ => GlobalSystem<FaceBookSubSystem>.Instance.Login("invite"));
         BindEvent(Buttons + "RetryButton", _ => StartRoutine(Retry()));
 
         var reward = $"+{Settings.InviteRewardDiamond}";
