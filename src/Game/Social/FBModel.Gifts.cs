@@ -2,7 +2,6 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
-using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.World.Wallets;
@@ -13,14 +12,10 @@ namespace Quillo.Game.Social;
 /// <summary>What the player does with friends: sends, asks, takes and answers.</summary>
 public sealed partial class FBModel
 {
-    /// <summary>Under this name the save holds what was claimed and not paid yet.</summary>
-    private const string ClaimsKey = "claimedGifts";
-
     private const long DayLength = 86_400_000;
 
     private readonly HashSet<string> _claimsInFlight = [];
-
-    private static StorageDictionary<string, string> Notes => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().Extensions;
+    private readonly OpenClaims _claims = new("gift");
 
     public void SendAllGifts() => SendGifts([.. _fbFriendsSendingTo.Keys]);
 
@@ -74,7 +69,8 @@ public sealed partial class FBModel
         }
 
         _claimsInFlight.UnionWith(wanted);
-        KeepClaims([.. ReadClaims(), .. wanted]);
+        foreach (var id in wanted)
+            _claims.Keep(id, "1");
         Server.Send<CClaimGifts, SClaimGifts>(
             new CClaimGifts { GiftIds = { wanted } },
             answer =>
@@ -83,7 +79,8 @@ public sealed partial class FBModel
                 _claimsInFlight.ExceptWith(wanted);
                 foreach (var id in answer.GiftIds)
                     Pay(id);
-                KeepClaims(ReadClaims().Except(wanted));
+                foreach (var id in wanted)
+                    _claims.Take(id);
 
                 // Somebody else was faster: the player sees what is really left.
                 if (answer.GiftIds.Count < wanted.Length)
@@ -133,25 +130,15 @@ public sealed partial class FBModel
     /// An answer that never came may have been a yes. The server's list tells: what it calls taken although it was not
     /// paid is paid now, once, and what still waits there can be taken again.
     /// </summary>
-    private void PayLostClaims(IEnumerable<Gift> gifts)
+    private void PayLostClaims(IReadOnlyCollection<Gift> gifts)
     {
-        string[] lost = [.. ReadClaims().Except(_claimsInFlight)];
-        if (lost.Length == 0)
-            return;
-        foreach (var gift in gifts.Where(gift => gift.GiftStatus == GiftStatus.Claimed && gift.ReceiverFacebookId == MyId && lost.Contains(gift.GiftId)))
-            Pay(gift.GiftId);
-        KeepClaims(ReadClaims().Except(lost));
-    }
-
-    private static string[] ReadClaims() => Notes.TryGetValue(ClaimsKey, out var ids) ? ids.Split(' ', StringSplitOptions.RemoveEmptyEntries) : [];
-
-    private static void KeepClaims(IEnumerable<string> ids)
-    {
-        var text = string.Join(' ', ids);
-        if (text.Length > 0)
-            Notes[ClaimsKey] = text;
-        else
-            Notes.Remove(ClaimsKey);
+        string[] lost = [.. _claims.Ids.Except(_claimsInFlight)];
+        foreach (var id in lost)
+        {
+            if (gifts.Any(gift => gift.GiftId == id && gift.GiftStatus == GiftStatus.Claimed && gift.ReceiverFacebookId == MyId))
+                Pay(id);
+            _claims.Take(id);
+        }
     }
 
     private static void TellOfLimit()

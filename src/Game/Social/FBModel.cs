@@ -74,6 +74,13 @@ public sealed partial class FBModel
         });
     }
 
+    /// <summary>Lets the player see at home that friends have sent something. Nobody is asked to sign in for it.</summary>
+    public void LookForGifts()
+    {
+        if (HasAccount && Manager<FacebookManager>.Instance.IsTokenActive)
+            RequestFacebookFriendsList();
+    }
+
     public void RequestGifts() => Server.Send<CListGifts, SListGifts>(
         new CListGifts(),
         answer =>
@@ -95,6 +102,7 @@ public sealed partial class FBModel
         {
             DebugUtil.Log("RequestGifts error {0} {1}", code, text);
             IsOffline = true;
+            Events.DispatchEvent(new RefreshFriendMailEvent());
             Events.DispatchEvent(new RefreshFacebookFriendsEvent());
         });
 
@@ -111,13 +119,15 @@ public sealed partial class FBModel
     public bool CheckIsHaveFriendGifts()
     {
         Events.DispatchEvent(new RefreshMailboxVisible());
+        CheckIsNoReadHaveFriendGifts();
         return _fbGifts.Count > 0;
     }
 
     /// <summary>Whether friends have sent something that the player has not seen yet.</summary>
     public bool CheckIsNoReadHaveFriendGifts()
     {
-        var hasUnread = _fbFriends.Count > 0 && _fbGifts.Count > 0;
+        var mail = Manager<MailModel>.Instance;
+        var hasUnread = _fbFriends.Count > 0 && _fbGifts.Keys.Any(id => !mail.GetIsReadStateById(id));
         Manager<RedPointCenter>.Instance.Set("menu.mailbox.friend", hasUnread ? 1 : 0);
         return hasUnread;
     }

@@ -80,6 +80,7 @@ public sealed partial class UIDecorationMainControllerWorld
         yield return Wait.Until(static () => !IsRoomCelebrated);
         Manager<StoreUIModel>.Instance.CheckVerifyUnfulfilledPayments();
         Manager<MailModel>.Instance.RequestMailList();
+        Manager<FBModel>.Instance.LookForGifts();
         Manager<ActivityModel>.Instance.RequestActivityInfosFromServer();
         Manager<SaleModel>.Instance.RequestActivityInfosFromServer();
         Manager<PobingManager>.Instance.InitPobingStartTimeAndActiveState();
@@ -190,6 +191,7 @@ public sealed partial class UIDecorationMainControllerWorld
         }
 
         Manager<MailModel>.Instance.RequestMailList();
+        Manager<FBModel>.Instance.LookForGifts();
         if (IsNextLevelWanted)
         {
             yield return Wait.EndOfFrame;

@@ -17,6 +17,7 @@ public sealed class EveryRequestTests : ServerTest
     public async Task Every_request_is_answered_once_and_only_to_who_may_ask()
     {
         using var caller = new ServerCaller(Secret) { Address = Server.Address };
+        var host = (await caller.Login("device of a friend")).PlayerId;
         var login = await caller.Login("device");
         _asked.Add(nameof(CLogin));
 
@@ -26,7 +27,7 @@ public sealed class EveryRequestTests : ServerTest
         await Ask<SListAnnouncements>(new CListAnnouncements());
         await Ask<SSendEvents>(new CSendEvents { BiEvents = { new BiEvent { EventId = "1" } } });
         await Ask<SBindFirebase>(new CBindFirebase { FirebaseInstanceId = "phone" });
-        await Ask<SInviteFinished>(new CInviteFinished { InviteCode = "5" });
+        await Ask<SInviteFinished>(new CInviteFinished { InviteCode = $"{host}" });
         await Ask<SGetPersonas>(new CGetPersonas());
         await Ask<SUpdatePersonas>(new CUpdatePersonas { Personas = new Personas() });
         await Ask<SGetSegmentationConfig>(new CGetSegmentationConfig());
@@ -51,6 +52,13 @@ public sealed class EveryRequestTests : ServerTest
         await Ask<SUpdateLeaderboard>(new CUpdateLeaderboard { LeaderboardId = round, Score = "7" });
         await Ask<SListLeaderboard>(new CListLeaderboard { LeaderboardId = round, Count = 5 });
         await Ask<SUploadFile>(new CUploadFile { File = new Quillo.Protocol.File { FileType = "jpg", FileData = ByteString.CopyFrom(0xFF, 0xD8, 0xFF, 1) } });
+
+        var letter = (await Ask<SListMail>(new CListMail())).Mails[0];
+        await Ask<SClaimMail>(new CClaimMail { MailId = letter.MailId }, ErrorCode.HomeNoMailError);
+        await Ask<SClaimCoupon>(new CClaimCoupon { CouponId = "CRUMB" }, ErrorCode.CouponAlreadyClaimedError);
+        await Ask<SSendUserComplainMessage>(new CSendUserComplainMessage { Message = new UserComplainMessage { Message = "Hello?" } });
+        await Ask<SListUserComplainMessage>(new CListUserComplainMessage());
+        await Ask<SCheckUserComplainMessage>(new CCheckUserComplainMessage());
 
         var gifts = (await Ask<SListGifts>(new CListGifts())).Gifts;
         await Ask<SSendGifts>(new CSendGifts { TargetFacebookIds = { Nana } });

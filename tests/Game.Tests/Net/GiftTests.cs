@@ -64,6 +64,26 @@ public sealed class GiftTests : ServerTest
         Assert.Contains(await List(bruno), static gift => gift is { SenderFacebookId: Ada, GiftStatus: GiftStatus.Sent });
     }
 
+    [Fact]
+    public async Task Who_invites_a_friend_and_who_comes_both_get_a_letter_with_gems()
+    {
+        using var host = new ServerCaller(Secret) { Address = Server.Address };
+        var code = (await host.Login("host")).PlayerId;
+        using var guest = new ServerCaller(Secret) { Address = Server.Address };
+        await guest.Login("guest");
+        foreach (var invited in new[] { "", "nonsense", "777", $"{code}", $"{code}" })
+            Assert.Equal(ErrorCode.Success, (await guest.Call<SInviteFinished>(new CInviteFinished { InviteCode = invited })).Code);
+        Assert.Equal(ErrorCode.Success, (await host.Call<SInviteFinished>(new CInviteFinished { InviteCode = $"{code}" })).Code);
+
+        foreach (var caller in new[] { host, guest })
+        {
+            var letter = Assert.Single((await caller.Call<SListMail>(new CListMail())).Answer.Mails, static mail => mail.MailId.StartsWith("moved-in", StringComparison.Ordinal));
+            Assert.Equal("gem", Assert.Single(letter.Rewards).RewardType);
+            Assert.Equal(ErrorCode.Success, (await caller.Call<SClaimMail>(new CClaimMail { MailId = letter.MailId })).Code);
+            Assert.Equal(ErrorCode.HomeNoMailError, (await caller.Call<SClaimMail>(new CClaimMail { MailId = letter.MailId })).Code);
+        }
+    }
+
     private static async Task<RepeatedField<Gift>> List(ServerCaller caller) => (await caller.Call<SListGifts>(new CListGifts())).Answer.Gifts;
 
     private async Task<ServerCaller> SignInAs(string person)

@@ -19,13 +19,14 @@ public sealed partial class FacebookManager
     /// <summary>Only a password that was changed makes the game ask for a new sign-in, not any trouble with the old one.</summary>
     public bool ReauthFacebookAccessTokenCareCode { get; set; } = true;
 
+    /// <summary>The player need not sign in anew.</summary>
+    public bool IsTokenActive => Network?.Token is { } token && token.ExpirationTime > _stage.Time.UtcNow;
+
     private static ISocialNetwork? Network => Stage.Current.Services.Find<ISocialNetwork>();
 
     private static BIManager Analytics => Manager<BIManager>.Instance;
 
     private static EventManager Events => Manager<EventManager>.Instance;
-
-    private bool IsTokenActive => Network?.Token is { } token && token.ExpirationTime > _stage.Time.UtcNow;
 
     /// <summary>
     /// Friends who play. Nobody is told when the player has to sign in anew first; anything else that fails gives an

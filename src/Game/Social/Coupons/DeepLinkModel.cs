@@ -6,6 +6,7 @@ using Quillo.Game.Home;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 using Quillo.Protocol;
 
@@ -19,6 +20,8 @@ public sealed class DeepLinkModel
 {
     private const string CouponRoute = "coupon";
     private const string CouponIdKey = "couponId";
+    private const string InviteRoute = "invite";
+    private const string InviteCodeKey = "invite_code";
 
     /// <summary>The save has this for a coupon whose answer never came.</summary>
     private const string Unanswered = "";
@@ -43,6 +46,11 @@ public sealed class DeepLinkModel
             _couponId = id;
             TryClaimCoupon();
         }
+
+        // Who was invited once stays invited by them.
+        var common = Manager<StorageManager>.Instance.GetStorage<StorageCommon>();
+        if (link.Route == InviteRoute && common.InviteCode.Length == 0)
+            common.InviteCode = link.RawData[InviteCodeKey] ?? "";
 
         Preferences.DeleteKey(DeepLinkPlugin.RawQueryKey);
     }

@@ -1,21 +1,37 @@
+using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Game.Net;
 
 namespace Quillo.Game.Social;
 
-/// <summary>What neighbours have sent. Nobody shows it yet.</summary>
+/// <summary>What neighbours have sent, and what they ask for.</summary>
 internal sealed class NeighbourMailTab : IMailTab
 {
+    private const string RowTemplate = "UI/Cooking/Common/FBMailBoxItem";
+
     public IReadOnlyList<string> ChangedEvents { get; } =
         [RefreshFriendMailEvent.EventType, ClaimedFriendGiftEvent.EventType, RepliedFriendGiftEvent.EventType];
 
-    public IReadOnlyList<string> Ids => [];
+    public IReadOnlyList<string> Ids => HasAccount && !Friends.IsOffline && Friends.FBFriends.Count > 0
+        ? [.. Friends.FBGifts.OrderBy(static gift => gift.Value.Order).Select(static gift => gift.Key)]
+        : [];
 
-    public string Substitute => Manager<AccountManager>.Instance.HasBindFacebook ? "MidImage" : "Facebook";
+    public string Substitute => !HasAccount ? "Facebook" : Friends.IsOffline ? "Offline" : "MidImage";
+
+    private static FBModel Friends => Manager<FBModel>.Instance;
+
+    private static bool HasAccount => Manager<AccountManager>.Instance.HasBindFacebook;
 
     public void Request()
     {
+        if (HasAccount)
+            Friends.RequestFacebookFriendsList();
     }
 
-    public SceneObject AddRow(SceneObject list, string id) => throw new NotSupportedException();
+    public SceneObject AddRow(SceneObject list, string id)
+    {
+        var row = Stage.Current.Templates.Make(RowTemplate, list)!;
+        row.Add<FBMailBoxFriendItemController>().Init(Friends.FBGifts[id].Gift);
+        return row;
+    }
 }

@@ -10,6 +10,7 @@ internal sealed class LetterAnswers(ServerDatabase data)
     private const int DaysKept = 14;
 
     private readonly IReadOnlyList<Letter> _letters = ServerTable.Read<IReadOnlyList<Letter>>("Letters.letters");
+    private readonly Letter _invitation = ServerTable.Read<Letter>("Letters.invitation");
     private readonly PlayerTable _players = new(data);
     private readonly ClaimTable _claims = new(data);
 
@@ -23,7 +24,7 @@ internal sealed class LetterAnswers(ServerDatabase data)
     private SListMail List(CListMail _, ApiCall call)
     {
         var arrived = _players.Get(call.PlayerId).CreatedAt;
-        var letters = _letters
+        var letters = FindFor(call.PlayerId, arrived)
             .Where(letter => call.Now >= ArrivalOf(letter, arrived) && call.Now < EndOf(letter, arrived) && !_claims.Has(call.PlayerId, ClaimOf(letter)))
             .OrderByDescending(static letter => letter.Day)
             .Select(letter => Make(letter, call.PlayerId, EndOf(letter, arrived)));
@@ -37,13 +38,20 @@ internal sealed class LetterAnswers(ServerDatabase data)
     private SClaimMail Claim(CClaimMail request, ApiCall call)
     {
         var answer = new SClaimMail { MailId = request.MailId };
-        if (_letters.FirstOrDefault(letter => IdOf(letter, call.PlayerId) == request.MailId) is not { } claimed
-            || call.Now < ArrivalOf(claimed, _players.Get(call.PlayerId).CreatedAt))
+        var arrived = _players.Get(call.PlayerId).CreatedAt;
+        if (FindFor(call.PlayerId, arrived).FirstOrDefault(letter => IdOf(letter, call.PlayerId) == request.MailId) is not { } claimed
+            || call.Now < ArrivalOf(claimed, arrived))
             throw new ApiError(ErrorCode.HomeNoMailError, "no such letter");
         return _claims.Add(call.PlayerId, ClaimOf(claimed), call.Now)
             ? answer
             : throw new ApiError(ErrorCode.HomeNoMailError, "claimed before", answer);
     }
+
+    /// <summary>Everybody gets the street's letters, and one more for each friend who came by invitation, as the friend does.</summary>
+    private IEnumerable<Letter> FindFor(long playerId, long arrived) => _letters.Concat(data.FindAll(
+        "SELECT guest_id, finished_at FROM invitations WHERE guest_id = $0 OR host_id = $0",
+        row => _invitation with { Id = $"{_invitation.Id}-{row.GetInt64(0)}", Day = (int)((row.GetInt64(1) - arrived) / Day) },
+        playerId));
 
     private static long ArrivalOf(Letter letter, long playerArrived) => playerArrived + (letter.Day * Day);
 
