@@ -19,10 +19,19 @@ public static class AlbumTables
         var shelves = Take(sheets, "shelves").Rows.ToDictionary(static row => row["Shelf"]);
         var stars = Take(sheets, "stars").Rows.ToDictionary(static row => row.Number("Stars"));
         var cards = Take(sheets, "cards");
+        var puzzles = Take(sheets, "puzzles");
 
         var tables = new JsonObject
         {
-            ["card"] = TableJson.ToNode(cards.Rows.Select((row, place) => ToCard(row, place, shelves, stars))),
+            ["card"] = TableJson.ToNode(cards.Rows
+                .Select((row, place) => ToCard(row, place, shelves, stars))
+                .Concat(puzzles.Rows.SelectMany(row => ToPieces(row, stars)))),
+            ["activity"] = TableJson.ToNode(puzzles.Rows.Select(static (row, place) => new PuzzleConfig
+            {
+                PicActType = row.Number("Number"),
+                ActOrder = place,
+                ActivityName = $"{Prefix}Puzzle_{row["Puzzle"]}_name",
+            })),
             ["starcontrol"] = TableJson.ToNode(stars.Select(static star => new StarControlConfig { Id = star.Key, StarProbability = star.Value.Number("Weight") })),
         };
         foreach (var (name, sheet) in sheets)
@@ -32,6 +41,27 @@ public static class AlbumTables
 
     private static Sheet Take(Dictionary<string, Sheet> sheets, string name) =>
         sheets.Remove(name, out var sheet) ? sheet : throw new ContentException($"The album needs a table [{name}].");
+
+    /// <summary>A card for each piece of a big picture.</summary>
+    private static IEnumerable<CardConfig> ToPieces(SheetRow row, Dictionary<int, SheetRow> stars) =>
+        row.Numbers("Stars").Select((star, piece) => new CardConfig
+        {
+            CardId = row.Number("FirstCard") + piece,
+            CardName = $"{Prefix}Puzzle_{row["Puzzle"]}_name",
+            CardDes = $"{Prefix}Puzzle_{row["Puzzle"]}_line",
+            PicType = (int)GalleryType.PUZZLE,
+            PicActType = row.Number("Number"),
+            MapRoom = -1,
+            CardType = (int)GalleryCardType.PUZZLE,
+            CardStar = star,
+            Probability = CardWeight,
+            CardPicture = "picture",
+            CardGround = "ground-" + row["Ground"],
+            CardChipType = (int)GalleryDebrisType.Red,
+            CardChip = stars[star].Number("Price"),
+            CardChipReward = stars[star].Number("Fragments"),
+            CardOrder = piece,
+        });
 
     private static CardConfig ToCard(SheetRow row, int place, Dictionary<string, SheetRow> shelves, Dictionary<int, SheetRow> stars)
     {

@@ -104,11 +104,14 @@ public sealed class WindowSamples
             new[] { ("gem", 50), ("boost_3", 3), ("energy_time", 3600) }.ToDictionary(static item => MailModel.ParseRewardId(item.Item1), static item => item.Item2),
             onCloseOver: null),
         ["Common/PublicGetAward"] = static () => PublicGetAwardController.Open(Reward),
-        ["Gallery/GalleryCardInformation"] = static () => GalleryCardInformationController.Open(Card, controllers: null, -1),
+        ["Gallery/GalleryCardInformation"] = static () => GalleryCardInformationController.Open(Card, cards: null, -1),
         ["Gallery/GalleryCardLotteryResult"] = static () => GalleryCardLotteryResultController.Open(GalleryUtils.Lottery(), guide: false),
         ["Gallery/GalleryFunctionInformation"] = static () => GalleryFunctionInformationController.Open(
             Manager<GalleryConfigManager>.Instance.CardBagConfig, "&key.UI_album_pack", Nothing),
         ["Gallery/GalleryFunctionsListPanel"] = static () => GalleryFunctionsListPanelController.Open(GalleryType.None),
+        ["GalleryPuzzle/GalleryPuzzleUI"] = static () => GalleryPuzzleUIController.Open(Puzzle),
+        ["GallerySpin/GallerySpin"] = static () => GallerySpinController.Open(GalleryUtils.Spin(CardTable)!),
+        ["GallerySpin/GallerySpinReward"] = static () => GallerySpinRewardController.Open(GalleryUtils.Spin(CardTable)!),
         ["Gallery/GalleryRestaurantsUI"] = static () => GalleryRestaurantsUIController.Open(Reward),
         ["Common/Notice3"] = static () => Windows.OpenCookingWindow("Common/Notice3", UIWindowType.PopupTip, 1031),
         ["Common/Notice4"] = static () => (Windows.OpenCookingWindow("Common/Notice4", UIWindowType.PopupTip) as Notice4Controller)
@@ -199,6 +202,10 @@ public sealed class WindowSamples
         OfEventLevels.Contains(name) || IsWarning(name) || ClassOf(name)!.Namespace!.StartsWith("Quillo.Game.Level", StringComparison.Ordinal);
 
     private static RewardConfig Reward => Manager<GalleryConfigManager>.Instance.RewardConfigs.First();
+
+    private static RewardConfig Puzzle => Manager<GalleryConfigManager>.Instance.RewardConfigs.First(static reward => reward.GalleryType == GalleryType.PUZZLE);
+
+    private static RotaryTableConfig CardTable => Manager<GalleryConfigManager>.Instance.GetRotaryTableConfig(1)!;
 
     private static CardConfig Card => Manager<GalleryConfigManager>.Instance.CardConfigs.First();
 

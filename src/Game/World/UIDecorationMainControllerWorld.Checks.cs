@@ -8,6 +8,7 @@ using Quillo.Game.Ads;
 using Quillo.Game.App.Events;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
+using Quillo.Game.Gallery;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Offers.Pobing;
@@ -177,6 +178,12 @@ public sealed partial class UIDecorationMainControllerWorld
             yield return Wait.Until(static () => Guides.CurrentStep is null
                 && Manager<UIManager>.Instance.GetOpenedWindow<StoreUIController>() is not { IsOpen: true }
                 && Manager<UIManager>.Instance.GetOpenedWindow<Notice4Controller>() is not { IsOpen: true });
+            BindUiPop();
+            yield break;
+        }
+
+        if (Manager<GalleryGuider>.Instance.StartGuiderOnMainUIIcon(Home?.Object.Find("LeftUI/AlbumButton")))
+        {
             BindUiPop();
             yield break;
         }

@@ -88,7 +88,7 @@ public sealed class GalleryCardCellController : Behaviour
         if (Config is null)
             return;
         MarkSeen();
-        GalleryCardInformationController.Open(Config, _controllers, _indexAtControllers);
+        GalleryCardInformationController.Open(Config, _controllers?.Select(static cell => cell.Config!).ToList(), _indexAtControllers);
     }
 
     protected override void OnCreated()

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.Achievements;
@@ -21,15 +22,15 @@ public sealed class GalleryCardInformationController : UIWindowController
     private const string Board = Root + "BGUI/";
 
     private GalleryCardCellController _card = null!;
-    private GalleryCardInformationParm _parm = new(new CardConfig(), Controllers: null, IndexAtControllers: -1);
+    private GalleryCardInformationParm _parm = new(new CardConfig(), Cards: null, Index: -1);
 
     private static GalleryModelManager Album => Manager<GalleryModelManager>.Instance;
 
     private bool HasFragments => Manager<DebrisModel>.Instance.GetValue(_parm.Cfg.GalleryDebrisType) >= _parm.Cfg.CardChip;
 
-    public static void Open(CardConfig cfg, IReadOnlyList<GalleryCardCellController>? controllers, int indexAtControllers) =>
+    public static void Open(CardConfig cfg, IReadOnlyList<CardConfig>? cards, int index) =>
         Manager<UIManager>.Instance.OpenCookingWindow(
-            Path, UIWindowType.PopupTip, new GalleryCardInformationParm(cfg, controllers, indexAtControllers));
+            Path, UIWindowType.PopupTip, new GalleryCardInformationParm(cfg, cards, index));
 
     public override bool OnBack()
     {
@@ -53,9 +54,14 @@ public sealed class GalleryCardInformationController : UIWindowController
     {
         if (arguments is not [GalleryCardInformationParm parm])
             return;
-        GalleryTopUIController.SetCurrentShowType(GalleryTopUIController.BlueFragments);
-        GetItem(Root + "__PreviousButton")!.SetActive(parm.Controllers is not null);
-        GetItem(Root + "__NextButton")!.SetActive(parm.Controllers is not null);
+        var isPiece = parm.Cfg.GalleryDebrisType == GalleryDebrisType.Red;
+        GalleryTopUIController.SetCurrentShowType(isPiece ? GalleryTopUIController.RedFragments : GalleryTopUIController.BlueFragments);
+        var fragment = Stage.Assets.Sprite(isPiece ? "GalleryAtlas/fragment-red" : "GalleryAtlas/fragment-blue", Name);
+        GetItem<Image>(Board + "__State2/Swap/__CostButton2/Icon")!.Sprite = fragment;
+        foreach (var piece in GetItem(Board + "__State2/Swap/View/Pieces")!.Children)
+            piece.Get<Image>()!.Sprite = fragment;
+        GetItem(Root + "__PreviousButton")!.SetActive(parm.Cards is not null);
+        GetItem(Root + "__NextButton")!.SetActive(parm.Cards is not null);
         Refresh(parm);
     }
 
@@ -77,7 +83,7 @@ public sealed class GalleryCardInformationController : UIWindowController
         var text = isAward ? ShowProgress(card) : card.CardDes;
         foreach (var place in new[] { "__StateAchievement/__DescriptionText1", "__State2/__DescriptionText2", "__State3/__DescriptionText3" })
             GetItem<Label>(Board + place)!.Text = text;
-        GetItem<Label>(Root + "__CardScheduleText")!.Text = parm.Controllers is null ? "" : $"{parm.IndexAtControllers + 1}/{parm.Controllers.Count}";
+        GetItem<Label>(Root + "__CardScheduleText")!.Text = parm.Cards is null ? "" : $"{parm.Index + 1}/{parm.Cards.Count}";
         QuilloBI.SendGameEvent(
             GameEventType.GAME_EVENT_ALBUM_VIEW_CARD, $"{card.CardId}", isOwned ? "own" : "miss", HasFragments ? "yes" : "no");
     }
@@ -94,11 +100,11 @@ public sealed class GalleryCardInformationController : UIWindowController
 
     private void Turn(int step)
     {
-        if (_parm.Controllers is not { Count: > 0 and var count } cells)
+        if (_parm.Cards is not { Count: > 0 and var count } cards)
             return;
-        var index = (_parm.IndexAtControllers + step + count) % count;
+        var index = (_parm.Index + step + count) % count;
         GetItem<Animator>(Board + "TargetShowGroup")!.Play("turn");
-        Refresh(new GalleryCardInformationParm(cells[index].Config!, cells, index));
+        Refresh(new GalleryCardInformationParm(cards[index], cards, index));
     }
 
     private void Close(Action? closed = null) => Leave(GetItem(Root + "BGUI"), closed: () =>

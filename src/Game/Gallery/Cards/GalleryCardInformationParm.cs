@@ -2,6 +2,6 @@ namespace Quillo.Game.Gallery;
 
 /// <summary>What the window that shows a card large needs.</summary>
 /// <param name="Cfg">The card.</param>
-/// <param name="Controllers">The cards beside it, through which the player can turn.</param>
-/// <param name="IndexAtControllers">Its place among them.</param>
-public sealed record GalleryCardInformationParm(CardConfig Cfg, IReadOnlyList<GalleryCardCellController>? Controllers, int IndexAtControllers);
+/// <param name="Cards">The cards beside it, through which the player can turn.</param>
+/// <param name="Index">Its place among them.</param>
+public sealed record GalleryCardInformationParm(CardConfig Cfg, IReadOnlyList<CardConfig>? Cards, int Index);

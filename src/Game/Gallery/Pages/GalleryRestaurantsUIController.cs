@@ -40,7 +40,7 @@ public sealed class GalleryRestaurantsUIController : UIWindowController, IUpdate
     protected override void PrivateAwake()
     {
         BindEvent("ROOT/Book/__backBtn", _ => Leave(GetItem("ROOT")));
-        BindEvent("ROOT/__cardPackageBtn", _ => GalleryFunctionsListPanelController.Open(_reward.GalleryType));
+        BindEvent("ROOT/__cardPackageBtn", _ => OpenShop());
         BindEvent(Box + "__ButtonReward", _ => OnClickReward());
         Manager<EventDispatcher>.Instance.AddEventListener(GalleryModelManager.NewCardEvent, OnChanged);
         Manager<EventDispatcher>.Instance.AddEventListener(GalleryModelManager.RewardsEvent, OnChanged);
@@ -54,9 +54,12 @@ public sealed class GalleryRestaurantsUIController : UIWindowController, IUpdate
         (Album.BiGalleryPuzzleType, Album.BiGalleryMapRoom) = (reward.GalleryPuzzleType, reward.GalleryMapRoom);
         GetItem<Label>("ROOT/Book/Title/Text")!.Text = reward.RestaurantName;
         GetItem<Image>(Schedule + "View/House")!.Sprite = Stage.Assets.Sprite("GalleryAtlas/" + reward.RestaurantImage, Name);
-        GetItem("ROOT/Book/__ScrollView")!.Add<GalleryCardsShelfController>().Init(
+        var shelves = GetItem("ROOT/Book/__ScrollView")!.Add<GalleryCardsShelfController>();
+        shelves.Init(
             Manager<GalleryConfigManager>.Instance.GetCardConfigs(reward.GalleryType, reward.GalleryMapRoom, reward.GalleryCardType) ?? []);
         Refresh();
+        if (shelves.Scroll2NewCard() is { } card)
+            Manager<GalleryGuider>.Instance.StartGuiderOnNewCard(card.NewCardFlag, GetItem(Box + "__ButtonReward")!, GetItem("ROOT/__cardPackageBtn")!, OpenShop);
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -65,6 +68,8 @@ public sealed class GalleryRestaurantsUIController : UIWindowController, IUpdate
         Manager<EventDispatcher>.Instance.RemoveEventListener(GalleryModelManager.NewCardEvent, OnChanged);
         Manager<EventDispatcher>.Instance.RemoveEventListener(GalleryModelManager.RewardsEvent, OnChanged);
     }
+
+    private void OpenShop() => GalleryFunctionsListPanelController.Open(_reward.GalleryType);
 
     private void OnChanged(BaseEvent raised) => Refresh();
 

@@ -18,11 +18,14 @@ public sealed class GalleryUIController : UIWindowController
     {
         [GalleryType.RESTAURANT] = "Restaurants",
         [GalleryType.NPC] = "NPC",
+        [GalleryType.PUZZLE] = "Puzzle",
         [GalleryType.ACHIEVEMENT] = "Achievement",
     };
 
     private readonly HashSet<GalleryType> _made = [];
     private GalleryType _shown = GalleryType.RESTAURANT;
+
+    private static GalleryGuider Guider => Manager<GalleryGuider>.Instance;
 
     private static GalleryModelManager Album => Manager<GalleryModelManager>.Instance;
 
@@ -37,7 +40,7 @@ public sealed class GalleryUIController : UIWindowController
     protected override void PrivateAwake()
     {
         BindEvent("ROOT/Book/__closeBtn", _ => Leave(GetItem("ROOT")));
-        BindEvent("ROOT/__cardPackageBtn", _ => GalleryFunctionsListPanelController.Open(_shown));
+        BindEvent("ROOT/__cardPackageBtn", _ => OpenShop());
         foreach (var (type, name) in Names)
         {
             BindValueChange($"{Tabs}__Toggle{name}", isOn =>
@@ -58,17 +61,33 @@ public sealed class GalleryUIController : UIWindowController
         Album.CardIds4Reward.Clear();
         Show(GalleryType.RESTAURANT);
         ShowNews();
+        Guider.StartGuiderSayHow2Play(GetItem("ROOT/__cardPackageBtn")!, OpenShop);
+        PointAtRestaurant();
     }
 
-    protected override void OnReloadWindow() => ShowNews();
+    /// <summary>A pack was opened, or a page closed.</summary>
+    protected override void OnReloadWindow()
+    {
+        ShowNews();
+        PointAtRestaurant();
+    }
 
     protected override void OnCloseWindow(bool destroy)
     {
         Album.BiGalleryType = GalleryType.None;
+        Guider.OnGalleryUIClosed();
         var events = Manager<EventDispatcher>.Instance;
         events.RemoveEventListener(GalleryModelManager.NewCardEvent, OnChanged);
         events.RemoveEventListener(GalleryModelManager.CardVisitedEvent, OnChanged);
         events.RemoveEventListener(GalleryModelManager.RewardsEvent, OnChanged);
+    }
+
+    private void OpenShop() => GalleryFunctionsListPanelController.Open(_shown);
+
+    private void PointAtRestaurant()
+    {
+        if (GetItem(Pages + "__ScrollViewRestaurants/Viewport/Content")!.Children.FirstOrDefault()?.Get<GalleryRestaurantCellController>() is { } first)
+            Guider.StartGuiderOn1stRestaurant(first.Object, first.OnClick);
     }
 
     private void OnToggleChange(GalleryType type)
@@ -84,8 +103,12 @@ public sealed class GalleryUIController : UIWindowController
     {
         _shown = type;
         Album.BiGalleryType = type;
-        GalleryTopUIController.SetFirstShowType(
-            type == GalleryType.RESTAURANT ? GalleryTopUIController.BlueFragments : GalleryTopUIController.None);
+        GalleryTopUIController.SetFirstShowType(type switch
+        {
+            GalleryType.RESTAURANT => GalleryTopUIController.BlueFragments,
+            GalleryType.PUZZLE => GalleryTopUIController.RedFragments,
+            _ => GalleryTopUIController.None,
+        });
         foreach (var (other, name) in Names)
             GetItem($"{Pages}__ScrollView{name}")!.SetActive(other == type);
         if (_made.Add(type))
@@ -103,7 +126,12 @@ public sealed class GalleryUIController : UIWindowController
 
         var template = type == GalleryType.RESTAURANT ? "UI/Gallery/GalleryRestaurantCell" : "UI/Gallery/GalleryAchievementCell";
         foreach (var reward in tables.RewardConfigs.Where(reward => reward.GalleryType == type))
-            GalleryRestaurantCellController.Create(template, page.Find("Viewport/Content")!, reward);
+        {
+            if (type == GalleryType.PUZZLE)
+                GalleryPuzzleTypeCellController.Create(page.Find("Viewport/Content")!, reward);
+            else
+                GalleryRestaurantCellController.Create(template, page.Find("Viewport/Content")!, reward);
+        }
     }
 
     private void OnChanged(BaseEvent raised) => ShowNews();

@@ -30,11 +30,15 @@ public sealed class GalleryCardPackageCellController : Behaviour
         Object.Find("__CostButton")!.SetActive(pack.ItemPrice > 0);
     }
 
+    /// <param name="table">The card table beside it.</param>
+    public void StartGuider(SceneObject? table) => Manager<GalleryGuider>.Instance.StartGuiderOnLotteryWindow(
+        Object.Find("__CardPackage")!, table, Object.Find(_pack.ItemPrice < 1 ? "__FreeButton" : "__CostButton")!, () => Buy(isGuided: true));
+
     protected override void OnCreated()
     {
-        Listen("__InfoButton", () => GalleryFunctionInformationController.Open(_pack, "&key.UI_album_pack", Buy));
-        Listen("__FreeButton", Buy);
-        Listen("__CostButton", Buy);
+        Listen("__InfoButton", () => GalleryFunctionInformationController.Open(_pack, "&key.UI_album_pack", () => Buy(isGuided: false)));
+        Listen("__FreeButton", () => Buy(isGuided: false));
+        Listen("__CostButton", () => Buy(isGuided: false));
     }
 
     private void Listen(string button, Action onClick) => Object.Find(button)!.Get<Button>()!.Clicked += () =>
@@ -43,6 +47,6 @@ public sealed class GalleryCardPackageCellController : Behaviour
         onClick();
     };
 
-    private void Buy() =>
-        Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(GalleryFunctionsListPanelController.LotteryBeginEvent, _pack, false));
+    private void Buy(bool isGuided) =>
+        Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(GalleryFunctionsListPanelController.LotteryBeginEvent, _pack, isGuided));
 }

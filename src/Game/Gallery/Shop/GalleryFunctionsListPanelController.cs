@@ -9,6 +9,9 @@ public sealed class GalleryFunctionsListPanelController : UIWindowController
     /// <summary>Raised with a pack, and whether a guide has led to it.</summary>
     public const string LotteryBeginEvent = "GALLERY_LOTTERY_BEGIN";
 
+    /// <summary>Raised with a card table.</summary>
+    public const string SpinBeginEvent = "GALLERY_SPIN_BEGIN";
+
     private const string Path = "Gallery/GalleryFunctionsListPanel";
 
     /// <param name="galleryType">The part of the album from which the player comes.</param>
@@ -28,6 +31,7 @@ public sealed class GalleryFunctionsListPanelController : UIWindowController
     {
         BindEvent("Root/__CloseButton", _ => Leave(GetItem("Root")));
         Manager<EventDispatcher>.Instance.AddEventListener(LotteryBeginEvent, OnLottery);
+        Manager<EventDispatcher>.Instance.AddEventListener(SpinBeginEvent, OnSpin);
     }
 
     protected override void OnOpenWindow(object[] arguments)
@@ -36,17 +40,31 @@ public sealed class GalleryFunctionsListPanelController : UIWindowController
         var offers = Manager<GalleryConfigManager>.Instance.BagShopConfigs.ToList();
         if (arguments is [GalleryType.PUZZLE] && offers.Count > 1)
             (offers[0], offers[^1]) = (offers[^1], offers[0]);
+        GalleryCardPackageCellController? pack = null;
+        GallerySpinCellController? table = null;
         foreach (var offer in offers)
         {
             if (offer.GalleryShopType == GalleryShopType.CardBag)
-                GalleryCardPackageCellController.Create(GetItem("Root/Content")!);
+                pack ??= GalleryCardPackageCellController.Create(GetItem("Root/Content")!);
+            else if (offer.GalleryShopType == GalleryShopType.RotaryTable)
+                table ??= GallerySpinCellController.Create(offer, GetItem("Root/Content")!);
         }
+
+        pack?.StartGuider(table?.Object);
     }
 
     protected override void OnCloseWindow(bool destroy)
     {
         GalleryTopUIController.RemoveLastShowType();
         Manager<EventDispatcher>.Instance.RemoveEventListener(LotteryBeginEvent, OnLottery);
+        Manager<EventDispatcher>.Instance.RemoveEventListener(SpinBeginEvent, OnSpin);
+    }
+
+    private void OnSpin(BaseEvent raised)
+    {
+        CloseWindowWithinUIMgr(destroy: true);
+        if (raised.Datas is [RotaryTableConfig table])
+            GalleryUtils.ClickSpin(table);
     }
 
     private void OnLottery(BaseEvent raised)

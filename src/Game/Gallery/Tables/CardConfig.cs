@@ -29,8 +29,6 @@ public sealed class CardConfig : IFullTypeCfg
     public int Probability { get; set; }
 
     public string CardPicture { get; set; } = "";
-    public string CardPictureShadow { get; set; } = "";
-
     /// <summary>What lies behind the picture.</summary>
     public string CardGround { get; set; } = "";
 
@@ -71,7 +69,7 @@ public sealed class CardConfig : IFullTypeCfg
         var map = GalleryUtils.FindRestaurant(MapRoom)?.StaticData.ArtMapNum ?? MapRoom % 100;
         return GalleryType switch
         {
-            GalleryType.PUZZLE when GalleryHelper.IsPuzzleResAvailable(PicActType) => Get(OwnPuzzleAtlas, CardPicture),
+            GalleryType.PUZZLE when GalleryHelper.IsPuzzleResAvailable(PicActType) => GetPiece(),
             GalleryType.PUZZLE => Get(PuzzleAtlas, "Gallery_puzzle_NoResources_1"),
             GalleryType.ACHIEVEMENT when MapRoom == -1 => Get("UIAchievements/UIAchievements", CardPicture),
             GalleryType.ACHIEVEMENT when IsCardResAvailable() => Get($"Map{map}AchievementAtlas/Map{map}AchievementAtlas", CardPicture),
@@ -84,13 +82,15 @@ public sealed class CardConfig : IFullTypeCfg
     /// <summary>What stands in the place of a card that the player does not own.</summary>
     public Sprite? GetShadowSprite() => GalleryType switch
     {
-        GalleryType.PUZZLE when GalleryHelper.IsPuzzleResAvailable(PicActType) => Get(OwnPuzzleAtlas, CardPictureShadow),
-        GalleryType.PUZZLE => Get(PuzzleAtlas, "Gallery_puzzle_NoResources_2"),
+        GalleryType.PUZZLE when !GalleryHelper.IsPuzzleResAvailable(PicActType) => Get(PuzzleAtlas, "Gallery_puzzle_NoResources_2"),
         GalleryType.ACHIEVEMENT => Get(MainAtlas, "Gallery_Card_CommonAchievement_1"),
         _ => Get(MainAtlas, "Gallery_Card_CommonFood_1"),
     };
 
-    private string OwnPuzzleAtlas => $"GalleryPuzzle{PicActType}Atlas/GalleryPuzzle{PicActType}Atlas";
+    /// <summary>The card's part of the big picture; pieces are numbered row by row.</summary>
+    private Sprite? GetPiece() => Get($"GalleryPuzzle{PicActType}Atlas/GalleryPuzzle{PicActType}Atlas", CardPicture) is { } whole
+        ? PuzzlePicture.Cut(whole, CardOrder)
+        : null;
 
     private static Sprite? Get(string atlas, string name) => Manager<ResourcesManager>.Instance.GetSprite(atlas, name);
 }

@@ -26,7 +26,8 @@ public sealed class RewardConfig : IFullTypeCfg
 
     public string MapName { get; set; } = "";
     public string MapPic { get; set; } = "";
-    public string CompletedPic { get; set; } = "";
+    /// <summary>The big picture; all of them are called alike.</summary>
+    public string CompletedPic { get; set; } = "picture";
 
     public int ID => RewardId;
 

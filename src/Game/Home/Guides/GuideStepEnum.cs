@@ -17,5 +17,7 @@ public enum GuideStepEnum
     E_UpgradeCookerOrFood = 101061,
     E_UpgradeCookerOrFoodAfterFailed = 111061,
     E_Gallery = 111081,
+    E_GalleryAfterLottery = 111082,
+    E_Gallery1stRepeatedCard = 111083,
     E_UnlockNewRestaurant = 111085,
 }

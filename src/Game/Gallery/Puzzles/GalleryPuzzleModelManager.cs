@@ -1,0 +1,24 @@
+using Quillo.Engine;
+using Quillo.Engine.Routines;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.World.Restaurants;
+
+namespace Quillo.Game.Gallery;
+
+/// <summary>Downloads the big pictures when the player wants to see them.</summary>
+public sealed class GalleryPuzzleModelManager
+{
+    private readonly GalleryPuzzleModel _model = new();
+    private Routine? _download;
+
+    private static string Group => AssetBundleEnum.GroupNames[GroupEnum.GalleryPuzzle];
+
+    public GalleryPuzzleModel GetGalleryPuzzleModel() => _model;
+
+    /// <summary>Starts one download, however often it is asked for.</summary>
+    public void StartDownload()
+    {
+        if (_model.State == DownloadContentState.NeedDownload && _download is not { IsDone: false })
+            _download = Stage.Current.Routines.Start(DownloadUtils.DownloadRes(_model, static () => Manager<VersionManager>.Instance.GetUpdateFilesDict(Group), Group));
+    }
+}

@@ -1,0 +1,119 @@
+using System.Globalization;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Audio;
+using Quillo.Game.App.Events;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Views;
+using Quillo.Game.World.Restaurants;
+
+namespace Quillo.Game.Gallery;
+
+/// <summary>A big picture in the album: how many of its pieces the player has.</summary>
+public sealed class GalleryPuzzleTypeCellController : Behaviour, GalleryActivityDownloadListener
+{
+    private RewardConfig _config = new();
+
+    private static GalleryModelManager Album => Manager<GalleryModelManager>.Instance;
+
+    private static GalleryPuzzleModel Model => Manager<GalleryPuzzleModelManager>.Instance.GetGalleryPuzzleModel();
+
+    public static GalleryPuzzleTypeCellController Create(SceneObject parent, RewardConfig reward)
+    {
+        var cell = parent.Stage.Templates.Make(GalleryPuzzleTypeCellView.AssetPath4Behaviour, parent)!.Add<GalleryPuzzleTypeCellController>();
+        cell.Init(reward);
+        return cell;
+    }
+
+    public void OnDownloadFailed() => Refresh();
+
+    public void OnDownloaded() => Refresh();
+
+    public void OnDownloading(float rate)
+    {
+        Find("__LoadingStateGroup/__DownloadState/__DownloadNormalState").SetActive(false);
+        Find("__LoadingStateGroup/__DownloadState/__TextProgress").Get<Label>()!.Text =
+            string.Create(CultureInfo.InvariantCulture, $"{(int)(rate * 100)}%");
+    }
+
+    protected override void OnCreated()
+    {
+        Listen("__Image", OnClick);
+        Listen("__LoadingStateGroup/__DownloadState", OnBtnDownload);
+        Model.AddListener(this);
+        var events = Manager<EventDispatcher>.Instance;
+        events.AddEventListener(GalleryModelManager.NewCardEvent, OnChanged);
+        events.AddEventListener(GalleryModelManager.CardVisitedEvent, OnChanged);
+        events.AddEventListener(GalleryModelManager.RewardsEvent, OnChanged);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Model.RemoveListener(this);
+        var events = Manager<EventDispatcher>.Instance;
+        events.RemoveEventListener(GalleryModelManager.NewCardEvent, OnChanged);
+        events.RemoveEventListener(GalleryModelManager.CardVisitedEvent, OnChanged);
+        events.RemoveEventListener(GalleryModelManager.RewardsEvent, OnChanged);
+    }
+
+    private static void OnBtnDownload() => Manager<GalleryPuzzleModelManager>.Instance.StartDownload();
+
+    private SceneObject Find(string path) => Object.Find(path)!;
+
+    private void Listen(string button, Action onClick) => Find(button).Get<Button>()!.Clicked += () =>
+    {
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+        onClick();
+    };
+
+    private void Init(RewardConfig reward)
+    {
+        _config = reward;
+        Find("__TextName").Get<Label>()!.Text = reward.RestaurantName;
+        Find("__Image/Cover").Get<Image>()!.Sprite = Stage.Assets.Sprite("GalleryPuzzleMainAtlas/" + reward.RestaurantImage, Name);
+        Refresh();
+    }
+
+    private void OnChanged(BaseEvent raised) => Refresh();
+
+    private void Refresh()
+    {
+        var current = Album.CurrentCards(_config);
+        var isFull = _config.Target1 > 0 && current >= _config.Target1;
+        var news = Manager<GalleryConfigManager>.Instance.GetPuzzleConfigList(_config.GalleryPuzzleType).Count(static card => Album.ShouldShowNewFlag(card.CardId));
+        var isHere = GalleryPuzzleModel.IsActivityResAvailable(_config.GalleryPuzzleType);
+        if (!isHere)
+            Model.SetMissing();
+
+        Find("Full").SetActive(isFull);
+        Find("__RewardState").SetActive(!isFull);
+        Find("__CompletedState").SetActive(isFull);
+        Find("__RewardState/__Slider").Get<ProgressBar>()!.Value = _config.Target1 > 0 ? (float)current / _config.Target1 : 0;
+        Find("__RewardState/__RewardProgressTxt").Get<Label>()!.Text = $"{current}/{_config.Target1}";
+        Find("__NewCardState").SetActive(news > 0);
+        Find("__NewCardState/__PlusNumberText").Get<Label>()!.Text = $"+{news}";
+        Find("__RedPoint").SetActive(Album.HasAvailableReward(_config, current));
+        Find("__Image/Cover").Get<Image>()!.Grey = !isHere;
+        Find("__LoadingStateGroup").SetActive(!isHere);
+        Find("__LoadingStateGroup/__DownloadState/__DownloadNormalState").SetActive(true);
+        Find("__LoadingStateGroup/__DownloadState/__TextProgress").Get<Label>()!.Text = "";
+    }
+
+    private void OnClick()
+    {
+        if (Model.State == DownloadContentState.Downloading)
+            return;
+        if (!GalleryPuzzleModel.IsActivityResAvailable(_config.GalleryPuzzleType))
+        {
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_gallery_puzzle_card_resource", OKCallback = OnBtnDownload });
+            return;
+        }
+
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ALBUM_TAP_ENTRY, $"{_config.GalleryPuzzleType}", $"{_config.GalleryMapRoom}");
+        GalleryPuzzleUIController.Open(_config);
+    }
+}

@@ -1,0 +1,49 @@
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.App.Audio;
+using Quillo.Game.App.Events;
+using Quillo.Game.UI.Views;
+
+namespace Quillo.Game.Gallery;
+
+/// <summary>The card table in the card shop.</summary>
+public sealed class GallerySpinCellController : Behaviour
+{
+    private RotaryTableConfig _table = new();
+
+    /// <returns>Null when there is no such table.</returns>
+    public static GallerySpinCellController? Create(BagShopConfig offer, SceneObject parent)
+    {
+        if (Manager<GalleryConfigManager>.Instance.GetRotaryTableConfig(offer.IdNum) is not { } table)
+            return null;
+        var cell = parent.Stage.Templates.Make(GallerySpinCellView.AssetPath4Behaviour, parent)!.Add<GallerySpinCellController>();
+        cell.Init(table);
+        return cell;
+    }
+
+    private void Init(RotaryTableConfig table)
+    {
+        _table = table;
+        Object.Find("__DescriptionText")!.Get<Label>()!.Text = table.DesString;
+        Object.Find("__CostButton/Price/__NumberText")!.Get<Label>()!.Text = $"{table.ItemPrice}";
+        Object.Find("__FreeButton")!.SetActive(table.ItemPrice < 1);
+        Object.Find("__CostButton")!.SetActive(table.ItemPrice > 0);
+    }
+
+    protected override void OnCreated()
+    {
+        Listen("__InfoButton", () => GalleryFunctionInformationController.Open(_table, "&key.UI_album_table", Begin));
+        Listen("__FreeButton", Begin);
+        Listen("__CostButton", Begin);
+    }
+
+    private void Listen(string button, Action onClick) => Object.Find(button)!.Get<Button>()!.Clicked += () =>
+    {
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+        onClick();
+    };
+
+    private void Begin() =>
+        Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(GalleryFunctionsListPanelController.SpinBeginEvent, _table));
+}

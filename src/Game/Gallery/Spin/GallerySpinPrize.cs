@@ -1,0 +1,16 @@
+using Quillo.Game.Data;
+
+namespace Quillo.Game.Gallery;
+
+/// <summary>How much lies on a plate of the card table.</summary>
+internal static class GallerySpinPrize
+{
+    public static string Describe(RotaryTableConfig table, int plate)
+    {
+        var count = table.RotaryTableRewardNum[plate];
+        return table.RotaryTableType[plate] == (int)GalleryRotaryTableType.Item
+            && Manager<GameConfigManager>.Instance.GetRewardConfigById(table.RotaryTableRewardId[plate]) is { } reward
+                ? RewardsConfig.ParseRewardNumText(reward, count)
+                : $"×{count}";
+    }
+}
