@@ -39,7 +39,7 @@ public sealed class HalloweenCandyModel() : ActivityEntityBaseModel("HalloweenCa
     public override bool IsActivityInReward => base.IsActivityInReward && Rule is not null && HasClaimingBox;
 
     /// <inheritdoc/>
-    public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenMain) with
+    public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, () => OpenMain(closed: null)) with
     {
         CanTake = () => HasClaimingBox,
         Waiting = () => Stages.Count(stage => GetStageBoxState(stage) == HalloweenCandyStageBoxState.FIHISH),
@@ -128,7 +128,8 @@ public sealed class HalloweenCandyModel() : ActivityEntityBaseModel("HalloweenCa
 
     public void OpenHelp() => OpenWindow("HalloweenCandyHelp", []);
 
-    public void OpenMain() => OpenWindow("HalloweenCandyCollectMain", []);
+    /// <param name="closed">Runs when the player has left the garden.</param>
+    public void OpenMain(Action? closed) => OpenWindow("HalloweenCandyCollectMain", closed);
 
     /// <summary>Tells once that the night begins.</summary>
     /// <inheritdoc/>

@@ -11,9 +11,5 @@ public sealed class HalloweenCandyNoticeController : EventNoticeWindow
 
     private static HalloweenCandyModel Candy => Manager<HalloweenCandyModel>.Instance;
 
-    protected override void GoOn()
-    {
-        Candy.OpenMain();
-        Closed?.Invoke();
-    }
+    protected override void GoOn() => Candy.OpenMain(Closed);
 }
