@@ -52,16 +52,17 @@ public sealed class SetController : UIWindowController
         GetItem<Label>(Radio + "/Player/Number")!.Text = Number;
         GetItem(Radio + "/Player/Copy")!.SetActive(Number.Length > 0);
         ShowAccount();
-        GetItem(Rows + "Help/Reminder")!.SetActive(Manager<RedPointCenter>.Instance.Get("menu.set") > 0);
+        ShowReplies();
         GetItem<Label>(Rows + "Language/Value")!.Text = Manager<LanguageModel>.Instance.GetCfg().First(static language => language.LKey == Language).DisStr;
         ShowMusic(Model.HasMusic);
     }
 
-    /// <summary>The player comes back from their pass.</summary>
+    /// <summary>The player comes back from their pass, or from the help desk.</summary>
     protected override void OnReloadWindow()
     {
         UIDecorationMainController.Opened?.ShowRoomInfo(false);
         ShowAccount();
+        ShowReplies();
     }
 
     protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
@@ -114,6 +115,8 @@ public sealed class SetController : UIWindowController
         if (IsSignedIn)
             state.Color = SignedIn;
     }
+
+    private void ShowReplies() => GetItem(Rows + "Help/Reminder")!.SetActive(Manager<RedPointCenter>.Instance.Get("menu.set") > 0);
 
     private IEnumerator<Wait?> CopyNumber()
     {
