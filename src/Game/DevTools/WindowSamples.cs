@@ -1,6 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Game.Activities.Achievements;
+using Quillo.Game.Activities.ComboMaster;
 using Quillo.Game.Activities.Endless;
 using Quillo.Game.Activities.HalloweenCandy;
 using Quillo.Game.Activities.LevelRush;
@@ -155,6 +156,8 @@ public sealed class WindowSamples
             Manager<HalloweenCandyModel>.Instance.OpenWindow("HalloweenCandyReward", new[] { (101, 10), (1, 2) }, 3),
         ["LevelRush/LevelRushReward"] = static () =>
             Manager<LevelRushActivityModel>.Instance.OpenWindow("LevelRushReward", new[] { (101, 60), (9, 5), (104, 10800) }, 0),
+        ["ComboMaster/ComboMasterReward"] = static () => Dragon.OpenWindow("ComboMasterReward", new ComboMasterOutcome(6, 7, GotNewSpoon: true, 2, Dragon.Chests[0], null)),
+        ["ComboMaster/ComboMasterChest"] = static () => Dragon.OpenWindow("ComboMasterChest", Dragon.Chests[1].Rewards.ToList(), Dragon.Chests[1]),
         ["LuckyDraw/LuckyDrawReward"] = static () => Manager<LuckyDrawActivityModel>.Instance.OpenWindow("LuckyDrawReward", new[] { (101, 50) }, 0),
         ["NewChef/NewChefDoubleNotice"] = static () => SampleOffers.OpenNewChef("NewChef/NewChefDoubleNotice"),
         ["NewChef/NewChefRandomNotice"] = static () => SampleOffers.OpenNewChef("NewChef/NewChefRandomNotice"),
@@ -217,6 +220,8 @@ public sealed class WindowSamples
     private static UIManager Windows => Manager<UIManager>.Instance;
 
     private static ShopConfig Product(int id) => Manager<GameConfigManager>.Instance.GetShopConfig(id);
+
+    private static ComboMasterActivityModel Dragon => Manager<ComboMasterActivityModel>.Instance;
 
     private static Action Nothing => static () => { };
 

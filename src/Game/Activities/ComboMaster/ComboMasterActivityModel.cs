@@ -176,11 +176,11 @@ public sealed class ComboMasterActivityModel() : ActivityEntityBaseModel("ComboM
         var isEventLevel = IsActivityLevel(level.LevelId);
         var chest = SaveSpoonCount(level.LevelId, combo);
         if (chest is not null || isEventLevel)
-            Outcome = new ComboMasterOutcome(target, combo, SpoonCount > spoons, chest ?? goal!, chest);
+            Outcome = new ComboMasterOutcome(target, combo, SpoonCount > spoons, SpoonCount, chest ?? goal!, chest);
     }
 
     /// <inheritdoc/>
-    public override UIWindow? OpenResult(LevelCollection level) => Outcome is { Target: > 0 } ? OpenWindow("ComboMasterReward", []) : null;
+    public override UIWindow? OpenResult(LevelCollection level) => Outcome is { Target: > 0 } outcome ? OpenWindow("ComboMasterReward", outcome) : null;
 
     /// <inheritdoc/>
     public override LevelStrip? GetLevelStrip(LevelCollection level)

@@ -5,10 +5,16 @@ namespace Quillo.Game.Activities.ComboMaster;
 /// <summary>Shows how spoons are won, and what for.</summary>
 public sealed class ComboMasterHelpController : EventHelpWindow
 {
+    /// <summary>Stands there when no spoon is left to be won.</summary>
+    private const int UsualCombo = 6;
+
     protected override ActivityEntityBaseModel Event => Dragon;
 
     private static ComboMasterActivityModel Dragon => Manager<ComboMasterActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments) =>
-        ComboMasterSign.Write(GetItem(Root + "Steps/Step1")!, Dragon.GetTargetComboCount(Dragon.GetNextLevel()));
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        var target = Dragon.GetTargetComboCount(Dragon.GetNextLevel());
+        ComboMasterSign.Write(GetItem(Root + "Steps/Step1")!, target > 0 ? target : UsualCombo);
+    }
 }

@@ -9,7 +9,10 @@ using Quillo.Game.Data;
 
 namespace Quillo.Game.Activities.ComboMaster;
 
-/// <summary>After a won level: a spoon flies into the bar, or was missed. It goes by itself, and any tap ends it sooner.</summary>
+/// <summary>
+/// After a won level: a spoon flies into the bar, or was missed. It goes by itself, and any tap ends it sooner. The window is
+/// opened with the outcome.
+/// </summary>
 public sealed class ComboMasterRewardController : EventWindow
 {
     private const float SecondsUntilSpoonLands = 1.35f;
@@ -24,14 +27,9 @@ public sealed class ComboMasterRewardController : EventWindow
 
     protected override void OnOpenWindow(object[] arguments)
     {
-        if (Dragon.Outcome is not { } outcome)
-        {
-            CloseWindowWithinUIMgr(destroy: true);
-            return;
-        }
-
+        var outcome = (ComboMasterOutcome)arguments[0];
         var state = outcome.GotNewSpoon ? "won" : "missed";
-        var (before, now) = (Dragon.SpoonCount - (outcome.GotNewSpoon ? 1 : 0), Dragon.SpoonCount);
+        var (before, now) = (outcome.Spoons - (outcome.GotNewSpoon ? 1 : 0), outcome.Spoons);
         var words = outcome.GotNewSpoon ? "&key.UI_combomaster_combo" : "&key.UI_combomaster_missed";
         GetItem(Root + "Title")!.GetInTree<Label>()!.Text = outcome.GotNewSpoon ? "&key.UI_combomaster_spoon" : "&key.UI_combomaster_close";
         GetItem<Label>(Root + "Combo")!.Text =
