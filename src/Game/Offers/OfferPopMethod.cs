@@ -1,14 +1,34 @@
+using Quillo.Engine;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;
+using Quillo.Game.UI;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Offers;
 
-/// <summary>An offer that opens by itself, but never for who could not buy anything now.</summary>
+/// <summary>
+/// An offer that opens by itself: not in the player's first two days, not when they have just lost a level, and never for who
+/// could not buy anything now.
+/// </summary>
 public abstract class OfferPopMethod : PopMethod
 {
+    private const long FirstDays = 2 * 24 * 3_600_000;
+
+    private static bool IsNew =>
+        CommonUtils.GetTimeStamp() - (long)Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt < FirstDays;
+
+    private static bool HasLostLevel =>
+        Stage.Current.Services.Find<App.Root.Game>()?.PreviousStateIsTinyGame() == true && !Manager<ClientMgr>.Instance.LastLevelSuccess;
+
+    private static bool CanBuy => Manager<StoreUIModel>.Instance.CanSell && Manager<Reachability>.Instance.HasNetwork;
+
     public sealed override PopAnswer TryOpen(Action onCloseOver) =>
-        Manager<StoreUIModel>.Instance.CanSell && Manager<Reachability>.Instance.HasNetwork ? Offer(onCloseOver) : "waits for the store: nothing can be bought now";
+        IsNew ? "waits for the player's third day"
+            : HasLostLevel ? "waits for another visit: a level was lost"
+            : !CanBuy ? "waits for the store: nothing can be bought now"
+            : Offer(onCloseOver);
 
     /// <inheritdoc cref="PopMethod.TryOpen"/>
     protected abstract PopAnswer Offer(Action onCloseOver);

@@ -1,9 +1,10 @@
+using Quillo.Game.Offers;
 using Quillo.Game.Popups;
 
 namespace Quillo.Game.Store.Sales;
 
 /// <summary>Tells of a sale of gems.</summary>
-public sealed class CheckStoreSale : PopMethod
+public sealed class CheckStoreSale : OfferPopMethod
 {
-    public override PopAnswer TryOpen(Action onCloseOver) => Manager<StoreSaleModel>.Instance.TryOpenNoticeDialog(onCloseOver);
+    protected override PopAnswer Offer(Action onCloseOver) => Manager<StoreSaleModel>.Instance.TryOpenNoticeDialog(onCloseOver);
 }

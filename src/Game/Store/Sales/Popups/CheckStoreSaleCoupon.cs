@@ -1,9 +1,10 @@
+using Quillo.Game.Offers;
 using Quillo.Game.Popups;
 
 namespace Quillo.Game.Store.Sales;
 
 /// <summary>Brings the coupon with which a sale of gems begins.</summary>
-public sealed class CheckStoreSaleCoupon : PopMethod
+public sealed class CheckStoreSaleCoupon : OfferPopMethod
 {
-    public override PopAnswer TryOpen(Action onCloseOver) => Manager<StoreSaleModel>.Instance.TryOpenStoreGemDiscountGetCouponDialog(onCloseOver);
+    protected override PopAnswer Offer(Action onCloseOver) => Manager<StoreSaleModel>.Instance.TryOpenStoreGemDiscountGetCouponDialog(onCloseOver);
 }
