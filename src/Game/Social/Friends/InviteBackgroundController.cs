@@ -211,8 +211,8 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         GetItem(Buttons + "SendallButton/Gift")!.SetActive(isSend);
         GetItem(Buttons + "SendallButton/Hand")!.SetActive(!isSend);
         GetItem<Label>(Buttons + "SendallButton/Text")!.Text = isSend ? "&key.UI_button_send_all" : "&key.UI_button_ask_all";
-        GetItem(House + "StorButton/Board/Reminder")!.SetActive(!isSend && left > 0);
-        GetItem<Label>(House + "StorButton/Board/Reminder/Text")!.Text = $"{left}";
+        GetItem(House + "StorButton/Board/News/Reminder")!.SetActive(!isSend && left > 0);
+        GetItem<Label>(House + "StorButton/Board/News/Reminder/Text")!.Text = $"{left}";
     }
 
     private void GoToInvite()
