@@ -21,7 +21,8 @@ play() {
 }
 
 for room in 10001 10002 10003 10004; do
-  play $room "reach 1061
+  play $room "gift
+reach 1061
 set 1004 60
 room $room
 wait 100

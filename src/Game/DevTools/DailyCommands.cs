@@ -1,6 +1,7 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
 using Quillo.Game.Activities.Achievements;
+using Quillo.Game.Activities.DailyBonus;
 using Quillo.Game.Activities.DailyTasks;
 
 namespace Quillo.Game.DevTools;
@@ -15,6 +16,14 @@ internal static class DailyCommands
             Manager<DailyTaskModel>.Instance.Debug_finishAllDailyTask();
         else
             Manager<DailyTaskModel>.Instance.Debug_refreshDailyTask();
+        yield return Wait.Frame;
+    }
+
+    /// <summary>"gift": takes the gift of the day, so that it does not greet the player.</summary>
+    public static IEnumerator<Wait?> Gift(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        for (var day = 1; day <= DailyBonusModel.DailyDays; day++)
+            Manager<DailyBonusModel>.Instance.ClaimBonus(day, disEvent: true, ratio: 1);
         yield return Wait.Frame;
     }
 

@@ -30,6 +30,7 @@ public static class GameCommands
         script.Add("download", AssetCommands.Download, "map3", "gets every bundle of the server that has the word in its name and is not here");
         script.Add("end", End, "won", "ends the running level now: won or lost");
         script.Add("follow", NewcomerCommands.Follow, "10", "listens to stories and taps what a hand points at, for so many seconds");
+        script.Add("gift", DailyCommands.Gift, "", "takes the gift of the day, so that it does not greet the player");
         script.Add("guides", Guides, "on", "tells stories and leads newcomers by the hand, or not");
         script.Add("keys", Keys, "30", "lets the player find so many keys");
         script.Add("language", WindowCommands.Language, "de", "lets what is shown from now on speak another language");

@@ -1,3 +1,4 @@
+using Quillo.Game.Activities.Achievements;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
@@ -83,6 +84,8 @@ public sealed class HomecomingTests : HomeTest
     private static void Begin(bool won)
     {
         TakeDailyGift();
+        foreach (var id in Manager<AchievementModel>.Instance.GetAllNeedNotifyList())
+            Manager<AchievementModel>.Instance.MarkNotified(id);
         Manager<ClientMgr>.Instance.LastLevelSuccess = won;
         Manager<PopUIManager>.Instance.BindUiPop();
     }

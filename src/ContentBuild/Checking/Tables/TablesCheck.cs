@@ -18,6 +18,7 @@ public sealed class TablesCheck : ICheck
         reader.Add(ContentTables.WorldPath, GuestRules.CheckRegulars(tables.Worlds));
         RewardLinks.Check(reader, tables);
         RewardAdLinks.Check(reader, tables);
+        AwardLinks.Check(reader, tables);
         BundleLinks.Check(reader, tables);
         HomeLinks.Check(reader, tables);
         reader.Read("Configs/Cooking/NPCConfig/npc", TableSetJson.Default.DictionaryStringIReadOnlyListActionConfig, GuestRules.Check);
