@@ -170,6 +170,7 @@ public sealed class SDKEventsHandler : Behaviour
     /// <summary>All that was built on the old save is built anew on the way through the start.</summary>
     private void OnNotify(ProfileReplacedEvent raised)
     {
+        Manager<SaleModel>.Instance.ResetUserGroup();
         if (SceneFsm.Instance.GetCurrSceneType() == SceneType.Login)
             SceneFsm.Instance.ClientInited = false;
         else if (raised.Clear || ChooseProgressController.IsOpenWindow)
@@ -180,7 +181,6 @@ public sealed class SDKEventsHandler : Behaviour
 
     private static void StartAnew()
     {
-        Manager<SaleModel>.Instance.ResetUserGroup();
         SceneFsm.Instance.ClientInited = false;
         Manager<LocalizationManager>.Instance.MatchLanguage();
         CookingDataUtils.BackToLogin();

@@ -5,6 +5,8 @@ using Quillo.Game.Ads;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
+using Quillo.Game.Offers.NewChef;
+using Quillo.Game.Offers.Starter;
 
 namespace Quillo.Game.DevTools;
 
@@ -17,9 +19,11 @@ internal static class DebugCommands
     {
         script.Add("ad-group", AdGroup, "2", "offers the videos of another group of players; -1 for the player's own");
         script.Add("all-features", AllFeatures, "on", "shows every feature from the first level on");
+        script.Add("forget-chef", ForgetChef, "", "lets the offer of more gems for new chefs begin anew");
         script.Add("forget-guides", ForgetGuides, "", "lets the guides of the home begin anew");
         script.Add("level-group", LevelGroup, "2", "plays the levels of another group of players; -1 for the player's own");
         script.Add("speed", Speed, "3", "lets the running level go so many times as fast");
+        script.Add("starter-pack", StarterPack, "on", "offers the pack for beginners for ever");
         script.Add("story", Story, "1000101", "tells a story");
         script.Add("text-keys", TextKeys, "", "shows the keys of texts in place of the texts, until the game ends");
         script.Add("window-scale", WindowScale, "0.9", "makes windows larger or smaller on screens that are nearly square; 0 for the usual");
@@ -35,6 +39,12 @@ internal static class DebugCommands
     private static IEnumerator<Wait?> AllFeatures(DriveContext context, IReadOnlyList<string> arguments)
     {
         Model.OpenAllModule = DriveContext.Text(arguments, 0) == "on";
+        yield break;
+    }
+
+    private static IEnumerator<Wait?> ForgetChef(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Manager<NewChefModel>.Instance.Debug_clear();
         yield break;
     }
 
@@ -54,6 +64,12 @@ internal static class DebugCommands
     private static IEnumerator<Wait?> Speed(DriveContext context, IReadOnlyList<string> arguments)
     {
         Main.Game.GetTinyGame().SetSpeedRatio(Number(arguments));
+        yield break;
+    }
+
+    private static IEnumerator<Wait?> StarterPack(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Manager<StarterPackModel>.Instance.OpenForever = DriveContext.Text(arguments, 0) == "on";
         yield break;
     }
 

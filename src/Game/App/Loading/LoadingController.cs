@@ -10,6 +10,7 @@ using Quillo.Game.App.Root;
 using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
+using Quillo.Game.Offers.SalePacks;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
@@ -133,6 +134,7 @@ public sealed class LoadingController : Behaviour, IUpdate
             Manager<ActivityModel>.Instance.RequestActivityInfosFromServer();
             Manager<NewEventModel>.Instance.GetUpdateInfo();
             Manager<StoreSaleModel>.Instance.RequestActivityInfosFromServer();
+            Manager<SaleModel>.Instance.RequestActivityInfosFromServer();
             yield return Wait.For(StartRoutine(_update.GetRoom(Rooms.GetWantedRoomId())));
             Rooms.InitStorageAndOpenLevel();
         }

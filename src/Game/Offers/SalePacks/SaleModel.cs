@@ -113,11 +113,7 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
         }
 
         if (news.Count > 0)
-        {
             _live = news;
-            Manager<EventDispatcher>.Instance.DispatchEvent(new SaleUpdateEvent());
-        }
-
         CheckActivityResState();
         TryPullActivityRes();
     }
