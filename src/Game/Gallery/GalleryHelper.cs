@@ -8,5 +8,8 @@ public static class GalleryHelper
     /// <summary>Whether the pictures of a puzzle are here. A game that reads its content from a folder has all.</summary>
     public static bool IsPuzzleResAvailable(int galleryPuzzleType) =>
         Manager<ResourcesManager>.Instance.Bundles is null
-        || Manager<FilePathTools>.Instance.IsFileExists($"spriteatlas/activities/gallerypuzzle{galleryPuzzleType}atlas.ab");
+        || Manager<FilePathTools>.Instance.IsFileExists(BundleOf(galleryPuzzleType));
+
+    /// <summary>The file in which the pictures of a puzzle come.</summary>
+    public static string BundleOf(int galleryPuzzleType) => $"spriteatlas/activities/gallerypuzzle{galleryPuzzleType}atlas.ab";
 }

@@ -113,6 +113,7 @@ public sealed partial class GalleryModelManager
             Save.RewardsDict[config.RewardId] = taken = new StorageGalleryReward();
         taken.RewardId = config.RewardId;
         taken.Target = (int)GalleryRewardModel.State.Target1Accepted;
+        Changes++;
 
         var reason = new ItemChangeReasonArgs(ItemChangeReason.AlbumReward, config.RewardId.ToString(CultureInfo.InvariantCulture));
         foreach (var (rewardId, count) in config.Reward1.Zip(config.Reward1num))

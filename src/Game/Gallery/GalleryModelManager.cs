@@ -30,6 +30,9 @@ public sealed partial class GalleryModelManager
 
     public int BiGalleryMapRoom { get; set; } = -1;
 
+    /// <summary>Grows with every change of the album, so that nobody needs to look through it again without one.</summary>
+    public int Changes { get; private set; }
+
     /// <summary>The player's cards by their place in the album.</summary>
     public GalleryCardModel Cards => _galleryCardModel;
 
@@ -40,6 +43,7 @@ public sealed partial class GalleryModelManager
     /// <summary>Reads the save anew.</summary>
     public void Init()
     {
+        Changes++;
         Array.Clear(_myCardsCount);
         foreach (var cardId in Save.CardsDict.Keys)
         {
@@ -69,6 +73,7 @@ public sealed partial class GalleryModelManager
         if (position == GalleryCardObtainPosition.Debris)
             CostDebrisRedeemCard(card);
         Save.CardsDict[cardId] = new StorageGalleryCard { CardId = cardId };
+        Changes++;
         _galleryCardModel.OnAddCard4Restaurant(cardId);
         Manager<EventDispatcher>.Instance.DispatchEvent(new GalleryGetNewCardEvent<CardConfig>(NewCardEvent, card));
         QuilloBI.SendItemChangeEvent(Item.Card, 1, 1, ExplainNew(card, ReasonOf(position), pack));
@@ -91,6 +96,7 @@ public sealed partial class GalleryModelManager
         if (!Save.CardsDict.TryGetValue(cardId, out var card))
             return;
         card.HasShownNewFlag = true;
+        Changes++;
         Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(CardVisitedEvent));
     }
 

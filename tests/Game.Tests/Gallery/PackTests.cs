@@ -2,6 +2,7 @@ using System.Text.Json;
 using Quillo.Game.Data;
 using Quillo.Game.Gallery;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.Tests.Gallery;
 
@@ -85,6 +86,26 @@ public sealed class PackTests : GameTest
         Save<StorageCook>().Gallery.RewardsDict[1] = new StorageGalleryReward { RewardId = 1, Target = 1 };
         Assert.Equal(2, Album.GetAvailableRewardModel(prizes, 3)?.Config.RewardId);
         Assert.Null(Album.GetAvailableRewardModel(prizes, 2));
+    }
+
+    [Fact]
+    public void A_card_table_on_which_nothing_can_win_takes_no_coins()
+    {
+        var table = new RotaryTableConfig
+        {
+            RotaryTablePrice = "100",
+            RotaryTableType = [2],
+            RotaryTableRewardId = [1],
+            RotaryTableRewardNum = [3],
+            RotaryTableProbability = [0],
+        };
+        Manager<CoinModel>.Instance.SetCoin(100, disEvent: false);
+        Assert.Null(GalleryUtils.CheckSpinResult(table));
+        Assert.Equal(100, Manager<CoinModel>.Instance.CoinNumber);
+
+        table.RotaryTableProbability = [1];
+        Assert.Equal(3, GalleryUtils.CheckSpinResult(table)!.GalleryLotteryModels!.Count);
+        Assert.Equal(0, Manager<CoinModel>.Instance.CoinNumber);
     }
 
     private static CardConfig Person(int id, int stars) =>

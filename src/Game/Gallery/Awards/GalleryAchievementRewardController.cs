@@ -11,18 +11,21 @@ public sealed class GalleryAchievementRewardController : UIWindowController
     private const string Card = "Root/Card/";
     private const int MostStars = 5;
 
+    private int _cardId;
+
     public override bool OnBack()
     {
-        Leave(GetItem("Root"));
+        Close();
         return true;
     }
 
-    protected override void PrivateAwake() => BindEvent("Root", _ => Leave(GetItem("Root")));
+    protected override void PrivateAwake() => BindEvent("Root", _ => Close());
 
     protected override void OnOpenWindow(object[] arguments)
     {
         if (arguments is not [EnterGalleryAchievementRewardParm parm, ..] || Manager<GalleryConfigManager>.Instance.GetCardConfig(parm.CardId) is not { } card)
             return;
+        _cardId = card.CardId;
         GetItem<Image>(Card + "Frame")!.Sprite = Stage.Assets.Sprite($"GalleryAtlas/card-frame-{card.CardStar}", Name);
         GetItem<Image>(Card + "Picture")!.Sprite = card.GetNormalSprite();
         GetItem<Label>(Card + "Name")!.Text = card.CardName;
@@ -32,4 +35,11 @@ public sealed class GalleryAchievementRewardController : UIWindowController
     }
 
     protected override void OpenWindowAudio() => Manager<AudioManager>.Instance.PlaySound(SfxNameConst.general_reward);
+
+    /// <summary>The card may have filled a page.</summary>
+    private void Close() => Leave(GetItem("Root"), closed: () =>
+    {
+        Manager<GalleryModelManager>.Instance.CardIds4Reward.Add(_cardId);
+        Manager<GalleryModelManager>.Instance.CheckReward();
+    });
 }

@@ -66,6 +66,8 @@ public sealed class GalleryCardCellController : Behaviour
     {
         Init(model.CardConfig, DisplayType.Lottery);
         _doesRepeat = model.HaveBeenOwned;
+        Show("__Flag/__RepeatState", model.CardConfig.GalleryDebrisType == GalleryDebrisType.Red ? "mark-twice-red" : "mark-twice");
+        RepeatObj.SetActive(false);
         RepeatObj.GetInTree<Label>()!.Text = $"+{model.CardConfig.CardChipReward}";
         Find("__Flag/__NewState").SetActive(!model.HaveBeenOwned);
     }

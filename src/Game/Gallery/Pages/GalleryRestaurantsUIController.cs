@@ -15,6 +15,7 @@ public sealed class GalleryRestaurantsUIController : UIWindowController, IUpdate
     private const string Path = "Gallery/GalleryRestaurantsUI";
     private const string Schedule = "ROOT/RewardScheduleGroup/Reward/";
     private const string Box = Schedule + "RewardBoxGroup/";
+    private const string Tip = "ROOT/__GalleryTipReward";
     private const int TipPlaces = 4;
 
     private RewardConfig _reward = new();
@@ -34,7 +35,7 @@ public sealed class GalleryRestaurantsUIController : UIWindowController, IUpdate
     public void Update()
     {
         if (Stage.Pointer.WasPressed && !GetItem(Box + "__ButtonReward")!.Transform.Contains(Stage.UiCamera.ToWorld(Stage.Pointer.Place)))
-            GetItem(Box + "__GalleryTipReward")!.SetActive(false);
+            GetItem(Tip)!.SetActive(false);
     }
 
     protected override void PrivateAwake()
@@ -91,7 +92,7 @@ public sealed class GalleryRestaurantsUIController : UIWindowController, IUpdate
     private void OnClickReward()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ALBUM_VIEW_REWARD, $"{_reward.RewardId}");
-        var tip = GetItem(Box + "__GalleryTipReward")!;
+        var tip = GetItem(Tip)!;
         if (_rewardModel is not null)
         {
             tip.SetActive(false);

@@ -19,6 +19,10 @@ public sealed class GalleryPuzzleModelManager
     public void StartDownload()
     {
         if (_model.State == DownloadContentState.NeedDownload && _download is not { IsDone: false })
-            _download = Stage.Current.Routines.Start(DownloadUtils.DownloadRes(_model, static () => Manager<VersionManager>.Instance.GetUpdateFilesDict(Group), Group));
+            _download = Stage.Current.Routines.Start(DownloadUtils.DownloadRes(_model, FindFiles, Group));
     }
+
+    private static Dictionary<string, string> FindFiles() => Manager<GalleryConfigManager>.Instance.PuzzleConfigs
+        .SelectMany(static puzzle => Manager<VersionManager>.Instance.GetUpdateFilesDict(Group, GalleryHelper.BundleOf(puzzle.PicActType)))
+        .ToDictionary();
 }

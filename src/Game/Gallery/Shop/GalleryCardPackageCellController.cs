@@ -32,7 +32,7 @@ public sealed class GalleryCardPackageCellController : Behaviour
 
     /// <param name="table">The card table beside it.</param>
     public void StartGuider(SceneObject? table) => Manager<GalleryGuider>.Instance.StartGuiderOnLotteryWindow(
-        Object.Find("__CardPackage")!, table, Object.Find(_pack.ItemPrice < 1 ? "__FreeButton" : "__CostButton")!, () => Buy(isGuided: true));
+        Object, table, Object.Find(_pack.ItemPrice < 1 ? "__FreeButton" : "__CostButton")!, () => Buy(isGuided: true));
 
     protected override void OnCreated()
     {

@@ -1,4 +1,6 @@
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Gallery;
 
@@ -9,7 +11,8 @@ public static class GalleryEntry
 
     private static GalleryModelManager Album => Manager<GalleryModelManager>.Instance;
 
-    public static bool IsOpen() => Album.ShouldShowIcon;
+    public static bool IsOpen() =>
+        Manager<ClientMgr>.Instance.MainMaxLevel >= Manager<GameConfigManager>.Instance.GlobalConfig.GalleryPassLevel;
 
     public static void OpenAlbum()
     {
@@ -24,19 +27,38 @@ public static class GalleryEntry
     }
 
     /// <summary>1 when a prize waits, or a card that the player has not looked at.</summary>
-    public static int CountNews() => Album.HasAnyNewCard() || Array.Exists(Parts, Album.HasAvailableReward) ? 1 : 0;
+    public static int CountNews()
+    {
+        var look = Manager<LastLook>.Instance;
+        if (look.Changes == Album.Changes)
+            return look.News;
+        look.Changes = Album.Changes;
+        return look.News = Album.HasAnyNewCard() || Array.Exists(Parts, Album.HasAvailableReward) ? 1 : 0;
+    }
 
     /// <summary>Whether a pack or a turn of the card table costs nothing.</summary>
     public static bool IsAnythingFree()
     {
-        var tables = Manager<GalleryConfigManager>.Instance;
-        foreach (var offer in tables.BagShopConfigs)
-        {
-            ILotteryInfoCfg? thing = offer.GalleryShopType == GalleryShopType.CardBag ? Album.GetCardBagConfig() : tables.GetRotaryTableConfig(offer.IdNum);
-            if (thing is { ItemPrice: < 1 })
-                return true;
-        }
+        var look = Manager<LastLook>.Instance;
+        if (look.Packs == Album.NewbieLotteryCount)
+            return look.IsFree;
+        look.Packs = Album.NewbieLotteryCount;
+        return look.IsFree = Manager<GalleryConfigManager>.Instance.BagShopConfigs.Any(static offer => FindOffer(offer) is { ItemPrice: < 1 });
+    }
 
-        return false;
+    private static ILotteryInfoCfg? FindOffer(BagShopConfig offer) => offer.GalleryShopType == GalleryShopType.CardBag
+        ? Album.GetCardBagConfig()
+        : Manager<GalleryConfigManager>.Instance.GetRotaryTableConfig(offer.IdNum);
+
+    /// <summary>The home asks all the time, and little changes.</summary>
+    private sealed class LastLook
+    {
+        public int Changes { get; set; } = -1;
+
+        public int News { get; set; }
+
+        public int Packs { get; set; } = -1;
+
+        public bool IsFree { get; set; }
     }
 }
