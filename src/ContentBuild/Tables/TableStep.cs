@@ -8,6 +8,7 @@ using Quillo.Game.Ads.RewardAd;
 using Quillo.Game.Data;
 using Quillo.Game.Gallery;
 using Quillo.Game.Level.Windows.Bundle;
+using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Offers.Energy;
 using Quillo.Game.Popups;
 
@@ -25,6 +26,7 @@ public sealed class TableStep : IBuildStep
         ("ads", RewardAdConfigManager.Path + ".json"),
         ("bundles", MoreguestBundleConfigManager.Path + ".json"),
         ("energy", BuyEnergyBundleConfigManager.Path + ".json"),
+        ("offers", CFConfigManager.Path + ".json"),
         ("worlds", "Configs/Cooking/WorldConfig/world.json"),
         ("guests", "Configs/Cooking/NPCConfig/npc.json"),
         ("guides", "Configs/Cooking/GuideConfig/gameguide.json"),

@@ -4,6 +4,7 @@ using Quillo.Game.Activities.HalloweenCandy;
 using Quillo.Game.Activities.LevelRush;
 using Quillo.Game.Activities.LuckyDraw;
 using Quillo.Game.Activities.MysteryBox;
+using Quillo.Game.Activities.PiggyBank;
 using Quillo.Game.Activities.WinStreak;
 
 namespace Quillo.Game.Activities;
@@ -13,6 +14,8 @@ public sealed class ActivityList
 {
     private readonly Dictionary<EActivityType, ActivityEntityBaseModel> _models = new()
     {
+        [EActivityType.OPS_EVENT_TYPE_PIGGY_BANK] = Manager<PiggyBankActivityModel>.Instance,
+        [EActivityType.OPS_EVENT_TYPE_NEW_PIGGY_BANK] = Manager<PiggyBankActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_LEVEL_RUSH] = Manager<LevelRushActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_WIN_STREAK] = Manager<WinStreakActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_MYSTERY_BOX] = Manager<MysteryBoxActivityModel>.Instance,

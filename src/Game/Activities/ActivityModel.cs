@@ -18,6 +18,9 @@ public sealed class ActivityModel() : ActivityResHotUpdate(ActivityResType.Activ
     private string _fetchedTime = "";
     private bool _isAsking;
 
+    /// <summary>Whether the server has said which events there are.</summary>
+    public bool HasList => _fetchedTime.Length > 0;
+
     /// <summary>
     /// Keeps the list of events up to date, and their files. The server is not asked again while its last answer is fresh.
     /// </summary>

@@ -16,8 +16,12 @@ public enum Item
     Fsenergyinfinite = 16,
     Fsstar = 17,
     Fscrepe = 18,
-    Fsbento = 19,
+    CfPoint1 = 19,
+    CfPoint2 = 20,
+    CfPoint3 = 21,
 
-    // The schema has no number for it, so it stays clear of its own.
+    // The schema has no numbers for these, so they stay clear of its own.
     EventComboSpoon = 1000,
+    EventPiggyBankDiamond = 1001,
+    Fsbento = 1002,
 }

@@ -50,4 +50,8 @@ public enum ItemChangeReason
     BuyFsEnergy = 1003,
     BuyBoost = 1004,
     LuckyDrawRewards = 1005,
+    PiggyGet = 1020,
+    PiggyReset = 1021,
+    WeeklyDiamondReward = 1022,
+    FoodFestivalRewards = 1023,
 }

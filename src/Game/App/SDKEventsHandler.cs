@@ -2,6 +2,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
 using Quillo.Engine.Routines;
 using Quillo.Game.Activities;
+using Quillo.Game.Activities.PiggyBank;
 using Quillo.Game.App.Events;
 using Quillo.Game.App.SaveChoice;
 using Quillo.Game.App.Scenes;
@@ -171,6 +172,7 @@ public sealed class SDKEventsHandler : Behaviour
     private void OnNotify(ProfileReplacedEvent raised)
     {
         Manager<SaleModel>.Instance.ResetUserGroup();
+        Manager<PiggyBankActivityConfigManager>.Instance.ResetUserGroup();
         if (SceneFsm.Instance.GetCurrSceneType() == SceneType.Login)
             SceneFsm.Instance.ClientInited = false;
         else if (raised.Clear || ChooseProgressController.IsOpenWindow)

@@ -6,6 +6,7 @@ using Quillo.Game.Activities.Endless;
 using Quillo.Game.Activities.HalloweenCandy;
 using Quillo.Game.Activities.LevelRush;
 using Quillo.Game.Activities.LuckyDraw;
+using Quillo.Game.Activities.PiggyBank;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
@@ -18,6 +19,7 @@ using Quillo.Game.Home;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Hud;
 using Quillo.Game.Level.Windows;
+using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
@@ -169,6 +171,11 @@ public sealed class WindowSamples
         ["Common/CommonShowReward"] = static () => SampleOffers.OpenReward("Common/CommonShowReward", product: 40),
         ["Common/SaleReward"] = static () => SampleOffers.OpenReward("Common/SaleReward", product: 32),
         ["Common/FS_ShopPurchase"] = static () => SampleOffers.OpenReward("Common/FS_ShopPurchase", product: 36),
+        ["PiggyBank/PiggyBankLead"] = static () => Piggy.OpenLead(PiggyBankLeadType.FirstOpen),
+        ["PiggyBank/PiggyBankReward"] = static () => Piggy.OpenWindow("PiggyBankReward", 300),
+        ["PiggyBank/PiggyBankRewardAni"] = static () => Piggy.OpenWindow("PiggyBankRewardAni", 1011),
+        ["CookingFund/CookingFundTip"] = static () => (Windows.OpenCookingWindow("CookingFund/CookingFundTip", UIWindowType.PopupTip) as CookingFundTipController)?.ShowTipMsg(Middle, 1),
+        ["CookingFund/GoldTicketPurchasePanel"] = static () => GoldTicketPurchasePanelController.Open(1),
         ["UIMsgBox"] = static () => UIMsgBoxController.Popup(new PopupInfo
         {
             Content = UIMsgBoxController.UI_NTWORKXNET_Content,
@@ -218,6 +225,8 @@ public sealed class WindowSamples
     private static UpgradeDetailModel SampleDevice => new(Manager<ClientMgr>.Instance.EneterUpgradeShop(1).ShopItemList[0]);
 
     private static UIManager Windows => Manager<UIManager>.Instance;
+
+    private static PiggyBankActivityModel Piggy => Manager<PiggyBankActivityModel>.Instance;
 
     private static ShopConfig Product(int id) => Manager<GameConfigManager>.Instance.GetShopConfig(id);
 

@@ -1,3 +1,4 @@
+using Quillo.Game.Activities;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Windows.Bundle;
@@ -74,7 +75,7 @@ internal sealed class GoodsDelivery
     {
         if (seller.Find(product, item.UserData) is not { } pack)
         {
-            if (_told.Add(item.TransactionId))
+            if (Manager<ActivityModel>.Instance.HasList && _told.Add(item.TransactionId))
                 CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_notice_order_resend_contactus", HasCloseButton = false });
             return;
         }

@@ -13,11 +13,12 @@ public sealed class KilledStoreTests(ITestOutputHelper output) : ServerTest
     private const int Players = 8;
     private const int EndsPerPlayer = 130;
 
-    /// <summary>One of each kind that can be bought, with the gems in it.</summary>
+    /// <summary>One of each kind that can be bought, with what is in it.</summary>
     private static readonly (string Name, int ShopId, int Gems)[] Products =
     [
         ("gems", 3, 280), ("gems twice", 4, 1200), ("half price", 11, 280), ("gift bag", 21, 200), ("second chance", 38, 50),
         ("starter pack", 31, 150), ("sale pack", 32, 450), ("street pack", 36, 400), ("energy pack", 37, 60), ("limited pack", 40, 180), ("grand pack", 41, 700),
+        ("piggy bank", 34, 300), ("golden ticket", 39, StoreGame.Ticket),
     ];
 
     [Fact]
@@ -56,7 +57,7 @@ public sealed class KilledStoreTests(ITestOutputHelper output) : ServerTest
         int before;
         using (var game = new StoreGame(access, folder, record))
         {
-            before = game.Gems;
+            before = game.Worth;
             game.BeginSales();
             game.Get<StoreUIModel>().Purchase(product.ShopId, promise: PromiseOf(product.ShopId));
             for (var frame = 0; frame < frames; frame++)
@@ -67,7 +68,7 @@ public sealed class KilledStoreTests(ITestOutputHelper output) : ServerTest
         var step = record.Step;
         using var next = new StoreGame(access, left, record);
         next.Settle();
-        var times = (next.Gems - before) / product.Gems;
+        var times = (next.Worth - before) / product.Gems;
         Directory.Delete(folder, recursive: true);
         Directory.Delete(left, recursive: true);
         return (product.Name, step, record.IsPaid, times);

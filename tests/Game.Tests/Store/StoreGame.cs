@@ -6,11 +6,13 @@ using Quillo.Game.Analytics;
 using Quillo.Game.App.Subsystems;
 using Quillo.Game.Data;
 using Quillo.Game.Net;
+using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Payments;
 using Quillo.Game.Store.Sales;
+using Quillo.Game.Tests.Activities;
 using Quillo.Game.Tests.Net;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Wallets;
@@ -25,6 +27,9 @@ namespace Quillo.Game.Tests.Store;
 /// </summary>
 internal sealed class StoreGame : IDisposable
 {
+    /// <summary>What things count that are no gems.</summary>
+    public const int Ticket = 1000;
+
     private const int LongTime = 100_000;
 
     private static readonly string[] Served =
@@ -55,11 +60,15 @@ internal sealed class StoreGame : IDisposable
         bool? isLoggedIn = null;
         Manager<AccountManager>.Instance.Login(result => isLoggedIn = result);
         Until(() => isLoggedIn == true && Manager<IAPManager>.Instance.IsInitialized);
+        EventTables.Run("PiggyBank");
     }
 
     public Stage Stage => _host.Stage;
 
     public int Gems => Get<DiamondModel>().DiamondNumber;
+
+    /// <summary>Gems, and what else was bought.</summary>
+    public int Worth => Gems + (Get<CookingFundModel>().IsHaveTicket(1) ? Ticket : 0);
 
     public T Get<T>()
         where T : class, new()

@@ -1,4 +1,5 @@
 using Quillo.Game.Data.ConfigHub;
+using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.World;
@@ -41,5 +42,8 @@ internal static class PlayerSnapshot
         snapshot.FsStar = Manager<FSStarModel>.Instance.StarNumber;
         snapshot.FsCrepe = Manager<FSCrepeModel>.Instance.CrepeNumber;
         snapshot.HourlyBonusLevel = storage.GetStorage<StorageCook>().HourlyBonusLevel;
+        snapshot.CfPoint1 = CookingFundModel.GetKnownScore(1);
+        snapshot.CfPoint2 = CookingFundModel.GetKnownScore(2);
+        snapshot.CfPoint3 = CookingFundModel.GetKnownScore(3);
     }
 }

@@ -9,6 +9,7 @@ using Quillo.Game.App.Root;
 using Quillo.Game.App.States;
 using Quillo.Game.Data;
 using Quillo.Game.Gallery;
+using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Offers.NewChef;
 using Quillo.Game.Offers.Pobing;
 using Quillo.Game.Offers.SalePacks;
@@ -59,6 +60,7 @@ public sealed class LobbyButtons
         new("BtnDisplayAll", LobbyPlace.Menu, "LobbyAtlas/palette", OpenLooks) { Text = "&key.UI_lobby_looks", IsShown = IsRoomClean },
         new("InviteButton", LobbyPlace.Menu, "LobbyAtlas/neighbours", InviteBackgroundController.OpenFromMenu) { Text = "&key.UI_friends_title", IsShown = HasPlayed },
         new("Set", LobbyPlace.Menu, "UICommon/settings", SetController.Open) { Text = "&key.UI_set_title", Waiting = CountReplies },
+        Manager<CookingFundModel>.Instance.HomeButton,
         .. Manager<ActivityList>.Instance.All.Select(static activity => activity.HomeButton).OfType<LobbyButton>(),
     ];
 

@@ -55,6 +55,8 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
         var left = canTake || Button.SecondsLeft is null ? -1 : Button.SecondsLeft();
         if (TryGetItem("Time") is { } time)
             ShowTime(time, left);
+        else if (Button.Progress is { } progress)
+            Write(progress());
         else if (WholeMinutes(left) != _shownSeconds || _shownText is null)
         {
             _shownSeconds = WholeMinutes(left);

@@ -11,6 +11,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Root;
 using Quillo.Game.Level.Host;
+using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
@@ -68,6 +69,8 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
             GetItem($"LevelCompletedUI/UI/Star{star}/Star")!.SetActive(true);
         ShowRewards();
         ShowSources();
+        if (_prize.BringsSpoons)
+            CookingFundLevelWinExp.Show(GetItem("LevelCompletedUI/CookingFundExpNode")!, level.MapId);
         level.GameUICtr.ResetComboUI();
         Manager<AudioManager>.Instance.StopAllMusic();
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.win);

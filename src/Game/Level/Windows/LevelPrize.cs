@@ -5,6 +5,7 @@ using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
+using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 using Quillo.Game.World;
@@ -48,6 +49,9 @@ public sealed class LevelPrize
     /// <summary>What a video doubles.</summary>
     public int Main => IsInFoodStreet ? StreetMoney : _result.RewardCoins;
 
+    /// <summary>Whether it counts for the restaurant's golden spoon.</summary>
+    public bool BringsSpoons => !IsOpenOnceMore && !IsInFoodStreet;
+
     private static ClientMgr Client => Manager<ClientMgr>.Instance;
 
     /// <summary>Gives the player everything, records the win, and saves both in one piece.</summary>
@@ -82,6 +86,8 @@ public sealed class LevelPrize
             return;
         _isOver = true;
         ActivityUtils.SaveResult(_level);
+        if (BringsSpoons)
+            Manager<CookingFundModel>.Instance.AddBasedScore(_level.MapId);
         LevelExit.CountVisit();
     }
 

@@ -5,7 +5,7 @@ namespace Quillo.Game.Offers.PaymentGroups;
 /// <summary>
 /// Players who have paid so much, so lately, and so much at a time. Lower bounds do not belong to the group, upper ones do.
 /// </summary>
-public sealed class SaleUserGroupConfig
+public class SaleUserGroupConfig
 {
     private const double CentsInDollar = 100;
     private const double MillisecondsInDay = 86_400_000;

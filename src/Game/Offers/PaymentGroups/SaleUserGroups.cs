@@ -9,7 +9,8 @@ public static class SaleUserGroups
     /// <summary>The player's group; null when there are no groups.</summary>
     /// <param name="groups">The first one that fits counts.</param>
     /// <param name="chosen">What was chosen before; it holds for as long as the offer, whatever the player pays meanwhile.</param>
-    public static SaleUserGroupConfig? Find(IReadOnlyList<SaleUserGroupConfig> groups, int? chosen)
+    public static T? Find<T>(IReadOnlyList<T> groups, int? chosen)
+        where T : SaleUserGroupConfig
     {
         if (groups.FirstOrDefault(group => group.Id == chosen) is { } kept)
             return kept;

@@ -1,3 +1,5 @@
+using Quillo.Game.Activities.PiggyBank;
+using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Offers.Energy;
 using Quillo.Game.Offers.Pobing;
 using Quillo.Game.Offers.SalePacks;
@@ -16,6 +18,8 @@ internal static class PackSellers
         7 => Manager<FSPackModel>.Instance,
         11 => Manager<BuyEnergyBundleModel>.Instance,
         14 or 15 => Manager<PobingManager>.Instance,
+        6 => Manager<PiggyBankActivityModel>.Instance,
+        13 => Manager<CookingFundModel>.Instance,
         _ => null,
     };
 }

@@ -122,6 +122,11 @@ public sealed class UIManager
     public T? GetOpenedWindow<T>()
         where T : UIWindow => Cached(typeof(T).Name.Replace("Controller", "")) as T;
 
+    /// <summary>The window of a controller class that was opened by its path.</summary>
+    /// <param name="folder">The path without the window's name.</param>
+    public T? FindWindow<T>(string folder)
+        where T : UIWindow => Cached($"{folder}/{typeof(T).Name.Replace("Controller", "")}") as T;
+
     public T? GetOpenedWindowByPath<T>(string path)
         where T : UIWindow => Cached(path) as T;
 

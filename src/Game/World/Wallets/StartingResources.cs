@@ -1,6 +1,7 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
+using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Store;
 
 namespace Quillo.Game.World.Wallets;
@@ -19,5 +20,6 @@ public static class StartingResources
         Manager<FSModel>.Instance.InitFSEnergy();
         foreach (var boost in settings.BoostConfigs)
             Manager<StoreUIModel>.Instance.AddBoost(boost.Id, boost.InitAmount, reason);
+        CookingFundModel.MarkCFNewPlayer();
     }
 }

@@ -1,0 +1,214 @@
+using Quillo.Engine;
+using Quillo.Game.Analytics;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.Level;
+using Quillo.Game.Net;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Activities.PiggyBank;
+
+/// <summary>
+/// The sugar piggy: won levels drop gems into him, and who cracks him gets them all. He stays for a while only; who is not
+/// cracked then begins anew. Behind a cracked one comes the next.
+/// </summary>
+public sealed partial class PiggyBankActivityModel() : ActivityEntityBaseModel("PiggyBank", OpsEventType.PiggyBank)
+{
+    private const string MainWindow = "PiggyBankMainUI";
+
+    private bool _hasOpenedFull;
+    private (int Gems, string Text) _progress = (-1, "");
+
+    /// <inheritdoc/>
+    public override bool IsActivityOpened =>
+        base.IsActivityOpened
+        && Configs.GetChain(StorageKey) is [var first, ..]
+        && Manager<ClientMgr>.Instance.MainMaxLevel >= first.UnlockLevel
+        && !Save.IsFinishAll;
+
+    /// <summary>A bank that can be cracked may still be cracked for some days.</summary>
+    public override bool IsActivityInReward => base.IsActivityInReward && Configs.All.Count > 0 && !Save.IsFinishAll && GetRewardDiamondNumber() > 0;
+
+    /// <inheritdoc/>
+    public override LobbyButton HomeButton => field ??= new LobbyButton("PiggyBankButton", LobbyPlace.Offer, "LobbyAtlas/disc-pig", OpenFromHome)
+    {
+        IsShown = () => IsActivityOpened || IsActivityInReward,
+        Waiting = () => IsFull ? 1 : 0,
+        Round = () => ActivityId,
+        Progress = TakeProgress,
+    };
+
+    /// <summary>The bank that the player fills now.</summary>
+    public PiggyBankActivityConfig Bank => Configs.Find(Save.NowDataId) ?? Configs.All[0];
+
+    /// <summary>What the player has reached with it.</summary>
+    public StorageCookPiggyBankOneData Data => GetOneData(Bank);
+
+    /// <summary>The player has opened the bank since the game began, or it has opened by itself.</summary>
+    public bool IsAutoOpenWindow { get; set; }
+
+    public bool IsFull => Data.DiamondData >= Bank.RewardUp;
+
+    public bool CanCrack => GetRewardDiamondNumber() > 0;
+
+    private static PiggyBankActivityConfigManager Configs => Manager<PiggyBankActivityConfigManager>.Instance;
+
+    private static long Now => (long)Manager<APIManager>.Instance.GetServerTime();
+
+    private StorageCookPiggyBankActivity Save
+    {
+        get
+        {
+            var rounds = Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityPiggyBank;
+            return rounds.TryGetValue(StorageKey, out var save) && save is not { NowDataId: "", IsFinishAll: false } ? save : Begin(rounds);
+        }
+    }
+
+    /// <summary>The gems that the player would get now; 0 while the bank can't be cracked.</summary>
+    public int GetRewardDiamondNumber() => Data.DiamondData >= Bank.RewardDown ? Data.DiamondData : 0;
+
+    /// <summary>Milliseconds until the bank's time is over; below 0 afterwards.</summary>
+    public long GetOneDataEndTime() => Data.EndTimestamp - Now;
+
+    /// <summary>Drops into the bank what a won level brings.</summary>
+    /// <returns>The gems that had room.</returns>
+    public int AddRandomDiamondData(int levelId)
+    {
+        var drop = Bank.RandomDropDiamond;
+        var gems = Stage.Current.Random.Next(drop[0], Math.Max(drop[0] + 1, drop[1]));
+        return Fill(gems, new ItemChangeReasonArgs(ItemChangeReason.PassLevel, $"{levelId}", Bank.Id));
+    }
+
+    /// <summary>The player has met the bank, and finds some gems in it.</summary>
+    /// <returns>Those gems.</returns>
+    public int GiveFreeDiamond()
+    {
+        if (Data.OldManOpenState)
+            return 0;
+        Data.OldManOpenState = true;
+        return Fill(Bank.RewardBegin, new ItemChangeReasonArgs(ItemChangeReason.PiggyGet, Bank.Id));
+    }
+
+    /// <summary>The bank's time is over, and the player lets it go: it begins anew.</summary>
+    public void RefreshNowPiggyBank()
+    {
+        var (bank, data) = (Bank, Data);
+        var reason = new ItemChangeReasonArgs(ItemChangeReason.PiggyReset, bank.Id, ActivityId);
+        QuilloBI.SendItemChangeEvent(Item.EventPiggyBankDiamond, bank.RewardBegin - data.DiamondData, data.DiamondData, reason);
+        if (bank.IsTimeoutClear)
+            data.LastDiamondData = data.DiamondData = bank.RewardBegin;
+        data.EndTimestamp = EndOfLife(bank);
+    }
+
+    /// <summary>The event is over, and the player leaves the last bank: says good-bye, once.</summary>
+    public void CheckActivityEndTimeOut()
+    {
+        if (IsActivityOpened)
+            return;
+        OpenLead(PiggyBankLeadType.EndActivity);
+        Save.IsFinishAll = true;
+    }
+
+    /// <summary>He opens by himself when he is full, and once a run of the game; the first time, he is introduced.</summary>
+    /// <inheritdoc/>
+    public override bool CheckActivityNoticePop(Action? closed)
+    {
+        if (!_hasOpenedFull && (IsActivityOpened || IsActivityInReward) && IsFull)
+        {
+            _hasOpenedFull = true;
+            return OpenMain(isAuto: true, closed);
+        }
+
+        if (!IsActivityOpened || IsAutoOpenWindow)
+            return false;
+        if (Save.IsOpenFirstOldMan)
+            return OpenMain(isAuto: true, closed);
+        Save.IsOpenFirstOldMan = true;
+        return OpenLead(PiggyBankLeadType.FirstOpen, closed);
+    }
+
+    /// <inheritdoc/>
+    public override UIWindow? OpenResult(LevelCollection level) =>
+        IsActivityOpened && !IsFull ? OpenWindow("PiggyBankRewardAni", level.LevelId) : null;
+
+    /// <param name="isAuto">Whether no tap has caused it.</param>
+    /// <param name="closed">Runs when the player is done with it.</param>
+    public bool OpenMain(bool isAuto, Action? closed = null)
+    {
+        Save.IsOpenFirstOldMan = true;
+        if (!OpenWindow(MainWindow, closed))
+            return false;
+        ReportBank(OpsEventAction.PopMain, isAuto);
+        return true;
+    }
+
+    /// <summary>Lets the cook say something about the bank. She does not interrupt herself.</summary>
+    public bool OpenLead(PiggyBankLeadType page, Action? closed = null)
+    {
+        if (Manager<UIManager>.Instance.FindWindow<PiggyBankLeadController>("PiggyBank") is { IsLeaving: false } || OpenWindow("PiggyBankLead", page) is not PiggyBankLeadController lead)
+            return false;
+        lead.Closed = closed;
+        return true;
+    }
+
+    public void ReportBank(OpsEventAction action, bool isAuto = false) => Report(action, Bank.Id, $"{Data.DiamondData}", isAuto);
+
+    protected override void ReadConfig(string json) => Configs.InitConfigs(json);
+
+    /// <summary>A new round. Which banks are open for the player is decided now, once.</summary>
+    private StorageCookPiggyBankActivity Begin(StorageDictionary<string, StorageCookPiggyBankActivity> rounds)
+    {
+        var save = new StorageCookPiggyBankActivity();
+        foreach (var bank in Configs.GetChain(StorageKey))
+        {
+            if (ActivityModel.CheckOpenType(bank.OpenType, bank.OpenTypeParam))
+                save.OpenState[bank.Id] = true;
+        }
+
+        SelectNextConfigId(save);
+        return rounds[StorageKey] = save;
+    }
+
+    /// <summary>Goes on to the next bank that is open for the player. Behind the last one, the event is over for them.</summary>
+    private void SelectNextConfigId(StorageCookPiggyBankActivity save)
+    {
+        var ids = Configs.GetIds(StorageKey).ToList();
+        var next = ids.Skip(ids.IndexOf(save.NowDataId) + 1).FirstOrDefault(id => save.OpenState.GetValueOrDefault(id));
+        if (next is null)
+            save.IsFinishAll = true;
+        else
+            save.NowDataId = next;
+    }
+
+    private StorageCookPiggyBankOneData GetOneData(PiggyBankActivityConfig bank)
+    {
+        var banks = Save.AllPiggyBankData;
+        if (!banks.TryGetValue(bank.Id, out var data))
+            banks[bank.Id] = data = new StorageCookPiggyBankOneData { EndTimestamp = EndOfLife(bank) };
+        return data;
+    }
+
+    private long EndOfLife(PiggyBankActivityConfig bank) => Math.Min(Now + (bank.LiveTime * 1000), (long)EndTime);
+
+    private int Fill(int gems, ItemChangeReasonArgs reason)
+    {
+        var data = Data;
+        var before = data.DiamondData;
+        data.DiamondData = Math.Max(before, Math.Min(before + gems, Bank.RewardUp));
+        QuilloBI.SendItemChangeEvent(Item.EventPiggyBankDiamond, data.DiamondData - before, before, reason);
+        return data.DiamondData - before;
+    }
+
+    /// <summary>How full he is. New gems show a moment later, so that the player sees them arrive.</summary>
+    private string TakeProgress()
+    {
+        var data = Data;
+        if (_progress.Gems != data.LastDiamondData)
+            _progress = (data.LastDiamondData, $"{data.LastDiamondData}/{Bank.RewardUp}");
+        data.LastDiamondData = data.DiamondData;
+        return _progress.Text;
+    }
+
+    private void OpenFromHome() => OpenMain(isAuto: false);
+}

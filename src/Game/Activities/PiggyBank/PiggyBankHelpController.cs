@@ -1,0 +1,9 @@
+using Quillo.Game.Activities.Windows;
+
+namespace Quillo.Game.Activities.PiggyBank;
+
+/// <summary>Shows how the piggy saves.</summary>
+public sealed class PiggyBankHelpController : EventHelpWindow
+{
+    protected override ActivityEntityBaseModel Event => Manager<PiggyBankActivityModel>.Instance;
+}

@@ -1,0 +1,74 @@
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Analytics;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Activities.PiggyBank;
+
+/// <summary>The cook introduces the piggy bank, and says good-bye to it. It is opened with the page.</summary>
+public sealed class PiggyBankLeadController : EventWindow
+{
+    private PiggyBankLeadType _page;
+    private bool _hasTalked;
+
+    protected override ActivityEntityBaseModel Event => Piggy;
+
+    private static PiggyBankActivityModel Piggy => Manager<PiggyBankActivityModel>.Instance;
+
+    public override bool OnBack()
+    {
+        GoOn();
+        return true;
+    }
+
+    protected override void PrivateAwake() => BindEvent("Root", _ => GoOn());
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        _page = (PiggyBankLeadType)arguments[0];
+        PiggyFigure.Show(GetItem(Root + "Show/Pig")!, Piggy.Data.DiamondData, Piggy.Bank);
+        if (_page == PiggyBankLeadType.NewPiggyBank)
+            Piggy.Report(OpsEventAction.PopEventPromotion, Piggy.Bank.Id);
+        Say(_page switch
+        {
+            PiggyBankLeadType.FirstOpen => "&key.UI_piggybank_talk1",
+            PiggyBankLeadType.NewPiggyBank => "&key.UI_piggybank_talk3",
+            PiggyBankLeadType.EndWarning => "&key.UI_piggybank_finishtalk2",
+            _ => "&key.UI_piggybank_finishtalk1",
+        });
+    }
+
+    private void Say(string text) => GetItem<Label>(Root + "Dialog/DescriptionText")!.Text = text;
+
+    private void GoOn()
+    {
+        var isFirst = !_hasTalked;
+        _hasTalked = true;
+        switch (_page)
+        {
+            case PiggyBankLeadType.FirstOpen when isFirst:
+                Say("&key.UI_piggybank_talk2");
+                break;
+            case PiggyBankLeadType.FirstOpen:
+                Close(() => Piggy.OpenMain(isAuto: true, Closed));
+                break;
+            case PiggyBankLeadType.NewPiggyBank when isFirst && Piggy.Bank.RewardBegin > 0:
+                Say("&key.UI_piggybank_talk4");
+                break;
+            case PiggyBankLeadType.NewPiggyBank:
+                Close(GiveFreeDiamond);
+                break;
+            default:
+                Close();
+                break;
+        }
+    }
+
+    private static void GiveFreeDiamond()
+    {
+        if (Manager<UIManager>.Instance.FindWindow<PiggyBankMainUIController>("PiggyBank") is { } window)
+            window.GiveFreeDiamond();
+        else
+            Piggy.GiveFreeDiamond();
+    }
+}

@@ -1,0 +1,17 @@
+namespace Quillo.Game.Activities.PiggyBank;
+
+/// <summary>What the cook says about a piggy bank.</summary>
+public enum PiggyBankLeadType
+{
+    /// <summary>Who he is.</summary>
+    FirstOpen,
+
+    /// <summary>There is a new one, with some gems in it.</summary>
+    NewPiggyBank,
+
+    /// <summary>He would take his gems along.</summary>
+    EndWarning,
+
+    /// <summary>He is gone.</summary>
+    EndActivity,
+}

@@ -1,0 +1,144 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Audio;
+using Quillo.Game.Data;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Activities.PiggyBank;
+
+/// <summary>Shows how full the piggy bank is, and cracks it for money.</summary>
+public sealed class PiggyBankMainUIController : EventWindow
+{
+    private const float SecondsToFill = 1;
+
+    private SceneObject _pig = null!;
+
+    protected override ActivityEntityBaseModel Event => Piggy;
+
+    private static PiggyBankActivityModel Piggy => Manager<PiggyBankActivityModel>.Instance;
+
+    public override bool OnBack()
+    {
+        OnClickClose();
+        return true;
+    }
+
+    /// <summary>The cook has put the first gems into it.</summary>
+    public void GiveFreeDiamond()
+    {
+        var gems = Piggy.Data.DiamondData;
+        Piggy.GiveFreeDiamond();
+        Stage.Tweens.Number(gems, Piggy.Data.DiamondData, SecondsToFill, ShowGems, owner: Object).Then(Reload);
+    }
+
+    /// <summary>It can't wait any longer: closes without a question.</summary>
+    public void CloseForGood(Action? next = null)
+    {
+        if (next is null)
+            Close();
+        else
+            Close(next);
+    }
+
+    protected override void PrivateAwake()
+    {
+        Piggy.IsAutoOpenWindow = true;
+        _pig = GetItem(Root + "PiggyBankButton")!;
+        BindEvent(Root + "Close", _ => OnClickClose());
+        BindEvent(Root + "ButtonGroup/LaterButton", _ => OnClickClose());
+        BindEvent(Root + "HelpButton", static _ => Piggy.OpenWindow("PiggyBankHelp"));
+        BindEvent(Root + "PiggyBankButton", _ => Shake(), playSound: false);
+        BindEvent(Root + "ButtonGroup/BuyButton", static _ => OnClickBuy());
+        BindEvent(Root + "ButtonGroup/CanNotBuyButton", _ => OnClickCanNotBuy());
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        Reload();
+        Manager<SecondClock>.Instance.Follow(Object, () =>
+            GetItem<Label>(Root + "Timer/Text")!.Text = CommonUtils.FormatLongToTimeStr(Math.Max(0, Piggy.GetOneDataEndTime())));
+        if (!Piggy.Data.OldManOpenState && Piggy.GetOneDataEndTime() > 0 && !Piggy.IsFull)
+            Piggy.OpenLead(PiggyBankLeadType.NewPiggyBank);
+    }
+
+    private static void OnClickBuy()
+    {
+        Piggy.ReportBank(OpsEventAction.Play);
+        Piggy.Purchase();
+    }
+
+    private void Reload()
+    {
+        var bank = Piggy.Bank;
+        var price = Piggy.GetCurrentPrice();
+        GetItem<Label>(Root + "ButtonGroup/BuyButton/Row/Price")!.Text = price;
+        GetItem<Label>(Root + "ButtonGroup/CanNotBuyButton/Text")!.Text = price;
+        GetItem<Label>(Root + "Slider/Least")!.Text = $"{bank.RewardDown}";
+        GetItem<Label>(Root + "Slider/Most")!.Text = $"{bank.RewardUp}";
+        GetItem(Root + "ButtonGroup/BuyButton")!.SetActive(Piggy.CanCrack);
+        GetItem(Root + "ButtonGroup/CanNotBuyButton")!.SetActive(!Piggy.CanCrack);
+        GetItem(Root + "Slider")!.SetActive(!Piggy.IsFull);
+        GetItem(Root + "DescriptionText")!.SetActive(Piggy.IsFull);
+        ShowGems(Piggy.Data.DiamondData);
+        _pig.Get<Animator>()!.Set("full", Piggy.IsFull);
+    }
+
+    private void ShowGems(float gems)
+    {
+        var bank = Piggy.Bank;
+        PiggyFigure.Show(_pig, gems, bank);
+        GetItem<Label>(Root + "DialogGroup/Row/NumText")!.Text = $"{(int)gems}";
+        GetItem<ProgressBar>(Root + "Slider/Bar")!.JumpTo(PiggyFigure.BarOf(gems, bank));
+        GetItem(Root + "Slider/Reached")!.SetActive(gems >= bank.RewardDown);
+        GetItem<Label>(Root + "Slider/Missing")!.Text = gems >= bank.RewardDown ? "" : Format("UI_piggybank_missing", bank.RewardDown - (int)gems);
+    }
+
+    private void Shake()
+    {
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_piggybank_shake);
+        PiggyFigure.Shake(_pig);
+        if (Piggy.Data.DiamondData > 0)
+            GetItem<Particles>(Root + "Rattle")!.Play();
+    }
+
+    /// <summary>Leads to the next level, which brings more gems.</summary>
+    private void OnClickCanNotBuy()
+    {
+        Piggy.ReportBank(OpsEventAction.Play);
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+        {
+            DescString = Format("UI_piggybank_empty", Piggy.Bank.RewardDown - Piggy.Data.DiamondData),
+            OKButtonText = "&key.UI_piggybank_empty_find",
+            OKCallback = () => Close(static () => CookingDataUtils.OpenCookingStart(-1)),
+        });
+    }
+
+    /// <summary>Once his time is over, the player must let him go, or crack him.</summary>
+    private void OnClickClose()
+    {
+        if (Piggy.GetOneDataEndTime() >= 1)
+            Close();
+        else if (Piggy.CanCrack)
+            Piggy.OpenWindow("PiggyBankWarning");
+        else if (Piggy.Bank.IsTimeoutClear)
+            PiggyBankWarningController.TellOfLoss("&key.UI_piggybank_dump1", LetGo);
+        else
+            LetGo();
+    }
+
+    private void LetGo()
+    {
+        Piggy.CheckActivityEndTimeOut();
+        Piggy.RefreshNowPiggyBank();
+        Close();
+    }
+
+    private static string Format(string key, int gems) => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key." + key, $"{gems}");
+}

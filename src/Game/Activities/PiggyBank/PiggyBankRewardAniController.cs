@@ -1,0 +1,70 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.App.Audio;
+
+namespace Quillo.Game.Activities.PiggyBank;
+
+/// <summary>A won level drops gems into the piggy bank. It is opened with the level's id.</summary>
+public sealed class PiggyBankRewardAniController : EventWindow
+{
+    private const float SecondsToFill = 0.5f;
+
+    private int _before;
+    private bool _isLeaving;
+
+    protected override ActivityEntityBaseModel Event => Piggy;
+
+    private static PiggyBankActivityModel Piggy => Manager<PiggyBankActivityModel>.Instance;
+
+    private SceneObject Pig => GetItem(Root + "Pig/Piggy")!;
+
+    public override bool OnBack()
+    {
+        GoOn();
+        return true;
+    }
+
+    /// <summary>The first gem has fallen in.</summary>
+    [ClipMark]
+    public void OnAnimationCollectionPlaySound()
+    {
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_piggybank_getreward);
+        GetItem<Particles>(Root + "Sparkles")!.Play();
+        Stage.Tweens.Number(_before, Piggy.Data.DiamondData, SecondsToFill, ShowGems, owner: Object);
+    }
+
+    /// <summary>All of them have, and he is glad.</summary>
+    [ClipMark]
+    public void OnAnimationCollectionFinish() => PiggyFigure.Shake(Pig);
+
+    [ClipMark]
+    public void OnAnimationFinish() => CloseWindowWithinUIMgr(destroy: true);
+
+    protected override void PrivateAwake() => BindEvent("Root", _ => GoOn(), playSound: false);
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        _before = Piggy.Data.DiamondData;
+        GetItem<Label>(Root + "NumText")!.Text = $"+{Piggy.AddRandomDiamondData((int)arguments[0])}";
+        ShowGems(_before);
+    }
+
+    private void ShowGems(float gems)
+    {
+        PiggyFigure.Show(Pig, gems, Piggy.Bank);
+        GetItem<ProgressBar>(Root + "Bar")!.JumpTo(gems / Piggy.Bank.RewardUp);
+        GetItem<Label>(Root + "Bar/Text")!.Text = $"{(int)gems} / {Piggy.Bank.RewardUp}";
+    }
+
+    private void GoOn()
+    {
+        if (_isLeaving)
+            return;
+        _isLeaving = true;
+        Object.Get<Animator>()!.Play("PiggyBank_showup");
+    }
+}

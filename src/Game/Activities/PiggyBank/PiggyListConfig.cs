@@ -1,0 +1,11 @@
+namespace Quillo.Game.Activities.PiggyBank;
+
+/// <summary>A link of a chain of banks.</summary>
+public sealed class PiggyListConfig
+{
+    public int Id { get; set; }
+    public int PiggyConfigId { get; set; }
+
+    /// <summary>The link behind it; none when no row has this id.</summary>
+    public int NextPiggyId { get; set; }
+}

@@ -1,0 +1,225 @@
+using System.Globalization;
+using Quillo.Game.Activities;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Badges;
+using Quillo.Game.World;
+using Quillo.Game.World.Restaurants;
+
+namespace Quillo.Game.Offers.CookingFund;
+
+/// <summary>
+/// The golden spoon: won levels of a restaurant bring spoons, and spoons open stages with rewards. The free ones are for
+/// all, the golden ones for who has the restaurant's ticket. It runs once, for some weeks.
+/// </summary>
+public sealed partial class CookingFundModel
+{
+    private const string Badge = "cookingFund";
+    private const string NewPlayerKey = "CFNewPlayer";
+    private const string ClassifiedKey = "CFInitOldPlayer";
+    private const string Yes = "true";
+
+    private static readonly Item[] Points = [Item.CfPoint1, Item.CfPoint2, Item.CfPoint3];
+
+    private bool _isBadgeFresh;
+
+    /// <summary>The player has read, in this run of the game, that only rewards can be taken any more.</summary>
+    public bool IsPopedClaimNotice { get; set; }
+
+    /// <summary>Whether won levels bring points.</summary>
+    public bool IsCanAddBaseScore => Runs(Normal?.OpenTime);
+
+    /// <summary>Whether rewards can be taken.</summary>
+    public bool IsCanClaim => Runs(Normal?.OpenTime + Normal?.ClaimTime);
+
+    /// <summary>Seconds until no more points come, or no more rewards; 0 afterwards.</summary>
+    public long SecondsLeft
+    {
+        get
+        {
+            if (Normal is not { } normal)
+                return 0;
+            var left = normal.OpenTime - Elapsed;
+            return Math.Max(0, left >= 0 ? left : left + normal.ClaimTime);
+        }
+    }
+
+    public LobbyButton HomeButton => field ??= new LobbyButton("CookingFundButton", LobbyPlace.Offer, "LobbyAtlas/disc-fund", OpenFromHome)
+    {
+        IsShown = () => Manager<ClientMgr>.Instance.MainMaxLevel > 0 && IsCanClaim,
+        SecondsLeft = () => SecondsLeft,
+        Waiting = CountWaiting,
+    };
+
+    private static CFConfigManager Tables => Manager<CFConfigManager>.Instance;
+
+    private static CFNormalConfig? Normal => Tables.NormalConfig;
+
+    private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
+
+    private static long Elapsed => (CommonUtils.GetTimeStamp() - Save.CookingFundStartTime) / 1000;
+
+    /// <summary>The installation is new: the fund is open for the player from the start.</summary>
+    public static void MarkCFNewPlayer() => CookingDataUtils.SetStorageExtensionData(NewPlayerKey, Yes);
+
+    /// <summary>All points of a restaurant. Who meets the fund late has those of the levels won before.</summary>
+    public int GetScore(int mapId)
+    {
+        InitBasedScore(mapId);
+        return Save.CookingFundBasedScore[KeyOf(mapId)] + Save.CookingFundPurchasedScore[KeyOf(mapId)];
+    }
+
+    /// <summary>The points that are noted, for reports.</summary>
+    public static int GetKnownScore(int mapId) =>
+        Save.CookingFundBasedScore.GetValueOrDefault(KeyOf(mapId)) + Save.CookingFundPurchasedScore.GetValueOrDefault(KeyOf(mapId));
+
+    /// <summary>A level of the restaurant was won.</summary>
+    public void AddBasedScore(int mapId)
+    {
+        if (!IsCanAddBaseScore)
+            return;
+        InitBasedScore(mapId);
+        var score = Save.CookingFundBasedScore[KeyOf(mapId)] += Normal!.ScoreRatio;
+        if (mapId >= 1 && mapId <= Points.Length)
+            QuilloBI.SendItemChangeEvent(Points[mapId - 1], Normal.ScoreRatio, score, new ItemChangeReasonArgs(ItemChangeReason.PassLevel, $"{mapId}"));
+        RefreshRedPoint();
+    }
+
+    /// <summary>The player has bought points.</summary>
+    public void AddPurchasedScore(int mapId, int score)
+    {
+        InitBasedScore(mapId);
+        var bought = Save.CookingFundPurchasedScore[KeyOf(mapId)] += score;
+        var stage = Tables.FindTab(mapId)?.RewardsConfigs.LastOrDefault(stage => stage.UnlockScore <= bought)?.Id ?? 0;
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_COOKING_FUND_UPGRADE_POINT, $"{score}", $"{mapId}", $"{stage}");
+        RefreshRedPoint();
+    }
+
+    public bool IsStageUnlock(int mapId, CFStageRewardsConfig stage) => GetScore(mapId) >= stage.UnlockScore;
+
+    /// <summary>Whether the player has come to a restaurant.</summary>
+    public bool IsTabUnlock(int mapId) => CookingDataUtils.GetCurrentMapId() is > 0 and var current && current >= mapId;
+
+    public bool IsHaveTicket(int mapId) => Save.CookingFundTickets.GetValueOrDefault(KeyOf(mapId));
+
+    public bool IsClaimed(int mapId, CFStageRewardsConfig stage, bool isGold) => Save.CookingFundRewards.GetValueOrDefault(KeyOf(mapId, stage, isGold));
+
+    /// <summary>Whether a reward waits to be taken now.</summary>
+    public bool CanTake(int mapId, CFStageRewardsConfig stage, bool isGold) =>
+        IsCanClaim && IsStageUnlock(mapId, stage) && (!isGold || IsHaveTicket(mapId)) && !IsClaimed(mapId, stage, isGold);
+
+    /// <summary>Gives the player a reward, once.</summary>
+    public bool Take(int mapId, CFStageRewardsConfig stage, bool isGold)
+    {
+        if (!CanTake(mapId, stage, isGold))
+            return false;
+        Save.CookingFundRewards[KeyOf(mapId, stage, isGold)] = true;
+        var reason = new ItemChangeReasonArgs(ItemChangeReason.CookingFundReward, $"{mapId}", isGold ? "gold" : "normal");
+        foreach (var (id, count) in CommonUtils.RewardDoubleListToDictionary(stage.GetRewards(isGold)))
+            CommonUtils.AddRewardById(id, count, reason);
+        RefreshRedPoint();
+        return true;
+    }
+
+    /// <summary>How far the player is on the way to the next stage, in points. Behind the last one, the goal is 0.</summary>
+    public (int Stage, int Score, int Goal) GetCurrentStageConfig(int mapId)
+    {
+        var score = GetScore(mapId);
+        var passed = 0;
+        var last = 0;
+        foreach (var stage in Tables.FindTab(mapId)?.RewardsConfigs ?? [])
+        {
+            if (score < stage.UnlockScore)
+                return (stage.Id, score - passed, stage.UnlockScore - passed);
+            (passed, last) = (stage.UnlockScore, stage.Id);
+        }
+
+        return (last, 0, 0);
+    }
+
+    /// <summary>How long points can be won, and then how long rewards can be taken.</summary>
+    public string GetTotalLastTimeString() => this switch
+    {
+        { IsCanAddBaseScore: true } => CommonUtils.FormatLongToTimeStr(SecondsLeft * 1000),
+        { IsCanClaim: true } => $"{Localize("&key.UI_Cooking_Fund_Countdown_text")} {CommonUtils.FormatLongToTimeStr(SecondsLeft * 1000)}",
+        _ => Localize("&key.UI_Food_Street_Ended"),
+    };
+
+    /// <summary>Whether something waits in the fund of a restaurant.</summary>
+    public bool IsTabRedPoint(CFTabConfig tab) =>
+        IsCanClaim
+        && IsTabUnlock(tab.BindCookingId)
+        && tab.RewardsConfigs.Any(stage => CanTake(tab.BindCookingId, stage, isGold: false) || CanTake(tab.BindCookingId, stage, isGold: true));
+
+    public void RefreshRedPoint()
+    {
+        _isBadgeFresh = true;
+        Manager<RedPointCenter>.Instance.Set(Badge, Tables.TabConfigs.Any(IsTabRedPoint) ? 1 : 0);
+    }
+
+    /// <summary>Counts the points of all won levels anew.</summary>
+    public void SetBasedScoreForDebug()
+    {
+        foreach (var tab in Tables.TabConfigs)
+            Save.CookingFundBasedScore[KeyOf(tab.BindCookingId)] = CountWonLevels(tab.BindCookingId) * (Normal?.ScoreRatio ?? 0);
+        RefreshRedPoint();
+    }
+
+    private static string Localize(string key) => Manager<LocalizationManager>.Instance.GetLocalizedString(key);
+
+    private static string KeyOf(int mapId) => mapId.ToString(CultureInfo.InvariantCulture);
+
+    private static string KeyOf(int mapId, CFStageRewardsConfig stage, bool isGold) =>
+        string.Create(CultureInfo.InvariantCulture, $"{mapId}_{stage.Id}_{(isGold ? 0 : 1)}");
+
+    private static int CountWonLevels(int mapId) => RestaurantUtils.FindFinishedLevelCount(KeyOf(mapId));
+
+    private static void InitBasedScore(int mapId)
+    {
+        var key = KeyOf(mapId);
+        if (!Save.CookingFundBasedScore.ContainsKey(key))
+            Save.CookingFundBasedScore[key] = CountWonLevels(mapId) * (Normal?.ScoreRatio ?? 0);
+        if (!Save.CookingFundPurchasedScore.ContainsKey(key))
+            Save.CookingFundPurchasedScore[key] = 0;
+    }
+
+    /// <summary>Players of old are asked whether they are far enough; who was new to the fund's restaurants once stays so.</summary>
+    private static bool IsCFNewPlayer()
+    {
+        if (CookingDataUtils.GetStorageExtensionData(NewPlayerKey) == Yes)
+            return true;
+        if (CookingDataUtils.GetStorageExtensionData(ClassifiedKey) == Yes)
+            return false;
+        CookingDataUtils.SetStorageExtensionData(ClassifiedKey, Yes);
+        var map = CookingDataUtils.GetCurrentMapId();
+        var isNew = map > 0 && Tables.TabConfigs.Any(tab => tab.BindCookingId >= map);
+        CookingDataUtils.SetStorageExtensionData(NewPlayerKey, isNew ? Yes : "false");
+        return isNew;
+    }
+
+    /// <summary>The first question that may be answered with yes starts the fund.</summary>
+    private static bool Runs(long? seconds)
+    {
+        if (Normal is not { } normal || (!IsCFNewPlayer() && !ActivityModel.CheckOpenType(normal.OpenType, normal.OpenTypeParam)))
+            return false;
+        if (Save.CookingFundStartTime < 1)
+            Save.CookingFundStartTime = CommonUtils.GetTimeStamp();
+        return CommonUtils.GetTimeStamp() - Save.CookingFundStartTime <= seconds * 1000;
+    }
+
+    private int CountWaiting()
+    {
+        if (!_isBadgeFresh)
+            RefreshRedPoint();
+        return Manager<RedPointCenter>.Instance.Get(Badge);
+    }
+
+    private void OpenFromHome()
+    {
+        if (IsCanClaim)
+            CookingFundMainUIController.Open();
+    }
+}

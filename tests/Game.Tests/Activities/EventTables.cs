@@ -1,0 +1,38 @@
+using System.Text.Json;
+using Quillo.Game.Activities;
+using Quillo.Game.Net;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Tests.Activities;
+
+/// <summary>Lets the server say that an event runs, with its own table.</summary>
+internal static class EventTables
+{
+    public const long Hour = 3_600_000;
+
+    /// <param name="name">The event's folder.</param>
+    /// <param name="round">Each has its own record in the save.</param>
+    /// <param name="end">In hours from now.</param>
+    /// <param name="rewardEnd">The same; with the end when left out.</param>
+    public static void Run(string name, string round = "a", long end = 240, long? rewardEnd = null)
+    {
+        using var file = typeof(ActivityModel).Assembly.GetManifestResourceStream($"Quillo.Game.Events.{name}.json")!;
+        using var json = JsonDocument.Parse(file, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip });
+        var now = (long)Manager<APIManager>.Instance.GetServerTime();
+        Manager<ActivityModel>.Instance.ParseActivityServerData(new SGetResActivities
+        {
+            Activities =
+            {
+                new ResActivity
+                {
+                    ActivityId = $"{name}-{round}",
+                    ActivityType = json.RootElement.GetProperty("Type").GetString(),
+                    Config = JsonSerializer.Serialize(json.RootElement.GetProperty("Config")),
+                    StartTime = (ulong)(now - Hour),
+                    EndTime = (ulong)(now + (end * Hour)),
+                    RewardEndTime = (ulong)(now + ((rewardEnd ?? end) * Hour)),
+                },
+            },
+        });
+    }
+}

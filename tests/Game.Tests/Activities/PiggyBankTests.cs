@@ -1,0 +1,98 @@
+using Quillo.Game.Activities.PiggyBank;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Tests.UI;
+
+namespace Quillo.Game.Tests.Activities;
+
+/// <summary>How the piggy bank fills, runs out of time, and breaks.</summary>
+public sealed class PiggyBankTests : HomeTest
+{
+    private static PiggyBankActivityModel Piggy => Manager<PiggyBankActivityModel>.Instance;
+
+    private static StorageCommon Payer => Manager<StorageManager>.Instance.GetStorage<StorageCommon>();
+
+    public PiggyBankTests() => Play("reach 2011");
+
+    [Theory]
+    [InlineData(0, 0, "1 2")]
+    [InlineData(300, 2, "1 2 3")]
+    [InlineData(600, 1, "1 2 3")]
+    [InlineData(2000, 1, "2 3")]
+    public void Payments_decide_which_banks_a_player_gets_for_the_whole_round(int cents, int payments, string expected)
+    {
+        (Payer.RevenueUSDCents, Payer.RevenueCount) = ((ulong)cents, (uint)payments);
+        Payer.LastRevenueTime = cents == 0 ? 0 : (ulong)Stage.Time.UtcMilliseconds - 1000;
+        EventTables.Run("PiggyBank");
+        var banks = Manager<PiggyBankActivityConfigManager>.Instance;
+        Assert.Equal(expected, string.Join(' ', banks.GetIds(Piggy.StorageKey)));
+
+        Payer.RevenueUSDCents = 100_000;
+        banks.ResetUserGroup();
+        Assert.Equal(expected, string.Join(' ', banks.GetIds(Piggy.StorageKey)));
+    }
+
+    [Fact]
+    public void A_chain_that_leads_back_ends_and_ten_comes_before_two()
+    {
+        EventTables.Run("PiggyBank");
+        var banks = Manager<PiggyBankActivityConfigManager>.Instance;
+        banks.InitConfigs("""
+            {
+              "piggylist": [{ "Id": 1, "PiggyConfigId": 2, "NextPiggyId": 11 }, { "Id": 11, "PiggyConfigId": 10, "NextPiggyId": 1 }],
+              "activityconfig": [{ "Id": "2" }, { "Id": "10" }, { "Id": "3" }]
+            }
+            """);
+        Assert.Equal(["10", "2"], banks.GetIds(Piggy.StorageKey));
+    }
+
+    [Fact]
+    public void It_fills_up_to_its_cap_and_starts_anew_when_its_time_is_over()
+    {
+        EventTables.Run("PiggyBank", end: 24 * 30);
+        Assert.Equal(20, Piggy.GiveFreeDiamond());
+        Assert.Equal(0, Piggy.GiveFreeDiamond());
+        Assert.InRange(Piggy.AddRandomDiamondData(1011), 6, 12);
+        Assert.False(Piggy.CanCrack);
+        Piggy.Data.DiamondData = Piggy.Bank.RewardUp - 3;
+        Assert.Equal(3, Piggy.AddRandomDiamondData(1011));
+        Assert.True(Piggy.IsFull);
+
+        Play($"clock +{(Piggy.Bank.LiveTime + 1)}");
+        Assert.True(Piggy.GetOneDataEndTime() < 0);
+        Piggy.RefreshNowPiggyBank();
+        Assert.Equal((20, true), (Piggy.Data.DiamondData, Piggy.GetOneDataEndTime() > 0));
+    }
+
+    [Theory]
+    [InlineData(150, 150)]
+    [InlineData(50, 300)]
+    public void Who_has_paid_gets_its_gems_and_the_next_bank(int held, int expected)
+    {
+        EventTables.Run("PiggyBank");
+        EmptyPockets();
+        Piggy.Data.DiamondData = held;
+        var product = Piggy.Bank.GetShopConfig();
+        var pack = Piggy.Find(product, "")!;
+        Assert.Equal([(101, expected)], pack.Rewards);
+        Piggy.OnDelivered(product, pack);
+        Assert.Equal("2", Piggy.Bank.Id);
+        Play("until PiggyBankReward\nwait 160\ntap PiggyBankReward/Root\ngone PiggyBankReward");
+    }
+
+    [Fact]
+    public void The_event_ends_behind_the_last_bank_and_can_be_cracked_for_some_days_after_its_end()
+    {
+        EventTables.Run("PiggyBank", end: 1, rewardEnd: 48);
+        Piggy.Data.DiamondData = 130;
+        Play("clock +7200");
+        Assert.Equal((false, true), (Piggy.IsActivityOpened, Piggy.IsActivityInReward));
+        Piggy.OnDelivered(Piggy.Bank.GetShopConfig(), Piggy.Find(Piggy.Bank.GetShopConfig(), "")!);
+        Assert.False(Piggy.IsActivityInReward);
+
+        EventTables.Run("PiggyBank", round: "b");
+        Piggy.OnDelivered(Piggy.Bank.GetShopConfig(), Piggy.Find(Piggy.Bank.GetShopConfig(), "")!);
+        Assert.True(Piggy.IsActivityOpened);
+        Piggy.OnDelivered(Piggy.Bank.GetShopConfig(), Piggy.Find(Piggy.Bank.GetShopConfig(), "")!);
+        Assert.False(Piggy.IsActivityOpened);
+    }
+}

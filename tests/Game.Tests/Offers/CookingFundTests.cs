@@ -1,0 +1,54 @@
+using Quillo.Game.Data;
+using Quillo.Game.Offers.CookingFund;
+using Quillo.Game.Tests.UI;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Tests.Offers;
+
+/// <summary>How the golden spoon counts won levels, and what it pays when.</summary>
+public sealed class CookingFundTests : HomeTest
+{
+    private const int Weeks = 7 * 24 * 3600;
+
+    private static CookingFundModel Fund => Manager<CookingFundModel>.Instance;
+
+    private static CFTabConfig Diner => Manager<CFConfigManager>.Instance.FindTab(1)!;
+
+    [Fact]
+    public void Levels_won_before_count_and_each_stage_pays_once()
+    {
+        Play("reach 1061");
+        EmptyPockets();
+        Assert.Equal(150, Fund.GetScore(1));
+        Assert.Equal((5, 10, 50), Fund.GetCurrentStageConfig(1));
+        var (first, fifth) = (Diner.RewardsConfigs[0], Diner.RewardsConfigs[4]);
+        Assert.True(Fund.IsTabRedPoint(Diner));
+        Assert.True(Fund.Take(1, first, isGold: false));
+        Assert.False(Fund.Take(1, first, isGold: false));
+        Assert.False(Fund.Take(1, first, isGold: true));
+        Assert.False(Fund.Take(1, fifth, isGold: false));
+
+        Fund.OnDelivered(Manager<GameConfigManager>.Instance.GetShopConfig(Diner.ShopItemId), new([]));
+        Assert.True(Fund.Take(1, first, isGold: true));
+        Assert.Equal((50, 300), (Manager<DiamondModel>.Instance.DiamondNumber, Manager<CoinModel>.Instance.CoinNumber));
+
+        Assert.True(Fund.BuySpoons(1, new CFSaleScoreConfig { Score = 140, DiamondCost = 50 }));
+        Assert.Equal((7, 0, 0), Fund.GetCurrentStageConfig(1));
+        Assert.True(Fund.Take(1, fifth, isGold: false));
+    }
+
+    [Fact]
+    public void Spoons_can_be_won_for_four_weeks_and_rewards_taken_for_five()
+    {
+        Play("reach 1061");
+        Assert.True(Fund.IsCanAddBaseScore);
+        Fund.AddBasedScore(1);
+        Assert.Equal(160, Fund.GetScore(1));
+        Play($"clock +{(4 * Weeks) + 10}");
+        Fund.AddBasedScore(1);
+        Assert.Equal((160, false, true), (Fund.GetScore(1), Fund.IsCanAddBaseScore, Fund.IsCanClaim));
+        Play($"clock +{Weeks}");
+        Assert.False(Fund.IsCanClaim);
+        Assert.False(Fund.Take(1, Diner.RewardsConfigs[0], isGold: false));
+    }
+}
