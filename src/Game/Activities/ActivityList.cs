@@ -1,10 +1,13 @@
 using Quillo.Game.Activities.ComboMaster;
 using Quillo.Game.Activities.Endless;
+using Quillo.Game.Activities.FiveOffers;
+using Quillo.Game.Activities.FoodFestival;
 using Quillo.Game.Activities.HalloweenCandy;
 using Quillo.Game.Activities.LevelRush;
 using Quillo.Game.Activities.LuckyDraw;
 using Quillo.Game.Activities.MysteryBox;
 using Quillo.Game.Activities.PiggyBank;
+using Quillo.Game.Activities.WeeklyBundle;
 using Quillo.Game.Activities.WinStreak;
 
 namespace Quillo.Game.Activities;
@@ -16,6 +19,9 @@ public sealed class ActivityList
     {
         [EActivityType.OPS_EVENT_TYPE_PIGGY_BANK] = Manager<PiggyBankActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_NEW_PIGGY_BANK] = Manager<PiggyBankActivityModel>.Instance,
+        [EActivityType.OPS_EVENT_TYPE_FIVE_OFFERS] = Manager<FiveOffersActivityModel>.Instance,
+        [EActivityType.OPS_EVENT_TYPE_FOOD_FESTIVAL] = Manager<FoodFestivalActivityModel>.Instance,
+        [EActivityType.OPS_EVENT_TYPE_WEEKLY_DIAMOND] = Manager<WeeklyBundleActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_LEVEL_RUSH] = Manager<LevelRushActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_WIN_STREAK] = Manager<WinStreakActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_MYSTERY_BOX] = Manager<MysteryBoxActivityModel>.Instance,

@@ -19,6 +19,7 @@ public sealed class KilledStoreTests(ITestOutputHelper output) : ServerTest
         ("gems", 3, 280), ("gems twice", 4, 1200), ("half price", 11, 280), ("gift bag", 21, 200), ("second chance", 38, 50),
         ("starter pack", 31, 150), ("sale pack", 32, 450), ("street pack", 36, 400), ("energy pack", 37, 60), ("limited pack", 40, 180), ("grand pack", 41, 700),
         ("piggy bank", 34, 300), ("golden ticket", 39, StoreGame.Ticket),
+        ("seven eggs", 42, StoreGame.Ticket), ("wagon", 43, 200), ("main course", 45, 600),
     ];
 
     [Fact]

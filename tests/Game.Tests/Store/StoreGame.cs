@@ -2,6 +2,7 @@ using Quillo.Engine;
 using Quillo.Engine.Hosting;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
+using Quillo.Game.Activities.WeeklyBundle;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Subsystems;
 using Quillo.Game.Data;
@@ -60,7 +61,8 @@ internal sealed class StoreGame : IDisposable
         bool? isLoggedIn = null;
         Manager<AccountManager>.Instance.Login(result => isLoggedIn = result);
         Until(() => isLoggedIn == true && Manager<IAPManager>.Instance.IsInitialized);
-        EventTables.Run("PiggyBank");
+        foreach (var offer in new[] { "PiggyBank", "WeeklyBundle", "FiveOffers", "FoodFestival" })
+            EventTables.Run(offer);
     }
 
     public Stage Stage => _host.Stage;
@@ -68,7 +70,7 @@ internal sealed class StoreGame : IDisposable
     public int Gems => Get<DiamondModel>().DiamondNumber;
 
     /// <summary>Gems, and what else was bought.</summary>
-    public int Worth => Gems + (Get<CookingFundModel>().IsHaveTicket(1) ? Ticket : 0);
+    public int Worth => Gems + (Get<CookingFundModel>().IsHaveTicket(1) ? Ticket : 0) + (Get<WeeklyBundleActivityModel>().IsBought ? Ticket : 0);
 
     public T Get<T>()
         where T : class, new()

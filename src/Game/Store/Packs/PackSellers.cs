@@ -1,4 +1,7 @@
+using Quillo.Game.Activities.FiveOffers;
+using Quillo.Game.Activities.FoodFestival;
 using Quillo.Game.Activities.PiggyBank;
+using Quillo.Game.Activities.WeeklyBundle;
 using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Offers.Energy;
 using Quillo.Game.Offers.Pobing;
@@ -20,6 +23,9 @@ internal static class PackSellers
         14 or 15 => Manager<PobingManager>.Instance,
         6 => Manager<PiggyBankActivityModel>.Instance,
         13 => Manager<CookingFundModel>.Instance,
+        16 => Manager<WeeklyBundleActivityModel>.Instance,
+        17 => Manager<FiveOffersActivityModel>.Instance,
+        18 => Manager<FoodFestivalActivityModel>.Instance,
         _ => null,
     };
 }

@@ -1,0 +1,24 @@
+using Quillo.Game.Activities.Packs;
+using Quillo.Game.Analytics;
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.Activities.FiveOffers;
+
+/// <summary>The kettle express: five wagons with a pack each. When all are empty, it leaves.</summary>
+public sealed class FiveOffersActivityModel() : PackEventModel(
+    "FiveOffers", OpsEventType.FiveOffers, MonetizationIAPEventPlacement.PLACEMENT_FIVE_OFFER, OpsEventAction.FiveOffersSuccess, "LobbyAtlas/disc-five")
+{
+    /// <inheritdoc/>
+    public override bool IsActivityOpened => base.IsActivityOpened && !IsSoldOut;
+
+    protected override StorageDictionary<int, int> BoughtState
+    {
+        get
+        {
+            var rounds = Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityFiveOffers;
+            if (!rounds.TryGetValue(StorageKey, out var save))
+                rounds[StorageKey] = save = new StorageCookFiveOffersActivity();
+            return save.BoughtState;
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Packs;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.Activities.FiveOffers;
+
+/// <summary>The kettle express has a pack in each wagon. An empty wagon rolls on with a tick.</summary>
+public sealed class FiveOffersMainUIController() : PackEventWindow(OpsEventAction.FiveOffersClick)
+{
+    private const int Wagons = 5;
+
+    protected override PackEventModel Offer => Manager<FiveOffersActivityModel>.Instance;
+
+    protected override void PrivateAwake()
+    {
+        base.PrivateAwake();
+        for (var i = 0; i < Math.Min(Wagons, Offer.Packs.Count); i++)
+        {
+            var pack = Offer.Packs[i];
+            BindEvent($"{Root}Train/Pack{i + 1}/Buy", _ => Buy(pack));
+        }
+    }
+
+    protected override void ShowPacks()
+    {
+        for (var i = 0; i < Wagons; i++)
+        {
+            var wagon = GetItem($"{Root}Train/Pack{i + 1}")!;
+            wagon.SetActive(i < Offer.Packs.Count);
+            if (i < Offer.Packs.Count)
+                Show(wagon, Offer.Packs[i], i + 1);
+        }
+    }
+
+    private void Show(SceneObject wagon, PackEventConfig pack, int place)
+    {
+        var left = pack.BuyLimited - Offer.GetBoughtCnt(pack.Id);
+        RewardCells.ShowAll(wagon.Find("Goods/Rewards")!, pack.Rewards);
+        ShowPrice(wagon, pack);
+        wagon.Find("Goods")!.Alpha = left > 0 ? 1 : 0.55f;
+        wagon.Find("Car/Gems")!.Get<Image>()!.Sprite = Stage.Assets.Sprite($"UIStore/shop_gems_{place}", Name);
+        wagon.Find("Car/Gems")!.SetActive(left > 0);
+        wagon.Find("Car/Done")!.SetActive(left <= 0);
+        wagon.Find("Car/Left")!.Get<Label>()!.Text = left > 0 ? Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_five_left", $"{left}") : "";
+        wagon.Find("Buy")!.SetActive(left > 0);
+        wagon.Find("SoldOut")!.SetActive(left <= 0);
+    }
+}

@@ -1,0 +1,26 @@
+using Quillo.Game.Activities.Packs;
+using Quillo.Game.Analytics;
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.Activities.FoodFestival;
+
+/// <summary>The food festival: a main course, and a dessert for who has had it.</summary>
+public sealed class FoodFestivalActivityModel() : PackEventModel(
+    "FoodFestival", OpsEventType.FoodFestival, MonetizationIAPEventPlacement.PLACEMENT_FOOD_FESTIVAL, OpsEventAction.FoodFestivalSuccess, "LobbyAtlas/disc-festival")
+{
+    public const int MainCourse = 1;
+
+    /// <summary>Dessert comes after the main course.</summary>
+    public bool IsLocked(PackEventConfig pack) => pack.Id != MainCourse && GetBoughtCnt(MainCourse) == 0;
+
+    protected override StorageDictionary<int, int> BoughtState
+    {
+        get
+        {
+            var rounds = Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityFootFestival;
+            if (!rounds.TryGetValue(StorageKey, out var save))
+                rounds[StorageKey] = save = new StorageCookFoodFestivalActivity();
+            return save.BoughtState;
+        }
+    }
+}

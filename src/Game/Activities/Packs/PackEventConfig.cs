@@ -1,0 +1,20 @@
+namespace Quillo.Game.Activities.Packs;
+
+/// <summary>A pack that is sold for money, so many times in a round.</summary>
+public sealed class PackEventConfig
+{
+    public int Id { get; set; }
+
+    /// <summary>Ids of rewards, the most of it first.</summary>
+    public IReadOnlyList<int> RewardItemList { get; set; } = [];
+    public IReadOnlyList<int> RewardItemCountList { get; set; } = [];
+    public int ShopId { get; set; }
+
+    /// <summary>Which pack is shown first: the lowest that can still be bought.</summary>
+    public int UiPushOrder { get; set; }
+    public int BuyLimited { get; set; }
+    public string Discount { get; set; } = "";
+    public string PackUI { get; set; } = "";
+
+    public IReadOnlyList<(int Id, int Count)> Rewards => [.. RewardItemList.Zip(RewardItemCountList)];
+}

@@ -1,0 +1,102 @@
+using System.Text.Json;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Store;
+using Quillo.Game.Store.Packs;
+using Quillo.Game.UI.Rewards;
+
+namespace Quillo.Game.Activities.Packs;
+
+/// <summary>An offer of the calendar: some packs side by side, each for money and so many times only.</summary>
+/// <param name="folder">Of its windows in UI/Cooking.</param>
+/// <param name="reportType">As reports call it.</param>
+/// <param name="placement">As reports call the place where its packs are bought.</param>
+/// <param name="bought">As reports call a delivered pack.</param>
+/// <param name="picture">Of its button at home.</param>
+public abstract class PackEventModel(
+    string folder, OpsEventType reportType, MonetizationIAPEventPlacement placement, OpsEventAction bought, string picture)
+    : ActivityEntityBaseModel(folder, reportType), IPackSeller
+{
+    private readonly string _mainWindow = folder + "MainUI";
+
+    private PackEventTables _tables = new();
+    private bool _hasPopped;
+
+    /// <inheritdoc/>
+    public override bool IsActivityOpened =>
+        base.IsActivityOpened && _tables.NormalConfig is [var rule, ..] && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam);
+
+    /// <summary>Nothing is left to be fetched when it is over.</summary>
+    public override bool IsActivityInReward => false;
+
+    /// <inheritdoc/>
+    public override LobbyButton HomeButton => field ??= MakeHomeButton(picture, OpenFromHome) with { Place = LobbyPlace.Offer };
+
+    /// <summary>In the order in which they are shown.</summary>
+    public IReadOnlyList<PackEventConfig> Packs => _tables.RewardsConfig.Count > 0 ? _tables.RewardsConfig : _tables.PacksConfig;
+
+    public bool IsSoldOut
+    {
+        get
+        {
+            foreach (var pack in Packs)
+            {
+                if (CanBuy(pack))
+                    return false;
+            }
+
+            return true;
+        }
+    }
+
+    protected abstract StorageDictionary<int, int> BoughtState { get; }
+
+    public int GetBoughtCnt(int packId) => BoughtState.GetValueOrDefault(packId);
+
+    public bool CanBuy(PackEventConfig pack) => GetBoughtCnt(pack.Id) < pack.BuyLimited;
+
+    public void Purchase(PackEventConfig pack) =>
+        Manager<StoreUIModel>.Instance.Purchase(pack.ShopId, new BIIAPExtra { Placement = placement, Data1 = $"{pack.Id}" });
+
+    /// <inheritdoc/>
+    public PaidPack? Find(ShopConfig product, string promise) =>
+        Packs.FirstOrDefault(pack => pack.ShopId == product.Id) is { } pack ? new PaidPack(pack.Rewards, OfferId: $"{pack.Id}") : null;
+
+    /// <summary>Who has paid gets the pack, also one too many. Then the offer shows again.</summary>
+    /// <inheritdoc/>
+    public void OnDelivered(ShopConfig product, PaidPack pack)
+    {
+        var id = Packs.First(row => row.ShopId == product.Id).Id;
+        BoughtState[id] = GetBoughtCnt(id) + 1;
+        Report(bought, $"{id}");
+        var rewards = pack.Rewards.Select(static reward => new FlyAnimationData(reward.RewardId, reward.Count)).ToList();
+        UIPublicRewardController.Show(new RewardWindowData(RewardViewType.Best, rewards), ShowAgain, disableShowRV: true);
+    }
+
+    /// <summary>Once in a run of the game.</summary>
+    /// <inheritdoc/>
+    public override bool CheckActivityNoticePop(Action? closed)
+    {
+        if (_hasPopped || !IsActivityOpened || IsSoldOut || !OpenWindow(_mainWindow, closed))
+            return false;
+        _hasPopped = true;
+        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
+        return true;
+    }
+
+    protected override void ReadConfig(string json) => _tables = JsonSerializer.Deserialize(json, PackEventJson.Default.PackEventTables)!;
+
+    private void ShowAgain()
+    {
+        if (IsActivityOpened)
+            OpenWindow(_mainWindow);
+    }
+
+    private void OpenFromHome()
+    {
+        Report(OpsEventAction.PopMain, "lobby");
+        OpenWindow(_mainWindow);
+    }
+}

@@ -1,0 +1,154 @@
+using System.Text.Json;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.Net;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Store;
+using Quillo.Game.Store.Packs;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Activities.WeeklyBundle;
+
+/// <summary>
+/// Seven fresh eggs: bought once, one can be opened each day. The day of the purchase is the first; an egg that is not
+/// opened on its day is gone.
+/// </summary>
+public sealed class WeeklyBundleActivityModel() : ActivityEntityBaseModel("WeeklyBundle", OpsEventType.WeeklyDiamonds), IPackSeller
+{
+    public const int Days = 7;
+
+    private const string MainWindow = "WeeklyBundleMainUI";
+
+    private WeeklyBundleTables _tables = new();
+    private bool _hasPopped;
+
+    /// <summary>Who has bought it may open eggs longer than it is sold.</summary>
+    /// <inheritdoc/>
+    public override bool IsActivityOpened
+    {
+        get
+        {
+            if ((!base.IsActivityOpened && !base.IsActivityInReward) || Offer is not { } offer || !ActivityModel.CheckOpenType(offer.OpenType, offer.OpenTypeParam))
+                return false;
+            return IsBought ? Now < ReceiveEndTime && !IsReceived(Days) : Now < (long)EndTime;
+        }
+    }
+
+    public override bool IsActivityInReward => false;
+
+    /// <inheritdoc/>
+    public override LobbyButton HomeButton => field ??= MakeHomeButton("LobbyAtlas/disc-week", OpenFromHome) with
+    {
+        Place = LobbyPlace.Offer,
+        SecondsLeft = () => MillisecondsLeft / 1000,
+        CanTake = () => CanReceive,
+    };
+
+    public WeeklyBundleConfig? Offer => _tables.NormalConfig.Count > 0 ? _tables.NormalConfig[0] : null;
+
+    public bool IsBought => Save.BoughtTime > 0;
+
+    /// <summary>Today's egg, 1 to 7; more when the week is over.</summary>
+    public int Today => (LocalDay(Now) - LocalDay((long)Save.BoughtTime)).Days + 1;
+
+    public bool CanReceive => IsActivityOpened && IsBought && Today <= Days && !IsReceived(Today);
+
+    /// <summary>Until it can't be bought any more, or until the last egg is gone.</summary>
+    public long MillisecondsLeft => IsBought ? Math.Max(0, ReceiveEndTime - Now) : (long)GetActivityLeftTime();
+
+    private static long Now => (long)Manager<APIManager>.Instance.GetServerTime();
+
+    /// <summary>The last second of the seventh day, where the player lives.</summary>
+    private long ReceiveEndTime => new DateTimeOffset(LocalDay((long)Save.BoughtTime).AddDays(Days).AddSeconds(-1)).ToUnixTimeMilliseconds();
+
+    private StorageCookWeeklyBundleActivity Save
+    {
+        get
+        {
+            var rounds = Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityWeeklyBundle;
+            if (!rounds.TryGetValue(StorageKey, out var save))
+                rounds[StorageKey] = save = new StorageCookWeeklyBundleActivity();
+            return save;
+        }
+    }
+
+    public int GemsOf(int day) => _tables.RewardsConfig.FirstOrDefault(row => row.Id == day)?.Gems ?? 0;
+
+    public DayState StateOf(int day)
+    {
+        if (!IsBought)
+            return day == 1 ? DayState.Today : DayState.Locked;
+        if (IsReceived(day))
+            return DayState.Finished;
+        return (day - Today) switch
+        {
+            < 0 => DayState.Missed,
+            0 => DayState.Today,
+            1 => DayState.Tomorrow,
+            _ => DayState.Locked,
+        };
+    }
+
+    /// <summary>Opens today's egg.</summary>
+    /// <returns>Its gems; 0 when there is none.</returns>
+    public int Receive()
+    {
+        if (!CanReceive)
+            return 0;
+        var day = Today;
+        Report(OpsEventAction.LevelWeeklyDiamonds, $"{day}");
+        Save.ReceiveState |= (byte)(1 << day);
+        if (GemsOf(day) > 0)
+            Manager<DiamondModel>.Instance.AddDiamond(GemsOf(day), new ItemChangeReasonArgs(ItemChangeReason.WeeklyDiamondReward, $"{day}"), disEvent: false);
+        return GemsOf(day);
+    }
+
+    public void Purchase() => Manager<StoreUIModel>.Instance.Purchase(Offer!.ShopId, new BIIAPExtra
+    {
+        Placement = MonetizationIAPEventPlacement.PLACEMENT_WEEKLY_DIAMONDS,
+        Data1 = $"{GetActivityLeftTime()}",
+    });
+
+    /// <summary>It waits until the server has said which round runs: the eggs are kept with that.</summary>
+    /// <inheritdoc/>
+    public PaidPack? Find(ShopConfig product, string promise) => Offer?.ShopId == product.Id && StorageKey.Length > 0 ? new PaidPack([]) : null;
+
+    /// <inheritdoc/>
+    public void OnDelivered(ShopConfig product, PaidPack pack)
+    {
+        Save.BoughtTime = (ulong)Now;
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+        {
+            DescString = "&key.UI_Weekly_Bundle_Purchased_Tips",
+            HasCloseButton = false,
+            OKCallback = static () => Manager<UIManager>.Instance.FindWindow<WeeklyBundleMainUIController>("WeeklyBundle")?.Refresh(),
+        });
+    }
+
+    /// <summary>Once in a run of the game, unless today's egg is open already.</summary>
+    /// <inheritdoc/>
+    public override bool CheckActivityNoticePop(Action? closed)
+    {
+        if (_hasPopped || !IsActivityOpened || (IsBought && !CanReceive) || !OpenWindow(MainWindow, closed))
+            return false;
+        _hasPopped = true;
+        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
+        return true;
+    }
+
+    protected override void ReadConfig(string json) => _tables = JsonSerializer.Deserialize(json, WeeklyBundleJson.Default.WeeklyBundleTables)!;
+
+    private static DateTime LocalDay(long time) => DateTimeOffset.FromUnixTimeMilliseconds(time).LocalDateTime.Date;
+
+    private bool IsReceived(int day) => (Save.ReceiveState & (1 << day)) != 0;
+
+    private void OpenFromHome()
+    {
+        Report(OpsEventAction.PopMain, "lobby");
+        OpenWindow(MainWindow);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Quillo.Game.Activities.WeeklyBundle;
+
+/// <summary>For whom the card is, and what it costs.</summary>
+public sealed class WeeklyBundleConfig
+{
+    public int Id { get; set; }
+    public IReadOnlyList<int> OpenType { get; set; } = [];
+    public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
+    public int ShopId { get; set; }
+    public string Discount { get; set; } = "";
+}
