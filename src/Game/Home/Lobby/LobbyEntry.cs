@@ -93,7 +93,7 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
     };
 
     /// <summary>Seconds only show in the last hour.</summary>
-    private static long WholeMinutes(long seconds) => seconds >= Hour ? seconds - (seconds % 60) : seconds;
+    private static long WholeMinutes(long seconds) => seconds - (seconds switch { >= Day => seconds % Hour, >= Hour => seconds % 60, _ => 0 });
 
     private Sprite Sprite(string name) => Object.Stage.Assets.Sprite(name, nameof(LobbyEntry));
 
