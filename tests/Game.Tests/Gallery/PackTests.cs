@@ -99,6 +99,7 @@ public sealed class PackTests : GameTest
             RotaryTableRewardNum = [3],
             RotaryTableProbability = [0],
         };
+        ExpectsProblems = true;
         Manager<CoinModel>.Instance.SetCoin(100, disEvent: false);
         Assert.Null(GalleryUtils.CheckSpinResult(table));
         Assert.Equal(100, Manager<CoinModel>.Instance.CoinNumber);
