@@ -60,6 +60,7 @@ public sealed class KilledStoreTests(ITestOutputHelper output) : ServerTest
         {
             before = game.Worth;
             game.BeginSales();
+            game.BeginOffers();
             game.Get<StoreUIModel>().Purchase(product.ShopId, promise: PromiseOf(product.ShopId));
             for (var frame = 0; frame < frames; frame++)
                 game.Step();
@@ -68,6 +69,7 @@ public sealed class KilledStoreTests(ITestOutputHelper output) : ServerTest
 
         var step = record.Step;
         using var next = new StoreGame(access, left, record);
+        next.BeginOffers();
         next.Settle();
         var times = (next.Worth - before) / product.Gems;
         Directory.Delete(folder, recursive: true);

@@ -61,8 +61,6 @@ internal sealed class StoreGame : IDisposable
         bool? isLoggedIn = null;
         Manager<AccountManager>.Instance.Login(result => isLoggedIn = result);
         Until(() => isLoggedIn == true && Manager<IAPManager>.Instance.IsInitialized);
-        foreach (var offer in new[] { "PiggyBank", "WeeklyBundle", "FiveOffers", "FoodFestival" })
-            EventTables.Run(offer);
     }
 
     public Stage Stage => _host.Stage;
@@ -99,6 +97,14 @@ internal sealed class StoreGame : IDisposable
         });
         foreach (var sale in sales.SaleConfigs)
             sales.SaveClaimCard(sale.ShopItemId);
+    }
+
+    /// <summary>All offers of the calendar run.</summary>
+    public void BeginOffers()
+    {
+        _host.Step();
+        foreach (var offer in new[] { "PiggyBank", "WeeklyBundle", "FiveOffers", "FoodFestival" })
+            EventTables.Run(offer);
     }
 
     /// <summary>The packs for beginners are over; sales of gems wait for that.</summary>
