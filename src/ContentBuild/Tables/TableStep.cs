@@ -4,6 +4,7 @@ using Quillo.ContentBuild.Building;
 using Quillo.ContentBuild.Tables.Restaurants;
 using Quillo.ContentBuild.Tables.Sheets;
 using Quillo.Game.Activities.Endless;
+using Quillo.Game.Activities.NoDieChallenge;
 using Quillo.Game.Ads.RewardAd;
 using Quillo.Game.Data;
 using Quillo.Game.Gallery;
@@ -87,8 +88,11 @@ public sealed class TableStep : IBuildStep
     {
         var sheets = new RestaurantSheets(file);
         var path = string.Create(CultureInfo.InvariantCulture, $"Configs/Cooking/Map{sheets.Map}Config/mapconfigs.json");
-        TableJson.Write(output.Create(path), RestaurantFile.Build(sheets));
+        var restaurant = RestaurantFile.Build(sheets);
+        TableJson.Write(output.Create(path), restaurant);
         if (sheets.RowsIfAny("evening") is { Count: > 0 } waves)
             TableJson.Write(output.Create(EveningWaves.Path + ".json"), EveningBook.Write(waves, new Larder(sheets)));
+        if (sheets.RowsIfAny("trail") is { Count: > 0 } levels)
+            TableJson.Write(output.Create(NoDieChallengeTables.LevelsPath + ".json"), TrailBook.Write(levels, sheets, restaurant));
     }
 }

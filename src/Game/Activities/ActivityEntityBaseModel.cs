@@ -126,6 +126,10 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     /// <returns>False when there is nothing to say: then the caller goes on.</returns>
     public virtual bool CheckActivityNoticePop(Action? closed) => false;
 
+    /// <summary>Shows the scene that the event has of its own. False when there is none.</summary>
+    /// <param name="recommendLevel">The player wants to play on at once.</param>
+    public virtual bool OpenScene(bool recommendLevel) => false;
+
     /// <summary>A level of the main road begins, for the first time or once more. Nothing of it is there yet.</summary>
     public virtual void OnLevelStart(int levelId)
     {

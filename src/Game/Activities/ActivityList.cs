@@ -6,6 +6,7 @@ using Quillo.Game.Activities.HalloweenCandy;
 using Quillo.Game.Activities.LevelRush;
 using Quillo.Game.Activities.LuckyDraw;
 using Quillo.Game.Activities.MysteryBox;
+using Quillo.Game.Activities.NoDieChallenge;
 using Quillo.Game.Activities.PiggyBank;
 using Quillo.Game.Activities.WeeklyBundle;
 using Quillo.Game.Activities.WinStreak;
@@ -26,6 +27,7 @@ public sealed class ActivityList
         [EActivityType.OPS_EVENT_TYPE_WIN_STREAK] = Manager<WinStreakActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_MYSTERY_BOX] = Manager<MysteryBoxActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_COMBO_MASTER] = Manager<ComboMasterActivityModel>.Instance,
+        [EActivityType.OPS_EVENT_TYPE_NO_DIE_CHALLENGE] = Manager<NoDieChallengeActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_ENDLESS] = Manager<EndlessActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_HALLOWEEN_CANDY] = Manager<HalloweenCandyModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_LUCKY_DRAW] = Manager<LuckyDrawActivityModel>.Instance,

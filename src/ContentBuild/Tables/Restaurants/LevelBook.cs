@@ -32,6 +32,11 @@ public sealed class LevelBook
 
     public IReadOnlyList<TimelineConfig> Timelines => _timelines;
 
+    /// <summary>The mistake that ends a level.</summary>
+    public static int RuleOf(SheetRow row) => Array.IndexOf(Rules, row["rule"]) is >= 0 and var rule
+        ? rule
+        : throw row.Wrong($"There is no rule \"{row["rule"]}\".");
+
     private void Add(SheetRow row, IReadOnlyList<string> menu)
     {
         var id = _sheets.Level(row, "level");
@@ -53,9 +58,7 @@ public sealed class LevelBook
             BonusFsStar = _sheets.IsInFoodStreet ? _sheets.Facts.Numbers("crepes")[place] : 0,
             LevelPassType = goal.Kind,
             TimeOut = row.Number("time"),
-            LevelFailType = Array.IndexOf(Rules, row["rule"]) is >= 0 and var rule
-                ? rule
-                : throw row.Wrong($"There is no rule \"{row["rule"]}\"."),
+            LevelFailType = RuleOf(row),
             CookerExp = _sheets.Facts.Numbers("experience")[place],
             PromptLocation = rushes,
             PatientTime = patience,

@@ -41,6 +41,7 @@ public static class SfxNameConst
     public const string bgm_world2 = nameof(bgm_world2);
     public const string bgm_upgrade = nameof(bgm_upgrade);
     public const string bgm_halloween = nameof(bgm_halloween);
+    public const string bgm_easter_activity = "bgm_activity/bgm_easter_activity";
     public const string sfx_endless_wave_tip = nameof(sfx_endless_wave_tip);
     public const string sfx_endless_box_open = nameof(sfx_endless_box_open);
     public const string sfx_piggybank_shake = nameof(sfx_piggybank_shake);

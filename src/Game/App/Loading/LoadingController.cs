@@ -46,7 +46,7 @@ public sealed class LoadingController : Behaviour, IUpdate
             "UICommon", "RoomAtlas", "NormalAtlas", "UIIconHomeBrushAtlas", "UIDecorationMainAtlas", "UIStoryAtlas", "WorldCommon",
             "UIDailyBonus", "UIIconAll", "UIDailyTask", "UIMapTop",
         ],
-        [SceneType.Activity] = ["EndlessAtlas", "TournamentAtlas"],
+        [SceneType.Activity] = ["UICommon", "EventAtlas", "NoDieChallengeAtlas"],
     };
 
     private readonly ContentUpdate _update = new();

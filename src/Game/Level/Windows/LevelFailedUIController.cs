@@ -1,9 +1,7 @@
-using Quillo.Engine.Drawing;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
-using Quillo.Game.Level.Host;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 using Quillo.Game.World.Upgrades;
@@ -15,7 +13,6 @@ public sealed class LevelFailedUIController : UIWindowController
 {
     private const string Panel = "LevelFailedUI/";
     private const string Target = Panel + "ui/MiddleBG/Target/";
-    private const string Rule = Target + "Rules/Target2/";
 
     /// <summary>Who still taps plates must not leave by accident.</summary>
     private const float SecondsWithoutTouch = 1.4f;
@@ -42,14 +39,10 @@ public sealed class LevelFailedUIController : UIWindowController
     private void Init(LevelCollection level)
     {
         _level = level;
-        var result = level.LevelResult;
         GetItem<Label>(Panel + "ui/Ribbon/Title")!.Text = LevelTitle.Of(level);
-        GetItem<Label>(Panel + "ui/Reason")!.Text = GoalView.ReasonOf(result);
-        GetItem<Image>(Target + "Rules/Target1/Icon")!.Sprite = GoalView.PictureOf(level);
-        GetItem<Label>(Target + "Rules/Target1/Text")!.Text =
-            $"<color=#9E4420>{result.CurrentScore}</color><color=#9E4420>/{result.NeedScore}</color>";
+        GetItem<Label>(Panel + "ui/Reason")!.Text = GoalView.ReasonOf(level.LevelResult);
+        LostRules.Show(GetItem(Target + "Rules")!, level);
         ServedPlaces.Show(GetItem(Target + "Table/Places")!, level);
-        ShowRule(level);
         ShowAdvice(level);
         level.GameUICtr.ResetComboUI();
         Manager<AudioManager>.Instance.StopAllMusic();
@@ -57,26 +50,6 @@ public sealed class LevelFailedUIController : UIWindowController
         StartRoutine(CatchTouches());
         level.LevelFailedTimes++;
         Manager<ClientMgr>.Instance.LevelFailed(level.LevelId);
-    }
-
-    /// <summary>The mistake that would have ended the level, and whether it has.</summary>
-    private void ShowRule(LevelCollection level)
-    {
-        var rule = (GameFailedTypeEnum)level.CopyConfig.LevelFailType;
-        GetItem(Target + "Rules/Target2")!.SetActive(rule != GameFailedTypeEnum.E_None);
-        GetItem(Rule + "Throw")!.SetActive(rule == GameFailedTypeEnum.E_Drop);
-        GetItem(Rule + "Scorch")!.SetActive(rule == GameFailedTypeEnum.E_Burnt);
-        GetItem(Rule + "Angry")!.SetActive(rule == GameFailedTypeEnum.E_Leave);
-        GetItem<Label>(Rule + "Text")!.Text = rule switch
-        {
-            GameFailedTypeEnum.E_Drop => "&key.UI_target_goal_no_throw_away",
-            GameFailedTypeEnum.E_Burnt => "&key.UI_target_goal_no_burn",
-            GameFailedTypeEnum.E_Leave => "&key.UI_target_goal_no_customer_leave",
-            _ => "",
-        };
-        var isBroken = level.LevelResult.TriggeredFailedType != GameFailedTypeEnum.E_None;
-        GetItem(Rule + "Lose")!.SetActive(isBroken);
-        GetItem(Rule + "Checked")!.SetActive(!isBroken);
     }
 
     /// <summary>Something in the kitchen that would help, or else a good tip.</summary>

@@ -1,10 +1,12 @@
+using Quillo.Game.Activities;
 using Quillo.Game.Data;
 
 namespace Quillo.Game.Level.Windows;
 
-/// <summary>What players call a level, as in "Level 4-2".</summary>
+/// <summary>What players call a level, as in "Level 4-2". Those of the trail have numbers of their own.</summary>
 internal static class LevelTitle
 {
     public static string Of(LevelCollection level) =>
-        Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_levelstart_level_empty") + level.CopyConfig.DisplayID;
+        Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_levelstart_level_empty")
+        + (level.ActivityType == EActivityType.OPS_EVENT_TYPE_NO_DIE_CHALLENGE ? $"{level.ActivityLevelId}" : level.CopyConfig.DisplayID);
 }

@@ -31,7 +31,7 @@ public sealed class EnergyModel : EnergyWallet
 
     public override int GemPrice => Settings.EnergyGemPrice;
 
-    protected override (Item Energy, Item Unlimited) Items => (Item.Energy, Item.EnergyInfinite);
+    protected override (Item Energy, Item Unlimited)? Items => (Item.Energy, Item.EnergyInfinite);
 
     protected override (ItemChangeReason Refill, ItemChangeReason Purchase) Reasons =>
         (ItemChangeReason.TimeEnergy, ItemChangeReason.BuyEnergy);

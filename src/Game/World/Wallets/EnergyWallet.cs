@@ -63,7 +63,8 @@ public abstract class EnergyWallet : Behaviour, IUpdate
     /// <summary>Gems for filling it up.</summary>
     public abstract int GemPrice { get; }
 
-    protected abstract (Item Energy, Item Unlimited) Items { get; }
+    /// <summary>What reports call it; null when they don't count it.</summary>
+    protected abstract (Item Energy, Item Unlimited)? Items { get; }
 
     protected abstract (ItemChangeReason Refill, ItemChangeReason Purchase) Reasons { get; }
 
@@ -88,7 +89,7 @@ public abstract class EnergyWallet : Behaviour, IUpdate
         if (addNum < 1)
             return false;
         SetEnergy((int)Math.Min(int.MaxValue, (long)Amount + addNum));
-        QuilloBI.SendItemChangeEvent(Items.Energy, addNum, Amount, reason);
+        Report(addNum, reason);
         return true;
     }
 
@@ -102,7 +103,7 @@ public abstract class EnergyWallet : Behaviour, IUpdate
         if (Amount < costNum)
             return false;
         SetEnergy(Amount - costNum);
-        QuilloBI.SendItemChangeEvent(Items.Energy, -costNum, Amount, reason);
+        Report(-costNum, reason);
         return true;
     }
 
@@ -119,7 +120,8 @@ public abstract class EnergyWallet : Behaviour, IUpdate
     public void SetEnergyUnlimitedTime(int timeMillSecond, ItemChangeReasonArgs reason)
     {
         UnlimitedEnd = (Now + EnergyUnlimitedLeftTime + timeMillSecond) / 1000;
-        QuilloBI.SendItemChangeEvent(Items.Unlimited, timeMillSecond / 1000, EnergyUnlimitedLeftTime / 1000, reason);
+        if (Items is { } items)
+            QuilloBI.SendItemChangeEvent(items.Unlimited, timeMillSecond / 1000, EnergyUnlimitedLeftTime / 1000, reason);
     }
 
     public void Update()
@@ -143,6 +145,12 @@ public abstract class EnergyWallet : Behaviour, IUpdate
         var gain = periods * RefillAmount;
         RefillClock = gain < missing ? RefillClock + (periods * RefillMilliseconds) : Now;
         AddEnergy((int)Math.Min(gain, missing), new ItemChangeReasonArgs(Reasons.Refill));
+    }
+
+    private void Report(int change, ItemChangeReasonArgs reason)
+    {
+        if (Items is { } items)
+            QuilloBI.SendItemChangeEvent(items.Energy, change, Amount, reason);
     }
 
     private void Tell(int change) =>

@@ -31,7 +31,7 @@ public sealed class FSEnergyModel : EnergyWallet
 
     public override int GemPrice => Settings.FSEnergyGemPrice;
 
-    protected override (Item Energy, Item Unlimited) Items => (Item.Fsenergy, Item.Fsenergyinfinite);
+    protected override (Item Energy, Item Unlimited)? Items => (Item.Fsenergy, Item.Fsenergyinfinite);
 
     protected override (ItemChangeReason Refill, ItemChangeReason Purchase) Reasons =>
         (ItemChangeReason.TimeFsEnergy, ItemChangeReason.BuyFsEnergy);

@@ -16,7 +16,7 @@ public sealed class LevelBoosts
     private readonly MonetizationIAPEventPlacement _placement;
     private LevelStartModel _model = null!;
 
-    /// <param name="area">Where the boosts stand.</param>
+    /// <param name="area">Where the boosts stand; the first ones, if there is no room for all.</param>
     /// <param name="inUse">Those that work already.</param>
     /// <param name="placement">Where boosts are bought that the player lacks.</param>
     public LevelBoosts(
@@ -26,7 +26,7 @@ public sealed class LevelBoosts
     {
         _placement = placement;
         _inUse = [.. inUse ?? []];
-        _boosts = [.. Enumerable.Range(1, 4).Select(i => new LevelBoost(area.Find($"PropsGroup/Prop{i}")!))];
+        _boosts = [.. area.Find("PropsGroup")!.Children.Select(static slot => new LevelBoost(slot))];
         for (var i = 0; i < _boosts.Length; i++)
         {
             var slot = i;

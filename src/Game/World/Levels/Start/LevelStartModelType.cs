@@ -5,4 +5,7 @@ public enum LevelStartModelType
 {
     Normal = 0,
     MasterCup = 1,
+
+    /// <summary>Boosts that other events give don't work there.</summary>
+    Challenge = 2,
 }

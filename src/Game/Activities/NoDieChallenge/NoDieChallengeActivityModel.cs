@@ -1,0 +1,285 @@
+using System.Globalization;
+using Quillo.Engine;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Scenes;
+using Quillo.Game.Data;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.Level;
+using Quillo.Game.Level.Host;
+using Quillo.Game.Level.Hud;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.Level.Windows;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Activities.NoDieChallenge;
+
+/// <summary>
+/// The trail without mistakes: levels in a row, each for a ticket. Whoever wins a whole stretch of them opens an egg; a level
+/// that is not won leads back to the stretch's first one.
+/// </summary>
+public sealed class NoDieChallengeActivityModel : ActivityEntityBaseModel, IActivityLevels
+{
+    private const string Disc = "LobbyAtlas/disc-trail";
+    private const int AllPassed = -1;
+
+    private NoDieChallengeWorldModel? _world;
+    private string _reportedRound = "";
+
+    public NoDieChallengeActivityModel()
+        : base("NoDieChallenge", OpsEventType.NoDieChallenge)
+    {
+        Manager<ActivityLevels>.Instance[EActivityType.OPS_EVENT_TYPE_NO_DIE_CHALLENGE] = this;
+        _ = Manager<NoDieChallengeEnergyModel>.Instance;
+    }
+
+    /// <inheritdoc/>
+    public override bool IsActivityOpened =>
+        base.IsActivityOpened
+        && GetActivityConfig() is { } config
+        && ActivityModel.CheckOpenType(config.OpenType, config.OpenTypeParam)
+        && HasPlayerComeFarEnough(config);
+
+    /// <summary>Once the trail is closed, only eggs that wait lead there.</summary>
+    public override bool IsActivityInReward =>
+        base.IsActivityInReward && GetActivityConfig() is { } config && HasPlayerComeFarEnough(config) && HasUnCollectedReward();
+
+    /// <inheritdoc/>
+    public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, EnterFromHome) with { Waiting = CountReadyEggs, Made = ReportIcon };
+
+    /// <summary>Levels of a stretch.</summary>
+    public int Step => Math.Max(1, GetActivityConfig()?.CheckPointStep ?? 1);
+
+    public NoDieChallengeWorldModel WorldModel => _world ??= new NoDieChallengeWorldModel();
+
+    private static NoDieChallengeConfigManager Tables => Manager<NoDieChallengeConfigManager>.Instance;
+
+    private static NoDieChallengeEnergyModel Tickets => Manager<NoDieChallengeEnergyModel>.Instance;
+
+    /// <summary>Null until the server has sent the event.</summary>
+    public NoDieChallengeConfig? GetActivityConfig() => Tables.ChallengeActivityConfigs.FirstOrDefault();
+
+    /// <summary>What the player has reached in this round. It begins with all levels before the player, and all tickets.</summary>
+    public StorageCookNoDieChallengeActivity GetStorageActivityData()
+    {
+        var rounds = Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityNoDieChallenge;
+        if (rounds.TryGetValue(StorageKey, out var save))
+            return save;
+        rounds[StorageKey] = save = new StorageCookNoDieChallengeActivity { Energy = GetActivityConfig()?.MaxUserEnergy ?? 0 };
+        foreach (var level in Tables.ChallengeLevelConfigs)
+            save.LevelResult[KeyOf(level.ActivityLevelId)] = false;
+        for (var egg = 1; egg <= GetMaxEggCount(); egg++)
+            save.RewardResult[RewardKeyOf(egg)] = false;
+        return save;
+    }
+
+    public int GetMaxEggCount() => (GetActivityConfig()?.LevelAmount ?? 0) / Step;
+
+    /// <summary>The last level that is won; 0 for none.</summary>
+    public int GetMaxLevelId() => GetStorageActivityData().LevelResult
+        .Where(static level => level.Value)
+        .Select(static level => int.Parse(level.Key, CultureInfo.InvariantCulture))
+        .DefaultIfEmpty(0)
+        .Max();
+
+    /// <summary>The next level to play; -1 when all are won.</summary>
+    public int GetRecommendLevelId()
+    {
+        var results = GetStorageActivityData().LevelResult;
+        return Tables.ChallengeLevelConfigs.FirstOrDefault(level => !results.GetValueOrDefault(KeyOf(level.ActivityLevelId)))?.ActivityLevelId ?? AllPassed;
+    }
+
+    /// <summary>The first level of a level's stretch.</summary>
+    public int GetCheckPoint(int levelId) => ((levelId - 1) / Step * Step) + 1;
+
+    /// <summary>How many levels of its stretch lie before a level.</summary>
+    public int GetWinsBefore(int levelId) => levelId - GetCheckPoint(levelId);
+
+    public NoDieChallengeLevelModel? GetChallengeLevelModel(int levelId) => WorldModel.LevelModels.GetValueOrDefault(levelId);
+
+    /// <param name="egg">Counted from 1.</param>
+    public bool IsRewardTaken(int egg) => GetStorageActivityData().RewardResult.GetValueOrDefault(RewardKeyOf(egg));
+
+    public bool HasUnCollectedReward() => CountReadyEggs() > 0;
+
+    /// <summary>The player has won a level.</summary>
+    public void FinishLevel(int levelId) => SetPassed(level => level <= levelId, isPassed: true);
+
+    /// <summary>Leads back to the beginning of a level's stretch.</summary>
+    public void ForceBackToCheckPoint(int levelId)
+    {
+        var first = GetCheckPoint(levelId);
+        SetPassed(level => level >= first, isPassed: false);
+    }
+
+    /// <summary>Gives the player what is in an egg.</summary>
+    /// <param name="eggIndex">Counted from 1.</param>
+    public void GetReward(int eggIndex)
+    {
+        var taken = GetStorageActivityData().RewardResult;
+        if (!taken.ContainsKey(RewardKeyOf(eggIndex)))
+        {
+            Stage.Current.Log.Error("不死挑战  错误: 尝试领取一个没有初始化过的奖励");
+            return;
+        }
+
+        taken[RewardKeyOf(eggIndex)] = true;
+        foreach (var (id, count) in WorldModel.EggModels.FirstOrDefault(egg => egg.Index == eggIndex)?.RewardList ?? [])
+            CommonUtils.AddRewardById(id, count, new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, ActivityId, $"{eggIndex}"));
+        WorldModel.Refresh();
+    }
+
+    /// <inheritdoc/>
+    public override bool OpenScene(bool recommendLevel) =>
+        Manager<UIManager>.Instance.OpenCookingWindow("NoDieChallenge/NoDieChallengeWorld", UIWindowType.Fixed, recommendLevel) is not null;
+
+    /// <summary>Leads to the map, from wherever the player is.</summary>
+    /// <param name="recommendLevel">The player wants to play on at once.</param>
+    public void GoToMap(bool recommendLevel) => SceneFsmActivity.GoTo(ActivityType, recommendLevel);
+
+    /// <summary>Once a day, the chick invites the player.</summary>
+    public override bool CheckActivityNoticePop(Action? closed)
+    {
+        if (!IsActivityOpened)
+            return false;
+        var save = GetStorageActivityData();
+        if (Utils.IsSameDay(save.LastDisplayEntryWindowTime / 1000, CommonUtils.GetTimeStamp() / 1000) || !OpenWindow("NoDieChallengeNotice", closed))
+            return false;
+        save.LastDisplayEntryWindowTime = CommonUtils.GetTimeStamp();
+        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
+        return true;
+    }
+
+    /// <summary>The player wants to go to the trail: to play, or to fetch eggs once it is closed.</summary>
+    public void EnterFromHome()
+    {
+        if (!IsActivityOpened && !IsActivityInReward)
+            return;
+        Report(OpsEventAction.Play, "success");
+        GoToMap(recommendLevel: IsActivityOpened);
+    }
+
+    /// <summary>Enters a level. The player has a ticket for it.</summary>
+    public static void Play(NoDieChallengeLevelConfig level, List<BoostTypeEnum> boosts)
+    {
+        Manager<GameBIManager>.Instance.EnterLevel(level.UnlockStatusLevelId, isRetry: false);
+        CookingDataUtils.SwitchToCooking(new EnterGameParm
+        {
+            LevelID = level.UnlockStatusLevelId,
+            BoostIds = boosts,
+            ActivityType = EActivityType.OPS_EVENT_TYPE_NO_DIE_CHALLENGE,
+            ActivityLevelId = level.ActivityLevelId,
+        });
+    }
+
+    /// <summary>The rules of a level as the player meets them.</summary>
+    public CopyConfig? GetRules(NoDieChallengeLevelConfig level)
+    {
+        var rules = Manager<MapConfigManager>.Instance.MapConfigDict
+            .GetValueOrDefault(CommonUtils.GetMapIdByLevelId(level.UnlockStatusLevelId))?.GetCopyConfig(level.UnlockStatusLevelId)?.Clone();
+        if (rules is not null)
+            ChangeRules(rules, level.ActivityLevelId);
+        return rules;
+    }
+
+    /// <inheritdoc/>
+    public void ChangeRules(CopyConfig level, int activityLevelId)
+    {
+        if (Tables.GetLevelConfig(activityLevelId) is not { } rules)
+            return;
+        level.OverlappedDefaultPatience = rules.OverlappedDefaultPatience;
+        level.LevelFailType = rules.LevelFailType;
+        level.LevelPassType = rules.LevelPassType;
+        level.LevelPassValue = rules.LevelPassValue;
+        level.TimeOut = rules.Timeout;
+
+        // The usual guests came in stages, which don't fit the trail's.
+        level.PatientTime = level.PromptLocation = [];
+        level.CustomerGapTime = [];
+    }
+
+    /// <inheritdoc/>
+    public TimelineConfig? GetTimeLineConfigByActivityLevelId(int activityLevelId) => Tables.GetTimeLineConfigByActivityLevelId(activityLevelId);
+
+    /// <inheritdoc/>
+    public IReadOnlyDictionary<int, int> GetUpgradeConfigByActivityLevelId(int activityLevelId) => Tables.GetUpgradeConfigByActivityLevelId(activityLevelId);
+
+    /// <inheritdoc/>
+    public GameUIController? OpenHud() =>
+        Manager<UIManager>.Instance.OpenCookingWindow<NoDieChallengeGameUIController>("Common/GameUI", UIWindowType.Fixed);
+
+    /// <summary>Whoever enters a level puts the wins of the stretch at stake: they are there again only when it is won.</summary>
+    public void PayEntry(LevelCollection level)
+    {
+        ForceBackToCheckPoint(level.ActivityLevelId);
+        Tickets.CostEnergy(1, level.ReasonOf(ItemChangeReason.PlayLevel));
+    }
+
+    /// <inheritdoc/>
+    public bool OnClickExit(LevelCollection level)
+    {
+        NoDieChallengeQuitController.Open(level, stay: null, leave: () => NoDieChallengeExitController.Open(level));
+        return false;
+    }
+
+    /// <inheritdoc/>
+    public bool OnClickCloseInMoreguest(LevelCollection level)
+    {
+        NoDieChallengeQuitController.Open(level, stay: () => MoreguestController.Open(level), leave: () => OnGameFail(level));
+        return false;
+    }
+
+    /// <inheritdoc/>
+    public bool OnGameEnd(LevelCollection level)
+    {
+        Tickets.AddEnergy(1, level.ReasonOf(ItemChangeReason.PassLevel));
+        FinishLevel(level.ActivityLevelId);
+        NoDieChallengeLevelCompletedUIController.Open(level);
+        return false;
+    }
+
+    /// <inheritdoc/>
+    public bool OnGameFail(LevelCollection level)
+    {
+        NoDieChallengeLevelFailedUIController.Open(level);
+        return false;
+    }
+
+    /// <inheritdoc/>
+    protected override void ReadConfig(string json)
+    {
+        Tables.InitConfigs(json);
+        _world = null;
+    }
+
+    private static bool HasPlayerComeFarEnough(NoDieChallengeConfig config) => Manager<ClientMgr>.Instance.MainMaxLevel >= config.PlayerMinLevel;
+
+    private static string KeyOf(int levelId) => levelId.ToString(CultureInfo.InvariantCulture);
+
+    private static string RewardKeyOf(int egg) => string.Create(CultureInfo.InvariantCulture, $"milestone{egg}Reward");
+
+    private int CountReadyEggs()
+    {
+        var reached = Math.Min(GetMaxEggCount(), GetMaxLevelId() / Step);
+        return Enumerable.Range(1, reached).Count(egg => !IsRewardTaken(egg));
+    }
+
+    private void SetPassed(Func<int, bool> which, bool isPassed)
+    {
+        var results = GetStorageActivityData().LevelResult;
+        foreach (var level in Tables.ChallengeLevelConfigs.Where(level => which(level.ActivityLevelId)))
+            results[KeyOf(level.ActivityLevelId)] = isPassed;
+        WorldModel.Refresh();
+    }
+
+    private void ReportIcon()
+    {
+        if (_reportedRound == ActivityId)
+            return;
+        _reportedRound = ActivityId;
+        Report(OpsEventAction.ShowIcon, "lobby");
+    }
+}

@@ -1,0 +1,85 @@
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Ads;
+using Quillo.Game.Analytics;
+using Quillo.Game.Store;
+
+namespace Quillo.Game.Activities.NoDieChallenge;
+
+/// <summary>The player lacks tickets: one comes for a video, all of them for gems.</summary>
+public sealed class NoDieChallengeBuyEnergyController : EventWindow
+{
+    private const string VideoButton = Root + "Video/VideoButton";
+    private const RewardedVideoPositionEnum Position = RewardedVideoPositionEnum.E_NoDieChallengeEnergy;
+
+    protected override ActivityEntityBaseModel Event => Manager<NoDieChallengeActivityModel>.Instance;
+
+    private static NoDieChallengeEnergyModel Tickets => Manager<NoDieChallengeEnergyModel>.Instance;
+
+    protected override void PrivateAwake()
+    {
+        BindEvent(Root + "Close", _ => Close());
+        BindEvent(Root + "Buy/BuyButton", _ => OnClickBuy());
+        if (BindEvent(VideoButton, _ => OnClickVideo()) is { } video)
+            AdRewardedVideoPlacementMonitor.Bind(video, $"{Position}");
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        GetItem<Label>(Root + "Buy/BuyButton/Price")!.Text = $"{Tickets.GemPrice}";
+        OfferVideo();
+        Manager<SecondClock>.Instance.Follow(Object, Refresh);
+    }
+
+    protected override void OnReloadWindow() => Refresh();
+
+    private void Refresh()
+    {
+        var places = GetItem(Root + "Tickets")!.Children;
+        for (var i = 0; i < places.Count; i++)
+        {
+            places[i].SetActive(i < Tickets.MaxEnergy);
+            places[i].Find("Ticket")!.SetActive(i < Tickets.EnergyNumber);
+        }
+
+        var left = NoDieChallengeEnergyButtonController.TimeLeft;
+        GetItem(Root + "Timer")!.SetActive(left.Length > 0);
+        GetItem<Label>(Root + "Timer/Text")!.Text = left;
+    }
+
+    private void OfferVideo()
+    {
+        var isOffered = !Tickets.IsEnergyFull && Manager<AdLogicManager>.Instance.ShouldShowRV(Position, withBI: true);
+        GetItem(Root + "Video")!.SetActive(isOffered);
+        if (isOffered)
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, $"{Position}");
+    }
+
+    private void OnClickVideo()
+    {
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, $"{Position}");
+        if (!Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, OnVideoEnded))
+            OfferVideo();
+    }
+
+    /// <summary>The ticket is earned even if the window has gone meanwhile.</summary>
+    private void OnVideoEnded(bool isFinished, string details)
+    {
+        if (isFinished)
+            Tickets.AddEnergy(1, new ItemChangeReasonArgs(ItemChangeReason.Ads, $"{Manager<AdLogicModel>.Instance.GetAdRewardConfig(Position)?.PlaceId}"));
+        if (IsDestroyed)
+            return;
+        Refresh();
+        OfferVideo();
+    }
+
+    private void OnClickBuy()
+    {
+        if (Tickets.IsEnergyFull)
+            return;
+        if (Tickets.BuyEnergyWithDiamond())
+            Close();
+        else
+            StoreUIController.Open(StoreUIController.StoreType.Purchase, MonetizationIAPEventPlacement.PLACEMENT_BUY_ENERGY);
+    }
+}

@@ -1,0 +1,79 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
+
+namespace Quillo.Game.Activities.NoDieChallenge;
+
+/// <summary>The stretch on which a level lies: its dots, with the egg at the end.</summary>
+public sealed class NoDieChallengeCourseController : Behaviour
+{
+    private const float SecondsBeforeJump = 0.85f;
+    private const float HopSeconds = 0.26f;
+    private const float HopHeight = 26;
+
+    private int _startIdx;
+    private int _selfIdx;
+
+    private static NoDieChallengeActivityModel Trail => Manager<NoDieChallengeActivityModel>.Instance;
+
+    private IReadOnlyList<SceneObject> Dots => Object.Find("Dots")!.Children;
+
+    /// <summary>Shows the levels before one as won, and that one as the next.</summary>
+    public void Init(int levelId)
+    {
+        _startIdx = Trail.GetCheckPoint(levelId) - 1;
+        _selfIdx = levelId - _startIdx;
+        Draw(_selfIdx);
+        if (Manager<NoDieChallengeConfigManager>.Instance.GetMilestoneConfigByMilestoneId((_startIdx / Trail.Step) + 1) is { } milestone)
+            ShowEgg($"egg-{milestone.RewardBox}");
+    }
+
+    /// <summary>The level is won: its dot turns gold, and the next one has its turn.</summary>
+    public void Jump() => StartRoutine(CoJump());
+
+    /// <summary>The level is lost: the chick runs back to the flag.</summary>
+    public void RunBack() => StartRoutine(CoRunBack());
+
+    private IEnumerator<Wait?> CoJump()
+    {
+        yield return Wait.Seconds(SecondsBeforeJump);
+        Draw(_selfIdx + 1);
+        for (var i = 0; i < _selfIdx; i++)
+            Dots[i].Find("Done")!.SetActive(true);
+        Dots[_selfIdx - 1].Get<Animator>()!.Play("win");
+        Object.Find("Egg")!.Get<Animator>()!.Play("rock");
+    }
+
+    private IEnumerator<Wait?> CoRunBack()
+    {
+        var runner = Object.Find("Runner")!;
+        runner.SetActive(true);
+        Object.Find("Flag")!.SetActive(true);
+        runner.Transform.Position = Dots[_selfIdx - 1].Transform.Position;
+        yield return Wait.Seconds(SecondsBeforeJump);
+        for (var i = _selfIdx - 1; i > 0; i--)
+        {
+            runner.Transform.MoveInArcTo(Dots[i - 1].Transform.Position, HopHeight, HopSeconds);
+            yield return Wait.Seconds(HopSeconds);
+            Draw(i);
+        }
+    }
+
+    /// <param name="next">The place of the level that comes next, from 1.</param>
+    private void Draw(int next)
+    {
+        for (var place = 1; place <= Dots.Count; place++)
+        {
+            Dots[place - 1].SetActive(place <= Trail.Step);
+            NoDieChallengeLevelController.Draw(
+                Dots[place - 1],
+                _startIdx + place,
+                place < next ? ActivityLevelState.Passed : place == next ? ActivityLevelState.Normal : ActivityLevelState.Unlock);
+        }
+    }
+
+    private void ShowEgg(string picture) =>
+        Object.Find("Egg/Picture")!.Get<Image>()!.Sprite = Stage.Assets.Sprite("NoDieChallengeAtlas/" + picture, nameof(NoDieChallengeCourseController));
+}

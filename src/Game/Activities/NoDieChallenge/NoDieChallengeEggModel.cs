@@ -1,0 +1,51 @@
+using Quillo.Game.Data;
+using Quillo.Game.UI;
+
+namespace Quillo.Game.Activities.NoDieChallenge;
+
+/// <summary>An egg on the trail.</summary>
+public sealed class NoDieChallengeEggModel
+{
+    public NoDieChallengeEggModel(NoDieChallengeMilestoneConfig milestone)
+    {
+        Index = milestone.Id;
+        StrReward = milestone.MilestoneReward;
+        ImageIndex = milestone.RewardBox;
+        RewardList = ParseReward();
+        Refresh();
+    }
+
+    /// <summary>The stretch of the trail at whose end it lies, from 1.</summary>
+    public int Index { get; }
+
+    public ChallengeEggState State { get; private set; }
+
+    /// <summary>What is in it, as tables write it.</summary>
+    public string StrReward { get; }
+
+    /// <summary>How it is painted.</summary>
+    public int ImageIndex { get; }
+
+    public IReadOnlyList<(int Id, int Count)> RewardList { get; }
+
+    /// <summary>Its picture in the present state.</summary>
+    public string Picture => $"NoDieChallengeAtlas/egg-{ImageIndex}" + State switch
+    {
+        ChallengeEggState.CanOpen => "-ready",
+        ChallengeEggState.Opened => "-open",
+        _ => "",
+    };
+
+    private static NoDieChallengeActivityModel Trail => Manager<NoDieChallengeActivityModel>.Instance;
+
+    public void Refresh() => State = Trail.IsRewardTaken(Index) ? ChallengeEggState.Opened
+        : Trail.GetMaxLevelId() >= Trail.Step * Index ? ChallengeEggState.CanOpen
+        : ChallengeEggState.Normal;
+
+    private List<(int Id, int Count)> ParseReward()
+    {
+        var table = Manager<GameConfigManager>.Instance.RewardsConfigs;
+        return StrReward.Length == 0 ? []
+            : [.. CommonUtils.RewardStringToData(StrReward, '#', ',').Select(reward => (table[reward.Key].Id, reward.Value))];
+    }
+}

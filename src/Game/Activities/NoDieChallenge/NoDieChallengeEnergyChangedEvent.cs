@@ -1,0 +1,9 @@
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Activities.NoDieChallenge;
+
+public sealed class NoDieChallengeEnergyChangedEvent(int currentNumber, int changedNumber)
+    : WalletChangedEvent(EventType, currentNumber, changedNumber)
+{
+    public const string EventType = "NO_DIE_CHALLENGE_ENERGY_CHANGED";
+}

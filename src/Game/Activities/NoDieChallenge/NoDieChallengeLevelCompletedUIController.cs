@@ -1,0 +1,66 @@
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.App.Audio;
+using Quillo.Game.Data;
+using Quillo.Game.Level;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Activities.NoDieChallenge;
+
+/// <summary>A level of the trail is won: the player is a dot nearer to the egg, or opens it.</summary>
+public sealed class NoDieChallengeLevelCompletedUIController : EventWindow
+{
+    private NoDieChallengeEggModel? _egg;
+
+    protected override ActivityEntityBaseModel Event => Trail;
+
+    private static NoDieChallengeActivityModel Trail => Manager<NoDieChallengeActivityModel>.Instance;
+
+    public static void Open(LevelCollection level) => (Trail.OpenWindow("NoDieChallengeLevelCompletedUI") as NoDieChallengeLevelCompletedUIController)?.Init(level);
+
+    public override bool OnBack()
+    {
+        OnClickPlay();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        IsPlayDefaultOpenAudio = false;
+        BindEvent(Root + "Button", _ => OnClickPlay());
+    }
+
+    private void Init(LevelCollection level)
+    {
+        level.LevelResult.SendEvent(isFromQuit: false);
+        level.GameUICtr.ResetComboUI();
+        Manager<AudioManager>.Instance.StopAllMusic();
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.win);
+        _egg = Trail.GetChallengeLevelModel(level.ActivityLevelId)?.RewardEggModel;
+        var course = GetItem(Root + "Course")!.Add<NoDieChallengeCourseController>();
+        course.Init(level.ActivityLevelId);
+        course.Jump();
+        var missing = Trail.Step - Trail.GetWinsBefore(level.ActivityLevelId) - 1;
+        GetItem<Label>(Root + "Board/Text")!.Text = missing switch
+        {
+            0 => "&key.UI_trail_egg_won",
+            1 => "&key.UI_trail_one_more",
+            _ => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_trail_more", $"{missing}"),
+        };
+    }
+
+    private void OnClickPlay()
+    {
+        Manager<ClientMgr>.Instance.IsLastLevelSuccess = true;
+        Manager<ClientMgr>.Instance.IsFinishLevelJustNow = true;
+        Close(() =>
+        {
+            if (_egg is { State: ChallengeEggState.CanOpen })
+                NoDieChallengeRewardController.Open(_egg, isAuto: true, taken: GoToMap);
+            else
+                GoToMap();
+        });
+    }
+
+    private static void GoToMap() => Trail.GoToMap(recommendLevel: true);
+}

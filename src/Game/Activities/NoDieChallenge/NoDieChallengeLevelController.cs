@@ -1,0 +1,42 @@
+using Microsoft.Xna.Framework;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.App.Audio;
+
+namespace Quillo.Game.Activities.NoDieChallenge;
+
+/// <summary>The dot of a level on the map. The next one can be tapped to play it.</summary>
+public sealed class NoDieChallengeLevelController : Behaviour
+{
+    private static readonly (string Picture, Color Number, float Size)[] Looks =
+    [
+        ("dot-next", new Color(0x9A, 0x78, 0x6C), 22),
+        ("dot-now", new Color(0x54, 0x26, 0x4C), 36),
+        ("dot-won", new Color(0x8A, 0x42, 0x1C), 24),
+    ];
+
+    /// <summary>Shows a level on a TrailDot.</summary>
+    public static void Draw(SceneObject dot, int number, ActivityLevelState state)
+    {
+        var look = Looks[(int)state];
+        dot.Find("Dot")!.Get<Image>()!.Sprite = dot.Stage.Assets.Sprite("NoDieChallengeAtlas/" + look.Picture, nameof(NoDieChallengeLevelController));
+        var text = dot.Find("DotNumber")!.Get<Label>()!;
+        text.Text = $"{number}";
+        text.Color = look.Number;
+        text.FontSize = look.Size;
+    }
+
+    public void Bind(NoDieChallengeLevelModel level)
+    {
+        Draw(Object.Find("Look")!, level.LevelId, level.State);
+        Object.Get<Button>()!.Clicked += () =>
+        {
+            if (level.State != ActivityLevelState.Normal)
+                return;
+            Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+            NoDieChallengeStartUIController.Open(level);
+        };
+    }
+}

@@ -1,0 +1,62 @@
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Audio;
+using Quillo.Game.Data;
+using Quillo.Game.Level;
+using Quillo.Game.Level.Windows;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Activities.NoDieChallenge;
+
+/// <summary>A level of the trail is lost: the chick runs back to the flag.</summary>
+public sealed class NoDieChallengeLevelFailedUIController : EventWindow
+{
+    private LevelCollection _level = null!;
+
+    protected override ActivityEntityBaseModel Event => Trail;
+
+    private static NoDieChallengeActivityModel Trail => Manager<NoDieChallengeActivityModel>.Instance;
+
+    public static void Open(LevelCollection level) => (Trail.OpenWindow("NoDieChallengeLevelFailedUI") as NoDieChallengeLevelFailedUIController)?.Init(level);
+
+    public override bool OnBack()
+    {
+        OnClickLeave();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        IsPlayDefaultOpenAudio = false;
+        BindEvent(Root + "Close", _ => OnClickLeave());
+        BindEvent(Root + "Button", _ => OnClickLeave());
+    }
+
+    private void Init(LevelCollection level)
+    {
+        _level = level;
+        GetItem<Label>(Root + "Title/Ribbon/Text")!.Text = NoDieChallengeStartUIController.TitleOf(level.ActivityLevelId);
+        GetItem<Label>(Root + "Reason")!.Text = GoalView.ReasonOf(level.LevelResult);
+        LostRules.Show(GetItem(Root + "Rules")!, level);
+        GetItem<Label>(Root + "Board/Text")!.Text =
+            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_trail_back", $"{Trail.GetCheckPoint(level.ActivityLevelId)}");
+        var course = GetItem(Root + "Course")!.Add<NoDieChallengeCourseController>();
+        course.Init(level.ActivityLevelId);
+        course.RunBack();
+        level.GameUICtr.ResetComboUI();
+        Manager<AudioManager>.Instance.StopAllMusic();
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.lose);
+    }
+
+    private void OnClickLeave()
+    {
+        Trail.ForceBackToCheckPoint(_level.ActivityLevelId);
+        Trail.Report(OpsEventAction.QuitYes, $"{_level.ActivityLevelId}");
+        LevelExit.AllowClip();
+        Manager<ClientMgr>.Instance.IsLastLevelSuccess = false;
+        Manager<ClientMgr>.Instance.IsFinishLevelJustNow = true;
+        _level.LevelResult.SendEvent(isFromQuit: false);
+        Close(static () => Trail.GoToMap(recommendLevel: false));
+    }
+}

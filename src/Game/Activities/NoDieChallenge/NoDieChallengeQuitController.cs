@@ -1,0 +1,37 @@
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Level;
+
+namespace Quillo.Game.Activities.NoDieChallenge;
+
+/// <summary>Shows the wins of the stretch that would be lost, before the player turns back.</summary>
+public sealed class NoDieChallengeQuitController : EventWarningWindow
+{
+    protected override ActivityEntityBaseModel Event => Trail;
+
+    private static NoDieChallengeActivityModel Trail => Manager<NoDieChallengeActivityModel>.Instance;
+
+    /// <param name="level">The level that still runs.</param>
+    /// <param name="stay">The player would rather go on; null when the window behind this one takes care of it.</param>
+    /// <param name="leave">The player turns back all the same.</param>
+    public static void Open(LevelCollection level, Action? stay, Action leave)
+    {
+        Trail.Report(OpsEventAction.QuitPopup, $"{level.ActivityLevelId}");
+        if (Trail.OpenWindow("NoDieChallengeQuit", stay!, leave, level, "") is null)
+            leave();
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        base.OnOpenWindow(arguments);
+        GetItem(Root + "Course")!.Add<NoDieChallengeCourseController>().Init(Level.ActivityLevelId);
+        GetItem<Label>(Root + "Board/Text")!.Text = Trail.GetWinsBefore(Level.ActivityLevelId) switch
+        {
+            0 => "&key.UI_trail_lose_none",
+            1 => "&key.UI_trail_lose_one",
+            var wins => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_trail_lose", $"{wins}"),
+        };
+    }
+}

@@ -1,0 +1,44 @@
+using Quillo.Engine.Drawing;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Audio;
+
+namespace Quillo.Game.Activities.NoDieChallenge;
+
+/// <summary>An egg springs open. It is opened with the egg's rewards and the egg, which pays when the player goes on.</summary>
+public sealed class NoDieChallengeRewardController : EventRewardWindow
+{
+    private NoDieChallengeEggModel _egg = null!;
+
+    protected override ActivityEntityBaseModel Event => Trail;
+
+    private static NoDieChallengeActivityModel Trail => Manager<NoDieChallengeActivityModel>.Instance;
+
+    /// <param name="egg">It is ready.</param>
+    /// <param name="isAuto">No tap has caused it.</param>
+    /// <param name="taken">Runs when the player has what was in it.</param>
+    public static void Open(NoDieChallengeEggModel egg, bool isAuto, Action taken)
+    {
+        Trail.Report(OpsEventAction.PopReward, $"{egg.Index}", isAuto: isAuto);
+        if (Trail.OpenWindow("NoDieChallengeReward", egg.RewardList, egg) is NoDieChallengeRewardController window)
+            window.Closed = taken;
+        else
+            taken();
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        base.OnOpenWindow(arguments);
+        _egg = (NoDieChallengeEggModel)arguments[1];
+        GetItem<Image>("Root/Egg/Whole")!.Sprite = Stage.Assets.Sprite($"NoDieChallengeAtlas/egg-{_egg.ImageIndex}", nameof(NoDieChallengeRewardController));
+        GetItem<Image>("Root/Egg/Open")!.Sprite = Stage.Assets.Sprite($"NoDieChallengeAtlas/egg-{_egg.ImageIndex}-open", nameof(NoDieChallengeRewardController));
+    }
+
+    protected override void OpenWindowAudio() => Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_endless_box_open);
+
+    protected override void Pay()
+    {
+        Trail.Report(OpsEventAction.ClaimReward, $"{_egg.Index}");
+        Trail.GetReward(_egg.Index);
+    }
+}

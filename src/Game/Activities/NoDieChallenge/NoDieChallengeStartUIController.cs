@@ -1,0 +1,72 @@
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Data;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.World;
+using Quillo.Game.World.Levels.Start;
+
+namespace Quillo.Game.Activities.NoDieChallenge;
+
+/// <summary>What a level of the trail asks for, and what the player takes along.</summary>
+public sealed class NoDieChallengeStartUIController : EventWindow
+{
+    private NoDieChallengeLevelModel _level = null!;
+    private LevelTargets _targets = null!;
+    private LevelBoosts _boosts = null!;
+
+    protected override ActivityEntityBaseModel Event => Trail;
+
+    private static NoDieChallengeActivityModel Trail => Manager<NoDieChallengeActivityModel>.Instance;
+
+    /// <summary>Once the trail is closed, the player reads that instead.</summary>
+    public static void Open(NoDieChallengeLevelModel level)
+    {
+        if (Trail.IsActivityOpened)
+            Trail.OpenWindow("NoDieChallengeStartUI", level);
+        else
+            TellThatEventEnded();
+    }
+
+    public static void TellThatEventEnded() =>
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_activity_ended_notice" });
+
+    protected override void PrivateAwake()
+    {
+        BindEvent(Root + "Close", _ => Close());
+        BindEvent(Root + "Button", _ => OnClickPlay());
+        _targets = new LevelTargets(GetItem("Root")!);
+        _boosts = new LevelBoosts(GetItem(Root + "Boost")!);
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        _level = (NoDieChallengeLevelModel)arguments[0];
+        GetItem<Label>(Root + "Title/Ribbon/Text")!.Text = TitleOf(_level.LevelId);
+        GetItem(Root + "Course")!.Add<NoDieChallengeCourseController>().Init(_level.LevelId);
+        OnReloadWindow();
+    }
+
+    /// <summary>The player may have bought boosts.</summary>
+    protected override void OnReloadWindow()
+    {
+        if (Manager<ClientMgr>.Instance.WorldModel?.FindCell(_level.LevelCfg.UnlockStatusLevelId) is not { } cell || Trail.GetRules(_level.LevelCfg) is not { } rules)
+            return;
+        var model = new LevelStartModel(cell, LevelStartModelType.Challenge) { Row = rules };
+        _targets.Refresh(model);
+        _boosts.Refresh(model);
+    }
+
+    internal static string TitleOf(int levelId) => Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_levelstart_level_empty") + levelId;
+
+    private void OnClickPlay()
+    {
+        if (Manager<NoDieChallengeEnergyModel>.Instance.IsEnergyEmpty)
+        {
+            Trail.OpenWindow("NoDieChallengeBuyEnergy");
+            return;
+        }
+
+        NoDieChallengeActivityModel.Play(_level.LevelCfg, [.. _boosts.SelectedBoosts]);
+    }
+}
