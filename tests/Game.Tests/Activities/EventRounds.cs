@@ -14,7 +14,8 @@ internal static class EventRounds
     /// <param name="id">The round.</param>
     /// <param name="end">In hours from now.</param>
     /// <param name="change">Changes its table before it is sent.</param>
-    public static void Tell(string folder, string id, int end = 1, Func<string, string>? change = null)
+    /// <param name="rewards">Hours in which what was won can still be fetched.</param>
+    public static void Tell(string folder, string id, int end = 1, Func<string, string>? change = null, int rewards = 0)
     {
         using var file = typeof(ActivityModel).Assembly.GetManifestResourceStream($"Quillo.Game.Events.{folder}.json")!;
         using var json = JsonDocument.Parse(file, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip });
@@ -31,7 +32,7 @@ internal static class EventRounds
                     Config = change is null ? config : change(config),
                     StartTime = (ulong)(now - (2 * Hour)),
                     EndTime = (ulong)(now + (end * Hour)),
-                    RewardEndTime = (ulong)(now + (end * Hour)),
+                    RewardEndTime = (ulong)(now + ((end + rewards) * Hour)),
                 },
             },
         });

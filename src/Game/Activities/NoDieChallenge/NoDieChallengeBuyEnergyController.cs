@@ -9,7 +9,7 @@ namespace Quillo.Game.Activities.NoDieChallenge;
 /// <summary>The player lacks tickets: one comes for a video, all of them for gems.</summary>
 public sealed class NoDieChallengeBuyEnergyController : EventWindow
 {
-    private const string VideoButton = Root + "Video/VideoButton";
+    private const string VideoButton = Root + "Ways/Video/VideoButton";
     private const RewardedVideoPositionEnum Position = RewardedVideoPositionEnum.E_NoDieChallengeEnergy;
 
     protected override ActivityEntityBaseModel Event => Manager<NoDieChallengeActivityModel>.Instance;
@@ -19,14 +19,14 @@ public sealed class NoDieChallengeBuyEnergyController : EventWindow
     protected override void PrivateAwake()
     {
         BindEvent(Root + "Close", _ => Close());
-        BindEvent(Root + "Buy/BuyButton", _ => OnClickBuy());
+        BindEvent(Root + "Ways/Buy/BuyButton", _ => OnClickBuy());
         if (BindEvent(VideoButton, _ => OnClickVideo()) is { } video)
             AdRewardedVideoPlacementMonitor.Bind(video, $"{Position}");
     }
 
     protected override void OnOpenWindow(object[] arguments)
     {
-        GetItem<Label>(Root + "Buy/BuyButton/Price")!.Text = $"{Tickets.GemPrice}";
+        GetItem<Label>(Root + "Ways/Buy/BuyButton/Price")!.Text = $"{Tickets.GemPrice}";
         OfferVideo();
         Manager<SecondClock>.Instance.Follow(Object, Refresh);
     }
@@ -50,7 +50,7 @@ public sealed class NoDieChallengeBuyEnergyController : EventWindow
     private void OfferVideo()
     {
         var isOffered = !Tickets.IsEnergyFull && Manager<AdLogicManager>.Instance.ShouldShowRV(Position, withBI: true);
-        GetItem(Root + "Video")!.SetActive(isOffered);
+        GetItem(Root + "Ways/Video")!.SetActive(isOffered);
         if (isOffered)
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, $"{Position}");
     }

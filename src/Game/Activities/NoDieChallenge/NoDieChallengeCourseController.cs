@@ -11,7 +11,7 @@ public sealed class NoDieChallengeCourseController : Behaviour
 {
     private const float SecondsBeforeJump = 0.85f;
     private const float HopSeconds = 0.26f;
-    private const float HopHeight = 26;
+    private const float HopHeight = 0.35f;
 
     private int _startIdx;
     private int _selfIdx;
@@ -48,11 +48,11 @@ public sealed class NoDieChallengeCourseController : Behaviour
 
     private IEnumerator<Wait?> CoRunBack()
     {
+        Object.Find("Flag")!.SetActive(true);
+        yield return Wait.Seconds(SecondsBeforeJump);
         var runner = Object.Find("Runner")!;
         runner.SetActive(true);
-        Object.Find("Flag")!.SetActive(true);
         runner.Transform.Position = Dots[_selfIdx - 1].Transform.Position;
-        yield return Wait.Seconds(SecondsBeforeJump);
         for (var i = _selfIdx - 1; i > 0; i--)
         {
             runner.Transform.MoveInArcTo(Dots[i - 1].Transform.Position, HopHeight, HopSeconds);

@@ -21,7 +21,7 @@ public sealed class NoDieChallengeWorldController : UIWindowController, IApplica
     private const float LandHeight = 750;
     private const float GlideSeconds = 0.4f;
     private const float HopSeconds = 0.45f;
-    private const float HopHeight = 70;
+    private const float HopHeight = 0.8f;
 
     private static readonly string[] Layers = ["MapBg", "MapMg", "MapLevel"];
     private static readonly Vector2 FlagPlace = new(-24, 14);

@@ -76,13 +76,17 @@ public sealed class LevelTrial(IAssetSource assets)
     /// <param name="levelId">The level.</param>
     /// <param name="seed">The same seed plays the same game.</param>
     /// <param name="secondsPerTap">How fast the hand is; 0 when nobody touches anything.</param>
-    public HeadlessHost Start(int levelId, int seed, float secondsPerTap)
+    /// <param name="enter">Enters a level of an event in place of the usual one.</param>
+    public HeadlessHost Start(int levelId, int seed, float secondsPerTap, Action? enter = null)
     {
         var host = Begin(seed);
         PrepareKitchen(levelId);
         Manager<RobotSettings>.Instance.IsOn = secondsPerTap > 0;
         Manager<RobotSettings>.Instance.SecondsPerTap = secondsPerTap;
-        CookingDataUtils.PlayLevel(levelId);
+        if (enter is not null)
+            enter();
+        else
+            CookingDataUtils.PlayLevel(levelId);
         host.RunUntil(static () => Main.Game.GetTinyGame() is { LvCollection: not null, IsPause: false }, MostFrames);
         return host;
     }

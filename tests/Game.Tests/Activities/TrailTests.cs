@@ -1,0 +1,128 @@
+using Quillo.Game.Activities.NoDieChallenge;
+using Quillo.Game.Analytics;
+using Quillo.Game.Tests.UI;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Tests.Activities;
+
+public sealed class TrailTests : HomeTest
+{
+    private static readonly ItemChangeReasonArgs Reason = new(ItemChangeReason.Debug);
+
+    private static NoDieChallengeActivityModel Trail => Manager<NoDieChallengeActivityModel>.Instance;
+
+    private static NoDieChallengeEnergyModel Tickets => Manager<NoDieChallengeEnergyModel>.Instance;
+
+    public TrailTests()
+    {
+        Play("reach 2011");
+        EventRounds.Tell("NoDieChallenge", "a", end: 48, rewards: 24);
+    }
+
+    [Fact]
+    public void A_mistake_leads_back_to_the_last_flag_but_eggs_stay_open()
+    {
+        Assert.Equal((1, 1), (Trail.GetRecommendLevelId(), Trail.WorldModel.FlagDotIndex));
+        Trail.FinishLevel(7);
+        Assert.Equal((8, 6), (Trail.GetRecommendLevelId(), Trail.WorldModel.FlagDotIndex));
+        Assert.Equal([ChallengeEggState.CanOpen, ChallengeEggState.Normal, ChallengeEggState.Normal, ChallengeEggState.Normal], Eggs());
+
+        var coins = Manager<CoinModel>.Instance.CoinNumber;
+        Trail.GetReward(1);
+        Assert.Equal(coins + 500, Manager<CoinModel>.Instance.CoinNumber);
+
+        Trail.ForceBackToCheckPoint(8);
+        Assert.Equal((5, 6), (Trail.GetMaxLevelId(), Trail.GetRecommendLevelId()));
+        Assert.Equal(ActivityLevelState.Normal, Trail.GetChallengeLevelModel(6)!.State);
+        Trail.ForceBackToCheckPoint(5);
+        Assert.Equal(1, Trail.GetRecommendLevelId());
+        Assert.Equal(ChallengeEggState.Opened, Eggs()[0]);
+
+        Trail.FinishLevel(20);
+        Assert.Equal((-1, 1), (Trail.GetRecommendLevelId(), Trail.WorldModel.FlagDotIndex));
+    }
+
+    [Fact]
+    public void Once_the_trail_is_closed_only_eggs_that_wait_lead_there()
+    {
+        Trail.FinishLevel(5);
+        Assert.Equal((true, false), (Trail.IsActivityOpened, Trail.IsActivityInReward));
+        EventRounds.Tell("NoDieChallenge", "a", end: -1, rewards: 24);
+        Assert.Equal((false, true), (Trail.IsActivityOpened, Trail.IsActivityInReward));
+        Trail.GetReward(1);
+        Assert.False(Trail.IsActivityInReward);
+    }
+
+    [Fact]
+    public void Tickets_come_back_one_by_one_also_while_the_game_is_away()
+    {
+        Assert.True(Tickets.CostEnergy(4, Reason));
+        Play("clock +1210\nwait 2");
+        Assert.Equal(2, Tickets.EnergyNumber);
+        Play("clock +86400\nwait 2");
+        Assert.Equal(5, Tickets.EnergyNumber);
+
+        Assert.True(Tickets.CostEnergy(5, Reason));
+        Assert.False(Tickets.CostEnergy(1, Reason));
+        Manager<DiamondModel>.Instance.SetDiamondNumber(30);
+        Assert.True(Tickets.BuyEnergyWithDiamond());
+        Assert.False(Tickets.BuyEnergyWithDiamond());
+        Assert.Equal((5, 5), (Tickets.EnergyNumber, Manager<DiamondModel>.Instance.DiamondNumber));
+
+        EventRounds.Tell("NoDieChallenge", "b", end: 47, static table => table.Replace("\"EnergyRefillTime\":1200", "\"EnergyRefillTime\":0"));
+        Assert.True(Tickets.CostEnergy(1, Reason));
+        Play("clock +86400\nwait 2");
+        Assert.Equal(4, Tickets.EnergyNumber);
+    }
+
+    [Fact]
+    public void The_player_walks_from_the_map_into_levels_and_back()
+    {
+        Play("""
+            open NoDieChallenge/NoDieChallengeNotice
+            wait 30
+            tap NoDieChallengeNotice/Root/Button
+            until NoDieChallengeStartUI 1000
+            wait 30
+            tap NoDieChallengeStartUI/Root/Button
+            until GameUI/TrailCounter 1000
+            wait 60
+            """);
+        Assert.Equal(4, Tickets.EnergyNumber);
+        Play("""
+            end won
+            until NoDieChallengeLevelCompletedUI
+            wait 30
+            tap NoDieChallengeLevelCompletedUI/Root/Button
+            until NoDieChallengeStartUI 1000
+            """);
+        Assert.Equal((5, 2), (Tickets.EnergyNumber, Trail.GetRecommendLevelId()));
+
+        Play("""
+            wait 30
+            tap NoDieChallengeStartUI/Root/Button
+            until GameUI/TrailCounter 1000
+            wait 60
+            """);
+        Assert.Equal((4, 1), (Tickets.EnergyNumber, Trail.GetRecommendLevelId()));
+        Play("""
+            end burnt
+            until Moreguest
+            wait 30
+            tap Moreguest/Main/close
+            until NoDieChallengeQuit
+            wait 30
+            tap NoDieChallengeQuit/Root/LeaveButton
+            until NoDieChallengeLevelFailedUI
+            wait 30
+            tap NoDieChallengeLevelFailedUI/Root/Button
+            until NoDieChallengeMainUI 1000
+            wait 30
+            tap NoDieChallengeMainUI/Back
+            until UIDecorationMain/PlayButton 1000
+            """);
+        Assert.Equal((4, 1), (Tickets.EnergyNumber, Trail.GetRecommendLevelId()));
+    }
+
+    private static List<ChallengeEggState> Eggs() => [.. Trail.WorldModel.EggModels.Select(static egg => egg.State)];
+}
