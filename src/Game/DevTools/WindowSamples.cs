@@ -1,11 +1,13 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
+using Quillo.Game.Activities;
 using Quillo.Game.Activities.Achievements;
 using Quillo.Game.Activities.ComboMaster;
 using Quillo.Game.Activities.Endless;
 using Quillo.Game.Activities.HalloweenCandy;
 using Quillo.Game.Activities.LevelRush;
 using Quillo.Game.Activities.LuckyDraw;
+using Quillo.Game.Activities.NoDieChallenge;
 using Quillo.Game.Activities.PiggyBank;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Ads;
@@ -48,7 +50,11 @@ namespace Quillo.Game.DevTools;
 public sealed class WindowSamples
 {
     /// <summary>Windows of events that show what has happened in a level.</summary>
-    private static readonly string[] OfEventLevels = ["EndlessMode/EndlessQuit", "EndlessMode/EndlessLevelCompletedUI"];
+    private static readonly string[] OfEventLevels =
+    [
+        "EndlessMode/EndlessQuit", "EndlessMode/EndlessLevelCompletedUI",
+        "NoDieChallenge/NoDieChallengeExit", "NoDieChallenge/NoDieChallengeLevelCompletedUI", "NoDieChallenge/NoDieChallengeLevelFailedUI",
+    ];
 
     private readonly Dictionary<string, Action> _samples = new()
     {
@@ -161,6 +167,13 @@ public sealed class WindowSamples
         ["ComboMaster/ComboMasterReward"] = static () => Dragon.OpenWindow("ComboMasterReward", new ComboMasterOutcome(6, 7, GotNewSpoon: true, 2, Dragon.Chests[0], null)),
         ["ComboMaster/ComboMasterChest"] = static () => Dragon.OpenWindow("ComboMasterChest", Dragon.Chests[1].Rewards.ToList(), Dragon.Chests[1]),
         ["LuckyDraw/LuckyDrawReward"] = static () => Manager<LuckyDrawActivityModel>.Instance.OpenWindow("LuckyDrawReward", new[] { (101, 50) }, 0),
+        ["NoDieChallenge/NoDieChallengeExit"] = static () => NoDieChallengeExitController.Open(TrailLevel),
+        ["NoDieChallenge/NoDieChallengeLevelCompletedUI"] = static () => NoDieChallengeLevelCompletedUIController.Open(TrailLevel),
+        ["NoDieChallenge/NoDieChallengeLevelFailedUI"] = static () => NoDieChallengeLevelFailedUIController.Open(TrailLevel),
+        ["NoDieChallenge/NoDieChallengeQuit"] = static () => NoDieChallengeQuitController.Open(TrailLevel, stay: null, Nothing),
+        ["NoDieChallenge/NoDieChallengeReward"] = static () => NoDieChallengeRewardController.Open(Trail.WorldModel.EggModels[1], isAuto: false, Nothing),
+        ["NoDieChallenge/NoDieChallengeStartUI"] = static () => Trail.OpenWindow("NoDieChallengeStartUI", Trail.GetChallengeLevelModel(12)!),
+        ["NoDieChallenge/NoDieChallengeWorld"] = static () => Trail.OpenScene(recommendLevel: false),
         ["NewChef/NewChefDoubleNotice"] = static () => SampleOffers.OpenNewChef("NewChef/NewChefDoubleNotice"),
         ["NewChef/NewChefRandomNotice"] = static () => SampleOffers.OpenNewChef("NewChef/NewChefRandomNotice"),
         ["Common/PobingPack"] = static () => SampleOffers.OpenPobing("Common/PobingPack"),
@@ -218,6 +231,16 @@ public sealed class WindowSamples
     private static RotaryTableConfig CardTable => Manager<GalleryConfigManager>.Instance.GetRotaryTableConfig(1)!;
 
     private static CardConfig Card => Manager<GalleryConfigManager>.Instance.CardConfigs.First();
+
+    private static NoDieChallengeActivityModel Trail => Manager<NoDieChallengeActivityModel>.Instance;
+
+    /// <summary>The running level, as if it were the thirteenth of the trail.</summary>
+    private static LevelCollection TrailLevel => new(Level.LevelId, [], [], activityLevelId: 13, EActivityType.OPS_EVENT_TYPE_NO_DIE_CHALLENGE)
+    {
+        GameUICtr = Level.GameUICtr,
+        ComboMgr = Level.ComboMgr,
+        CustomerMgr = Level.CustomerMgr,
+    };
 
     private static LevelCollection Level =>
         Main.Game.GetTinyGame().LvCollection ?? throw new InvalidOperationException("This window needs a running level.");
