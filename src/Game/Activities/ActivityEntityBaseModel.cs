@@ -7,6 +7,8 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Lobby;
 using Quillo.Game.Level;
+using Quillo.Game.Level.Guests;
+using Quillo.Game.Level.Host;
 using Quillo.Game.Net;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
@@ -149,6 +151,11 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     /// <summary>Puts something on the button that starts a level, to remind of what another win would bring.</summary>
     /// <param name="place">The middle of the button; it is empty.</param>
     public virtual void ShowOnPlayButton(SceneObject place)
+    {
+    }
+
+    /// <summary>A guest pays in a level, and goes.</summary>
+    public virtual void OnOrderFinished(LevelResult result, Customer customer)
     {
     }
 

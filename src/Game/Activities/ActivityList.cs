@@ -1,3 +1,4 @@
+using Quillo.Game.Activities.CollectionRank;
 using Quillo.Game.Activities.ComboMaster;
 using Quillo.Game.Activities.Endless;
 using Quillo.Game.Activities.FiveOffers;
@@ -18,6 +19,7 @@ public sealed class ActivityList
 {
     private readonly Dictionary<EActivityType, ActivityEntityBaseModel> _models = new()
     {
+        [EActivityType.OPS_EVENT_TYPE_COLLECTION_RANK] = Manager<CollectionRankActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_PIGGY_BANK] = Manager<PiggyBankActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_NEW_PIGGY_BANK] = Manager<PiggyBankActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_FIVE_OFFERS] = Manager<FiveOffersActivityModel>.Instance,

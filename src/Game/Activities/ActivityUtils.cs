@@ -85,9 +85,11 @@ public static class ActivityUtils
         }
     }
 
-    /// <summary>A guest of an event gives something for a complete order.</summary>
+    /// <summary>A guest pays. One of an event gives something for a complete order.</summary>
     public static void OnOrderFinished(LevelResult result, Customer customer)
     {
+        foreach (var activity in Events)
+            activity.OnOrderFinished(result, customer);
         foreach (var activity in Collections)
         {
             if (!Manager<AvatarConfig>.Instance.IsCollectionAvatarName(NameOf(activity), customer.Avatar!.AvatarName)

@@ -1,5 +1,6 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
+using Quillo.Game.Activities.CollectionRank;
 using Quillo.Game.Activities.HalloweenCandy;
 using Quillo.Game.Activities.LevelRush;
 
@@ -15,6 +16,7 @@ internal static class ActivityCommands
     public static void AddTo(DriveScript script)
     {
         script.Add("candies", Candies, "60", "gives so many candies for the candy night; \"none\" begins it anew");
+        script.Add("smiles", Smiles, "60", "gives so many smiles for the collectors' race");
         script.Add("rush", RushBy, "3", "wins so many levels of a hot delivery; \"ending\" leaves it half a minute, \"none\" ends it");
     }
 
@@ -24,6 +26,12 @@ internal static class ActivityCommands
             Candy.ResetStorageActivityData();
         else
             Candy.AddScoreCount(DriveContext.Int(arguments, 0), levelId: 0);
+        yield break;
+    }
+
+    private static IEnumerator<Wait?> Smiles(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Manager<CollectionRankActivityModel>.Instance.AddScore(DriveContext.Int(arguments, 0));
         yield break;
     }
 

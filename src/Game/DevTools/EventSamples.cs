@@ -13,7 +13,7 @@ internal static class EventSamples
     /// <param name="folder">The event's; nothing happens for a folder without an event, or when it runs already.</param>
     public static void Run(string folder)
     {
-        using var table = typeof(EventSamples).Assembly.GetManifestResourceStream($"Quillo.Game.Events.{folder}.json");
+        using var table = typeof(EventSamples).Assembly.GetManifestResourceStream($"Quillo.Game.Events.{TableOf(folder)}.json");
         if (table is null || Manager<ActivityList>.Instance.All.Any(activity => activity.GetResFolder() == folder && activity.GetActivityLeftTime() > 0))
             return;
         using var rows = JsonDocument.Parse(table, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
@@ -36,4 +36,7 @@ internal static class EventSamples
             },
         });
     }
+
+    /// <summary>The race calls its windows by another name than the server.</summary>
+    private static string TableOf(string folder) => folder == "CollectChallenge" ? "CollectionRank" : folder;
 }

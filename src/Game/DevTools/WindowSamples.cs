@@ -2,6 +2,7 @@ using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Game.Activities;
 using Quillo.Game.Activities.Achievements;
+using Quillo.Game.Activities.CollectionRank;
 using Quillo.Game.Activities.ComboMaster;
 using Quillo.Game.Activities.Endless;
 using Quillo.Game.Activities.HalloweenCandy;
@@ -157,6 +158,11 @@ public sealed class WindowSamples
             ?.Init((int)ResourceId.FsCrepe, missing: 7, callback: null, new ItemChangeReasonArgs(ItemChangeReason.Debug)),
         ["Gallery/GalleryAchievementReward"] = static () => Windows.OpenCookingWindow(
             "Gallery/GalleryAchievementReward", UIWindowType.PopupTip, new EnterGalleryAchievementRewardParm(3009, 50)),
+        ["CollectChallenge/CollectChallengeLeaderboard"] = static () => OpenRace("CollectChallengeLeaderboard"),
+        ["CollectChallenge/CollectChallengeRanks"] = static () => OpenRace("CollectChallengeRanks"),
+        ["CollectChallenge/CollectChallengeLead"] = static () => OpenRace("CollectChallengeLead"),
+        ["CollectChallenge/CollectChallengeReward"] = static () => OpenRace("CollectChallengeReward", new[] { (102, 400), (5, 2), (104, 900) }, 3),
+        ["CollectChallenge/CollectChallengeFinalReward"] = static () => OpenRace("CollectChallengeFinalReward", new[] { (102, 1200), (101, 20), (1, 3), (104, 3600) }, 3),
         ["EndlessMode/EndlessAward"] = static () => Manager<EndlessActivityModel>.Instance.OpenWindow("EndlessAward", new[] { (102, 300), (103, 5) }, 1),
         ["EndlessMode/EndlessLevelCompletedUI"] = static () => EndlessLevelCompletedUIController.Open(Level),
         ["EndlessMode/EndlessQuit"] = static () => EndlessQuitController.Open(Level, stay: null),
@@ -293,6 +299,12 @@ public sealed class WindowSamples
     {
         foreach (var reason in Enum.GetValues<CommonMonetizationAdEventFailedReason>())
             Manager<AdLogicManager>.Instance.RegisterFailDelegate(AD_Type.RewardVideo, reason, static _ => false);
+    }
+
+    private static void OpenRace(string window, params object[] arguments)
+    {
+        Manager<CollectionRankActivityModel>.Instance.BuildRankList();
+        Manager<CollectionRankActivityModel>.Instance.OpenWindow(window, arguments);
     }
 
     private static void OpenAchievement()

@@ -1,5 +1,6 @@
 using Quillo.Engine;
 using Quillo.Game.Activities;
+using Quillo.Game.Activities.CollectionRank;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
@@ -65,6 +66,7 @@ public sealed class MyTinyGame
         var client = Manager<ClientMgr>.Instance;
         client.IsLastLevelSuccess = false;
         client.IsDoubleCoin = false;
+        Manager<CollectionRankActivityModel>.Instance.Join(parm);
         if (parm.ActivityType is EActivityType.NONE or EActivityType.OPS_EVENT_TYPE_COLLECTION_RANK)
             ActivityUtils.OnLevelStart(parm.LevelID);
         var level = new LevelCollection(parm.LevelID, parm.BoostIds, parm.FreeBoostIds, parm.ActivityLevelId, parm.ActivityType);

@@ -16,8 +16,11 @@ public sealed record LobbyButton(string Name, LobbyPlace Place, string Picture, 
     /// <summary>Whether the player has come far enough, and there is anything behind it.</summary>
     public Func<bool> IsShown { get; init; } = static () => true;
 
-    /// <summary>A word that changes, such as how full something is; it takes the place of the other.</summary>
-    public Func<string>? Progress { get; init; }
+    /// <summary>A word that changes, such as how full something is; it takes the place of the others unless it is null.</summary>
+    public Func<string?> Progress { get; init; } = static () => null;
+
+    /// <summary>What the last level has brought for it, told once: the button shows it to the player.</summary>
+    public Func<int> TakeGain { get; init; } = static () => 0;
 
     /// <summary>How many things wait there.</summary>
     public Func<int> Waiting { get; init; } = static () => 0;

@@ -18,6 +18,7 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
     private const float LeavingSeconds = 0.14f;
     private const float FlightSeconds = 0.6f;
     private const float FlightHeight = 2.4f;
+    private const float SecondsBeforeGain = 1;
 
     private string _ribbon = "plum";
     private long _shownSeconds = -1;
@@ -41,6 +42,8 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
             onTap(button);
         });
         Refresh();
+        if (TryGetItem("Gain") is { } gain)
+            ShowGain(gain, button.TakeGain());
         button.Made();
     }
 
@@ -55,8 +58,8 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
         var left = canTake || Button.SecondsLeft is null ? -1 : Button.SecondsLeft();
         if (TryGetItem("Time") is { } time)
             ShowTime(time, left);
-        else if (Button.Progress is { } progress)
-            Write(progress());
+        else if (Button.Progress() is { } progress)
+            Write(progress);
         else if (WholeMinutes(left) != _shownSeconds || _shownText is null)
         {
             _shownSeconds = WholeMinutes(left);
@@ -126,6 +129,17 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
             return;
         _ribbon = ribbon;
         image.Sprite = Sprite($"LobbyAtlas/ribbon-{ribbon}");
+    }
+
+    /// <summary>The number rises from the disc, which swells, once the curtain has gone.</summary>
+    private void ShowGain(SceneObject gain, int count)
+    {
+        if (count <= 0)
+            return;
+        gain.GetInTree<Label>()!.Text = $"+{count}";
+        gain.SetActive(true);
+        var disc = GetItem("Icon")!;
+        Object.After(SecondsBeforeGain, () => disc.Stage.Tweens.Sequence(disc).Append(disc.Transform.SqueezeTo(1.15f, 0.1f)).Append(disc.Transform.SqueezeTo(1, 0.2f)));
     }
 
     private void ShowRider(string? picture)

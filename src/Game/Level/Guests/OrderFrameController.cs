@@ -2,6 +2,7 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
+using Quillo.Game.Activities.CollectionRank;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
 using Quillo.Game.Data;
@@ -30,6 +31,7 @@ public sealed class OrderFrameController : Behaviour, IUpdate
     private SceneObject _foodFrame = null!;
     private SceneObject? _light;
     private SceneObject? _anger;
+    private float? _smileRatio;
     private Image _greenBar = null!;
     private Image _yellowBar = null!;
     private Image _redBar = null!;
@@ -43,6 +45,9 @@ public sealed class OrderFrameController : Behaviour, IUpdate
     /// <summary>Shows where a happy guest counts: a smile to be earned.</summary>
     public SceneObject? PraiseTS { get; private set; }
 
+    /// <summary>Shows what the guest would give to the collectors' race now.</summary>
+    public SceneObject? SmileTS { get; private set; }
+
     public bool IsShow => Object.ActiveSelf;
 
     private bool IsPraise => _level.CopyConfig.LevelPassType == (int)GamePassTypeEnum.E_Happy;
@@ -55,6 +60,7 @@ public sealed class OrderFrameController : Behaviour, IUpdate
         _light = Object.Find("ProgressBar/light");
         _anger = Object.Find("Anger");
         PraiseTS = Object.Find("praise");
+        SmileTS = Object.Find("smile");
         _greenBar = Object.Find("ProgressBar/GreenBar")!.Get<Image>()!;
         _yellowBar = Object.Find("ProgressBar/YellowBar")!.Get<Image>()!;
         _redBar = Object.Find("ProgressBar/RedBar")!.Get<Image>()!;
@@ -94,6 +100,13 @@ public sealed class OrderFrameController : Behaviour, IUpdate
             PraiseTS.SetActive(IsPraise);
         }
 
+        if (SmileTS is not null)
+        {
+            SmileTS.SetActive(false);
+            SmileTS.Transform.Flipped = isMirrored;
+            _smileRatio = Manager<CollectionRankActivityModel>.Instance.MarkOrder(level, SmileTS);
+        }
+
         _light?.SetActive(false);
         _rows.Place(_slots);
         SetProgress(1);
@@ -102,7 +115,12 @@ public sealed class OrderFrameController : Behaviour, IUpdate
     }
 
     /// <param name="ratio">The patience that is left, 0 to 1.</param>
-    public void SetProgress(float ratio) => _greenBar.Fill = _yellowBar.Fill = _redBar.Fill = ratio;
+    public void SetProgress(float ratio)
+    {
+        _greenBar.Fill = _yellowBar.Fill = _redBar.Fill = ratio;
+        if (_smileRatio is { } needed && !IsProvideAll(relateUI: false))
+            SmileTS!.SetActive(ratio >= needed);
+    }
 
     public void SetStage(PatienceStageEnum stage)
     {

@@ -106,6 +106,9 @@ public sealed class LevelResult
     /// <summary>The parts of their patience that served guests had left, all together.</summary>
     public float TotalPatience { get; set; }
 
+    /// <summary>What was collected for the collectors' race.</summary>
+    public int CurrentSmileCount { get; set; }
+
     /// <summary>What was gathered for events, by the name of their kind.</summary>
     public Dictionary<string, int> CurrentActivityCount { get; } = [];
 

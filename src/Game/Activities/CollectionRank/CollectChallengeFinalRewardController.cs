@@ -1,0 +1,22 @@
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.Activities.CollectionRank;
+
+/// <summary>The chest of the player's place springs open. The window is opened with its rewards and the place.</summary>
+public sealed class CollectChallengeFinalRewardController : EventRewardWindow
+{
+    protected override ActivityEntityBaseModel Event => Manager<CollectionRankActivityModel>.Instance;
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        base.OnOpenWindow(arguments);
+        var rank = (int)arguments[1];
+        GetItem<Image>(Root + "Box")!.Sprite = CollectionRankActivityModel.GetRankRewardBoxImage(rank, isOpen: true);
+        GetItem<Image>(Root + "Medal")!.Sprite = CollectionRankActivityModel.GetRankImage(rank);
+        GetItem(Root + "Medal")!.SetActive(CollectionRankActivityModel.GetRankImage(rank) is not null);
+        GetItem<Label>(Root + "Place")!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_race_place", $"{rank}");
+    }
+}

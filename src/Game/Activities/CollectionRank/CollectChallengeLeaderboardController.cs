@@ -1,0 +1,118 @@
+using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Events;
+using Quillo.Game.Data;
+using Quillo.Game.Net;
+using Quillo.Game.UI.Tips;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Restaurants;
+
+namespace Quillo.Game.Activities.CollectionRank;
+
+/// <summary>The race as it stands: the lanes, the list, and the next box of treats. A full box opens by itself.</summary>
+public sealed class CollectChallengeLeaderboardController : EventWindow
+{
+    private const string Treat = Root + "Treat/";
+    private const ulong Hour = 3_600_000;
+    private const float SecondsBeforeTreat = 1.3f;
+
+    private RaceRows _rows = null!;
+    private RaceTrack _track = null!;
+    private ulong _hour;
+
+    protected override ActivityEntityBaseModel Event => Race;
+
+    private static CollectionRankActivityModel Race => Manager<CollectionRankActivityModel>.Instance;
+
+    private static ulong Now => Manager<APIManager>.Instance.GetServerTime();
+
+    protected override void PrivateAwake()
+    {
+        BindEvent(Root + "Close", _ => Close());
+        BindEvent(Root + "HelpButton", static _ => Race.OpenWindow("CollectChallengeHelp", []));
+        BindEvent(Root + "Button", _ => OnClickCollect());
+        BindEvent(Treat + "Next/Box", ShowTreat);
+        _rows = new RaceRows(GetItem(Root + "List")!, static () => Race.OpenWindow("CollectChallengeRanks", []));
+        _track = new RaceTrack(GetItem(Root + "Track")!);
+    }
+
+    protected override void OnEnabled() =>
+        Manager<EventDispatcher>.Instance.AddEventListener(CollectionRankActivityStateChangedEvent.EventType, OnStateChanged);
+
+    protected override void OnDisabled() =>
+        Manager<EventDispatcher>.Instance.RemoveEventListener(CollectionRankActivityStateChangedEvent.EventType, OnStateChanged);
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        _hour = HourOf(Now);
+        _rows.Refresh(scrolls: true);
+        _track.Sprint(Race.GetRankList());
+        ShowTask();
+        ShowTime(Root + "Timer");
+        Manager<SecondClock>.Instance.Follow(Object, FollowRace);
+        if (Race.GetTaskState() == TaskState.CanClame)
+            Object.After(SecondsBeforeTreat, TakeTreat);
+    }
+
+    /// <summary>What is found exactly at the hour counts a moment later.</summary>
+    private static ulong HourOf(ulong time) => (time - 1) / Hour;
+
+    /// <summary>At every full hour the neighbours have found something.</summary>
+    private void FollowRace()
+    {
+        var left = TimeSpan.FromMilliseconds(Hour - (Now % Hour));
+        GetItem(Root + "Sprint")!.SetActive(Race.IsActivityOpened);
+        GetItem<Label>(Root + "Sprint/Text")!.Text =
+            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_race_sprint", $"{(int)left.TotalMinutes:00}:{left.Seconds:00}");
+        if (HourOf(Now) == _hour)
+            return;
+        _hour = HourOf(Now);
+        Race.BuildRankList();
+        _rows.Refresh(scrolls: false);
+        _track.Sprint(Race.GetRankList());
+    }
+
+    private void OnStateChanged(BaseEvent raised) => ShowTask();
+
+    private void ShowTask()
+    {
+        var isDone = Race.GetTaskState() == TaskState.ClamedAll;
+        GetItem(Treat + "Next")!.SetActive(!isDone);
+        GetItem(Treat + "Done")!.SetActive(isDone);
+        if (isDone)
+            return;
+        GetItem<Image>(Treat + "Next/Box/Picture")!.Sprite = Race.GetTaskBoxImage(Race.CurrentTaskId);
+        GetItem<ProgressBar>(Treat + "Next/Bar")!.JumpTo((float)Race.CurrentTaskProgress / Math.Max(1, Race.GetTaskCollectionNumber(Race.CurrentTaskId)));
+        GetItem<Label>(Treat + "Next/Bar/Text")!.Text = Race.TaskProgress;
+    }
+
+    private void TakeTreat()
+    {
+        var task = Race.CurrentTaskId;
+        Race.Report(OpsEventAction.PopReward, $"{task}", isAuto: true);
+        if (Race.ClameTaskReward(task)
+            && Race.OpenWindow("CollectChallengeReward", RewardCells.Read(Race.GetTaskRewardString(task)), task) is EventWindow window)
+            window.Closed = () => Race.Report(OpsEventAction.ClaimReward, $"{task}");
+    }
+
+    private void ShowTreat(SceneObject box)
+    {
+        var task = Race.CurrentTaskId;
+        Race.Report(OpsEventAction.ViewReward, $"{task}", $"{Race.CurrentTaskProgress}");
+        if (Manager<UIManager>.Instance.OpenCookingWindow("Common/TipReward", UIWindowType.PopupTip) is TipRewardController tip)
+            tip.ShowTipMsg(Race.GetTaskRewardString(task), box);
+    }
+
+    private void OnClickCollect()
+    {
+        if (Race.IsActivityOpened)
+            Close(static () => RestaurantUtils.FindLevelNewest());
+        else
+            Close();
+    }
+}

@@ -1,0 +1,343 @@
+using System.Text.Json;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
+using Quillo.Game.Activities.Strips;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Events;
+using Quillo.Game.Data;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.Level;
+using Quillo.Game.Level.Guests;
+using Quillo.Game.Level.Host;
+using Quillo.Game.Net;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
+using Quillo.Game.World;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Activities.CollectionRank;
+
+/// <summary>
+/// The collectors' race: happy guests of ordinary levels give smiles. They fill one box of treats after another, and count
+/// against the twenty neighbours, who collect by the hour. The first ten get a chest when the race is over.
+/// </summary>
+public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("CollectChallenge", OpsEventType.CollectionRank)
+{
+    public const string Smile = "CollectionRankAtlas/find-smile";
+
+    private const string Disc = "LobbyAtlas/disc-race";
+    private const int LastPaidRank = 10;
+    private const int NoTask = 99;
+
+    private CollectionRankTables _tables = new();
+    private string _noticedRound = "";
+    private CollectChallengeGameUIController? _counter;
+
+    /// <inheritdoc/>
+    public override bool IsActivityOpened =>
+        base.IsActivityOpened && Config is { } config && ActivityModel.CheckOpenType(config.OpenType, config.OpenTypeParam);
+
+    /// <inheritdoc/>
+    public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome) with
+    {
+        IsShown = () => IsActivityOpened || HasFinalReward,
+        Progress = () => IsActivityOpened && GetTaskState() != TaskState.ClamedAll ? TaskProgress : null,
+        CanTake = () => HasFinalReward || GetTaskState() == TaskState.CanClame,
+        Waiting = () => HasFinalReward || GetTaskState() == TaskState.CanClame ? 1 : 0,
+        TakeGain = TakeAddedScore,
+    };
+
+    /// <summary>What the last won level has added, until the button at home has shown it.</summary>
+    public int AddScoreInLevel { get; private set; }
+
+    public int Score => Save.CollectionNumber;
+
+    /// <summary>Where everybody stood when the player last looked, by the neighbour's number.</summary>
+    public Dictionary<int, int> SeenRanks { get; } = [];
+
+    public int TaskCount => Split(Config?.QuestNum, '#').Length;
+
+    /// <summary>From 1 on; 99 when all are done.</summary>
+    public int CurrentTaskId => GetTaskState() == TaskState.ClamedAll ? NoTask : Save.ClamedStage + 1;
+
+    /// <summary>Never above what the task asks for.</summary>
+    public int CurrentTaskProgress => Save.TaskCollectionNumber;
+
+    /// <summary>As in "34/50".</summary>
+    public string TaskProgress => $"{CurrentTaskProgress}/{GetTaskCollectionNumber(CurrentTaskId)}";
+
+    public bool IsHaveRankReward => !Save.ClameRankReward && GetRankRewardString(GetMyRank()).Length > 0;
+
+    private CollectionRankActivityConfig? Config => _tables.ActivityConfig.FirstOrDefault();
+
+    private bool HasFinalReward => IsActivityInReward && Score > 0 && IsHaveRankReward;
+
+    private StorageCookCollectionRankActivity Save
+    {
+        get
+        {
+            var rounds = Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityCollectionRank;
+            if (!rounds.TryGetValue(StorageKey, out var save))
+                rounds[StorageKey] = save = new StorageCookCollectionRankActivity();
+            return save;
+        }
+    }
+
+    /// <summary>The chest of a place; null behind the tenth.</summary>
+    public static Sprite? GetRankRewardBoxImage(int rank, bool isOpen = false) =>
+        rank is >= 1 and <= LastPaidRank ? Picture($"chest-{Math.Min(rank, 4)}{(isOpen ? "-open" : "")}") : null;
+
+    /// <summary>The medal of the first three.</summary>
+    public static Sprite? GetRankImage(int rank) => rank is >= 1 and <= 3 ? Picture($"place-{rank}") : null;
+
+    /// <param name="userId">The player's own, or a neighbour's.</param>
+    /// <param name="mood">"-happy", "-sad" or nothing.</param>
+    public static Sprite? GetRobotHeadImage(int userId, string mood = "")
+    {
+        var person = userId == RankData.Player ? "mina" : Neighbour.All.ElementAtOrDefault(userId - 1)?.Key;
+        return person is null ? null : Stage.Assets.Sprite($"MenAvatarAtlas/head-{person}{mood}", nameof(CollectionRankActivityModel));
+    }
+
+    /// <summary>Players who have signed in are called by their name.</summary>
+    public string GetNameOf(int userId)
+    {
+        if (userId != RankData.Player)
+            return _tables.Robot.ElementAtOrDefault(userId - 1)?.GetName() ?? "";
+        var name = Manager<AccountManager>.Instance.HasBindFacebook ? Manager<StorageManager>.Instance.GetStorage<StorageCommon>().FacebookName : "";
+        return name.Length > 0 ? name : Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_ranks_you");
+    }
+
+    /// <summary>Lets the neighbours catch up with the clock.</summary>
+    public void BuildRankList()
+    {
+        var rivals = new RaceRivals(_tables, Save.Robots);
+        rivals.Start(StartTime);
+        rivals.Advance(Math.Min(Manager<APIManager>.Instance.GetServerTime(), EndTime));
+    }
+
+    /// <summary>Everybody, the best first.</summary>
+    public IReadOnlyList<RankData> GetRankList() =>
+    [
+        .. Save.Robots.Values.Select(static rival => new RankData(rival.UserId, rival.Score))
+            .Append(new RankData(RankData.Player, Score))
+            .OrderByDescending(static entry => entry.Score),
+    ];
+
+    /// <summary>From 1 on.</summary>
+    public int GetMyRank() => 1 + Save.Robots.Values.Count(rival => rival.Score >= Score);
+
+    public int GetTaskCollectionNumber(int taskId) =>
+        int.TryParse(Split(Config?.QuestNum, '#').ElementAtOrDefault(taskId - 1), out var count) ? count : 0;
+
+    public string GetTaskRewardString(int taskId) => Split(Config?.QuestReward, ';').ElementAtOrDefault(taskId - 1) ?? "";
+
+    /// <summary>The box of a task.</summary>
+    public Sprite? GetTaskBoxImage(int taskId, bool isOpen = false) =>
+        int.TryParse(Split(Config?.QuestBox, '#').ElementAtOrDefault(taskId - 1), out var box) ? Picture($"gift-{box}{(isOpen ? "-open" : "")}") : null;
+
+    public TaskState GetTaskState() =>
+        Save.ClamedStage >= TaskCount ? TaskState.ClamedAll
+        : Save.TaskCollectionNumber < GetTaskCollectionNumber(Save.ClamedStage + 1) ? TaskState.NoComplete
+        : TaskState.CanClame;
+
+    /// <summary>Counts what was collected. While a full box waits, it counts for the race only.</summary>
+    public void AddScore(int count)
+    {
+        if (count <= 0 || !IsActivityOpened)
+            return;
+        if (GetTaskState() == TaskState.NoComplete)
+            Save.TaskCollectionNumber = Math.Min(Save.TaskCollectionNumber + count, GetTaskCollectionNumber(CurrentTaskId));
+        Save.CollectionNumber += count;
+    }
+
+    /// <summary>Gives the player what is in the box of a task. False when it is not its turn, or not full.</summary>
+    public bool ClameTaskReward(int taskId)
+    {
+        if (taskId != CurrentTaskId || GetTaskState() != TaskState.CanClame)
+            return false;
+        Save.ClamedStage++;
+        Save.TaskCollectionNumber = 0;
+        Pay(GetTaskRewardString(taskId));
+        Manager<EventDispatcher>.Instance.DispatchEvent(new CollectionRankActivityStateChangedEvent());
+        return true;
+    }
+
+    /// <summary>What a place pays; empty behind the tenth.</summary>
+    public string GetRankRewardString(int rank) => rank switch
+    {
+        1 => Config?.RankReward1,
+        2 => Config?.RankReward2,
+        3 => Config?.RankReward3,
+        >= 4 and <= LastPaidRank => Config?.RankReward11,
+        _ => null,
+    } ?? "";
+
+    /// <summary>Gives the player what their place has earned, once.</summary>
+    public bool ClameRankReward()
+    {
+        if (!IsHaveRankReward)
+            return false;
+        Save.ClameRankReward = true;
+        Pay(GetRankRewardString(GetMyRank()));
+        return true;
+    }
+
+    /// <summary>Whether such things are collected in levels now.</summary>
+    public bool CheckCollectionType(CollectionRankCollectionType type) => IsActivityOpened && Config?.CollectionType == type;
+
+    /// <summary>An ordinary level counts for the race while that runs.</summary>
+    public void Join(EnterGameParm parm)
+    {
+        if (parm.ActivityType == EActivityType.NONE && IsActivityOpened)
+            (parm.ActivityType, parm.ActivityLevelId) = (EActivityType.OPS_EVENT_TYPE_COLLECTION_RANK, parm.LevelID);
+    }
+
+    public void PopRankListWindow()
+    {
+        if (IsActivityOpened)
+            OpenBoard(closed: null, isAuto: false);
+    }
+
+    /// <summary>Tells once in a run of the game that there is a race.</summary>
+    public bool TryShowNotice(Action? closed)
+    {
+        if (!IsActivityOpened || _noticedRound == ActivityId || !OpenWindow("CollectChallengeNotice", closed))
+            return false;
+        _noticedRound = ActivityId;
+        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
+        return true;
+    }
+
+    /// <summary>Tells that the race is over: as long as a chest waits, and else once.</summary>
+    public bool TryPopClameRankReward(Action? closed)
+    {
+        if (!IsActivityInReward || Score <= 0)
+            return false;
+        BuildRankList();
+        if (!IsHaveRankReward && (Save.ClameRankReward || Save.ShowedEndTip))
+            return false;
+        Save.ShowedEndTip = true;
+        Report(OpsEventAction.PopFinalReward, $"{GetMyRank()}", $"{Score}", isAuto: true);
+        return OpenWindow("CollectChallengeLead", closed);
+    }
+
+    /// <summary>Shows the board when a box is full. It opens there.</summary>
+    public bool TryPopClameTaskReward(Action? closed) =>
+        (IsActivityOpened || IsActivityInReward) && GetTaskState() == TaskState.CanClame && OpenBoard(closed, isAuto: true);
+
+    /// <inheritdoc/>
+    public override bool CheckActivityNoticePop(Action? closed) => TryShowNotice(closed);
+
+    /// <inheritdoc/>
+    public override IEnumerator<Wait?> ShowInLevel(LevelCollection level, SceneObject counters)
+    {
+        _counter = IsCollectedIn(level) ? MakeWidget("CollectChallengeGameUI", counters)?.Add<CollectChallengeGameUIController>() : null;
+        yield break;
+    }
+
+    /// <summary>Marks an order with the smile that it can bring.</summary>
+    /// <param name="level">The running level.</param>
+    /// <param name="place">Where the smile hangs on the order.</param>
+    /// <returns>The part of the guest's patience that must be left for it; null when this level brings none.</returns>
+    public float? MarkOrder(LevelCollection level, SceneObject place)
+    {
+        if (!IsCollectedIn(level))
+            return null;
+        if (place.Children.Count == 0)
+            MakeWidget("CollectChallengeFlySmile", place);
+        return Config!.CollectionSmileRatio;
+    }
+
+    /// <inheritdoc/>
+    public override void OnOrderFinished(LevelResult result, Customer customer)
+    {
+        if (!IsCollectedIn(result.LevelCollection) || customer.GetCurrentPatienceRatio() < Config!.CollectionSmileRatio)
+            return;
+        result.CurrentSmileCount++;
+        if (_counter.IsAlive())
+            _counter!.FlySmile(customer, result.CurrentSmileCount);
+    }
+
+    /// <inheritdoc/>
+    public override void OnResultSaved(LevelCollection level)
+    {
+        if (level.ActivityType != ActivityType)
+            return;
+        AddScore(level.LevelResult.CurrentSmileCount);
+        AddScoreInLevel = level.LevelResult.CurrentSmileCount;
+    }
+
+    /// <summary>What the level has brought, on its way to the next box or, without one, to the neighbour ahead.</summary>
+    /// <inheritdoc/>
+    public override LevelStrip? GetLevelStrip(LevelCollection level)
+    {
+        if (!IsCollectedIn(level))
+            return null;
+        var brought = level.LevelResult.IsSuccess ? level.LevelResult.CurrentSmileCount : 0;
+        var title = brought > 0 ? Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_race_brought", $"{brought}") : "&key.UI_race_title";
+        var isTask = GetTaskState() != TaskState.ClamedAll;
+        var ahead = Save.Robots.Values.Where(rival => rival.Score >= Score).MinBy(static rival => rival.Score);
+        var prize = isTask ? GetTaskBoxImage(CurrentTaskId) : GetRobotHeadImage(ahead?.UserId ?? RankData.Player);
+        return new LevelStrip(Disc, title, prize?.Name ?? Smile, () => OpenWindow("CollectChallengeHelp", []))
+        {
+            Before = isTask ? CurrentTaskProgress : Score,
+            Now = (isTask ? CurrentTaskProgress : Score) + brought,
+            Goal = isTask ? GetTaskCollectionNumber(CurrentTaskId) : (ahead?.Score ?? Score) + 1,
+            PrizeScale = isTask ? 0.5f : 0.7f,
+            OpensItself = false,
+        };
+    }
+
+    /// <inheritdoc/>
+    public override bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
+        level.ActivityType == ActivityType
+        && level.LevelResult.CurrentSmileCount is > 0 and var count
+        && OpenWarning("CollectChallengeWarning", level, goBack, giveUp, $"{count}");
+
+    protected override void ReadConfig(string json)
+    {
+        var tables = JsonSerializer.Deserialize(json, CollectionRankJson.Default.CollectionRankTables)!;
+        if (tables.ActivityConfig.Count == 0)
+            throw new JsonException("activity config error!");
+        _tables = tables;
+    }
+
+    private static Engine.Stage Stage => Engine.Stage.Current;
+
+    private static Sprite Picture(string name) => Stage.Assets.Sprite("CollectionRankAtlas/" + name, nameof(CollectionRankActivityModel));
+
+    private static string[] Split(string? list, char separator) => string.IsNullOrEmpty(list) ? [] : list.Split(separator);
+
+    private bool IsCollectedIn(LevelCollection level) => level.ActivityType == ActivityType && CheckCollectionType(CollectionRankCollectionType.Smile);
+
+    private void Pay(string rewards)
+    {
+        foreach (var (id, count) in RewardCells.Read(rewards))
+            CommonUtils.AddRewardById(id, count, new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, ActivityId));
+    }
+
+    private int TakeAddedScore()
+    {
+        var added = AddScoreInLevel;
+        AddScoreInLevel = 0;
+        return added;
+    }
+
+    private void OpenFromHome()
+    {
+        if (IsActivityOpened)
+            PopRankListWindow();
+        else
+            TryPopClameRankReward(closed: null);
+    }
+
+    private bool OpenBoard(Action? closed, bool isAuto)
+    {
+        BuildRankList();
+        Report(OpsEventAction.PopMain, $"{CurrentTaskId}", $"{CurrentTaskProgress}", isAuto);
+        Report(OpsEventAction.PopRank, $"{GetMyRank()}", $"{Score}", isAuto);
+        return OpenWindow("CollectChallengeLeaderboard", closed);
+    }
+}

@@ -1,0 +1,9 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Activities.CollectionRank;
+
+/// <summary>The player has taken a treat.</summary>
+public sealed class CollectionRankActivityStateChangedEvent() : BaseEvent(EventType)
+{
+    public const string EventType = "COLLECTION_RANK_ACTIVITY_STATE_CHANGED";
+}
