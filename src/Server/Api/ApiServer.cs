@@ -103,12 +103,12 @@ internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string addr
     {
         lock (_lock)
         {
-            _state ??= Open();
-            using var transaction = _state.Data.Begin();
-            var playerId = entry.IgnoreAuth ? 0 : _state.Accounts.PlayerOf(headers[MessageHeaders.Token].ToString(), now);
-            var answer = _state.Answers.Answer(entry, message, new ApiCall(playerId, now, headers.AcceptLanguage.ToString()));
-            transaction.Commit();
-            return answer;
+            var (data, accounts, answers) = _state ??= Open();
+            return data.Do(() =>
+            {
+                var playerId = entry.IgnoreAuth ? 0 : accounts.PlayerOf(headers[MessageHeaders.Token].ToString(), now);
+                return answers.Answer(entry, message, new ApiCall(playerId, now, headers.AcceptLanguage.ToString()));
+            });
         }
     }
 

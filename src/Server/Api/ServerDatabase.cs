@@ -73,6 +73,7 @@ internal sealed class ServerDatabase : IDisposable
     private readonly SqliteConnection _connection;
     private readonly Dictionary<string, SqliteCommand> _commands = [];
     private SqliteTransaction? _transaction;
+    private bool _isWorking;
 
     public ServerDatabase(string file)
     {
@@ -82,9 +83,24 @@ internal sealed class ServerDatabase : IDisposable
         Run(Schema);
     }
 
-    /// <summary>Nothing is changed unless it is committed.</summary>
-    /// <remarks>Most requests only read, and need no right to write.</remarks>
-    public SqliteTransaction Begin() => _transaction = _connection.BeginTransaction(deferred: true);
+    /// <summary>Does some work. When it fails, it has changed nothing.</summary>
+    /// <remarks>Many requests need no data at all, and most only read: a transaction begins with the first access.</remarks>
+    public T Do<T>(Func<T> work)
+    {
+        _isWorking = true;
+        try
+        {
+            var result = work();
+            _transaction?.Commit();
+            return result;
+        }
+        finally
+        {
+            _isWorking = false;
+            _transaction?.Dispose();
+            _transaction = null;
+        }
+    }
 
     /// <param name="sql">Names its values $0, $1 and so on.</param>
     /// <param name="values">What they are.</param>
@@ -139,6 +155,8 @@ internal sealed class ServerDatabase : IDisposable
             _commands.Add(sql, command);
         }
 
+        if (_isWorking)
+            _transaction ??= _connection.BeginTransaction(deferred: true);
         command.Transaction = _transaction;
         for (var i = 0; i < values.Length; i++)
             command.Parameters[i].Value = values[i] ?? DBNull.Value;

@@ -11,11 +11,15 @@ internal sealed class SessionTable(ServerDatabase data)
 {
     public static readonly TimeSpan Lifetime = TimeSpan.FromDays(1);
 
+    /// <summary>Those who have asked for something since the last login, by the hashes of their tokens: most requests come from them.</summary>
+    private readonly Dictionary<string, Session> _recent = [];
+
     /// <summary>Logs a player in on a device, and out on all others.</summary>
     public (string Token, string RefreshToken) Begin(long playerId, string deviceId, long now)
     {
         var token = RandomNumberGenerator.GetHexString(64, lowercase: true);
         var refreshToken = RandomNumberGenerator.GetHexString(64, lowercase: true);
+        _recent.Clear();
         data.Run("UPDATE sessions SET is_replaced = 1 WHERE player_id = $0", playerId);
         data.Run(
             """
@@ -27,23 +31,28 @@ internal sealed class SessionTable(ServerDatabase data)
     }
 
     /// <exception cref="ApiError">The login has ended.</exception>
-    public long PlayerOf(string token, long now) => Find("token", token) is { } session && now < session.ExpiresAt
-        ? session.PlayerId
-        : throw Expired();
+    public long PlayerOf(string token, long now)
+    {
+        var hash = Hash(token);
+        var name = Convert.ToHexString(hash);
+        if (!_recent.TryGetValue(name, out var session) && Find("token", hash) is { } found)
+            _recent.Add(name, session = found);
+        return now < session?.ExpiresAt ? session.PlayerId : throw Expired();
+    }
 
     /// <exception cref="ApiError">The login can't go on.</exception>
-    public long PlayerToRenew(string refreshToken) => (Find("refresh_token", refreshToken) ?? throw Expired()).PlayerId;
+    public long PlayerToRenew(string refreshToken) => (Find("refresh_token", Hash(refreshToken)) ?? throw Expired()).PlayerId;
 
     private static byte[] Hash(string token) => SHA256.HashData(Encoding.UTF8.GetBytes(token));
 
     private static ApiError Expired() => new(ErrorCode.TokenExpireError, "token expired");
 
-    private Session? Find(string column, string token)
+    private Session? Find(string column, byte[] hash)
     {
         var session = data.Find(
             $"SELECT player_id, expires_at, is_replaced FROM sessions WHERE {column} = $0",
             static row => new Session(row.GetInt64(0), row.GetInt64(1), row.GetBoolean(2)),
-            Hash(token));
+            hash);
         return session is { IsReplaced: true }
             ? throw new ApiError(ErrorCode.RefreshTokenExpireError, "logged in on another device")
             : session;
