@@ -4,10 +4,11 @@ using Quillo.Game.Home;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
+using Quillo.Protocol;
 
 namespace Quillo.Game.Social;
 
-/// <summary>The player types a coupon's code.</summary>
+/// <summary>The player types the code of a coupon, or of a friend's card.</summary>
 public sealed class CouponCodeController : UIWindowController
 {
     private const string Path = "Common/CouponCode";
@@ -45,6 +46,12 @@ public sealed class CouponCodeController : UIWindowController
         if (Field.Text.Length == 0)
         {
             GetItem(Panel + "/Field")!.Transform.ShakePlace(4, ShakeSeconds);
+            return;
+        }
+
+        if (InvitationCard.Read(Field.Text) is { } code)
+        {
+            Leave(GetItem(Panel), closed: () => Manager<InvitationModel>.Instance.Accept(code));
             return;
         }
 

@@ -6,7 +6,6 @@ using Quillo.Game.Home;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Plugins;
-using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 using Quillo.Protocol;
 
@@ -47,11 +46,8 @@ public sealed class DeepLinkModel
             TryClaimCoupon();
         }
 
-        // Who was invited once stays invited by them.
-        var common = Manager<StorageManager>.Instance.GetStorage<StorageCommon>();
-        if (link.Route == InviteRoute && common.InviteCode.Length == 0)
-            common.InviteCode = link.RawData[InviteCodeKey] ?? "";
-
+        if (link.Route == InviteRoute && InvitationCard.ReadCode(link.RawData[InviteCodeKey] ?? "") is { } code)
+            Manager<InvitationModel>.Instance.Accept(code);
         Preferences.DeleteKey(DeepLinkPlugin.RawQueryKey);
     }
 

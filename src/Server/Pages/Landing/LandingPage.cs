@@ -11,10 +11,11 @@ internal static class LandingPage
 {
     private const string Folder = "Quillo.Server.Pages.Landing.";
     private const string Fallback = "en";
+    private const string InvitePage = "invite";
 
     private static readonly Lazy<string> Template = new(() => Encoding.UTF8.GetString(Read("landing.html")));
 
-    /// <summary>By page and language: a headline and a line of text.</summary>
+    /// <summary>By page and language: a headline and a line of text. An invitation also has the words on its button, and above its code.</summary>
     private static readonly Lazy<Dictionary<string, Dictionary<string, string[]>>> Texts =
         new(() => JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string[]>>>(Read("landing.json"))!);
 
@@ -31,9 +32,16 @@ internal static class LandingPage
             .Replace("{title}", texts[locale][0], StringComparison.Ordinal)
             .Replace("{text}", texts[locale][1], StringComparison.Ordinal)
             .Replace("{picture}", PictureOf($"{query["imgUrl"]}"), StringComparison.Ordinal)
+            .Replace("{invitation}", page == InvitePage ? MakeInvitation($"{query["invite_code"]}", texts[locale]) : "", StringComparison.Ordinal)
             .Replace("{name}", WebUtility.HtmlEncode($"{query["name"]}"), StringComparison.Ordinal);
         return TypedResults.Content(content, "text/html; charset=utf-8");
     }
+
+    /// <summary>The way into the game, which learns there who has invited the player.</summary>
+    private static string MakeInvitation(string code, string[] texts) => InvitationCard.ReadCode(code) is not { } player ? "" : $"""
+        <p><a class="play" href="quillo:?route=invite&amp;invite_code={player}">{texts[2]}</a></p>
+        <p>{texts[3]} <strong>{InvitationCard.Make(player)}</strong></p>
+        """;
 
     /// <summary>Links come from anywhere: only a picture of the web is shown.</summary>
     private static string PictureOf(string address) =>

@@ -1,0 +1,26 @@
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.Social;
+
+/// <summary>What comes of an invitation that the player gets.</summary>
+public sealed class InvitationModel
+{
+    private static StorageCommon Common => Manager<StorageManager>.Instance.GetStorage<StorageCommon>();
+
+    /// <summary>Keeps who has invited the player, and tells the player what it is good for.</summary>
+    /// <param name="code">The friend's.</param>
+    public void Accept(string code)
+    {
+        var counts = CanCount(code);
+        if (counts)
+            Common.InviteCode = code;
+        Manager<EventManager>.Instance.Trigger(new ConfirmWindowEvent(counts ? "&key.UI_invited" : "&key.UI_invited_late"));
+    }
+
+    /// <summary>Who was invited once stays invited by them. It counts when the player gets far enough, and only once.</summary>
+    private static bool CanCount(string code) =>
+        (Common.InviteCode.Length == 0 || Common.InviteCode == code)
+        && code != ShareModel.InviteCode
+        && !Manager<StorageManager>.Instance.GetStorage<StorageCook>().IsSentBeInvited;
+}

@@ -1,0 +1,35 @@
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Social;
+using Quillo.Game.Tests.Net;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Tests.Social;
+
+public sealed class InvitationTests : ServerTest
+{
+    [Fact]
+    public void The_first_friend_who_invites_a_player_counts()
+    {
+        var device = StartGame();
+        var told = new List<string>();
+        device.Get<EventManager>().Subscribe<ConfirmWindowEvent>(raised => told.Add(raised.DescString));
+        var invitation = device.Get<InvitationModel>();
+        Assert.True(device.Login());
+        invitation.Accept(ShareModel.InviteCode);
+        Assert.Empty(device.Common.InviteCode);
+        foreach (var code in new[] { "7", "8", "7" })
+            invitation.Accept(code);
+        Assert.Equal("7", device.Common.InviteCode);
+        device.Cook.IsSentBeInvited = true;
+        invitation.Accept("7");
+        Assert.Equal(["late", "invited", "late", "invited", "late"], told.Select(static text => text[(text.LastIndexOf('_') + 1)..]));
+    }
+
+    [Theory]
+    [InlineData("BUN-0012", "12")]
+    [InlineData("bun-12345", "12345")]
+    [InlineData("BUN-0000", null)]
+    [InlineData("BUN-1&x=2", null)]
+    [InlineData("TUNA", null)]
+    public void A_card_is_known_by_its_code(string text, string? code) => Assert.Equal(code, InvitationCard.Read(text));
+}
