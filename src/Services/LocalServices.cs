@@ -1,10 +1,12 @@
 using Quillo.Engine;
 using Quillo.Game.Analytics;
+using Quillo.Game.Net;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Social;
 using Quillo.Game.Store.Payments;
 using Quillo.Services.Ads;
 using Quillo.Services.Consent;
+using Quillo.Services.Push;
 using Quillo.Services.Records;
 using Quillo.Services.Reminders;
 using Quillo.Services.Sharing;
@@ -34,6 +36,7 @@ public static class LocalServices
         stage.Services.Set<IPictureAlbum>(new PictureFolder(pictureFolder ?? Path.Combine(dataFolder, "pictures")));
         stage.Services.Set<IShareSheet>(new DesktopShareSheet());
         stage.Services.Set<IStorePlatform>(new StreetTill(dataFolder));
+        stage.Services.Set<IPushLines>(new SocketIOLines());
         if (hasScreen && SystemReminders.Find() is { } reminders)
             stage.Services.Set(reminders);
         if (hasAppleLogin)

@@ -30,6 +30,7 @@ public sealed class APIManager : Behaviour, IUpdate
     private readonly FrozenDictionary<string, APIEntry> _entries = APIConfig.Load(ConfigurationController.Instance.APIConfigClassName);
     private readonly bool _isServerSafe = IsSafe(ConfigurationController.Instance.APIServerURL);
     private ApiLine? _line;
+    private PushChannel? _push;
     private float _heartBeatTimer;
 
     public bool HasNetwork => _reachability.HasNetwork && _isServerSafe;
@@ -37,6 +38,9 @@ public sealed class APIManager : Behaviour, IUpdate
     public bool HasLogin => LoginStatus == LoginStatus.LOGIN;
 
     public LoginStatus LoginStatus => Account.LoginStatus;
+
+    /// <summary>By which the server can speak first.</summary>
+    public PushChannel Push => _push ??= new PushChannel(_settings.APIServerURL, Encoding.UTF8.GetBytes(_settings.APIServerSecret), DescribeCaller);
 
     private static AccountManager Account => Manager<AccountManager>.Instance;
 
@@ -64,12 +68,12 @@ public sealed class APIManager : Behaviour, IUpdate
         }
         else
         {
-            StartRoutine(Send(entry, request, End));
+            StartRoutine(_push?.Carries(entry) == true ? _push.Send(entry, request, answer => End(Take(entry, answer))) : Send(entry, request, End));
         }
 
         void End(ApiAnswer answer)
         {
-            if (answer.Code <= ErrorCode.Success)
+            if (answer.IsSuccess)
                 _answers.Enqueue(() => onResponse?.Invoke((TResp)answer.Message!));
             else
                 _errors.Enqueue(() => onError?.Invoke(answer.Code, answer.Text, (TResp?)answer.Message));
@@ -109,6 +113,8 @@ public sealed class APIManager : Behaviour, IUpdate
             HeartBeat();
         }
 
+        if (_settings.SocketIOEnabled && _isServerSafe)
+            Push.Update(Stage.Time.RealDelta);
         Deliver(_answers);
         Deliver(_errors);
     }
@@ -188,20 +194,24 @@ public sealed class APIManager : Behaviour, IUpdate
         return isSafe;
     }
 
-    private static Dictionary<string, string> MakeHeaders(APIEntry entry)
+    private static Dictionary<string, string> MakeHeaders(APIEntry entry) => new(DescribeCaller())
+    {
+        ["content-type"] = "application/octet-stream",
+        [MessageHeaders.Method] = entry.Method,
+        ["Accept-Language"] = Manager<LocalizationManager>.Instance.GetCurrentLocale(),
+    };
+
+    private static Dictionary<string, string> DescribeCaller()
     {
         var headers = new Dictionary<string, string>
         {
             [MessageHeaders.Type] = "protobuf",
-            ["content-type"] = "application/octet-stream",
-            [MessageHeaders.Method] = entry.Method,
             [MessageHeaders.AcceptGzip] = "1",
             [MessageHeaders.Platform] = DeviceHelper.GetPlatformString(),
             [MessageHeaders.ClientVersionName] = DeviceHelper.GetAppVersion(),
             [MessageHeaders.ClientVersionCode] = OrvaneNativeBridge.VersionCode.ToString(CultureInfo.InvariantCulture),
             ["User-Agent"] = DeviceHelper.GetUserAgent(),
             [MessageHeaders.DeviceId] = DeviceHelper.GetDeviceId(),
-            ["Accept-Language"] = Manager<LocalizationManager>.Instance.GetCurrentLocale(),
         };
         if (Manager<StorageManager>.Instance is { Inited: true } storage)
             headers[MessageHeaders.UserGroup] = storage.GetStorage<StorageCommon>().AdsPredictUserGroup.ToString(CultureInfo.InvariantCulture);

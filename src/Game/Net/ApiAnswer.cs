@@ -8,6 +8,8 @@ namespace Quillo.Game.Net;
 /// <param name="Text">Why, when it is an error.</param>
 internal sealed record ApiAnswer(ErrorCode Code, string Text = "")
 {
+    public bool IsSuccess { get; init; } = Code <= ErrorCode.Success;
+
     /// <summary>The server's answer; errors may have one too.</summary>
     public IMessage? Message { get; init; }
 

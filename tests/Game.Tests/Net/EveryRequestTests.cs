@@ -48,7 +48,7 @@ public sealed class EveryRequestTests : ServerTest
         await Ask<SListUnfulfilledPayments>(new CListUnfulfilledPayments());
         await Ask<SCheckSubPayments>(new CCheckSubPayments { ProductId = Gems, Receipt = receipt });
 
-        var round = Server.Calendar.Open("Endless", Now.AddDays(-1)).Id;
+        var round = Server.Calendar.Open("EndlessMode", Now.AddDays(-1)).Id;
         await Ask<SUpdateLeaderboard>(new CUpdateLeaderboard { LeaderboardId = round, Score = "7" });
         await Ask<SListLeaderboard>(new CListLeaderboard { LeaderboardId = round, Count = 5 });
         await Ask<SUploadFile>(new CUploadFile { File = new Quillo.Protocol.File { FileType = "jpg", FileData = ByteString.CopyFrom(0xFF, 0xD8, 0xFF, 1) } });

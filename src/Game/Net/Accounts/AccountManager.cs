@@ -227,6 +227,8 @@ public sealed partial class AccountManager : Behaviour, IUpdate
         if (_common.PlayerId != answer.PlayerId && _common.PlayerId != 0)
             LeavePlayer();
         UpdateStorageAfterLogin(answer);
+        if (ConfigurationController.Instance.SocketIOEnabled)
+            Server.Push.CloseWebsocket();
         Events.Trigger(new LoginEvent());
         Server.HeartBeat();
         Manager<ChangeableConfig>.Instance.SetGroupId(answer.GroupId);
