@@ -56,8 +56,8 @@ public sealed class FBLoginFirstController : UIWindowController
     {
         _onCloseOver = arguments is [Action callback] ? callback : null;
         UIDecorationMainController.Opened?.ShowRoomInfo(false);
-        GetItem(Board + "/OutButton")!.SetActive(Manager<AccountManager>.Instance.HasBindFacebook);
-        if (Manager<AccountManager>.Instance.HasBindFacebook)
+        GetItem(Board + "/OutButton")!.SetActive(Manager<FBModel>.Instance.IsSignedIn);
+        if (Manager<FBModel>.Instance.IsSignedIn)
             Welcome();
         else
             _board.Show(PassBoard.State.Ask);

@@ -35,13 +35,16 @@ public sealed partial class FBModel
     /// <summary>What waits for the player: energy to take, and friends who ask for some.</summary>
     public IReadOnlyDictionary<string, FacebookGift> FBGifts => _fbGifts;
 
-    /// <summary>Seconds until friends can be asked for again. Who has just signed in does not wait for what others have asked.</summary>
-    public float CooldownTick => _askedFor == MyId ? (float)Math.Max(0, _nextRequest - Stage.Current.Time.Now) : 0;
+    /// <summary>Seconds until friends can be asked for again. Who has just signed in does not wait for what was asked before.</summary>
+    public float CooldownTick => _askedFor == Asker ? (float)Math.Max(0, _nextRequest - Stage.Current.Time.Now) : 0;
 
     public bool IsRequestCooldownGood => CooldownTick <= 0;
 
     /// <summary>Whether friends and gifts have come at least once. Until then nobody knows who is at home.</summary>
-    public bool HasList => _askedFor == MyId && _hasAnswer;
+    public bool HasList => _askedFor == Asker && _hasAnswer;
+
+    /// <summary>The social network tells the player's friends. Whoever was away for long has to sign in again first.</summary>
+    public bool IsSignedIn => HasAccount && Manager<FacebookManager>.Instance.IsTokenActive;
 
     /// <summary>Nobody has answered the last question for friends and gifts.</summary>
     public bool IsOffline { get; private set; }
@@ -52,10 +55,12 @@ public sealed partial class FBModel
 
     private static string MyId => Manager<AccountManager>.Instance.FacebookId;
 
+    private string Asker => IsSignedIn ? MyId : "";
+
     public void EnterCooldown()
     {
-        _hasAnswer &= _askedFor == MyId;
-        _askedFor = MyId;
+        _hasAnswer &= _askedFor == Asker;
+        _askedFor = Asker;
         _nextRequest = Stage.Current.Time.Now + RequestCooldown;
     }
 
@@ -77,7 +82,7 @@ public sealed partial class FBModel
     /// <summary>Lets the player see at home that friends have sent something. Nobody is asked to sign in for it.</summary>
     public void LookForGifts()
     {
-        if (HasAccount && Manager<FacebookManager>.Instance.IsTokenActive)
+        if (IsSignedIn)
             RequestFacebookFriendsList();
     }
 

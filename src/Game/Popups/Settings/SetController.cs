@@ -7,7 +7,6 @@ using Quillo.Game.App.Languages;
 using Quillo.Game.App.Privacy;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
-using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Social;
@@ -71,7 +70,7 @@ public sealed class SetController : UIWindowController
 
     private static string Language => Manager<LocalizationManager>.Instance.GetCurrentLocale();
 
-    private static bool IsSignedIn => Manager<AccountManager>.Instance.HasBindFacebook;
+    private static bool IsSignedIn => Manager<FBModel>.Instance.IsSignedIn;
 
     private void BindKnob(string name, bool isOn, Action<bool> set)
     {

@@ -17,6 +17,7 @@ using Quillo.Game.Sdk.Core;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
+using Quillo.Protocol;
 
 namespace Quillo.Game.Social;
 
@@ -52,7 +53,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
 
     private static LocalizationManager Texts => Manager<LocalizationManager>.Instance;
 
-    private static bool HasAccount => Manager<AccountManager>.Instance.HasBindFacebook;
+    private static bool IsSignedIn => Friends.IsSignedIn;
 
     private static string HowTo => Texts.GetLocalizedStringWithFormat(
         "&key.UI_social_invite_howto_msg", CommonUtils.GetDisplayIDByLevelId(Settings.InviteRewardLevel));
@@ -99,7 +100,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         GetItem<Label>(House + "InviteItem1/Text2")!.Text = reward;
         GetItem<Label>(House + "InviteItem1/Text")!.Text = Texts.GetLocalizedStringWithFormat("&key.UI_social_invite_reward_msg", $"{Settings.InviteRewardDiamond}");
         GetItem<Label>(House + "InviteItem1/InviteItemText")!.Text = HowTo;
-        GetItem<Label>(House + "InviteItem1/Code")!.Text = $"BUN-{ShareModel.InviteCode,4}".Replace(' ', '0');
+        GetItem<Label>(House + "InviteItem1/Code")!.Text = InvitationCard.Make(ShareModel.InviteCode);
     }
 
     protected override void OnOpenWindow(object[] arguments)
@@ -110,7 +111,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         events.AddEventListener(AskedforFriendGiftEvent.EventType, OnAsked);
         events.AddEventListener(LoginController.LoginStateChanged, OnSignedIn);
         UIDecorationMainController.Opened?.ShowRoomInfo(false);
-        SelectTab(!HasAccount ? TabType.Invite : arguments is [TabType tab, ..] ? tab : TabType.Send);
+        SelectTab(!Manager<AccountManager>.Instance.HasBindFacebook ? TabType.Invite : arguments is [TabType tab, ..] ? tab : TabType.Send);
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -154,9 +155,9 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         _rows.Clear();
 
         var isInvite = _selectTabType == TabType.Invite;
-        var isDark = !isInvite && HasAccount && Friends is { IsOffline: true };
-        var isEmpty = !isInvite && HasAccount && !isDark && Friends is { HasList: true, FBFriends.Count: 0 };
-        var hasFriends = !isInvite && HasAccount && !isDark && Friends.FBFriends.Count > 0;
+        var isDark = !isInvite && IsSignedIn && Friends is { IsOffline: true };
+        var isEmpty = !isInvite && IsSignedIn && !isDark && Friends is { HasList: true, FBFriends.Count: 0 };
+        var hasFriends = !isInvite && IsSignedIn && !isDark && Friends.FBFriends.Count > 0;
         if (hasFriends)
             ShowFriends();
 
@@ -164,11 +165,11 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         GetItem(House + "Scroll View")!.SetActive(hasFriends);
         GetItem(House + "InviteItem1")!.SetActive(isInvite);
         GetItem(House + "InviteItem2")!.SetActive(isEmpty);
-        GetItem(House + "InviteItem3")!.SetActive(!isInvite && !HasAccount);
+        GetItem(House + "InviteItem3")!.SetActive(!isInvite && !IsSignedIn);
         GetItem(House + "Offline")!.SetActive(isDark);
-        GetItem(Buttons + "InviteButton")!.SetActive(!isInvite && HasAccount && !isDark);
+        GetItem(Buttons + "InviteButton")!.SetActive(!isInvite && IsSignedIn && !isDark);
         GetItem(Buttons + "InviteButton2")!.SetActive(isInvite);
-        GetItem(Buttons + "LoginButton")!.SetActive(!isInvite && !HasAccount);
+        GetItem(Buttons + "LoginButton")!.SetActive(!isInvite && !IsSignedIn);
         GetItem(Buttons + "RetryButton")!.SetActive(isDark);
         ShowWhatIsLeft();
 
@@ -206,7 +207,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
     private void ShowWhatIsLeft()
     {
         var isSend = _selectTabType == TabType.Send;
-        var left = HasAccount && !Friends.IsOffline ? Friends.FBFriendsSendingTo.Count : 0;
+        var left = IsSignedIn && !Friends.IsOffline ? Friends.FBFriendsSendingTo.Count : 0;
         GetItem(Buttons + "SendallButton")!.SetActive(_rows.Count > 0 && (isSend ? left : Friends.FBFriendsAskingFor.Count) > 0);
         GetItem(Buttons + "SendallButton/Gift")!.SetActive(isSend);
         GetItem(Buttons + "SendallButton/Hand")!.SetActive(!isSend);

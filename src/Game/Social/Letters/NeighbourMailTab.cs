@@ -16,7 +16,7 @@ internal sealed class NeighbourMailTab : IMailTab
         ? [.. Friends.FBGifts.OrderBy(static gift => gift.Value.Order).Select(static gift => gift.Key)]
         : [];
 
-    public string Substitute => !HasAccount ? "Facebook" : Friends.IsOffline ? "Offline" : "MidImage";
+    public string Substitute => !Friends.IsSignedIn ? "Facebook" : Friends.IsOffline ? "Offline" : "MidImage";
 
     private static FBModel Friends => Manager<FBModel>.Instance;
 
