@@ -32,6 +32,7 @@ public sealed class TableStep : IBuildStep
         ("guests", "Configs/Cooking/NPCConfig/npc.json"),
         ("guides", "Configs/Cooking/GuideConfig/gameguide.json"),
         ("windows", ConflictDialogManager.Path + ".json"),
+        ("albums", GalleryConfigManager.ActivityPath + ".json"),
         ("difficulty", "Configs/Cooking/CommonConfig/dynamiclevel.json"),
     ];
 

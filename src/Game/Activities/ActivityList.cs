@@ -9,6 +9,7 @@ using Quillo.Game.Activities.LuckyDraw;
 using Quillo.Game.Activities.MysteryBox;
 using Quillo.Game.Activities.NoDieChallenge;
 using Quillo.Game.Activities.PiggyBank;
+using Quillo.Game.Activities.ThanksGiving;
 using Quillo.Game.Activities.WeeklyBundle;
 using Quillo.Game.Activities.WinStreak;
 
@@ -32,6 +33,7 @@ public sealed class ActivityList
         [EActivityType.OPS_EVENT_TYPE_NO_DIE_CHALLENGE] = Manager<NoDieChallengeActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_ENDLESS] = Manager<EndlessActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_HALLOWEEN_CANDY] = Manager<HalloweenCandyModel>.Instance,
+        [EActivityType.OPS_EVENT_TYPE_THANKS_GIVING] = Manager<ThanksGivingActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_LUCKY_DRAW] = Manager<LuckyDrawActivityModel>.Instance,
     };
 

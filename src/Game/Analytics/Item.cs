@@ -24,4 +24,5 @@ public enum Item
     EventComboSpoon = 1000,
     EventPiggyBankDiamond = 1001,
     Fsbento = 1002,
+    EventMaple = 1003,
 }

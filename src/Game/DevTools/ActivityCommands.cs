@@ -3,6 +3,7 @@ using Quillo.Engine.Routines;
 using Quillo.Game.Activities.CollectionRank;
 using Quillo.Game.Activities.HalloweenCandy;
 using Quillo.Game.Activities.LevelRush;
+using Quillo.Game.Activities.ThanksGiving;
 
 namespace Quillo.Game.DevTools;
 
@@ -17,6 +18,7 @@ internal static class ActivityCommands
     {
         script.Add("candies", Candies, "60", "gives so many candies for the candy night; \"none\" begins it anew");
         script.Add("smiles", Smiles, "60", "gives so many smiles for the collectors' race");
+        script.Add("leaves", Leaves, "60", "gives so many leaves for the harvest festival");
         script.Add("rush", RushBy, "3", "wins so many levels of a hot delivery; \"ending\" leaves it half a minute, \"none\" ends it");
     }
 
@@ -32,6 +34,12 @@ internal static class ActivityCommands
     private static IEnumerator<Wait?> Smiles(DriveContext context, IReadOnlyList<string> arguments)
     {
         Manager<CollectionRankActivityModel>.Instance.AddScore(DriveContext.Int(arguments, 0));
+        yield break;
+    }
+
+    private static IEnumerator<Wait?> Leaves(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Manager<ThanksGivingActivityModel>.Instance.AddScoreCount(DriveContext.Int(arguments, 0), levelId: 0);
         yield break;
     }
 

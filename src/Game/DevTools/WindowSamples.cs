@@ -10,6 +10,7 @@ using Quillo.Game.Activities.LevelRush;
 using Quillo.Game.Activities.LuckyDraw;
 using Quillo.Game.Activities.NoDieChallenge;
 using Quillo.Game.Activities.PiggyBank;
+using Quillo.Game.Activities.ThanksGiving;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
@@ -180,6 +181,10 @@ public sealed class WindowSamples
         ["NoDieChallenge/NoDieChallengeReward"] = static () => NoDieChallengeRewardController.Open(Trail.WorldModel.EggModels[1], isAuto: false, Nothing),
         ["NoDieChallenge/NoDieChallengeStartUI"] = static () => Trail.OpenWindow("NoDieChallengeStartUI", Trail.GetChallengeLevelModel(12)!),
         ["NoDieChallenge/NoDieChallengeWorld"] = static () => Trail.OpenScene(recommendLevel: false),
+        ["ThanksGiving/ThanksGivingPuzzleBuy"] = static () => Festival.OpenWindow("ThanksGivingPuzzleBuy", Festival.Cards[2].CardID),
+        ["ThanksGiving/ThanksGivingLackOfResources"] = static () => Festival.OpenWindow("ThanksGivingLackOfResources", Festival.Cards[2].CardID),
+        ["ThanksGiving/ThanksGivingReward"] = static () => Festival.OpenWindow("ThanksGivingReward", Festival.Stages[1].Rewards.ToList(), Festival.Stages[1]),
+        ["GalleryActivity/GalleryThanksgiving"] = static () => Festival.OpenAlbum(),
         ["NewChef/NewChefDoubleNotice"] = static () => SampleOffers.OpenNewChef("NewChef/NewChefDoubleNotice"),
         ["NewChef/NewChefRandomNotice"] = static () => SampleOffers.OpenNewChef("NewChef/NewChefRandomNotice"),
         ["Common/PobingPack"] = static () => SampleOffers.OpenPobing("Common/PobingPack"),
@@ -260,6 +265,8 @@ public sealed class WindowSamples
     private static ShopConfig Product(int id) => Manager<GameConfigManager>.Instance.GetShopConfig(id);
 
     private static ComboMasterActivityModel Dragon => Manager<ComboMasterActivityModel>.Instance;
+
+    private static ThanksGivingActivityModel Festival => Manager<ThanksGivingActivityModel>.Instance;
 
     private static Action Nothing => static () => { };
 

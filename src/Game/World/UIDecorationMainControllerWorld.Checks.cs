@@ -4,6 +4,7 @@ using Quillo.Game.Activities;
 using Quillo.Game.Activities.ComboMaster;
 using Quillo.Game.Activities.Endless;
 using Quillo.Game.Activities.HourlyBonus;
+using Quillo.Game.Activities.ThanksGiving;
 using Quillo.Game.Ads;
 using Quillo.Game.App.Events;
 using Quillo.Game.App.Root;
@@ -189,7 +190,7 @@ public sealed partial class UIDecorationMainControllerWorld
         }
 
         if (CheckAutoOpenEndless()
-            || Manager<ThanksGivingActivityModel>.Instance.CheckActivityNoticePop()
+            || Manager<ThanksGivingActivityModel>.Instance.CheckActivityNoticePop(closed: null)
             || Manager<ComboMasterActivityModel>.Instance.CheckActivityNoticePop(closed: null))
         {
             _shown = PopKind.News;

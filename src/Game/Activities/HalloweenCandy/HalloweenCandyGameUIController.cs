@@ -1,48 +1,11 @@
-using System.Numerics;
-using Quillo.Engine.Animation;
-using Quillo.Engine.Objects;
-using Quillo.Engine.Text;
-using Quillo.Game.App.Audio;
-using Quillo.Game.Level.Guests;
-using Quillo.Game.Level.Pool;
-using Quillo.Game.UI.Effects;
+using Quillo.Game.Activities.Windows;
 
 namespace Quillo.Game.Activities.HalloweenCandy;
 
 /// <summary>Counts the candies of a level. They fly here from the guests who bring them.</summary>
-public sealed class HalloweenCandyGameUIController : Behaviour
+public sealed class HalloweenCandyGameUIController : GatheredCounter
 {
-    private const int LeastFlying = 2;
-    private const int MostFlying = 6;
-    private const float FirstSeconds = 0.7f;
-    private const float NextSeconds = 0.2f;
-    private const float CandyScale = 0.6f;
+    protected override string Picture => "HalloweenCandyAtlas/candy";
 
-    /// <param name="customer">Who has brought some.</param>
-    /// <param name="count">All candies of the level until now.</param>
-    public void FlyCandy(Customer customer, int count)
-    {
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.get_sugar);
-        var to = Object.Find("Icon")!.Transform.Position;
-        var from = customer.SeatNode!.Transform.ToWorld(new Vector2(0, 120));
-        for (var i = 0; i < Math.Clamp(count, LeastFlying, MostFlying); i++)
-        {
-            var bend = new Vector2(float.Lerp(-0.4f, 0.2f, Stage.Random.NextSingle()), float.Lerp(0.4f, 0.9f, Stage.Random.NextSingle()));
-            var candy = EffectManager.MakeIcon(Stage.Assets.Sprite("HalloweenCandyAtlas/candy", Name), CandyScale);
-            candy.GetOrAdd<FlyTransformEffect>().InitData(from, from + ((to - from) * bend), to, FirstSeconds + (NextSeconds * i), 0, () =>
-            {
-                candy.Destroy();
-                if (!Object.IsDying)
-                    Land(count);
-            });
-        }
-    }
-
-    protected override void OnCreated() => Object.Find("NumberText")!.Get<Label>()!.Text = "0";
-
-    private void Land(int count)
-    {
-        Object.Find("NumberText")!.Get<Label>()!.Text = $"{count}";
-        Object.Get<Animator>()?.Play("land");
-    }
+    protected override float Scale => 0.6f;
 }

@@ -153,7 +153,7 @@ public sealed class HalloweenCandyModel() : ActivityEntityBaseModel("HalloweenCa
     public void OnGathered(Customer customer, int count)
     {
         if (_counter.IsAlive())
-            _counter!.FlyCandy(customer, count);
+            _counter!.Fly(customer, count);
     }
 
     /// <inheritdoc/>
@@ -197,7 +197,7 @@ public sealed class HalloweenCandyModel() : ActivityEntityBaseModel("HalloweenCa
         _tables = tables;
         if (Manager<CollectionActivities>.Instance.Contains(this))
             return;
-        Manager<CollectionActivities>.Instance.Add(this);
+        Manager<CollectionActivities>.Instance.Insert(0, this);
         Manager<AvatarConfig>.Instance.InitActivity($"{EActivityType.OPS_EVENT_TYPE_HALLOWEEN_CANDY}", AvatarName);
     }
 

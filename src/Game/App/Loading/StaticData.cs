@@ -26,6 +26,8 @@ public static class StaticData
         Manager<GGConfigManager>.Instance.ReadData();
         Manager<GalleryConfigManager>.Instance.InitConfigs();
         Manager<GalleryModelManager>.Instance.Init();
+        Manager<GalleryConfigManager>.Instance.InitActivityConfigs();
+        Manager<GalleryActivityModelManager>.Instance.Init();
         Manager<DailyTaskModel>.Instance.Init();
         Manager<AchievementModel>.Instance.Init();
         Manager<HourlyBonusModel>.Instance.Init();

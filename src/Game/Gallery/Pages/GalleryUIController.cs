@@ -20,6 +20,7 @@ public sealed class GalleryUIController : UIWindowController
         [GalleryType.NPC] = "NPC",
         [GalleryType.PUZZLE] = "Puzzle",
         [GalleryType.ACHIEVEMENT] = "Achievement",
+        [GalleryType.ACTIVITY] = "Holiday",
     };
 
     private readonly HashSet<GalleryType> _made = [];
@@ -41,6 +42,7 @@ public sealed class GalleryUIController : UIWindowController
     {
         BindEvent("ROOT/Book/__closeBtn", _ => Leave(GetItem("ROOT")));
         BindEvent("ROOT/__cardPackageBtn", _ => OpenShop());
+        BindEvent("ROOT/Book/HelpButton", static _ => GalleryHelpController.Open());
         foreach (var (type, name) in Names)
         {
             BindValueChange($"{Tabs}__Toggle{name}", isOn =>
@@ -96,13 +98,15 @@ public sealed class GalleryUIController : UIWindowController
             return;
         Show(type);
         GetItem<Animator>(Pages.TrimEnd('/'))!.Play("turn");
-        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ALBUM_TAP_TAB, ((int)type).ToString(CultureInfo.InvariantCulture));
+        if (type != GalleryType.ACTIVITY)
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ALBUM_TAP_TAB, ((int)type).ToString(CultureInfo.InvariantCulture));
     }
 
     private void Show(GalleryType type)
     {
         _shown = type;
-        Album.BiGalleryType = type;
+        if (type != GalleryType.ACTIVITY)
+            Album.BiGalleryType = type;
         GalleryTopUIController.SetFirstShowType(type switch
         {
             GalleryType.RESTAURANT => GalleryTopUIController.BlueFragments,
@@ -117,6 +121,13 @@ public sealed class GalleryUIController : UIWindowController
 
     private static void MakePage(GalleryType type, SceneObject page)
     {
+        if (type == GalleryType.ACTIVITY)
+        {
+            foreach (var album in Manager<GalleryActivityModelManager>.Instance.Models)
+                GalleryActivityCellController.Create(page.Find("Viewport/Content")!, album);
+            return;
+        }
+
         var tables = Manager<GalleryConfigManager>.Instance;
         if (type == GalleryType.NPC)
         {

@@ -5,7 +5,7 @@ using Quillo.Game.Data;
 namespace Quillo.Game.Gallery;
 
 /// <summary>The tables of the album. Before <see cref="InitConfigs"/>, and without their file, there are no rows.</summary>
-public sealed class GalleryConfigManager
+public sealed partial class GalleryConfigManager
 {
     public const string Path = "Configs/Cooking/GalleryConfig/gallery";
 

@@ -25,6 +25,9 @@ public sealed class AvatarConfig
         "punk", "strongman", "diver", "fisher", "pirate", "knight", "twins", "wizard", "bride", "explorer",
     ];
 
+    /// <summary>Events let everyday guests carry something: "nana-leaves" is "nana" all the same.</summary>
+    public static string PersonOf(string name) => name.Split('-')[0];
+
     public void Init()
     {
         foreach (var name in Names)
@@ -58,7 +61,7 @@ public sealed class AvatarConfig
     /// </summary>
     public string RandomGetName(IReadOnlyCollection<string> blackList, LevelCollection level, Customer customer)
     {
-        if (FindActivityFigure(level, customer) is { } special)
+        if (FindActivityFigure(blackList, level, customer) is { } special)
             return special;
         var regulars = level.WorldMapConfig.Regulars;
         var round = Names.Count + (regulars.Count * (VisitsOfRegular - 1));
@@ -74,7 +77,7 @@ public sealed class AvatarConfig
     }
 
     private void AddFigure(string name) =>
-        _data.TryAdd(name, Manager<NPCConfigManager>.Instance.NPCActionConfigsMap.GetValueOrDefault(name) ?? []);
+        _data.TryAdd(name, Manager<NPCConfigManager>.Instance.NPCActionConfigsMap.GetValueOrDefault(PersonOf(name)) ?? []);
 
     private string TakeNext(IReadOnlyList<string> regulars)
     {
@@ -88,8 +91,8 @@ public sealed class AvatarConfig
         return _randomNames.Dequeue();
     }
 
-    /// <summary>An event's figure in place of the guest, once.</summary>
-    private string? FindActivityFigure(LevelCollection level, Customer customer)
+    /// <summary>An event's figure in place of the guest, once. Nobody comes who is here already, as long as there is somebody else.</summary>
+    private string? FindActivityFigure(IReadOnlyCollection<string> blackList, LevelCollection level, Customer customer)
     {
         var activity = ActivityUtils.GetAvailableActivityType();
         if (_activityAvatarNames.GetValueOrDefault(activity) is not { Count: > 0 } names
@@ -98,6 +101,7 @@ public sealed class AvatarConfig
             || used > 0)
             return null;
         places[customer.CustomerIndex] = used + 1;
-        return names[customer.CustomerIndex % names.Count];
+        var turn = customer.CustomerIndex % names.Count;
+        return names.Skip(turn).Concat(names).FirstOrDefault(name => !blackList.Contains(PersonOf(name))) ?? names[turn];
     }
 }

@@ -394,7 +394,7 @@ public sealed class Customer
         foreach (var shown in LevelCollection.CustomerMgr.GetShowedAvatarNames())
         {
             if (names.Count < AvatarConfig.Names.Count - 1)
-                names.Add(shown);
+                names.Add(AvatarConfig.PersonOf(shown));
         }
 
         return names;

@@ -197,7 +197,7 @@ public sealed class GameItemPool
     }
 
     private CloneList AddAvatars(string name) =>
-        _avatarCloneMap[name] = new CloneList("Character/" + name, _avatarRoot, figure => AddActions(figure, name));
+        _avatarCloneMap[name] = new CloneList("Character/" + AvatarConfig.PersonOf(name), _avatarRoot, figure => AddActions(figure, name));
 
     private SceneObject? Prewarm(string template)
     {

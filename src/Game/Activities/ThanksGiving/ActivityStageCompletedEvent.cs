@@ -1,0 +1,13 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Activities.ThanksGiving;
+
+/// <summary>The player has taken what a stage of an event gives.</summary>
+public sealed class ActivityStageCompletedEvent(EActivityType activityType, int stageId) : BaseEvent(EventType)
+{
+    public const string EventType = "ACTIVITY_STAGE_COMPLETED";
+
+    public EActivityType ActivityType => activityType;
+
+    public int StageID => stageId;
+}

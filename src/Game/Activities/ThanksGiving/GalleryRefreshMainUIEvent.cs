@@ -1,0 +1,11 @@
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Activities.ThanksGiving;
+
+/// <summary>The player has bought a card, and is back at the festival.</summary>
+public sealed class GalleryRefreshMainUIEvent(int cardId) : BaseEvent(EventType)
+{
+    public const string EventType = "GALLERY_REFRESH_ACTIVITY_MAIN_UI";
+
+    public int CardId => cardId;
+}

@@ -1,0 +1,252 @@
+using System.Text.Json;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
+using Quillo.Game.Activities.Strips;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Events;
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
+using Quillo.Game.Gallery;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.Level;
+using Quillo.Game.Level.Guests;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Social;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Restaurants;
+
+namespace Quillo.Game.Activities.ThanksGiving;
+
+/// <summary>
+/// The harvest festival: some guests come with a basket of leaves, leaves buy the cards of the harvest album, and cards open
+/// four baskets. The album stays when the festival ends, and the next one goes on with it.
+/// </summary>
+public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("ThanksGiving", OpsEventType.CollectionThx), ICollectionActivity
+{
+    public const string Leaf = "ThanksGivingAtlas/leaf";
+
+    private const string TypeName = nameof(EActivityType.OPS_EVENT_TYPE_THANKS_GIVING);
+    private const string Disc = "LobbyAtlas/disc-harvest";
+    private const float LeafInStrip = 0.9f;
+
+    private ThanksGivingTables _tables = new();
+    private bool _poped;
+    private ThanksGivingGameUIController? _counter;
+
+    /// <summary>Until the player has opened the last basket.</summary>
+    public override bool IsActivityOpened =>
+        base.IsActivityOpened && Rule is { } rule && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam) && !AllStagesClaimed;
+
+    /// <summary>Guests bring no more leaves, but those that are left still buy cards.</summary>
+    public override bool IsActivityInReward => base.IsActivityInReward && Rule is not null && !AllStagesClaimed;
+
+    /// <inheritdoc/>
+    public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, () => OpenMain()) with
+    {
+        CanTake = () => GetCardCanBuy() is not null,
+        Made = ThanksGivingActivityBI.ShowButton,
+    };
+
+    /// <summary>With the basket of leaves.</summary>
+    public string AvatarSkin => "Thanksgiving_day";
+
+    /// <inheritdoc/>
+    public string? ArrivalSound => null;
+
+    /// <summary>The album whose cards are sold here.</summary>
+    public GalleryActivityConfig? GalleryActivityConfig => GetGalleryActivityModel()?.Config;
+
+    public IReadOnlyList<ThanksGivingActivityStage> Stages => _tables.Stage;
+
+    public IReadOnlyList<ThanksGivingActivityCardConfig> Cards => _tables.CardConfig;
+
+    public int Leaves => GetStorage().Leaves;
+
+    public bool AllStagesClaimed => GetStorage().ClaimedFinalReward;
+
+    protected override uint Round => (uint)Rounds.Count;
+
+    private static GalleryActivityModelManager Albums => Manager<GalleryActivityModelManager>.Instance;
+
+    private static StorageDictionary<string, StorageCookThanksGivingActivity> Rounds =>
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityThanksGiving;
+
+    private ThanksGivingActivityConfig? Rule => _tables.ActivityConfig.FirstOrDefault();
+
+    /// <summary>Null when the tables have no such album.</summary>
+    public GalleryActivityModel? GetGalleryActivityModel() => Albums.Models.FirstOrDefault(static album => album.Config.ActivityType == TypeName);
+
+    public int MyCardsCount() => Albums.MyCardsCount(TypeName);
+
+    /// <summary>What the player pays for leaves that are missing.</summary>
+    public int GetDiamond(int leaves) => (int)decimal.Ceiling((Rule?.ExchangeRate ?? 0) * leaves);
+
+    /// <summary>The first card that the player lacks and has the leaves for; null for none.</summary>
+    public ThanksGivingActivityCardConfig? GetCardCanBuy() =>
+        Cards.FirstOrDefault(card => card.IsForSale && card.RedeemPrice <= Leaves && !Albums.IsMyCard(card.CardID));
+
+    public ThanksGivingActivityCardConfig? FindCard(int cardId) => Cards.FirstOrDefault(card => card.CardID == cardId);
+
+    /// <summary>Adds leaves, or takes them.</summary>
+    public void AddScoreCount(int score, ItemChangeReasonArgs reason)
+    {
+        QuilloBI.SendItemChangeEvent(Item.EventMaple, score, Leaves, reason);
+        GetStorage().Leaves += score;
+    }
+
+    /// <inheritdoc/>
+    public void AddScoreCount(int count, int levelId) => AddScoreCount(count, ThanksGivingActivityBI.PassLevelItemChangeReason(levelId));
+
+    public bool IsStageClaimed(int stageId) => GetStorage().ClaimedStage.GetValueOrDefault(stageId);
+
+    public bool CanStageBeClaimed(int stageId) =>
+        !IsStageClaimed(stageId) && Stages.FirstOrDefault(stage => stage.Id == stageId) is { } stage && MyCardsCount() >= stage.NeedCard;
+
+    /// <summary>The basket whose turn it is; null when there is none to open.</summary>
+    public ThanksGivingActivityStage? FindStageToClaim() => Stages.FirstOrDefault(stage => CanStageBeClaimed(stage.Id));
+
+    /// <summary>Gives the player what a basket holds. The last one ends the festival, which owes the player nothing then.</summary>
+    public void ClaimStage(int stageId)
+    {
+        if (!CanStageBeClaimed(stageId))
+            return;
+        var isLast = stageId == Stages[^1].Id;
+        foreach (var stage in Stages.Where(stage => isLast ? CanStageBeClaimed(stage.Id) : stage.Id == stageId).ToList())
+            Pay(stage);
+        if (isLast)
+        {
+            GetStorage().ClaimedFinalReward = true;
+            Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
+            OpenWindow("ThanksGivingCompleteShow");
+        }
+
+        Manager<EventDispatcher>.Instance.DispatchEvent(new ActivityStageCompletedEvent(ActivityType, stageId));
+    }
+
+    /// <param name="closed">Runs when the player is done with it.</param>
+    public void OpenMain(Action? closed = null) => OpenWindow("ThanksGivingMainUI", closed);
+
+    /// <summary>Leads to the album, behind all windows that are open.</summary>
+    public void OpenAlbum()
+    {
+        if (GetGalleryActivityModel() is not { } album)
+            return;
+        Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
+        Manager<UIManager>.Instance.OpenCookingWindow(album.Config.GalleryPrefab, UIWindowType.PopupTip, album);
+    }
+
+    /// <summary>Opens the panel of the next level, where guests bring leaves.</summary>
+    /// <param name="place">From where, as reports call it.</param>
+    public void Play(string place)
+    {
+        if (!Main.Game.IsInHome())
+            return;
+        RestaurantUtils.FindLevelNewest();
+        ThanksGivingActivityBI.ClickPlay(place);
+    }
+
+    /// <summary>Shows the player's biscuits to others.</summary>
+    public void Share(GalleryActivityModel? album)
+    {
+        if (album is null || !Manager<ShareModel>.Instance.CanShare)
+            return;
+        Manager<ShareModel>.Instance.ShareDrawn<ThanksGivingShareController>(
+            $"UI/Cooking/{GetResFolder()}/ThanksGivingShare",
+            picture => picture.Refresh(album),
+            "&key.UI_thanks_giving_title",
+            "&key.UI_social_share_thanks_giving_title",
+            "&key.UI_social_share_thanks_giving_msg");
+    }
+
+    /// <summary>Tells once in a run of the game that there is a festival.</summary>
+    /// <inheritdoc/>
+    public override bool CheckActivityNoticePop(Action? closed)
+    {
+        if (_poped || !IsActivityOpened || !OpenWindow("ThanksGivingNotice", closed))
+            return false;
+        _poped = true;
+        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
+        return true;
+    }
+
+    /// <inheritdoc/>
+    public ActivityLevelProbabilityConfig? GetActivityLevelProbabilityConfig(int levelId) =>
+        _tables.LevelProbability.FirstOrDefault(row => row.Holds(levelId))?.ToRule();
+
+    /// <inheritdoc/>
+    public void OnGathered(Customer customer, int count)
+    {
+        if (_counter.IsAlive())
+            _counter!.Fly(customer, count);
+    }
+
+    /// <inheritdoc/>
+    public override IEnumerator<Wait?> ShowInLevel(LevelCollection level, SceneObject counters)
+    {
+        _counter = IsCollectedIn(level) ? MakeWidget("ThanksGivingGameUI", counters)?.Add<ThanksGivingGameUIController>() : null;
+        yield break;
+    }
+
+    /// <summary>The bar leads to the next card that the player can't pay yet.</summary>
+    /// <inheritdoc/>
+    public override LevelStrip? GetLevelStrip(LevelCollection level)
+    {
+        if (!IsCollectedIn(level))
+            return null;
+        var brought = level.LevelResult.IsSuccess ? level.GetCurrentActivityCount(ActivityType) : 0;
+        var title = brought > 0
+            ? Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_harvest_brought", $"{brought}")
+            : "&key.UI_thanks_giving_title";
+        var prices = Cards.Where(static card => card.IsForSale && !Albums.IsMyCard(card.CardID)).Select(static card => card.RedeemPrice).Order().ToList();
+        return new LevelStrip(Disc, title, Leaf, () => OpenWindow("ThanksGivingHelp"))
+        {
+            Before = Leaves,
+            Now = Leaves + brought,
+            Goal = Math.Max(1, prices.Find(price => price > Leaves) is > 0 and var next ? next : prices.LastOrDefault()),
+            PrizeScale = LeafInStrip,
+            OpensItself = false,
+        };
+    }
+
+    /// <inheritdoc/>
+    public override bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
+        IsActivityOpened
+        && level.GetCurrentActivityCount(ActivityType) > 0
+        && OpenWarning("ThanksGivingDiscontinueWarning", level, goBack, giveUp, "lose_leaves");
+
+    protected override void ReadConfig(string json)
+    {
+        _tables = JsonSerializer.Deserialize(json, ThanksGivingJson.Default.ThanksGivingTables)!;
+        foreach (var figure in _tables.NpcList)
+            Manager<AvatarConfig>.Instance.InitActivity(TypeName, figure.NpcNameList);
+        if (!Manager<CollectionActivities>.Instance.Contains(this))
+            Manager<CollectionActivities>.Instance.Add(this);
+    }
+
+    private static bool IsCollectedIn(LevelCollection level) => level.IsCollectionActivity.GetValueOrDefault(TypeName);
+
+    /// <summary>Whoever first looks at a festival finds some leaves. Baskets that were opened for the album's cards stay open.</summary>
+    private StorageCookThanksGivingActivity GetStorage()
+    {
+        if (Rounds.TryGetValue(ActivityId, out var save))
+            return save;
+        save = new StorageCookThanksGivingActivity
+        {
+            Leaves = Rule?.FreeLeaf ?? 0,
+            ClaimedFinalReward = Rounds.Values.Any(static round => round.ClaimedFinalReward),
+        };
+        foreach (var (stage, _) in Rounds.Values.SelectMany(static round => round.ClaimedStage))
+            save.ClaimedStage[stage] = true;
+        return Rounds[ActivityId] = save;
+    }
+
+    private void Pay(ThanksGivingActivityStage stage)
+    {
+        GetStorage().ClaimedStage[stage.Id] = true;
+        foreach (var (id, count) in stage.Rewards)
+            CommonUtils.AddRewardById(id, count, new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, $"{stage.Id}"));
+        if (stage.RewardCard >= 0)
+            Albums.SaveCard(stage.RewardCard);
+    }
+}

@@ -1,0 +1,20 @@
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.Activities.ThanksGiving;
+
+/// <summary>The leaves of the level would blow away.</summary>
+public sealed class ThanksGivingDiscontinueWarningController : EventWarningWindow
+{
+    protected override ActivityEntityBaseModel Event => Manager<ThanksGivingActivityModel>.Instance;
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        base.OnOpenWindow(arguments);
+        var count = Level.GetCurrentActivityCount(Event.ActivityType);
+        GetItem<Label>(Root + "__TargetQuantityText")!.Text = $"{count}";
+        GetItem<Label>(Root + "Board/Text")!.Text = count == 1 ? "&key.UI_harvest_lose_one"
+            : Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_harvest_lose", $"{count}");
+    }
+}

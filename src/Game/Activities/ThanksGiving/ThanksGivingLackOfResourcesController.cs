@@ -1,0 +1,58 @@
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Analytics;
+using Quillo.Game.App.Events;
+using Quillo.Game.Gallery;
+using Quillo.Game.Store;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Activities.ThanksGiving;
+
+/// <summary>The player has too few leaves for a card, and can pay gems for the rest. It is opened with the card's number.</summary>
+public sealed class ThanksGivingLackOfResourcesController : EventWindow
+{
+    private ThanksGivingActivityCardConfig _card = new();
+
+    protected override ActivityEntityBaseModel Event => Festival;
+
+    private static ThanksGivingActivityModel Festival => Manager<ThanksGivingActivityModel>.Instance;
+
+    private int Missing => _card.RedeemPrice - Festival.Leaves;
+
+    protected override void PrivateAwake()
+    {
+        BindEvent(Root + "Close", _ => Close());
+        BindEvent(Root + "__ButtonLevel", _ => Close(static () => Festival.Play("buy")));
+        BindEvent(Root + "Board/__ButtonBuy", _ => Close(Buy));
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        if (Festival.FindCard((int)arguments[0]) is not { } card)
+            return;
+        _card = card;
+        HarvestCard.Show(GetItem(Root + "Card")!, card);
+        GetItem<Label>(Root + "Board/Missing/Text")!.Text = $"{Missing}";
+        GetItem<Label>(Root + "Board/__ButtonBuy/Price")!.Text = $"{Festival.GetDiamond(Missing)}";
+    }
+
+    /// <summary>Whoever has to buy gems first comes back for the card.</summary>
+    private void Buy()
+    {
+        var reason = ThanksGivingActivityBI.RedeemCardItemChangeReason(_card.CardID);
+        if (!Manager<DiamondModel>.Instance.CostDiamond(Festival.GetDiamond(Missing), reason))
+        {
+            StoreUIController.Open(extra: new BIIAPExtra
+            {
+                Placement = MonetizationIAPEventPlacement.PLACEMENT_LOBBY_DIAMOND_INDICATOR,
+                Data1 = $"{Festival.ActivityType}",
+                Data2 = $"{_card.CardID}",
+            });
+            return;
+        }
+
+        Festival.AddScoreCount(-Festival.Leaves, reason);
+        Manager<GalleryActivityModelManager>.Instance.SaveCard(_card.CardID);
+        Manager<EventDispatcher>.Instance.DispatchEvent(new GalleryRefreshMainUIEvent(_card.CardID));
+    }
+}

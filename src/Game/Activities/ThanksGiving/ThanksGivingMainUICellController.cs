@@ -1,0 +1,62 @@
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.UI;
+using Quillo.Game.App.Audio;
+using Quillo.Game.App.Events;
+using Quillo.Game.Gallery;
+
+namespace Quillo.Game.Activities.ThanksGiving;
+
+/// <summary>A card on the string of the festival, with its price in leaves.</summary>
+public sealed class ThanksGivingMainUICellController : Behaviour
+{
+    private ThanksGivingActivityCardConfig _card = new();
+
+    private static ThanksGivingActivityModel Festival => Manager<ThanksGivingActivityModel>.Instance;
+
+    private bool IsOwned => Manager<GalleryActivityModelManager>.Instance.IsMyCard(_card.CardID);
+
+    public static void Create(SceneObject parent, ThanksGivingActivityCardConfig card)
+    {
+        if (parent.Stage.Templates.Make($"UI/Cooking/{Festival.GetResFolder()}/ThanksGivingMainUICell", parent) is { } cell)
+            cell.Add<ThanksGivingMainUICellController>().Init(card);
+    }
+
+    protected override void OnCreated()
+    {
+        Object.Get<Button>()!.Clicked += OnClick;
+        Manager<EventDispatcher>.Instance.AddEventListener(GalleryActivityModelManager.NewCardEvent, OnNewCard);
+    }
+
+    protected override void OnDestroyed() =>
+        Manager<EventDispatcher>.Instance.RemoveEventListener(GalleryActivityModelManager.NewCardEvent, OnNewCard);
+
+    private void Init(ThanksGivingActivityCardConfig card)
+    {
+        _card = card;
+        HarvestCard.Show(Object.Find("Card")!, card);
+        Refresh();
+    }
+
+    private void OnNewCard(BaseEvent raised)
+    {
+        if (raised is GalleryGetNewCardEvent<GalleryActivityCardConfig?> { CardConfig: { } card } && card.CardId == _card.CardID)
+            Refresh();
+    }
+
+    private void Refresh()
+    {
+        Object.Find("Card/__StateGroup/__NormalState")!.SetActive(!IsOwned && _card.IsForSale);
+        Object.Find("Card/__StateGroup/__FinishState")!.SetActive(IsOwned);
+        Object.Find("Card/__StateGroup/InBasket")!.SetActive(!IsOwned && !_card.IsForSale);
+        Object.Find("Card")!.Get<Image>()!.Sprite = Stage.Assets.Sprite(IsOwned ? HarvestCard.Served : HarvestCard.Blank, Name);
+    }
+
+    private void OnClick()
+    {
+        if (IsOwned || !_card.IsForSale || !(Festival.IsActivityOpened || Festival.IsActivityInReward))
+            return;
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+        Festival.OpenWindow(Festival.Leaves >= _card.RedeemPrice ? "ThanksGivingPuzzleBuy" : "ThanksGivingLackOfResources", _card.CardID);
+    }
+}

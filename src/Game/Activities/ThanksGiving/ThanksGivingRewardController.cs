@@ -1,0 +1,51 @@
+using System.Numerics;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Data;
+using Quillo.Game.Gallery;
+
+namespace Quillo.Game.Activities.ThanksGiving;
+
+/// <summary>A basket opens. It is opened with what lies in it and the stage, which the player has claimed when they go on.</summary>
+public sealed class ThanksGivingRewardController : EventRewardWindow
+{
+    private const float RoomForPrizes = 3.4f;
+
+    private static readonly string[] Titles =
+        ["&key.UI_harvest_basket1", "&key.UI_harvest_basket2", "&key.UI_harvest_basket3", "&key.UI_harvest_basket4"];
+
+    private ThanksGivingActivityStage _stage = new();
+
+    protected override ActivityEntityBaseModel Event => Festival;
+
+    private static ThanksGivingActivityModel Festival => Manager<ThanksGivingActivityModel>.Instance;
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        base.OnOpenWindow(arguments);
+        _stage = (ThanksGivingActivityStage)arguments[1];
+        var place = Math.Clamp(Festival.Stages.ToList().IndexOf(_stage), 0, Titles.Length - 1);
+        GetItem<Image>(Root + "Basket/Picture")!.Sprite = Stage.Assets.Sprite($"ThanksGivingAtlas/harvest-{place + 1}-open", Name);
+        GetItem(Root + "Title")!.GetInTree<Label>()!.Text = Titles[place];
+        GetItem<Label>(Root + "Cards")!.Text =
+            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_harvest_collected", $"{_stage.NeedCard}");
+        if (Manager<GalleryConfigManager>.Instance.GetActivityCardConfig(_stage.RewardCard) is { } card)
+            ShowCard(card, _stage.Rewards.Count());
+    }
+
+    protected override void Pay() => Festival.ClaimStage(_stage.Id);
+
+    /// <summary>It lies behind the rewards.</summary>
+    private void ShowCard(GalleryActivityCardConfig card, int place)
+    {
+        var row = GetItem(Root + "Prizes")!;
+        if (place >= row.Children.Count)
+            return;
+        var cell = row.Children[place];
+        cell.SetActive(true);
+        cell.Find("Icon")!.Get<Image>()!.Sprite = Festival.GalleryActivityConfig!.CardSprite(card.ImageName);
+        cell.Find("Text")!.Get<Label>()!.Text = card.CardName;
+        row.Transform.Scale = new Vector2(Math.Min(1, RoomForPrizes / (place + 1)));
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Quillo.Engine.Animation;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Game.App.Audio;
+using Quillo.Game.Level.Guests;
+using Quillo.Game.Level.Pool;
+using Quillo.Game.UI.Effects;
+
+namespace Quillo.Game.Activities.Windows;
+
+/// <summary>Counts what guests bring in a level. It flies here from them.</summary>
+public abstract class GatheredCounter : Behaviour
+{
+    private const int LeastFlying = 2;
+    private const int MostFlying = 6;
+    private const float FirstSeconds = 0.7f;
+    private const float NextSeconds = 0.2f;
+
+    /// <summary>What flies.</summary>
+    protected abstract string Picture { get; }
+
+    protected virtual float Scale => 1;
+
+    /// <param name="customer">Who has brought some.</param>
+    /// <param name="count">All that the level has brought until now.</param>
+    public void Fly(Customer customer, int count)
+    {
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.get_sugar);
+        var to = Object.Find("Icon")!.Transform.Position;
+        var from = customer.SeatNode!.Transform.ToWorld(new Vector2(0, 120));
+        for (var i = 0; i < Math.Clamp(count, LeastFlying, MostFlying); i++)
+        {
+            var bend = new Vector2(float.Lerp(-0.4f, 0.2f, Stage.Random.NextSingle()), float.Lerp(0.4f, 0.9f, Stage.Random.NextSingle()));
+            var thing = EffectManager.MakeIcon(Stage.Assets.Sprite(Picture, Name), Scale);
+            thing.GetOrAdd<FlyTransformEffect>().InitData(from, from + ((to - from) * bend), to, FirstSeconds + (NextSeconds * i), 0, () =>
+            {
+                thing.Destroy();
+                if (!Object.IsDying)
+                    Land(count);
+            });
+        }
+    }
+
+    protected override void OnCreated() => Object.Find("NumberText")!.Get<Label>()!.Text = "0";
+
+    private void Land(int count)
+    {
+        Object.Find("NumberText")!.Get<Label>()!.Text = $"{count}";
+        Object.Get<Animator>()?.Play("land");
+    }
+}

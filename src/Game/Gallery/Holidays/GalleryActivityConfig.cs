@@ -1,0 +1,46 @@
+using Quillo.Engine;
+using Quillo.Engine.Drawing;
+using Quillo.Game.Sdk.Assets;
+
+namespace Quillo.Game.Gallery;
+
+/// <summary>The album of a seasonal event.</summary>
+public sealed class GalleryActivityConfig
+{
+    private const string CoverAtlas = "GalleryActivityMainAtlas";
+
+    /// <summary>The event that sells its cards, by the name of its kind.</summary>
+    public string ActivityType { get; set; } = "";
+
+    /// <summary>Where the pictures of its cards are.</summary>
+    public string Atlas { get; set; } = "";
+
+    /// <summary>The bundles in which its pictures come.</summary>
+    public IReadOnlyList<string> DownloadRes { get; set; } = [];
+
+    public string CellImageName { get; set; } = "";
+
+    /// <summary>The path of its window.</summary>
+    public string GalleryPrefab { get; set; } = "";
+
+    /// <summary>A text, like the line that says what it is about.</summary>
+    public string Title { get; set; } = "";
+
+    public string Desc { get; set; } = "";
+
+    // As reports number its cards.
+    public int PicType { get; set; }
+    public int CardType { get; set; }
+    public int CardChipType { get; set; }
+
+    /// <summary>A game that reads its content from a folder has all pictures.</summary>
+    public bool IsResDownloaded =>
+        Manager<ResourcesManager>.Instance.Bundles is null || DownloadRes.All(Manager<FilePathTools>.Instance.IsFileExists);
+
+    /// <summary>Its picture among the other albums, which is always here.</summary>
+    public Sprite CellSprite => Find(CoverAtlas, CellImageName);
+
+    public Sprite CardSprite(string imageName) => Find(Atlas, imageName);
+
+    private static Sprite Find(string atlas, string image) => Stage.Current.Assets.Sprite($"{atlas}/{image}", nameof(GalleryActivityConfig));
+}

@@ -1,0 +1,68 @@
+using Quillo.Engine;
+using Quillo.Engine.Routines;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.World.Restaurants;
+
+namespace Quillo.Game.Gallery;
+
+/// <summary>The album of a seasonal event: its cards, and whether its pictures are here.</summary>
+public sealed class GalleryActivityModel : DownloadingListener
+{
+    private Routine? _download;
+
+    public GalleryActivityModel(GalleryActivityConfig config)
+    {
+        Config = config;
+        Cards = [.. Manager<GalleryConfigManager>.Instance.ActivityCardConfigs.Where(card => card.ActivityType == config.ActivityType)];
+        LookForPictures();
+    }
+
+    public GalleryActivityConfig Config { get; }
+
+    public IReadOnlyList<GalleryActivityCardConfig> Cards { get; }
+
+    public DownloadContentState State { get; private set; }
+
+    /// <summary>How far the download is, 0 to 1.</summary>
+    public float FillAmount { get; private set; }
+
+    private static string Group => AssetBundleEnum.GroupNames[GroupEnum.GalleryActivity];
+
+    /// <summary>Starts one download, however often it is asked for.</summary>
+    public void DownloadRes()
+    {
+        if (State == DownloadContentState.NeedDownload && _download is not { IsDone: false })
+            _download = Stage.Current.Routines.Start(DownloadUtils.DownloadRes(this, FindFiles, Config.ActivityType));
+    }
+
+    /// <summary>The event may have brought the pictures meanwhile.</summary>
+    public void LookForPictures() =>
+        State = Config.IsResDownloaded ? DownloadContentState.Downloaded : DownloadContentState.NeedDownload;
+
+    public void OnDownloading(float progress) => (State, FillAmount) = (DownloadContentState.Downloading, progress);
+
+    public void OnDownloadFinished()
+    {
+        LookForPictures();
+        FillAmount = 1;
+    }
+
+    public void OnDownloadVersionFileFailed() => OnDownloadResFailed();
+
+    public void OnDownloadResFailed()
+    {
+        LookForPictures();
+        FillAmount = 0;
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_gallery_download_failed" });
+    }
+
+    private Dictionary<string, string> FindFiles()
+    {
+        var files = new Dictionary<string, string>();
+        foreach (var bundle in Config.DownloadRes)
+            CommonUtils.Merge(files, Manager<VersionManager>.Instance.GetUpdateFilesDict(Group, bundle));
+        return files;
+    }
+}

@@ -1,0 +1,57 @@
+using Quillo.Game.Activities.ThanksGiving;
+using Quillo.Game.App.Events;
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.Gallery;
+
+/// <summary>The albums of seasonal events, and the player's cards in them.</summary>
+public sealed class GalleryActivityModelManager
+{
+    /// <summary>Raised with the row of a card that the player did not have before.</summary>
+    public const string NewCardEvent = "GALLERY_GET_NEW_ACTIVITY_CARD";
+
+    public IReadOnlyList<GalleryActivityModel> Models { get; private set; } = [];
+
+    private static GalleryConfigManager Tables => Manager<GalleryConfigManager>.Instance;
+
+    private static StorageDictionary<int, StorageGalleryCard> Owned =>
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().Gallery.ActivityCardsDict;
+
+    /// <summary>The tables must be there.</summary>
+    public void Init() => Models = [.. Tables.ActivityConfigs.Select(static row => new GalleryActivityModel(row))];
+
+    public bool IsMyCard(int cardId) => Owned.ContainsKey(cardId);
+
+    /// <summary>The player has the card, but has not looked at it yet.</summary>
+    public bool IsNewCard(int cardId) => Owned.GetValueOrDefault(cardId) is { HasShownNewFlag: false };
+
+    /// <summary>Puts a card into its album. Nothing happens when it is there already.</summary>
+    public void SaveCard(int cardId)
+    {
+        if (IsMyCard(cardId))
+            return;
+        Owned[cardId] = new StorageGalleryCard { CardId = cardId };
+        ThanksGivingActivityBI.SaveCard();
+        Manager<EventDispatcher>.Instance.DispatchEvent(
+            new GalleryGetNewCardEvent<GalleryActivityCardConfig?>(NewCardEvent, Tables.GetActivityCardConfig(cardId)));
+    }
+
+    /// <summary>The player's cards of an album, in the order in which they came.</summary>
+    /// <param name="activityType">The event, by the name of its kind.</param>
+    public IEnumerable<GalleryActivityCardConfig> GetMyCards(string activityType) =>
+        Owned.Keys.Select(Tables.GetActivityCardConfig).OfType<GalleryActivityCardConfig>().Where(card => card.ActivityType == activityType);
+
+    public int MyCardsCount(string activityType) => GetMyCards(activityType).Count();
+
+    public bool HasAnyNewCard(string activityType) => GetMyCards(activityType).Any(card => IsNewCard(card.CardId));
+
+    public bool HasAnyNewCard() => Owned.Values.Any(static card => !card.HasShownNewFlag);
+
+    public void SaveHasShownNewFlag(int cardId)
+    {
+        if (!Owned.TryGetValue(cardId, out var card))
+            return;
+        card.HasShownNewFlag = true;
+        Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(GalleryModelManager.CardVisitedEvent));
+    }
+}

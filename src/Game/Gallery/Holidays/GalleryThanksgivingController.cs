@@ -1,0 +1,70 @@
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.Activities.ThanksGiving;
+using Quillo.Game.Data;
+using Quillo.Game.UI.Tips;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Gallery;
+
+/// <summary>The harvest album. It is opened with its model, and whoever has opened it has seen its new cards.</summary>
+public sealed class GalleryThanksgivingController : UIWindowController
+{
+    private const string Content = "ROOT/__ContentGroup";
+
+    private GalleryActivityModel? _model;
+
+    private static ThanksGivingActivityModel Festival => Manager<ThanksGivingActivityModel>.Instance;
+
+    private static GalleryActivityModelManager Albums => Manager<GalleryActivityModelManager>.Instance;
+
+    public override bool OnBack()
+    {
+        Leave(GetItem("ROOT"));
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindEvent("ROOT/__backBtn", _ => OnBack());
+        BindEvent("ROOT/__cardPackageBtn", static _ => OnBtnCardPackage());
+        BindEvent(Content + "/__BgButton", _ => Festival.Share(_model));
+        GetItem("ROOT/__cardPackageBtn")!.SetActive(Festival.IsActivityOpened || Festival.IsActivityInReward);
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        if (arguments is not [GalleryActivityModel model])
+            return;
+        _model = model;
+        var owned = Albums.MyCardsCount(model.Config.ActivityType);
+        GetItem<ProgressBar>("ROOT/Progress/Bar")!.JumpTo((float)owned / Math.Max(model.Cards.Count, 1));
+        GetItem<Label>("ROOT/Progress/Text")!.Text = $"{owned}/{model.Cards.Count}";
+        foreach (var cell in GalleryThanksGivingCell.ShowAll(GetItem(Content)!, model))
+            ShowNews(cell);
+        foreach (var card in model.Cards)
+            Albums.SaveHasShownNewFlag(card.CardId);
+    }
+
+    private static void OnBtnCardPackage()
+    {
+        Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
+        Festival.OpenMain();
+    }
+
+    private void ShowNews(GalleryThanksGivingCell cell)
+    {
+        cell.Slot.Find("New")!.SetActive(cell.Card is not null && Albums.IsNewCard(cell.Card.CardId));
+        cell.Slot.Get<Button>()!.SetListener(() => Tell(cell));
+    }
+
+    /// <summary>What the card says is a surprise for those who have it.</summary>
+    private static void Tell(GalleryThanksGivingCell cell)
+    {
+        if (cell.Card is not { } card || Manager<UIManager>.Instance.OpenCookingWindow("Common/TipBox", UIWindowType.PopupTip) is not TipBoxController tip)
+            return;
+        var texts = Manager<LocalizationManager>.Instance;
+        var name = texts.GetLocalizedString(card.CardName);
+        tip.ShowTipMsg(Albums.IsMyCard(card.CardId) ? $"{name}\n{texts.GetLocalizedString(card.Desc)}" : name, cell.Slot);
+    }
+}
