@@ -16,7 +16,7 @@ public sealed class GalleryActivityModel : DownloadingListener
     {
         Config = config;
         Cards = [.. Manager<GalleryConfigManager>.Instance.ActivityCardConfigs.Where(card => card.ActivityType == config.ActivityType)];
-        LookForPictures();
+        Settle();
     }
 
     public GalleryActivityConfig Config { get; }
@@ -38,14 +38,17 @@ public sealed class GalleryActivityModel : DownloadingListener
     }
 
     /// <summary>The event may have brought the pictures meanwhile.</summary>
-    public void LookForPictures() =>
-        State = Config.IsResDownloaded ? DownloadContentState.Downloaded : DownloadContentState.NeedDownload;
+    public void LookForPictures()
+    {
+        if (State != DownloadContentState.Downloading)
+            Settle();
+    }
 
     public void OnDownloading(float progress) => (State, FillAmount) = (DownloadContentState.Downloading, progress);
 
     public void OnDownloadFinished()
     {
-        LookForPictures();
+        Settle();
         FillAmount = 1;
     }
 
@@ -53,10 +56,12 @@ public sealed class GalleryActivityModel : DownloadingListener
 
     public void OnDownloadResFailed()
     {
-        LookForPictures();
+        Settle();
         FillAmount = 0;
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_gallery_download_failed" });
     }
+
+    private void Settle() => State = Config.IsResDownloaded ? DownloadContentState.Downloaded : DownloadContentState.NeedDownload;
 
     private Dictionary<string, string> FindFiles()
     {

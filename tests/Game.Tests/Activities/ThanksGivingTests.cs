@@ -1,0 +1,95 @@
+using Quillo.Game.Activities;
+using Quillo.Game.Activities.ThanksGiving;
+using Quillo.Game.App.Root;
+using Quillo.Game.Gallery;
+using Quillo.Game.Tests.UI;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Tests.Activities;
+
+/// <summary>How leaves buy cards, cards open baskets, and the last basket ends the harvest festival.</summary>
+public sealed class ThanksGivingTests : HomeTest
+{
+    private const string MainWindow = "ThanksGiving/ThanksGivingMainUI";
+
+    private static ThanksGivingActivityModel Festival => Manager<ThanksGivingActivityModel>.Instance;
+
+    private static GalleryActivityModelManager Albums => Manager<GalleryActivityModelManager>.Instance;
+
+    private static int Gems => Manager<DiamondModel>.Instance.DiamondNumber;
+
+    [Fact]
+    public void The_next_festival_goes_on_with_the_album_until_that_is_full()
+    {
+        Play("reach 2011");
+        EventRounds.Tell("ThanksGiving", "spring");
+        Assert.Equal((8, 1), (Festival.Leaves, Festival.FindCard(9014)!.ShowOrder));
+        Collect(9);
+        Assert.False(Festival.CanStageBeClaimed(3));
+        Festival.ClaimStage(1);
+        Festival.ClaimStage(2);
+        Assert.True(Albums.IsMyCard(9007), "The squirrel lies in the second basket.");
+
+        EventRounds.Tell("ThanksGiving", "autumn");
+        Assert.Equal((8, 10), (Festival.Leaves, Festival.MyCardsCount()));
+        Assert.Null(Festival.FindStageToClaim());
+        var gems = Gems;
+        Collect(16);
+        Festival.ClaimStage(4);
+        Assert.Equal((75, 18), (Gems - gems, Festival.MyCardsCount()));
+        Assert.True(Festival.IsStageClaimed(3), "The festival ends with everything paid.");
+        Assert.False(Festival.IsActivityOpened);
+
+        EventRounds.Tell("ThanksGiving", "winter");
+        Assert.False(Festival.IsActivityOpened || Festival.IsActivityInReward);
+    }
+
+    [Theory]
+    [InlineData("2.5", 1, 3)]
+    [InlineData("1.5", 3, 5)]
+    [InlineData("1.1", 10, 11)]
+    [InlineData("2", 0, 0)]
+    public void Missing_leaves_cost_whole_gems(string rate, int leaves, int gems)
+    {
+        EventRounds.Tell("ThanksGiving", "a", change: table => table.Replace("\"ExchangeRate\":2", "\"ExchangeRate\":" + rate, StringComparison.Ordinal));
+        Assert.Equal(gems, Festival.GetDiamond(leaves));
+    }
+
+    [Fact]
+    public void A_basket_opens_by_itself_and_gems_stand_in_for_leaves()
+    {
+        Play("reach 2011\nset 1002 100");
+        EventRounds.Tell("ThanksGiving", "a");
+        Collect(3);
+        Assert.True(Festival.GetCardCanBuy() is { IsForSale: true, RedeemPrice: <= 8 });
+        Play($"open {MainWindow}\nwait 60");
+        Festival.OpenWindow("ThanksGivingLackOfResources", 9015);
+        Play("tap __ButtonBuy\nwait 40");
+        Assert.Equal((0, 90), (Festival.Leaves, Gems));
+        Play("until ThanksGivingReward/Root\nwait 40\nkey Escape\nwait 60");
+        Assert.True(Festival.IsStageClaimed(1));
+        Assert.Null(Festival.GetCardCanBuy());
+    }
+
+    [Fact]
+    public void All_guests_bring_leaves_at_most_and_only_a_won_level_keeps_them()
+    {
+        Play("reach 2011\nupgrade 1");
+        EventRounds.Tell("ThanksGiving", "a", change: static table => table.Replace("\"Probability\":0.2", "\"Probability\":9", StringComparison.Ordinal));
+        Play("robot on\nlevel 2011\nuntil ThanksGivingGameUI 900\nwait 900");
+        var level = Main.Game.GetTinyGame().LvCollection!;
+        var places = level.ShapeShiftingCustomers[nameof(EActivityType.OPS_EVENT_TYPE_THANKS_GIVING)];
+        Assert.InRange(places.Count, 1, level.TimelineConfig.Infos.Count);
+        var brought = level.GetCurrentActivityCount(Festival.ActivityType);
+        Assert.True(brought > 0, "Nobody has brought leaves.");
+        Play("robot off\nend won\nwait 300\ntap MiddleBG/close\nuntil UIDecorationMain/PlayButton 900");
+        Assert.InRange(Festival.Leaves, 8 + brought, 1000);
+    }
+
+    /// <summary>Puts so many cards that are for sale into the album.</summary>
+    private static void Collect(int count)
+    {
+        foreach (var card in Festival.Cards.Where(static card => card.IsForSale).Take(count))
+            Albums.SaveCard(card.CardID);
+    }
+}
