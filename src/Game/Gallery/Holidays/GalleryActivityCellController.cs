@@ -19,6 +19,8 @@ public sealed class GalleryActivityCellController : Behaviour, IUpdate
     private const string Reward = "__RewardState/";
     private const string Download = "__LoadingStateGroup/__DownloadState";
 
+    private static readonly string[] Icings = ["icing-orange", "icing-sun", "icing-grape", "icing-leaf"];
+
     private GalleryActivityModel _model = null!;
     private bool _downloadStateFlag;
 
@@ -59,7 +61,7 @@ public sealed class GalleryActivityCellController : Behaviour, IUpdate
         Find("__Image").Get<Image>()!.Sprite = model.Config.CellSprite;
         var piece = Find("Pieces").Children[0];
         for (var i = 1; i < model.Cards.Count; i++)
-            piece.Clone();
+            piece.Clone().Find("Baked/Icing")!.Get<Image>()!.Sprite = Stage.Assets.Sprite("GalleryActivityMainAtlas/" + Icings[i % Icings.Length], Name);
         Refresh();
         RefreshDownloadState();
     }
