@@ -116,7 +116,7 @@ public sealed class WindowSamples
             onCloseOver: null),
         ["Common/PublicGetAward"] = static () => PublicGetAwardController.Open(Reward),
         ["Gallery/GalleryCardInformation"] = static () => GalleryCardInformationController.Open(Card, cards: null, -1),
-        ["Gallery/GalleryCardLotteryResult"] = static () => GalleryCardLotteryResultController.Open(GalleryUtils.Lottery(), guide: false),
+        ["Gallery/GalleryCardLotteryResult"] = static () => GalleryCardLotteryResultController.Open(GalleryUtils.Lottery(), guide: false, Manager<GalleryConfigManager>.Instance.CardBagConfig),
         ["Gallery/GalleryFunctionInformation"] = static () => GalleryFunctionInformationController.Open(
             Manager<GalleryConfigManager>.Instance.CardBagConfig, "&key.UI_album_pack", Nothing),
         ["Gallery/GalleryFunctionsListPanel"] = static () => GalleryFunctionsListPanelController.Open(GalleryType.None),

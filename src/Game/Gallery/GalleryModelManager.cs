@@ -9,13 +9,15 @@ namespace Quillo.Game.Gallery;
 /// <summary>The player's cards. Whoever hands one over calls <see cref="SaveCard"/>.</summary>
 public sealed partial class GalleryModelManager
 {
+    /// <summary>Cards have 1 to 5 stars.</summary>
+    public const int StarLevels = 5;
+
     /// <summary>Raised with the row of a card that the player did not have before.</summary>
     public const string NewCardEvent = "GALLERY_GET_NEW_CARD";
 
     /// <summary>Raised when the player has looked at a new card.</summary>
     public const string CardVisitedEvent = "GALLERY_CARD_VISITED";
 
-    private const int StarLevels = 5;
 
     private readonly GalleryCardModel _galleryCardModel = new();
     private readonly int[] _myCardsCount = new int[StarLevels];

@@ -1,3 +1,4 @@
+using Quillo.Engine;
 using Quillo.Game.UI;
 
 namespace Quillo.Game.Gallery;
@@ -75,7 +76,7 @@ public static partial class GalleryUtils
     {
         var great = Tables.LotteryStarAtLeast;
         var packs = Album.LotteryCount + 1;
-        if (!cards.Exists(card => card.CardStar >= great) && packs >= Tables.LotteryMaxTimes2Reset && Lottery1Card(pack, great) is { } sure)
+        if (!cards.Exists(card => card.CardStar >= great) && packs >= Tables.LotteryMaxTimes2Reset && DrawSurely(pack, great) is { } sure)
         {
             if (cards.Count == LOTTERY_CARDS)
                 cards.RemoveAt(LOTTERY_CARDS - 1);
@@ -90,11 +91,24 @@ public static partial class GalleryUtils
         var missing = pack.CardMake - cards.Count(card => card.CardStar >= pack.LevelMake);
         for (var i = 0; i < cards.Count && missing > 0; i++)
         {
-            if (cards[i].CardStar >= pack.LevelMake || Lottery1Card(pack, pack.LevelMake) is not { } better)
+            if (cards[i].CardStar >= pack.LevelMake || DrawSurely(pack, pack.LevelMake) is not { } better)
                 continue;
             cards[i] = better;
             missing--;
         }
+    }
+
+    /// <summary>Draws again when a part of the album has no card that good; null when none has.</summary>
+    private static CardConfig? DrawSurely(CardBagConfig pack, int fewestStars)
+    {
+        for (var tries = 0; tries < MostTries; tries++)
+        {
+            if (Lottery1Card(pack, fewestStars) is { } card)
+                return card;
+        }
+
+        Stage.Current.Log.Error($"No card of {fewestStars} stars can be drawn from the pack {pack.CardBagId}.");
+        return null;
     }
 
     /// <summary>A value, as likely as its weight says; weights without a value do not count.</summary>

@@ -25,7 +25,7 @@ public static partial class GalleryUtils
         if (!CheckCoins(bag.ItemPrice))
             return;
         Pay(bag.ItemPrice, $"{bag.CardBagId}");
-        GalleryCardLotteryResultController.Open(Lottery(), guide);
+        GalleryCardLotteryResultController.Open(Lottery(), guide, bag);
     }
 
     /// <summary>The restaurant to which a page belongs.</summary>

@@ -183,7 +183,7 @@ public sealed partial class UIDecorationMainControllerWorld
             yield break;
         }
 
-        if (Manager<GalleryGuider>.Instance.StartGuiderOnMainUIIcon(Home?.Object.Find("LeftUI/AlbumButton")))
+        if (Manager<GalleryGuider>.Instance.StartGuiderOnMainUIIcon(GalleryEntry.FindButton(Home?.Object)))
         {
             BindUiPop();
             yield break;

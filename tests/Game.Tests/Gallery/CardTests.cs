@@ -56,7 +56,8 @@ public sealed class CardTests : GameTest
         Assert.Equal(0, Album.SaveCard(8, GalleryCardObtainPosition.Debris));
         Assert.Equal(1, Fragments.GetValue(GalleryDebrisType.Red));
         Assert.False(Fragments.Cost(GalleryDebrisType.Red, 2, default));
-        Assert.False(Fragments.Add(GalleryDebrisType.Maple, 2, default));
+        Assert.True(Fragments.Add(GalleryDebrisType.Yellow, 2, default));
+        Assert.Equal(0, Fragments.GetValue(GalleryDebrisType.Yellow));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Quillo.Game.Data.ConfigHub;
+using Quillo.Game.Gallery;
 using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
@@ -45,5 +46,7 @@ internal static class PlayerSnapshot
         snapshot.CfPoint1 = CookingFundModel.GetKnownScore(1);
         snapshot.CfPoint2 = CookingFundModel.GetKnownScore(2);
         snapshot.CfPoint3 = CookingFundModel.GetKnownScore(3);
+        for (var star = 1; star <= GalleryModelManager.StarLevels; star++)
+            snapshot.CardsByStar.Add(Manager<GalleryModelManager>.Instance.GetMyCardsCount(star));
     }
 }

@@ -1,6 +1,7 @@
-using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.App.Audio;
+using Quillo.Game.App.Events;
+using Quillo.Game.Data;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Gallery;
@@ -8,8 +9,8 @@ namespace Quillo.Game.Gallery;
 /// <summary>Celebrates a card that an achievement has brought. It is opened with an <see cref="EnterGalleryAchievementRewardParm"/>.</summary>
 public sealed class GalleryAchievementRewardController : UIWindowController
 {
-    private const string Card = "Root/Card/";
-    private const int MostStars = 5;
+    /// <summary>Raised when the player has seen the card.</summary>
+    public const string ClosedEvent = "GALLERY_ACHIEVEMENT_CLOSED";
 
     private int _cardId;
 
@@ -26,19 +27,21 @@ public sealed class GalleryAchievementRewardController : UIWindowController
         if (arguments is not [EnterGalleryAchievementRewardParm parm, ..] || Manager<GalleryConfigManager>.Instance.GetCardConfig(parm.CardId) is not { } card)
             return;
         _cardId = card.CardId;
-        GetItem<Image>(Card + "Frame")!.Sprite = Stage.Assets.Sprite($"GalleryAtlas/card-frame-{card.CardStar}", Name);
-        GetItem<Image>(Card + "Picture")!.Sprite = card.GetNormalSprite();
-        GetItem<Label>(Card + "Name")!.Text = card.CardName;
-        GetItem<Label>("Root/Line")!.Text = card.CardDes;
-        for (var star = 1; star <= MostStars; star++)
-            GetItem($"{Card}Stars/Star{star}")!.SetActive(star <= card.CardStar);
+        GalleryCardCellController.Create(GetItem("Root/Card")!).Init(card, GalleryCardCellController.DisplayType.Info);
+        GetItem<Label>("Root/Line")!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(card.CardDes, $"{parm.NeedNum}");
+        Manager<GalleryGuider>.Instance.StartGuiderAchievement(Object);
     }
+
+    protected override void OnFirstFrame() => GalleryTopUIController.CheckSortingOrder(Object);
 
     protected override void OpenWindowAudio() => Manager<AudioManager>.Instance.PlaySound(SfxNameConst.general_reward);
 
-    /// <summary>The card may have filled a page.</summary>
+    /// <summary>The card may have filled a page. In the lesson about such cards, the player takes the prize in the album.</summary>
     private void Close() => Leave(GetItem("Root"), closed: () =>
     {
+        Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(ClosedEvent));
+        if (Manager<GalleryGuider>.Instance.HasAchievementCard)
+            return;
         Manager<GalleryModelManager>.Instance.CardIds4Reward.Add(_cardId);
         Manager<GalleryModelManager>.Instance.CheckReward();
     });

@@ -1,8 +1,10 @@
 using Quillo.Engine.Animation;
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
 using Quillo.Game.App.Events;
+using Quillo.Game.UI.Effects;
 using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.Gallery;
@@ -19,6 +21,16 @@ public sealed class GalleryTopUIController : Behaviour, IUpdate
 
     private const string Counters = "TopUILayout/";
 
+    /// <summary>The player sees what broke before it flies.</summary>
+    private const float SecondsToLook = 0.35f;
+
+    private const float FlySeconds = 0.55f;
+    private const float FlyingSize = 0.5f;
+    private const int MostFlying = 4;
+
+    private static readonly GalleryDebrisType[] Colours = [GalleryDebrisType.Blue, GalleryDebrisType.Red];
+
+    private readonly Dictionary<GalleryDebrisType, int> _onTheWay = [];
     private int? _showType;
 
     /// <summary>What the open windows want to show, the topmost last.</summary>
@@ -78,11 +90,32 @@ public sealed class GalleryTopUIController : Behaviour, IUpdate
         Manager<EventDispatcher>.Instance.AddEventListener(DebrisChangedEvent.EventType, RefreshDebrisNumChanged);
     }
 
+    /// <summary>
+    /// Lets the fragments of broken cards, which the player has already, fly to their counters. These show what was there
+    /// before until the fragments land.
+    /// </summary>
+    public void Receive(IReadOnlyList<GalleryCardCellController> cards)
+    {
+        foreach (var card in cards.Where(static card => card.Debris > 0))
+        {
+            var (type, count) = (card.Config!.GalleryDebrisType, card.Debris);
+            _onTheWay[type] = _onTheWay.GetValueOrDefault(type) + count;
+            card.Object.After(SecondsToLook, () => Manager<EffectManager>.Instance.FlySprite(
+                Stage.Assets.Sprite(type == GalleryDebrisType.Red ? "GalleryAtlas/fragment-red" : "GalleryAtlas/fragment-blue", Name),
+                card.RepeatObj.Transform.Position,
+                Find(CounterOf(type)).Transform.Position,
+                FlySeconds,
+                Math.Min(count, MostFlying),
+                () => Land(type, count),
+                FlyingSize));
+        }
+    }
+
     protected override void OnFirstFrame()
     {
         Find("__Coin").Get<RollingNumber>()!.JumpTo(Manager<CoinModel>.Instance.CoinNumber);
-        Find("__Debris").Get<RollingNumber>()!.JumpTo(Manager<DebrisModel>.Instance.GetValue(GalleryDebrisType.Blue));
-        Find("__PuzzleDebris").Get<RollingNumber>()!.JumpTo(Manager<DebrisModel>.Instance.GetValue(GalleryDebrisType.Red));
+        foreach (var type in Colours)
+            Find(CounterOf(type)).Get<RollingNumber>()!.JumpTo(CountOf(type));
     }
 
     protected override void OnDestroyed()
@@ -105,10 +138,20 @@ public sealed class GalleryTopUIController : Behaviour, IUpdate
 
     private void RefreshDebrisNumChanged(BaseEvent raised)
     {
-        if (raised is not DebrisChangedEvent { GalleryDebrisType: var type })
+        if (raised is DebrisChangedEvent { GalleryDebrisType: var type } && Colours.Contains(type))
+            Find(CounterOf(type)).Get<RollingNumber>()!.Value = CountOf(type);
+    }
+
+    private static string CounterOf(GalleryDebrisType type) => type == GalleryDebrisType.Red ? "__PuzzleDebris" : "__Debris";
+
+    private int CountOf(GalleryDebrisType type) => Manager<DebrisModel>.Instance.GetValue(type) - _onTheWay.GetValueOrDefault(type);
+
+    private void Land(GalleryDebrisType type, int count)
+    {
+        if (IsDestroyed)
             return;
-        if (type is GalleryDebrisType.Blue or GalleryDebrisType.Red)
-            Find(type == GalleryDebrisType.Blue ? "__Debris" : "__PuzzleDebris").Get<RollingNumber>()!.Value = Manager<DebrisModel>.Instance.GetValue(type);
+        _onTheWay[type] -= count;
+        Find(CounterOf(type)).Get<RollingNumber>()!.Value = CountOf(type);
     }
 
     private sealed class Wishes

@@ -4,18 +4,28 @@ using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.Gallery;
 
-/// <summary>Card fragments, blue and red. Of other colours the player never has any.</summary>
+/// <summary>Card fragments, blue and red. Those of other colours are nowhere kept, so that the player never has any.</summary>
 public sealed class DebrisModel
 {
     public int GetValue(GalleryDebrisType type) => Find(type)?.GetValue() ?? 0;
 
     /// <summary>Adds at least 1; false, and no change, for less.</summary>
-    public bool Add(GalleryDebrisType type, int count, ItemChangeReasonArgs reason, bool disEvent = true) =>
-        count > 0 && Change(type, count, reason, disEvent);
+    public bool Add(GalleryDebrisType type, int count, ItemChangeReasonArgs reason, bool disEvent = true)
+    {
+        if (count < 1)
+            return false;
+        Change(type, count, reason, disEvent);
+        return true;
+    }
 
     /// <summary>Pays at least 1; false, and no change, for less or when there are too few.</summary>
-    public bool Cost(GalleryDebrisType type, int count, ItemChangeReasonArgs reason, bool disEvent = true) =>
-        count > 0 && count <= GetValue(type) && Change(type, -count, reason, disEvent);
+    public bool Cost(GalleryDebrisType type, int count, ItemChangeReasonArgs reason, bool disEvent = true)
+    {
+        if (count < 1 || count > GetValue(type))
+            return false;
+        Change(type, -count, reason, disEvent);
+        return true;
+    }
 
     private static StorageCookDebris? Find(GalleryDebrisType type)
     {
@@ -28,14 +38,11 @@ public sealed class DebrisModel
         };
     }
 
-    private static bool Change(GalleryDebrisType type, int change, ItemChangeReasonArgs reason, bool disEvent)
+    private void Change(GalleryDebrisType type, int change, ItemChangeReasonArgs reason, bool disEvent)
     {
-        if (Find(type) is not { } purse)
-            return false;
-        purse.SetValue((int)Math.Min(int.MaxValue, (long)purse.GetValue() + change));
-        QuilloBI.SendItemChangeEvent(Item.Fragment, change, purse.GetValue(), reason);
+        Find(type)?.SetValue((int)Math.Min(int.MaxValue, (long)GetValue(type) + change));
+        QuilloBI.SendItemChangeEvent(Item.Fragment, change, GetValue(type), reason);
         if (disEvent)
-            Manager<EventDispatcher>.Instance.DispatchEvent(new DebrisChangedEvent(type, purse.GetValue(), change));
-        return true;
+            Manager<EventDispatcher>.Instance.DispatchEvent(new DebrisChangedEvent(type, GetValue(type), change));
     }
 }

@@ -19,7 +19,6 @@ public sealed class GalleryCardCellController : Behaviour
     private DisplayType _displayType;
     private IReadOnlyList<GalleryCardCellController>? _controllers;
     private int _indexAtControllers = -1;
-    private bool _doesRepeat;
 
     public enum DisplayType
     {
@@ -34,6 +33,9 @@ public sealed class GalleryCardCellController : Behaviour
     }
 
     public CardConfig? Config { get; private set; }
+
+    /// <summary>Into how many fragments a fresh card broke; 0 for a new one.</summary>
+    public int Debris { get; private set; }
 
     /// <summary>The mark of a card that broke into fragments.</summary>
     public SceneObject RepeatObj => Find("__Flag/__RepeatState");
@@ -65,7 +67,7 @@ public sealed class GalleryCardCellController : Behaviour
     public void InitAtLottery(GalleryLotteryModel model)
     {
         Init(model.CardConfig, DisplayType.Lottery);
-        _doesRepeat = model.HaveBeenOwned;
+        Debris = model.Debris;
         Show("__Flag/__RepeatState", model.CardConfig.GalleryDebrisType == GalleryDebrisType.Red ? "mark-twice-red" : "mark-twice");
         RepeatObj.SetActive(false);
         RepeatObj.GetInTree<Label>()!.Text = $"+{model.CardConfig.CardChipReward}";
@@ -75,7 +77,7 @@ public sealed class GalleryCardCellController : Behaviour
     /// <summary>A second card of its kind shivers and breaks.</summary>
     public void PlayDebrisAnimation()
     {
-        if (!_doesRepeat)
+        if (Debris < 1)
             return;
         RepeatObj.SetActive(true);
         RepeatObj.Get<Animator>()!.Play("GalleryCardCellRepeat_appear");
@@ -119,9 +121,10 @@ public sealed class GalleryCardCellController : Behaviour
         Album.SaveHasShownNewFlag(Config!.CardId);
     }
 
+    /// <summary>Windows that show a card large let it turn over in their own time.</summary>
     private void OnGotNewCard(BaseEvent raised)
     {
-        if (Config is not null && raised is GalleryGetNewCardEvent<CardConfig> { CardConfig: var card } && card.CardId == Config.CardId)
+        if (_displayType == DisplayType.Gallery && Config is not null && raised is GalleryGetNewCardEvent<CardConfig> { CardConfig: var card } && card.CardId == Config.CardId)
             Refresh();
     }
 

@@ -62,7 +62,11 @@ public sealed class GalleryCardInformationController : UIWindowController
             piece.Get<Image>()!.Sprite = fragment;
         GetItem(Root + "__PreviousButton")!.SetActive(parm.Cards is not null);
         GetItem(Root + "__NextButton")!.SetActive(parm.Cards is not null);
+        GetItem<Particles>("Rain")!.Sprites = [fragment];
         Refresh(parm);
+        var guider = Manager<GalleryGuider>.Instance;
+        guider.StartGuiderAchievementCard(GetItem(Board + "__State3/__DescriptionText3")!, GetItem(Board + "__CloseButton")!, () => Close());
+        guider.StartGuiderNextAchievement(GetItem(Board + "__StateAchievement/__CostButton1")!, GoToLevel);
     }
 
     protected override void OnCloseWindow(bool destroy) => GalleryTopUIController.RemoveLastShowType();
@@ -80,7 +84,7 @@ public sealed class GalleryCardInformationController : UIWindowController
         GetItem(Board + "__State3")!.SetActive(isOwned);
         GetItem(Board + "__State3/__ShareButton")!.SetActive(Manager<ShareModel>.Instance.CanShare);
         GetItem<Label>(Board + "__State2/Swap/__CostButton2/__NumberText")!.Text = $"{card.CardChip}";
-        var text = isAward ? ShowProgress(card) : card.CardDes;
+        var text = isAward && !isOwned ? ShowProgress(card) : card.CardDes;
         foreach (var place in new[] { "__StateAchievement/__DescriptionText1", "__State2/__DescriptionText2", "__State3/__DescriptionText3" })
             GetItem<Label>(Board + place)!.Text = text;
         GetItem<Label>(Root + "__CardScheduleText")!.Text = parm.Cards is null ? "" : $"{parm.Index + 1}/{parm.Cards.Count}";
@@ -88,14 +92,19 @@ public sealed class GalleryCardInformationController : UIWindowController
             GameEventType.GAME_EVENT_ALBUM_VIEW_CARD, $"{card.CardId}", isOwned ? "own" : "miss", HasFragments ? "yes" : "no");
     }
 
-    /// <summary>How far the player is with an award.</summary>
-    /// <returns>What is said about it.</returns>
+    /// <summary>How far the player is with an award. Its card may come with a later star than the next one.</summary>
+    /// <returns>What there is to do for it.</returns>
     private string ShowProgress(CardConfig card)
     {
-        var (progress, needed, _) = Manager<AchievementModel>.Instance.GetProgress(card.AchievementId.ToString(CultureInfo.InvariantCulture));
+        var awards = Manager<AchievementModel>.Instance;
+        var id = card.AchievementId.ToString(CultureInfo.InvariantCulture);
+        if (awards.GetConfig(id) is not { } award)
+            return card.CardDes;
+        var (progress, needed, _) = awards.GetProgress(id);
+        needed = award.FindTarget(card.CardId) ?? needed;
         GetItem<ProgressBar>(Board + "__StateAchievement/__Slider")!.JumpTo(needed > 0 ? (float)progress / needed : 0);
         GetItem<Label>(Board + "__StateAchievement/__ScheduleText")!.Text = $"{progress}/{needed}";
-        return Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(card.CardDes, $"{needed}");
+        return Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(award.Desc, $"{needed}");
     }
 
     private void Turn(int step)
@@ -113,10 +122,12 @@ public sealed class GalleryCardInformationController : UIWindowController
         closed?.Invoke();
     });
 
-    /// <summary>Pays with fragments.</summary>
+    /// <summary>Pays with fragments. The card is in the album before they rain on it.</summary>
     private void Redeem()
     {
         var card = _parm.Cfg;
+        if (Album.IsMyCard(card.CardId))
+            return;
         if (!HasFragments)
         {
             CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.CardchangeDown" });
@@ -127,10 +138,15 @@ public sealed class GalleryCardInformationController : UIWindowController
             return;
         Album.SaveCard(card.CardId, GalleryCardObtainPosition.Debris);
         Album.CardIds4Reward.Add(card.CardId);
-        GetItem<Animator>(Board + "TargetShowGroup")!.Play("turn");
-        Refresh(_parm);
-        Album.CheckReward();
+        Object.Get<Animator>()!.Play("swap");
     }
+
+    [ClipMark]
+    public void OnSwapTurns() => Refresh(_parm);
+
+    /// <summary>The card may have filled a page.</summary>
+    [ClipMark]
+    public void OnSwapEnds() => Album.CheckReward();
 
     private void OpenShop()
     {

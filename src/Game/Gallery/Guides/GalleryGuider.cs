@@ -13,7 +13,7 @@ namespace Quillo.Game.Gallery;
 /// Leads newcomers to their first pack, to the page that it has begun, and to the second pack. Each window of the album
 /// says when it shows what a lesson may point at.
 /// </summary>
-public sealed class GalleryGuider
+public sealed partial class GalleryGuider
 {
     /// <summary>Until a window stands still.</summary>
     private const float SecondsToOpen = 0.5f;
@@ -60,6 +60,7 @@ public sealed class GalleryGuider
     /// <summary>Who has just got their first cards is asked what they think of the game.</summary>
     public void OnGalleryUIClosed()
     {
+        EndAwards();
         if (!_isDoingLotteryGuide)
             return;
         _isDoingLotteryGuide = false;

@@ -24,9 +24,9 @@ public sealed class GalleryCardLotteryResultController : UIWindowController, IUp
     private const float Haste = 10;
 
     private readonly List<GalleryCardCellController> _cells = [];
-    private GCLResultParm _parm = new([], Guide: false);
+    private GCLResultParm _parm = new([], Guide: false, Picture: "");
     private CloseType _closeType;
-    private bool _canHurry;
+    private bool _canHurry = true;
     private int _openingSound;
 
     private enum CloseType
@@ -43,10 +43,13 @@ public sealed class GalleryCardLotteryResultController : UIWindowController, IUp
     /// <summary>The best card of the pack.</summary>
     private int MostStars => _parm.Result.Select(static card => card.CardConfig.CardStar).DefaultIfEmpty().Max();
 
-    public static void Open(IReadOnlyList<GalleryLotteryModel> cards, bool guide)
+    /// <param name="cards">What was in the pack.</param>
+    /// <param name="guide">Whether a guide has led to it.</param>
+    /// <param name="pack">What it looks like.</param>
+    public static void Open(IReadOnlyList<GalleryLotteryModel> cards, bool guide, CardBagConfig pack)
     {
         GalleryTopUIController.SetCurrentShowType(GalleryTopUIController.None);
-        Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, new GCLResultParm(cards, guide));
+        Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, new GCLResultParm(cards, guide, pack.PictureName));
     }
 
     /// <summary>The key does what a tap would do now.</summary>
@@ -69,7 +72,12 @@ public sealed class GalleryCardLotteryResultController : UIWindowController, IUp
     }
 
     [ClipMark]
-    public void OnPackReady() => GetItem("Stage/__openBtn")!.SetActive(true);
+    public void OnPackReady()
+    {
+        _canHurry = false;
+        SetSpeed(1);
+        GetItem("Stage/__openBtn")!.SetActive(true);
+    }
 
     [ClipMark]
     public void OnCardsFly() => _canHurry = true;
@@ -114,8 +122,10 @@ public sealed class GalleryCardLotteryResultController : UIWindowController, IUp
         GetItem("Buttons/__FreeButton")!.SetActive(price < 1 && !_parm.Guide);
         GetItem("Buttons/__NextButton")!.SetActive(true);
         GetItem("__GalleryTopUI")!.SetActive(true);
+        GetItem<GalleryTopUIController>("__GalleryTopUI")!.Receive(_cells);
         GalleryTopUIController.RemoveLastShowType();
-        GalleryTopUIController.SetCurrentShowType(GalleryTopUIController.Coins | GalleryTopUIController.BlueFragments);
+        GalleryTopUIController.SetCurrentShowType(
+            GalleryTopUIController.Coins | GalleryTopUIController.BlueFragments | (_cells.Exists(IsBrokenPiece) ? GalleryTopUIController.RedFragments : 0));
     }
 
     [ClipMark]
@@ -145,7 +155,9 @@ public sealed class GalleryCardLotteryResultController : UIWindowController, IUp
         if (arguments is not [GCLResultParm parm])
             return;
         _parm = parm;
-        GetItem<Image>("Stage/TargetShowGroup/__openPackage")!.Sprite = Stage.Assets.Sprite("UICommon/pack-standard", Name);
+        GetItem<Image>("Stage/TargetShowGroup/__openPackage")!.Sprite = Stage.Assets.Sprite("UICommon/" + parm.Picture, Name);
+        GetItem<Image>("Stage/TargetShowGroup/Torn/Image")!.Sprite = Stage.Assets.Sprite("PackAtlas/torn-" + parm.Picture, Name);
+        GetItem<Image>("Stage/TargetShowGroup/Strip")!.Sprite = Stage.Assets.Sprite("PackAtlas/strip-" + parm.Picture, Name);
         var places = parm.Result.OrderBy(static card => card.CardConfig.CardStar).Take(GalleryUtils.LOTTERY_CARDS).ToList();
         for (var i = 0; i < GalleryUtils.LOTTERY_CARDS; i++)
         {
@@ -167,6 +179,8 @@ public sealed class GalleryCardLotteryResultController : UIWindowController, IUp
         GalleryTopUIController.RemoveLastShowType();
         Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(ClosedEvent));
     }
+
+    private static bool IsBrokenPiece(GalleryCardCellController cell) => cell is { Debris: > 0, Config.GalleryDebrisType: GalleryDebrisType.Red };
 
     private static GalleryCardCellController MakeCell(SceneObject parent, GalleryLotteryModel card)
     {

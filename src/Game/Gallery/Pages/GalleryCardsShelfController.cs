@@ -18,6 +18,11 @@ public sealed class GalleryCardsShelfController : Behaviour
     private readonly List<SceneObject> _shelves = [];
     private List<CardConfig> _configs = [];
 
+    /// <summary>All cards have their places.</summary>
+    public bool IsFilled => _controllers.Count == _configs.Count;
+
+    public IReadOnlyList<GalleryCardCellController> Cells => _controllers;
+
     private SceneObject Content => Object.Find("Viewport/Content")!;
 
     private ScrollView View => Object.Get<ScrollView>()!;
@@ -35,11 +40,24 @@ public sealed class GalleryCardsShelfController : Behaviour
     /// <summary>Shows the first card that is new to the player; null when there is none.</summary>
     public GalleryCardCellController? Scroll2NewCard()
     {
-        var index = _controllers.FindIndex(static cell => cell.IsNewCard());
-        if (index < 0)
-            return null;
-        CommonUtils.ScrollVertically2Cell(View, _shelves[index / CardsOfShelf]);
-        return _controllers[index];
+        var card = _controllers.Find(static cell => cell.IsNewCard());
+        if (card is not null)
+            ScrollTo(card);
+        return card;
+    }
+
+    public void ScrollTo(GalleryCardCellController card) =>
+        CommonUtils.ScrollVertically2Cell(View, _shelves[_controllers.IndexOf(card) / CardsOfShelf]);
+
+    /// <summary>The nearest card that the player does not have, on the same shelf if there is one.</summary>
+    public GalleryCardCellController? FindMissingBeside(GalleryCardCellController card)
+    {
+        var place = _controllers.IndexOf(card);
+        return _controllers
+            .Where(static other => other.Config is { CardId: var id } && !Manager<GalleryModelManager>.Instance.IsMyCard(id))
+            .OrderBy(other => Math.Abs((_controllers.IndexOf(other) / CardsOfShelf) - (place / CardsOfShelf)))
+            .ThenBy(other => Math.Abs(_controllers.IndexOf(other) - place))
+            .FirstOrDefault();
     }
 
     protected override void OnCreated() => View.Scrolled += CheckPos;
@@ -70,6 +88,9 @@ public sealed class GalleryCardsShelfController : Behaviour
             CheckPos();
             yield return Wait.EndOfFrame;
         }
+
+        // The cat likes a free place.
+        _shelves[^1].Find("Places/Cat")!.SetActive(_controllers.Count % CardsOfShelf != 0);
     }
 
     /// <summary>Shelves just outside stay drawn: hats and crowns look over the edge.</summary>

@@ -1,6 +1,7 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
@@ -59,8 +60,7 @@ public sealed class GalleryRestaurantsUIController : UIWindowController, IUpdate
         shelves.Init(
             Manager<GalleryConfigManager>.Instance.GetCardConfigs(reward.GalleryType, reward.GalleryMapRoom, reward.GalleryCardType) ?? []);
         Refresh();
-        if (shelves.Scroll2NewCard() is { } card)
-            Manager<GalleryGuider>.Instance.StartGuiderOnNewCard(card.NewCardFlag, GetItem(Box + "__ButtonReward")!, GetItem("ROOT/__cardPackageBtn")!, OpenShop);
+        StartRoutine(ShowNewCard(shelves));
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -68,6 +68,16 @@ public sealed class GalleryRestaurantsUIController : UIWindowController, IUpdate
         (Album.BiGalleryPuzzleType, Album.BiGalleryMapRoom) = (-1, -1);
         Manager<EventDispatcher>.Instance.RemoveEventListener(GalleryModelManager.NewCardEvent, OnChanged);
         Manager<EventDispatcher>.Instance.RemoveEventListener(GalleryModelManager.RewardsEvent, OnChanged);
+    }
+
+    private IEnumerator<Wait?> ShowNewCard(GalleryCardsShelfController shelves)
+    {
+        yield return Wait.Until(() => shelves.IsFilled);
+        var guider = Manager<GalleryGuider>.Instance;
+        if (shelves.Scroll2NewCard() is { } card)
+            guider.StartGuiderOnNewCard(card.NewCardFlag, GetItem(Box + "__ButtonReward")!, GetItem("ROOT/__cardPackageBtn")!, OpenShop);
+        if (_reward.GalleryType == GalleryType.ACHIEVEMENT)
+            guider.StartGuiderAchievementClick1stCard(shelves);
     }
 
     private void OpenShop() => GalleryFunctionsListPanelController.Open(_reward.GalleryType);

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
+using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Events;
 using Quillo.Game.UI.Windows;
@@ -65,6 +66,8 @@ public sealed class GalleryUIController : UIWindowController
         ShowNews();
         Guider.StartGuiderSayHow2Play(GetItem("ROOT/__cardPackageBtn")!, OpenShop);
         PointAtRestaurant();
+        var awards = GetItem<Toggle>(Tabs + "__ToggleAchievement")!;
+        Guider.StartGuiderAchievementClickTab(awards.Object, () => awards.IsOn = true);
     }
 
     /// <summary>A pack was opened, or a page closed.</summary>
@@ -143,6 +146,9 @@ public sealed class GalleryUIController : UIWindowController
             else
                 GalleryRestaurantCellController.Create(template, page.Find("Viewport/Content")!, reward);
         }
+
+        if (type == GalleryType.ACHIEVEMENT && page.Find("Viewport/Content")!.Children.FirstOrDefault()?.Get<GalleryRestaurantCellController>() is { } first)
+            Guider.StartGuiderOn1stSubAchievement(first.Object, first.OnClick);
     }
 
     private void OnChanged(BaseEvent raised) => ShowNews();

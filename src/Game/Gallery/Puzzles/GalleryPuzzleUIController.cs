@@ -1,6 +1,7 @@
 using System.Globalization;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
@@ -10,7 +11,7 @@ using Quillo.Game.UI.Windows;
 namespace Quillo.Game.Gallery;
 
 /// <summary>A big picture with the pieces that the player has. The last one turns its frame to gold.</summary>
-public sealed class GalleryPuzzleUIController : UIWindowController
+public sealed class GalleryPuzzleUIController : UIWindowController, IUpdate
 {
     private const string Path = "GalleryPuzzle/GalleryPuzzleUI";
     private const string Pieces = "ROOT/__PuzzleGroupContent/GalleryPuzzleCell";
@@ -29,6 +30,13 @@ public sealed class GalleryPuzzleUIController : UIWindowController
     {
         Leave(GetItem("ROOT"));
         return true;
+    }
+
+    /// <summary>Any touch puts the tip away.</summary>
+    public void Update()
+    {
+        if (Stage.Pointer.WasPressed && !GetItem(Box + "__ButtonReward")!.Transform.Contains(Stage.UiCamera.ToWorld(Stage.Pointer.Place)))
+            GetItem(Box + "__GalleryPuzzleTipReward")!.SetActive(false);
     }
 
     protected override void PrivateAwake()

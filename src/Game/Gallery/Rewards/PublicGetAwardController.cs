@@ -22,6 +22,8 @@ public sealed class PublicGetAwardController : UIWindowController
 
     protected override void PrivateAwake() => BindEvent("__AcceptButton", _ => Accept());
 
+    protected override void OnFirstFrame() => GalleryTopUIController.CheckSortingOrder(Object);
+
     protected override void OnOpenWindow(object[] arguments)
     {
         if (arguments is not [RewardConfig reward])

@@ -1,3 +1,4 @@
+using Quillo.Engine.Objects;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.World;
@@ -13,6 +14,9 @@ public static class GalleryEntry
 
     public static bool IsOpen() =>
         Manager<ClientMgr>.Instance.MainMaxLevel >= Manager<GameConfigManager>.Instance.GlobalConfig.GalleryPassLevel;
+
+    /// <summary>The album's button at home, or the tray in which it lies when there are many others.</summary>
+    public static SceneObject? FindButton(SceneObject? home) => home?.Find("LeftUI/AlbumButton") ?? home?.Find("LeftUI/More");
 
     public static void OpenAlbum()
     {

@@ -32,6 +32,8 @@ public sealed class GalleryFunctionInformationController : UIWindowController
         BindEvent("Root/__CostButton", _ => Buy());
     }
 
+    protected override void OnFirstFrame() => GalleryTopUIController.CheckSortingOrder(Object);
+
     protected override void OnOpenWindow(object[] arguments)
     {
         if (arguments is not [ILotteryInfoCfg config, string title, Action lotteryAction])

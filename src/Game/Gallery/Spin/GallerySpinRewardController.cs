@@ -53,6 +53,7 @@ public sealed class GallerySpinRewardController : UIWindowController
 
     private void ShowCards(IReadOnlyList<GalleryLotteryModel> cards)
     {
+        var cells = new List<GalleryCardCellController>();
         for (var place = 0; TryGetItem($"{Root}RewardGroup/Card{place}", out var card); place++)
         {
             card.SetActive(place < cards.Count);
@@ -62,7 +63,10 @@ public sealed class GallerySpinRewardController : UIWindowController
             cell.Transform.Scale = new Vector2(CardScale);
             cell.InitAtLottery(cards[place]);
             cell.PlayDebrisAnimation();
+            cells.Add(cell);
         }
+
+        GetItem<GalleryTopUIController>("__GalleryTopUI")!.Receive(cells);
 
         Manager<GalleryModelManager>.Instance.CardIds4Reward.AddRange(cards.Select(static card => card.CardConfig.CardId));
     }

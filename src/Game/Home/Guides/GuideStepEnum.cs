@@ -19,5 +19,7 @@ public enum GuideStepEnum
     E_Gallery = 111081,
     E_GalleryAfterLottery = 111082,
     E_Gallery1stRepeatedCard = 111083,
+    E_GalleryAchievementCard = 111084,
     E_UnlockNewRestaurant = 111085,
+    E_GalleryNextAchievementCard = 111086,
 }

@@ -30,4 +30,11 @@ public sealed class AchievementConfig
 
     public int CardId2 { get; set; }
     public int CardId3 { get; set; }
+
+    /// <summary>What the star level that hands over a card asks for; null when none does.</summary>
+    public int? FindTarget(int cardId)
+    {
+        var level = Array.IndexOf([CardId1, CardId2, CardId3], cardId);
+        return level >= 0 && level < Targets.Count ? Targets[level] : null;
+    }
 }
