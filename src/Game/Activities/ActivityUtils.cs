@@ -70,14 +70,15 @@ public static class ActivityUtils
     public static bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
         Events.Any(activity => activity.WarnBeforeFailing(level, goBack, giveUp));
 
-    /// <summary>Chooses the guests who will come as figures of an event.</summary>
+    /// <summary>Chooses the guests who will come as figures of an event. Levels of other events would not keep what they bring.</summary>
     public static void PrepareActivity(LevelCollection level)
     {
         foreach (var activity in Collections)
         {
-            level.IsCollectionActivity[NameOf(activity)] = activity.IsActivityOpened;
+            var isGathering = activity.IsActivityOpened && level.IsMainKind;
+            level.IsCollectionActivity[NameOf(activity)] = isGathering;
             level.ShapeShiftingCustomers[NameOf(activity)] = [];
-            if (!activity.IsActivityOpened)
+            if (!isGathering)
                 continue;
             if (activity.GetActivityLevelProbabilityConfig(level.LevelId) is { } chances)
                 ChooseCustomers(level, chances, level.ShapeShiftingCustomers[NameOf(activity)]);

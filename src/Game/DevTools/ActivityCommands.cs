@@ -3,6 +3,7 @@ using Quillo.Engine.Routines;
 using Quillo.Game.Activities.CollectionRank;
 using Quillo.Game.Activities.HalloweenCandy;
 using Quillo.Game.Activities.LevelRush;
+using Quillo.Game.Activities.NoDieChallenge;
 using Quillo.Game.Activities.ThanksGiving;
 
 namespace Quillo.Game.DevTools;
@@ -16,6 +17,7 @@ internal static class ActivityCommands
 
     public static void AddTo(DriveScript script)
     {
+        script.Add("trail", TrailBy, "12", "wins the egg trail up to a level; 0 begins it anew");
         script.Add("candies", Candies, "60", "gives so many candies for the candy night; \"none\" begins it anew");
         script.Add("smiles", Smiles, "60", "gives so many smiles for the collectors' race");
         script.Add("leaves", Leaves, "60", "gives so many leaves for the harvest festival");
@@ -58,6 +60,14 @@ internal static class ActivityCommands
                 break;
         }
 
+        yield break;
+    }
+
+    private static IEnumerator<Wait?> TrailBy(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        var trail = Manager<NoDieChallengeActivityModel>.Instance;
+        trail.ForceBackToCheckPoint(1);
+        trail.FinishLevel(DriveContext.Int(arguments, 0));
         yield break;
     }
 }

@@ -68,8 +68,8 @@ public static class GameCommands
     private static IEnumerator<Wait?> Level(DriveContext context, IReadOnlyList<string> arguments)
     {
         var level = DriveContext.Int(arguments, 0);
-        yield return Wait.Until(static () => SceneFsm.Instance.GetCurrSceneType() is SceneType.Login or SceneType.Home);
-        if (SceneFsm.Instance.GetCurrSceneType() == SceneType.Login)
+        yield return Wait.Until(static () => SceneFsm.Instance.GetCurrSceneType() is not (SceneType.Non or SceneType.Loading));
+        if (SceneFsm.Instance.GetCurrSceneType() != SceneType.Home)
             SceneFsm.Instance.ChangeScene(SceneType.Loading, SceneType.Home);
         yield return Wait.Until(() => SceneFsm.Instance.GetCurrSceneType() == SceneType.Home && context.Stage.Scene.FindFirst<CurtainController>() is null);
         if (arguments.Count > 1)

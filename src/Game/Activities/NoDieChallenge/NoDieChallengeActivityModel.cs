@@ -27,6 +27,7 @@ public sealed class NoDieChallengeActivityModel : ActivityEntityBaseModel, IActi
     private const int AllPassed = -1;
 
     private NoDieChallengeWorldModel? _world;
+    private StorageCookNoDieChallengeActivity? _savedWorld;
     private string _reportedRound = "";
 
     public NoDieChallengeActivityModel()
@@ -53,7 +54,18 @@ public sealed class NoDieChallengeActivityModel : ActivityEntityBaseModel, IActi
     /// <summary>Levels of a stretch.</summary>
     public int Step => Math.Max(1, GetActivityConfig()?.CheckPointStep ?? 1);
 
-    public NoDieChallengeWorldModel WorldModel => _world ??= new NoDieChallengeWorldModel();
+    /// <summary>It is made anew for each table, and when the player gets another save.</summary>
+    public NoDieChallengeWorldModel WorldModel
+    {
+        get
+        {
+            var save = GetStorageActivityData();
+            if (_world is not null && _savedWorld == save)
+                return _world;
+            _savedWorld = save;
+            return _world = new NoDieChallengeWorldModel();
+        }
+    }
 
     private static NoDieChallengeConfigManager Tables => Manager<NoDieChallengeConfigManager>.Instance;
 
@@ -261,10 +273,14 @@ public sealed class NoDieChallengeActivityModel : ActivityEntityBaseModel, IActi
 
     private static string RewardKeyOf(int egg) => string.Create(CultureInfo.InvariantCulture, $"milestone{egg}Reward");
 
+    /// <summary>The home asks every second.</summary>
     private int CountReadyEggs()
     {
-        var reached = Math.Min(GetMaxEggCount(), GetMaxLevelId() / Step);
-        return Enumerable.Range(1, reached).Count(egg => !IsRewardTaken(egg));
+        var eggs = WorldModel.EggModels;
+        var ready = 0;
+        for (var i = 0; i < eggs.Count; i++)
+            ready += eggs[i].State == ChallengeEggState.CanOpen ? 1 : 0;
+        return ready;
     }
 
     private void SetPassed(Func<int, bool> which, bool isPassed)

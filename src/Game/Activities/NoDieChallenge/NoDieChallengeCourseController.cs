@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
@@ -12,6 +13,8 @@ public sealed class NoDieChallengeCourseController : Behaviour
     private const float SecondsBeforeJump = 0.85f;
     private const float HopSeconds = 0.26f;
     private const float HopHeight = 0.35f;
+
+    private static readonly Vector2 RunnerPlace = new(2, 14);
 
     private int _startIdx;
     private int _selfIdx;
@@ -52,14 +55,17 @@ public sealed class NoDieChallengeCourseController : Behaviour
         yield return Wait.Seconds(SecondsBeforeJump);
         var runner = Object.Find("Runner")!;
         runner.SetActive(true);
-        runner.Transform.Position = Dots[_selfIdx - 1].Transform.Position;
+        runner.Transform.Position = PlaceOn(_selfIdx);
         for (var i = _selfIdx - 1; i > 0; i--)
         {
-            runner.Transform.MoveInArcTo(Dots[i - 1].Transform.Position, HopHeight, HopSeconds);
+            runner.Transform.MoveInArcTo(PlaceOn(i), HopHeight, HopSeconds);
             yield return Wait.Seconds(HopSeconds);
             Draw(i);
         }
     }
+
+    /// <summary>Behind the number of a dot.</summary>
+    private Vector2 PlaceOn(int place) => Dots[place - 1].Transform.ToWorld(RunnerPlace);
 
     /// <param name="next">The place of the level that comes next, from 1.</param>
     private void Draw(int next)

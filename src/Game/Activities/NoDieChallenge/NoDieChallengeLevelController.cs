@@ -22,6 +22,7 @@ public sealed class NoDieChallengeLevelController : Behaviour
     {
         var look = Looks[(int)state];
         dot.Find("Dot")!.Get<Image>()!.Sprite = dot.Stage.Assets.Sprite("NoDieChallengeAtlas/" + look.Picture, nameof(NoDieChallengeLevelController));
+        dot.Find("Halo")!.SetActive(state == ActivityLevelState.Normal);
         var text = dot.Find("DotNumber")!.Get<Label>()!;
         text.Text = $"{number}";
         text.Color = look.Number;

@@ -1,3 +1,4 @@
+using Quillo.Engine.Animation;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Data;
@@ -67,6 +68,7 @@ public sealed class NoDieChallengeStartUIController : EventWindow
             return;
         }
 
+        GetItem<Animator>(Root + "Ticket")!.Play("tear");
         NoDieChallengeActivityModel.Play(_level.LevelCfg, [.. _boosts.SelectedBoosts]);
     }
 }

@@ -1,6 +1,7 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
+using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities;
@@ -30,12 +31,8 @@ public sealed class PauseController : UIWindowController
         return true;
     }
 
-    /// <summary>The player has thought better of leaving, or comes from the store.</summary>
-    protected override void OnReloadWindow()
-    {
-        GetItem("Pause")!.SetActive(true);
-        RefreshBoosts();
-    }
+    /// <summary>The player has thought better of leaving, or comes from the store. Another question may follow at once.</summary>
+    protected override void OnReloadWindow() => StartRoutine(ShowAgain());
 
     protected override void PrivateAwake()
     {
@@ -101,15 +98,22 @@ public sealed class PauseController : UIWindowController
         Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GameResume);
     }
 
+    private IEnumerator<Wait?> ShowAgain()
+    {
+        yield return Wait.Frame;
+        if (Manager<UIManager>.Instance.Stack[^1] != this)
+            yield break;
+        GetItem("Pause")!.SetActive(true);
+        RefreshBoosts();
+    }
+
+    /// <summary>Whoever asks whether the player really leaves is alone on the screen.</summary>
     private void OnClickExit()
     {
+        GetItem("Pause")!.SetActive(false);
         if (ActivityUtils.OnClickExit(_level) && !_level.GameUICtr.TryWaringBeforeFailing(goBack: null, Exit))
             Exit();
 
-        void Exit()
-        {
-            GetItem("Pause")!.SetActive(false);
-            ExitController.Open(_level);
-        }
+        void Exit() => ExitController.Open(_level);
     }
 }
