@@ -1,5 +1,6 @@
 using Quillo.Game.Activities.CollectionRank;
 using Quillo.Game.Activities.ComboMaster;
+using Quillo.Game.Activities.CookingMasterCup;
 using Quillo.Game.Activities.Endless;
 using Quillo.Game.Activities.FiveOffers;
 using Quillo.Game.Activities.FoodFestival;
@@ -32,6 +33,7 @@ public sealed class ActivityList
         [EActivityType.OPS_EVENT_TYPE_COMBO_MASTER] = Manager<ComboMasterActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_NO_DIE_CHALLENGE] = Manager<NoDieChallengeActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_ENDLESS] = Manager<EndlessActivityModel>.Instance,
+        [EActivityType.OPS_EVENT_TYPE_MASTER_CUP] = Manager<CookingMasterCupActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_HALLOWEEN_CANDY] = Manager<HalloweenCandyModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_THANKS_GIVING] = Manager<ThanksGivingActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_LUCKY_DRAW] = Manager<LuckyDrawActivityModel>.Instance,

@@ -1,6 +1,7 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
 using Quillo.Game.Activities.CollectionRank;
+using Quillo.Game.Activities.CookingMasterCup;
 using Quillo.Game.Activities.HalloweenCandy;
 using Quillo.Game.Activities.LevelRush;
 using Quillo.Game.Activities.NoDieChallenge;
@@ -21,6 +22,7 @@ internal static class ActivityCommands
         script.Add("candies", Candies, "60", "gives so many candies for the candy night; \"none\" begins it anew");
         script.Add("smiles", Smiles, "60", "gives so many smiles for the collectors' race");
         script.Add("leaves", Leaves, "60", "gives so many leaves for the harvest festival");
+        script.Add("cup", ReachInCup, "15", "wins so many levels of the cook's cup; the gift behind the last one waits");
         script.Add("rush", RushBy, "3", "wins so many levels of a hot delivery; \"ending\" leaves it half a minute, \"none\" ends it");
     }
 
@@ -42,6 +44,12 @@ internal static class ActivityCommands
     private static IEnumerator<Wait?> Leaves(DriveContext context, IReadOnlyList<string> arguments)
     {
         Manager<ThanksGivingActivityModel>.Instance.AddScoreCount(DriveContext.Int(arguments, 0), levelId: 0);
+        yield break;
+    }
+
+    private static IEnumerator<Wait?> ReachInCup(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Manager<CookingMasterCupActivityModel>.Instance.DebugReach(DriveContext.Int(arguments, 0));
         yield break;
     }
 

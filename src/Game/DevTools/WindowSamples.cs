@@ -4,6 +4,7 @@ using Quillo.Game.Activities;
 using Quillo.Game.Activities.Achievements;
 using Quillo.Game.Activities.CollectionRank;
 using Quillo.Game.Activities.ComboMaster;
+using Quillo.Game.Activities.CookingMasterCup;
 using Quillo.Game.Activities.Endless;
 using Quillo.Game.Activities.HalloweenCandy;
 using Quillo.Game.Activities.LevelRush;
@@ -56,6 +57,7 @@ public sealed class WindowSamples
     [
         "EndlessMode/EndlessQuit", "EndlessMode/EndlessLevelCompletedUI",
         "NoDieChallenge/NoDieChallengeExit", "NoDieChallenge/NoDieChallengeLevelCompletedUI", "NoDieChallenge/NoDieChallengeLevelFailedUI",
+        "CookingMasterCup/CookingMasterCupWin", "CookingMasterCup/CookingMasterCupFailed",
     ];
 
     private readonly Dictionary<string, Action> _samples = new()
@@ -167,6 +169,13 @@ public sealed class WindowSamples
         ["EndlessMode/EndlessAward"] = static () => Manager<EndlessActivityModel>.Instance.OpenWindow("EndlessAward", new[] { (102, 300), (103, 5) }, 1),
         ["EndlessMode/EndlessLevelCompletedUI"] = static () => EndlessLevelCompletedUIController.Open(Level),
         ["EndlessMode/EndlessQuit"] = static () => EndlessQuitController.Open(Level, stay: null),
+        ["CookingMasterCup/CookingMasterCupReward"] = static () => Cup.OpenWindow("CookingMasterCupReward", Cup.GetGift(3)!.Rewards, 3),
+        ["CookingMasterCup/CookingMasterCupWin"] = static () =>
+        {
+            Cup.DebugReach(14);
+            Cup.OpenWindow("CookingMasterCupWin", Level);
+        },
+        ["CookingMasterCup/CookingMasterCupFailed"] = static () => Cup.OpenWindow("CookingMasterCupFailed", Level, true),
         ["HalloweenCandy/HalloweenCandyReward"] = static () =>
             Manager<HalloweenCandyModel>.Instance.OpenWindow("HalloweenCandyReward", new[] { (101, 10), (1, 2) }, 3),
         ["LevelRush/LevelRushReward"] = static () =>
@@ -263,6 +272,8 @@ public sealed class WindowSamples
     private static PiggyBankActivityModel Piggy => Manager<PiggyBankActivityModel>.Instance;
 
     private static ShopConfig Product(int id) => Manager<GameConfigManager>.Instance.GetShopConfig(id);
+
+    private static CookingMasterCupActivityModel Cup => Manager<CookingMasterCupActivityModel>.Instance;
 
     private static ComboMasterActivityModel Dragon => Manager<ComboMasterActivityModel>.Instance;
 

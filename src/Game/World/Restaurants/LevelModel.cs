@@ -20,6 +20,14 @@ public sealed class LevelModel
         UpdateFromStorage(round.ThisRoundState);
     }
 
+    /// <summary>Stands for a level that an event plays outside the list.</summary>
+    public LevelModel(CopyConfig level)
+    {
+        SubLevels = [level];
+        StaticData = level;
+        LevelState = LevelState.Normal;
+    }
+
     /// <summary>Stands for the gate to another world at the end of a list.</summary>
     public LevelModel(int nextWorldId) => NextWorldId = nextWorldId;
 

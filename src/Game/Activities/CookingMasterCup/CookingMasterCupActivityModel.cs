@@ -1,0 +1,253 @@
+using System.Text.Json;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.Level;
+using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Host;
+using Quillo.Game.Level.Hud;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+using Quillo.Game.World.Downloads;
+
+namespace Quillo.Game.Activities.CookingMasterCup;
+
+/// <summary>
+/// The cook's cup: levels in a fixed order, of which five make a stage with a gift. Who loses or leaves one plays its stage
+/// again. When the last gift is opened, the cup is over for the player.
+/// </summary>
+public sealed class CookingMasterCupActivityModel : ActivityEntityBaseModel, IActivityLevels
+{
+    public const int LevelsOfStage = 5;
+
+    private const string MainWindow = "CookingMasterCupLevelProperty";
+
+    private CookingMasterCupTables _tables = new();
+    private string _poppedRound = "";
+    private bool _levelSuccess;
+    private bool _retry;
+
+    public CookingMasterCupActivityModel()
+        : base("CookingMasterCup", OpsEventType.CookingMasterCup) =>
+        Manager<ActivityLevels>.Instance[EActivityType.OPS_EVENT_TYPE_MASTER_CUP] = this;
+
+    /// <inheritdoc/>
+    public override bool IsActivityOpened =>
+        base.IsActivityOpened
+        && _tables.ActivityConfig is [var rule, ..]
+        && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam)
+        && !AllReceived;
+
+    /// <summary>Gifts that were not opened in time are gone, and the button with them.</summary>
+    /// <inheritdoc/>
+    public override LobbyButton HomeButton => field ??= MakeHomeButton("LobbyAtlas/disc-cup", OpenFromHome) with
+    {
+        IsShown = () => IsActivityOpened,
+        CanTake = () => CanReceiveCurStageReward,
+    };
+
+    public int StageCount => _tables.Stage.Count;
+
+    /// <summary>The level that comes next, counted over all stages from 0.</summary>
+    public int LevelIndex => Save.LevelIndex;
+
+    /// <summary>The level that is played, counted in the same way. Until it is won, the save stands at the start of its stage.</summary>
+    public int CurLevelIndex { get; private set; }
+
+    /// <summary>How many gifts were opened.</summary>
+    public int ReceivedCnt => Save.ReceivedCnt;
+
+    public bool AllReceived => Save.ReceivedCnt >= _tables.PackReward.Count;
+
+    /// <summary>A stage is complete, and its gift waits.</summary>
+    public bool CanReceiveCurStageReward =>
+        LevelIndex % LevelsOfStage == 0 && LevelIndex / LevelsOfStage == ReceivedCnt + 1 && ReceivedCnt < _tables.PackReward.Count;
+
+    private StorageCookingMasterCupActivity Save
+    {
+        get
+        {
+            var rounds = Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityCookingMasterCup;
+            if (!rounds.TryGetValue(StorageKey, out var save))
+                rounds[StorageKey] = save = new StorageCookingMasterCupActivity();
+            return save;
+        }
+    }
+
+    /// <summary>All levels in their order.</summary>
+    public IReadOnlyList<int> GetAllLevelId() => [.. _tables.Stage.SelectMany(static stage => stage.Levels)];
+
+    /// <summary>0 behind the last level.</summary>
+    public int GetLevelId(int index) => GetAllLevelId().ElementAtOrDefault(index);
+
+    public int GetCurLevelId() => GetLevelId(LevelIndex);
+
+    /// <summary>Counted from 1.</summary>
+    public int GetCurstage() => StageOf(LevelIndex);
+
+    /// <summary>Counted from 1.</summary>
+    /// <param name="index">A level, counted over all stages from 0.</param>
+    public static int StageOf(int index) => (index / LevelsOfStage) + 1;
+
+    /// <param name="stage">Counted from 1.</param>
+    public CookingMasterCupConfigRewardsConfig? GetGift(int stage) => _tables.PackReward.ElementAtOrDefault(stage - 1);
+
+    /// <summary>Opens the gift of the stage that was completed last, and gives the player what is in it. Empty when none waits.</summary>
+    public IReadOnlyList<(int Id, int Count)> ReceiveCurStageReward()
+    {
+        if (!CanReceiveCurStageReward)
+            return [];
+        var rewards = GetGift(++Save.ReceivedCnt)!.Rewards;
+        foreach (var (id, count) in rewards)
+            CommonUtils.AddRewardById(id, count, new ItemChangeReasonArgs(ItemChangeReason.CookingMasterCupPack, $"{ReceivedCnt}"));
+        return rewards;
+    }
+
+    /// <summary>Whether the cup's restaurant is there. When not, its download is offered, and the cup opens after it.</summary>
+    public bool MapResReady()
+    {
+        var mapId = _tables.ActivityConfig[0].MapId.FirstOrDefault(1);
+        if (LevelResVisiter.IsCookingResReady(mapId))
+            return true;
+        QuilloRestaurantDownloadController.ShowLackRes(mapId, isHere =>
+        {
+            if (isHere)
+                OpenMain(closed: null);
+        });
+        return false;
+    }
+
+    /// <param name="closed">Runs when the player is done with the cup.</param>
+    public bool OpenMain(Action? closed) => OpenWindow(MainWindow, closed);
+
+    /// <summary>Starts the level that comes next.</summary>
+    public void Play(IEnumerable<BoostTypeEnum> boosts)
+    {
+        var levelId = GetCurLevelId();
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LEVEL_ENTRY_PLAY, $"{levelId}");
+        Manager<GameBIManager>.Instance.EnterLevel(levelId, isRetry: false);
+        CookingDataUtils.SwitchToCooking(new EnterGameParm
+        {
+            LevelID = levelId,
+            BoostIds = [.. boosts],
+            ActivityType = EActivityType.OPS_EVENT_TYPE_MASTER_CUP,
+            ActivityLevelId = levelId,
+        });
+    }
+
+    /// <summary>The player wants to try the stage again as soon as they are home.</summary>
+    public void Retry() => _retry = true;
+
+    /// <summary>Tells once in each run of the game that the cup is held.</summary>
+    /// <inheritdoc/>
+    public override bool CheckActivityNoticePop(Action? closed)
+    {
+        if (!IsActivityOpened || _poppedRound == ActivityId || _levelSuccess || !OpenWindow("CookingMasterCupNotice", closed))
+            return false;
+        _poppedRound = ActivityId;
+        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
+        return true;
+    }
+
+    /// <summary>The player comes home from a level that was won, or wants another try.</summary>
+    /// <param name="closed">Runs when the player is done with the cup.</param>
+    public bool CheckActivityCupLevelPropertyPop(Action? closed)
+    {
+        if (!IsActivityOpened || !(_levelSuccess || _retry))
+            return false;
+        _levelSuccess = _retry = false;
+        return OpenMain(closed);
+    }
+
+    /// <summary>The levels are those of the restaurant.</summary>
+    public void ChangeRules(CopyConfig level, int activityLevelId)
+    {
+    }
+
+    public TimelineConfig? GetTimeLineConfigByActivityLevelId(int activityLevelId) => null;
+
+    public IReadOnlyDictionary<int, int> GetUpgradeConfigByActivityLevelId(int activityLevelId)
+    {
+        var row = _tables.CookingInfo.FirstOrDefault(row => row.GetValueOrDefault("Id") == activityLevelId) ?? [];
+        return row.Where(static upgrade => int.TryParse(upgrade.Key, out _)).ToDictionary(static upgrade => int.Parse(upgrade.Key, null), static upgrade => upgrade.Value);
+    }
+
+    public GameUIController? OpenHud() => Manager<UIManager>.Instance.OpenCookingWindow<CookingMasterCupGameUIController>("Common/GameUI", UIWindowType.Fixed);
+
+    /// <summary>It costs no energy, but from now on the stage is at stake, also when the game ends all at once.</summary>
+    public void PayEntry(LevelCollection level)
+    {
+        _levelSuccess = false;
+        SaveLevelIndex();
+    }
+
+    public bool OnGameEnd(LevelCollection level)
+    {
+        RecoveryLevelIndex(win: true);
+        Report(OpsEventAction.CookingMasterCupProgress, $"{GetCurstage()}", $"{GetCurLevelId()}", data3: $"{GetActivityLeftTime()}");
+        Save.LevelIndex++;
+        _levelSuccess = true;
+        OpenWindow("CookingMasterCupWin", level);
+        return false;
+    }
+
+    public bool OnGameFail(LevelCollection level)
+    {
+        OpenWindow("CookingMasterCupFailed", level, true);
+        return false;
+    }
+
+    /// <summary>A break would let the player think: here they either stay or give up.</summary>
+    public bool OnClickPause(LevelCollection level)
+    {
+        var events = Manager<GameEventDispatcher>.Instance;
+        events.Dispatch(GameEventConst.C_GamePause);
+        Action stay = () => events.Dispatch(GameEventConst.C_GameResume);
+        if (!OpenWarning("CookingMasterCupWarning", level, stay, () => OpenWindow("CookingMasterCupFailed", level, false), "stage"))
+            stay();
+        return false;
+    }
+
+    /// <summary>For developers: so many levels are won, and all gifts are opened but the one behind the last of them.</summary>
+    public void DebugReach(int levels)
+    {
+        Save.LevelIndex = levels;
+        Save.ReceivedCnt = Math.Max(0, levels - 1) / LevelsOfStage;
+    }
+
+    /// <summary>Puts the save back to the start of the stage while a level is played.</summary>
+    internal void SaveLevelIndex()
+    {
+        CurLevelIndex = LevelIndex;
+        Save.LevelIndex -= LevelIndex % LevelsOfStage;
+    }
+
+    /// <summary>The level has ended: only who has won it goes on from there.</summary>
+    internal void RecoveryLevelIndex(bool win)
+    {
+        if (win)
+            Save.LevelIndex = CurLevelIndex;
+        else
+            CurLevelIndex = 0;
+    }
+
+    protected override void ReadConfig(string json)
+    {
+        var tables = JsonSerializer.Deserialize(json, CookingMasterCupJson.Default.CookingMasterCupTables)!;
+        if (tables.ActivityConfig.Count == 0 || tables.PackReward.Count != tables.Stage.Count)
+            throw new JsonException("CookingMasterCup activity config error!");
+        _tables = tables;
+    }
+
+    private void OpenFromHome()
+    {
+        if (!MapResReady())
+            return;
+        Report(OpsEventAction.PopMain, "lobby");
+        OpenMain(closed: null);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Quillo.Game.Activities.CookingMasterCup;
+
+/// <summary>For whom the cup is held, and where.</summary>
+public sealed class CookingMasterCupConfig
+{
+    public int Id { get; set; }
+
+    /// <inheritdoc cref="ActivityModel.CheckOpenType(IReadOnlyList{int}, IReadOnlyList{int})"/>
+    public IReadOnlyList<int> OpenType { get; set; } = [];
+    public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
+
+    /// <summary>The first one is the restaurant in which all levels are played.</summary>
+    public IReadOnlyList<int> MapId { get; set; } = [];
+}

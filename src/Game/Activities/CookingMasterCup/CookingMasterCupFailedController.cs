@@ -1,0 +1,84 @@
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.App.Audio;
+using Quillo.Game.Data;
+using Quillo.Game.Level;
+using Quillo.Game.Level.Windows;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Activities.CookingMasterCup;
+
+/// <summary>
+/// A level of the cup is lost: the plates of its stage lock again, from the right. It is opened with the level, and with
+/// whether the player may want another try, which is not so for who has left.
+/// </summary>
+public sealed class CookingMasterCupFailedController : EventWindow
+{
+    private const float SecondsUntilLock = 0.6f;
+    private const float SecondsBetweenLocks = 0.14f;
+
+    private LevelCollection _level = null!;
+    private bool _canRetry;
+
+    protected override ActivityEntityBaseModel Event => Cup;
+
+    private static CookingMasterCupActivityModel Cup => Manager<CookingMasterCupActivityModel>.Instance;
+
+    public override bool OnBack()
+    {
+        GoHome();
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindEvent(Root + "Close", _ => GoHome());
+        BindEvent(Root + "Buttons/NoButton", _ => GoHome());
+        BindEvent(Root + "Buttons/YesButton", _ =>
+        {
+            Cup.Retry();
+            GoHome();
+        });
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        (_level, _canRetry) = ((LevelCollection)arguments[0], (bool)arguments[1]);
+        _level.GameUICtr.ResetComboUI();
+        _level.SceneFsmGame.Pause();
+        ShowTime(Root + "Timer");
+        GetItem(Root + "Buttons/YesButton")!.SetActive(_canRetry);
+        Manager<AudioManager>.Instance.StopAllMusic();
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.lose);
+        LostRules.Show(GetItem(Root + "Rules")!, _level);
+        ShowStage(Cup.CurLevelIndex);
+        Cup.RecoveryLevelIndex(win: false);
+    }
+
+    /// <summary>The player reads first how it ended.</summary>
+    protected override void OnEventEnded()
+    {
+    }
+
+    private void ShowStage(int lost)
+    {
+        var stage = CookingMasterCupActivityModel.StageOf(lost);
+        var place = lost % CookingMasterCupActivityModel.LevelsOfStage;
+        var first = lost - place + 1;
+        var plates = new CupPlates(GetItem(Root + "Plates")!, stage);
+        plates.Show(lost);
+        for (var i = place; i > 0; i--)
+            plates.Turn(i, CupPlateLook.Locked, SecondsUntilLock + ((place - i) * SecondsBetweenLocks));
+        plates.Turn(0, CupPlateLook.Next, SecondsUntilLock + (place * SecondsBetweenLocks));
+        GetItem<Image>(Root + "Gift")!.Sprite = Stage.Assets.Sprite("CookingMasterCupAtlas/" + Cup.GetGift(stage)?.PackUI, Name);
+        GetItem<Label>(Root + "Board/Text")!.Text =
+            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_cup_starts_again", $"{first}");
+    }
+
+    private void GoHome()
+    {
+        _level.LevelResult.SendEvent(isFromQuit: !_canRetry);
+        LevelExit.GoHome(new EnterWorldParm());
+    }
+}

@@ -1,0 +1,22 @@
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.Activities.CookingMasterCup;
+
+/// <summary>The gift of a stage springs open. It is opened with what is in it, and with the stage.</summary>
+public sealed class CookingMasterCupRewardController : EventRewardWindow
+{
+    protected override ActivityEntityBaseModel Event => Cup;
+
+    private static CookingMasterCupActivityModel Cup => Manager<CookingMasterCupActivityModel>.Instance;
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        base.OnOpenWindow(arguments);
+        var stage = (int)arguments[1];
+        GetItem<Image>(Root + "Gift/Box")!.Sprite = Stage.Assets.Sprite($"CookingMasterCupAtlas/{Cup.GetGift(stage)?.PackUI}-open", Name);
+        GetItem(Root + "Title")!.GetInTree<Label>()!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_cup_gift_yours", $"{stage}");
+    }
+}

@@ -1,0 +1,82 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.App.Audio;
+using Quillo.Game.Data;
+using Quillo.Game.Level;
+using Quillo.Game.Level.Windows;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Activities.CookingMasterCup;
+
+/// <summary>A level of the cup is won: its plate turns gold, and the next one opens. It is opened with the level.</summary>
+public sealed class CookingMasterCupWinController : EventWindow
+{
+    private const float SecondsUntilGold = 0.6f;
+    private const float SecondsUntilNext = 1.1f;
+
+    private LevelCollection _level = null!;
+
+    protected override ActivityEntityBaseModel Event => Cup;
+
+    private static CookingMasterCupActivityModel Cup => Manager<CookingMasterCupActivityModel>.Instance;
+
+    public override bool OnBack()
+    {
+        GoHome();
+        return true;
+    }
+
+    protected override void PrivateAwake() => BindEvent(Root + "Button", _ => GoHome());
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        _level = (LevelCollection)arguments[0];
+        _level.GameUICtr.ResetComboUI();
+        ShowTime(Root + "Timer");
+        Manager<AudioManager>.Instance.StopAllMusic();
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.win);
+        ShowStage(won: Cup.LevelIndex - 1);
+    }
+
+    /// <summary>Nobody is sent away from a won level.</summary>
+    protected override void OnEventEnded()
+    {
+    }
+
+    private void ShowStage(int won)
+    {
+        var stage = CookingMasterCupActivityModel.StageOf(won);
+        var place = won % CookingMasterCupActivityModel.LevelsOfStage;
+        var left = CookingMasterCupActivityModel.LevelsOfStage - place - 1;
+        var plates = new CupPlates(GetItem(Root + "Plates")!, stage);
+        plates.Show(won);
+        plates.Turn(place, CupPlateLook.Won, SecondsUntilGold);
+        ShowGift(stage, isReady: false);
+        if (left > 0)
+            plates.Turn(place + 1, CupPlateLook.Next, SecondsUntilNext);
+        else
+            Object.After(SecondsUntilNext, () => ShowGift(stage, isReady: true));
+        GetItem<Label>(Root + "Board/Text")!.Text = left switch
+        {
+            0 => "&key.UI_cup_gift_waits",
+            1 => "&key.UI_cup_win_left",
+            _ => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_cup_wins_left", $"{left}"),
+        };
+    }
+
+    private void ShowGift(int stage, bool isReady)
+    {
+        GetItem<Image>(Root + "Gift/Box")!.Sprite = Stage.Assets.Sprite($"CookingMasterCupAtlas/{Cup.GetGift(stage)?.PackUI}{(isReady ? "-ready" : "")}", Name);
+        if (isReady)
+            GetItem<Animator>(Root + "Gift")!.Play("giftready");
+    }
+
+    private void GoHome()
+    {
+        _level.LevelResult.SendEvent(isFromQuit: false);
+        LevelExit.GoHome(new EnterWorldParm());
+    }
+}
