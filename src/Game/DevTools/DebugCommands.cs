@@ -5,6 +5,7 @@ using Quillo.Game.Ads;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
+using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Offers.NewChef;
 using Quillo.Game.Offers.Starter;
 
@@ -21,6 +22,7 @@ internal static class DebugCommands
         script.Add("all-features", AllFeatures, "on", "shows every feature from the first level on");
         script.Add("forget-chef", ForgetChef, "", "lets the offer of more gems for new chefs begin anew");
         script.Add("forget-guides", ForgetGuides, "", "lets the guides of the home begin anew");
+        script.Add("fund-spoons", FundSpoons, "", "gives the golden spoon of each restaurant what its won levels have brought, and no more");
         script.Add("level-group", LevelGroup, "2", "plays the levels of another group of players; -1 for the player's own");
         script.Add("speed", Speed, "3", "lets the running level go so many times as fast");
         script.Add("starter-pack", StarterPack, "on", "offers the pack for beginners for ever");
@@ -51,6 +53,12 @@ internal static class DebugCommands
     private static IEnumerator<Wait?> ForgetGuides(DriveContext context, IReadOnlyList<string> arguments)
     {
         GlobalSystem<GuideSubSystem>.Instance.ResetStorage();
+        yield break;
+    }
+
+    private static IEnumerator<Wait?> FundSpoons(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Manager<CookingFundModel>.Instance.SetBasedScoreForDebug();
         yield break;
     }
 

@@ -12,6 +12,7 @@ using Quillo.Game.Activities.LuckyDraw;
 using Quillo.Game.Activities.NoDieChallenge;
 using Quillo.Game.Activities.PiggyBank;
 using Quillo.Game.Activities.ThanksGiving;
+using Quillo.Game.Activities.WeeklyBundle;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
@@ -205,6 +206,7 @@ public sealed class WindowSamples
         ["Common/SaleReward"] = static () => SampleOffers.OpenReward("Common/SaleReward", product: 32),
         ["Common/FS_ShopPurchase"] = static () => SampleOffers.OpenReward("Common/FS_ShopPurchase", product: 36),
         ["PiggyBank/PiggyBankLead"] = static () => Piggy.OpenLead(PiggyBankLeadType.FirstOpen),
+        ["WeeklyBundle/WeeklyBundleReward"] = static () => Manager<WeeklyBundleActivityModel>.Instance.OpenWindow("WeeklyBundleReward", 80),
         ["PiggyBank/PiggyBankReward"] = static () => Piggy.OpenWindow("PiggyBankReward", 300),
         ["PiggyBank/PiggyBankRewardAni"] = static () => Piggy.OpenWindow("PiggyBankRewardAni", 1011),
         ["CookingFund/CookingFundTip"] = static () => (Windows.OpenCookingWindow("CookingFund/CookingFundTip", UIWindowType.PopupTip) as CookingFundTipController)?.ShowTipMsg(Middle, 1),

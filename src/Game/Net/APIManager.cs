@@ -16,7 +16,8 @@ namespace Quillo.Game.Net;
 
 /// <summary>
 /// Talks to the game server. Each request ends with one of its two callbacks, in a later frame; only what can never be
-/// sent is refused at once. No frame hears of more than one answer and one error. Nothing is sent twice.
+/// sent is refused at once. No frame hears of more than one answer and one error. Nothing is sent twice, but for what the
+/// server has not looked at because the player's login had run out.
 /// </summary>
 public sealed class APIManager : Behaviour, IUpdate
 {
@@ -125,7 +126,7 @@ public sealed class APIManager : Behaviour, IUpdate
             Stage.Guard(callback, static call => call());
     }
 
-    private IEnumerator<Wait?> Send(APIEntry entry, IMessage request, Action<ApiAnswer> end)
+    private IEnumerator<Wait?> Send(APIEntry entry, IMessage request, Action<ApiAnswer> end, bool isLastTry = false)
     {
         if (!HasNetwork)
         {
@@ -152,16 +153,21 @@ public sealed class APIManager : Behaviour, IUpdate
         }
 
         using var abort = new CancellationTokenSource();
+        var token = Account.Token;
         var exchange = Exchange(entry, request, TimeSpan.FromSeconds(timeout), abort.Token);
         yield return Wait.For(exchange, timeout);
-        if (exchange.IsCompleted)
+        if (!exchange.IsCompleted)
         {
-            end(Take(entry, exchange.Result));
+            abort.Cancel();
+            end(new ApiAnswer(ErrorCode.HttpTimeoutError, "http request timeout"));
             yield break;
         }
 
-        abort.Cancel();
-        end(new ApiAnswer(ErrorCode.HttpTimeoutError, "http request timeout"));
+        var answer = Take(entry, exchange.Result, token);
+        if (!isLastTry && !entry.IgnoreAuth && answer.Code == ErrorCode.TokenExpireError && LoginStatus != LoginStatus.LOGOUT)
+            StartRoutine(Send(entry, request, end, isLastTry: true));
+        else
+            end(answer);
     }
 
     private Task<ApiAnswer> Exchange(APIEntry entry, IMessage request, TimeSpan timeout, CancellationToken abort)
@@ -172,11 +178,14 @@ public sealed class APIManager : Behaviour, IUpdate
     }
 
     /// <summary>What the server tells with every answer counts before anybody hears of the answer.</summary>
-    private ApiAnswer Take(APIEntry entry, ApiAnswer answer)
+    /// <param name="entry">What was asked.</param>
+    /// <param name="answer">What came back.</param>
+    /// <param name="token">With which it was asked; another request may have brought a new one since.</param>
+    private ApiAnswer Take(APIEntry entry, ApiAnswer answer, string token)
     {
         if (answer.ServerTime is { } time)
             SaveServerTime(time);
-        if (answer.Code == ErrorCode.TokenExpireError)
+        if (answer.Code == ErrorCode.TokenExpireError && token == Account.Token)
             Account.OnTokenExpire();
         else if (answer.Code == ErrorCode.RefreshTokenExpireError)
             Account.OnRefreshTokenExpire();

@@ -1,5 +1,6 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
+using Quillo.Engine.UI;
 using Quillo.Game.App.Events;
 using Quillo.Game.Store.Packs;
 using Quillo.Game.UI;
@@ -98,12 +99,20 @@ public abstract class OfferWindow(string root = "SpecialOffer", string closeButt
         GetItem<Label>($"{button}/discount/Text")!.Text = discount;
     }
 
-    /// <summary>The first thing stands out; the others share a row.</summary>
+    /// <summary>The first thing stands out; the others share a row. A thing that is tapped hops, and says what it is for.</summary>
     protected void ShowGoods(IReadOnlyList<(int RewardId, int Count)> goods, string first, params string[] others)
     {
-        PackCell.Show(GetItem($"{root}/{first}")!, goods, 0);
+        ShowThing(first, goods, 0);
         for (var i = 0; i < others.Length; i++)
-            PackCell.Show(GetItem($"{root}/{others[i]}")!, goods, i + 1);
+            ShowThing(others[i], goods, i + 1);
+    }
+
+    private void ShowThing(string path, IReadOnlyList<(int RewardId, int Count)> goods, int index)
+    {
+        var cell = GetItem($"{root}/{path}")!;
+        PackCell.Show(cell, goods, index);
+        if (index < goods.Count)
+            cell.Get<Button>()?.SetListener(() => PackCell.Explain(cell, goods[index].RewardId));
     }
 
     private void MakeRoom(BaseEvent raised) => Object.Alpha = 0;

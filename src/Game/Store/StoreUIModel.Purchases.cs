@@ -106,6 +106,10 @@ public sealed partial class StoreUIModel
         RequestUnfulfilledPaymentsAndTryVerify("", OnFound);
     }
 
+    /// <summary>Reports that the player sees something that can be bought with money.</summary>
+    public static void SendMonetizationDisplayBI(MonetizationIAPEventPlacement placement, string productId, string data1 = "") =>
+        QuilloBI.SendPurchaseEvent("MONETIZATION_EVENT_IAP_PURCHASE_DISPLAY", placement, productId, data1: data1);
+
     /// <summary>Reports that something bought with money was delivered.</summary>
     public void SendIAPBI(BIIAPExtra purchase, Item item, long amount, string data3) => QuilloBI.SendEvent(new PurchaseEvent(
         purchase.Placement, item, amount, purchase.ProductId, purchase.TransactionId, purchase.Data1, purchase.Data2, data3));

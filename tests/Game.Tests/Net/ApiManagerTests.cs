@@ -63,6 +63,18 @@ public sealed class ApiManagerTests : ServerTest
     }
 
     [Fact]
+    public void Who_leaves_the_game_open_over_night_plays_on_in_the_morning()
+    {
+        Assert.True(_device.Login());
+        ClockShift = TimeSpan.FromHours(25);
+        var ends = new List<string>();
+        for (var i = 0; i < 3; i++)
+            Api.Send<CListMail, SListMail>(new CListMail(), _ => ends.Add("Success"), (code, text, _) => ends.Add($"{code} {text}"));
+        _device.Until(() => ends.Count == 3);
+        Assert.All(ends, static end => Assert.Equal("Success", end));
+    }
+
+    [Fact]
     public void No_frame_hears_of_two_answers()
     {
         var frames = new List<long>();

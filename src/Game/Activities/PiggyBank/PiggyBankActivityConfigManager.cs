@@ -36,7 +36,17 @@ public sealed class PiggyBankActivityConfigManager
     public IEnumerable<string> GetIds(string round) => GetChain(round).Select(static bank => bank.Id).Order(StringComparer.Ordinal);
 
     /// <summary>The first bank with this id.</summary>
-    public PiggyBankActivityConfig? Find(string id) => All.FirstOrDefault(bank => bank.Id == id);
+    public PiggyBankActivityConfig? Find(string id)
+    {
+        // The home asks every second, so this makes nothing anew.
+        for (var i = 0; i < All.Count; i++)
+        {
+            if (All[i].Id == id)
+                return All[i];
+        }
+
+        return null;
+    }
 
     private IReadOnlyList<PiggyBankActivityConfig> BuildChain(string round)
     {

@@ -18,7 +18,6 @@ public sealed partial class PiggyBankActivityModel() : ActivityEntityBaseModel("
     private const string MainWindow = "PiggyBankMainUI";
 
     private bool _hasOpenedFull;
-    private (int Gems, string Text) _progress = (-1, "");
 
     /// <inheritdoc/>
     public override bool IsActivityOpened =>
@@ -36,7 +35,8 @@ public sealed partial class PiggyBankActivityModel() : ActivityEntityBaseModel("
         IsShown = () => IsActivityOpened || IsActivityInReward,
         Waiting = () => IsFull ? 1 : 0,
         Round = () => ActivityId,
-        Progress = TakeProgress,
+        Fill = TakeFill,
+        Made = ReportIcon,
     };
 
     /// <summary>The bank that the player fills now.</summary>
@@ -201,13 +201,18 @@ public sealed partial class PiggyBankActivityModel() : ActivityEntityBaseModel("
     }
 
     /// <summary>How full he is. New gems show a moment later, so that the player sees them arrive.</summary>
-    private string TakeProgress()
+    private (int Has, int Of) TakeFill()
     {
         var data = Data;
-        if (_progress.Gems != data.LastDiamondData)
-            _progress = (data.LastDiamondData, $"{data.LastDiamondData}/{Bank.RewardUp}");
+        var seen = data.LastDiamondData;
         data.LastDiamondData = data.DiamondData;
-        return _progress.Text;
+        return (seen, Bank.RewardUp);
+    }
+
+    private void ReportIcon()
+    {
+        if (IsActivityOpened)
+            Report(OpsEventAction.ShowIcon, "lobby");
     }
 
     private void OpenFromHome() => OpenMain(isAuto: false);

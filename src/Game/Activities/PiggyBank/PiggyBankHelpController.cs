@@ -6,4 +6,6 @@ namespace Quillo.Game.Activities.PiggyBank;
 public sealed class PiggyBankHelpController : EventHelpWindow
 {
     protected override ActivityEntityBaseModel Event => Manager<PiggyBankActivityModel>.Instance;
+
+    protected override void OnOpenWindow(object[] arguments) => ShowTime(Root + "Timer");
 }

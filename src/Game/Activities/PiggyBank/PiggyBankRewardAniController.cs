@@ -8,7 +8,9 @@ using Quillo.Game.App.Audio;
 
 namespace Quillo.Game.Activities.PiggyBank;
 
-/// <summary>A won level drops gems into the piggy bank. It is opened with the level's id.</summary>
+/// <summary>
+/// A won level drops gems into the piggy bank. It is opened with the level's id, and goes by itself; a tap only hurries it.
+/// </summary>
 public sealed class PiggyBankRewardAniController : EventWindow
 {
     private const float SecondsToFill = 0.5f;
@@ -41,6 +43,16 @@ public sealed class PiggyBankRewardAniController : EventWindow
     [ClipMark]
     public void OnAnimationCollectionFinish() => PiggyFigure.Shake(Pig);
 
+    /// <summary>The player has seen how full he is now.</summary>
+    [ClipMark]
+    public void GoOn()
+    {
+        if (_isLeaving)
+            return;
+        _isLeaving = true;
+        Object.Get<Animator>()!.Play("PiggyBank_showup");
+    }
+
     [ClipMark]
     public void OnAnimationFinish() => CloseWindowWithinUIMgr(destroy: true);
 
@@ -58,13 +70,5 @@ public sealed class PiggyBankRewardAniController : EventWindow
         PiggyFigure.Show(Pig, gems, Piggy.Bank);
         GetItem<ProgressBar>(Root + "Bar")!.JumpTo(gems / Piggy.Bank.RewardUp);
         GetItem<Label>(Root + "Bar/Text")!.Text = $"{(int)gems} / {Piggy.Bank.RewardUp}";
-    }
-
-    private void GoOn()
-    {
-        if (_isLeaving)
-            return;
-        _isLeaving = true;
-        Object.Get<Animator>()!.Play("PiggyBank_showup");
     }
 }

@@ -3,11 +3,9 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
-using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Notices;
 
 namespace Quillo.Game.Activities.WeeklyBundle;
@@ -15,9 +13,6 @@ namespace Quillo.Game.Activities.WeeklyBundle;
 /// <summary>Sells the seven eggs, and opens one each day.</summary>
 public sealed class WeeklyBundleMainUIController : EventWindow
 {
-    private const int GemReward = 101;
-    private const float SecondsOfFlight = 1.2f;
-
     private int _shownDay;
 
     protected override ActivityEntityBaseModel Event => Eggs;
@@ -41,6 +36,7 @@ public sealed class WeeklyBundleMainUIController : EventWindow
     protected override void PrivateAwake()
     {
         BindEvent(Root + "Close", _ => Close());
+        BindEvent(Root + "HelpButton", static _ => Eggs.OpenWindow("WeeklyBundleHelp"));
         BindEvent(Root + "ButtonGroup/NoButton", _ => Close());
         BindEvent(Root + "ButtonGroup/BuyButton", static _ => OnClickBuy());
         BindEvent(Root + "ButtonGroup/PlayButton", _ => OnClickClaim());
@@ -100,11 +96,7 @@ public sealed class WeeklyBundleMainUIController : EventWindow
             return;
         }
 
-        var egg = GetItem($"{Root}Rewards/Day{Eggs.Today}")!;
-        var gems = Eggs.Receive();
-        egg.Find("Shells")!.Get<Particles>()!.Play();
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.general_reward);
-        Manager<EffectManager>.Instance.FlyReward(GemReward, gems, egg.Transform.Position, SecondsOfFlight);
+        Eggs.OpenWindow("WeeklyBundleReward", Eggs.Receive());
         Refresh();
     }
 }

@@ -22,6 +22,9 @@ public sealed record LobbyButton(string Name, LobbyPlace Place, string Picture, 
     /// <summary>What the last level has brought for it, told once: the button shows it to the player.</summary>
     public Func<int> TakeGain { get; init; } = static () => 0;
 
+    /// <summary>How much of something there is, and how much of it fits; it takes the place of the word.</summary>
+    public Func<(int Has, int Of)>? Fill { get; init; }
+
     /// <summary>How many things wait there.</summary>
     public Func<int> Waiting { get; init; } = static () => 0;
 

@@ -19,12 +19,14 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
     private const float FlightSeconds = 0.6f;
     private const float FlightHeight = 2.4f;
     private const float SecondsBeforeGain = 1;
+    private const float SecondsToFill = 1;
 
     private string _ribbon = "plum";
     private long _shownSeconds = -1;
     private string? _shownText;
     private int _shownWaiting = -1;
     private string? _shownRider;
+    private (int Has, int Of) _shownFill;
 
     public LobbyEntry(SceneObject entry, LobbyButton button, Action<LobbyButton> onTap)
         : base(entry)
@@ -60,6 +62,8 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
             ShowTime(time, left);
         else if (Button.Progress() is { } progress)
             Write(progress);
+        else if (Button.Fill is { } fill)
+            ShowFill(fill());
         else if (WholeMinutes(left) != _shownSeconds || _shownText is null)
         {
             _shownSeconds = WholeMinutes(left);
@@ -108,6 +112,18 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
         if (Object.FindDeep("Text")?.Get<Label>() is { } label)
             label.Text = text;
     }
+
+    /// <summary>What has come in since the last look is counted up.</summary>
+    private void ShowFill((int Has, int Of) fill)
+    {
+        if (fill == _shownFill)
+            return;
+        CountUp(_shownFill.Of == fill.Of ? _shownFill.Has : fill.Has, fill.Has, fill.Of);
+        _shownFill = fill;
+    }
+
+    private void CountUp(int from, int to, int most) =>
+        Object.Stage.Tweens.Number(from, to, SecondsToFill, number => Write($"{(int)number}/{most}"), owner: Object);
 
     /// <summary>A way keeps its name; its time hangs below.</summary>
     private void ShowTime(SceneObject time, long left)

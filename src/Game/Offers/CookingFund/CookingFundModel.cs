@@ -191,8 +191,11 @@ public sealed partial class CookingFundModel
     {
         if (CookingDataUtils.GetStorageExtensionData(NewPlayerKey) == Yes)
             return true;
-        if (CookingDataUtils.GetStorageExtensionData(ClassifiedKey) == Yes)
-            return false;
+        return CookingDataUtils.GetStorageExtensionData(ClassifiedKey) != Yes && Classify();
+    }
+
+    private static bool Classify()
+    {
         CookingDataUtils.SetStorageExtensionData(ClassifiedKey, Yes);
         var map = CookingDataUtils.GetCurrentMapId();
         var isNew = map > 0 && Tables.TabConfigs.Any(tab => tab.BindCookingId >= map);

@@ -28,6 +28,7 @@ public sealed class BuyEnergyBundleController : Behaviour
         for (var i = 0; i < Cells; i++)
             ShowCell(Object.Find($"CommoditesGroup/PropsGroup/PropCell{i}")!, goods, i);
         Object.Find("BottomGroup/PriceButton")!.Get<Button>()!.Clicked += OnButtonClick;
+        Model.ReportDisplay();
     }
 
     private static void ShowCell(SceneObject cell, IReadOnlyList<(int RewardId, int Count)> goods, int index)

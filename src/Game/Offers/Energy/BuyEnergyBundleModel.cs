@@ -42,6 +42,13 @@ public sealed class BuyEnergyBundleModel : IPackSeller
         ? Manager<StoreUIModel>.Instance.GetPriceText(product)
         : "";
 
+    /// <summary>The player sees the pack.</summary>
+    public void ReportDisplay()
+    {
+        if (GetConfig() is { } pack && Manager<GameConfigManager>.Instance.ShopConfigsDic.TryGetValue(pack.ShopItemId, out var product))
+            StoreUIModel.SendMonetizationDisplayBI(MonetizationIAPEventPlacement.PLACEMENT_INFINITY_ENERGY_BUNDLE, product.Product_Id);
+    }
+
     public void Purchase()
     {
         if (GetConfig() is { } pack)

@@ -83,5 +83,14 @@ public abstract class SaleSpecialOfferBaseController(string buyButton) : OfferWi
     private Sprite Picture(SaleConfig sale, int place) =>
         Stage.Assets.Sprite($"{sale.Layout.Atlas}/{sale.RewardItemPic.ElementAtOrDefault(place)}", nameof(SaleSpecialOfferBaseController));
 
-    private void OnCloseEvent(BaseEvent raised) => Close();
+    /// <summary>The belt rolls on, and brings what can be had next.</summary>
+    private void OnCloseEvent(BaseEvent raised)
+    {
+        var next = TakeContinuation();
+        Leave(GetItem(Root), closed: () =>
+        {
+            if (!Manager<SaleModel>.Instance.OpenSaleSpecialOfferUI(next))
+                next?.Invoke();
+        });
+    }
 }

@@ -2,6 +2,8 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
+using Quillo.Game.UI.Tips;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Store.Packs;
 
@@ -22,6 +24,14 @@ internal static class PackCell
         cell.Find("Text")!.Get<Label>()!.Text = TextOf(reward, goods[index].Count);
     }
 
+    /// <summary>The player has tapped a reward: it hops, and what is no money says what it does.</summary>
+    public static void Explain(SceneObject cell, int rewardId)
+    {
+        StoreMotion.Hop(cell.Find("Image")!);
+        if (UseOf(Manager<GameConfigManager>.Instance.GetRewardConfigById(rewardId)!) is { } use)
+            (Manager<UIManager>.Instance.OpenCookingWindow("Common/TipBox", UIWindowType.PopupTip) as TipBoxController)?.ShowTipMsg(use, cell);
+    }
+
     /// <summary>However long it lasts, it is one thing.</summary>
     public static bool IsTime(RewardsConfig reward) => (RewardType)reward.Type is RewardType.InfinityEnergy or RewardType.FsInfinityEnergy;
 
@@ -29,4 +39,16 @@ internal static class PackCell
         IsTime(reward) ? RewardsConfig.ParseRewardNumText(reward, count)
             : (RewardType)reward.Type == RewardType.Boost ? $"×{count}"
             : $"{count:N0}";
+
+    private static string? UseOf(RewardsConfig reward)
+    {
+        var texts = Manager<LocalizationManager>.Instance;
+        return (RewardType)reward.Type switch
+        {
+            RewardType.Boost when Manager<StoreUIModel>.Instance.GetBoostConfig(reward.BoostId) is var boost =>
+                $"{texts.GetLocalizedString(boost.Name)}: {texts.GetLocalizedString(boost.Desc)}",
+            RewardType.InfinityEnergy => texts.GetLocalizedString("&key.UI_energy_endless_text"),
+            _ => null,
+        };
+    }
 }

@@ -31,6 +31,7 @@ public sealed class MoreguestBundleController : Behaviour
         var rewards = Manager<MoreguestBundleModel>.Instance.GetRewardWithRandom(_config);
         for (var i = 0; i < Cells; i++)
             Show(Object.Find($"PropsGroup/PropCell{i + 1}")!, Object.Find($"Basket/Thing{i + 1}")!, rewards[i]);
+        StoreUIModel.SendMonetizationDisplayBI(MonetizationIAPEventPlacement.PLACEMENT_FAIL_BUNDLE, product?.Product_Id ?? "");
     }
 
     private static void Show(SceneObject cell, SceneObject thing, (int RewardId, int Count) reward)

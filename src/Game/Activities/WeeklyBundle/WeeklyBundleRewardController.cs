@@ -1,0 +1,58 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.App.Audio;
+using Quillo.Game.UI.Effects;
+
+namespace Quillo.Game.Activities.WeeklyBundle;
+
+/// <summary>
+/// An egg is cracked. The window is opened with its gems; the player has them already, and sees them fly to the wallet.
+/// </summary>
+public sealed class WeeklyBundleRewardController : EventWindow
+{
+    private const int GemReward = 101;
+    private const float SecondsOfFlight = 1.2f;
+
+    private int _gems;
+
+    protected override ActivityEntityBaseModel Event => Manager<WeeklyBundleActivityModel>.Instance;
+
+    public override bool OnBack()
+    {
+        OnSeen();
+        return true;
+    }
+
+    [ClipMark]
+    public void OnCracked()
+    {
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.general_reward);
+        GetItem<Particles>(Root + "Sparkles")!.Play();
+        var confetti = GetItem<Particles>(Root + "Confetti")!;
+        confetti.Burst = 90;
+        confetti.Play();
+    }
+
+    [ClipMark]
+    public void OnSeen()
+    {
+        if (IsLeaving)
+            return;
+        var place = GetItem(Root + "Gems")!.Transform.Position;
+        Close(() =>
+        {
+            Manager<EffectManager>.Instance.FlyReward(GemReward, _gems, place, SecondsOfFlight);
+            Closed?.Invoke();
+        });
+    }
+
+    protected override void PrivateAwake() => BindEvent("Root", _ => OnSeen(), playSound: false);
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        _gems = (int)arguments[0];
+        GetItem<Label>(Root + "NumText")!.Text = $"+{_gems}";
+    }
+}
