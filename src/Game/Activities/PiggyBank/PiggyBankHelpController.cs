@@ -7,5 +7,5 @@ public sealed class PiggyBankHelpController : EventHelpWindow
 {
     protected override ActivityEntityBaseModel Event => Manager<PiggyBankActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments) => ShowTime(Root + "Timer");
+    protected override void OnOpenWindow(object[] arguments) => ShowTime(Root + "Steps/Time/Timer");
 }
