@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Quillo.Game.Activities.PiggyBank;
 using Quillo.Game.Data;
 using Quillo.Game.Net;
 using Quillo.Game.Offers.Pobing;
@@ -33,6 +34,14 @@ internal static class SampleOffers
         save.NewChefEndTime = save.ActivityDataNew.StoragePobing.PobingStartTime = CommonUtils.GetTimeStamp() - (Day / 4);
         Manager<PobingManager>.Instance.InitPobingStartTimeAndActiveState();
         Windows.OpenCookingWindow(window, UIWindowType.PopupTip);
+    }
+
+    /// <summary>The piggy bank has been there for some days.</summary>
+    public static void OpenPiggy(string window, int gems)
+    {
+        var piggy = Manager<PiggyBankActivityModel>.Instance;
+        (piggy.Data.OldManOpenState, piggy.Data.DiamondData) = (true, gems);
+        piggy.OpenWindow(window);
     }
 
     /// <summary>Packs of the server, one by one or side by side.</summary>

@@ -205,6 +205,8 @@ public sealed class WindowSamples
         ["Common/CommonShowReward"] = static () => SampleOffers.OpenReward("Common/CommonShowReward", product: 40),
         ["Common/SaleReward"] = static () => SampleOffers.OpenReward("Common/SaleReward", product: 32),
         ["Common/FS_ShopPurchase"] = static () => SampleOffers.OpenReward("Common/FS_ShopPurchase", product: 36),
+        ["PiggyBank/PiggyBankMainUI"] = static () => SampleOffers.OpenPiggy("PiggyBankMainUI", gems: 210),
+        ["PiggyBank/PiggyBankWarning"] = static () => SampleOffers.OpenPiggy("PiggyBankWarning", gems: 210),
         ["PiggyBank/PiggyBankLead"] = static () => Piggy.OpenLead(PiggyBankLeadType.FirstOpen),
         ["WeeklyBundle/WeeklyBundleReward"] = static () => Manager<WeeklyBundleActivityModel>.Instance.OpenWindow("WeeklyBundleReward", 80),
         ["PiggyBank/PiggyBankReward"] = static () => Piggy.OpenWindow("PiggyBankReward", 300),

@@ -2,7 +2,6 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Packs;
-using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 
@@ -39,7 +38,7 @@ public sealed class FiveOffersMainUIController() : PackEventWindow(OpsEventActio
     private void Show(SceneObject wagon, PackEventConfig pack, int place)
     {
         var left = pack.BuyLimited - Offer.GetBoughtCnt(pack.Id);
-        RewardCells.ShowAll(wagon.Find("Goods/Rewards")!, pack.Rewards);
+        ShowThings(wagon.Find("Goods/Rewards")!, pack.Rewards);
         ShowPrice(wagon, pack);
         wagon.Find("Goods")!.Alpha = left > 0 ? 1 : 0.55f;
         wagon.Find("Car/Gems")!.Get<Image>()!.Sprite = Stage.Assets.Sprite($"UIStore/shop_gems_{place}", Name);

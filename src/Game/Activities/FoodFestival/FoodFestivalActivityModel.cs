@@ -10,6 +10,9 @@ public sealed class FoodFestivalActivityModel() : PackEventModel(
 {
     public const int MainCourse = 1;
 
+    /// <summary>The main course was bought, and the player has not seen yet how the dome lifts off the dessert.</summary>
+    public bool IsDomeLifting { get; set; }
+
     /// <summary>Dessert comes after the main course.</summary>
     public bool IsLocked(PackEventConfig pack) => pack.Id != MainCourse && GetBoughtCnt(MainCourse) == 0;
 
@@ -23,4 +26,6 @@ public sealed class FoodFestivalActivityModel() : PackEventModel(
             return save.BoughtState;
         }
     }
+
+    protected override void OnBought(int packId) => IsDomeLifting |= packId == MainCourse && GetBoughtCnt(MainCourse) == 1;
 }

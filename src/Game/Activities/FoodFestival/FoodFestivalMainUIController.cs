@@ -1,9 +1,10 @@
+using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Packs;
-using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
+using Quillo.Game.Store;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 
@@ -34,10 +35,28 @@ public sealed class FoodFestivalMainUIController() : PackEventWindow(OpsEventAct
             Show(GetItem($"{Root}Pack{pack.Id}")!, pack);
     }
 
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        base.OnOpenWindow(arguments);
+        foreach (var pack in Offer.Packs)
+            StoreUIModel.SendMonetizationDisplayBI(MonetizationIAPEventPlacement.PLACEMENT_FOOD_FESTIVAL, $"{pack.ShopId}", $"{pack.Id}");
+    }
+
     private static void Explain(PackEventConfig pack)
     {
         if (Festival.IsLocked(pack))
             CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_Food_Festival_Tips", HasCloseButton = false });
+    }
+
+    /// <summary>It lifts off before the player's eyes, once.</summary>
+    private static void ShowDome(SceneObject dome, bool isLocked, PackEventConfig pack)
+    {
+        var isLifting = Festival.IsDomeLifting && pack.Id != FoodFestivalActivityModel.MainCourse;
+        dome.SetActive(isLocked || isLifting);
+        if (!isLifting)
+            return;
+        Festival.IsDomeLifting = false;
+        dome.Get<Animator>()!.Play("lift");
     }
 
     private void Show(SceneObject course, PackEventConfig pack)
@@ -47,8 +66,8 @@ public sealed class FoodFestivalMainUIController() : PackEventWindow(OpsEventAct
         ShowPrice(course, pack);
         course.Find("Picture")!.Get<Image>()!.Sprite = Stage.Assets.Sprite("UIStore/" + pack.PackUI, Name);
         course.Find("DiamondAmount")!.Get<Label>()!.Text = $"{pack.Rewards[0].Count:N0}";
-        RewardCells.ShowAll(course.Find("Rewards")!, pack.Rewards.Skip(1));
-        course.Find("Dome")!.SetActive(isLocked);
+        ShowThings(course.Find("Rewards")!, [.. pack.Rewards.Skip(1)]);
+        ShowDome(course.Find("Dome")!, isLocked, pack);
         course.Find("Buy")!.SetActive(canBuy && !isLocked);
         course.Find("DisableButton")!.SetActive(!canBuy || isLocked);
         course.Find("DisableButton/Lock")!.SetActive(isLocked);

@@ -6,6 +6,7 @@ using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
 using Quillo.Game.UI.Rewards;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.Packs;
 
@@ -71,8 +72,10 @@ public abstract class PackEventModel(
         var id = Packs.First(row => row.ShopId == product.Id).Id;
         BoughtState[id] = GetBoughtCnt(id) + 1;
         Report(bought, $"{id}");
+        OnBought(id);
+        var closed = Manager<UIManager>.Instance.GetOpenedWindowByPath<PackEventWindow>($"{GetResFolder()}/{_mainWindow}")?.Closed;
         var rewards = pack.Rewards.Select(static reward => new FlyAnimationData(reward.RewardId, reward.Count)).ToList();
-        UIPublicRewardController.Show(new RewardWindowData(RewardViewType.Best, rewards), ShowAgain, disableShowRV: true);
+        UIPublicRewardController.Show(new RewardWindowData(RewardViewType.Best, rewards), () => ShowAgain(closed), disableShowRV: true);
     }
 
     /// <summary>Once in a run of the game.</summary>
@@ -88,10 +91,15 @@ public abstract class PackEventModel(
 
     protected override void ReadConfig(string json) => _tables = JsonSerializer.Deserialize(json, PackEventJson.Default.PackEventTables)!;
 
-    private void ShowAgain()
+    /// <summary>The player has one of the packs.</summary>
+    protected virtual void OnBought(int packId)
     {
-        if (IsActivityOpened)
-            OpenWindow(_mainWindow);
+    }
+
+    private void ShowAgain(Action? closed)
+    {
+        if (!IsActivityOpened || !OpenWindow(_mainWindow, closed))
+            closed?.Invoke();
     }
 
     private void OpenFromHome()

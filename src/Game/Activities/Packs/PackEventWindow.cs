@@ -4,6 +4,7 @@ using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Store;
+using Quillo.Game.Store.Packs;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 
@@ -38,6 +39,13 @@ public abstract class PackEventWindow(OpsEventAction click) : EventWindow
     {
         cell.Find("Buy/Text")!.Get<Label>()!.Text = Manager<StoreUIModel>.Instance.GetPriceText(Manager<GameConfigManager>.Instance.GetShopConfig(pack.ShopId));
         cell.Find("Buy/Discount/Text")!.Get<Label>()!.Text = pack.Discount;
+    }
+
+    /// <summary>Shows what is in a pack, one thing on each cell of a row. Cells that are left over hide.</summary>
+    protected static void ShowThings(SceneObject row, IReadOnlyList<(int RewardId, int Count)> goods)
+    {
+        for (var i = 0; i < row.Children.Count; i++)
+            PackCell.Show(row.Children[i], goods, i);
     }
 
     protected void Buy(PackEventConfig pack)

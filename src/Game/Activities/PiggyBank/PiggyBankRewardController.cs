@@ -66,7 +66,10 @@ public sealed class PiggyBankRewardController : EventWindow
     {
         BindEvent("Root", _ => Claim(), playSound: false);
         Manager<UIManager>.Instance.FindWindow<PiggyBankWarningController>("PiggyBank")?.CloseWindowWithinUIMgr(destroy: true);
-        Manager<UIManager>.Instance.FindWindow<PiggyBankMainUIController>("PiggyBank")?.CloseWindowWithinUIMgr(destroy: true);
+        if (Manager<UIManager>.Instance.FindWindow<PiggyBankMainUIController>("PiggyBank") is not { } bank)
+            return;
+        Closed = bank.Closed;
+        bank.CloseWindowWithinUIMgr(destroy: true);
     }
 
     protected override void OnOpenWindow(object[] arguments)

@@ -7,6 +7,8 @@ using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
+using Quillo.Game.Store;
+using Quillo.Game.Store.Packs;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Tips;
@@ -85,8 +87,8 @@ public sealed class CookingFundRewardCellController : UISceneObjectWrapper
         icon.Object.Alpha = gift.Object.Alpha = isTaken ? 0.45f : 1;
         if (rewards.Count == 1 && Manager<GameConfigManager>.Instance.GetRewardConfigById(rewards[0].Id) is { } reward)
         {
-            icon.Sprite = CommonUtils.GetRewardImage(reward.BigImage);
-            cell.Find("Prize/AmountText")!.Get<Label>()!.Text = RewardsConfig.ParseRewardNumText(reward, rewards[0].Count);
+            icon.Sprite = ProductPicture.Of(reward);
+            cell.Find("Prize/AmountText")!.Get<Label>()!.Text = PackCell.TextOf(reward, rewards[0].Count);
         }
     }
 
