@@ -69,7 +69,7 @@ public sealed class APIManager : Behaviour, IUpdate
         }
         else
         {
-            StartRoutine(_push?.Carries(entry) == true ? _push.Send(entry, request, answer => End(Take(entry, answer))) : Send(entry, request, End));
+            StartRoutine(_push?.Carries(entry) == true ? _push.Send(entry, request, answer => Finish(entry, request, answer, Account.Token, End)) : Send(entry, request, End));
         }
 
         void End(ApiAnswer answer)
@@ -163,7 +163,13 @@ public sealed class APIManager : Behaviour, IUpdate
             yield break;
         }
 
-        var answer = Take(entry, exchange.Result, token);
+        Finish(entry, request, exchange.Result, token, end, isLastTry);
+    }
+
+    /// <summary>Passes an answer on. Who leaves the game open over night is logged in again, and notices nothing.</summary>
+    private void Finish(APIEntry entry, IMessage request, ApiAnswer answer, string token, Action<ApiAnswer> end, bool isLastTry = false)
+    {
+        Take(entry, answer, token);
         if (!isLastTry && !entry.IgnoreAuth && answer.Code == ErrorCode.TokenExpireError && LoginStatus != LoginStatus.LOGOUT)
             StartRoutine(Send(entry, request, end, isLastTry: true));
         else
@@ -181,7 +187,7 @@ public sealed class APIManager : Behaviour, IUpdate
     /// <param name="entry">What was asked.</param>
     /// <param name="answer">What came back.</param>
     /// <param name="token">With which it was asked; another request may have brought a new one since.</param>
-    private ApiAnswer Take(APIEntry entry, ApiAnswer answer, string token)
+    private void Take(APIEntry entry, ApiAnswer answer, string token)
     {
         if (answer.ServerTime is { } time)
             SaveServerTime(time);
@@ -191,7 +197,6 @@ public sealed class APIManager : Behaviour, IUpdate
             Account.OnRefreshTokenExpire();
         if (answer.Failure is { } failure)
             Manager<BIManager>.Instance.SendException(failure, entry.Name);
-        return answer;
     }
 
     /// <summary>What leaves this machine must be enciphered by more than the game's own key.</summary>

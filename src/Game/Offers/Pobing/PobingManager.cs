@@ -14,7 +14,7 @@ namespace Quillo.Game.Offers.Pobing;
 /// <summary>Two packs that are there for a few hours, for players who have never paid.</summary>
 public sealed class PobingManager : IPackSeller
 {
-    /// <summary>The exclusive pack comes with this return from a level on a day.</summary>
+    /// <summary>The exclusive pack comes with this return from a level on a day, or a later one if others had more to say then.</summary>
     private const int ReturnsBeforeExclusive = 2;
 
     public LimitBuyPack LimitBuyPack { get; } = new();
@@ -71,7 +71,7 @@ public sealed class PobingManager : IPackSeller
     /// <summary>Offers the exclusive pack to who comes home from the second level of the day.</summary>
     public bool TryOpenExclusivePackUI(Action onCloseOver)
     {
-        if (Save.IsOpenedExclusive || Save.ExclusiveBackRoomCount != ReturnsBeforeExclusive || !ExclusivePack.CanOpen || !Main.Game.PreviousStateIsTinyGame())
+        if (Save.IsOpenedExclusive || Save.ExclusiveBackRoomCount < ReturnsBeforeExclusive || !ExclusivePack.CanOpen || !Main.Game.PreviousStateIsTinyGame())
             return false;
         Save.IsOpenedExclusive = true;
         Open(ExclusivePack, BigPrizePackController.Path, onCloseOver, isAuto: false);
