@@ -32,6 +32,7 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
 
     private ThanksGivingTables _tables = new();
     private bool _poped;
+    private int _broughtLeaves;
     private ThanksGivingGameUIController? _counter;
 
     /// <summary>Until the player has opened the last basket.</summary>
@@ -44,7 +45,8 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
     /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, () => OpenMain()) with
     {
-        CanTake = () => GetCardCanBuy() is not null,
+        Waiting = () => GetCardCanBuy() is null ? 0 : 1,
+        TakeGain = TakeBroughtLeaves,
         Made = ThanksGivingActivityBI.ShowButton,
     };
 
@@ -96,7 +98,11 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
     }
 
     /// <inheritdoc/>
-    public void AddScoreCount(int count, int levelId) => AddScoreCount(count, ThanksGivingActivityBI.PassLevelItemChangeReason(levelId));
+    public void AddScoreCount(int count, int levelId)
+    {
+        _broughtLeaves = count;
+        AddScoreCount(count, ThanksGivingActivityBI.PassLevelItemChangeReason(levelId));
+    }
 
     public bool IsStageClaimed(int stageId) => GetStorage().ClaimedStage.GetValueOrDefault(stageId);
 
@@ -239,6 +245,13 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
         foreach (var (stage, _) in Rounds.Values.SelectMany(static round => round.ClaimedStage))
             save.ClaimedStage[stage] = true;
         return Rounds[ActivityId] = save;
+    }
+
+    private int TakeBroughtLeaves()
+    {
+        var leaves = _broughtLeaves;
+        _broughtLeaves = 0;
+        return leaves;
     }
 
     private void Pay(ThanksGivingActivityStage stage)

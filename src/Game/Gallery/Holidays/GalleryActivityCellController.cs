@@ -101,6 +101,7 @@ public sealed class GalleryActivityCellController : Behaviour, IUpdate
     private void RefreshDownloadState()
     {
         var state = _model.State;
+        Find("Look").SetActive(state == DownloadContentState.Downloaded);
         Find("__LoadingStateGroup").SetActive(state is DownloadContentState.NeedDownload or DownloadContentState.Downloading);
         Find(Download + "/__Button").SetActive(state == DownloadContentState.NeedDownload);
         Find(Download + "/__ImageProgress").Get<Image>()!.Fill = _model.FillAmount;

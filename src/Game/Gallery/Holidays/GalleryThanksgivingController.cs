@@ -11,6 +11,7 @@ namespace Quillo.Game.Gallery;
 public sealed class GalleryThanksgivingController : UIWindowController
 {
     private const string Content = "ROOT/__ContentGroup";
+    private const string Foot = "ROOT/Foot/";
 
     private GalleryActivityModel? _model;
 
@@ -27,9 +28,9 @@ public sealed class GalleryThanksgivingController : UIWindowController
     protected override void PrivateAwake()
     {
         BindEvent("ROOT/__backBtn", _ => OnBack());
-        BindEvent("ROOT/__cardPackageBtn", static _ => OnBtnCardPackage());
+        BindEvent(Foot + "__cardPackageBtn", static _ => OnBtnCardPackage());
         BindEvent(Content + "/__BgButton", _ => Festival.Share(_model));
-        GetItem("ROOT/__cardPackageBtn")!.SetActive(Festival.IsActivityOpened || Festival.IsActivityInReward);
+        GetItem(Foot + "__cardPackageBtn")!.SetActive(Festival.IsActivityOpened || Festival.IsActivityInReward);
     }
 
     protected override void OnOpenWindow(object[] arguments)
@@ -38,8 +39,8 @@ public sealed class GalleryThanksgivingController : UIWindowController
             return;
         _model = model;
         var owned = Albums.MyCardsCount(model.Config.ActivityType);
-        GetItem<ProgressBar>("ROOT/Progress/Bar")!.JumpTo((float)owned / Math.Max(model.Cards.Count, 1));
-        GetItem<Label>("ROOT/Progress/Text")!.Text = $"{owned}/{model.Cards.Count}";
+        GetItem<ProgressBar>(Foot + "Progress/Bar")!.JumpTo((float)owned / Math.Max(model.Cards.Count, 1));
+        GetItem<Label>(Foot + "Progress/Text")!.Text = $"{owned}/{model.Cards.Count}";
         foreach (var cell in GalleryThanksGivingCell.ShowAll(GetItem(Content)!, model))
             ShowNews(cell);
         foreach (var card in model.Cards)
