@@ -27,8 +27,13 @@ public sealed class ThanksGivingTests : HomeTest
         Collect(9);
         Assert.False(Festival.CanStageBeClaimed(3));
         Festival.ClaimStage(1);
+        EventRounds.Tell("ThanksGiving", "spring", end: -1, rewards: 9);
+        Assert.True(Festival is { IsActivityOpened: false, IsActivityInReward: true });
         Festival.ClaimStage(2);
         Assert.True(Albums.IsMyCard(9007), "The squirrel lies in the second basket.");
+
+        EventRounds.Tell("ThanksGiving", "missed", end: -1, rewards: 9);
+        Assert.False(Festival.IsActivityOpened || Festival.IsActivityInReward, "Whoever took no part has nothing to fetch.");
 
         EventRounds.Tell("ThanksGiving", "autumn");
         Assert.Equal((8, 10), (Festival.Leaves, Festival.MyCardsCount()));

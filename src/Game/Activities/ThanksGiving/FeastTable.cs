@@ -2,6 +2,7 @@ using System.Numerics;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
 using Quillo.Game.Gallery;
 
 namespace Quillo.Game.Activities.ThanksGiving;
@@ -13,6 +14,8 @@ namespace Quillo.Game.Activities.ThanksGiving;
 public sealed class FeastTable : Behaviour
 {
     private const float GuestScale = 0.6f;
+    private const float FromGuestToGuest = 0.12f;
+    private const float FromWaveToWave = 3.5f;
 
     private static readonly string[] Guests =
         ["henwife", "student", "nana", "magician", "fisher", "punk", "queen", "beekeeper", "wizard", "twins"];
@@ -42,6 +45,22 @@ public sealed class FeastTable : Behaviour
             var dish = Object.Find($"Dishes/Dish{seat}")!;
             dish.Find("Picture")!.Get<Image>()!.Sprite = album.CardSprite(cards[index].ImageName);
             dish.Get<Animator>()!.Play("served");
+        }
+    }
+
+    /// <summary>Lets a wave of joy run along the table, again and again.</summary>
+    public void Cheer() => StartRoutine(MakeWaves());
+
+    private IEnumerator<Wait?> MakeWaves()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(FromWaveToWave);
+            foreach (var guest in Object.Find("Guests")!.Children)
+            {
+                guest.Get<Figure>()!.Play(1, "happy", loops: false);
+                yield return Wait.Seconds(FromGuestToGuest);
+            }
         }
     }
 

@@ -39,8 +39,8 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
     public override bool IsActivityOpened =>
         base.IsActivityOpened && Rule is { } rule && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam) && !AllStagesClaimed;
 
-    /// <summary>Guests bring no more leaves, but those that are left still buy cards.</summary>
-    public override bool IsActivityInReward => base.IsActivityInReward && Rule is not null && !AllStagesClaimed;
+    /// <summary>Guests bring no more leaves, but whoever took part can still buy cards for those that are left.</summary>
+    public override bool IsActivityInReward => base.IsActivityInReward && Rounds.ContainsKey(ActivityId) && !AllStagesClaimed;
 
     /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, () => OpenMain()) with

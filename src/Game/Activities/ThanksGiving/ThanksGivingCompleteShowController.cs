@@ -29,6 +29,8 @@ public sealed class ThanksGivingCompleteShowController : EventWindow
         GetItem<Label>(Root + "Title")!.Text = isFull ? "&key.UI_harvest_full" : "&key.UI_harvest_table";
         GetItem(Root + "Party")!.SetActive(isFull);
         GetItem<FeastTable>(Root + "Table")!.Show(album.Config, owned);
+        if (isFull)
+            GetItem<FeastTable>(Root + "Table")!.Cheer();
         foreach (var (place, card) in GetItem(Root + "Cards")!.Children.Zip(album.Cards))
         {
             var isOwned = albums.IsMyCard(card.CardId);
