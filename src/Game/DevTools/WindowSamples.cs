@@ -131,6 +131,7 @@ public sealed class WindowSamples
         ["Common/Notice4"] = static () => (Windows.OpenCookingWindow("Common/Notice4", UIWindowType.PopupTip) as Notice4Controller)
             ?.SetData(CommonUtils.GetRewardImage("icon_boost_cupcake"), 3, "&key.UI_reward_title"),
         ["Common/CookerLevelUpAtRestaurantUI"] = static () => CookerLevelUpAtRestaurantUIController.Open(SampleDevice),
+        ["Common/UpgradeUI2"] = static () => UpgradeUI2Controller.Open(SampleDevice),
         ["Common/UpgradeUI3"] = static () => UpgradeUI3Controller.Open(SampleDevice),
         ["Common/Waiting"] = static () => Manager<WaitingManager>.Instance.OpenWindow(timeOut: 10),
         ["Common/TipBox"] = static () => (Windows.OpenCookingWindow("Common/TipBox", UIWindowType.PopupTip) as TipBoxController)

@@ -130,6 +130,9 @@ public sealed class FSModel
     /// <summary>The resource that pays for things in the player's room.</summary>
     public int GetCurrentFSCurrencyId() => GetCurrentFSInfo()?.Currency_Id ?? 0;
 
+    /// <summary>What a win of a level brings of the street's money now; less when its time is over.</summary>
+    public int PayOf(CopyConfig level) => (int)(level.BonusFsStar * (IsFSOpenNow ? 1 : GetCurrentFSInfo()?.Currency_Ratio ?? 1));
+
     public bool IsLastFSChapter(int chapterId) => Rooms.GetAllFsInfoDatas() is [.., var last] && last.id == chapterId;
 
     /// <summary>The street has a currency bar of its own.</summary>
@@ -148,6 +151,7 @@ public sealed class FSModel
         {
             "Common/BuyEnergy" => UINameConst.FS_BuyEnergy,
             "Common/Exit" => UINameConst.FS_Exit,
+            "Common/LevelProperty" => UINameConst.FS_LevelProperty,
             _ => name,
         };
     }

@@ -38,7 +38,13 @@ public sealed class JourneyTests : HomeTest
             """);
         Assert.Equal((2, 0, true), (Client.CurrWorldId, KeyModel.PlayerKeys, Client.IsNextWorldUnlocked() || Client.WorldIdMax == 2));
 
+        // The houses beside the player's have somebody living in them.
         Play("""
+            tap Harbour/Content/House
+            until TipBox/Input/Image
+            wait 20
+            key Escape
+            gone TipBox/Input/Image
             tap Harbour/Content/Bar
             until LevelProperty/ROOT 600
             wait 30
@@ -70,6 +76,12 @@ public sealed class JourneyTests : HomeTest
             """);
         Assert.Equal((20001, 201), (GlobalSystem<LevelManager>.Instance.CurrentInRoomId, CookingDataUtils.GetNewestRestaurantId()));
         Play("""
+            tap UIDecorationMain/PlayButton
+            until FS_LevelProperty/ROOT/LevelToggleList/InformationGroup/State1/InformationGroup/DoubleRewardLabel
+            wait 30
+            tap FS_LevelProperty/ROOT/close
+            gone FS_LevelProperty/ROOT
+            wait 30
             tap UIDecorationMain/MsgUI/FS_BtnExit
             until UIDecorationMain/MsgUI/FS_BtnSteakRestaurant 600
             """);

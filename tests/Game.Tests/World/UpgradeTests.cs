@@ -1,5 +1,7 @@
+using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Tests.Level;
 using Quillo.Game.World;
@@ -50,9 +52,26 @@ public sealed class UpgradeTests : PlayedLevelTest
         Play("reach 1061\nset 1001 200");
         var pans = Pans;
         Saved.CookerExps[$"{pans.ID}"] = 3;
-        Assert.True(pans.Upgrade());
-        Assert.False(pans.Upgrade());
+        Assert.True(pans.Upgrade(pans.CastCoin));
+        Assert.False(pans.Upgrade(pans.CastCoin));
         Assert.Equal((1, 3, 0), (pans.Level, pans.CookerExp, Manager<CoinModel>.Instance.CoinNumber));
+    }
+
+    [Theory]
+    [InlineData(40, 16, UpgradeButtonType.Upgrade)]
+    [InlineData(40, 15, UpgradeButtonType.FindCoin)]
+    [InlineData(101, 0, UpgradeButtonType.WatchAndFind)]
+    [InlineData(200, 0, UpgradeButtonType.Upgrade)]
+    public void Gems_or_a_video_pay_for_coins_that_are_missing(int coins, int gems, UpgradeButtonType expected)
+    {
+        Play($"reach 1061\nset 1001 {coins}\nset 1002 {gems}");
+        foreach (var reason in Enum.GetValues<CommonMonetizationAdEventFailedReason>())
+            Manager<AdLogicManager>.Instance.RegisterFailDelegate(AD_Type.RewardVideo, reason, static _ => false);
+        var detail = new UpgradeDetailModel(Pans);
+        Assert.Equal((expected, coins), (detail.ButtonType, detail.UseCoin));
+        var canPay = expected == UpgradeButtonType.Upgrade;
+        Assert.Equal(canPay, detail.TheItemModel.Upgrade(detail.UseCoin, detail.UseDiamond));
+        Assert.Equal(canPay ? (1, 0, 0) : (0, coins, gems), (detail.TheItemModel.Level, Manager<CoinModel>.Instance.CoinNumber, Manager<DiamondModel>.Instance.DiamondNumber));
     }
 
     [Fact]

@@ -3,13 +3,11 @@ using Quillo.Engine.UI;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
-using Quillo.Game.UI;
-using Quillo.Game.UI.Notices;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Home.Map;
 
-/// <summary>The Food Street on the map: a stall for each chapter, and those that are still being built.</summary>
+/// <summary>The Food Street on the map: a stall for each chapter, among those of neighbours.</summary>
 internal sealed class FoodStreetMap : UISceneObjectWrapper
 {
     private const string Stalls = "Content/";
@@ -27,8 +25,6 @@ internal sealed class FoodStreetMap : UISceneObjectWrapper
         _street = street;
         _chapters = [.. Rooms.GetAllChapterDatas().Where(static chapter => chapter is { Chapter_Type: (int)RoomType.FoodStreet, Rooms.Count: > 0 } && Rooms.GetFsInfoData(chapter.id) is not null)];
         _views = [.. _chapters.Select((chapter, i) => new FSChapterView(GetItem($"{Stalls}MapProperty{i + 1}")!, chapter, left))];
-        for (var i = 1; TryGetItem($"{Stalls}Later{i}") is not null; i++)
-            BindButton($"{Stalls}Later{i}", static () => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_map_stall_waits" }));
     }
 
     private static LevelManager Rooms => GlobalSystem<LevelManager>.Instance;

@@ -2,12 +2,11 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
+using Quillo.Game.Activities;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Assets;
-using Quillo.Game.UI;
-using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 using Quillo.Game.World.Wallets;
@@ -16,7 +15,7 @@ using System.Numerics;
 namespace Quillo.Game.Home.Map;
 
 /// <summary>
-/// The street with all houses of the home. The player chooses a room on the board of its house, and goes there. The same
+/// The street with the houses of the home, its neighbours and the station. The player chooses a room on the board of its house, and goes there. The same
 /// window shows the Food Street, and in the second town its harbour.
 /// </summary>
 public sealed class GameLevelSelectionMainController : UIWindowController
@@ -25,7 +24,6 @@ public sealed class GameLevelSelectionMainController : UIWindowController
     private const string Switch = "UI_Interactive/SwitchBar";
     private const float StreetHeight = 750;
     private const int FirstWorld = 1;
-    private const int LaterHouses = 3;
     private const float ScrollSeconds = 0.5f;
     private const float BeforeGuide = 0.2f;
 
@@ -33,6 +31,7 @@ public sealed class GameLevelSelectionMainController : UIWindowController
     private int _preRoom;
     private int _page;
     private IReadOnlyList<TableChapter> _chapters = [];
+    private IReadOnlyList<(SceneObject Place, string Name)> _pages = [];
     private FoodStreetMap _foodStreet = null!;
 
     public IReadOnlyList<ChapterView> ChapterViews { get; private set; } = [];
@@ -76,8 +75,6 @@ public sealed class GameLevelSelectionMainController : UIWindowController
         BindEvent("UI_Interactive/Next", _ => Turn(1));
         BindEvent("UI_Interactive/Previous", _ => Turn(-1));
         BindEvent(Houses + "Gate", _ => GetItem<Toggle>(Switch + "/Restaurant")!.IsOn = true);
-        for (var i = 1; i <= LaterHouses; i++)
-            BindEvent($"{Houses}Later{i}", static _ => TellWhatHouseWaitsFor());
         BindValueChange(Switch + "/Restaurant", ShowFoodStreet);
     }
 
@@ -92,7 +89,7 @@ public sealed class GameLevelSelectionMainController : UIWindowController
         ShowStreets(isFoodStreet: false);
         FillWindow();
         harbour.GoToStation();
-        _chapters = [.. Levels.GetAllChapterDatas().Where(static chapter => chapter.Chapter_Type == (int)RoomType.Main)];
+        _chapters = [.. Levels.GetAllChapterDatas().Where(static chapter => chapter.Chapter_Type == (int)RoomType.Main && HasRooms(chapter))];
         SetShowEnter(false);
         GetItem<RollingNumber>("UI_Interactive/Stars")!.JumpTo(Manager<StarModel>.Instance.StarNumber);
         GetItem<RollingNumber>("UI_Interactive/Crepes")!.JumpTo(Manager<FSCrepeModel>.Instance.CrepeNumber);
@@ -109,7 +106,8 @@ public sealed class GameLevelSelectionMainController : UIWindowController
         Manager<DownloadManager>.Instance.AbortAllDownloadTask();
     }
 
-    private static void TellWhatHouseWaitsFor() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_map_house_waits" });
+    /// <summary>A house without a room that can be entered belongs to neighbours.</summary>
+    private static bool HasRooms(TableChapter chapter) => Levels.GetAllRoomLevels(chapter.id).Any(static room => !room.IsToBeContinuedRoomLevel);
 
     private void HideUi() => UIRootNode.SetActive(false);
 
@@ -121,8 +119,11 @@ public sealed class GameLevelSelectionMainController : UIWindowController
         GetItem(Switch)!.SetActive(isKnown);
         GetItem("UI_Interactive/Top")!.SetActive(!isKnown && IsInFirstTown);
         GetItem<Label>(Switch + "/Home/Text")!.Text = IsInFirstTown ? "&key.UI_map_houses" : "&key.UI_map_harbour";
-        GetItem(Switch + "/Time")!.SetActive(street.IsFSOpenNow);
-        GetItem<Label>(Switch + "/Time/Text")!.Text = street.GetTotalLastTimeString();
+        Manager<SecondClock>.Instance.Follow(Object, () =>
+        {
+            GetItem(Switch + "/Time")!.SetActive(street.IsFSOpenNow);
+            GetItem<Label>(Switch + "/Time/Text")!.Text = street.GetTotalLastTimeString();
+        });
         if (street.IsInFSHome || street.JumpToNewFS)
             GetItem<Toggle>(Switch + "/Restaurant")!.IsOn = true;
     }
@@ -177,28 +178,28 @@ public sealed class GameLevelSelectionMainController : UIWindowController
     {
         _oldRoom = Levels.GetCurrentRoomId(RoomType.Main);
         _preRoom = _chapters.SelectMany(static chapter => chapter.Rooms).TakeWhile(room => room != _oldRoom).LastOrDefault();
-        ChapterViews = [.. _chapters.Where(static chapter => chapter.Rooms.Count > 0)
-            .Select((chapter, i) => new ChapterView(GetItem($"{Houses}Map{i + 1}")!, chapter, this))];
+        ChapterViews = [.. _chapters.Select((chapter, i) => new ChapterView(GetItem($"{Houses}Map{i + 1}")!, chapter, this))];
+        _pages = [.. ChapterViews.Select(static view => (view.House, view.TableChapter.Name)), (GetItem(Houses + "Station")!, "&key.UI_map_station")];
         var rooms = ChapterViews.SelectMany(static chapter => chapter.RoomViews).ToList();
         rooms.Find(room => room.RoomLevel.GetID() == _oldRoom)?.OnClick(autoClick: true);
         GoToPage(Math.Max(0, _chapters.ToList().FindIndex(chapter => chapter.Rooms.Contains(_oldRoom))), 0);
         StartRoutine(StartFinishGuide([.. rooms.Where(static room => room.RoomLevel.IsFinished)]));
     }
 
-    private void Turn(int by) => GoToPage(Math.Clamp(_page + by, 0, ChapterViews.Count - 1), ScrollSeconds);
+    private void Turn(int by) => GoToPage(Math.Clamp(_page + by, 0, _pages.Count - 1), ScrollSeconds);
 
     private void GoToPage(int page, float seconds)
     {
         _page = page;
-        GetItem<ScrollView>("Street")!.ScrollTo(ChapterViews[page].House, seconds);
-        GetItem<Label>("UI_Interactive/Top/TitleBoard/MapName")!.Text = ChapterViews[page].TableChapter.Name;
+        GetItem<ScrollView>("Street")!.ScrollTo(_pages[page].Place, seconds);
+        GetItem<Label>("UI_Interactive/Top/TitleBoard/MapName")!.Text = _pages[page].Name;
         ShowArrows();
     }
 
     private void ShowArrows()
     {
         GetItem("UI_Interactive/Previous")!.SetActive(AreHousesShown && _page > 0);
-        GetItem("UI_Interactive/Next")!.SetActive(AreHousesShown && _page < ChapterViews.Count - 1);
+        GetItem("UI_Interactive/Next")!.SetActive(AreHousesShown && _page < _pages.Count - 1);
     }
 
     /// <summary>A finished room may have a story to tell on the street; then the player is shown where to go on.</summary>

@@ -1,32 +1,24 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
 using Quillo.Game.App.Utilities;
-using Quillo.Game.UI;
-using Quillo.Game.UI.Notices;
 using Quillo.Game.World;
 using Quillo.Game.World.Travel;
 
 namespace Quillo.Game.Home.Map;
 
-/// <summary>The harbour of the second town. Its bar is open; the other houses wait.</summary>
+/// <summary>The harbour of the second town. Its bar is the player's.</summary>
 internal sealed class HarbourMap : UISceneObjectWrapper
 {
     private const string Houses = "Content/";
-    private const int HouseCount = 3;
 
     /// <param name="harbour">Its object.</param>
     /// <param name="left">The player leaves the map.</param>
     public HarbourMap(SceneObject harbour, Action left)
-        : base(harbour)
-    {
-        BindButton(Houses + "Bar", () =>
+        : base(harbour) => BindButton(Houses + "Bar", () =>
         {
             left();
             Journey.DoAtHome(static () => CookingDataUtils.OpenCookingStart(-1));
         });
-        for (var i = 1; i <= HouseCount; i++)
-            BindButton($"{Houses}Later{i}", static () => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_Quillo_Restaurant_List_Special_Tips" }));
-    }
 
     /// <summary>Goes to the station, where the player arrives.</summary>
     public void GoToStation() => GetItem<ScrollView>()!.ScrollTo(GetItem(Houses + "Station")!, 0);

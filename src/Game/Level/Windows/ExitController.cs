@@ -31,7 +31,9 @@ public sealed class ExitController : UIWindowController
     {
         _level = level;
         GetItem<Label>(Panel + "Ribbon/TitleText")!.Text = LevelTitle.Of(level);
-        GetItem<Label>(Panel + "Loss/Row/Coins")!.Text = $"{(Manager<ClientMgr>.Instance.IsInFoodStreet ? level.CopyConfig.BonusFsStar : level.LevelResult.EarnedCoins):N0}";
+        var street = Manager<FSModel>.Instance;
+        var loss = street.IsInFSHome ? street.PayOf(level.CopyConfig) : level.LevelResult.EarnedCoins;
+        GetItem<Label>(Panel + "Loss/Row/Coins")!.Text = $"{loss:N0}";
     }
 
     private void OnClickExit() => Leave(part: null, answer: () =>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
@@ -28,6 +29,9 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
 
     /// <summary>The coins have begun to fly in.</summary>
     private const float SecondsBeforeCounting = 0.7f;
+
+    private const float RoomOfSources = 36;
+    private const float ScaleAlone = 1.15f;
 
     private LevelCollection _level = null!;
     private LevelResult _result = null!;
@@ -108,7 +112,15 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
         GetItem("LevelCompletedUI/UI/ComboIcon")!.SetActive(combo > 1);
         GetItem<Label>("LevelCompletedUI/UI/ComboIcon/ComboText")!.Text = $"x{combo}";
         var isShown = ShowSource("Tips", _result.Tips) | ShowSource("Combo", _result.ComboCoin) | ShowSource("Boost", _result.BoostCoins);
-        GetItem(Middle + "Sources")!.SetActive(isShown && !_prize.IsInFoodStreet);
+        isShown &= !_prize.IsInFoodStreet;
+        GetItem(Middle + "Sources")!.SetActive(isShown);
+        if (isShown)
+            return;
+
+        // The rewards have the room for themselves.
+        var rewards = GetItem(Middle + "Target")!.Transform;
+        rewards.LocalPosition -= new Vector2(0, RoomOfSources);
+        rewards.Scale = new Vector2(ScaleAlone);
     }
 
     private bool ShowSource(string source, int coins)

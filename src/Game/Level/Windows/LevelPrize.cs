@@ -31,7 +31,7 @@ public sealed class LevelPrize
         var street = Manager<FSModel>.Instance;
         IsInFoodStreet = street.IsInFSHome;
         if (IsInFoodStreet)
-            StreetMoney = (int)(level.CopyConfig.BonusFsStar * (street.IsFSOpenNow ? 1 : street.GetCurrentFSInfo()?.Currency_Ratio ?? 1));
+            StreetMoney = street.PayOf(level.CopyConfig);
         else if (!IsOpenOnceMore)
             Stars = (int)GlobalSystem<DataVisiter>.Instance.GetGlobalNumberConfig(ColorGlobalNumberConfigKey.LevelStar);
     }

@@ -5,8 +5,10 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Templates;
 using Quillo.Engine.Text;
+using Quillo.Game.App.Root;
 using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
+using Quillo.Game.Home;
 using Quillo.Game.Sdk.Storage;
 using SkiaSharp;
 
@@ -39,6 +41,14 @@ public static class ColorUtils
     {
         if (!string.IsNullOrEmpty(goodsTypes))
             Extension[ColorExtensionDataKey.PreUnlockGoodsType] = string.Join(',', ReadPreUnlocked().Union(goodsTypes.Split(',')));
+    }
+
+    /// <summary>Whether the player can pay for a place of the room in which they are.</summary>
+    public static bool IfCanDecoRoom()
+    {
+        var rooms = GlobalSystem<LevelManager>.Instance;
+        return rooms.GetRoomLevel(rooms.CurrentInRoomId) is { } room
+            && room.CurrentOpenNode.Keys.Any(node => room.CheckWatchNode(node) == LevelError.Success);
     }
 
     /// <summary>Saves a drawn picture as a PNG file, in a folder that is made if need be.</summary>

@@ -26,6 +26,7 @@ public static class UINameConst
     public const string FS_UICurrencyGroup = nameof(FS_UICurrencyGroup);
     public const string FS_BuyEnergy = nameof(FS_BuyEnergy);
     public const string FS_Exit = nameof(FS_Exit);
+    public const string FS_LevelProperty = nameof(FS_LevelProperty);
     public const string FS_Download = nameof(FS_Download);
     public const string FS_PopUp = nameof(FS_PopUp);
     public const string FS_SuperPackPopup = nameof(FS_SuperPackPopup);

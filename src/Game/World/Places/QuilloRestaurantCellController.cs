@@ -37,7 +37,7 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
 
     private bool IsToDownload => _row is { IsOpen: true } row && !LevelResVisiter.IsCookingResReady(row.id);
 
-    /// <param name="row">Its restaurant; null for the one that comes next.</param>
+    /// <param name="row">Its restaurant; null for the park at the end of the street.</param>
     public void Init(TableCooking_Room? row)
     {
         _row = row;
@@ -51,6 +51,8 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
 
         Find("Unlock").SetActive(row is not null && !IsReached);
         Find("CellInfo/ComingSoon").SetActive(row is not { IsOpen: true });
+        if (row is { IsOpen: false })
+            Write("CellInfo/ComingSoon", "&key.UI_Quillo_Restaurant_List_Special_Tips");
         Find("CellInfo/Normal").SetActive(IsReached && !IsToDownload);
         Find("CellInfo/Locked").SetActive(_isLock && !IsToDownload);
         Find("CellInfo/Download").SetActive(IsToDownload);
@@ -64,10 +66,10 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
 
     public void RefreshCell() => Init(_row);
 
-    /// <summary>Behind the last open restaurant, the street lies in the dark.</summary>
+    /// <summary>Behind the last open restaurant, the street lies in the dark; behind the very last one the sun shines.</summary>
     public void ShowDusk(bool isFirst)
     {
-        Find("Dusk").SetActive(!IsReached);
+        Find("Dusk").SetActive(!IsReached && !(_row is null && isFirst));
         Find("Dusk/Soft").SetActive(isFirst);
         Find("Dusk/Full").SetActive(!isFirst);
     }
@@ -185,6 +187,7 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
         var keys = Math.Min(KeyModel.PlayerKeysRecord, needed);
         Find("CellInfo/Locked/Bar").Get<ProgressBar>()!.Value = needed == 0 ? 0 : (float)keys / needed;
         Write("CellInfo/Locked/Keys", $"{keys}/{needed}");
+        Write("CellInfo/Locked/Text", keys < needed ? "&key.UI_restaurants_keys" : "&key.UI_restaurants_open");
     }
 
     /// <summary>All keys of all restaurants before this one.</summary>

@@ -2,13 +2,10 @@ using System.Numerics;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Analytics;
 using Quillo.Game.Data;
-using Quillo.Game.Store;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Restaurants;
-using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.World.Upgrades;
 
@@ -52,7 +49,6 @@ public sealed class CookerLevelUpAtRestaurantUIController : UIWindowController
         Write("/Slider/ExpText", $"{item.CookerExp} / {need}");
         GetItem<ProgressBar>(Panel + "/Slider")!.Value = (float)item.CookerExp / Math.Max(1, need);
         GetItem<Label>(CoinUpgradeItem + "/UpgradeButton/PriceText")!.Text = $"{item.CastCoin:N0}";
-        GetItem<Button>(CoinUpgradeItem + "/UpgradeButton")!.Interactable = Manager<CoinModel>.Instance.CoinNumber >= item.CastCoin;
         GetItem<Label>(InstantlyUpgradeItem + "/UpgradeButton/UpgrateText")!.Text = $"{item.GetUpgradeDiamondCount()}";
         KitchenPictures.Show(GetItem<Image>(InstantlyUpgradeItem + "/View/Foot/Thing")!, item.Mapid, item.GetNextConfig(), Room);
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
@@ -62,11 +58,14 @@ public sealed class CookerLevelUpAtRestaurantUIController : UIWindowController
 
     private void FindLevel() => RestaurantUtils.FindLevelFromCookerLevelUpAtRestaurantUI(_detailModel);
 
+    /// <summary>Who has too few is offered another way to pay for the rest.</summary>
     private void OnCoins()
     {
         var before = new UpgradeDetailModel(_detailModel.TheItemModel);
-        if (_detailModel.TheItemModel.Upgrade())
+        if (_detailModel.TheItemModel.Upgrade(_detailModel.TheItemModel.CastCoin))
             Leave(GetItem(Panel), closed: () => UpgradeUI3Controller.Open(before));
+        else
+            Leave(GetItem(Panel), closed: () => UpgradeUI2Controller.Open(_detailModel));
     }
 
     private void OnLevelUp()
@@ -75,14 +74,6 @@ public sealed class CookerLevelUpAtRestaurantUIController : UIWindowController
         if (_detailModel.TheItemModel.UpgradeWithDiamond())
             Leave(GetItem(Panel), closed: () => UpgradeUI3Controller.Open(before));
         else
-            Leave(GetItem(Panel), closed: BuyGems);
-    }
-
-    private void BuyGems()
-    {
-        var item = _detailModel.TheItemModel;
-        StoreUIController.Open(
-            StoreUIController.StoreType.Purchase,
-            new BIIAPExtra { Placement = MonetizationIAPEventPlacement.PLACEMENT_UPGRADE_KITCHEN, Data1 = $"{item.Mapid}", Data2 = $"{item.ID}" });
+            Leave(GetItem(Panel), closed: () => KitchenGems.Buy(_detailModel.TheItemModel));
     }
 }

@@ -1,10 +1,15 @@
+using Quillo.Game.Ads;
 using Quillo.Game.Data;
+using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.World.Upgrades;
 
 /// <summary>What a thing of the kitchen does now and would do after its next step.</summary>
 public sealed class UpgradeDetailModel
 {
+    /// <summary>A video pays for less than this many gems would.</summary>
+    private const int GemsOfVideo = 10;
+
     public UpgradeDetailModel(UpgradeShopItemModel item)
     {
         TheItemModel = item;
@@ -25,6 +30,17 @@ public sealed class UpgradeDetailModel
     /// <summary>Places on the desk.</summary>
     public (int From, int To)? Trench { get; private set; }
 
+    /// <summary>How the player can pay for the next step with coins.</summary>
+    public UpgradeButtonType ButtonType { get; private set; }
+
+    /// <summary>The coins that the player has for it.</summary>
+    public int UseCoin { get; private set; }
+
+    /// <summary>The gems that stand in for the others.</summary>
+    public int UseDiamond { get; private set; }
+
+    public int MissingCoins => TheItemModel.CastCoin - UseCoin;
+
     public void Refresh()
     {
         var row = TheItemModel.StaticData;
@@ -42,5 +58,19 @@ public sealed class UpgradeDetailModel
         Trench = places.Count > 0
             ? (places.Count(place => place.Level <= level), places.Count(place => place.Level <= next))
             : null;
+        RefreshPrice();
+    }
+
+    private void RefreshPrice()
+    {
+        var rate = Manager<WorldConfigManager>.Instance.GetWorldMapConfig(TheItemModel.Mapid)?.CoinGemExchangeRate ?? 1;
+        UseCoin = Math.Min(Manager<CoinModel>.Instance.CoinNumber, TheItemModel.CastCoin);
+        UseDiamond = (MissingCoins + rate - 1) / rate;
+        if (Manager<DiamondModel>.Instance.DiamondNumber >= UseDiamond)
+            ButtonType = UpgradeButtonType.Upgrade;
+        else if (MissingCoins < rate * GemsOfVideo && Manager<AdLogicManager>.Instance.ShouldShowRV(RewardedVideoPositionEnum.E_UpgradeCook))
+            ButtonType = UpgradeButtonType.WatchAndFind;
+        else
+            ButtonType = UpgradeButtonType.FindCoin;
     }
 }

@@ -102,14 +102,17 @@ public sealed class UpgradeShopItemModel
         Rise();
     }
 
-    /// <summary>Takes the next step for coins and leaves the experience alone; false when there are too few.</summary>
-    public bool Upgrade()
+    /// <summary>Takes the next step for coins, or for coins and gems, and leaves the experience alone; false when there are too few.</summary>
+    public bool Upgrade(int coins, int gems = 0)
     {
-        var reason = new ItemChangeReasonArgs(ItemChangeReason.Upgrade, $"{Mapid}", Key);
-        var price = CastCoin;
-        if (IsMaxLevel || !Manager<CoinModel>.Instance.CostCoin(price, reason))
+        if (IsMaxLevel || Manager<CoinModel>.Instance.CoinNumber < coins || Manager<DiamondModel>.Instance.DiamondNumber < gems)
             return false;
-        Rise(price);
+        var reason = new ItemChangeReasonArgs(ItemChangeReason.Upgrade, $"{Mapid}", Key);
+        if (coins > 0)
+            Manager<CoinModel>.Instance.CostCoin(coins, reason);
+        if (gems > 0)
+            Manager<DiamondModel>.Instance.CostDiamond(gems, reason);
+        Rise(coins);
         return true;
     }
 

@@ -1,5 +1,7 @@
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
+using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.World.Restaurants;
 
@@ -20,11 +22,12 @@ public sealed class LevelStars(SceneObject area)
         area.Find("LevelStarStates")!.SetActive(state != LevelState.Reunlock);
         var isNormal = state is >= LevelState.Normal and <= LevelState.Star3;
         _normal.SetActive(isNormal);
+        area.Find("DoubleRewardLabel")?.SetActive(isNormal && Manager<FSModel>.Instance.IsCurrentFSOpenNow);
         for (var i = 0; isNormal && i < _stars.Length; i++)
             _stars[i].Show(state > LevelState.Normal + i, model.TheLevelModel.GetSublevelConfig(i));
     }
 
-    /// <summary>A star with the gems and the key that it pays.</summary>
+    /// <summary>A star with the gems and the key that it pays, or the money of the Food Street.</summary>
     private sealed class Star(SceneObject area, int number)
     {
         private readonly SceneObject _won = area.FindDeep($"__Star_{number}")!;
@@ -39,8 +42,11 @@ public sealed class LevelStars(SceneObject area)
             _doing.SetActive(isWon);
             _toDo.SetActive(!isWon);
             _gem.SetActive(!isWon);
-            _gem.Find($"__NormalText{number}")!.Get<Label>()!.Text = $"{level.BonusDiamond}";
             _key.SetActive(!isWon && level.UnlockFragment > 0);
+            var street = Manager<FSModel>.Instance;
+            _gem.Find($"__NormalText{number}")!.Get<Label>()!.Text = $"{(street.IsInFSHome ? street.PayOf(level) : level.BonusDiamond)}";
+            if (street.IsInFSHome)
+                _gem.Find($"__NormalGem{number}")!.Get<Image>()!.Sprite = GlobalSystem<UserData>.Instance.GetResourceIcon(street.GetCurrentFSCurrencyId());
         }
     }
 }

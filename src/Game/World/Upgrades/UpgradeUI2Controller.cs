@@ -1,0 +1,100 @@
+using Quillo.Engine.Text;
+using Quillo.Game.Ads;
+using Quillo.Game.Analytics;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.World.Upgrades;
+
+/// <summary>The coins do not suffice for a step of the kitchen: gems pay for the rest, or a video when little is missing.</summary>
+public sealed class UpgradeUI2Controller : UIWindowController
+{
+    private const string Path = "Common/UpgradeUI2";
+    private const string Panel = "Upgrade2";
+    private const string Needed = Panel + "/MidImage2/NeedMoreCoins/";
+    private const string UpgradeButton = Panel + "/Button/UpgradeButton";
+    private const string WatchButton = Panel + "/Button/WatchButton";
+    private const RewardedVideoPositionEnum Position = RewardedVideoPositionEnum.E_UpgradeCook;
+
+    private UpgradeDetailModel _detailModel = null!;
+
+    private UpgradeShopItemModel Item => _detailModel.TheItemModel;
+
+    internal static void Open(UpgradeDetailModel detailModel) =>
+        Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, detailModel);
+
+    public override bool OnBack()
+    {
+        Leave(GetItem(Panel));
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindEvent(Panel + "/Title/close", _ => OnBack());
+        BindEvent(UpgradeButton, _ => OnUpgrade());
+        BindEvent(WatchButton, _ => OnWatch());
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        _detailModel = (UpgradeDetailModel)arguments[0];
+        Refresh();
+        CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
+        if (_detailModel.ButtonType == UpgradeButtonType.WatchAndFind)
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, $"{Position}");
+    }
+
+    private void Refresh()
+    {
+        _detailModel.Refresh();
+        var isVideo = _detailModel.ButtonType == UpgradeButtonType.WatchAndFind;
+        GetItem<Label>(Panel + "/Text")!.Text = isVideo ? "&key.UI_kitchen_rest_video" : "&key.UI_kitchen_rest_gems";
+        GetItem<Label>(Needed + "CoinText")!.Text = $"{_detailModel.UseCoin:N0}";
+        GetItem<Label>(Needed + "DiamondText")!.Text = $"{(isVideo ? _detailModel.MissingCoins : _detailModel.UseDiamond):N0}";
+        GetItem(Needed + "Gem")!.SetActive(!isVideo);
+        GetItem(Needed + "Film")!.SetActive(isVideo);
+        GetItem(UpgradeButton)!.SetActive(!isVideo);
+        GetItem(WatchButton)!.SetActive(isVideo);
+    }
+
+    private void OnUpgrade()
+    {
+        if (_detailModel.ButtonType == UpgradeButtonType.Upgrade)
+            Upgrade(_detailModel.UseCoin, _detailModel.UseDiamond);
+        else
+            Leave(GetItem(Panel), closed: () => KitchenGems.Buy(Item));
+    }
+
+    private void Upgrade(int coins, int gems)
+    {
+        var before = new UpgradeDetailModel(Item);
+        if (Item.Upgrade(coins, gems))
+            Leave(GetItem(Panel), closed: () => UpgradeUI3Controller.Open(before));
+    }
+
+    private void OnWatch()
+    {
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, $"{Position}");
+        if (!Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, OnVideoEnded))
+            Refresh();
+    }
+
+    /// <summary>The coins are earned even if the window has gone meanwhile.</summary>
+    private void OnVideoEnded(bool isWatched, string details)
+    {
+        if (isWatched)
+        {
+            var coins = _detailModel.MissingCoins;
+            Manager<CoinModel>.Instance.AddCoin(coins, new ItemChangeReasonArgs(ItemChangeReason.Ads, $"{(int)Position}"));
+            VideoReward.Report(Position, Analytics.Item.Coin, coins);
+        }
+
+        if (IsDestroyed)
+            return;
+        Refresh();
+        if (isWatched)
+            Upgrade(Item.CastCoin, gems: 0);
+    }
+}
