@@ -8,7 +8,7 @@ namespace Quillo.Desktop;
 /// <summary>The link that this game was started with, and those of later starts, which pass them on.</summary>
 internal sealed class DesktopLinks : IDeepLinks
 {
-    private const string Scheme = "quillo";
+    public const string Scheme = "quillo";
 
     private readonly ConcurrentQueue<Uri> _waiting = [];
 

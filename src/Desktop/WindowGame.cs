@@ -61,6 +61,8 @@ internal static class WindowGame
             host.Stage.Services.Set<IDeepLinks>(links);
             DesktopGame.Begin(host.Stage, options, files);
             DeveloperTools.AddTo(host.Stage, host.TakePicture);
+            if (options is { IsDriven: false, IsDataFolderChosen: false, FirstPictureOnly: false })
+                _ = Task.Run(LinkScheme.Register);
             if (script is null)
             {
                 host.Stage.Fonts.NoneFound += static () =>
