@@ -87,13 +87,11 @@ public sealed class PushChannel(string server, byte[] secret, Func<IReadOnlyDict
     /// <summary>Sends a request over the open line. Whoever has opened it is known there, so that it needs no headers.</summary>
     internal IEnumerator<Wait?> Send(APIEntry entry, IMessage request, Action<ApiAnswer> end)
     {
-        ApiAnswer? answer = null;
+        var answered = new TaskCompletionSource<PushMessage>(TaskCreationOptions.RunContinuationsAsynchronously);
         var body = MessageBody.Pack(request, secret, entry.Gzip);
-        _line!.Ask(entry.Name, body.Bytes, body.IsGzip, message => _stage.Posts.Post(() => answer ??= Read(entry, message)));
-
-        var lastMoment = _stage.Time.RealNow + Math.Max(_settings.APIServerTimeout, entry.Timeout);
-        yield return Wait.Until(() => answer is not null || _stage.Time.RealNow >= lastMoment);
-        end(answer ??= new ApiAnswer(ErrorCode.HttpTimeoutError, "websocket timeout"));
+        _line!.Ask(entry.Name, body.Bytes, body.IsGzip, message => answered.TrySetResult(message));
+        yield return Wait.For(answered.Task, Math.Max(_settings.APIServerTimeout, entry.Timeout));
+        end(answered.Task.IsCompleted ? Read(entry, answered.Task.Result) : new ApiAnswer(ErrorCode.HttpTimeoutError, "websocket timeout"));
     }
 
     /// <summary>An answer has a code, a text, the body, and a switch for a compressed one.</summary>
