@@ -20,6 +20,7 @@ public sealed class ShareModel
     private const string NamePlace = "%NAME";
     private const string ActivityPage = "activity_share";
     private const float UploadTimeout = 30;
+    private const float SecondsBeforeSpinner = 0.5f;
 
     public static string APP_NAME => Texts.GetLocalizedString("&key.NAME");
 
@@ -99,38 +100,48 @@ public sealed class ShareModel
     public void ShareDrawn<T>(string template, Action<T> fill, string activity, string title, string text)
         where T : Behaviour, new()
     {
-        if (Draw(template, fill) is { } picture)
-            UploadImageAndShare(picture, Texts.GetLocalizedString(activity), WithName(Texts.GetLocalizedString(title)), Texts.GetLocalizedString(text));
-    }
-
-    private static void UploadImageAndShare(byte[] picture, string activity, string title, string text)
-    {
-        Manager<WaitingManager>.Instance.OpenWindow(UploadTimeout);
-        Manager<APIManager>.Instance.Send<CUploadFile, SUploadFile>(
-            new CUploadFile { File = new Quillo.Protocol.File { FileType = "jpg", FileData = Google.Protobuf.ByteString.CopyFrom(picture) } },
-            answer =>
-            {
-                Manager<WaitingManager>.Instance.CloseWindow();
-                var link = CombineUrl(ActivityPage, $"name={Uri.EscapeDataString(activity)}&imgUrl={Uri.EscapeDataString(answer.FileRul)}");
-                Open(new SharedThing(title, $"{text}\r\n{link}", picture));
-            },
-            (code, reason, _) =>
-            {
-                Manager<WaitingManager>.Instance.CloseWindow();
-                Stage.Current.Log.Error($"Upload image failed {code} {reason}");
-            });
+        if (Draw(template, fill) is not { } picture)
+            return;
+        var link = CombineUrl(ActivityPage, "name=" + Uri.EscapeDataString(Texts.GetLocalizedString(activity)));
+        UploadImageAndShare(picture, WithName(Texts.GetLocalizedString(title)), Texts.GetLocalizedString(text), link);
     }
 
     private static void Share(string picture, string title, string text, string link, string caption = "", string front = "")
     {
         if (Draw<SharedPicture>("UI/Share/" + picture, drawn => drawn.Show(caption, front)) is { } jpeg)
-            Open(new SharedThing(WithName(title), $"{WithName(text)}\r\n{link}", jpeg));
+            UploadImageAndShare(jpeg, WithName(title), WithName(text), link);
     }
 
-    private static void Open(SharedThing thing)
+    /// <summary>Whoever follows the link sees the same picture there. Without the server, they see none.</summary>
+    private static void UploadImageAndShare(byte[] picture, string title, string text, string link)
     {
-        Manager<AdLogicManager>.Instance.SpecialOrder = true;
-        Sheet?.Share(thing);
+        if (Manager<APIManager>.Instance is not { HasNetwork: true, HasLogin: true } server)
+        {
+            Open("");
+            return;
+        }
+
+        Manager<WaitingManager>.Instance.OpenWindow(UploadTimeout, SecondsBeforeSpinner);
+        server.Send<CUploadFile, SUploadFile>(
+            new CUploadFile { File = new Quillo.Protocol.File { FileType = "jpg", FileData = Google.Protobuf.ByteString.CopyFrom(picture) } },
+            answer => End("&imgUrl=" + Uri.EscapeDataString(answer.FileRul)),
+            (code, reason, _) =>
+            {
+                Stage.Current.Log.Warn($"Upload image failed {code} {reason}");
+                End("");
+            });
+
+        void End(string suffix)
+        {
+            Manager<WaitingManager>.Instance.CloseWindow();
+            Open(suffix);
+        }
+
+        void Open(string suffix)
+        {
+            Manager<AdLogicManager>.Instance.SpecialOrder = true;
+            Sheet?.Share(new SharedThing(title, $"{text}\r\n{link}{suffix}", picture));
+        }
     }
 
     private static string WithName(string text) => text.Replace(NamePlace, APP_NAME, StringComparison.Ordinal);
