@@ -39,6 +39,27 @@ public sealed class SignInTests : IDisposable
         until UIDecorationMain/PlayButton 100000
         """));
 
+    [Fact]
+    public void Who_was_away_for_long_signs_in_again_and_finds_the_neighbours()
+    {
+        Play($"{WayHome}until People/ada\nwait 30\ntap People/ada\nwait 100");
+        Play("""
+            until Login/PlayButton 100000
+            tap Login/PlayButton
+            until UIDecorationMain/PlayButton 100000
+            open Common/InviteBackground
+            until notice/Title/close 1000
+            wait 60
+            tap notice/Title/close
+            wait 60
+            tap LayoutButton/LoginButton
+            until People/ada 1000
+            wait 60
+            tap People/ada
+            until LayoutButton/SendallButton 1000
+            """, $"--clock {DateTime.UtcNow.AddDays(70):yyyy-MM-dd}T09:00:00Z");
+    }
+
     private string Play(string commands, string option = "")
     {
         var script = Path.Combine(_folder.FullName, "script");

@@ -35,7 +35,7 @@ public sealed partial class FBModel
                     RemoveFromSendingTo(id);
                 Events.DispatchEvent(new SenttoFriendGiftEvent(targetFacebookIds));
             },
-            static (code, text, _) => DebugUtil.Log("SendGifts error : {0} {1}", code, text));
+            static (code, text, _) => TellOfFailure("SendGifts", code, text));
     }
 
     public void AskGifts(IReadOnlyList<string> targetFacebookIds)
@@ -51,7 +51,7 @@ public sealed partial class FBModel
                     RemoveFromAskingFor(id);
                 Events.DispatchEvent(new AskedforFriendGiftEvent(targetFacebookIds));
             },
-            static (code, text, _) => DebugUtil.Log("AskGifts error : {0} {1}", code, text));
+            static (code, text, _) => TellOfFailure("AskGifts", code, text));
     }
 
     /// <summary>Takes energy that friends have sent, up to a number a day. What is on its way already counts.</summary>
@@ -88,8 +88,8 @@ public sealed partial class FBModel
             },
             (code, text, _) =>
             {
-                DebugUtil.Log("ClaimGifts error : {0} {1}", code, text);
                 _claimsInFlight.ExceptWith(wanted);
+                TellOfFailure("ClaimGifts", code, text);
             });
     }
 
@@ -111,7 +111,7 @@ public sealed partial class FBModel
 
                 CheckIsHaveFriendGifts();
             },
-            static (code, text, _) => DebugUtil.Log("ReplyGifts error : {0} {1}", code, text));
+            static (code, text, _) => TellOfFailure("ReplyGifts", code, text));
     }
 
     private void Pay(string giftId)
@@ -139,6 +139,13 @@ public sealed partial class FBModel
                 Pay(id);
             _claims.Take(id);
         }
+    }
+
+    /// <summary>Everything is as it was, and can be tried again.</summary>
+    private static void TellOfFailure(string request, ErrorCode code, string text)
+    {
+        DebugUtil.Log("{0} error : {1} {2}", request, code, text);
+        Global.ShowHint("&key.UI_NTWORKXNET_Content");
     }
 
     private static void TellOfLimit()

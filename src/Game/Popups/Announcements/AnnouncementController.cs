@@ -1,4 +1,3 @@
-using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
@@ -59,7 +58,7 @@ public sealed class AnnouncementController : UIWindowController
         };
         GetItem<Label>(Letter + "/Sheet/Heading")!.Text = title;
         GetItem<Label>(Letter + "/Sheet/Text")!.Text = text;
-        GetItem<Image>(Letter + "/Sheet/Photo/Card")!.Sprite = Postcard.Find(announcement.ImgUrl, card);
+        Postcard.Show(GetItem(Letter)!, announcement.ImgUrl, card);
         GetItem<Label>(Letter + "/Show/Text")!.Text = FindWay() is null ? "&key.UI_pass_lovely" : "&key.UI_news_show";
     }
 

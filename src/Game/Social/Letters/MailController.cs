@@ -1,5 +1,4 @@
 using Quillo.Engine.Animation;
-using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
@@ -76,8 +75,7 @@ public sealed class MailController : UIWindowController
         for (var slot = 0; slot < MaxItemNum; slot++)
             Show(GetItem(Bonus + (slot + 1))!, mail.Rewards.ElementAtOrDefault(slot));
         ShowRemainingTime();
-        GetItem<Image>(Letter + "/Sheet/Photo/Card")!.Sprite = Postcard.Find(mail.ImgUrl);
-        Postcard.Fetch(mail.ImgUrl, ShowPicture);
+        Postcard.Show(GetItem(Letter)!, mail.ImgUrl);
     }
 
     private static void Show(SceneObject cell, Mail.Types.Reward? reward)
@@ -93,15 +91,6 @@ public sealed class MailController : UIWindowController
         GetItem(Letter + "/Sheet/RemainingTime")!.SetActive(left > 0);
         GetItem<Label>(Letter + "/Sheet/RemainingTime/Text")!.Text =
             Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_mail_keeps", CommonUtils.FormatLongToTimeStr(left));
-    }
-
-    private void ShowPicture(Sprite picture)
-    {
-        if (Object.IsDying)
-            return;
-        var place = GetItem(Letter + "/Sheet/Photo/Picture")!;
-        place.Get<Image>()!.Sprite = picture;
-        place.SetActive(true);
     }
 
     private void OnClickButton()

@@ -1,6 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Content;
 using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
 using Quillo.Game.Sdk.Assets;
 
 namespace Quillo.Game.Social;
@@ -16,10 +17,28 @@ internal static class Postcard
     public static Sprite Find(string name, string otherwise = "card-pigeon") =>
         Stage.Current.Assets.Sprite("LetterAtlas/" + (Cards.Contains(name) ? name : otherwise), nameof(Postcard));
 
-    /// <summary>Fetches a picture from the web. One that does not come, or is none, is not shown.</summary>
-    /// <param name="address">Anything else than a web address is left alone.</param>
-    /// <param name="show">Gets the picture, at once or later.</param>
-    public static void Fetch(string address, Action<Sprite> show)
+    /// <summary>Puts a picture into a letter. What the web has takes the postcard's place as soon as it is there.</summary>
+    /// <param name="letter">A letter from the street.</param>
+    /// <param name="picture">The name of a postcard, or a web address.</param>
+    /// <param name="otherwise">The postcard for anything else.</param>
+    public static void Show(SceneObject letter, string picture, string otherwise = "card-pigeon")
+    {
+        letter.Find("Sheet/Photo/Card")!.Get<Image>()!.Sprite = Find(picture, otherwise);
+        Fetch(picture, fetched =>
+        {
+            if (letter.IsDying)
+                return;
+            var place = letter.Find("Sheet/Photo/Picture")!;
+            var room = place.Transform.Size;
+            place.Get<Image>()!.Sprite = fetched;
+            place.Transform.Size = fetched.Size * Math.Min(room.X / fetched.Size.X, room.Y / fetched.Size.Y);
+            place.SetActive(true);
+            letter.Find("Sheet/Photo/Card")!.SetActive(false);
+        });
+    }
+
+    /// <summary>One that does not come, or is none, is not shown.</summary>
+    private static void Fetch(string address, Action<Sprite> show)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
             return;
