@@ -50,7 +50,7 @@ public sealed class CollectChallengeLeaderboardController : EventWindow
     protected override void OnOpenWindow(object[] arguments)
     {
         _hour = HourOf(Now);
-        _rows.Refresh(scrolls: true);
+        _rows.Refresh();
         _track.Sprint(Race.GetRankList());
         ShowTask();
         ShowTime(Root + "Timer");
@@ -73,7 +73,7 @@ public sealed class CollectChallengeLeaderboardController : EventWindow
             return;
         _hour = HourOf(Now);
         Race.BuildRankList();
-        _rows.Refresh(scrolls: false);
+        _rows.Refresh(RaceTrack.SprintSeconds);
         _track.Sprint(Race.GetRankList());
     }
 

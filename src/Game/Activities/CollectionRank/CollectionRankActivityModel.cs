@@ -47,6 +47,7 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
         CanTake = () => HasFinalReward || GetTaskState() == TaskState.CanClame,
         Waiting = () => HasFinalReward || GetTaskState() == TaskState.CanClame ? 1 : 0,
         TakeGain = TakeAddedScore,
+        Made = () => Report(OpsEventAction.ShowIcon, "lobby"),
     };
 
     /// <summary>What the last won level has added, until the button at home has shown it.</summary>
@@ -216,7 +217,7 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
         if (!IsActivityInReward || Score <= 0)
             return false;
         BuildRankList();
-        if (!IsHaveRankReward && (Save.ClameRankReward || Save.ShowedEndTip))
+        if (!IsHaveRankReward && Save.ShowedEndTip)
             return false;
         Save.ShowedEndTip = true;
         Report(OpsEventAction.PopFinalReward, $"{GetMyRank()}", $"{Score}", isAuto: true);
@@ -302,6 +303,7 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
         if (tables.ActivityConfig.Count == 0)
             throw new JsonException("activity config error!");
         _tables = tables;
+        SeenRanks.Clear();
     }
 
     private static Engine.Stage Stage => Engine.Stage.Current;

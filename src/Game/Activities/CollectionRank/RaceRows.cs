@@ -22,8 +22,9 @@ internal sealed class RaceRows(SceneObject view, Action? tapped)
 
     private static CollectionRankActivityModel Race => Manager<CollectionRankActivityModel>.Instance;
 
-    /// <param name="scrolls">Whether the list goes to the player's place, with the one ahead of them.</param>
-    public void Refresh(bool scrolls)
+    /// <summary>Shows how it stands, around the player's place.</summary>
+    /// <param name="seconds">How long the list glides there.</param>
+    public void Refresh(float seconds = 0)
     {
         _ranks = Race.GetRankList();
         var mine = Race.GetMyRank() - 1;
@@ -31,8 +32,7 @@ internal sealed class RaceRows(SceneObject view, Action? tapped)
         Fill(_own, mine);
         ShowAccount(_own.Find("Head")!);
         _list.Pin(_own, mine);
-        if (scrolls)
-            _list.ScrollTo(Math.Max(0, mine - 1));
+        _list.ScrollTo(Math.Max(0, mine - 1), seconds);
     }
 
     /// <summary>Players who have signed in are known by their own picture.</summary>

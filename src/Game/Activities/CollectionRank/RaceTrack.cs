@@ -11,8 +11,9 @@ namespace Quillo.Game.Activities.CollectionRank;
 /// <summary>The player and those around them on the lanes. Who has overtaken somebody laughs.</summary>
 internal sealed class RaceTrack(SceneObject track)
 {
+    public const float SprintSeconds = 1.2f;
+
     private const int Places = 7;
-    private const float SprintSeconds = 1.2f;
     private const float LeaveSeconds = 0.3f;
 
     private readonly Dictionary<int, SceneObject> _runners = [];
