@@ -2,6 +2,7 @@ using System.Text.Json;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Activities.Strips;
+using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
@@ -95,8 +96,7 @@ public sealed class HalloweenCandyModel() : ActivityEntityBaseModel("HalloweenCa
     }
 
     /// <summary>Reads a text such as "101,10#1,2".</summary>
-    public static IReadOnlyList<(int Id, int Count)> ReadRewards(string text) =>
-        [.. CommonUtils.RewardStringToData(text, '#', ',').Select(static reward => (Manager<GameConfigManager>.Instance.RewardsConfigs[reward.Key].Id, reward.Value))];
+    public static IReadOnlyList<(int Id, int Count)> ReadRewards(string text) => RewardCells.Read(text);
 
     public HalloweenCandyStageBoxState GetStageBoxState(HalloweenCandyStageConfig stage) =>
         IsClaimed(stage) ? HalloweenCandyStageBoxState.CLAIMED

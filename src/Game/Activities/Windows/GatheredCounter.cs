@@ -27,24 +27,28 @@ public abstract class GatheredCounter : Behaviour
     public void Fly(Customer customer, int count)
     {
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.get_sugar);
-        var to = Object.Find("Icon")!.Transform.Position;
         var from = customer.SeatNode!.Transform.ToWorld(new Vector2(0, 120));
         for (var i = 0; i < Math.Clamp(count, LeastFlying, MostFlying); i++)
+            Fly(from, count, NextSeconds * i);
+    }
+
+    /// <summary>Sends one from a place in the world.</summary>
+    protected void Fly(Vector2 from, int count, float longer = 0)
+    {
+        var to = Object.Find("Icon")!.Transform.Position;
+        var bend = new Vector2(float.Lerp(-0.4f, 0.2f, Stage.Random.NextSingle()), float.Lerp(0.4f, 0.9f, Stage.Random.NextSingle()));
+        var thing = EffectManager.MakeIcon(Stage.Assets.Sprite(Picture, Name), Scale);
+        thing.GetOrAdd<FlyTransformEffect>().InitData(from, from + ((to - from) * bend), to, FirstSeconds + longer, 0, () =>
         {
-            var bend = new Vector2(float.Lerp(-0.4f, 0.2f, Stage.Random.NextSingle()), float.Lerp(0.4f, 0.9f, Stage.Random.NextSingle()));
-            var thing = EffectManager.MakeIcon(Stage.Assets.Sprite(Picture, Name), Scale);
-            thing.GetOrAdd<FlyTransformEffect>().InitData(from, from + ((to - from) * bend), to, FirstSeconds + (NextSeconds * i), 0, () =>
-            {
-                thing.Destroy();
-                if (!Object.IsDying)
-                    Land(count);
-            });
-        }
+            thing.Destroy();
+            if (!Object.IsDying)
+                Land(count);
+        });
     }
 
     protected override void OnCreated() => Object.Find("NumberText")!.Get<Label>()!.Text = "0";
 
-    private void Land(int count)
+    protected virtual void Land(int count)
     {
         Object.Find("NumberText")!.Get<Label>()!.Text = $"{count}";
         Object.Get<Animator>()?.Play("land");
