@@ -16,13 +16,8 @@ public sealed class CollectionRankActivityConfig
     public CollectionRankCollectionType CollectionType { get; set; }
     public string CollectionParam { get; set; } = "0.5";
 
-    /// <summary>The number of each task's box, as in "1#1#2".</summary>
     public string QuestBox { get; set; } = "";
-
-    /// <summary>What each task asks for, as in "12#20#30".</summary>
     public string QuestNum { get; set; } = "";
-
-    /// <summary>What each task pays, as in "102,200#6,1;101,5".</summary>
     public string QuestReward { get; set; } = "";
 
     public string RankReward1 { get; set; } = "";
@@ -35,6 +30,22 @@ public sealed class CollectionRankActivityConfig
     /// <summary>The part of their patience that guests must have left to smile.</summary>
     [JsonIgnore]
     public float CollectionSmileRatio => _ratio ??= ReadRatio();
+
+    /// <summary>The number of each task's box.</summary>
+    [JsonIgnore]
+    public IReadOnlyList<int> Boxes => field ??= ReadNumbers(QuestBox);
+
+    /// <summary>What each task asks for.</summary>
+    [JsonIgnore]
+    public IReadOnlyList<int> Targets => field ??= ReadNumbers(QuestNum);
+
+    /// <summary>What each task pays.</summary>
+    [JsonIgnore]
+    public IReadOnlyList<string> Rewards => field ??= QuestReward.Split(';');
+
+    /// <summary>What is no number counts as 0.</summary>
+    private static int[] ReadNumbers(string list) => list.Length == 0 ? []
+        : [.. list.Split('#').Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : 0)];
 
     private float ReadRatio()
     {

@@ -33,6 +33,7 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
 
     private CollectionRankTables _tables = new();
     private string _noticedRound = "";
+    private ((int Count, int Target) Of, string Text) _progress = ((0, 0), "0/0");
     private CollectChallengeGameUIController? _counter;
 
     /// <inheritdoc/>
@@ -58,7 +59,7 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
     /// <summary>Where everybody stood when the player last looked, by the neighbour's number.</summary>
     public Dictionary<int, int> SeenRanks { get; } = [];
 
-    public int TaskCount => Split(Config?.QuestNum, '#').Length;
+    public int TaskCount => Config?.Targets.Count ?? 0;
 
     /// <summary>From 1 on; 99 when all are done.</summary>
     public int CurrentTaskId => GetTaskState() == TaskState.ClamedAll ? NoTask : Save.ClamedStage + 1;
@@ -66,8 +67,17 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
     /// <summary>Never above what the task asks for.</summary>
     public int CurrentTaskProgress => Save.TaskCollectionNumber;
 
-    /// <summary>As in "34/50".</summary>
-    public string TaskProgress => $"{CurrentTaskProgress}/{GetTaskCollectionNumber(CurrentTaskId)}";
+    /// <summary>As in "34/50". The button at home asks for it every second.</summary>
+    public string TaskProgress
+    {
+        get
+        {
+            var now = (CurrentTaskProgress, GetTaskCollectionNumber(CurrentTaskId));
+            if (_progress.Of != now)
+                _progress = (now, $"{now.Item1}/{now.Item2}");
+            return _progress.Text;
+        }
+    }
 
     public bool IsHaveRankReward => !Save.ClameRankReward && GetRankRewardString(GetMyRank()).Length > 0;
 
@@ -129,14 +139,13 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
     /// <summary>From 1 on.</summary>
     public int GetMyRank() => 1 + Save.Robots.Values.Count(rival => rival.Score >= Score);
 
-    public int GetTaskCollectionNumber(int taskId) =>
-        int.TryParse(Split(Config?.QuestNum, '#').ElementAtOrDefault(taskId - 1), out var count) ? count : 0;
+    public int GetTaskCollectionNumber(int taskId) => Config?.Targets.ElementAtOrDefault(taskId - 1) ?? 0;
 
-    public string GetTaskRewardString(int taskId) => Split(Config?.QuestReward, ';').ElementAtOrDefault(taskId - 1) ?? "";
+    public string GetTaskRewardString(int taskId) => Config?.Rewards.ElementAtOrDefault(taskId - 1) ?? "";
 
     /// <summary>The box of a task.</summary>
     public Sprite? GetTaskBoxImage(int taskId, bool isOpen = false) =>
-        int.TryParse(Split(Config?.QuestBox, '#').ElementAtOrDefault(taskId - 1), out var box) ? Picture($"gift-{box}{(isOpen ? "-open" : "")}") : null;
+        Config?.Boxes.ElementAtOrDefault(taskId - 1) is > 0 and var box ? Picture($"gift-{box}{(isOpen ? "-open" : "")}") : null;
 
     public TaskState GetTaskState() =>
         Save.ClamedStage >= TaskCount ? TaskState.ClamedAll
@@ -309,8 +318,6 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
     private static Engine.Stage Stage => Engine.Stage.Current;
 
     private static Sprite Picture(string name) => Stage.Assets.Sprite("CollectionRankAtlas/" + name, nameof(CollectionRankActivityModel));
-
-    private static string[] Split(string? list, char separator) => string.IsNullOrEmpty(list) ? [] : list.Split(separator);
 
     private bool IsCollectedIn(LevelCollection level) => level.ActivityType == ActivityType && CheckCollectionType(CollectionRankCollectionType.Smile);
 
