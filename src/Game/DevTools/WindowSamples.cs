@@ -168,7 +168,14 @@ public sealed class WindowSamples
         ["CollectChallenge/CollectChallengeLead"] = static () => OpenRace("CollectChallengeLead"),
         ["CollectChallenge/CollectChallengeReward"] = static () => OpenRace("CollectChallengeReward", new[] { (102, 400), (5, 2), (104, 900) }, 3),
         ["CollectChallenge/CollectChallengeFinalReward"] = static () => OpenRace("CollectChallengeFinalReward", new[] { (102, 1200), (101, 20), (1, 3), (104, 3600) }, 3),
-        ["EndlessMode/EndlessAward"] = static () => Manager<EndlessActivityModel>.Instance.OpenWindow("EndlessAward", new[] { (102, 300), (103, 5) }, 1),
+        ["EndlessMode/EndlessAward"] = static () => Evening.OpenWindow("EndlessAward", new[] { (101, 120), (104, 7200), (7, 2), (9, 2) }, 2),
+        ["EndlessMode/EndlessDailyBox"] = static () => Evening.OpenWindow("EndlessDailyBox", new[] { (102, 300), (103, 5), (101, 5) }, new[] { 1, 2 }),
+        ["EndlessMode/EndlessShare"] = static () => Evening.OpenWindow("EndlessShare", 2),
+        ["EndlessMode/EndlessSpendDiamonds"] = static () =>
+        {
+            Manager<EndlessActivityEnergyModel>.Instance.SetEnergy(0);
+            Evening.OpenWindow("EndlessSpendDiamonds", [Nothing]);
+        },
         ["EndlessMode/EndlessLevelCompletedUI"] = static () => EndlessLevelCompletedUIController.Open(Level),
         ["EndlessMode/EndlessQuit"] = static () => EndlessQuitController.Open(Level, stay: null),
         ["CookingMasterCup/CookingMasterCupReward"] = static () => Cup.OpenWindow("CookingMasterCupReward", Cup.GetGift(3)!.Rewards, 3),
@@ -277,6 +284,8 @@ public sealed class WindowSamples
     private static PiggyBankActivityModel Piggy => Manager<PiggyBankActivityModel>.Instance;
 
     private static ShopConfig Product(int id) => Manager<GameConfigManager>.Instance.GetShopConfig(id);
+
+    private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
 
     private static CookingMasterCupActivityModel Cup => Manager<CookingMasterCupActivityModel>.Instance;
 

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Quillo.Engine.Drawing;
 using Quillo.Game.Activities.Ranks;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
@@ -9,7 +10,9 @@ using Quillo.Game.Level.Hud;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Social;
 using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 using Quillo.Game.World.Wallets;
@@ -29,6 +32,7 @@ public sealed class EndlessActivityModel : ActivityEntityBaseModel, IActivityLev
     private const string Disc = "LobbyAtlas/disc-evening";
 
     private EndlessTables _tables = new();
+    private string _poppedRound = "";
 
     public EndlessActivityModel()
         : base("EndlessMode", OpsEventType.Endless)
@@ -141,7 +145,56 @@ public sealed class EndlessActivityModel : ActivityEntityBaseModel, IActivityLev
         Save.LastOldManTimestamp = (long)Manager<APIManager>.Instance.GetServerTime();
     }
 
-    public void OpenMain(Action? closed = null) => OpenWindow("EndlessMainUI", closed);
+    /// <summary>The chest of a place in the ranks: the best three have one of their own.</summary>
+    /// <param name="rank">At most the last place that is paid.</param>
+    /// <param name="isOpen">Whether its lid is up.</param>
+    public static Sprite ChestOf(int rank, bool isOpen = false) => Find($"chest-{Math.Clamp(rank, 1, 4)}{(isOpen ? "-open" : "")}");
+
+    /// <param name="rank">1 to 3.</param>
+    public static Sprite MedalOf(int rank) => Find($"place-{Math.Clamp(rank, 1, 3)}");
+
+    /// <summary>Asks who stands where. A record that has not reached the server goes there first.</summary>
+    /// <param name="ended">Hears whether the server has answered.</param>
+    public void RequestRanks(Action<bool> ended)
+    {
+        var ranks = Manager<RankingModel>.Instance;
+        if (IsActivityOpened && GetHistoryBestScore() is var best && (ulong)best > (ranks.GetMe(ActivityId)?.Score ?? 0))
+            ranks.CommitRankScore(ActivityId, best);
+        ranks.RequestActivityRankingListFromServer(ActivityId, ended);
+    }
+
+    /// <summary>Shows others a picture of what the player has reached.</summary>
+    /// <param name="what">The last part of the names of its words.</param>
+    /// <param name="fill">Writes into the picture.</param>
+    public void Share(string what, Action<EndlessShareShowController> fill) => Manager<ShareModel>.Instance.ShareDrawn(
+        $"UI/Cooking/{GetResFolder()}/EndlessShareShow",
+        fill,
+        "&key.UI_activity_title_tournament",
+        $"&key.UI_share_tournament_{what}_title",
+        $"&key.UI_share_tournament_{what}_msg");
+
+    /// <summary>Opens the board of the evening. Once a day the owl greets the player first.</summary>
+    /// <param name="closed">Runs when the player is done with it.</param>
+    public void OpenMain(Action? closed = null)
+    {
+        if (!IsTalkDue || !OpenWindow("EndlessTalk", () => OpenWindow("EndlessMainUI", closed)))
+            OpenWindow("EndlessMainUI", closed);
+    }
+
+    /// <summary>The event may have ended while one of its windows was open. Then the player reads it, and the window closes.</summary>
+    public bool TellWhenOver(Action close)
+    {
+        if (IsActivityOpened)
+            return false;
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+        {
+            DescString = "&key.UI_activity_ended_notice",
+            OKButtonText = "&key.UI_button_yes",
+            OKCallback = close,
+            HasCloseButton = false,
+        });
+        return true;
+    }
 
     /// <summary>Opens the doors. False when the player can't pay for it.</summary>
     public bool Play(List<BoostTypeEnum> boosts)
@@ -162,15 +215,15 @@ public sealed class EndlessActivityModel : ActivityEntityBaseModel, IActivityLev
         return true;
     }
 
+    /// <summary>Tells of the evening on the first day on which the player hears of it, once in each run of the game.</summary>
     /// <inheritdoc/>
     public override bool CheckActivityNoticePop(Action? closed)
     {
         if (IsActivityInReward)
-            return OpenWindow("EndlessLead", closed);
-        if (!IsActivityOpened || Save.LastEnterTime > 0)
+            return HasPlayed() && OpenWindow("EndlessLead", closed);
+        if (!IsActivityOpened || _poppedRound == ActivityId || GetDayNum(Save.LastEnterTime) != GetDayNum() || !OpenWindow("EndlessNotice", closed))
             return false;
-        if (!OpenWindow("EndlessNotice", closed))
-            return false;
+        _poppedRound = ActivityId;
         Save.LastEnterTime = (long)Manager<APIManager>.Instance.GetServerTime();
         Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
         return true;
@@ -238,6 +291,15 @@ public sealed class EndlessActivityModel : ActivityEntityBaseModel, IActivityLev
         if (tables.ActivityConfig.Count == 0 || tables.Level.Count == 0)
             throw new JsonException("activity config error!");
         _tables = tables;
+    }
+
+    private static Sprite Find(string picture) => Engine.Stage.Current.Assets.Sprite("EndlessModeAtlas/" + picture, nameof(EndlessActivityModel));
+
+    /// <summary>Who has not played is not told that there is no prize.</summary>
+    private bool HasPlayed()
+    {
+        Save.IsGetFinalReward = GetHistoryBestScore() == 0;
+        return !Save.IsGetFinalReward;
     }
 
     private static List<(int Id, int Count)> Parse(string rewards)

@@ -1,9 +1,10 @@
 using Quillo.Engine.Drawing;
 using Quillo.Game.Activities.Windows;
+using Quillo.Game.App.Audio;
 
 namespace Quillo.Game.Activities.Endless;
 
-/// <summary>A lunch tin springs open, or the chest of the last day. It is opened with the rewards and the tin's number, 0 for the chest.</summary>
+/// <summary>The chest of the last day springs open. It is opened with the rewards and the player's place.</summary>
 public sealed class EndlessAwardController : EventRewardWindow
 {
     protected override ActivityEntityBaseModel Event => Manager<EndlessActivityModel>.Instance;
@@ -11,8 +12,8 @@ public sealed class EndlessAwardController : EventRewardWindow
     protected override void OnOpenWindow(object[] arguments)
     {
         base.OnOpenWindow(arguments);
-        var box = (int)arguments[1];
-        GetItem<Image>("Root/Tin")!.Sprite = Stage.Assets.Sprite(
-            box > 0 ? $"EndlessModeAtlas/tin-{box}-open" : "EndlessModeAtlas/chest-1-open", nameof(EndlessAwardController));
+        GetItem<Image>("Root/Chest")!.Sprite = EndlessActivityModel.ChestOf((int)arguments[1], isOpen: true);
     }
+
+    protected override void OpenWindowAudio() => Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_endless_box_open);
 }

@@ -75,6 +75,7 @@ public sealed class EndlessGameUIController : GameUIController
             yield break;
         _waves++;
         ShowWaves();
+        _parts.Find("Counter")!.Get<Animator>()!.Play("hop");
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_endless_wave_tip);
         var banner = _parts.Find("Coming")!;
         banner.Find("Done")!.Get<Label>()!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_evening_wave_done", $"{_waves}");

@@ -1,3 +1,4 @@
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Ranks;
 using Quillo.Game.Activities.Windows;
@@ -10,6 +11,7 @@ namespace Quillo.Game.Activities.Endless;
 public sealed class EndlessLeadController : EventWindow
 {
     private const int LastPaidRank = 100;
+    private const int MaxRewardShardRankNum = 3;
 
     protected override ActivityEntityBaseModel Event => Evening;
 
@@ -25,6 +27,7 @@ public sealed class EndlessLeadController : EventWindow
     protected override void OnOpenWindow(object[] arguments)
     {
         GetItem(Root + "Button")!.SetActive(false);
+        GetItem(Root + "Chest")!.SetActive(false);
         GetItem<Label>(Root + "Bubble/Text")!.Text = "&key.UI_evening_counting";
         Evening.Report(OpsEventAction.PopEventEnd);
         Manager<RankingModel>.Instance.RequestActivityRankingListFromServer(Evening.ActivityId, OnCounted);
@@ -35,8 +38,20 @@ public sealed class EndlessLeadController : EventWindow
         if (IsDestroyed)
             return;
         GetItem(Root + "Button")!.SetActive(isAnswered);
+        for (var place = 1; place <= 3; place++)
+        {
+            var podium = GetItem($"{Root}Podium/Place{place}")!;
+            RankingListController.ShowOnPodium(podium, place);
+            podium.Find("Name")!.SetActive(false);
+            podium.Find("Score")!.SetActive(false);
+        }
+
         var texts = Manager<LocalizationManager>.Instance;
         var rank = Evening.GetMyRankNum();
+        GetItem(Root + "Chest")!.SetActive(isAnswered && rank <= LastPaidRank);
+        GetItem<Image>(Root + "Chest/Box")!.Sprite = EndlessActivityModel.ChestOf(rank);
+        GetItem(Root + "Chest/Medal")!.SetActive(rank <= MaxRewardShardRankNum);
+        GetItem<Image>(Root + "Chest/Medal")!.Sprite = EndlessActivityModel.MedalOf(rank);
         GetItem<Label>(Root + "Bubble/Text")!.Text = !isAnswered ? "&key.UI_no_internet_tips"
             : rank <= LastPaidRank ? texts.GetLocalizedStringWithFormat("&key.UI_endless_finish_reward", $"{rank}")
             : "&key.UI_endless_finish_noreward";
@@ -52,6 +67,20 @@ public sealed class EndlessLeadController : EventWindow
         }
 
         Evening.Report(OpsEventAction.PopFinalReward);
-        Close(() => Evening.OpenWindow("EndlessAward", rewards, 0));
+        var (rank, closed) = (Evening.GetMyRankNum(), Closed);
+        Close(() =>
+        {
+            if (Evening.OpenWindow("EndlessAward", rewards, rank) is EventWindow award)
+                award.Closed = () => OfferShare(rank, closed);
+        });
+    }
+
+    /// <summary>The best three may tell others.</summary>
+    private static void OfferShare(int rank, Action? closed)
+    {
+        if (rank <= MaxRewardShardRankNum && Evening.OpenWindow("EndlessShare", rank) is EventWindow share)
+            share.Closed = closed;
+        else
+            closed?.Invoke();
     }
 }

@@ -1,10 +1,15 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
-using Quillo.Engine.UI;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level;
+using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Windows;
+using Quillo.Game.Social;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
@@ -15,6 +20,8 @@ namespace Quillo.Game.Activities.Endless;
 public sealed class EndlessLevelCompletedUIController : EventWindow
 {
     private const float SecondsOfCounting = 0.9f;
+    private const float SecondsUntilStamp = 1.05f;
+    private const float SecondsOfShake = 0.25f;
 
     protected override ActivityEntityBaseModel Event => Evening;
 
@@ -29,7 +36,7 @@ public sealed class EndlessLevelCompletedUIController : EventWindow
         return true;
     }
 
-    protected override void PrivateAwake() => BindEvent(Root + "Button", _ => GoHome());
+    protected override void PrivateAwake() => BindEvent(Root + "Buttons/Button", _ => GoHome());
 
     private static string Text(string key, int number) => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(key, $"{number}");
 
@@ -41,14 +48,36 @@ public sealed class EndlessLevelCompletedUIController : EventWindow
         Manager<AudioManager>.Instance.StopAllMusic();
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.win);
         var share = Evening.Config!.GetBeatenShare(result.CurrentScore);
-        GetItem(Root + "Board/Record")!.SetActive(Evening.SavaBestScore(result.CurrentScore));
+        var isRecord = Evening.SavaBestScore(result.CurrentScore);
+        GetItem(Root + "Board/Record")!.SetActive(isRecord);
+        if (isRecord)
+            Object.After(SecondsUntilStamp, () => GetItem("Root")!.Transform.ShakePlace(6, SecondsOfShake));
         GetItem<Label>(Root + "Board/Beaten")!.Text = Text("&key.UI_evening_beaten", share);
         GetItem<Label>(Root + "Share/Text")!.Text = $"{share}%";
-        GetItem<ProgressBar>(Root + "Share/Bar")!.Value = share / 100f;
+        GetItem<Image>(Root + "Share/Ring")!.FillTo(share / 100f, SecondsOfCounting);
         GetItem<Label>(Root + "Facts/Guests")!.Text = Text("&key.UI_evening_guests", result.ServeCustomerCount);
         GetItem<Label>(Root + "Facts/Waves")!.Text = Text("&key.UI_evening_waves", (level.GameUICtr as EndlessGameUIController)?.Waves ?? 0);
         GetItem<Label>(Root + "Facts/Combo")!.Text = Text("&key.UI_evening_combo", level.ComboMgr.MaxComboRecord);
-        StartRoutine(CommonUtils.DoNumberJump(GetItem<Label>(Root + "Board/Score")!, 0, result.CurrentScore, SecondsOfCounting));
+        StartRoutine(CountScore(result));
+        GetItem(Root + "Buttons/ShareButton")!.SetActive(Manager<ShareModel>.Instance.CanShare);
+        BindEvent(Root + "Buttons/ShareButton", _ =>
+        {
+            GetItem(Root + "Flash")!.SetActive(true);
+            GetItem<Animator>(Root + "Flash")!.Play("flash");
+            Evening.Share("result", card => card.SetScoreData(share, result.CurrentScore, isRecord));
+        });
+    }
+
+    /// <summary>With the boost for it, the player sees the score double.</summary>
+    private IEnumerator<Wait?> CountScore(LevelResult result)
+    {
+        var label = GetItem<Label>(Root + "Board/Score")!;
+        var earned = result.UseDoubleCoinBoost ? result.CurrentScore / 2 : result.CurrentScore;
+        yield return Wait.For(StartRoutine(CommonUtils.DoNumberJump(label, 0, earned, SecondsOfCounting)));
+        if (!result.UseDoubleCoinBoost)
+            yield break;
+        GetItem(Root + "Board/Double")!.SetActive(true);
+        yield return Wait.For(StartRoutine(CommonUtils.DoNumberJump(label, earned, result.CurrentScore, SecondsOfCounting)));
     }
 
     private static void GoHome()

@@ -1,11 +1,16 @@
+using System.Numerics;
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Activities.Ranks;
 using Quillo.Game.Activities.Windows;
+using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Tips;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.Endless;
 
@@ -13,6 +18,9 @@ namespace Quillo.Game.Activities.Endless;
 public sealed class EndlessMainUIController : EventWindow
 {
     private const string Button = Root + "Button/";
+    private const float SecondsBeforeTins = 0.4f;
+    private const float MoonClimbs = 64;
+    private const float MoonSeconds = 1.2f;
 
     protected override ActivityEntityBaseModel Event => Evening;
 
@@ -24,13 +32,12 @@ public sealed class EndlessMainUIController : EventWindow
     {
         BindEvent(Root + "Close", _ => Close());
         BindEvent(Root + "HelpButton", static _ => Evening.OpenWindow("EndlessHelp"));
-        BindEvent(Root + "Button", _ => Close(static () => Evening.OpenWindow("EndlessStartUI")));
-        BindEvent(Root + "Place/RanksButton", _ => OpenRanks());
-        BindEvent(Root + "Talk", _ => EndTalk(), playSound: false);
+        BindEvent(Root + "Button", _ => Open(() => Close(static () => Evening.OpenWindow("EndlessStartUI"))));
+        BindEvent(Root + "Place/RanksButton", _ => Open(OpenRanks));
         for (var box = 1; box <= EndlessActivityModel.Boxes; box++)
         {
             var number = box;
-            BindEvent($"{Root}Tins/Tin{box}/OpenButton", _ => Take(number));
+            BindEvent($"{Root}Tins/Tin{box}/Look", tin => ShowContent(number, tin));
         }
     }
 
@@ -39,20 +46,45 @@ public sealed class EndlessMainUIController : EventWindow
         ShowTime(Root + "Timer");
         Manager<SecondClock>.Instance.Follow(Object, ShowPrice);
         Reload();
-        GetItem(Root + "Talk")!.SetActive(Evening.IsTalkDue);
-        Manager<RankingModel>.Instance.RequestActivityRankingListFromServer(Evening.ActivityId, _ => ShowPlace());
-        if (!Evening.IsBackFromLevel)
-            return;
-        Evening.IsBackFromLevel = false;
-        OpenRanks();
+        Evening.RequestRanks(_ => ShowPlace());
+        Object.After(SecondsBeforeTins, Welcome);
     }
 
     /// <summary>Comes back from the ranks or from the store.</summary>
     protected override void OnReloadWindow() => Reload();
 
+    /// <summary>The tins that the day has filled spring open. Then the ranks tell where the evening has led.</summary>
+    private void Welcome()
+    {
+        if (IsDestroyed || OpenTins() || !Evening.IsBackFromLevel)
+            return;
+        Evening.IsBackFromLevel = false;
+        OpenRanks();
+    }
+
+    private bool OpenTins()
+    {
+        var boxes = Enumerable.Range(1, EndlessActivityModel.Boxes).Where(Evening.CanClaimDailyBox).ToList();
+        if (boxes.Count == 0)
+            return false;
+        IReadOnlyList<(int Id, int Count)> rewards =
+        [
+            .. boxes.SelectMany(Evening.GetDailyBoxReward).GroupBy(static reward => reward.Id, static reward => reward.Count).Select(static same => (same.Key, same.Sum())),
+        ];
+        foreach (var box in boxes)
+            Evening.Report(OpsEventAction.PopReward, $"{box}", isAuto: true);
+        if (Evening.OpenWindow("EndlessDailyBox", rewards, boxes) is not EventWindow window)
+            return false;
+        Reload();
+        window.Closed = Welcome;
+        return true;
+    }
+
     private void Reload()
     {
         GetItem<Label>(Root + "Today/Score")!.Text = $"{Evening.TodayScore:N0}";
+        var height = MoonClimbs * Math.Min(1, (float)Evening.TodayScore / Evening.Config!.DailyReward3Score);
+        GetItem(Root + "Moon/Rise")!.Transform.MoveAnchoredTo(new Vector2(0, height), MoonSeconds);
         for (var box = 1; box <= EndlessActivityModel.Boxes; box++)
             ShowTin(GetItem($"{Root}Tins/Tin{box}")!, box);
         ShowPlace();
@@ -63,11 +95,10 @@ public sealed class EndlessMainUIController : EventWindow
         var isTaken = Evening.IsBoxTaken(box);
         var isFull = Evening.CanClaimDailyBox(box);
         var goal = Evening.Config!.GetDailyRewardScore(box);
-        cell.Find("Tin")!.Get<Image>()!.Sprite =
+        cell.Find("Look/Tin")!.Get<Image>()!.Sprite =
             Engine.Stage.Current.Assets.Sprite($"EndlessModeAtlas/tin-{box}{(isTaken ? "-open" : isFull ? "-ready" : "")}", nameof(EndlessMainUIController));
         cell.Find("Done")!.SetActive(isTaken);
         cell.Find("Enjoy")!.SetActive(isTaken);
-        cell.Find("OpenButton")!.SetActive(isFull);
         cell.Find("Bar")!.SetActive(!isTaken && !isFull);
         cell.Find("Bar")!.Get<ProgressBar>()!.Value = Math.Min(1, (float)Evening.TodayScore / goal);
         cell.Find("Bar/Text")!.Get<Label>()!.Text = $"{Evening.TodayScore:N0}/{goal:N0}";
@@ -93,19 +124,23 @@ public sealed class EndlessMainUIController : EventWindow
             "&key.UI_evening_free_again", CommonUtils.FormatLongToTimeStr(EndlessActivityEnergyModel.LeftAutoAddEnergyTime));
     }
 
-    private void Take(int box)
+    private static void ShowContent(int box, SceneObject tin)
     {
-        if (Evening.GetDailyBoxReward(box) is not { Count: > 0 } rewards)
+        if (Evening.IsBoxTaken(box))
+        {
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_dailytask_common_desc_refresh_text", HasCloseButton = false });
             return;
-        Evening.OpenWindow("EndlessAward", rewards, box);
-        Reload();
+        }
+
+        Evening.Report(OpsEventAction.ViewReward, $"{box}");
+        (Manager<UIManager>.Instance.OpenCookingWindow("Common/TipReward", UIWindowType.PopupTip) as TipRewardController)?.ShowTipMsg(Evening.Config!.GetDailyReward(box), tin);
     }
 
-    private void OpenRanks() => RankingListController.Open(Evening);
-
-    private void EndTalk()
+    private void Open(Action next)
     {
-        Evening.EndTalk();
-        GetItem(Root + "Talk")!.SetActive(false);
+        if (!Evening.TellWhenOver(Close))
+            next();
     }
+
+    private static void OpenRanks() => RankingListController.Open(Evening);
 }

@@ -1,4 +1,5 @@
 using Quillo.Game.Activities.Windows;
+using Quillo.Game.Analytics;
 
 namespace Quillo.Game.Activities.Endless;
 
@@ -11,5 +12,10 @@ public sealed class EndlessNoticeController : EventNoticeWindow
 
     private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
 
-    protected override void GoOn() => Evening.OpenMain(Closed);
+    protected override void GoOn()
+    {
+        Evening.Report(OpsEventAction.Play, "success");
+        Evening.Report(OpsEventAction.PopMain, "promotion");
+        Evening.OpenMain(Closed);
+    }
 }

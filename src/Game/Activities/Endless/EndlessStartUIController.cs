@@ -1,8 +1,8 @@
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
-using Quillo.Game.Store;
-using Quillo.Game.World;
+using Quillo.Game.UI;
 using Quillo.Game.World.Levels.Start;
+using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.Activities.Endless;
 
@@ -31,14 +31,20 @@ public sealed class EndlessStartUIController : EventWindow
     /// <summary>The player may have bought boosts.</summary>
     protected override void OnReloadWindow()
     {
-        if (Manager<ClientMgr>.Instance.WorldModel?.FindCell(Evening.LevelConfig!.UnlockStatusLevelId) is { } cell)
-            _boosts.Refresh(new LevelStartModel(cell, LevelStartModelType.Normal));
+        if (CommonUtils.GetLevelCfgByLevelId(Evening.LevelConfig!.UnlockStatusLevelId) is { } level)
+            _boosts.Refresh(new LevelStartModel(new LevelModel(level), LevelStartModelType.Normal));
     }
 
     private void OnClickPlay()
     {
         Evening.Report(OpsEventAction.PopLevelPlay);
-        if (!Evening.Play([.. _boosts.SelectedBoosts]))
-            StoreUIController.Open(StoreUIController.StoreType.Purchase, new BIIAPExtra { Placement = MonetizationIAPEventPlacement.PLACEMENT_LEVEL_ENTRY });
+        if (Evening.TellWhenOver(Close))
+            return;
+        if (EndlessActivityEnergyModel.IsEnergyEmpty)
+            Evening.OpenWindow("EndlessSpendDiamonds", [(Action)Play]);
+        else
+            Play();
     }
+
+    private void Play() => Evening.Play([.. _boosts.SelectedBoosts]);
 }

@@ -1,11 +1,13 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
+using Quillo.Engine.UI;
 using Quillo.Game.Activities.Ranks;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.UI.Lists;
 using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
 using Quillo.Protocol;
@@ -20,7 +22,16 @@ public sealed class RankingListController : EventWindow
     private const float Patience = 30;
     private const float SecondsBeforeSpinner = 0.5f;
 
+    private const int NoRank = 9999;
+    private const int LastCountedRank = 999;
+
+    /// <summary>How many rows stand above the player's own when the list opens.</summary>
+    private const int RowsAbove = 3;
+    private const float SecondsOfGlide = 0.6f;
+
+    private readonly Dictionary<SceneObject, int> _ranks = [];
     private IReadOnlyList<LeaderboardEntry> _entries = [];
+    private SceneObject _own = null!;
 
     protected override ActivityEntityBaseModel Event => Evening;
 
@@ -30,7 +41,7 @@ public sealed class RankingListController : EventWindow
     public static void Open(EndlessActivityModel evening)
     {
         Manager<WaitingManager>.Instance.OpenWindow(Patience, SecondsBeforeSpinner);
-        Manager<RankingModel>.Instance.RequestActivityRankingListFromServer(evening.ActivityId, isAnswered =>
+        evening.RequestRanks(isAnswered =>
         {
             Manager<WaitingManager>.Instance.CloseWindow();
             if (isAnswered)
@@ -40,7 +51,11 @@ public sealed class RankingListController : EventWindow
         });
     }
 
-    protected override void PrivateAwake() => BindEvent(Root + "Close", _ => Close());
+    protected override void PrivateAwake()
+    {
+        BindEvent(Root + "Close", _ => Close());
+        _own = GetItem(Root + "Own")!;
+    }
 
     protected override void OnOpenWindow(object[] arguments)
     {
@@ -53,23 +68,20 @@ public sealed class RankingListController : EventWindow
         list.Setup(_entries.Count, (row, index) => Fill(row, _entries[index]));
         var me = ranks.GetMe(Evening.ActivityId);
         Evening.Report(OpsEventAction.PopRank, me is null ? "999+" : $"{me.Rank}");
-        var own = GetItem(Root + "Own")!;
-        own.SetActive(me is null || (int)me.Rank > _entries.Count);
-        if (me is not null)
-        {
-            Fill(own, me);
-            list.ScrollTo(Math.Min((int)me.Rank, _entries.Count) - 1);
-        }
-        else
-        {
-            own.Find("Rank")!.Get<Label>()!.Text = "999+";
-            own.Find("Score")!.Get<Label>()!.Text = "0";
-        }
+        Fill(_own, me ?? new LeaderboardEntry { Rank = NoRank });
+        _own.Find("Mine")!.SetActive(true);
+
+        // Who stands behind the hundredth waits at the lower edge.
+        var line = me is not null ? Math.Min((int)me.Rank - 1, _entries.Count) : _entries.Count;
+        list.Pin(_own, line);
+        if (line < _entries.Count)
+            list.ScrollTo(Math.Max(0, line - RowsAbove), SecondsOfGlide);
     }
 
-    private void ShowOnPodium(SceneObject place, int rank)
+    /// <summary>One of the best three of the evening; the place stays empty without anybody.</summary>
+    internal static void ShowOnPodium(SceneObject place, int rank)
     {
-        var entry = _entries.FirstOrDefault(entry => entry.Rank == (ulong)rank);
+        var entry = Manager<RankingModel>.Instance.GetEntries(Evening.ActivityId).FirstOrDefault(entry => entry.Rank == (ulong)rank);
         place.SetActive(entry is not null);
         if (entry is null)
             return;
@@ -78,17 +90,37 @@ public sealed class RankingListController : EventWindow
         place.Find("Score")!.Get<Label>()!.Text = $"{entry.Score:N0}";
     }
 
-    private static void Fill(SceneObject row, LeaderboardEntry entry)
+    private void Fill(SceneObject row, LeaderboardEntry entry)
     {
-        row.Find("Rank")!.Get<Label>()!.Text = entry.Rank > 999 ? "999+" : $"{entry.Rank}";
+        var rank = (int)Math.Min(entry.Rank, NoRank);
+        var hasMedal = rank <= 3;
+        row.Find("Medal")!.SetActive(hasMedal);
+        row.Find("Medal")!.Get<Image>()!.Sprite = EndlessActivityModel.MedalOf(rank);
+        row.Find("Rank")!.SetActive(!hasMedal);
+        row.Find("Rank")!.Get<Label>()!.Text = rank > LastCountedRank ? LastCountedRank + "+" : $"{rank}";
         row.Find("Mine")!.SetActive(IsMe(entry));
         row.Find("Head")!.Get<Image>()!.Sprite = HeadOf(entry);
         row.Find("Name")!.Get<Label>()!.Text = NameOf(entry);
         row.Find("Score")!.Get<Label>()!.Text = $"{entry.Score:N0}";
+        ShowChest(row.Find("Chest")!, rank);
     }
 
+    /// <summary>Rows are used again and again, so that a chest asks for its place when it is tapped.</summary>
+    private void ShowChest(SceneObject chest, int rank)
+    {
+        chest.SetActive(Evening.Config!.GetRankReward(rank).Length > 0);
+        chest.Find("Box")!.Get<Image>()!.Sprite = EndlessActivityModel.ChestOf(rank);
+        if (!_ranks.ContainsKey(chest))
+            chest.Get<Button>()!.Clicked += () => ShowReward(chest);
+        _ranks[chest] = rank;
+    }
+
+    private void ShowReward(SceneObject chest) =>
+        (Manager<UIManager>.Instance.OpenCookingWindow("Common/TipReward", UIWindowType.PopupTip) as TipRewardController)
+            ?.ShowTipMsg(Evening.Config!.GetRankReward(_ranks[chest]), chest);
+
     private static bool IsMe(LeaderboardEntry entry) =>
-        entry.LeaderboardEntryId == Manager<RankingModel>.Instance.GetMe(Evening.ActivityId)?.LeaderboardEntryId;
+        entry.Rank == NoRank || entry.LeaderboardEntryId == Manager<RankingModel>.Instance.GetMe(Evening.ActivityId)?.LeaderboardEntryId;
 
     private static string NameOf(LeaderboardEntry entry) => IsMe(entry) ? "&key.UI_ranks_you" : entry.LeaderboardEntryId;
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
@@ -9,6 +10,7 @@ using Quillo.Game.Social;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.Gallery;
 
@@ -90,14 +92,16 @@ public sealed class GalleryCardInformationController : UIWindowController
             GameEventType.GAME_EVENT_ALBUM_VIEW_CARD, $"{card.CardId}", isOwned ? "own" : "miss", HasFragments ? "yes" : "no");
     }
 
-    /// <summary>How far the player is with an award.</summary>
+    /// <summary>How far the player is with an award. Its card may come with a later star than the next one.</summary>
     /// <returns>What there is to do for it.</returns>
     private string ShowProgress(CardConfig card)
     {
         var awards = Manager<AchievementModel>.Instance;
-        if (awards.GetConfig($"{card.AchievementId}") is not { } award)
+        var id = card.AchievementId.ToString(CultureInfo.InvariantCulture);
+        if (awards.GetConfig(id) is not { } award)
             return card.CardDes;
-        var (progress, needed) = awards.GetProgress(card);
+        var (progress, needed, _) = awards.GetProgress(id);
+        needed = award.FindTarget(card.CardId) ?? needed;
         GetItem<ProgressBar>(Board + "__StateAchievement/__Slider")!.JumpTo(needed > 0 ? (float)progress / needed : 0);
         GetItem<Label>(Board + "__StateAchievement/__ScheduleText")!.Text = $"{progress}/{needed}";
         return Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(award.Desc, $"{needed}");
@@ -158,7 +162,7 @@ public sealed class GalleryCardInformationController : UIWindowController
     {
         if (!GalleryUtils.IsRestaurantUnlocked(_parm.Cfg.GalleryMapRoom, popTip: true))
             return;
-        Close(GalleryUtils.GoToLevels);
+        Close(static () => RestaurantUtils.FindLevelNewest());
     }
 
     private void Share()

@@ -1,0 +1,20 @@
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.App.Audio;
+
+namespace Quillo.Game.Activities.Endless;
+
+/// <summary>The lunch tins that the day has filled spring open. It is opened with what was in them, and with their numbers.</summary>
+public sealed class EndlessDailyBoxController : EventRewardWindow
+{
+    protected override ActivityEntityBaseModel Event => Manager<EndlessActivityModel>.Instance;
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        base.OnOpenWindow(arguments);
+        var boxes = (IReadOnlyCollection<int>)arguments[1];
+        for (var box = 1; box <= EndlessActivityModel.Boxes; box++)
+            GetItem($"{Root}Tins/Box{box}")!.SetActive(boxes.Contains(box));
+    }
+
+    protected override void OpenWindowAudio() => Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_endless_box_open);
+}

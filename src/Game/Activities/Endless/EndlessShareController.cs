@@ -1,0 +1,32 @@
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Data;
+using Quillo.Game.Social;
+
+namespace Quillo.Game.Activities.Endless;
+
+/// <summary>One of the best three may tell others. It is opened with the place.</summary>
+public sealed class EndlessShareController : EventWindow
+{
+    private int _rank;
+
+    protected override ActivityEntityBaseModel Event => Evening;
+
+    private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
+
+    protected override void PrivateAwake()
+    {
+        BindEvent(Root + "Close", _ => Close());
+        BindEvent(Root + "Button", _ => Evening.Share($"result_{_rank}", card => card.SetRankData(_rank)));
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        _rank = (int)arguments[0];
+        GetItem<Image>(Root + "Medal/Disc")!.Sprite = EndlessActivityModel.MedalOf(_rank);
+        GetItem<Label>(Root + "Board/Text")!.Text =
+            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_endless_finish_ranking", $"{_rank}");
+        GetItem(Root + "Button")!.SetActive(Manager<ShareModel>.Instance.CanShare);
+    }
+}

@@ -1,0 +1,37 @@
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.Activities.Endless;
+
+/// <summary>The picture of an evening, or of a place in the ranks, as others get to see it.</summary>
+public sealed class EndlessShareShowController : Behaviour
+{
+    /// <param name="percent">The share of cooks that do worse.</param>
+    /// <param name="score">Of the evening.</param>
+    /// <param name="isRecord">The player has never done better.</param>
+    public void SetScoreData(int percent, int score, bool isRecord)
+    {
+        var board = Show("DefeatSbGroup", isRecord);
+        board.Find("Score")!.Get<Label>()!.Text = $"{score:N0}";
+        board.Find("Percent")!.Get<Label>()!.Text = Text("&key.UI_endless_victory_defeat_2", percent);
+    }
+
+    public void SetRankData(int rank)
+    {
+        var board = Show("RankingGroup", isRecord: false);
+        board.Find("Medal")!.Get<Image>()!.Sprite = EndlessActivityModel.MedalOf(rank);
+        board.Find("Text")!.Get<Label>()!.Text = Text("&key.UI_endless_finish_ranking", rank);
+    }
+
+    private static string Text(string key, int number) => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(key, $"{number}");
+
+    private SceneObject Show(string group, bool isRecord)
+    {
+        foreach (var other in new[] { "DefeatSbGroup", "RankingGroup" })
+            Object.Find(other)!.SetActive(other == group);
+        Object.Find("Record")!.SetActive(isRecord);
+        return Object.Find(group)!;
+    }
+}

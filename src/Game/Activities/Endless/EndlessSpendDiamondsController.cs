@@ -1,0 +1,52 @@
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.Windows;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Store;
+using Quillo.Game.UI;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Activities.Endless;
+
+/// <summary>Asks for gems when no free evening is left. It is opened with what follows when the player agrees.</summary>
+public sealed class EndlessSpendDiamondsController : EventWindow
+{
+    private Action _confirmed = null!;
+
+    protected override ActivityEntityBaseModel Event => Evening;
+
+    private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
+
+    private static bool HasEnough => Manager<DiamondModel>.Instance.DiamondNumber >= Evening.Config!.BuyDiamond;
+
+    protected override void PrivateAwake()
+    {
+        BindEvent(Root + "Close", _ => Close());
+        BindEvent(Root + "Button", _ => OnClickPay());
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        _confirmed = (Action)arguments[0];
+        GetItem<Label>(Root + "Button/Price")!.Text = $"{Evening.Config!.BuyDiamond}";
+        Evening.Report(OpsEventAction.PopAttemptBuy, HasEnough ? "diamond_enough" : "diamond_lack");
+        Manager<SecondClock>.Instance.Follow(Object, ShowWait);
+    }
+
+    /// <summary>Nobody pays for what has become free meanwhile.</summary>
+    private void ShowWait()
+    {
+        GetItem<Label>(Root + "Board/Free")!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(
+            "&key.UI_evening_free_again", CommonUtils.FormatLongToTimeStr(EndlessActivityEnergyModel.LeftAutoAddEnergyTime));
+        if (!EndlessActivityEnergyModel.IsEnergyEmpty)
+            Close();
+    }
+
+    private void OnClickPay()
+    {
+        if (HasEnough)
+            Close(_confirmed);
+        else
+            StoreUIController.Open(StoreUIController.StoreType.Purchase, new BIIAPExtra { Placement = MonetizationIAPEventPlacement.PLACEMENT_LEVEL_ENTRY });
+    }
+}
