@@ -12,6 +12,8 @@ var measures = new Measure[]
     new("home-frame", "at most 1.5", HomeBench.Frame),
     new("home-allocation", "0", HomeBench.Allocation),
     new("level-speed", "at least 500", LevelBench.Speed),
+    new("endless-frame", "at most 1.1", EveningBench.Frame),
+    new("endless-memory", "at most 1.1", EveningBench.Memory),
     new("headless", "at least 300", HeadlessBench.Run),
     new("start", "at most 1.3", StartBench.FirstPicture),
     new("start-loading", "at most 2", StartBench.Loading),

@@ -2,14 +2,17 @@ using Quillo.Engine;
 using Quillo.Engine.Content;
 using Quillo.Engine.Hosting;
 using Quillo.Engine.Preferences;
+using Quillo.Game.Activities.Endless;
 using Quillo.Game.App;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Privacy;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
+using Quillo.Game.DevTools;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.World;
@@ -88,6 +91,20 @@ public sealed class LevelTrial(IAssetSource assets)
         else
             CookingDataUtils.PlayLevel(levelId);
         host.RunUntil(static () => Main.Game.GetTinyGame() is { LvCollection: not null, IsPause: false }, MostFrames);
+        return host;
+    }
+
+    /// <summary>Opens an endless evening that no mistake ends.</summary>
+    /// <inheritdoc cref="Start"/>
+    public HeadlessHost StartEvening(int seed, float secondsPerTap)
+    {
+        var host = Begin(seed);
+        EventSamples.Run("EndlessMode");
+        Manager<RobotSettings>.Instance.IsOn = true;
+        Manager<RobotSettings>.Instance.SecondsPerTap = secondsPerTap;
+        Manager<EndlessActivityModel>.Instance.Play([]);
+        host.RunUntil(static () => Main.Game.GetTinyGame() is { LvCollection: not null, IsPause: false }, MostFrames);
+        Main.Game.GetTinyGame().LvCollection!.CopyConfig.LevelFailType = (int)GameFailedTypeEnum.E_None;
         return host;
     }
 

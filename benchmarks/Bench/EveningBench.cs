@@ -1,0 +1,50 @@
+using System.Diagnostics;
+using Quillo.Engine.Content;
+using Quillo.Engine.Hosting;
+using Quillo.Game.Activities.Endless;
+using Quillo.Game.App.Root;
+using Quillo.Game.Level.Robot;
+
+namespace Quillo.Bench;
+
+/// <summary>Whether an endless evening stays as light as it began.</summary>
+internal static class EveningBench
+{
+    private const int Minute = 60 * 60;
+    private const int MinutesOfPlay = 60;
+
+    /// <summary>What a frame of the last minute of an hour costs, over one of the first minute.</summary>
+    public static double Frame()
+    {
+        // Code that has just been compiled would flatter the last minute.
+        using (var warm = Begin())
+            warm.Run(10 * Minute);
+
+        using var host = Begin();
+        var first = Take(host);
+        host.Run((MinutesOfPlay - 2) * Minute);
+        var last = Take(host);
+        if (Main.Game.GetTinyGame().LvCollection!.GameUICtr is not EndlessGameUIController { Waves: > 0, IsGameEnd: false })
+            throw new InvalidOperationException("The evening has ended before its time.");
+        return last / first;
+    }
+
+    /// <summary>What an evening keeps in memory after an hour, over what it kept after ten minutes.</summary>
+    public static double Memory()
+    {
+        using var host = Begin();
+        host.Run(10 * Minute);
+        var early = GC.GetTotalMemory(forceFullCollection: true);
+        host.Run((MinutesOfPlay - 10) * Minute);
+        return (double)GC.GetTotalMemory(forceFullCollection: true) / early;
+    }
+
+    private static HeadlessHost Begin() => new LevelTrial(new FolderAssets(Checkout.Content)).StartEvening(seed: 1, LevelTrial.QuickHand);
+
+    private static double Take(HeadlessHost host)
+    {
+        var began = Stopwatch.GetTimestamp();
+        host.Run(Minute);
+        return Stopwatch.GetElapsedTime(began).TotalSeconds;
+    }
+}
