@@ -10,7 +10,6 @@ using Quillo.Game.Store.Purchased;
 using Quillo.Game.Store.Sales;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
-using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Wallets;
 
@@ -80,15 +79,10 @@ internal sealed class GoodsDelivery
             return;
         }
 
-        if (pack.Window.Length > 0)
-        {
-            if (_shown.Add(item.TransactionId))
-                ShowPack(item, product, seller, pack);
-        }
-        else if (GivePack(item, product, seller, pack))
-        {
-            CommonGetRewardController.Open(CommonUtils.RewardDoubleListToDictionary(pack.Rewards));
-        }
+        if (pack.Window.Length == 0)
+            GivePack(item, product, seller, pack);
+        else if (_shown.Add(item.TransactionId))
+            ShowPack(item, product, seller, pack);
     }
 
     private static void ShowPack(PaidItem item, ShopConfig product, IPackSeller seller, PaidPack pack)
@@ -99,15 +93,13 @@ internal sealed class GoodsDelivery
             GivePack(item, product, seller, pack);
     }
 
-    /// <returns>False when the player has it already.</returns>
-    private static bool GivePack(PaidItem item, ShopConfig product, IPackSeller seller, PaidPack pack)
+    private static void GivePack(PaidItem item, ShopConfig product, IPackSeller seller, PaidPack pack)
     {
         if (!Goods.Take(item))
-            return false;
+            return;
         foreach (var (rewardId, count) in pack.Rewards)
             CommonUtils.AddRewardById(rewardId, count, ReasonOf(item), ContextOf(item));
         seller.OnDelivered(product, pack);
-        return true;
     }
 
     /// <summary>What a sale has promised holds, also when it has ended since.</summary>

@@ -1,3 +1,4 @@
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
@@ -21,8 +22,10 @@ public sealed class CookingFundMainUIController : UIWindowController
     private const string Buttons = Frame + "PurchaseStuff/";
     private const string Packs = "ExpPurchaseContent/Root/";
     private const int MostTabs = 4;
+    private const float SecondsToFill = 0.8f;
 
     private readonly List<CookingFundRewardCellController> _cells = [];
+    private Tween? _filling;
 
     /// <summary>The restaurant whose tab is shown.</summary>
     public int CurrentMapId { get; private set; }
@@ -62,6 +65,7 @@ public sealed class CookingFundMainUIController : UIWindowController
             return;
         CurrentMapId = mapId;
         ShowStages();
+        FillTrack();
         ShowProgress();
         RefreshTabRedPoint();
         ShowButtons();
@@ -163,6 +167,21 @@ public sealed class CookingFundMainUIController : UIWindowController
 
         GetItem<Label>(Frame + "Tickets/GoldTicket/Text")!.Text = Tab.GoldName;
         GetItem<Label>(Frame + "Tickets/NormalTicket/Text")!.Text = Tab.NormalName;
+    }
+
+    /// <summary>The way to the last stage fills from where the player has last seen it.</summary>
+    private void FillTrack()
+    {
+        var (seen, score) = (Fund.SeenScores.GetValueOrDefault(CurrentMapId), Fund.GetScore(CurrentMapId));
+        Fund.SeenScores[CurrentMapId] = score;
+        _filling?.Stop();
+        _filling = Stage.Tweens.Number(seen, score, SecondsToFill, ShowScore, owner: Object);
+    }
+
+    private void ShowScore(float score)
+    {
+        for (var i = 0; i < Tab.RewardsConfigs.Count; i++)
+            _cells[i].ShowScore(score);
     }
 
     private void ShowProgress()

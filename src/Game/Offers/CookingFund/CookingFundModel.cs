@@ -29,6 +29,9 @@ public sealed partial class CookingFundModel
     /// <summary>The player has read, in this run of the game, that only rewards can be taken any more.</summary>
     public bool IsPopedClaimNotice { get; set; }
 
+    /// <summary>The points of each restaurant that the player has seen in this run of the game.</summary>
+    public Dictionary<int, int> SeenScores { get; } = [];
+
     /// <summary>Whether won levels bring points.</summary>
     public bool IsCanAddBaseScore => Runs(Normal?.OpenTime);
 

@@ -21,10 +21,12 @@ public sealed class CookingFundRewardCellController : UISceneObjectWrapper
 {
     private const string Template = "UI/Cooking/CookingFund/CookingFundRewardCell";
     private const float SecondsApart = 0.09f;
+    private const float Pop = 1.2f;
 
     private CookingFundMainUIController _window = null!;
     private CFStageRewardsConfig _stage = null!;
     private int _mapId;
+    private int _scoreBefore;
 
     private CookingFundRewardCellController(SceneObject cell)
         : base(cell)
@@ -49,12 +51,21 @@ public sealed class CookingFundRewardCellController : UISceneObjectWrapper
     /// <param name="scoreBefore">Where the way to the stage begins.</param>
     public void Init(CookingFundMainUIController window, int mapId, CFStageRewardsConfig stage, int scoreBefore)
     {
-        (_window, _mapId, _stage) = (window, mapId, stage);
-        var score = Fund.GetScore(mapId);
-        GetItem<ProgressBar>("Way")!.Value = Math.Clamp((float)(score - scoreBefore) / (stage.UnlockScore - scoreBefore), 0, 1);
-        GetItem("LevelSign/On")!.SetActive(score >= stage.UnlockScore);
+        (_window, _mapId, _stage, _scoreBefore) = (window, mapId, stage, scoreBefore);
+        GetItem("LevelSign/On")!.SetActive(Fund.SeenScores.GetValueOrDefault(mapId) >= stage.UnlockScore);
         GetItem<Label>("LevelSign/NumberText")!.Text = $"{stage.Id}";
         Refresh();
+    }
+
+    /// <summary>Fills the way to the stage. When that is reached, its sign lights up.</summary>
+    public void ShowScore(float score)
+    {
+        GetItem<ProgressBar>("Way")!.JumpTo(Math.Clamp((score - _scoreBefore) / (_stage.UnlockScore - _scoreBefore), 0, 1));
+        var sign = GetItem("LevelSign/On")!;
+        if (sign.ActiveSelf || score < _stage.UnlockScore)
+            return;
+        sign.SetActive(true);
+        Object.Stage.Tweens.Sequence().Append(sign.Transform.SqueezeTo(Pop, 0.1f)).Append(sign.Transform.SqueezeTo(1, 0.16f));
     }
 
     /// <summary>A light runs over the golden reward.</summary>

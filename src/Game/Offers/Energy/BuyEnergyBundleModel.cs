@@ -6,6 +6,7 @@ using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
 using Quillo.Game.UI;
+using Quillo.Game.UI.Rewards;
 using Quillo.Game.World;
 using Quillo.Game.World.Energy;
 
@@ -68,5 +69,6 @@ public sealed class BuyEnergyBundleModel : IPackSeller
         Save.BuyEnergyBundleBuyCount++;
         Save.BuyEnergyBundleBuyTime = CommonUtils.GetTimeStamp();
         BuyEnergyController.Close();
+        CommonGetRewardController.Open(CommonUtils.RewardDoubleListToDictionary(pack.Rewards));
     }
 }

@@ -4,7 +4,7 @@ namespace Quillo.Game.Store.Packs;
 
 /// <summary>What is in a pack.</summary>
 /// <param name="Rewards">The rewards' ids with their counts; gems come first.</param>
-/// <param name="Window">Where the player receives them. Without a window they get them at once.</param>
+/// <param name="Window">Where the player receives them. Without a window they get them at once, and the seller shows them.</param>
 /// <param name="OfferId">What the seller knows the pack by.</param>
 public sealed record PaidPack(IReadOnlyList<(int RewardId, int Count)> Rewards, string Window = "", string OfferId = "")
 {
