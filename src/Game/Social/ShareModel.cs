@@ -1,5 +1,6 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
 using Quillo.Game.Ads;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.Subsystems;
@@ -19,7 +20,9 @@ public sealed class ShareModel
 {
     private const string NamePlace = "%NAME";
     private const string ActivityPage = "activity_share";
-    private const float UploadTimeout = 30;
+
+    /// <summary>So many seconds a player waits for the server. What is shared is worth it without a picture on its page, too.</summary>
+    private const float Patience = 5;
     private const float SecondsBeforeSpinner = 0.5f;
 
     public static string APP_NAME => Texts.GetLocalizedString("&key.NAME");
@@ -112,32 +115,37 @@ public sealed class ShareModel
             UploadImageAndShare(jpeg, WithName(title), WithName(text), link);
     }
 
-    /// <summary>Whoever follows the link sees the same picture there. Without the server, they see none.</summary>
+    /// <summary>Whoever follows the link sees the same picture there, unless the server has not taken it in time.</summary>
     private static void UploadImageAndShare(byte[] picture, string title, string text, string link)
     {
+        var stage = Stage.Current;
+        var lastMoment = stage.Time.RealNow + Patience;
+        string? suffix = null;
         if (Manager<APIManager>.Instance is not { HasNetwork: true, HasLogin: true } server)
         {
-            Open("");
+            Open();
             return;
         }
 
-        Manager<WaitingManager>.Instance.OpenWindow(UploadTimeout, SecondsBeforeSpinner);
+        Manager<WaitingManager>.Instance.OpenWindow(Patience, SecondsBeforeSpinner);
         server.Send<CUploadFile, SUploadFile>(
             new CUploadFile { File = new Quillo.Protocol.File { FileType = "jpg", FileData = Google.Protobuf.ByteString.CopyFrom(picture) } },
-            answer => End("&imgUrl=" + Uri.EscapeDataString(answer.FileRul)),
+            answer => suffix = "&imgUrl=" + Uri.EscapeDataString(answer.FileRul),
             (code, reason, _) =>
             {
-                Stage.Current.Log.Warn($"Upload image failed {code} {reason}");
-                End("");
+                stage.Log.Warn($"Upload image failed {code} {reason}");
+                suffix = "";
             });
+        stage.Routines.Start(OpenLater());
 
-        void End(string suffix)
+        IEnumerator<Wait?> OpenLater()
         {
+            yield return Wait.Until(() => suffix is not null || stage.Time.RealNow >= lastMoment);
             Manager<WaitingManager>.Instance.CloseWindow();
-            Open(suffix);
+            Open();
         }
 
-        void Open(string suffix)
+        void Open()
         {
             Manager<AdLogicManager>.Instance.SpecialOrder = true;
             Sheet?.Share(new SharedThing(title, $"{text}\r\n{link}{suffix}", picture));

@@ -167,6 +167,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         GetItem(House + "InviteItem2")!.SetActive(isEmpty);
         GetItem(House + "InviteItem3")!.SetActive(!isInvite && !IsSignedIn);
         GetItem(House + "Offline")!.SetActive(isDark);
+        GetItem(House + "Waiting")!.SetActive(!isInvite && IsSignedIn && !isDark && !isEmpty && !hasFriends);
         GetItem(Buttons + "InviteButton")!.SetActive(!isInvite && IsSignedIn && !isDark);
         GetItem(Buttons + "InviteButton2")!.SetActive(isInvite);
         GetItem(Buttons + "LoginButton")!.SetActive(!isInvite && !IsSignedIn);
