@@ -4,6 +4,7 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.DevTools;
 using Quillo.Game.UI.Windows;
+using Quillo.Services;
 
 namespace Quillo.Game.Tests.UI.Windows;
 
@@ -58,6 +59,9 @@ public sealed partial class EveryWindowTests : HomeTest
 
         AssertAllSoundsAreThere();
     }
+
+    /// <summary>They bring windows of their own.</summary>
+    protected override void AddServices() => LocalServices.AddTo(Stage, Directory.CreateTempSubdirectory("street").FullName);
 
     private IEnumerable<string> Names(bool inLevel)
     {
