@@ -9,6 +9,7 @@ using Quillo.Game.App;
 using Quillo.Game.App.Privacy;
 using Quillo.Game.DevTools;
 using Quillo.Game.Home;
+using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.World.Wallets;
 
@@ -22,9 +23,13 @@ public abstract class WholeGameTest : IDisposable
 {
     private static readonly Lazy<IAssetSource> BuiltContent = new(() => new FolderAssets(FindContent()));
 
+    /// <summary>Made only when the game keeps files, which no other test may find in its way.</summary>
+    private readonly string _dataFolder = Path.Combine(Path.GetTempPath(), $"quillo-{Guid.NewGuid():N}");
+
     protected WholeGameTest()
     {
         Host = new HeadlessHost(new StageOptions { Assets = Content, Seed = 1 });
+        Stage.Services.Set(new AssetPlaces { DataFolder = _dataFolder });
         Stage.Log.Written += Log.Add;
         Stage.Time.StartWallClockAt(new DateTimeOffset(2026, 5, 1, 9, 0, 0, TimeSpan.Zero));
         if (!MeetsTerms)
@@ -54,6 +59,8 @@ public abstract class WholeGameTest : IDisposable
     {
         GC.SuppressFinalize(this);
         Host.Dispose();
+        if (Directory.Exists(_dataFolder))
+            Directory.Delete(_dataFolder, recursive: true);
         if (!ExpectsProblems)
             Assert.DoesNotContain(Log, entry => entry.Level >= LogLevel.Missing);
     }
