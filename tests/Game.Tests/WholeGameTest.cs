@@ -23,13 +23,10 @@ public abstract class WholeGameTest : IDisposable
 {
     private static readonly Lazy<IAssetSource> BuiltContent = new(() => new FolderAssets(FindContent()));
 
-    /// <summary>Made only when the game keeps files, which no other test may find in its way.</summary>
-    private readonly string _dataFolder = Path.Combine(Path.GetTempPath(), $"quillo-{Guid.NewGuid():N}");
-
     protected WholeGameTest()
     {
         Host = new HeadlessHost(new StageOptions { Assets = Content, Seed = 1 });
-        Stage.Services.Set(new AssetPlaces { DataFolder = _dataFolder });
+        Stage.Services.Set(new AssetPlaces { DataFolder = DataFolder });
         Stage.Log.Written += Log.Add;
         Stage.Time.StartWallClockAt(new DateTimeOffset(2026, 5, 1, 9, 0, 0, TimeSpan.Zero));
         if (!MeetsTerms)
@@ -49,6 +46,9 @@ public abstract class WholeGameTest : IDisposable
 
     protected HeadlessHost Host { get; }
 
+    /// <summary>There only when the game keeps files, which no other test may find in its way.</summary>
+    protected string DataFolder { get; } = Path.Combine(Path.GetTempPath(), $"quillo-{Guid.NewGuid():N}");
+
     protected Stage Stage => Host.Stage;
 
     protected List<LogEntry> Log { get; } = [];
@@ -59,8 +59,8 @@ public abstract class WholeGameTest : IDisposable
     {
         GC.SuppressFinalize(this);
         Host.Dispose();
-        if (Directory.Exists(_dataFolder))
-            Directory.Delete(_dataFolder, recursive: true);
+        if (Directory.Exists(DataFolder))
+            Directory.Delete(DataFolder, recursive: true);
         if (!ExpectsProblems)
             Assert.DoesNotContain(Log, entry => entry.Level >= LogLevel.Missing);
     }

@@ -35,5 +35,5 @@ public sealed class StoreOfferTests : HomeTest
         Assert.Equal(rewards > 0, Manager<CoinModel>.Instance.CoinNumber > 0);
     }
 
-    protected override void AddServices() => LocalServices.AddTo(Stage, Directory.CreateTempSubdirectory("street").FullName);
+    protected override void AddServices() => LocalServices.AddTo(Stage, DataFolder);
 }

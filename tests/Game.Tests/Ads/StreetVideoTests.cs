@@ -66,7 +66,7 @@ public sealed class StreetVideoTests : HomeTest
         Assert.Equal(0, save.TVRewardCount);
     }
 
-    protected override void AddServices() => LocalServices.AddTo(Stage, Directory.CreateTempSubdirectory("street").FullName);
+    protected override void AddServices() => LocalServices.AddTo(Stage, DataFolder);
 
     private List<bool> Watch(string script)
     {

@@ -36,5 +36,5 @@ public sealed class SurpriseBoostTests : HomeTest
         Assert.All(level.BoostIds, static boost => Assert.Equal(0, Manager<StoreUIModel>.Instance.BoostCount((int)boost)));
     }
 
-    protected override void AddServices() => LocalServices.AddTo(Stage, Directory.CreateTempSubdirectory("street").FullName);
+    protected override void AddServices() => LocalServices.AddTo(Stage, DataFolder);
 }

@@ -113,5 +113,5 @@ public sealed class LevelEndTests : PlayedLevelTest
         Assert.Equal(1, GameHelper.GetBoostCount(BoostTypeEnum.E_SupperCook));
     }
 
-    protected override void AddServices() => LocalServices.AddTo(Stage, Directory.CreateTempSubdirectory("street").FullName);
+    protected override void AddServices() => LocalServices.AddTo(Stage, DataFolder);
 }

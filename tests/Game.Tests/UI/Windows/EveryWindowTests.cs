@@ -61,7 +61,7 @@ public sealed partial class EveryWindowTests : HomeTest
     }
 
     /// <summary>They bring windows of their own.</summary>
-    protected override void AddServices() => LocalServices.AddTo(Stage, Directory.CreateTempSubdirectory("street").FullName);
+    protected override void AddServices() => LocalServices.AddTo(Stage, DataFolder);
 
     private IEnumerable<string> Names(bool inLevel)
     {
