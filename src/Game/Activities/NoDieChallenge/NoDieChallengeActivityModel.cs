@@ -42,7 +42,8 @@ public sealed class NoDieChallengeActivityModel : ActivityEntityBaseModel, IActi
         base.IsActivityOpened
         && GetActivityConfig() is { } config
         && ActivityModel.CheckOpenType(config.OpenType, config.OpenTypeParam)
-        && HasPlayerComeFarEnough(config);
+        && HasPlayerComeFarEnough(config)
+        && Tables.ChallengeLevelConfigs.Count > 0;
 
     /// <summary>Once the trail is closed, only eggs that wait lead there.</summary>
     public override bool IsActivityInReward =>

@@ -51,9 +51,9 @@ public sealed class NoDieChallengeStartUIController : EventWindow
     /// <summary>The player may have bought boosts.</summary>
     protected override void OnReloadWindow()
     {
-        if (Manager<ClientMgr>.Instance.WorldModel?.FindCell(_level.LevelCfg.UnlockStatusLevelId) is not { } cell || Trail.GetRules(_level.LevelCfg) is not { } rules)
+        if (Trail.GetRules(_level.LevelCfg) is not { } rules)
             return;
-        var model = new LevelStartModel(cell, LevelStartModelType.Challenge) { Row = rules };
+        var model = new LevelStartModel(new LevelModel(rules), LevelStartModelType.Challenge);
         _targets.Refresh(model);
         _boosts.Refresh(model);
     }

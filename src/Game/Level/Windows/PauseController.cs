@@ -59,13 +59,7 @@ public sealed class PauseController : UIWindowController
         RefreshBoosts();
     }
 
-    private void RefreshBoosts()
-    {
-        var model = Manager<ClientMgr>.Instance.WorldModel?.FindCell(_level.LevelId);
-        GetItem(Panel + "Boost")!.SetActive(model is not null);
-        if (model is not null)
-            _boosts?.Refresh(new LevelStartModel(model, LevelStartModelType.Normal));
-    }
+    private void RefreshBoosts() => _boosts?.Refresh(new LevelStartModel(new LevelModel(_level.CopyConfig), LevelStartModelType.Normal));
 
     private void StartBoosts()
     {
