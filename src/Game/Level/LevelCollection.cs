@@ -145,9 +145,11 @@ public sealed class LevelCollection
 
     private IActivityLevels? ActivityLevels => Manager<ActivityLevels>.Instance.GetValueOrDefault(ActivityType);
 
-    /// <summary>Reports a change of what the player has together with the level, or with the event's own number of it.</summary>
-    public ItemChangeReasonArgs ReasonOf(ItemChangeReason reason) =>
-        new(reason, $"{(ActivityType == EActivityType.NONE ? LevelId : ActivityLevelId)}");
+    /// <summary>What reports call the level: events number theirs themselves.</summary>
+    public int ReportedId => ActivityType == EActivityType.NONE ? LevelId : ActivityLevelId;
+
+    /// <summary>Reports a change of what the player has together with the level.</summary>
+    public ItemChangeReasonArgs ReasonOf(ItemChangeReason reason) => new(reason, $"{ReportedId}");
 
     /// <summary>Whether a mistake ends this level.</summary>
     public bool Forbids(GameFailedTypeEnum mistake) =>

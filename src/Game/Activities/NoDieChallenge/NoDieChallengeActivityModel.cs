@@ -50,7 +50,12 @@ public sealed class NoDieChallengeActivityModel : ActivityEntityBaseModel, IActi
         base.IsActivityInReward && GetActivityConfig() is { } config && HasPlayerComeFarEnough(config) && HasUnCollectedReward();
 
     /// <inheritdoc/>
-    public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, EnterFromHome) with { Waiting = CountReadyEggs, Made = ReportIcon };
+    public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, EnterFromHome) with
+    {
+        IsOver = () => IsActivityInReward,
+        Waiting = CountReadyEggs,
+        Made = ReportIcon,
+    };
 
     /// <summary>Levels of a stretch.</summary>
     public int Step => Math.Max(1, GetActivityConfig()?.CheckPointStep ?? 1);
@@ -63,6 +68,7 @@ public sealed class NoDieChallengeActivityModel : ActivityEntityBaseModel, IActi
             var save = GetStorageActivityData();
             if (_world is not null && _savedWorld == save)
                 return _world;
+            AddMissingResults(save);
             _savedWorld = save;
             return _world = new NoDieChallengeWorldModel();
         }
@@ -82,10 +88,7 @@ public sealed class NoDieChallengeActivityModel : ActivityEntityBaseModel, IActi
         if (rounds.TryGetValue(StorageKey, out var save))
             return save;
         rounds[StorageKey] = save = new StorageCookNoDieChallengeActivity { Energy = GetActivityConfig()?.MaxUserEnergy ?? 0 };
-        foreach (var level in Tables.ChallengeLevelConfigs)
-            save.LevelResult[KeyOf(level.ActivityLevelId)] = false;
-        for (var egg = 1; egg <= GetMaxEggCount(); egg++)
-            save.RewardResult[RewardKeyOf(egg)] = false;
+        AddMissingResults(save);
         return save;
     }
 
@@ -273,6 +276,15 @@ public sealed class NoDieChallengeActivityModel : ActivityEntityBaseModel, IActi
     private static string KeyOf(int levelId) => levelId.ToString(CultureInfo.InvariantCulture);
 
     private static string RewardKeyOf(int egg) => string.Create(CultureInfo.InvariantCulture, $"milestone{egg}Reward");
+
+    /// <summary>The trail may grow while the player is on it, or have more eggs than it tells.</summary>
+    private void AddMissingResults(StorageCookNoDieChallengeActivity save)
+    {
+        foreach (var level in Tables.ChallengeLevelConfigs.Select(static level => KeyOf(level.ActivityLevelId)))
+            save.LevelResult[level] = save.LevelResult.GetValueOrDefault(level);
+        for (var egg = 1; egg <= Math.Max(GetMaxEggCount(), Tables.ChallengeLevelConfigs.Count / Step); egg++)
+            save.RewardResult[RewardKeyOf(egg)] = save.RewardResult.GetValueOrDefault(RewardKeyOf(egg));
+    }
 
     /// <summary>The home asks every second.</summary>
     private int CountReadyEggs()

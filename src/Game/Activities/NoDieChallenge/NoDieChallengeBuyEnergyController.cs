@@ -3,6 +3,7 @@ using Quillo.Game.Activities.Windows;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Store;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.NoDieChallenge;
 
@@ -69,6 +70,8 @@ public sealed class NoDieChallengeBuyEnergyController : EventWindow
             Tickets.AddEnergy(1, new ItemChangeReasonArgs(ItemChangeReason.Ads, $"{Manager<AdLogicModel>.Instance.GetAdRewardConfig(Position)?.PlaceId}"));
         if (IsDestroyed)
             return;
+        if (isFinished)
+            FlyToCounter(1);
         Refresh();
         OfferVideo();
     }
@@ -77,9 +80,19 @@ public sealed class NoDieChallengeBuyEnergyController : EventWindow
     {
         if (Tickets.IsEnergyFull)
             return;
+        var missing = Tickets.MaxEnergy - Tickets.EnergyNumber;
         if (Tickets.BuyEnergyWithDiamond())
+        {
+            FlyToCounter(missing);
             Close();
+        }
         else
+        {
             StoreUIController.Open(StoreUIController.StoreType.Purchase, MonetizationIAPEventPlacement.PLACEMENT_BUY_ENERGY);
+        }
     }
+
+    private void FlyToCounter(int tickets) => Manager<UIManager>.Instance
+        .GetOpenedWindowByPath<NoDieChallengeMainUIController>(NoDieChallengeMainUIController.Path)
+        ?.FlyTickets(GetItem(Root + "Tickets")!.Transform.Position, tickets);
 }

@@ -1,6 +1,7 @@
+using System.Numerics;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.Data;
+using Quillo.Game.UI.Effects;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Activities.NoDieChallenge;
@@ -8,9 +9,23 @@ namespace Quillo.Game.Activities.NoDieChallenge;
 /// <summary>Around the map: the ways back and on, the tickets, and how long the trail is open.</summary>
 public sealed class NoDieChallengeMainUIController : EventWindow
 {
+    public const string Path = "NoDieChallenge/NoDieChallengeMainUI";
+
+    private const float FlightSeconds = 0.6f;
+
     protected override ActivityEntityBaseModel Event => Trail;
 
     private static NoDieChallengeActivityModel Trail => Manager<NoDieChallengeActivityModel>.Instance;
+
+    /// <summary>Flies tickets, which the player holds already, to their counter.</summary>
+    /// <param name="from">A place in the world.</param>
+    /// <param name="count">How many.</param>
+    public void FlyTickets(Vector2 from, int count) => Manager<EffectManager>.Instance.FlySprite(
+        Stage.Assets.Sprite("NoDieChallengeAtlas/ticket", nameof(NoDieChallengeMainUIController)),
+        from,
+        GetItem("Tickets/Icon")!.Transform.Position,
+        FlightSeconds,
+        count);
 
     protected override void PrivateAwake()
     {
@@ -26,12 +41,14 @@ public sealed class NoDieChallengeMainUIController : EventWindow
     {
         ShowTime("Timer");
         var next = Trail.GetRecommendLevelId();
-        GetItem("PlayButton")!.SetActive(Trail.IsActivityOpened && next > 0);
-        GetItem<Label>("PlayButton/Text")!.Text = Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_levelstart_level_empty") + next;
+        GetItem<Label>("PlayButton/Text")!.Text = NoDieChallengeStartUIController.TitleOf(next);
+        Manager<SecondClock>.Instance.Follow(Object, () => GetItem("PlayButton")!.SetActive(Trail.IsActivityOpened && next > 0));
     }
 
     /// <summary>The map stays; whoever taps on it reads that the trail is closed.</summary>
-    protected override void OnEventEnded() => GetItem("PlayButton")!.SetActive(false);
+    protected override void OnEventEnded()
+    {
+    }
 
     private static void PlayNext()
     {

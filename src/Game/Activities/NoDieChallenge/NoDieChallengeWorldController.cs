@@ -17,7 +17,6 @@ namespace Quillo.Game.Activities.NoDieChallenge;
 /// </summary>
 public sealed class NoDieChallengeWorldController : UIWindowController, IApplicationListener
 {
-    private const string Frame = "NoDieChallenge/NoDieChallengeMainUI";
     private const string Land = "MapLevel/Viewport/Content/Fg/RenderNode";
     private const float LandHeight = 750;
     private const float GlideSeconds = 0.4f;
@@ -57,12 +56,12 @@ public sealed class NoDieChallengeWorldController : UIWindowController, IApplica
         FillWindow();
         ShowLevels();
         ShowEggs();
-        Manager<UIManager>.Instance.OpenCookingWindow(Frame, UIWindowType.Fixed);
+        Manager<UIManager>.Instance.OpenCookingWindow(NoDieChallengeMainUIController.Path, UIWindowType.Fixed);
         Manager<AudioManager>.Instance.PlayMusic(SfxNameConst.bgm_easter_activity);
         StartRoutine(ShowWhatIsNext(recommendLevel: (bool)arguments[0]));
     }
 
-    protected override void OnCloseWindow(bool destroy) => Manager<UIManager>.Instance.CloseWindow(Frame, destroy);
+    protected override void OnCloseWindow(bool destroy) => Manager<UIManager>.Instance.CloseWindow(NoDieChallengeMainUIController.Path, destroy);
 
     /// <summary>After a level, there may be a clip of the street, as at home.</summary>
     private static void ShowClip()

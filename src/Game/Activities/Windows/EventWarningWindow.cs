@@ -18,7 +18,7 @@ public abstract class EventWarningWindow : EventWindow
     /// <summary>Who steps back stays.</summary>
     public override bool OnBack()
     {
-        Event.Report(OpsEventAction.QuitNo, $"{Level.LevelId}", _loss);
+        Event.Report(OpsEventAction.QuitNo, $"{Level.ReportedId}", _loss);
         Close(() => _goBack?.Invoke());
         return true;
     }
@@ -34,7 +34,7 @@ public abstract class EventWarningWindow : EventWindow
 
     private void OnClickLeave()
     {
-        Event.Report(OpsEventAction.QuitYes, $"{Level.LevelId}", _loss);
+        Event.Report(OpsEventAction.QuitYes, $"{Level.ReportedId}", _loss);
         Close(_giveUp);
     }
 }
