@@ -4,8 +4,8 @@ using Quillo.Game.Activities.Windows;
 using Quillo.Game.Data;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
-using Quillo.Game.World;
 using Quillo.Game.World.Levels.Start;
+using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.Activities.NoDieChallenge;
 

@@ -9,8 +9,8 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Store;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World;
 using Quillo.Game.World.Levels.Start;
+using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.Level.Windows;
 

@@ -13,8 +13,8 @@ public sealed class LevelStartModel(LevelModel level, LevelStartModelType modelT
 
     public LevelModel TheLevelModel { get; } = level;
 
-    /// <summary>The rules of the level; an event may have others.</summary>
-    public CopyConfig Row { get; init; } = level.StaticData;
+    /// <summary>The rules of the level.</summary>
+    public CopyConfig Row { get; } = level.StaticData;
 
     public int LevelIdx { get; } = level.Idx;
 
