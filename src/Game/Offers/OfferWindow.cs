@@ -48,9 +48,17 @@ public abstract class OfferWindow(string root = "SpecialOffer", string closeButt
     /// <summary>The player has got what they paid for.</summary>
     public void Close() => Leave(GetItem(root), closed: EndVisit);
 
-    protected override void OnEnabled() => Manager<EventDispatcher>.Instance.AddEventListener(PackRewardController.Served, MakeRoom);
+    protected override void OnEnabled()
+    {
+        Manager<EventDispatcher>.Instance.AddEventListener(PackRewardController.Served, MakeRoom);
+        Manager<EventDispatcher>.Instance.AddEventListener(PackRewardController.Taken, ComeBack);
+    }
 
-    protected override void OnDisabled() => Manager<EventDispatcher>.Instance.RemoveEventListener(PackRewardController.Served, MakeRoom);
+    protected override void OnDisabled()
+    {
+        Manager<EventDispatcher>.Instance.RemoveEventListener(PackRewardController.Served, MakeRoom);
+        Manager<EventDispatcher>.Instance.RemoveEventListener(PackRewardController.Taken, ComeBack);
+    }
 
     protected override void PrivateAwake()
     {
@@ -116,6 +124,13 @@ public abstract class OfferWindow(string root = "SpecialOffer", string closeButt
     }
 
     private void MakeRoom(BaseEvent raised) => Object.Alpha = 0;
+
+    /// <summary>What was served came from elsewhere: a payment that had been on its way.</summary>
+    private void ComeBack(BaseEvent raised)
+    {
+        if (!IsLeaving)
+            Object.Alpha = 1;
+    }
 
     private void EndVisit() => TakeContinuation()?.Invoke();
 }

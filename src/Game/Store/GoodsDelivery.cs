@@ -1,3 +1,4 @@
+using Quillo.Engine;
 using Quillo.Game.Activities;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
@@ -109,7 +110,7 @@ internal sealed class GoodsDelivery
             return;
         if ((SalePromise.Read(item.UserData) ?? Sales.GetPromise(product.Id)) is not { } promise)
         {
-            Serve(item, product, product.Amount + Manager<NewChefModel>.Instance.TakeBonus(product.Id, item.UserData));
+            ServeWithBonus(item, product, Manager<NewChefModel>.Instance.TakeBonus(product.Id, item.UserData));
             return;
         }
 
@@ -118,11 +119,27 @@ internal sealed class GoodsDelivery
         Sales.AddBuyCount(promise);
     }
 
-    private static void Serve(PaidItem item, ShopConfig pack, int gems)
+    /// <summary>A bonus that nobody knew before comes as a surprise of its own, behind the pack.</summary>
+    private static void ServeWithBonus(PaidItem item, ShopConfig pack, int bonus)
+    {
+        var isSurprise = bonus > 0 && Manager<NewChefModel>.Instance.GetUiType() == NewChefModel.UiType.Random;
+        var window = Serve(item, pack, pack.Amount + bonus, hidden: isSurprise ? bonus : 0);
+        if (isSurprise)
+            window?.SetButtonCallback(() => Stage.Current.Posts.Post(() => ShowGems(pack, bonus)));
+    }
+
+    /// <param name="item">What was paid.</param>
+    /// <param name="pack">What is shown.</param>
+    /// <param name="gems">All that the player gets.</param>
+    /// <param name="hidden">How many of them the window keeps to itself.</param>
+    private static shopPurchaseController? Serve(PaidItem item, ShopConfig pack, int gems, int hidden = 0)
     {
         Manager<DiamondModel>.Instance.AddDiamond(gems, ReasonOf(item), disEvent: false, ContextOf(item));
-        Manager<UIManager>.Instance.OpenCookingWindow(GemWindow, UIWindowType.Fixed, pack, gems);
+        return ShowGems(pack, gems - hidden);
     }
+
+    private static shopPurchaseController? ShowGems(ShopConfig pack, int gems) =>
+        Manager<UIManager>.Instance.OpenCookingWindow(GemWindow, UIWindowType.Fixed, pack, gems) as shopPurchaseController;
 
     private static void ShowBag(PaidItem item, ShopConfig product)
     {

@@ -165,7 +165,7 @@ public sealed partial class StoreUIModel
             return;
         }
 
-        Report("MONETIZATION_EVENT_IAP_PURCHASE_NOT_SUCCESS", productId, $"{reason}");
+        ReportFailure(productId, reason);
         Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(PurchaseEnded));
         if (Payments.IsProductAlreadyOwned(productId))
             Tell("&key.UI_purchase_on_its_way");
@@ -182,6 +182,31 @@ public sealed partial class StoreUIModel
 
     private void Report(string type, string productId, string reason = "") => QuilloBI.SendPurchaseEvent(
         type, IAPBIPara.Placement, productId, reason, IAPBIPara.Data1, IAPBIPara.Data2);
+
+    /// <summary>Some packs have an event of their own for it.</summary>
+    private void ReportFailure(string productId, PurchaseFailureReason reason)
+    {
+        switch (Manager<GameConfigManager>.Instance.ShopConfigs.FirstOrDefault(row => row.Product_Id == productId)?.ProductType)
+        {
+            case 4:
+                QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_STARTER_PACK_PURCHASE_FAIL, $"{reason}");
+                break;
+            case 7:
+                QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_SUPER_PACK_PURCHASE_FAIL, $"{reason}");
+                break;
+            case 14:
+                QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_POBING_PACK_PURCHASE_FAIL, $"{reason}", "1");
+                break;
+            case 15:
+                QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_POBING_PACK_PURCHASE_FAIL, $"{reason}", "2");
+                break;
+        }
+
+        Report(
+            "MONETIZATION_EVENT_IAP_PURCHASE_NOT_SUCCESS",
+            productId,
+            reason == PurchaseFailureReason.UserCancelled ? "MONETIZATION_EVENT_REASON_IAP_CANCEL" : "MONETIZATION_EVENT_REASON_IAP_FAIL");
+    }
 
     private static void Tell(string key) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = key, HasCloseButton = false });
 }

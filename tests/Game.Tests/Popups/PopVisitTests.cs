@@ -1,3 +1,4 @@
+using Quillo.Game.Offers;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Tests.UI;
@@ -28,6 +29,11 @@ public sealed class PopVisitTests : HomeTest
     [InlineData("never online", Never, true, "gift news prompt pack sale", "gift")]
     public void A_visit_shows_what_is_earned_and_little_more(string situation, int age, bool won, string due, string expected) =>
         Assert.Equal($"{situation}: {expected}", $"{situation}: {Visit(age, won, due)}");
+
+    /// <summary>Newcomers, and who has just lost a level, are left alone.</summary>
+    [Fact]
+    public void All_offers_keep_to_the_same_rules() =>
+        Assert.All(PopUIManager.ReadSteps().Where(static step => step is { Kind: PopKind.Offer, Method: not null }), static step => Assert.IsType<OfferPopMethod>(step.Method, exactMatch: false));
 
     [Fact]
     public void A_box_at_the_door_counts_as_the_offer_of_the_visit()

@@ -1,3 +1,4 @@
+using Quillo.Game.Offers.Starter;
 using Quillo.Game.Store;
 using Quillo.Game.Tests.Net;
 using Quillo.Game.UI.Windows;
@@ -7,6 +8,7 @@ namespace Quillo.Game.Tests.Store;
 /// <summary>Most offers show in a way of their own what was bought, and no other window comes on top of that.</summary>
 public sealed class PackRewardTests : ServerTest
 {
+    private const int StreetPack = 36;
     private const int EnergyPack = 37;
 
     [Theory]
@@ -25,6 +27,20 @@ public sealed class PackRewardTests : ServerTest
         game.Until(() => game.Worth > before);
         game.Step();
         Assert.Equal(product == EnergyPack, game.Get<UIManager>().GetOpenedWindowByPath<UIWindow>("Common/CommonGetReward") is { IsOpen: true });
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void An_offer_shows_again_when_something_else_was_served_over_it()
+    {
+        var folder = Directory.CreateTempSubdirectory("pack-reward").FullName;
+        using var game = new StoreGame(new(Server.Address.TrimEnd('/'), Secret), folder, new StepRecord());
+        var offer = game.Get<UIManager>().OpenCookingWindow(StarterPackController.Path, UIWindowType.Normal)!;
+        game.Get<StoreUIModel>().Purchase(StreetPack);
+        game.Until(() => offer.Object.Alpha == 0);
+        game.TakeAll();
+        game.Step();
+        Assert.Equal((true, 1), (offer.IsOpen, offer.Object.Alpha));
         Directory.Delete(folder, recursive: true);
     }
 }

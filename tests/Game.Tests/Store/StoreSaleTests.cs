@@ -1,3 +1,4 @@
+using Quillo.Engine.Text;
 using Quillo.Game.Data;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Storage;
@@ -5,6 +6,7 @@ using Quillo.Game.Store;
 using Quillo.Game.Store.Payments;
 using Quillo.Game.Store.Sales;
 using Quillo.Game.Tests.Net;
+using Quillo.Game.UI.Windows;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Tests.Store;
@@ -64,6 +66,28 @@ public sealed class StoreSaleTests : ServerTest, IDisposable
             Parse(game, StoreGame.Plan("BUY_GET_SPIN", Stand, 1, 1, config: $$"""{"spin":[{{prizes}}]}"""));
             game.Get<StoreSaleModel>().SaveClaimCard(Stand);
         }
+    }
+
+    /// <summary>The surprise of the offer for new chefs has a window of its own.</summary>
+    [Fact]
+    public void A_bonus_that_nobody_knew_comes_behind_the_pack()
+    {
+        using var game = Start();
+        game.EndFirstOffers();
+        game.Get<StorageManager>().GetStorage<StorageCook>().NewChefEndTime = Now.AddDays(1).ToUnixTimeMilliseconds();
+        foreach (var pack in game.Get<GameConfigManager>().NewChefConfigs)
+            (pack.LowLimit, pack.UpLimit) = (40, 41);
+
+        var before = game.Gems;
+        game.Get<StoreUIModel>().Purchase(Cup);
+        game.Until(() => game.Gems > before);
+        Assert.Equal((140, "+100"), (game.Gems - before, Shown(game)));
+        game.TakeAll();
+        game.Step();
+        Assert.Equal((140, "+40"), (game.Gems - before, Shown(game)));
+
+        static string Shown(StoreGame game) =>
+            game.Get<UIManager>().GetOpenedWindowByPath<UIWindow>("Common/shopPurchase")!.Object.Find("Main/Text")!.Get<Label>()!.Text;
     }
 
     [Fact]

@@ -1,9 +1,10 @@
+using Quillo.Game.Offers;
 using Quillo.Game.Popups;
 
 namespace Quillo.Game.Activities.FiveOffers;
 
 /// <summary>The kettle express has come.</summary>
-public sealed class ChecFiveOffers : PopMethod
+public sealed class ChecFiveOffers : OfferPopMethod
 {
-    public override PopAnswer TryOpen(Action onCloseOver) => Manager<FiveOffersActivityModel>.Instance.CheckActivityNoticePop(onCloseOver);
+    protected override PopAnswer Offer(Action onCloseOver) => Manager<FiveOffersActivityModel>.Instance.CheckActivityNoticePop(onCloseOver);
 }

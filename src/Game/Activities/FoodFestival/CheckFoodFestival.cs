@@ -1,9 +1,10 @@
+using Quillo.Game.Offers;
 using Quillo.Game.Popups;
 
 namespace Quillo.Game.Activities.FoodFestival;
 
 /// <summary>The food festival has begun.</summary>
-public sealed class CheckFoodFestival : PopMethod
+public sealed class CheckFoodFestival : OfferPopMethod
 {
-    public override PopAnswer TryOpen(Action onCloseOver) => Manager<FoodFestivalActivityModel>.Instance.CheckActivityNoticePop(onCloseOver);
+    protected override PopAnswer Offer(Action onCloseOver) => Manager<FoodFestivalActivityModel>.Instance.CheckActivityNoticePop(onCloseOver);
 }

@@ -1,9 +1,10 @@
+using Quillo.Game.Offers;
 using Quillo.Game.Popups;
 
 namespace Quillo.Game.Activities.PiggyBank;
 
 /// <summary>The piggy bank is full, or new.</summary>
-public sealed class CheckAutoOpenPiggyBank : PopMethod
+public sealed class CheckAutoOpenPiggyBank : OfferPopMethod
 {
-    public override PopAnswer TryOpen(Action onCloseOver) => Manager<PiggyBankActivityModel>.Instance.CheckActivityNoticePop(onCloseOver);
+    protected override PopAnswer Offer(Action onCloseOver) => Manager<PiggyBankActivityModel>.Instance.CheckActivityNoticePop(onCloseOver);
 }

@@ -1,9 +1,10 @@
+using Quillo.Game.Offers;
 using Quillo.Game.Popups;
 
 namespace Quillo.Game.Activities.WeeklyBundle;
 
-/// <summary>There are eggs to be bought, or one to be opened.</summary>
-public sealed class CheckWeeklyBundle : PopMethod
+/// <summary>There are eggs to be bought.</summary>
+public sealed class CheckWeeklyBundle : OfferPopMethod
 {
-    public override PopAnswer TryOpen(Action onCloseOver) => Manager<WeeklyBundleActivityModel>.Instance.CheckActivityNoticePop(onCloseOver);
+    protected override PopAnswer Offer(Action onCloseOver) => Manager<WeeklyBundleActivityModel>.Instance.CheckActivityNoticePop(onCloseOver);
 }

@@ -40,6 +40,9 @@ public sealed record LobbyButton(string Name, LobbyPlace Place, string Picture, 
     /// <summary>A small picture that rides on it; null for none.</summary>
     public Func<string?> Rider { get; init; } = static () => null;
 
+    /// <summary>How many percent less something costs there; 0 for none.</summary>
+    public Func<int> Discount { get; init; } = static () => 0;
+
     /// <summary>Runs whenever it is put up.</summary>
     public Action Made { get; init; } = static () => { };
 

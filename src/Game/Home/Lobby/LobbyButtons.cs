@@ -73,6 +73,7 @@ public sealed class LobbyButtons
     private static int CountStoreNews()
     {
         NewChef.UpdateRedPointData();
+        Manager<StoreSaleModel>.Instance.SetRedPoint();
         return Manager<RedPointCenter>.Instance.Get("store") + Manager<RedPointCenter>.Instance.Get("storeNewChef");
     }
 

@@ -26,6 +26,7 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
     private string? _shownText;
     private int _shownWaiting = -1;
     private string? _shownRider;
+    private int _shownDiscount;
     private (int Has, int Of) _shownFill;
 
     public LobbyEntry(SceneObject entry, LobbyButton button, Action<LobbyButton> onTap)
@@ -74,6 +75,7 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
         Color(canTake ? "green" : isOver ? "mist" : left is >= 0 and < LastMinutes ? "cherry" : "plum");
         ShowWaiting(Button.Waiting());
         ShowRider(Button.Rider());
+        ShowDiscount(Button.Discount());
     }
 
     /// <summary>Tells the player that the feature behind it has not been looked at yet.</summary>
@@ -167,6 +169,15 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
         GetItem("Rider")!.SetActive(picture is not null);
         if (picture is not null)
             rider.Sprite = Sprite(picture);
+    }
+
+    private void ShowDiscount(int percent)
+    {
+        if (percent == _shownDiscount || TryGetItem("Discount") is not { } burst)
+            return;
+        _shownDiscount = percent;
+        burst.SetActive(percent > 0);
+        burst.GetInTree<Label>()!.Text = $"−{percent}%";
     }
 
     private void ShowWaiting(int count)

@@ -53,6 +53,7 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
                 return true;
             },
             SecondsLeft = () => model.FindForButton() is { } sale ? (long)GetActivityLeftTime(sale) / 1000 : -1,
+            Discount = () => model.FindForButton()?.Pack.Discount ?? 0,
             Round = () => model.FindForButton()?.ServerActivityBundleId ?? "",
         };
     }
@@ -76,8 +77,11 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
         new BIIAPExtra { Placement = MonetizationIAPEventPlacement.PLACEMENT_SALE_SEGMENTATION, Data1 = sale.ServerActivityBundleId },
         promise: new PaidPack(sale.Goods, OfferId: sale.ActivityBundleId).Write());
 
-    public static void Report(SaleConfig? sale, OpsEventAction action, string product = "") =>
-        QuilloBI.SendEvent(new OpsEvent(sale?.ActivityBundleId ?? "-1", OpsEventType.Sale, action, Data1: "lobby", Data2: product));
+    public static void Report(SaleConfig? sale, OpsEventAction action, string product = "") => Report(sale?.ActivityBundleId ?? "-1", action, product);
+
+    /// <summary>Reports that the player sees what they have bought, also when it is from no sale.</summary>
+    public static void ReportReward(ShopConfig product) =>
+        Report(Manager<SaleModel>.Instance.GetSaleConfigByShopConfigId(product.Id)?.ActivityBundleId ?? "", OpsEventAction.PopPurchaseSuccess);
 
     /// <summary>Asks the server which packs there are, unless it has told so lately.</summary>
     public void RequestActivityInfosFromServer()
@@ -170,6 +174,9 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
         DebugUtil.Log("特卖礼包 窗口准备销毁 " + WindowDestroyEvent);
         Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(WindowDestroyEvent));
     }
+
+    private static void Report(string saleId, OpsEventAction action, string product = "") =>
+        QuilloBI.SendEvent(new OpsEvent(saleId, OpsEventType.Sale, action, Data1: "lobby", Data2: product));
 
     /// <summary>Of two packs, the one with fewer gems shows the smaller heap.</summary>
     private static void ChooseGemPictures(IReadOnlyList<SaleConfig> packs)

@@ -1,4 +1,3 @@
-using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Store.Packs;
 
@@ -12,6 +11,6 @@ public sealed class SaleRewardController : PackRewardController
     protected override void LoadUi(ShopConfig product)
     {
         base.LoadUi(product);
-        SaleModel.Report(Manager<SaleModel>.Instance.GetSaleConfigByShopConfigId(product.Id), OpsEventAction.PopPurchaseSuccess);
+        SaleModel.ReportReward(product);
     }
 }

@@ -12,6 +12,9 @@ public abstract class PackRewardController : shopPurchaseController
     /// <summary>A pack is handed over; the offer from which it comes makes room.</summary>
     public const string Served = "PACK_SERVED";
 
+    /// <summary>The player has it.</summary>
+    public const string Taken = "PACK_TAKEN";
+
     private const string Item = "UI/Cooking/Common/SaleRewardItem";
 
     private IReadOnlyList<(int RewardId, int Count)> _goods = [];
@@ -22,6 +25,12 @@ public abstract class PackRewardController : shopPurchaseController
         _goods = arguments is [_, PaidPack pack] ? pack.Rewards : [];
         base.OnOpenWindow(arguments);
         Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(Served));
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        base.OnCloseWindow(destroy);
+        Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(Taken));
     }
 
     protected override void LoadUi(ShopConfig product)

@@ -159,13 +159,14 @@ public sealed partial class IAPManager : IStoreListener
     void IStoreListener.OnInitializeFailed(PurchaseFailureReason reason)
     {
         _isInitializing = false;
+        DebugUtil.LogWarning("IAPManager: OnInitializeFailed. Reason: {0}", reason);
         Report(IapStep.IAP_STEP_INITIALIZE_FAILURE, data: $"{reason}");
     }
 
     /// <summary>A sale that nobody waits for is kept all the same, and verified later.</summary>
     bool IStoreListener.ProcessPurchase(StoreProduct product)
     {
-        Report(IapStep.IAP_STEP_CALLBACK, product.Id, transactionId: product.TransactionId);
+        Report(IapStep.IAP_STEP_CALLBACK, product.Id, transactionId: product.TransactionId, data: _current is null ? "purchase_not_in_progress" : "");
         if (Goods.Knows(product.TransactionId))
             return true;
 
@@ -189,6 +190,7 @@ public sealed partial class IAPManager : IStoreListener
 
     void IStoreListener.OnPurchaseFailed(string productId, PurchaseFailureReason reason)
     {
+        DebugUtil.LogWarning("OnPurchaseFailed product = {0} reason = {1}", productId, reason);
         Report(IapStep.IAP_STEP_FAILURE, productId, data: $"{reason}");
         if (_current is not { } payment || payment.ProductId != productId)
             return;

@@ -161,6 +161,10 @@ public sealed class StoreSaleModel
         return found;
     }
 
+    /// <summary>Marks the store while the sale wants it. Sales begin and end by the clock, so the home asks again and again.</summary>
+    public void SetRedPoint() =>
+        Manager<RedPointCenter>.Instance.Set(StoreBadge, GetDisplayItem() is { StoreSaleGemDisplayStyle: StoreSaleGemDisplayStyle.RedPoint } ? 1 : 0);
+
     /// <summary>What a sale is about, in the player's language; empty when the pack is on none.</summary>
     public string GetDescStringa(int shopItemId) => SaleIsOpen(shopItemId) ? _sales[shopItemId].Describe("UI_store_tips_") : "";
 
@@ -216,7 +220,7 @@ public sealed class StoreSaleModel
 
     private void TellOfChange()
     {
-        Manager<RedPointCenter>.Instance.Set(StoreBadge, GetDisplayItem() is { StoreSaleGemDisplayStyle: StoreSaleGemDisplayStyle.RedPoint } ? 1 : 0);
+        SetRedPoint();
         Manager<EventDispatcher>.Instance.DispatchEvent(new StoreSaleUpdateEvent());
     }
 }

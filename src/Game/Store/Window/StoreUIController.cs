@@ -67,7 +67,8 @@ public sealed class StoreUIController : UIWindowController
     private ScrollView ScrollView1 => GetItem<ScrollView>(Panel + "ScrollView1")!;
 
     /// <summary>Opens the store for somebody who comes from a place that has something to sell.</summary>
-    public static void Open(StoreType storeType, MonetizationIAPEventPlacement placement) => Open(storeType, new BIIAPExtra { Placement = placement });
+    public static void Open(StoreType storeType, MonetizationIAPEventPlacement placement, Position? biPos = null) =>
+        Open(storeType, new BIIAPExtra { Placement = placement }, biPos);
 
     /// <param name="storeType">The tab.</param>
     /// <param name="extra">For analytics of what is bought.</param>

@@ -160,8 +160,12 @@ public abstract class UICurrencyGroupBaseController : UIWindowController, IUpdat
 
     private static void OnDiamondButton()
     {
-        if (IsBuyingOpen)
-            StoreUIController.Open(StoreUIController.StoreType.Purchase, MonetizationIAPEventPlacement.PLACEMENT_LOBBY_DIAMOND_INDICATOR);
+        if (!IsBuyingOpen)
+            return;
+        var placement = Manager<FSModel>.Instance.IsInFSHome
+            ? MonetizationIAPEventPlacement.PLACEMENT_FS_LOBBY_DIAMOND_INDICATOR
+            : MonetizationIAPEventPlacement.PLACEMENT_LOBBY_DIAMOND_INDICATOR;
+        StoreUIController.Open(StoreUIController.StoreType.Purchase, placement, StoreUIController.Position.hud);
     }
 
     private void OnEnergyButton()
