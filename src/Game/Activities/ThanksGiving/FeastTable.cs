@@ -44,6 +44,7 @@ public sealed class FeastTable : Behaviour
             _served[seat] = cards[index].CardId;
             var dish = Object.Find($"Dishes/Dish{seat}")!;
             dish.Find("Picture")!.Get<Image>()!.Sprite = album.CardSprite(cards[index].ImageName);
+            dish.Find("Plate")!.SetActive(cards[index].IsDish);
             dish.Get<Animator>()!.Play("served");
         }
     }

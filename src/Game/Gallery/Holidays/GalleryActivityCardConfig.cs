@@ -11,6 +11,9 @@ public sealed class GalleryActivityCardConfig
     /// <summary>Its picture in the album's atlas.</summary>
     public string ImageName { get; set; } = "";
 
+    /// <summary>Whether it is eaten; animals and candles are not.</summary>
+    public bool IsDish { get; set; }
+
     /// <summary>A text, like the line that it says.</summary>
     public string CardName { get; set; } = "";
 
