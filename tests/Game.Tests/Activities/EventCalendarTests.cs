@@ -22,6 +22,13 @@ public sealed class EventCalendarTests
         }
     }
 
+    [Fact]
+    public void The_harvest_festival_comes_once_a_season()
+    {
+        var rounds = Times.SelectMany(now => _calendar.Find("Activities", now)).Where(static round => round.Event == "ThanksGiving").Distinct();
+        Assert.InRange(rounds.Count(), 2, 3);
+    }
+
     [Theory]
     [InlineData("Activities")]
     [InlineData("Offers")]

@@ -19,7 +19,7 @@ public sealed class ThanksGivingTests : HomeTest
     private static int Gems => Manager<DiamondModel>.Instance.DiamondNumber;
 
     [Fact]
-    public void The_next_festival_goes_on_with_the_album_until_that_is_full()
+    public void The_next_festival_goes_on_with_the_album_and_fills_the_baskets_anew()
     {
         Play("reach 2011");
         EventRounds.Tell("ThanksGiving", "spring");
@@ -32,21 +32,26 @@ public sealed class ThanksGivingTests : HomeTest
         Festival.ClaimStage(2);
         Assert.True(Albums.IsMyCard(9007), "The squirrel lies in the second basket.");
 
-        EventRounds.Tell("ThanksGiving", "missed", end: -1, rewards: 9);
-        Assert.False(Festival.IsActivityOpened || Festival.IsActivityInReward, "Whoever took no part has nothing to fetch.");
-
         EventRounds.Tell("ThanksGiving", "autumn");
         Assert.Equal((8, 10), (Festival.Leaves, Festival.MyCardsCount()));
-        Assert.Null(Festival.FindStageToClaim());
+        Assert.Equal(1, Festival.FindStageToClaim()!.Id);
+        Assert.Null(Festival.FindCardIn(Festival.Stages[1]));
         var gems = Gems;
         Collect(16);
         Festival.ClaimStage(4);
-        Assert.Equal((75, 18), (Gems - gems, Festival.MyCardsCount()));
+        Assert.Equal((85, 18), (Gems - gems, Festival.MyCardsCount()));
         Assert.True(Festival.IsStageClaimed(3), "The festival ends with everything paid.");
-        Assert.False(Festival.IsActivityOpened);
-
-        EventRounds.Tell("ThanksGiving", "winter");
+        EventRounds.Tell("ThanksGiving", "autumn", end: -1, rewards: 9);
         Assert.False(Festival.IsActivityOpened || Festival.IsActivityInReward);
+    }
+
+    [Fact]
+    public void Newcomers_hear_nothing_of_the_festival()
+    {
+        EventRounds.Tell("ThanksGiving", "a");
+        Assert.False(Festival.IsActivityOpened);
+        EventRounds.Tell("ThanksGiving", "a", end: -1, rewards: 9);
+        Assert.False(Festival.IsActivityInReward);
     }
 
     [Theory]

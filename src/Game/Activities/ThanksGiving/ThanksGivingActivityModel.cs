@@ -20,7 +20,7 @@ namespace Quillo.Game.Activities.ThanksGiving;
 
 /// <summary>
 /// The harvest festival: some guests come with a basket of leaves, leaves buy the cards of the harvest album, and cards open
-/// four baskets. The album stays when the festival ends, and the next one goes on with it.
+/// four baskets. The album stays when the festival ends: the next one goes on with it, and fills the baskets anew.
 /// </summary>
 public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("ThanksGiving", OpsEventType.CollectionThx), ICollectionActivity
 {
@@ -36,16 +36,15 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
     private ThanksGivingGameUIController? _counter;
 
     /// <summary>Until the player has opened the last basket.</summary>
-    public override bool IsActivityOpened =>
-        base.IsActivityOpened && Rule is { } rule && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam) && !AllStagesClaimed;
+    public override bool IsActivityOpened => base.IsActivityOpened && IsForPlayer && !AllStagesClaimed;
 
-    /// <summary>Guests bring no more leaves, but whoever took part can still buy cards for those that are left.</summary>
-    public override bool IsActivityInReward => base.IsActivityInReward && Rounds.ContainsKey(ActivityId) && !AllStagesClaimed;
+    /// <summary>Guests bring no more leaves, but those that are left still buy cards.</summary>
+    public override bool IsActivityInReward => base.IsActivityInReward && IsForPlayer && !AllStagesClaimed;
 
     /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, () => OpenMain()) with
     {
-        Waiting = () => GetCardCanBuy() is null ? 0 : 1,
+        Waiting = () => GetCardCanBuy() is null && FindStageToClaim() is null ? 0 : 1,
         TakeGain = TakeBroughtLeaves,
         Made = ThanksGivingActivityBI.ShowButton,
     };
@@ -75,6 +74,8 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityThanksGiving;
 
     private ThanksGivingActivityConfig? Rule => _tables.ActivityConfig.FirstOrDefault();
+
+    private bool IsForPlayer => Rule is { } rule && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam);
 
     /// <summary>Null when the tables have no such album.</summary>
     public GalleryActivityModel? GetGalleryActivityModel() => Albums.Models.FirstOrDefault(static album => album.Config.ActivityType == TypeName);
@@ -111,6 +112,10 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
 
     /// <summary>The basket whose turn it is; null when there is none to open.</summary>
     public ThanksGivingActivityStage? FindStageToClaim() => Stages.FirstOrDefault(stage => CanStageBeClaimed(stage.Id));
+
+    /// <summary>The card that lies in a basket; null for none, and for one that the player has.</summary>
+    public GalleryActivityCardConfig? FindCardIn(ThanksGivingActivityStage stage) =>
+        Albums.IsMyCard(stage.RewardCard) ? null : Manager<GalleryConfigManager>.Instance.GetActivityCardConfig(stage.RewardCard);
 
     /// <summary>Gives the player what a basket holds. The last one ends the festival, which owes the player nothing then.</summary>
     public void ClaimStage(int stageId)
@@ -198,18 +203,18 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
     /// <inheritdoc/>
     public override LevelStrip? GetLevelStrip(LevelCollection level)
     {
-        if (!IsCollectedIn(level))
+        var prices = Cards.Where(static card => card.IsForSale && !Albums.IsMyCard(card.CardID)).Select(static card => card.RedeemPrice).Order().ToList();
+        if (!IsCollectedIn(level) || prices.Count == 0)
             return null;
         var brought = level.LevelResult.IsSuccess ? level.GetCurrentActivityCount(ActivityType) : 0;
         var title = brought > 0
             ? Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_harvest_brought", $"{brought}")
             : "&key.UI_thanks_giving_title";
-        var prices = Cards.Where(static card => card.IsForSale && !Albums.IsMyCard(card.CardID)).Select(static card => card.RedeemPrice).Order().ToList();
         return new LevelStrip(Disc, title, Leaf, () => OpenWindow("ThanksGivingHelp"))
         {
             Before = Leaves,
             Now = Leaves + brought,
-            Goal = Math.Max(1, prices.Find(price => price > Leaves) is > 0 and var next ? next : prices.LastOrDefault()),
+            Goal = Math.Max(1, prices.Find(price => price > Leaves) is > 0 and var next ? next : prices[^1]),
             PrizeScale = LeafInStrip,
             OpensItself = false,
         };
@@ -232,20 +237,10 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
 
     private static bool IsCollectedIn(LevelCollection level) => level.IsCollectionActivity.GetValueOrDefault(TypeName);
 
-    /// <summary>Whoever first looks at a festival finds some leaves. Baskets that were opened for the album's cards stay open.</summary>
-    private StorageCookThanksGivingActivity GetStorage()
-    {
-        if (Rounds.TryGetValue(ActivityId, out var save))
-            return save;
-        save = new StorageCookThanksGivingActivity
-        {
-            Leaves = Rule?.FreeLeaf ?? 0,
-            ClaimedFinalReward = Rounds.Values.Any(static round => round.ClaimedFinalReward),
-        };
-        foreach (var (stage, _) in Rounds.Values.SelectMany(static round => round.ClaimedStage))
-            save.ClaimedStage[stage] = true;
-        return Rounds[ActivityId] = save;
-    }
+    /// <summary>Whoever first looks at a festival finds some leaves.</summary>
+    private StorageCookThanksGivingActivity GetStorage() => Rounds.TryGetValue(ActivityId, out var save)
+        ? save
+        : Rounds[ActivityId] = new StorageCookThanksGivingActivity { Leaves = Rule?.FreeLeaf ?? 0 };
 
     private int TakeBroughtLeaves()
     {

@@ -34,6 +34,10 @@ public sealed class ThanksGivingLackOfResourcesController : EventWindow
         HarvestCard.Show(GetItem(Root + "Card")!, card);
         GetItem<Label>(Root + "Board/Missing/Text")!.Text = $"{Missing}";
         GetItem<Label>(Root + "Board/__ButtonBuy/Price")!.Text = $"{Festival.GetDiamond(Missing)}";
+        if (Festival.IsActivityOpened)
+            return;
+        GetItem(Root + "Board/Wait")!.SetActive(false);
+        GetItem<Label>(Root + "__ButtonLevel/Text")!.Text = "&key.UI_harvest_play";
     }
 
     /// <summary>Whoever has to buy gems first comes back for the card.</summary>

@@ -46,6 +46,7 @@ public sealed class ThanksGivingMainUICellController : Behaviour
 
     private void Refresh()
     {
+        Object.Get<Button>()!.Interactable = !IsOwned && _card.IsForSale;
         Object.Find("Card/__StateGroup/__NormalState")!.SetActive(!IsOwned && _card.IsForSale);
         Object.Find("Card/__StateGroup/__FinishState")!.SetActive(IsOwned);
         Object.Find("Card/__StateGroup/InBasket")!.SetActive(!IsOwned && !_card.IsForSale);
@@ -54,7 +55,7 @@ public sealed class ThanksGivingMainUICellController : Behaviour
 
     private void OnClick()
     {
-        if (IsOwned || !_card.IsForSale || !(Festival.IsActivityOpened || Festival.IsActivityInReward))
+        if (!Festival.IsActivityOpened && !Festival.IsActivityInReward)
             return;
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         Festival.OpenWindow(Festival.Leaves >= _card.RedeemPrice ? "ThanksGivingPuzzleBuy" : "ThanksGivingLackOfResources", _card.CardID);

@@ -39,6 +39,8 @@ public sealed class ThanksGivingMainUIController : EventWindow
     protected override void OnOpenWindow(object[] arguments)
     {
         ShowTime(Root + "Timer");
+        if (!Festival.IsActivityOpened)
+            GetItem<Label>(Root + "PlayButton/Text")!.Text = "&key.UI_harvest_play";
         foreach (var (stage, path) in Cells)
             PlaceBasket(stage, path);
         var cards = Festival.Cards.Where(static card => card.ShowOrder >= 0).OrderBy(static card => card.ShowOrder).ToLookup(static card => Albums.IsMyCard(card.CardID));
@@ -68,12 +70,9 @@ public sealed class ThanksGivingMainUIController : EventWindow
         if (Festival.IsStageClaimed(stage.Id) || Manager<UIManager>.Instance.OpenCookingWindow("Common/TipReward", UIWindowType.PopupTip) is not TipRewardController tip)
             return;
         tip.ShowTipMsg(string.Join('#', stage.Rewards.Select(static reward => FormattableString.Invariant($"{reward.Id},{reward.Count}"))), gift);
-        if (FindCard(stage) is { } card)
+        if (Festival.FindCardIn(stage) is { } card)
             tip.AddReward(Festival.GalleryActivityConfig!.Atlas, card.ImageName, "1");
     }
-
-    private static GalleryActivityCardConfig? FindCard(ThanksGivingActivityStage stage) =>
-        Manager<GalleryConfigManager>.Instance.GetActivityCardConfig(stage.RewardCard);
 
     private void OnChanged(BaseEvent raised)
     {

@@ -30,7 +30,7 @@ public sealed class ThanksGivingRewardController : EventRewardWindow
         GetItem(Root + "Title")!.GetInTree<Label>()!.Text = Titles[place];
         GetItem<Label>(Root + "Cards")!.Text =
             Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_harvest_collected", $"{_stage.NeedCard}");
-        if (Manager<GalleryConfigManager>.Instance.GetActivityCardConfig(_stage.RewardCard) is { } card)
+        if (Festival.FindCardIn(_stage) is { } card)
             ShowCard(card, _stage.Rewards.Count());
     }
 

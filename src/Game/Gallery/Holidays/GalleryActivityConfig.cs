@@ -23,6 +23,11 @@ public sealed class GalleryActivityConfig
     /// <summary>The path of its window.</summary>
     public string GalleryPrefab { get; set; } = "";
 
+    /// <summary>What lies under its cards, and who looks over its edge.</summary>
+    public string BgImageName { get; set; } = "";
+
+    public string BannerImageName { get; set; } = "";
+
     /// <summary>A text, like the line that says what it is about.</summary>
     public string Title { get; set; } = "";
 
@@ -39,6 +44,10 @@ public sealed class GalleryActivityConfig
 
     /// <summary>Its picture among the other albums, which is always here.</summary>
     public Sprite CellSprite => Find(CoverAtlas, CellImageName);
+
+    public Sprite BgSprite => Find(Atlas, BgImageName);
+
+    public Sprite BannerSprite => Find(Atlas, BannerImageName);
 
     public Sprite CardSprite(string imageName) => Find(Atlas, imageName);
 

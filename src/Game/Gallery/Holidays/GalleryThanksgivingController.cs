@@ -1,3 +1,4 @@
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.ThanksGiving;
@@ -38,6 +39,8 @@ public sealed class GalleryThanksgivingController : UIWindowController
         if (arguments is not [GalleryActivityModel model])
             return;
         _model = model;
+        GetItem<Image>(Content + "/__BgButton/Tray")!.Sprite = model.Config.BgSprite;
+        GetItem<Image>("ROOT/Banner")!.Sprite = model.Config.BannerSprite;
         var owned = Albums.MyCardsCount(model.Config.ActivityType);
         GetItem<ProgressBar>(Foot + "Progress/Bar")!.JumpTo((float)owned / Math.Max(model.Cards.Count, 1));
         GetItem<Label>(Foot + "Progress/Text")!.Text = $"{owned}/{model.Cards.Count}";
@@ -56,7 +59,9 @@ public sealed class GalleryThanksgivingController : UIWindowController
     private void ShowNews(GalleryThanksGivingCell cell)
     {
         cell.Slot.Find("New")!.SetActive(cell.Card is not null && Albums.IsNewCard(cell.Card.CardId));
-        cell.Slot.Get<Button>()!.SetListener(() => Tell(cell));
+        var button = cell.Slot.Get<Button>()!;
+        button.Springs = true;
+        button.SetListener(() => Tell(cell));
     }
 
     /// <summary>What the card says is a surprise for those who have it.</summary>

@@ -1,0 +1,84 @@
+#!/usr/bin/env bash
+# Follows a player from the first leaf to the full harvest album, with one festival that ends too early and one that the
+# last basket ends, and takes a picture of each step: scripts/harvest-pictures.sh [FOLDER]
+set -euo pipefail
+cd "$(dirname "$0")/.."
+source scripts/setup.sh
+need_dotnet
+need_npm
+build_game
+
+folder=$(mkdir -p "${1:-pictures}" && cd "${1:-pictures}" && pwd)
+scratch=$(mktemp -d)
+trap 'rm -rf "$scratch"' EXIT
+
+# picture NAME
+picture() { printf 'shot %s/%s.png\n' "$folder" "$1"; }
+
+# enter: opens the festival, where the first card that is missing hangs at the left.
+enter() { printf 'tap ThanksGivingButton\nuntil ThanksGivingMainUI/Root 300\nwait 60\n'; }
+
+leave() { printf 'key Escape\nwait 40\n'; }
+
+# open_basket NAME: a basket opens by itself.
+open_basket() {
+  printf 'until ThanksGivingReward/Root 200\nwait 80\n'
+  picture "$1"
+  printf 'key Escape\nwait 90\n'
+}
+
+# buy COUNT: swaps leaves for so many cards, and stays at the festival.
+buy() {
+  for ((card = 0; card < $1; card++)); do
+    ((card == 0)) || leave
+    enter
+    printf 'tap 272 350\nuntil __CostButton 200\nwait 30\ntap __CostButton\nwait 60\nkey Escape\nwait 60\n'
+  done
+}
+
+{
+  printf 'until PlayButton 1000\ntap PlayButton\nuntil UIDecorationMain/PlayButton 3000\ngift\nreach 2011\nupgrade 1\n'
+  printf 'event ThanksGiving\nwait 60\nrobot on\nlevel 2011\nuntil ThanksGivingGameUI 1500\nwait 700\n'
+  picture 01-level
+  printf 'until LevelCompletedUI 9000\nwait 200\n'
+  picture 02-won
+  printf 'robot off\ntap MiddleBG/close\nuntil ThanksGivingNotice/Root 3000\nwait 90\n'
+  picture 03-notice
+  printf 'key Escape\nwait 60\nleaves 400\n'
+  enter
+  picture 04-festival
+  leave
+  buy 4
+  open_basket 05-basket
+  leave
+  buy 5
+  open_basket 06-basket
+  picture 07-table
+
+  # The first festival ends. Leaves still buy cards for a day, then the button goes.
+  leave
+  printf 'event ThanksGiving over\nwait 100\n'
+  buy 3
+  open_basket 08-basket
+  picture 09-over
+  leave
+  printf 'event ThanksGiving gone\nwait 100\ngone ThanksGivingButton 200\n'
+
+  # The next one fills the baskets anew, and goes on with the album.
+  printf 'event ThanksGiving\nuntil ThanksGivingButton 300\nleaves 100\nwait 60\n'
+  enter
+  for basket in 10 11 12; do
+    open_basket $basket-basket
+  done
+  leave
+  buy 4
+  open_basket 13-basket
+  printf 'until ThanksGivingCompleteShow/Root 300\nwait 200\n'
+  picture 14-full
+  printf 'tap __SwitchToGalleryButton\nuntil GalleryThanksgiving/ROOT 300\nwait 100\n'
+  picture 15-album
+  printf 'key Escape\nwait 60\ngone ThanksGivingButton 200\nquit\n'
+} > "$scratch/script"
+dotnet src/Desktop/bin/Release/net10.0/Quillo.dll --data "$scratch/data" --headless --seed 5 --size 1365x768 \
+  --clock 2026-05-01T09:00:00Z --drive "$scratch/script" --content artifacts/content
+echo "$folder/*.png"
