@@ -36,6 +36,7 @@ public static class GameCommands
         script.Add("language", WindowCommands.Language, "de", "lets what is shown from now on speak another language");
         script.Add("level", Level, "1011", "plays a level, from wherever the game is; a number behind it is a boost to go with it");
         script.Add("lobby", LobbyCommands.Lobby, "", "gives the home a button for every disc there is");
+        script.Add("obey", NewcomerCommands.Obey, "", "taps what a guide points at, or lets it go on when it only says something");
         script.Add("open", WindowCommands.Open, "Common/Notice", "shows a window with something plausible in it");
         script.Add("popups", PopupCommands.Popups, "", "tells which windows of this visit have opened by themselves, and why the others have not");
         script.Add("press", Press, "Pan1", "taps a device of the running level");

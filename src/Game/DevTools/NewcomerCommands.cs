@@ -64,6 +64,13 @@ internal static class NewcomerCommands
         }
     }
 
+    /// <summary>"obey": taps what a guide points at, or lets it go on when it only says something.</summary>
+    public static IEnumerator<Wait?> Obey(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        var guide = Find(context, Guides) ?? throw new DriveException("no guide shows");
+        yield return Wait.For(context.Stage.Routines.Start(TapOrDrag(context, PlaceOf(guide)!.Value)));
+    }
+
     private static Vector2? Choose(DriveContext context, SceneObject? guide, bool isStubborn) => guide is not null && isStubborn
         ? FarFrom(context, guide)
         : PlaceOf(guide ?? FindFree(context, Shown) ?? FindPin(context) ?? FindFree(context, ["PlayButton"]));

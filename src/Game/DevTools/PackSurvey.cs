@@ -4,8 +4,8 @@ using Quillo.Game.Gallery;
 namespace Quillo.Game.DevTools;
 
 /// <summary>
-/// Opens many packs and counts what is in them, with the restaurants that the player has opened. Each time an album is full, the next one begins empty; the player's own
-/// stays as it is.
+/// Opens many packs and counts what is in them, with the restaurants that the player has opened. Each time an album is
+/// full, the next one begins empty; the player's own stays as it is.
 /// </summary>
 internal static class PackSurvey
 {
@@ -53,6 +53,7 @@ internal static class PackSurvey
             sinceFull = 0;
         }
 
+        var first = CountUntilFirstPage(pack, pages.First().ToList(), packs);
         album.LotteryCount = patience;
         yield return string.Create(CultureInfo.InvariantCulture, $"{packs} packs, {cards} cards, {all.Count} kinds");
         for (var star = 1; star <= StarLevels; star++)
@@ -60,7 +61,29 @@ internal static class PackSurvey
         yield return string.Create(CultureInfo.InvariantCulture, $"doubles: {(double)doubles / packs:0.00} a pack, {(double)fragments / packs:0.0} fragments");
         foreach (var page in pages)
             yield return $"page {page.Key}, {page.Count()} cards: full after {Describe(pageFull[page.Key])}";
+        yield return $"first page, with what fragments buy: full after {Describe(first)}";
         yield return $"album: full after {Describe(full)}";
+    }
+
+    /// <summary>Players who keep their fragments until these buy all that is missing on the page.</summary>
+    private static List<int> CountUntilFirstPage(CardBagConfig pack, List<CardConfig> page, int packs)
+    {
+        var counts = new List<int>();
+        var owned = new HashSet<int>();
+        var (opened, fragments) = (0, 0);
+        for (; packs > 0; packs--)
+        {
+            opened++;
+            foreach (var card in GalleryUtils.DrawPack(pack))
+                fragments += owned.Add(card.CardId) || card.GalleryDebrisType != GalleryDebrisType.Blue ? 0 : card.CardChipReward;
+            if (page.Where(card => !owned.Contains(card.CardId)).Sum(static card => card.CardChip) > fragments)
+                continue;
+            counts.Add(opened);
+            owned.Clear();
+            (opened, fragments) = (0, 0);
+        }
+
+        return counts;
     }
 
     private static string Describe(List<int> counts) => counts.Count == 0

@@ -1,6 +1,7 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 using Quillo.Game.World.Restaurants;
 using Quillo.Game.World.Wallets;
@@ -65,6 +66,15 @@ public static partial class GalleryUtils
         return last;
     }
 
+    /// <summary>Shows the newest level, or the box behind which it lies.</summary>
+    internal static void GoToLevels()
+    {
+        if (RestaurantUtils.FindLevelNewest() >= 0)
+            return;
+        Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
+        CookingDataUtils.OpenCookingStart(-1);
+    }
+
     /// <summary>Whether the player can pay; who can't is shown where coins are earned.</summary>
     private static bool CheckCoins(int price)
     {
@@ -84,6 +94,6 @@ public static partial class GalleryUtils
     {
         DescString = text,
         OKButtonText = "&key.UI_gallery_go_level",
-        OKCallback = static () => RestaurantUtils.FindLevelNewest(),
+        OKCallback = GoToLevels,
     });
 }

@@ -106,6 +106,13 @@ public sealed class AchievementModel
         return (top, top, record.CurrentStar);
     }
 
+    /// <summary>The counter for a card that an achievement brings, and what the star with that card asks for.</summary>
+    public (int Progress, int Needed) GetProgress(CardConfig card)
+    {
+        var (progress, needed, _) = GetProgress($"{card.AchievementId}");
+        return (progress, GetConfig($"{card.AchievementId}")?.FindTarget(card.CardId) ?? needed);
+    }
+
     public int GetMaxStarLevel(string dataId) => GetConfig(dataId)?.Targets.Count ?? 0;
 
     public int GetMaxStarNum(string dataId) => MaxStars;

@@ -3,6 +3,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
+using Quillo.Game.Activities.Achievements;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
 using Quillo.Game.UI.Views;
@@ -140,11 +141,24 @@ public sealed class GalleryCardCellController : Behaviour
         ShowPicture("Shade", isOwned ? null : card.GetNormalSprite());
         ShowPicture("__Image", isOwned || card.GalleryType != GalleryType.ACHIEVEMENT ? card.GetSprite() : null);
         Find("__TextName").Get<Label>()!.Color = isOwned ? new Color(0x54, 0x26, 0x4C) : new Color(0x6A, 0x4A, 0x78);
+        ShowGoal(isOwned ? null : card);
         for (var star = 1; star <= MostStars; star++)
         {
             Find($"__Stars/Star{star}").SetActive(star <= card.CardStar);
             Show($"__Stars/Star{star}/Image", isOwned ? "card-star" : "card-star-off");
         }
+    }
+
+    /// <summary>On the shelf, awards tell how far the player is with them.</summary>
+    private void ShowGoal(CardConfig? missing)
+    {
+        var goal = Find("Goal");
+        goal.SetActive(_displayType == DisplayType.Gallery && missing is { GalleryType: GalleryType.ACHIEVEMENT });
+        if (!goal.ActiveSelf)
+            return;
+        var (progress, needed) = Manager<AchievementModel>.Instance.GetProgress(missing!);
+        goal.Get<ProgressBar>()!.JumpTo(needed > 0 ? (float)progress / needed : 0);
+        Find("Goal/Text").Get<Label>()!.Text = $"{progress}/{needed}";
     }
 
     private SceneObject Find(string path) => Object.Find(Card + path)!;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
@@ -10,7 +9,6 @@ using Quillo.Game.Social;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.Gallery;
 
@@ -92,16 +90,14 @@ public sealed class GalleryCardInformationController : UIWindowController
             GameEventType.GAME_EVENT_ALBUM_VIEW_CARD, $"{card.CardId}", isOwned ? "own" : "miss", HasFragments ? "yes" : "no");
     }
 
-    /// <summary>How far the player is with an award. Its card may come with a later star than the next one.</summary>
+    /// <summary>How far the player is with an award.</summary>
     /// <returns>What there is to do for it.</returns>
     private string ShowProgress(CardConfig card)
     {
         var awards = Manager<AchievementModel>.Instance;
-        var id = card.AchievementId.ToString(CultureInfo.InvariantCulture);
-        if (awards.GetConfig(id) is not { } award)
+        if (awards.GetConfig($"{card.AchievementId}") is not { } award)
             return card.CardDes;
-        var (progress, needed, _) = awards.GetProgress(id);
-        needed = award.FindTarget(card.CardId) ?? needed;
+        var (progress, needed) = awards.GetProgress(card);
         GetItem<ProgressBar>(Board + "__StateAchievement/__Slider")!.JumpTo(needed > 0 ? (float)progress / needed : 0);
         GetItem<Label>(Board + "__StateAchievement/__ScheduleText")!.Text = $"{progress}/{needed}";
         return Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(award.Desc, $"{needed}");
@@ -162,7 +158,7 @@ public sealed class GalleryCardInformationController : UIWindowController
     {
         if (!GalleryUtils.IsRestaurantUnlocked(_parm.Cfg.GalleryMapRoom, popTip: true))
             return;
-        Close(static () => RestaurantUtils.FindLevelNewest());
+        Close(GalleryUtils.GoToLevels);
     }
 
     private void Share()

@@ -12,6 +12,9 @@ namespace Quillo.Game.Gallery;
 /// <summary>The lesson about the first card that comes with an award: where it lies, and how to earn the next one.</summary>
 public sealed partial class GalleryGuider
 {
+    /// <summary>Cards on a shelf are drawn at half their size.</summary>
+    private const float RadiusOfCard = 0.28f;
+
     private const int AwardWonText = 10012;
     private const int AwardCardText = 10013;
 
@@ -77,7 +80,11 @@ public sealed partial class GalleryGuider
             return;
         (_awards, _firstAward) = (shelves, card);
         Report(GameEventType.GAME_EVENT_FTE_ACHIEVEMENT_TAP_TAB);
-        card.Object.After(SecondsToOpen, () => PointAtAward(GameEventType.GAME_EVENT_FTE_ACHIEVEMENT_HIGHLIGHT_CARD_1, card.Object, card.OnClickInfo));
+        card.Object.After(SecondsToOpen, () =>
+        {
+            Report(GameEventType.GAME_EVENT_FTE_ACHIEVEMENT_HIGHLIGHT_CARD_1);
+            Guides.TryShowGuide(PointAtCard(GuideStepEnum.E_GalleryAchievementCard, card));
+        });
     }
 
     /// <summary>A card of an award shows large.</summary>
@@ -108,6 +115,9 @@ public sealed partial class GalleryGuider
         Report(shown);
         Guides.TryShowGuide(Make(GuideStepEnum.E_GalleryAchievementCard, target, -1, tapped));
     }
+
+    private static WorldGuideData PointAtCard(GuideStepEnum step, GalleryCardCellController card) =>
+        Make(step, card.Object, -1, card.OnClickInfo) with { RadiusScale = RadiusOfCard };
 
     private static WorldGuideData TellOfAward(SceneObject? target, int text, Action goOn) =>
         Tell(GuideStepEnum.E_GalleryAchievementCard, target, text, goOn) with { Look = new GuideLook { CanTouchAnywhere = true, IsTransparent = true } };
@@ -147,7 +157,7 @@ public sealed partial class GalleryGuider
         {
             shelves.ScrollTo(next);
             Report(GameEventType.GAME_EVENT_FTE_ACHIEVEMENT_HIGHLIGHT_CARD_2);
-            Guides.TryShowGuide(Make(GuideStepEnum.E_GalleryNextAchievementCard, next.Object, -1, next.OnClickInfo));
+            Guides.TryShowGuide(PointAtCard(GuideStepEnum.E_GalleryNextAchievementCard, next));
         });
     }
 

@@ -56,6 +56,8 @@ public sealed class GalleryRestaurantsUIController : UIWindowController, IUpdate
         (Album.BiGalleryPuzzleType, Album.BiGalleryMapRoom) = (reward.GalleryPuzzleType, reward.GalleryMapRoom);
         GetItem<Label>("ROOT/Book/Title/Text")!.Text = reward.RestaurantName;
         GetItem<Image>(Schedule + "View/House")!.Sprite = Stage.Assets.Sprite("GalleryAtlas/" + reward.RestaurantImage, Name);
+        if (reward.GalleryType == GalleryType.ACHIEVEMENT)
+            GetItem<Image>("ROOT/Book/__ScrollView/Paper")!.Sprite = Stage.Assets.Sprite("AlbumAtlas/paper-grape", Name);
         var shelves = GetItem("ROOT/Book/__ScrollView")!.Add<GalleryCardsShelfController>();
         shelves.Init(
             Manager<GalleryConfigManager>.Instance.GetCardConfigs(reward.GalleryType, reward.GalleryMapRoom, reward.GalleryCardType) ?? []);

@@ -32,6 +32,7 @@ public sealed class PublicGetAwardController : UIWindowController
         GetItem<Image>("__AwardTypeGroup/__GalleryAwardTypeImage")!.Sprite = Stage.Assets.Sprite(place + reward.RestaurantImage, Name);
         GetItem<Label>("__DescriptionText")!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(
             "&key.UI_gallery_cardbag_reward_tip_2", Manager<LocalizationManager>.Instance.GetLocalizedString(reward.RestaurantName));
+        CardFan.Spread(GetItem("Fan")!, reward);
         for (var slot = 1; TryGetItem($"{Slots}{slot}", out var cell); slot++)
             GalleryPrize.Show(cell, reward, slot - 1);
     }
