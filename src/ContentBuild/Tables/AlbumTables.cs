@@ -31,6 +31,7 @@ public static class AlbumTables
                 PicActType = row.Number("Number"),
                 ActOrder = place,
                 ActivityName = $"{Prefix}Puzzle_{row["Puzzle"]}_name",
+                Hint = $"{Prefix}Puzzle_{row["Puzzle"]}_hint",
             })),
             ["starcontrol"] = TableJson.ToNode(stars.Select(static star => new StarControlConfig { Id = star.Key, StarProbability = star.Value.Number("Weight") })),
         };

@@ -161,8 +161,11 @@ public sealed class WindowSamples
         ["FS_Download"] = static () => (Windows.OpenHomeWindow(UINameConst.FS_Download) as FS_DownloadController)?.ShowSample(),
         ["FS_UIMsgBoxLackCoins"] = static () => (Windows.OpenHomeWindow(UINameConst.FS_UIMsgBoxLackCoins) as FS_UIMsgBoxLackCoinsController)
             ?.Init((int)ResourceId.FsCrepe, missing: 7, callback: null, new ItemChangeReasonArgs(ItemChangeReason.Debug)),
-        ["Gallery/GalleryAchievementReward"] = static () => Windows.OpenCookingWindow(
-            "Gallery/GalleryAchievementReward", UIWindowType.PopupTip, new EnterGalleryAchievementRewardParm(3009, 50)),
+        ["Gallery/GalleryAchievementReward"] = static () =>
+        {
+            Manager<GalleryModelManager>.Instance.SaveCard(3009, GalleryCardObtainPosition.Achievement);
+            Windows.OpenCookingWindow("Gallery/GalleryAchievementReward", UIWindowType.PopupTip, new EnterGalleryAchievementRewardParm(3009, 50));
+        },
         ["CollectChallenge/CollectChallengeLeaderboard"] = static () => OpenRace("CollectChallengeLeaderboard"),
         ["CollectChallenge/CollectChallengeRanks"] = static () => OpenRace("CollectChallengeRanks"),
         ["CollectChallenge/CollectChallengeLead"] = static () => OpenRace("CollectChallengeLead"),

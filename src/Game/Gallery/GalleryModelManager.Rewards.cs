@@ -26,10 +26,16 @@ public sealed partial class GalleryModelManager
 
     public int CurrentPuzzleCards(int galleryPuzzleType) => _galleryCardModel.GetPuzzleConfigList(galleryPuzzleType).Count;
 
-    /// <summary>How many cards that count for a prize the player has.</summary>
-    public int CurrentCards(RewardConfig reward) => reward.GalleryType == GalleryType.PUZZLE
-        ? CurrentPuzzleCards(reward.GalleryPuzzleType)
-        : CurrentCards(reward.GalleryType, reward.GalleryMapRoom, reward.GalleryCardType);
+    /// <summary>How many cards that count for a prize the player has; for that of all menus, how many menus are full.</summary>
+    public int CurrentCards(RewardConfig reward) => reward switch
+    {
+        { GalleryType: GalleryType.PUZZLE } => CurrentPuzzleCards(reward.GalleryPuzzleType),
+        { IsForAllMenus: true } => Tables.RewardConfigs.Count(IsFullMenu),
+        _ => CurrentCards(reward.GalleryType, reward.GalleryMapRoom, reward.GalleryCardType),
+    };
+
+    public bool IsFullMenu(RewardConfig page) =>
+        page is { GalleryType: GalleryType.RESTAURANT, IsForAllMenus: false, Target1: > 0 } && CurrentCards(page) >= page.Target1;
 
     public int GetRewardState(int rewardId) => Save.RewardsDict.GetValueOrDefault(rewardId)?.Target ?? 0;
 

@@ -42,8 +42,9 @@ public static partial class GalleryUtils
         }
 
         var (id, count) = (table.RotaryTableRewardId[index], table.RotaryTableRewardNum[index]);
-        if (table.RotaryTableType[index] == (int)GalleryRotaryTableType.CardBag && Tables.GetCardBagConfig(id) is { } pack)
+        if (table.RotaryTableType[index] == (int)GalleryRotaryTableType.CardBag)
         {
+            var pack = Tables.GetCardBagConfig(id) ?? Tables.CardBagConfig;
             var cards = Enumerable.Range(0, count).Select(_ => Lottery1Card(pack)).OfType<CardConfig>();
             return new GallerySpinModel(table, index)
             {

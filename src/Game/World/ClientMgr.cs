@@ -325,7 +325,7 @@ public sealed class ClientMgr : IPlayerProgress
         CurrentMaxRoundId = reached.Id;
         foreach (var round in Manager<GameConfigManager>.Instance.RoundConfigs.Where(round => round.IsFs == reached.IsFs && round.Id <= reached.Id))
             AddToUnlockOrder(round.MapId);
-        foreach (var restaurant in WorldModel?.AllRestaurants ?? [])
+        foreach (var restaurant in WorldModels.Values.SelectMany(static world => world.AllRestaurants))
             restaurant.Refresh();
         foreach (var level in WorldModel?.Levels.SelectMany(cell => cell.SubLevels) ?? [])
         {

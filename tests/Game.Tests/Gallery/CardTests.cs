@@ -21,6 +21,11 @@ public sealed class CardTests : GameTest
                     new CardConfig { CardId = 7, PicType = 3, CardType = 5, MapRoom = -1, CardStar = 2, CardChipType = 1, CardChip = 20, CardChipReward = 4 },
                     new CardConfig { CardId = 8, PicType = 1, CardType = 2, MapRoom = 1201, CardStar = 5, CardChipType = 2, CardChip = 9, CardChipReward = 3 },
                 ],
+                RewardConfigs =
+                [
+                    new RewardConfig { RewardId = 1, PicType = 1, CookingPlace = "1201", CardType = 2, Target1 = 1 },
+                    new RewardConfig { RewardId = 2, PicType = 1, CardType = 3, Target1 = 1 },
+                ],
             },
             TableSetJson.Default.GalleryTables);
         Manager<GalleryConfigManager>.Instance.InitConfigs();
@@ -58,6 +63,15 @@ public sealed class CardTests : GameTest
         Assert.False(Fragments.Cost(GalleryDebrisType.Red, 2, default));
         Assert.True(Fragments.Add(GalleryDebrisType.Yellow, 2, default));
         Assert.Equal(0, Fragments.GetValue(GalleryDebrisType.Yellow));
+    }
+
+    [Fact]
+    public void A_full_menu_counts_for_the_prize_of_all_menus()
+    {
+        var all = Manager<GalleryConfigManager>.Instance.GetRewardConfig(2)!;
+        Assert.Equal((0, false), (Album.CurrentCards(all), Album.HasAvailableReward(GalleryType.RESTAURANT)));
+        Album.SaveCard(8, GalleryCardObtainPosition.Lottery);
+        Assert.Equal((1, true), (Album.CurrentCards(all), Album.HasAvailableReward(all, Album.CurrentCards(all))));
     }
 
     [Fact]

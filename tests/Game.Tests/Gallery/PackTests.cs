@@ -107,6 +107,10 @@ public sealed class PackTests : GameTest
         table.RotaryTableProbability = [1];
         Assert.Equal(3, GalleryUtils.CheckSpinResult(table)!.GalleryLotteryModels!.Count);
         Assert.Equal(0, Manager<CoinModel>.Instance.CoinNumber);
+
+        // A plate with a pack that is no more gives cards of the one on sale, and no other reward of that number.
+        (table.RotaryTablePrice, table.RotaryTableRewardId) = ("0", [404]);
+        Assert.Equal(3, GalleryUtils.CheckSpinResult(table)!.GalleryLotteryModels!.Count);
     }
 
     private static CardConfig Person(int id, int stars) =>

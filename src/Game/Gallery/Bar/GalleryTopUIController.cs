@@ -56,16 +56,17 @@ public sealed class GalleryTopUIController : Behaviour, IUpdate
             ShowTypes.RemoveAt(ShowTypes.Count - 1);
     }
 
-    /// <summary>Keeps all counters above a window of the album.</summary>
+    /// <summary>What counts the fragments of cards that have just come; red ones only show when there are some.</summary>
+    public static int CountersFor(IEnumerable<GalleryLotteryModel> cards) =>
+        cards.Any(static card => card is { Debris: > 0, CardConfig.GalleryDebrisType: GalleryDebrisType.Red })
+            ? Coins | BlueFragments | RedFragments
+            : Coins | BlueFragments;
+
+    /// <summary>Keeps the counters above a window of the album: those in front, as all of them show the same.</summary>
     public static void CheckSortingOrder(SceneObject window)
     {
-        if (window.Get<Canvas>() is not { } canvas)
-            return;
-        foreach (var bar in Instances)
-        {
-            if (bar.Object.Get<Canvas>() is { } own && canvas.Order >= own.Order)
-                own.Order = canvas.Order + 1;
-        }
+        if (window.Get<Canvas>() is { } canvas && Instances.LastOrDefault()?.Object.Get<Canvas>() is { } own && canvas.Order >= own.Order)
+            own.Order = canvas.Order + 1;
     }
 
     public void SetVisible(int mask)

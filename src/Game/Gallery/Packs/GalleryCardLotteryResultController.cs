@@ -124,8 +124,7 @@ public sealed class GalleryCardLotteryResultController : UIWindowController, IUp
         GetItem("__GalleryTopUI")!.SetActive(true);
         GetItem<GalleryTopUIController>("__GalleryTopUI")!.Receive(_cells);
         GalleryTopUIController.RemoveLastShowType();
-        GalleryTopUIController.SetCurrentShowType(
-            GalleryTopUIController.Coins | GalleryTopUIController.BlueFragments | (_cells.Exists(IsBrokenPiece) ? GalleryTopUIController.RedFragments : 0));
+        GalleryTopUIController.SetCurrentShowType(GalleryTopUIController.CountersFor(_parm.Result));
     }
 
     [ClipMark]
@@ -179,8 +178,6 @@ public sealed class GalleryCardLotteryResultController : UIWindowController, IUp
         GalleryTopUIController.RemoveLastShowType();
         Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(ClosedEvent));
     }
-
-    private static bool IsBrokenPiece(GalleryCardCellController cell) => cell is { Debris: > 0, Config.GalleryDebrisType: GalleryDebrisType.Red };
 
     private static GalleryCardCellController MakeCell(SceneObject parent, GalleryLotteryModel card)
     {

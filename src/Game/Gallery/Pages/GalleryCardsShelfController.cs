@@ -2,6 +2,7 @@ using System.Numerics;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.UI;
+using Quillo.Game.App.Audio;
 using Quillo.Game.UI;
 
 namespace Quillo.Game.Gallery;
@@ -12,6 +13,8 @@ public sealed class GalleryCardsShelfController : Behaviour
     private const string ShelfTemplate = "UI/Gallery/GalleryShelf";
     private const int CardsOfShelf = 6;
     private const int CardsPerFrame = 12;
+    private const int ShelvesOfPage = 2;
+    private const float SecondsToTurn = 0.4f;
     private const float CardScale = 0.5f;
 
     private readonly List<GalleryCardCellController> _controllers = [];
@@ -60,7 +63,12 @@ public sealed class GalleryCardsShelfController : Behaviour
             .FirstOrDefault();
     }
 
-    protected override void OnCreated() => View.Scrolled += CheckPos;
+    protected override void OnCreated()
+    {
+        View.Scrolled += CheckPos;
+        Object.Find("Next")!.Get<Button>()!.Clicked += () => Turn(1);
+        Object.Find("Back")!.Get<Button>()!.Clicked += () => Turn(-1);
+    }
 
     /// <summary>Hidden shelves stop filling; they go on where they were.</summary>
     protected override void OnEnabled() => Continue();
@@ -89,8 +97,17 @@ public sealed class GalleryCardsShelfController : Behaviour
             yield return Wait.EndOfFrame;
         }
 
+        CheckPos();
+
         // The cat likes a free place.
         _shelves[^1].Find("Places/Cat")!.SetActive(_controllers.Count % CardsOfShelf != 0);
+    }
+
+    /// <summary>Shows the shelves after these, or those before.</summary>
+    private void Turn(int pages)
+    {
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+        View.ScrollTo(View.Position + new Vector2(0, pages * ShelvesOfPage * _shelves[0].Transform.Size.Y), SecondsToTurn);
     }
 
     /// <summary>Shelves just outside stay drawn: hats and crowns look over the edge.</summary>
@@ -104,5 +121,8 @@ public sealed class GalleryCardsShelfController : Behaviour
             var middle = viewport.ToLocal(shelf.Transform.Position).Y - viewport.Corner.Y;
             shelf.Find("Places")!.SetActive(middle > -height && middle < viewport.Size.Y + height);
         }
+
+        Object.Find("Next")!.SetActive(View.Position.Y < View.Range.Y - 1);
+        Object.Find("Back")!.SetActive(View.Position.Y > 1);
     }
 }

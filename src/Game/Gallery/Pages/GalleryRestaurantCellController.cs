@@ -111,8 +111,8 @@ public sealed class GalleryRestaurantCellController : Behaviour, RestaurantDownl
         var target = _config.Target1;
         var isFull = target > 0 && current >= target;
         var isLocked = _model is { RestauState: RestaurantState.Locked };
-        var cards = Manager<GalleryConfigManager>.Instance.GetCardConfigs(_config.GalleryType, _config.GalleryMapRoom, _config.GalleryCardType) ?? [];
-        var news = cards.Count(static card => Album.ShouldShowNewFlag(card.CardId));
+        var news = Manager<GalleryConfigManager>.Instance.GetCardConfigs(_config).Count(static card => Album.ShouldShowNewFlag(card.CardId));
+        var hasPrize = Album.HasAvailableReward(_config, current);
 
         Find("Full").SetActive(isFull);
         Find("Closed").SetActive(isLocked);
@@ -123,7 +123,8 @@ public sealed class GalleryRestaurantCellController : Behaviour, RestaurantDownl
         Find("__RewardState/__RewardProgressTxt").Get<Label>()!.Text = $"{current}/{target}";
         Find("__NewCardState").SetActive(news > 0);
         Find("__NewCardState/__PlusNumberText").Get<Label>()!.Text = $"+{news}";
-        Find("__RedPoint").SetActive(Album.HasAvailableReward(_config, current));
+        Find("__RedPoint").SetActive(hasPrize);
+        Find("Prize").SetActive(hasPrize);
         Find("__Image/View/House").Get<Image>()!.Grey = isLocked;
         Find("__Image/View/Sky").Get<Image>()!.Grey = isLocked;
         Find("__LoadingStateGroup").SetActive(isLocked || IsToDownload);

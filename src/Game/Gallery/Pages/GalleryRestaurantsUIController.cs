@@ -59,8 +59,7 @@ public sealed class GalleryRestaurantsUIController : UIWindowController, IUpdate
         if (reward.GalleryType == GalleryType.ACHIEVEMENT)
             GetItem<Image>("ROOT/Book/__ScrollView/Paper")!.Sprite = Stage.Assets.Sprite("AlbumAtlas/paper-grape", Name);
         var shelves = GetItem("ROOT/Book/__ScrollView")!.Add<GalleryCardsShelfController>();
-        shelves.Init(
-            Manager<GalleryConfigManager>.Instance.GetCardConfigs(reward.GalleryType, reward.GalleryMapRoom, reward.GalleryCardType) ?? []);
+        shelves.Init(Manager<GalleryConfigManager>.Instance.GetCardConfigs(reward));
         Refresh();
         StartRoutine(ShowNewCard(shelves));
     }

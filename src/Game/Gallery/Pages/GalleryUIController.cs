@@ -141,10 +141,13 @@ public sealed class GalleryUIController : UIWindowController
         var template = type == GalleryType.RESTAURANT ? "UI/Gallery/GalleryRestaurantCell" : "UI/Gallery/GalleryAchievementCell";
         foreach (var reward in tables.RewardConfigs.Where(reward => reward.GalleryType == type))
         {
+            var content = page.Find("Viewport/Content")!;
             if (type == GalleryType.PUZZLE)
-                GalleryPuzzleTypeCellController.Create(page.Find("Viewport/Content")!, reward);
-            else
-                GalleryRestaurantCellController.Create(template, page.Find("Viewport/Content")!, reward);
+                GalleryPuzzleTypeCellController.Create(content, reward);
+            else if (reward.IsForAllMenus)
+                GalleryMenusCellController.Create(content, reward);
+            else if (type != GalleryType.RESTAURANT || GalleryUtils.FindRestaurant(reward.GalleryMapRoom) is not null)
+                GalleryRestaurantCellController.Create(template, content, reward);
         }
 
         if (type == GalleryType.ACHIEVEMENT && page.Find("Viewport/Content")!.Children.FirstOrDefault()?.Get<GalleryRestaurantCellController>() is { } first)

@@ -84,7 +84,9 @@ public sealed class GalleryPuzzleTypeCellController : Behaviour, GalleryActivity
     {
         var current = Album.CurrentCards(_config);
         var isFull = _config.Target1 > 0 && current >= _config.Target1;
-        var news = Manager<GalleryConfigManager>.Instance.GetPuzzleConfigList(_config.GalleryPuzzleType).Count(static card => Album.ShouldShowNewFlag(card.CardId));
+        var pieces = Manager<GalleryConfigManager>.Instance.GetPuzzleConfigList(_config.GalleryPuzzleType);
+        var news = pieces.Count(static card => Album.ShouldShowNewFlag(card.CardId));
+        var hasPrize = Album.HasAvailableReward(_config, current);
         var isHere = GalleryPuzzleModel.IsActivityResAvailable(_config.GalleryPuzzleType);
         if (!isHere)
             Model.SetMissing();
@@ -96,11 +98,25 @@ public sealed class GalleryPuzzleTypeCellController : Behaviour, GalleryActivity
         Find("__RewardState/__RewardProgressTxt").Get<Label>()!.Text = $"{current}/{_config.Target1}";
         Find("__NewCardState").SetActive(news > 0);
         Find("__NewCardState/__PlusNumberText").Get<Label>()!.Text = $"+{news}";
-        Find("__RedPoint").SetActive(Album.HasAvailableReward(_config, current));
+        Find("__RedPoint").SetActive(hasPrize);
+        Find("Prize").SetActive(hasPrize);
+        Find("Cup").SetActive(isFull && !hasPrize);
         Find("__Image/Cover").Get<Image>()!.Grey = !isHere;
+        Find("__Image/Cover").SetActive(!isHere);
+        ShowPieces(isHere ? pieces : []);
         Find("__LoadingStateGroup").SetActive(!isHere);
         Find("__LoadingStateGroup/__DownloadState/__DownloadNormalState").SetActive(true);
         Find("__LoadingStateGroup/__DownloadState/__TextProgress").Get<Label>()!.Text = "";
+    }
+
+    private void ShowPieces(IReadOnlyList<CardConfig> pieces)
+    {
+        Find("__Image/Picture").SetActive(pieces.Count > 0);
+        if (pieces.Count == 0)
+            return;
+        Find("__Image/Picture/Whole").Get<Image>()!.Sprite = _config.GetPuzzleCompletedSprite();
+        for (var piece = 0; Object.Find($"__Image/Picture/Gap{piece + 1}") is { } gap; piece++)
+            gap.SetActive(piece >= pieces.Count || !Album.IsMyCard(pieces[piece].CardId));
     }
 
     private void OnClick()

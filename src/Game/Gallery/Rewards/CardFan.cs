@@ -21,7 +21,7 @@ internal static class CardFan
     public static void Spread(SceneObject top, RewardConfig page)
     {
         var album = Manager<GalleryModelManager>.Instance;
-        var cards = (Manager<GalleryConfigManager>.Instance.GetCardConfigs(page.GalleryType, page.GalleryMapRoom, page.GalleryCardType) ?? [])
+        var cards = Manager<GalleryConfigManager>.Instance.GetCardConfigs(page)
             .Where(card => album.IsMyCard(card.CardId))
             .OrderBy(static card => card.CardStar)
             .TakeLast(MostCards)

@@ -28,13 +28,29 @@ public sealed class PublicGetAwardController : UIWindowController
     {
         if (arguments is not [RewardConfig reward])
             return;
-        var place = reward.GalleryType == GalleryType.PUZZLE ? "GalleryPuzzleMainAtlas/" : "GalleryAtlas/";
-        GetItem<Image>("__AwardTypeGroup/__GalleryAwardTypeImage")!.Sprite = Stage.Assets.Sprite(place + reward.RestaurantImage, Name);
-        GetItem<Label>("__DescriptionText")!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(
-            "&key.UI_gallery_cardbag_reward_tip_2", Manager<LocalizationManager>.Instance.GetLocalizedString(reward.RestaurantName));
-        CardFan.Spread(GetItem("Fan")!, reward);
+        var texts = Manager<LocalizationManager>.Instance;
+        GetItem<Label>("__DescriptionText")!.Text = reward.IsForAllMenus
+            ? "&key.UI_album_all_menus_tip"
+            : texts.GetLocalizedStringWithFormat("&key.UI_gallery_cardbag_reward_tip_2", texts.GetLocalizedString(reward.RestaurantName));
+        ShowPage(reward);
         for (var slot = 1; TryGetItem($"{Slots}{slot}", out var cell); slot++)
             GalleryPrize.Show(cell, reward, slot - 1);
+    }
+
+    /// <summary>A big picture shows whole, any other page with its cards around what it stands for.</summary>
+    private void ShowPage(RewardConfig reward)
+    {
+        var isPuzzle = reward.GalleryType == GalleryType.PUZZLE;
+        GetItem("Whole")!.SetActive(isPuzzle);
+        GetItem("__AwardTypeGroup")!.SetActive(!isPuzzle);
+        if (isPuzzle)
+        {
+            GetItem<Image>("Whole/Picture")!.Sprite = reward.GetPuzzleCompletedSprite();
+            return;
+        }
+
+        GetItem<Image>("__AwardTypeGroup/__GalleryAwardTypeImage")!.Sprite = Stage.Assets.Sprite("GalleryAtlas/" + reward.RestaurantImage, Name);
+        CardFan.Spread(GetItem("Fan")!, reward);
     }
 
     protected override void OpenWindowAudio() => Manager<AudioManager>.Instance.PlaySound(SfxNameConst.win);

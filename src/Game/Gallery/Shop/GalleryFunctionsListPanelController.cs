@@ -14,12 +14,18 @@ public sealed class GalleryFunctionsListPanelController : UIWindowController
 
     private const string Path = "Gallery/GalleryFunctionsListPanel";
 
+    private static LastVisit Last => Manager<LastVisit>.Instance;
+
     /// <param name="galleryType">The part of the album from which the player comes.</param>
     public static void Open(GalleryType galleryType)
     {
+        Last.From = galleryType;
         Manager<GalleryModelManager>.Instance.SendGameEventAlbumCardShop();
         Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, galleryType);
     }
+
+    /// <summary>Shows the shop as the player has left it.</summary>
+    public static void OpenAgain() => Open(Last.From);
 
     public override bool OnBack()
     {
@@ -72,5 +78,10 @@ public sealed class GalleryFunctionsListPanelController : UIWindowController
         CloseWindowWithinUIMgr(destroy: true);
         if (raised.Datas is [CardBagConfig pack, bool isGuided])
             GalleryUtils.ClickLottery(pack, isGuided);
+    }
+
+    private sealed class LastVisit
+    {
+        public GalleryType From { get; set; } = GalleryType.RESTAURANT;
     }
 }

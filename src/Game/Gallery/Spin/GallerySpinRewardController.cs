@@ -35,7 +35,7 @@ public sealed class GallerySpinRewardController : UIWindowController
         if (arguments is not [GallerySpinModel model])
             return;
         _model = model;
-        GalleryTopUIController.SetCurrentShowType(GalleryTopUIController.Coins | GalleryTopUIController.BlueFragments);
+        GalleryTopUIController.SetCurrentShowType(GalleryTopUIController.CountersFor(model.GalleryLotteryModels ?? []));
         var table = model.RotaryTableConfig;
         GetItem<Label>(Root + "Buttons/__OneMoreButton/Price/__NumberText")!.Text = $"{table.ItemPrice}";
         GetItem(Root + "Buttons/__OneMoreButton")!.SetActive(table.ItemPrice > 0);
@@ -78,7 +78,12 @@ public sealed class GallerySpinRewardController : UIWindowController
         GetItem<Label>(Root + "Thing/Text")!.Text = GallerySpinPrize.Describe(table, plate);
     }
 
-    private void Next() => Leave(GetItem("GallerySpinReward"), closed: static () => Manager<GalleryModelManager>.Instance.CheckReward());
+    /// <summary>Leads back to the card shop, unless a page is full now.</summary>
+    private void Next() => Leave(GetItem("GallerySpinReward"), closed: static () =>
+    {
+        if (!Manager<GalleryModelManager>.Instance.CheckReward())
+            GalleryFunctionsListPanelController.OpenAgain();
+    });
 
     private void SpinAgain() => Leave(GetItem("GallerySpinReward"), closed: () => GalleryUtils.OneMoreSpin(_model!.RotaryTableConfig));
 }

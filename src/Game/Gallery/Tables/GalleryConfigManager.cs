@@ -83,6 +83,14 @@ public sealed partial class GalleryConfigManager
     public IReadOnlyList<CardConfig>? GetCardConfigs(GalleryType galleryType, int mapRoom, GalleryCardType cardType) =>
         _cardConfigMapping.GetConfigList(galleryType, mapRoom, cardType);
 
+    /// <summary>The cards that count for a prize.</summary>
+    public IEnumerable<CardConfig> GetCardConfigs(RewardConfig reward) => reward switch
+    {
+        { GalleryType: GalleryType.PUZZLE } => GetPuzzleConfigList(reward.GalleryPuzzleType),
+        { IsForAllMenus: true } => _cards.Values.Where(static card => card.GalleryType == GalleryType.RESTAURANT),
+        _ => GetCardConfigs(reward.GalleryType, reward.GalleryMapRoom, reward.GalleryCardType) ?? [],
+    };
+
     public IReadOnlyList<CardConfig> GetPuzzleConfigList(int puzzleType) => _cardConfigMapping.GetPuzzleConfigList(puzzleType);
 
     public IReadOnlyList<RewardConfig>? GetRewardConfigs(GalleryType galleryType, int mapRoom, GalleryCardType cardType) =>

@@ -6,4 +6,7 @@ public sealed class PuzzleConfig
     public int PicActType { get; set; }
     public int ActOrder { get; set; }
     public string ActivityName { get; set; } = "";
+
+    /// <summary>What there is to find in the full picture.</summary>
+    public string Hint { get; set; } = "";
 }

@@ -39,6 +39,9 @@ public sealed class RewardConfig : IFullTypeCfg
 
     public GalleryCardType GalleryCardType => (GalleryCardType)CardType;
 
+    /// <summary>The prize for all menus together, which belongs to no restaurant.</summary>
+    public bool IsForAllMenus => GalleryType == GalleryType.RESTAURANT && GalleryMapRoom == -1;
+
     public string RestaurantName => MapName;
 
     public string RestaurantImage => MapPic;

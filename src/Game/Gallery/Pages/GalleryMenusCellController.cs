@@ -1,0 +1,90 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.App.Audio;
+using Quillo.Game.App.Events;
+
+namespace Quillo.Game.Gallery;
+
+/// <summary>The prize for all menus: each full one has its plate lit, and all together open the box.</summary>
+public sealed class GalleryMenusCellController : Behaviour, IUpdate
+{
+    private const string Template = "UI/Gallery/GalleryMenusCell";
+
+    private RewardConfig _prize = new();
+
+    private static GalleryModelManager Album => Manager<GalleryModelManager>.Instance;
+
+    public static void Create(SceneObject parent, RewardConfig prize)
+    {
+        var cell = parent.Stage.Templates.Make(Template, parent)!.Add<GalleryMenusCellController>();
+        cell._prize = prize;
+        cell.Find("__TextName").Get<Label>()!.Text = prize.RestaurantName;
+        cell.Refresh();
+    }
+
+    /// <summary>Any touch puts the tip away.</summary>
+    public void Update()
+    {
+        if (Stage.Pointer.WasPressed && !Find("Box").Transform.Contains(Stage.UiCamera.ToWorld(Stage.Pointer.Place)))
+            Find("Tip").SetActive(false);
+    }
+
+    protected override void OnCreated()
+    {
+        Find("Box").Get<Button>()!.Clicked += OnClick;
+        Manager<EventDispatcher>.Instance.AddEventListener(GalleryModelManager.NewCardEvent, OnChanged);
+        Manager<EventDispatcher>.Instance.AddEventListener(GalleryModelManager.RewardsEvent, OnChanged);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Manager<EventDispatcher>.Instance.RemoveEventListener(GalleryModelManager.NewCardEvent, OnChanged);
+        Manager<EventDispatcher>.Instance.RemoveEventListener(GalleryModelManager.RewardsEvent, OnChanged);
+    }
+
+    private SceneObject Find(string path) => Object.Find(path)!;
+
+    private void OnChanged(BaseEvent raised) => Refresh();
+
+    private void Refresh()
+    {
+        var menus = Manager<GalleryConfigManager>.Instance.RewardConfigs
+            .Where(static reward => reward is { GalleryType: GalleryType.RESTAURANT, IsForAllMenus: false })
+            .ToList();
+        for (var place = 0; Object.Find($"Plates/Plate{place}") is { } plate; place++)
+        {
+            var isFull = place < menus.Count && Album.IsFullMenu(menus[place]);
+            plate.SetActive(place < menus.Count);
+            plate.Find("Done")!.SetActive(isFull);
+            plate.Find("Dish")!.Get<Image>()!.Grey = !isFull;
+            plate.Alpha = isFull ? 1 : 0.5f;
+        }
+
+        var hasPrize = Album.HasAvailableReward(_prize, Album.CurrentCards(_prize));
+        Find("__RedPoint").SetActive(hasPrize);
+        var box = Find("Box").Get<Animator>()!;
+        if (hasPrize)
+            box.Play("ready");
+        else if (Album.GetRewardState(_prize.RewardId) > 0)
+            box.Play("open");
+    }
+
+    /// <summary>Opens the box, or tells what is in it.</summary>
+    private void OnClick()
+    {
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+        var tip = Find("Tip");
+        if (Album.HasAvailableReward(_prize, Album.CurrentCards(_prize)))
+        {
+            Album.AcceptReward(_prize);
+            return;
+        }
+
+        tip.SetActive(Album.GetRewardState(_prize.RewardId) == 0 && !tip.ActiveSelf);
+        for (var place = 0; tip.Find($"rewards/Reward{place}") is { } cell; place++)
+            GalleryPrize.Show(cell, _prize, place);
+    }
+}
