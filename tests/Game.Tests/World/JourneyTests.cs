@@ -61,6 +61,36 @@ public sealed class JourneyTests : HomeTest
     }
 
     [Fact]
+    public void Who_looks_through_the_gate_comes_back_to_the_houses_and_home()
+    {
+        Play("""
+            reach 1061
+            room 10002 1 1
+            wait 70
+            tap UIDecorationMain/MsgUI/BtnRoomList
+            until GameLevelSelectionMain/UI_Interactive/Next 600
+            wait 100
+            tap GameLevelSelectionMain/UI_Interactive/Next
+            wait 40
+            tap Street/Content/Gate
+            until FoodStreet/Content/Truck1
+            wait 10
+            tap FoodStreet/Content/Truck1
+            until Notice/notice/ButtonObject/RetryButton
+            wait 30
+            key Escape
+            gone Notice/notice/ButtonObject/RetryButton
+            tap GameLevelSelectionMain/BackButton
+            until GameLevelSelectionMain/UI_Interactive/Previous
+            tap GameLevelSelectionMain/UI_Interactive/Previous
+            wait 40
+            tap Street/Content/Map1/House
+            until UIDecorationMain/PlayButton 600
+            """);
+        Assert.True(Main.Game.IsInHome());
+    }
+
+    [Fact]
     public void The_Food_Street_has_its_own_home_and_leads_back_from_it()
     {
         Play("reach 2031");

@@ -37,6 +37,7 @@ public sealed class StateInHome : FSMState<Root.Game>
         Manager<AudioManager>.Instance.StopAllSound();
         Manager<UIManager>.Instance.Root.WorldRoot.Find("BlackMask")?.SetActive(false);
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_ENTER_ROOM);
+        QuilloBI.SendDecoEvent("enter_room", Room);
         Manager<AdLogicModel>.Instance.GetRemotoConfig();
         Manager<DynamicLevelModel>.Instance.GetRemotoConfig();
         Manager<DeepLinkModel>.Instance.TryClaimCoupon();
@@ -53,7 +54,7 @@ public sealed class StateInHome : FSMState<Root.Game>
         Manager<UIManager>.Instance.CloseWindow(UINameConst.UIDecorationMain, destroy: true);
     }
 
-    /// <summary>First the street has its say about the last level, then the room.</summary>
+    /// <summary>First the street has its say, then whoever saw the last level, then the room.</summary>
     private static void StartNormal()
     {
         HomeMusic.Play();
@@ -61,12 +62,15 @@ public sealed class StateInHome : FSMState<Root.Game>
         var lastLevel = Manager<ClientMgr>.Instance.CurrentLastFightLevelId;
         if (lastLevel > 0)
             GlobalSystem<GuideSubSystem>.Instance.SetFinished(GuideId.ForceEnterCooking);
-        stories.StartTamselStory(
-            TamselStoryType.LeaveCookingToRoom,
-            lastLevel.ToString(CultureInfo.InvariantCulture),
-            () => stories.StartDialog(
-                Manager<FSModel>.Instance.IsCurrentFSOpenNow ? FoodStreetDialog : 0,
-                () => stories.StartDialog(Room?.FirstEnterDialog ?? 0, OpenHome)));
+        stories.StartDialog(
+            Manager<FSModel>.Instance.IsCurrentFSOpenNow ? FoodStreetDialog : 0,
+            () => stories.StartTamselStory(TamselStoryType.LeaveCookingToRoom, lastLevel.ToString(CultureInfo.InvariantCulture), TellOfRoom));
+    }
+
+    private static void TellOfRoom()
+    {
+        if (GlobalSystem<StorySubSystem>.Instance.StartDialog(Room?.FirstEnterDialog ?? 0, OpenHome))
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ENTER_NEW_ROOM, Room!.GetID().ToString(CultureInfo.InvariantCulture));
     }
 
     private static void OpenHome()

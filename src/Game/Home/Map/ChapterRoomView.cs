@@ -74,12 +74,12 @@ public sealed class ChapterRoomView : UISceneObjectWrapper, RestaurantDownloadin
             return;
         }
 
-        if (!autoClick && RoomLevel is { IsOpen: false })
-            TellWhatItWaitsFor();
-        else if (!IsHaveRes)
+        if (!IsHaveRes)
             StartDownload(autoClick);
         else if (RoomLevel.IsOpen)
             Choose();
+        else if (!autoClick)
+            TellWhatItWaitsFor();
     }
 
     public void SetSelected(bool select)

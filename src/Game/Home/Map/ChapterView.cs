@@ -21,6 +21,7 @@ public sealed class ChapterView : UISceneObjectWrapper
             cell.SetActive(true);
             return new ChapterRoomView(cell, level, map);
         })];
+        BindButton("House", map.EnterCurrentRoom);
         Refresh();
     }
 

@@ -25,6 +25,8 @@ internal sealed class FoodStreetMap : UISceneObjectWrapper
         _street = street;
         _chapters = [.. Rooms.GetAllChapterDatas().Where(static chapter => chapter is { Chapter_Type: (int)RoomType.FoodStreet, Rooms.Count: > 0 } && Rooms.GetFsInfoData(chapter.id) is not null)];
         _views = [.. _chapters.Select((chapter, i) => new FSChapterView(GetItem($"{Stalls}MapProperty{i + 1}")!, chapter, left))];
+        for (var i = 0; i < _views.Count; i++)
+            BindButton($"{Stalls}Truck{i + 1}", _views[i].OnClickEnter);
     }
 
     private static LevelManager Rooms => GlobalSystem<LevelManager>.Instance;

@@ -22,6 +22,7 @@ public sealed class GameLevelSelectionMainController : UIWindowController
 {
     private const string Houses = "Street/Content/";
     private const string Switch = "UI_Interactive/SwitchBar";
+    private const string Title = "UI_Interactive/Top/TitleBoard/MapName";
     private const float StreetHeight = 750;
     private const int FirstWorld = 1;
     private const float ScrollSeconds = 0.5f;
@@ -49,7 +50,7 @@ public sealed class GameLevelSelectionMainController : UIWindowController
 
     public override bool OnBack()
     {
-        Close();
+        GoBack();
         return true;
     }
 
@@ -70,7 +71,7 @@ public sealed class GameLevelSelectionMainController : UIWindowController
         IsPlayDefaultOpenAudio = false;
         IsPlayDefaultCloseAudio = false;
         BindEvent("UI_Interactive/EnterBtn", _ => EnterCurrentRoom());
-        BindEvent("BackButton", _ => Close());
+        BindEvent("BackButton", _ => GoBack());
         BindEvent("SetButton", static _ => SetController.Open());
         BindEvent("UI_Interactive/Next", _ => Turn(1));
         BindEvent("UI_Interactive/Previous", _ => Turn(-1));
@@ -131,6 +132,7 @@ public sealed class GameLevelSelectionMainController : UIWindowController
     private void ShowFoodStreet(bool show)
     {
         ShowStreets(show);
+        GetItem<Label>(Title)!.Text = show ? "&key.UI_street_title" : _pages[_page].Name;
         _foodStreet.Show(show);
         FillWindow();
     }
@@ -192,7 +194,7 @@ public sealed class GameLevelSelectionMainController : UIWindowController
     {
         _page = page;
         GetItem<ScrollView>("Street")!.ScrollTo(_pages[page].Place, seconds);
-        GetItem<Label>("UI_Interactive/Top/TitleBoard/MapName")!.Text = _pages[page].Name;
+        GetItem<Label>(Title)!.Text = _pages[page].Name;
         ShowArrows();
     }
 
@@ -229,6 +231,15 @@ public sealed class GameLevelSelectionMainController : UIWindowController
     {
         yield return Wait.Seconds(BeforeGuide);
         _ = ChapterViews.SelectMany(static chapter => chapter.RoomViews).Any(static room => room.StartDownLoadOrEnterGuide());
+    }
+
+    /// <summary>Who went through the gate, and sees no tabs yet, comes back through it.</summary>
+    private void GoBack()
+    {
+        if (GetItem("FoodStreet")!.ActiveSelf && !GetItem(Switch)!.ActiveSelf)
+            GetItem<Toggle>(Switch + "/Home")!.IsOn = true;
+        else
+            Close();
     }
 
     /// <summary>Back to where the player came from.</summary>

@@ -56,7 +56,7 @@ public sealed class FS_PopUpController : UIWindowController, IUpdate
         Home?.ShowRoomInfo(false);
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
         ShowLock(Street.GetMinLockLevel());
-        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FS_BOARD_POPUP, Object.Name);
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FS_BOARD_POPUP, Street.GetFSObjName(UINameConst.FS_PopUp));
     }
 
     private void ShowLock(int level)
