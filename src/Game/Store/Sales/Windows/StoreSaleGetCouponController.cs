@@ -1,6 +1,9 @@
+using System.Numerics;
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Home;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Store.Sales;
@@ -9,8 +12,13 @@ namespace Quillo.Game.Store.Sales;
 /// <param name="placement">For analytics of what is bought after it.</param>
 public abstract class StoreSaleGetCouponController(MonetizationIAPEventPlacement placement) : UIWindowController
 {
+    private const float SecondsToStore = 0.45f;
+    private const float SizeAtStore = 0.2f;
+    private const float FlightHeight = 1.2f;
+
     private StoreSaleConfigModel _sale = new();
     private Action? _onCloseOver;
+    private bool _isTaken;
 
     public static void Open(StoreSaleConfigModel sale, Action onCloseOver) =>
         Manager<UIManager>.Instance.OpenCookingWindow($"Common/StoreSale{sale.PlannedType}GetCoupon", UIWindowType.PopupTip, sale, onCloseOver);
@@ -41,13 +49,19 @@ public abstract class StoreSaleGetCouponController(MonetizationIAPEventPlacement
 
     private static string Format(string key, int count) => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(key, $"{count}");
 
-    /// <summary>The sale is open from this moment on, and the store shows it.</summary>
-    private void Take() => Leave(
-        GetItem("Floor"),
-        answer: () =>
-        {
-            Manager<StoreSaleModel>.Instance.SaveClaimCard(_sale.ShopItemId);
-            StoreSaleReport.Send(_sale, OpsEventAction.ClaimCoupon);
-        },
-        closed: () => StoreSaleReport.OpenStore(_sale, placement, _onCloseOver));
+    /// <summary>The sale is open from this moment on. The ticket flies to the store, which then shows it.</summary>
+    private void Take()
+    {
+        if (_isTaken)
+            return;
+        _isTaken = true;
+        Manager<StoreSaleModel>.Instance.SaveClaimCard(_sale.ShopItemId);
+        StoreSaleReport.Send(_sale, OpsEventAction.ClaimCoupon);
+        var ticket = GetItem("Floor/Ticket")!;
+        ticket.Transform.ScaleTo(SizeAtStore, SecondsToStore);
+        ticket.Transform.MoveInArcTo(PlaceOfStore(), FlightHeight, SecondsToStore)
+            .Then(() => Leave(GetItem("Floor"), closed: () => StoreSaleReport.OpenStore(_sale, placement, _onCloseOver)));
+    }
+
+    private Vector2 PlaceOfStore() => UIDecorationMainController.Opened?.Object.Find("LeftUI/ShopButton")?.Transform.Position ?? GetItem("Floor")!.Transform.Position;
 }
