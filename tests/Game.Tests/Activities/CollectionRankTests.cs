@@ -93,6 +93,19 @@ public sealed class CollectionRankTests : HomeTest
     }
 
     [Fact]
+    public void The_last_hours_count_before_a_chest_is_promised()
+    {
+        Play("reach 2011");
+        EventRounds.Tell("CollectionRank", "a", end: 10, change: static _ => Steady, rewards: 10);
+        Race.AddScore(12);
+        Race.BuildRankList();
+        Assert.Equal(1, Race.GetMyRank());
+        Play("clock +36060");
+        Assert.False(Race.HomeButton.IsShown());
+        Assert.Equal(3, Race.GetMyRank());
+    }
+
+    [Fact]
     public void A_race_without_enough_neighbours_is_run_by_those_who_are_there()
     {
         ExpectsProblems = true;

@@ -14,9 +14,9 @@ public sealed class CollectChallengeFinalRewardController : EventRewardWindow
     {
         base.OnOpenWindow(arguments);
         var rank = (int)arguments[1];
-        GetItem<Image>(Root + "Box")!.Sprite = CollectionRankActivityModel.GetRankRewardBoxImage(rank, isOpen: true);
-        GetItem<Image>(Root + "Medal")!.Sprite = CollectionRankActivityModel.GetRankImage(rank);
-        GetItem(Root + "Medal")!.SetActive(CollectionRankActivityModel.GetRankImage(rank) is not null);
+        GetItem<Image>(Root + "Cheer/Box")!.Sprite = CollectionRankActivityModel.GetRankRewardBoxImage(rank, isOpen: true);
+        GetItem<Image>(Root + "Cheer/Medal")!.Sprite = CollectionRankActivityModel.GetRankImage(rank);
+        GetItem(Root + "Cheer/Medal")!.SetActive(CollectionRankActivityModel.GetRankImage(rank) is not null);
         GetItem<Label>(Root + "Place")!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_race_place", $"{rank}");
     }
 }

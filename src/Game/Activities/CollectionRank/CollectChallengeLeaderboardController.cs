@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
@@ -20,6 +21,7 @@ public sealed class CollectChallengeLeaderboardController : EventWindow
     private const string Treat = Root + "Treat/";
     private const ulong Hour = 3_600_000;
     private const float SecondsBeforeTreat = 1.3f;
+    private const float SecondsOfNextTreat = 0.35f;
 
     private RaceRows _rows = null!;
     private RaceTrack _track = null!;
@@ -34,7 +36,7 @@ public sealed class CollectChallengeLeaderboardController : EventWindow
     protected override void PrivateAwake()
     {
         BindEvent(Root + "Close", _ => Close());
-        BindEvent(Root + "HelpButton", static _ => Race.OpenWindow("CollectChallengeHelp", []));
+        BindEvent(Root + "HelpButton", static _ => OpenHelp());
         BindEvent(Root + "Button", _ => OnClickCollect());
         BindEvent(Treat + "Next/Box", ShowTreat);
         _rows = new RaceRows(GetItem(Root + "List")!, static () => Race.OpenWindow("CollectChallengeRanks", []));
@@ -50,6 +52,8 @@ public sealed class CollectChallengeLeaderboardController : EventWindow
     protected override void OnOpenWindow(object[] arguments)
     {
         _hour = HourOf(Now);
+        if (!Race.IsActivityOpened)
+            GetItem<Label>(Root + "Button/Text")!.Text = "&key.UI_button_ok";
         _rows.Refresh();
         _track.Sprint(Race.GetRankList());
         ShowTask();
@@ -57,6 +61,12 @@ public sealed class CollectChallengeLeaderboardController : EventWindow
         Manager<SecondClock>.Instance.Follow(Object, FollowRace);
         if (Race.GetTaskState() == TaskState.CanClame)
             Object.After(SecondsBeforeTreat, TakeTreat);
+    }
+
+    private static void OpenHelp()
+    {
+        Race.OpenWindow("CollectChallengeHelp", []);
+        Race.Report(OpsEventAction.PopEventPromotion, "lobby");
     }
 
     /// <summary>What is found exactly at the hour counts a moment later.</summary>
@@ -77,7 +87,13 @@ public sealed class CollectChallengeLeaderboardController : EventWindow
         _track.Sprint(Race.GetRankList());
     }
 
-    private void OnStateChanged(BaseEvent raised) => ShowTask();
+    private void OnStateChanged(BaseEvent raised)
+    {
+        ShowTask();
+        var next = GetItem(Treat + "Next/Box")!.Transform;
+        next.Scale = Vector2.Zero;
+        next.ScaleTo(1, SecondsOfNextTreat, Ease.OutBack);
+    }
 
     private void ShowTask()
     {

@@ -1,5 +1,8 @@
 using Quillo.Engine.Drawing;
+using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
+using Quillo.Game.App.Events;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.Activities.CollectionRank;
 
@@ -13,6 +16,13 @@ public sealed class CollectChallengeRewardController : EventRewardWindow
     protected override void OnOpenWindow(object[] arguments)
     {
         base.OnOpenWindow(arguments);
-        GetItem<Image>(Root + "Box")!.Sprite = Race.GetTaskBoxImage((int)arguments[1], isOpen: true);
+        var task = (int)arguments[1];
+        GetItem<Image>(Root + "Cheer/Box")!.Sprite = Race.GetTaskBoxImage(task, isOpen: true);
+        GetItem<Label>(Root + "Found")!.Text =
+            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_race_found", $"{Race.GetTaskCollectionNumber(task)}");
     }
+
+    /// <summary>The next box takes the place of this one.</summary>
+    protected override void OnCloseWindow(bool destroy) =>
+        Manager<EventDispatcher>.Instance.DispatchEvent(new CollectionRankActivityStateChangedEvent());
 }

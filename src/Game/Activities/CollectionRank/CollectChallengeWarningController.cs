@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.App.Audio;
@@ -9,6 +10,9 @@ namespace Quillo.Game.Activities.CollectionRank;
 /// <summary>The smiles of the level would be lost.</summary>
 public sealed class CollectChallengeWarningController : EventWarningWindow
 {
+    private const int SmilesShown = 5;
+    private const float SmileWidth = 50;
+
     protected override ActivityEntityBaseModel Event => Manager<CollectionRankActivityModel>.Instance;
 
     protected override void OnOpenWindow(object[] arguments)
@@ -16,10 +20,20 @@ public sealed class CollectChallengeWarningController : EventWarningWindow
         base.OnOpenWindow(arguments);
         Manager<AudioManager>.Instance.StopAllMusic();
         var count = Level.LevelResult.CurrentSmileCount;
-        GetItem<Label>(Root + "Smiles/Count")!.Text = $"{count}";
+        GetItem<Label>(Root + "Count")!.Text = $"{count}";
+        for (var smile = count + 1; smile <= SmilesShown; smile++)
+            HideSmile(smile);
         GetItem<Label>(Root + "Board/Text")!.Text = count == 1 ? "&key.UI_race_lose_one"
             : Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_race_lose", $"{count}");
     }
 
     protected override void OnCloseWindow(bool destroy) => Manager<AudioManager>.Instance.PlayMusic(GameHelper.GetGameBgmPathByMapId(Level.MapId));
+
+    /// <summary>Of a few smiles each is seen. The others and their number move together.</summary>
+    private void HideSmile(int number)
+    {
+        GetItem(Root + $"Loss/Smile{number}")!.SetActive(false);
+        GetItem(Root + "Loss")!.Transform.AnchoredPosition += new Vector2(SmileWidth / 2, 0);
+        GetItem(Root + "Count")!.Transform.AnchoredPosition -= new Vector2(SmileWidth / 2, 0);
+    }
 }

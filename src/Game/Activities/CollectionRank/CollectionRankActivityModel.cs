@@ -5,7 +5,6 @@ using Quillo.Engine.Routines;
 using Quillo.Game.Activities.Strips;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Events;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Lobby;
 using Quillo.Game.Level;
@@ -33,6 +32,7 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
 
     private CollectionRankTables _tables = new();
     private string _noticedRound = "";
+    private string _finishedRound = "";
     private ((int Count, int Target) Of, string Text) _progress = ((0, 0), "0/0");
     private CollectChallengeGameUIController? _counter;
 
@@ -83,7 +83,18 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
 
     private CollectionRankActivityConfig? Config => _tables.ActivityConfig.FirstOrDefault();
 
-    private bool HasFinalReward => IsActivityInReward && Score > 0 && IsHaveRankReward;
+    private bool HasFinalReward
+    {
+        get
+        {
+            if (!IsActivityInReward || Score <= 0)
+                return false;
+            if (_finishedRound != ActivityId)
+                BuildRankList();
+            _finishedRound = ActivityId;
+            return IsHaveRankReward;
+        }
+    }
 
     private StorageCookCollectionRankActivity Save
     {
@@ -170,7 +181,6 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
         Save.ClamedStage++;
         Save.TaskCollectionNumber = 0;
         Pay(GetTaskRewardString(taskId));
-        Manager<EventDispatcher>.Instance.DispatchEvent(new CollectionRankActivityStateChangedEvent());
         return true;
     }
 
@@ -273,7 +283,7 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
     /// <inheritdoc/>
     public override void OnResultSaved(LevelCollection level)
     {
-        if (level.ActivityType != ActivityType)
+        if (!IsCollectedIn(level))
             return;
         AddScore(level.LevelResult.CurrentSmileCount);
         AddScoreInLevel = level.LevelResult.CurrentSmileCount;
@@ -285,6 +295,7 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
     {
         if (!IsCollectedIn(level))
             return null;
+        BuildRankList();
         var brought = level.LevelResult.IsSuccess ? level.LevelResult.CurrentSmileCount : 0;
         var title = brought > 0 ? Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_race_brought", $"{brought}") : "&key.UI_race_title";
         var isTask = GetTaskState() != TaskState.ClamedAll;
@@ -302,7 +313,7 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
 
     /// <inheritdoc/>
     public override bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
-        level.ActivityType == ActivityType
+        IsCollectedIn(level)
         && level.LevelResult.CurrentSmileCount is > 0 and var count
         && OpenWarning("CollectChallengeWarning", level, goBack, giveUp, $"{count}");
 

@@ -14,6 +14,6 @@ public sealed class MysteryBoxEnabledWarningController : EventWarningWindow
     {
         base.OnOpenWindow(arguments);
         if (Box.ActivedBoost is { } boost)
-            GetItem<Image>(Root + "Boost/Disc/Icon")!.Sprite = Stage.Assets.Sprite(MysteryBoxActivityModel.GetBoostPicture(boost), Name);
+            GetItem<Image>(Root + "Loss/Disc/Icon")!.Sprite = Stage.Assets.Sprite(MysteryBoxActivityModel.GetBoostPicture(boost), Name);
     }
 }
