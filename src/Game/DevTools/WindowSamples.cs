@@ -103,7 +103,7 @@ public sealed class WindowSamples
             onCloseOver: null),
         ["Common/Mail"] = static () => MailController.Open(new Mail
         {
-            MailInfo = new Mail.Types.MailInfo { Title = "Happy birthday, street!", Message = "One cake, and one cat who sat in it. Here is what we could save. Everybody" },
+            MailInfo = new Mail.Types.MailInfo { Title = "Happy birthday, street!", Message = "One cake, and one cat who sat in it. Here is what we could save.\nEverybody" },
             Rewards =
             {
                 new Mail.Types.Reward { RewardType = "gem", RewardValue = 10 },

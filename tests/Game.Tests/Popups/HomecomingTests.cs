@@ -74,6 +74,22 @@ public sealed class HomecomingTests : HomeTest
         Assert.Equal([SignIn], ComeHome(won: true));
     }
 
+    [Fact]
+    public void Another_game_is_told_of_a_few_times_with_days_between()
+    {
+        Manager<NewEventModel>.Instance.Announcements = [];
+        Manager<PromotionManager>.Instance.Read(
+            """{"popUpLevel": 1, "cooldownMinutes": 2880, "maxPopTimes": 1, "apps": [{"announcementId": "one"}, {"announcementId": "other"}]}""");
+        Pass(days: 1);
+        Assert.Equal([Letter], ComeHome(won: false));
+        Pass(days: 1);
+        Assert.Equal([], ComeHome(won: false));
+        Pass(days: 1);
+        Assert.Equal([Letter], ComeHome(won: false));
+        Pass(days: 2);
+        Assert.Equal([], ComeHome(won: false));
+    }
+
     /// <summary>There is a network, but nobody answers.</summary>
     protected override void AddServices() => Stage.Services.Set(new ServerAccess("http://127.0.0.1:9", "secret"));
 

@@ -133,6 +133,7 @@ public sealed class LoadingController : Behaviour, IUpdate
         {
             Manager<ActivityModel>.Instance.RequestActivityInfosFromServer();
             Manager<NewEventModel>.Instance.GetUpdateInfo();
+            Manager<PromotionManager>.Instance.RequestPromotions();
             Manager<StoreSaleModel>.Instance.RequestActivityInfosFromServer();
             Manager<SaleModel>.Instance.RequestActivityInfosFromServer();
             yield return Wait.For(StartRoutine(_update.GetRoom(Rooms.GetWantedRoomId())));

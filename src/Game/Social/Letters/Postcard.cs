@@ -27,8 +27,13 @@ internal static class Postcard
         Fetch(picture, fetched =>
         {
             if (letter.IsDying)
+            {
+                fetched.Page.Dispose();
                 return;
+            }
+
             var place = letter.Find("Sheet/Photo/Picture")!;
+            place.GetOrAdd<FetchedPicture>().Take(fetched);
             var room = place.Transform.Size;
             place.Get<Image>()!.Sprite = fetched;
             place.Transform.Size = fetched.Size * Math.Min(room.X / fetched.Size.X, room.Y / fetched.Size.Y);

@@ -7,6 +7,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Offers.Energy;
+using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
@@ -48,15 +49,20 @@ public sealed class BuyEnergyController : UIWindowController, IUpdate
         GetItem<Label>(Clock + "/Text2")!.Text = Utils.GetTimeString("%mm:%ss", (int)(left / 1000));
     }
 
+    /// <summary>Who can't play on for now may like to see another game.</summary>
     public override bool OnBack()
     {
-        Leave(GetItem(Panel));
+        Leave(GetItem(Panel), closed: static () =>
+        {
+            if (Energy.IsEnergyEmpty)
+                Manager<PromotionManager>.Instance.TryPopPromotion();
+        });
         return true;
     }
 
     protected override void PrivateAwake()
     {
-        BindEvent(Panel + "/close", _ => Leave(GetItem(Panel)));
+        BindEvent(Panel + "/close", _ => OnBack());
         if (BindEvent(VideoButton, _ => OnButtonVideoButtonClick()) is { } video)
             AdRewardedVideoPlacementMonitor.Bind(video, $"{Position}");
         BindEvent(BuyButton, _ => OnButtonBuyWithDiamondClick());
