@@ -3,7 +3,7 @@ namespace Quillo.Protocol;
 /// <summary>Somebody of the street, whom players know from the counter, as a friend and from the ranks.</summary>
 /// <param name="Id">Like a player's, and never the number of one.</param>
 /// <param name="Key">Names the figure and its pictures.</param>
-/// <param name="Name">The same in all languages.</param>
+/// <param name="Name">In English, as the game server and the social network have it.</param>
 public sealed record Neighbour(ulong Id, string Key, string Name)
 {
     private const ulong FirstId = 9_000_000_001;

@@ -123,6 +123,8 @@ public static class GameCommands
     /// <summary>"reach 1061": the player has won all levels before this one, so that what they open is open.</summary>
     private static IEnumerator<Wait?> Reach(DriveContext context, IReadOnlyList<string> arguments)
     {
+        if (Manager<ClientMgr>.Instance.WorldModel is null)
+            throw new DriveException("the player has to be at home first");
         Manager<ClientMgr>.Instance.DebugUnlockLevel(DriveContext.Int(arguments, 0), starNum: 3);
         yield break;
     }

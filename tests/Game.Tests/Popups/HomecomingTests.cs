@@ -77,17 +77,17 @@ public sealed class HomecomingTests : HomeTest
     [Fact]
     public void Another_game_is_told_of_a_few_times_with_days_between()
     {
-        Manager<NewEventModel>.Instance.Announcements = [];
-        Manager<PromotionManager>.Instance.Read(
-            """{"popUpLevel": 1, "cooldownMinutes": 2880, "maxPopTimes": 1, "apps": [{"announcementId": "one"}, {"announcementId": "other"}]}""");
-        Pass(days: 1);
-        Assert.Equal([Letter], ComeHome(won: false));
-        Pass(days: 1);
-        Assert.Equal([], ComeHome(won: false));
-        Pass(days: 1);
-        Assert.Equal([Letter], ComeHome(won: false));
-        Pass(days: 2);
-        Assert.Equal([], ComeHome(won: false));
+        var promotions = Manager<PromotionManager>.Instance;
+        Assert.False(promotions.TryPopPromotion());
+        promotions.Read("""{"popUpLevel": 1, "cooldownMinutes": 2880, "maxPopTimes": 1, "apps": [{"announcementId": "one"}, {"announcementId": "other"}]}""");
+        List<bool> told = [];
+        for (var day = 0; day < 6; day++)
+        {
+            told.Add(promotions.TryPopPromotion());
+            Pass(days: 1);
+        }
+
+        Assert.Equal([true, false, true, false, false, false], told);
     }
 
     /// <summary>There is a network, but nobody answers.</summary>

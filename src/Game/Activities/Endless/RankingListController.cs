@@ -5,6 +5,7 @@ using Quillo.Engine.UI;
 using Quillo.Game.Activities.Ranks;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
+using Quillo.Game.Social;
 using Quillo.Game.UI.Lists;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Tips;
@@ -122,14 +123,17 @@ public sealed class RankingListController : EventWindow
     private static bool IsMe(LeaderboardEntry entry) =>
         entry.Rank == NoRank || entry.LeaderboardEntryId == Manager<RankingModel>.Instance.GetMe(Evening.ActivityId)?.LeaderboardEntryId;
 
-    private static string NameOf(LeaderboardEntry entry) => IsMe(entry) ? "&key.UI_ranks_you" : entry.LeaderboardEntryId;
+    private static string NameOf(LeaderboardEntry entry) =>
+        IsMe(entry) ? "&key.UI_ranks_you" : FindNeighbour(entry)?.NameKey() ?? entry.LeaderboardEntryId;
+
+    private static Neighbour? FindNeighbour(LeaderboardEntry entry) => Neighbour.All.FirstOrDefault(one => one.Name == entry.LeaderboardEntryId);
 
     /// <summary>Neighbours have their own face; strangers borrow one, always the same.</summary>
     private static Sprite HeadOf(LeaderboardEntry entry)
     {
         var people = Neighbour.All;
         var stranger = people[entry.LeaderboardEntryId.Sum(static letter => letter) % people.Count];
-        var person = IsMe(entry) ? "mina" : (people.FirstOrDefault(one => one.Name == entry.LeaderboardEntryId) ?? stranger).Key;
+        var person = IsMe(entry) ? "mina" : (FindNeighbour(entry) ?? stranger).Key;
         return Engine.Stage.Current.Assets.Sprite("MenAvatarAtlas/head-" + person, nameof(RankingListController));
     }
 }

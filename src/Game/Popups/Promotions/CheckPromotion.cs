@@ -1,7 +1,9 @@
+using Quillo.Game.Offers;
+
 namespace Quillo.Game.Popups;
 
 /// <summary>Another game, if there is one to tell of.</summary>
-public sealed class CheckPromotion : PopMethod
+public sealed class CheckPromotion : OfferPopMethod
 {
-    public override PopAnswer TryOpen(Action onCloseOver) => Manager<PromotionManager>.Instance.TryPopPromotion(callback: onCloseOver);
+    protected override PopAnswer Offer(Action onCloseOver) => Manager<PromotionManager>.Instance.TryPopPromotion(callback: onCloseOver);
 }

@@ -42,12 +42,13 @@ public abstract class InviteItem : Behaviour
     {
         if (!Friends.FBFriends.TryGetValue(FacebookId, out var friend))
             return;
-        Object.Find("Desc")!.Get<Label>()!.Text = friend.Info.Name;
+        var neighbour = Neighbour.Find(FacebookId);
+        Object.Find("Desc")!.Get<Label>()!.Text = neighbour?.NameKey() ?? friend.Info.Name;
         ShowOpen(IsOpen);
         if (!IsOpen)
             Object.Get<Animator>()!.Play(DoneState);
         var room = Object.Find("Room/Image")!;
-        if (Neighbour.Find(FacebookId) is { } neighbour && Stage.Templates.Make("Character/" + neighbour.Key, room) is { } guest)
+        if (neighbour is not null && Stage.Templates.Make("Character/" + neighbour.Key, room) is { } guest)
         {
             guest.Transform.Scale = new Vector2(GuestScale);
             _guest = guest.Get<Figure>();

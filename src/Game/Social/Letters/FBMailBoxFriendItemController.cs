@@ -21,7 +21,7 @@ public sealed class FBMailBoxFriendItemController : Behaviour
         var isRequest = gift.GiftStatus == GiftStatus.Asked;
         if (Friends.FBFriends.TryGetValue(gift.SenderFacebookId, out var friend))
         {
-            Find("Name").Get<Label>()!.Text = friend.Info.Name;
+            Find("Name").Get<Label>()!.Text = Neighbour.Find(gift.SenderFacebookId)?.NameKey() ?? friend.Info.Name;
             Find("Diamond/Number").Get<Label>()!.Text = "X1";
             Friends.AddHead(Find("Image"), friend.Info.AvatarUrl);
         }

@@ -172,9 +172,11 @@ public abstract class UICurrencyGroupBaseController : UIWindowController, IUpdat
     {
         if (!IsBuyingOpen)
             return;
-        if (Energy.IsEnergyFull)
+        if (!Energy.IsEnergyFull)
+            BuyEnergyController.Open(UIWindowType.Normal);
+        else if (Manager<FSModel>.Instance.IsInFSHome)
             CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_energy_full_and_no_need_buy_text" });
         else
-            BuyEnergyController.Open(UIWindowType.Normal);
+            EnergyFullController.Open();
     }
 }
