@@ -12,21 +12,18 @@ internal static class EveningBench
 {
     private const int Minute = 60 * 60;
     private const int MinutesOfPlay = 60;
+    private const int Evenings = 5;
 
-    /// <summary>What a frame of the last minute of an hour costs, over one of the first minute.</summary>
+    /// <summary>
+    /// What a frame of the last minute of an hour costs, over one of the first minute. Other programs only ever make a
+    /// minute longer, so that the shortest of several evenings count.
+    /// </summary>
     public static double Frame()
     {
         // Code that has just been compiled would flatter the last minute.
-        using (var warm = Begin())
-            warm.Run(10 * Minute);
-
-        using var host = Begin();
-        var first = Take(host);
-        host.Run((MinutesOfPlay - 2) * Minute);
-        var last = Take(host);
-        if (Main.Game.GetTinyGame().LvCollection!.GameUICtr is not EndlessGameUIController { Waves: > 0, IsGameEnd: false })
-            throw new InvalidOperationException("The evening has ended before its time.");
-        return last / first;
+        Play();
+        var evenings = Enumerable.Range(0, Evenings).Select(static _ => Play()).ToList();
+        return evenings.Min(static evening => evening.Last) / evenings.Min(static evening => evening.First);
     }
 
     /// <summary>What an evening keeps in memory after an hour, over what it kept after ten minutes.</summary>
@@ -40,6 +37,17 @@ internal static class EveningBench
     }
 
     private static HeadlessHost Begin() => new LevelTrial(new FolderAssets(Checkout.Content)).StartEvening(seed: 1, LevelTrial.QuickHand);
+
+    private static (double First, double Last) Play()
+    {
+        using var host = Begin();
+        var first = Take(host);
+        host.Run((MinutesOfPlay - 2) * Minute);
+        var last = Take(host);
+        return Main.Game.GetTinyGame().LvCollection!.GameUICtr is EndlessGameUIController { Waves: > 0, IsGameEnd: false }
+            ? (first, last)
+            : throw new InvalidOperationException("The evening has ended before its time.");
+    }
 
     private static double Take(HeadlessHost host)
     {
