@@ -189,7 +189,7 @@ public sealed partial class UIDecorationMainControllerWorld
             yield break;
         }
 
-        if (CheckAutoOpenEndless()
+        if (Manager<EndlessActivityModel>.Instance.CheckActivityNoticePop(closed: null)
             || Manager<ThanksGivingActivityModel>.Instance.CheckActivityNoticePop(closed: null)
             || Manager<ComboMasterActivityModel>.Instance.CheckActivityNoticePop(closed: null))
         {
@@ -241,16 +241,6 @@ public sealed partial class UIDecorationMainControllerWorld
             SubStep = 1,
             Look = new GuideLook { HasCircle = true },
         });
-
-    /// <summary>Whoever comes from an endless evening sees its board again.</summary>
-    private static bool CheckAutoOpenEndless()
-    {
-        var endless = Manager<EndlessActivityModel>.Instance;
-        if (!endless.IsBackFromLevel)
-            return endless.CheckActivityNoticePop(closed: null);
-        endless.OpenMain();
-        return true;
-    }
 
     /// <summary>The player has asked for the next level when they left the last one.</summary>
     private bool IsNextLevelWanted =>

@@ -16,7 +16,7 @@ public sealed class EveningTests : HomeTest
     private const ulong Hour = 3_600_000;
 
     private const string WayIn = """
-        until EndlessTalk
+        until EndlessTalk 3000
         wait 30
         tap EndlessTalk/Root
         wait 10
@@ -37,7 +37,7 @@ public sealed class EveningTests : HomeTest
     public void An_evening_goes_on_wave_by_wave_until_a_slip_and_fills_the_tins_of_the_day()
     {
         Begin();
-        Evening.OpenMain();
+        Evening.GoToStreet(showRanks: false);
         Play(WayIn + "\nuntil Evening/Coming 9000\ngone Evening/Coming\nuntil Evening/Coming 9000");
         var level = Main.Game.GetTinyGame().LvCollection!;
         Assert.Equal(2, ((EndlessGameUIController)level.GameUICtr).Waves);
@@ -60,7 +60,7 @@ public sealed class EveningTests : HomeTest
         Assert.Equal(score, Evening.TodayScore);
 
         ExpectsProblems = true;
-        Play("tap EndlessLevelCompletedUI/Root/Buttons/Button\nuntil EndlessMainUI 3000");
+        Play("tap EndlessLevelCompletedUI/Root/Buttons/Button\nuntil EndlessStreet 3000\nuntil EndlessMainUI");
         Assert.False(Evening.SavaBestScore(1));
         Assert.True(Evening.SavaBestScore(Evening.Config!.DailyReward1Score));
         Assert.False(Evening.CanClaimDailyBox(2));

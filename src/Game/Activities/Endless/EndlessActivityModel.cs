@@ -2,6 +2,7 @@ using System.Text.Json;
 using Quillo.Engine.Drawing;
 using Quillo.Game.Activities.Ranks;
 using Quillo.Game.Analytics;
+using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Lobby;
 using Quillo.Game.Level;
@@ -9,6 +10,7 @@ using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Hud;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Net;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Social;
 using Quillo.Game.UI;
@@ -32,7 +34,7 @@ public sealed class EndlessActivityModel : ActivityEntityBaseModel, IActivityLev
     private const string Disc = "LobbyAtlas/disc-evening";
 
     private EndlessTables _tables = new();
-    private string _poppedRound = "";
+    private string _noticedRound = "";
 
     public EndlessActivityModel()
         : base("EndlessMode", OpsEventType.Endless)
@@ -48,14 +50,15 @@ public sealed class EndlessActivityModel : ActivityEntityBaseModel, IActivityLev
     public override bool IsActivityInReward => base.IsActivityInReward && HasPlayerComeFarEnough && !Save.IsGetFinalReward;
 
     /// <inheritdoc/>
-    public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome) with { Waiting = () => EndlessActivityEnergyModel.EnergyNumber };
+    public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome) with
+    {
+        Waiting = static () => EndlessActivityEnergyModel.EnergyNumber,
+        Made = () => Report(OpsEventAction.ShowIcon, "lobby"),
+    };
 
     public EndlessActivityConfig? Config => _tables.ActivityConfig.FirstOrDefault();
 
     public EndlessLevelConfig? LevelConfig => _tables.Level.FirstOrDefault();
-
-    /// <summary>The player comes home from an evening and wants to see the board.</summary>
-    public bool IsBackFromLevel { get; set; }
 
     /// <summary>The coming evening is paid with gems.</summary>
     public bool IsPaidWithGems { get; set; }
@@ -119,8 +122,6 @@ public sealed class EndlessActivityModel : ActivityEntityBaseModel, IActivityLev
         return Grant(Config!.GetDailyReward(box), $"{box}");
     }
 
-    public IReadOnlyList<(int Id, int Count)> ContentOf(int box) => Parse(Config?.GetDailyReward(box) ?? "");
-
     /// <summary>The player's place on the board; 9999 without one.</summary>
     public int GetMyRankNum() => Config is null ? NoRank
         : Manager<RankingModel>.Instance.GetMe(ActivityId) is { } me ? (int)me.Rank
@@ -173,16 +174,21 @@ public sealed class EndlessActivityModel : ActivityEntityBaseModel, IActivityLev
         $"&key.UI_share_tournament_{what}_title",
         $"&key.UI_share_tournament_{what}_msg");
 
-    /// <summary>Opens the board of the evening. Once a day the owl greets the player first.</summary>
-    /// <param name="closed">Runs when the player is done with it.</param>
-    public void OpenMain(Action? closed = null)
-    {
-        if (!IsTalkDue || !OpenWindow("EndlessTalk", () => OpenWindow("EndlessMainUI", closed)))
-            OpenWindow("EndlessMainUI", closed);
-    }
+    /// <summary>Leads to the street of the evening, from home and from the level.</summary>
+    /// <param name="showRanks">The player wants to see where the evening has led.</param>
+    public void GoToStreet(bool showRanks) => SceneFsmActivity.GoTo(ActivityType, showRanks);
 
-    /// <summary>The event may have ended while one of its windows was open. Then the player reads it, and the window closes.</summary>
-    public bool TellWhenOver(Action close)
+    /// <inheritdoc/>
+    public override bool OpenScene(bool recommendLevel) =>
+        (IsActivityOpened || base.IsActivityInReward)
+        && Manager<UIManager>.Instance.OpenCookingWindow($"{GetResFolder()}/EndlessStreet", UIWindowType.Fixed, recommendLevel) is not null;
+
+    /// <summary>Opens the board of the evening on its street.</summary>
+    /// <param name="showRanks">The player wants to see where the evening has led.</param>
+    public void OpenBoard(bool showRanks) => OpenWindow("EndlessMainUI", showRanks);
+
+    /// <summary>The event may have ended while the player was on the street. Then they read it, and go home.</summary>
+    public bool TellWhenOver()
     {
         if (IsActivityOpened)
             return false;
@@ -190,11 +196,13 @@ public sealed class EndlessActivityModel : ActivityEntityBaseModel, IActivityLev
         {
             DescString = "&key.UI_activity_ended_notice",
             OKButtonText = "&key.UI_button_yes",
-            OKCallback = close,
+            OKCallback = GoHome,
             HasCloseButton = false,
         });
         return true;
     }
+
+    public static void GoHome() => Manager<ClientMgr>.Instance.BeforeEnterWorld(new EnterWorldParm());
 
     /// <summary>Opens the doors. False when the player can't pay for it.</summary>
     public bool Play(List<BoostTypeEnum> boosts)
@@ -220,10 +228,9 @@ public sealed class EndlessActivityModel : ActivityEntityBaseModel, IActivityLev
     public override bool CheckActivityNoticePop(Action? closed)
     {
         if (IsActivityInReward)
-            return HasPlayed() && OpenWindow("EndlessLead", closed);
-        if (!IsActivityOpened || _poppedRound == ActivityId || GetDayNum(Save.LastEnterTime) != GetDayNum() || !OpenWindow("EndlessNotice", closed))
+            return Manager<Reachability>.Instance.HasNetwork && HasPlayed() && OpenWindow("EndlessLead", closed);
+        if (!IsActivityOpened || _noticedRound == ActivityId || GetDayNum(Save.LastEnterTime) != GetDayNum() || !OpenNotice(closed))
             return false;
-        _poppedRound = ActivityId;
         Save.LastEnterTime = (long)Manager<APIManager>.Instance.GetServerTime();
         Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
         return true;
@@ -319,10 +326,15 @@ public sealed class EndlessActivityModel : ActivityEntityBaseModel, IActivityLev
 
     private void OpenFromHome()
     {
-        Report(OpsEventAction.PopMain, "lobby");
         if (IsActivityInReward)
             OpenWindow("EndlessLead");
         else
-            OpenMain();
+            OpenNotice(closed: null);
+    }
+
+    private bool OpenNotice(Action? closed)
+    {
+        _noticedRound = ActivityId;
+        return OpenWindow("EndlessNotice", closed);
     }
 }

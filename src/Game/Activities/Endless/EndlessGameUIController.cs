@@ -1,9 +1,11 @@
 using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
+using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Hud;
 
 namespace Quillo.Game.Activities.Endless;
@@ -56,8 +58,10 @@ public sealed class EndlessGameUIController : GameUIController
         base.PrivateInit();
         foreach (var countdown in Countdown)
             GetItem("TopGameUI/Image/" + countdown)?.SetActive(false);
+        FlyGoalTS.Get<Image>()!.Sprite = Stage.Assets.Sprite("UICommon/star", Name);
         _parts = Object.Find("Evening") ?? Stage.Templates.Make(PartsUi, Object)!;
         _parts.Name = "Evening";
+        _parts.Find("Slips")!.SetActive(LevelCollection.CopyConfig.LevelFailType == (int)GameFailedTypeEnum.E_All);
         _waves = 0;
         _lastScore = 0;
         ShowWaves();

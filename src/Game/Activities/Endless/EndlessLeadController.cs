@@ -48,6 +48,8 @@ public sealed class EndlessLeadController : EventWindow
 
         var texts = Manager<LocalizationManager>.Instance;
         var rank = Evening.GetMyRankNum();
+        if (isAnswered && rank > LastPaidRank)
+            Evening.GetRankReward();
         GetItem(Root + "Chest")!.SetActive(isAnswered && rank <= LastPaidRank);
         GetItem<Image>(Root + "Chest/Box")!.Sprite = EndlessActivityModel.ChestOf(rank);
         GetItem(Root + "Chest/Medal")!.SetActive(rank <= MaxRewardShardRankNum);

@@ -8,7 +8,6 @@ using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Host;
-using Quillo.Game.Level.Windows;
 using Quillo.Game.Social;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
@@ -23,6 +22,8 @@ public sealed class EndlessLevelCompletedUIController : EventWindow
     private const float SecondsUntilStamp = 1.05f;
     private const float SecondsOfShake = 0.25f;
 
+    private bool _isRecord;
+
     protected override ActivityEntityBaseModel Event => Evening;
 
     private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
@@ -32,11 +33,11 @@ public sealed class EndlessLevelCompletedUIController : EventWindow
 
     public override bool OnBack()
     {
-        GoHome();
+        GoOn();
         return true;
     }
 
-    protected override void PrivateAwake() => BindEvent(Root + "Buttons/Button", _ => GoHome());
+    protected override void PrivateAwake() => BindEvent(Root + "Buttons/Button", _ => GoOn());
 
     private static string Text(string key, int number) => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(key, $"{number}");
 
@@ -48,9 +49,9 @@ public sealed class EndlessLevelCompletedUIController : EventWindow
         Manager<AudioManager>.Instance.StopAllMusic();
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.win);
         var share = Evening.Config!.GetBeatenShare(result.CurrentScore);
-        var isRecord = Evening.SavaBestScore(result.CurrentScore);
-        GetItem(Root + "Board/Record")!.SetActive(isRecord);
-        if (isRecord)
+        _isRecord = Evening.SavaBestScore(result.CurrentScore);
+        GetItem(Root + "Board/Record")!.SetActive(_isRecord);
+        if (_isRecord)
             Object.After(SecondsUntilStamp, () => GetItem("Root")!.Transform.ShakePlace(6, SecondsOfShake));
         GetItem<Label>(Root + "Board/Beaten")!.Text = Text("&key.UI_evening_beaten", share);
         GetItem<Label>(Root + "Share/Text")!.Text = $"{share}%";
@@ -64,7 +65,7 @@ public sealed class EndlessLevelCompletedUIController : EventWindow
         {
             GetItem(Root + "Flash")!.SetActive(true);
             GetItem<Animator>(Root + "Flash")!.Play("flash");
-            Evening.Share("result", card => card.SetScoreData(share, result.CurrentScore, isRecord));
+            Evening.Share("result", card => card.SetScoreData(share, result.CurrentScore, _isRecord));
         });
     }
 
@@ -80,9 +81,11 @@ public sealed class EndlessLevelCompletedUIController : EventWindow
         yield return Wait.For(StartRoutine(CommonUtils.DoNumberJump(label, earned, result.CurrentScore, SecondsOfCounting)));
     }
 
-    private static void GoHome()
+    /// <summary>A record leads to the ranks.</summary>
+    private void GoOn()
     {
-        Evening.IsBackFromLevel = true;
-        LevelExit.GoHome(new EnterWorldParm());
+        Manager<ClientMgr>.Instance.IsLastLevelSuccess = true;
+        Manager<ClientMgr>.Instance.IsFinishLevelJustNow = true;
+        Close(() => Evening.GoToStreet(showRanks: _isRecord));
     }
 }

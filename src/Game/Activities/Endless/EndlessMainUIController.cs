@@ -14,7 +14,10 @@ using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.Endless;
 
-/// <summary>The board of the endless evening: today's lunch tins, the player's place, and the way to the doors.</summary>
+/// <summary>
+/// The board of the endless evening: today's lunch tins, the player's place, and the way to the doors. It is opened with
+/// whether the player wants to see the ranks.
+/// </summary>
 public sealed class EndlessMainUIController : EventWindow
 {
     private const string Button = Root + "Button/";
@@ -22,18 +25,23 @@ public sealed class EndlessMainUIController : EventWindow
     private const float MoonClimbs = 64;
     private const float MoonSeconds = 1.2f;
 
+    private bool _showRanks;
+
     protected override ActivityEntityBaseModel Event => Evening;
 
     private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
 
     private static LocalizationManager Texts => Manager<LocalizationManager>.Instance;
 
+    /// <summary>Behind it there is only the street: stepping back would leave the game.</summary>
+    public override bool OnBack() => false;
+
     protected override void PrivateAwake()
     {
-        BindEvent(Root + "Close", _ => Close());
+        BindEvent(Root + "Close", _ => Close(EndlessActivityModel.GoHome));
         BindEvent(Root + "HelpButton", static _ => Evening.OpenWindow("EndlessHelp"));
         BindEvent(Root + "Button", _ => Open(() => Close(static () => Evening.OpenWindow("EndlessStartUI"))));
-        BindEvent(Root + "Place/RanksButton", _ => Open(OpenRanks));
+        BindEvent(Root + "Place/RanksButton", static _ => Open(OpenRanks));
         for (var box = 1; box <= EndlessActivityModel.Boxes; box++)
         {
             var number = box;
@@ -43,6 +51,7 @@ public sealed class EndlessMainUIController : EventWindow
 
     protected override void OnOpenWindow(object[] arguments)
     {
+        _showRanks = arguments is [true];
         ShowTime(Root + "Timer");
         Manager<SecondClock>.Instance.Follow(Object, ShowPrice);
         Reload();
@@ -53,12 +62,14 @@ public sealed class EndlessMainUIController : EventWindow
     /// <summary>Comes back from the ranks or from the store.</summary>
     protected override void OnReloadWindow() => Reload();
 
+    protected override void OnEventEnded() => Close(EndlessActivityModel.GoHome);
+
     /// <summary>The tins that the day has filled spring open. Then the ranks tell where the evening has led.</summary>
     private void Welcome()
     {
-        if (IsDestroyed || OpenTins() || !Evening.IsBackFromLevel)
+        if (IsDestroyed || OpenTins() || !_showRanks)
             return;
-        Evening.IsBackFromLevel = false;
+        _showRanks = false;
         OpenRanks();
     }
 
@@ -136,9 +147,9 @@ public sealed class EndlessMainUIController : EventWindow
         (Manager<UIManager>.Instance.OpenCookingWindow("Common/TipReward", UIWindowType.PopupTip) as TipRewardController)?.ShowTipMsg(Evening.Config!.GetDailyReward(box), tin);
     }
 
-    private void Open(Action next)
+    private static void Open(Action next)
     {
-        if (!Evening.TellWhenOver(Close))
+        if (!Evening.TellWhenOver())
             next();
     }
 

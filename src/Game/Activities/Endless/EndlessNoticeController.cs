@@ -1,3 +1,4 @@
+using Quillo.Engine.Drawing;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 
@@ -8,14 +9,26 @@ public sealed class EndlessNoticeController : EventNoticeWindow
 {
     protected override ActivityEntityBaseModel Event => Evening;
 
-    protected override IEnumerable<(int Id, int Count)> Prizes => Evening.ContentOf(EndlessActivityModel.Boxes);
+    /// <summary>The tins stay closed.</summary>
+    protected override IEnumerable<(int Id, int Count)> Prizes => [];
 
     private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        base.OnOpenWindow(arguments);
+        for (var box = 1; box <= EndlessActivityModel.Boxes; box++)
+        {
+            var cell = GetItem($"{Root}Board/Prizes/Prize{box}")!;
+            cell.SetActive(true);
+            cell.Find("Icon")!.Get<Image>()!.Sprite = Stage.Assets.Sprite($"EndlessModeAtlas/tin-{box}", Name);
+        }
+    }
 
     protected override void GoOn()
     {
         Evening.Report(OpsEventAction.Play, "success");
         Evening.Report(OpsEventAction.PopMain, "promotion");
-        Evening.OpenMain(Closed);
+        Evening.GoToStreet(showRanks: false);
     }
 }

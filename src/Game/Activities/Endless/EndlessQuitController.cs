@@ -3,8 +3,10 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
+using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level;
+using Quillo.Game.Level.Rules;
 
 namespace Quillo.Game.Activities.Endless;
 
@@ -26,10 +28,15 @@ public sealed class EndlessQuitController : EventWarningWindow
             Leave(level);
     }
 
-    private static void Leave(LevelCollection level)
+    protected override void OnOpenWindow(object[] arguments)
     {
-        EndlessLevelCompletedUIController.Open(level);
+        base.OnOpenWindow(arguments);
+        Manager<AudioManager>.Instance.StopAllMusic();
     }
+
+    protected override void OnCloseWindow(bool destroy) => Manager<AudioManager>.Instance.PlayMusic(GameHelper.GetGameBgmPathByMapId(Level.MapId));
+
+    private static void Leave(LevelCollection level) => EndlessLevelCompletedUIController.Open(level);
 
     private void Show(int score)
     {

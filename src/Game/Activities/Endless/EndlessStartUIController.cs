@@ -17,7 +17,8 @@ public sealed class EndlessStartUIController : EventWindow
 
     protected override void PrivateAwake()
     {
-        BindEvent(Root + "Close", _ => Close(static () => Evening.OpenMain()));
+        Closed = static () => Evening.OpenBoard(showRanks: false);
+        BindEvent(Root + "Close", _ => Close());
         BindEvent(Root + "Button", _ => OnClickPlay());
         _boosts = new LevelBoosts(GetItem(Root + "Boost")!);
     }
@@ -38,7 +39,7 @@ public sealed class EndlessStartUIController : EventWindow
     private void OnClickPlay()
     {
         Evening.Report(OpsEventAction.PopLevelPlay);
-        if (Evening.TellWhenOver(Close))
+        if (Evening.TellWhenOver())
             return;
         if (EndlessActivityEnergyModel.IsEnergyEmpty)
             Evening.OpenWindow("EndlessSpendDiamonds", [(Action)Play]);

@@ -1,0 +1,36 @@
+using Quillo.Engine.Objects;
+using Quillo.Game.Ads;
+using Quillo.Game.App.Audio;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Activities.Endless;
+
+/// <summary>
+/// The street by night, where the evening begins and ends. Once a day the owl greets the player there. It is opened with
+/// whether the player wants to see the ranks.
+/// </summary>
+public sealed class EndlessStreetController : UIWindowController, IApplicationListener
+{
+    private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
+
+    /// <summary>Who was away for a while may see a clip of the street.</summary>
+    public void OnPause(bool paused)
+    {
+        if (!paused)
+            Manager<AdLogicManager>.Instance.TryShowInterstitial(InterstitialEnumeration.E_Background);
+    }
+
+    protected override void PrivateAwake()
+    {
+        IsPlayDefaultOpenAudio = false;
+        IsPlayDefaultCloseAudio = false;
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        Manager<AudioManager>.Instance.PlayMusic($"bgm_map{Evening.LevelConfig!.MapId}");
+        var showRanks = arguments is [true];
+        if (!Evening.IsActivityOpened || !Evening.IsTalkDue || !Evening.OpenWindow("EndlessTalk", () => Evening.OpenBoard(showRanks)))
+            Evening.OpenBoard(showRanks);
+    }
+}
