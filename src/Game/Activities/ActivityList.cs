@@ -28,6 +28,7 @@ public sealed class ActivityList
         [EActivityType.OPS_EVENT_TYPE_FOOD_FESTIVAL] = Manager<FoodFestivalActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_WEEKLY_DIAMOND] = Manager<WeeklyBundleActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_LEVEL_RUSH] = Manager<LevelRushActivityModel>.Instance,
+        [EActivityType.OPS_EVENT_TYPE_THANKS_GIVING] = Manager<ThanksGivingActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_WIN_STREAK] = Manager<WinStreakActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_MYSTERY_BOX] = Manager<MysteryBoxActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_COMBO_MASTER] = Manager<ComboMasterActivityModel>.Instance,
@@ -35,7 +36,6 @@ public sealed class ActivityList
         [EActivityType.OPS_EVENT_TYPE_ENDLESS] = Manager<EndlessActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_MASTER_CUP] = Manager<CookingMasterCupActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_HALLOWEEN_CANDY] = Manager<HalloweenCandyModel>.Instance,
-        [EActivityType.OPS_EVENT_TYPE_THANKS_GIVING] = Manager<ThanksGivingActivityModel>.Instance,
         [EActivityType.OPS_EVENT_TYPE_LUCKY_DRAW] = Manager<LuckyDrawActivityModel>.Instance,
     };
 
