@@ -43,6 +43,19 @@ public sealed class TrailTests : HomeTest
     }
 
     [Fact]
+    public void Eggs_that_come_while_the_player_is_on_the_trail_pay_too()
+    {
+        EventRounds.Tell("NoDieChallenge", "b", end: 47, static table => table.Replace("\"CheckPointStep\":5", "\"CheckPointStep\":10"));
+        Trail.FinishLevel(20);
+        Assert.Equal(2, Eggs().Count);
+
+        EventRounds.Tell("NoDieChallenge", "b", end: 46);
+        var gems = Manager<DiamondModel>.Instance.DiamondNumber;
+        Trail.GetReward(4);
+        Assert.Equal(gems + 50, Manager<DiamondModel>.Instance.DiamondNumber);
+    }
+
+    [Fact]
     public void Once_the_trail_is_closed_only_eggs_that_wait_lead_there()
     {
         Trail.FinishLevel(5);

@@ -135,6 +135,7 @@ public sealed class NoDieChallengeActivityModel : ActivityEntityBaseModel, IActi
     /// <param name="eggIndex">Counted from 1.</param>
     public void GetReward(int eggIndex)
     {
+        var egg = WorldModel.EggModels.FirstOrDefault(egg => egg.Index == eggIndex);
         var taken = GetStorageActivityData().RewardResult;
         if (!taken.ContainsKey(RewardKeyOf(eggIndex)))
         {
@@ -143,7 +144,7 @@ public sealed class NoDieChallengeActivityModel : ActivityEntityBaseModel, IActi
         }
 
         taken[RewardKeyOf(eggIndex)] = true;
-        foreach (var (id, count) in WorldModel.EggModels.FirstOrDefault(egg => egg.Index == eggIndex)?.RewardList ?? [])
+        foreach (var (id, count) in egg?.RewardList ?? [])
             CommonUtils.AddRewardById(id, count, new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, ActivityId, $"{eggIndex}"));
         WorldModel.Refresh();
     }

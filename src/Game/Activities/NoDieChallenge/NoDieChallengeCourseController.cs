@@ -39,6 +39,13 @@ public sealed class NoDieChallengeCourseController : Behaviour
     /// <summary>The level is lost: the chick runs back to the flag.</summary>
     public void RunBack() => StartRoutine(CoRunBack());
 
+    /// <summary>The wins may be lost: they tremble.</summary>
+    public void Tremble()
+    {
+        for (var i = 0; i < _selfIdx - 1; i++)
+            Dots[i].Get<Animator>()!.Set("atStake", true);
+    }
+
     private IEnumerator<Wait?> CoJump()
     {
         yield return Wait.Seconds(SecondsBeforeJump);

@@ -26,7 +26,9 @@ public sealed class NoDieChallengeQuitController : EventWarningWindow
     protected override void OnOpenWindow(object[] arguments)
     {
         base.OnOpenWindow(arguments);
-        GetItem(Root + "Course")!.Add<NoDieChallengeCourseController>().Init(Level.ActivityLevelId);
+        var course = GetItem(Root + "Course")!.Add<NoDieChallengeCourseController>();
+        course.Init(Level.ActivityLevelId);
+        course.Tremble();
         GetItem<Label>(Root + "Board/Text")!.Text = Trail.GetWinsBefore(Level.ActivityLevelId) switch
         {
             0 => "&key.UI_trail_lose_none",

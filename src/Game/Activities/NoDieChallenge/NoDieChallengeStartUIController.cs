@@ -1,5 +1,6 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Text;
+using Quillo.Engine.UI;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Data;
 using Quillo.Game.UI;
@@ -68,6 +69,7 @@ public sealed class NoDieChallengeStartUIController : EventWindow
             return;
         }
 
+        GetItem<Button>(Root + "Button")!.Interactable = false;
         GetItem<Animator>(Root + "Ticket")!.Play("tear");
         NoDieChallengeActivityModel.Play(_level.LevelCfg, [.. _boosts.SelectedBoosts]);
     }

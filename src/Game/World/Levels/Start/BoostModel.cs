@@ -23,9 +23,11 @@ public sealed class BoostModel
 
     public int Count { get; private set; }
 
-    /// <summary>Whether a boost suits a level.</summary>
+    /// <summary>Whether a boost suits a level. In challenges the player is to find out.</summary>
     public static bool IsRecommend(BoostTypeEnum boost, LevelStartModel model)
     {
+        if (model.ModelType == LevelStartModelType.Challenge)
+            return false;
         if (model.TheFailedType == FailedType.Scorch)
             return boost == BoostTypeEnum.E_SupperCook;
         return boost switch
