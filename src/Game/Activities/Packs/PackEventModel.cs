@@ -58,21 +58,24 @@ public abstract class PackEventModel(
 
     public bool CanBuy(PackEventConfig pack) => GetBoughtCnt(pack.Id) < pack.BuyLimited;
 
-    public void Purchase(PackEventConfig pack) =>
-        Manager<StoreUIModel>.Instance.Purchase(pack.ShopId, new BIIAPExtra { Placement = placement, Data1 = $"{pack.Id}" });
+    public void Purchase(PackEventConfig pack) => Manager<StoreUIModel>.Instance.Purchase(
+        pack.ShopId, new BIIAPExtra { Placement = placement, Data1 = $"{pack.Id}" }, promise: Serve(pack).Write());
 
+    /// <summary>What was promised at the payment holds, also when the offer is over.</summary>
     /// <inheritdoc/>
-    public PaidPack? Find(ShopConfig product, string promise) =>
-        Packs.FirstOrDefault(pack => pack.ShopId == product.Id) is { } pack ? new PaidPack(pack.Rewards, OfferId: $"{pack.Id}") : null;
+    public PaidPack? Find(ShopConfig product, string promise) => PaidPack.Read(promise, window: "") ?? (FindSold(product) is { } pack ? Serve(pack) : null);
 
     /// <summary>Who has paid gets the pack, also one too many. Then the offer shows again.</summary>
     /// <inheritdoc/>
     public void OnDelivered(ShopConfig product, PaidPack pack)
     {
-        var id = Packs.First(row => row.ShopId == product.Id).Id;
-        BoughtState[id] = GetBoughtCnt(id) + 1;
-        Report(bought, $"{id}");
-        OnBought(id);
+        Report(bought, pack.OfferId);
+        if (FindSold(product) is { Id: var id })
+        {
+            BoughtState[id] = GetBoughtCnt(id) + 1;
+            OnBought(id);
+        }
+
         var closed = Manager<UIManager>.Instance.GetOpenedWindowByPath<PackEventWindow>($"{GetResFolder()}/{_mainWindow}")?.Closed;
         var rewards = pack.Rewards.Select(static reward => new FlyAnimationData(reward.RewardId, reward.Count)).ToList();
         UIPublicRewardController.Show(new RewardWindowData(RewardViewType.Best, rewards), () => ShowAgain(closed), disableShowRV: true);
@@ -95,6 +98,10 @@ public abstract class PackEventModel(
     protected virtual void OnBought(int packId)
     {
     }
+
+    private static PaidPack Serve(PackEventConfig pack) => new(pack.Rewards, OfferId: $"{pack.Id}");
+
+    private PackEventConfig? FindSold(ShopConfig product) => Packs.FirstOrDefault(pack => pack.ShopId == product.Id);
 
     private void ShowAgain(Action? closed)
     {

@@ -1,0 +1,62 @@
+using Quillo.Game.Activities.FiveOffers;
+using Quillo.Game.Activities.FoodFestival;
+using Quillo.Game.Activities.Packs;
+using Quillo.Game.Data;
+using Quillo.Game.Tests.UI;
+
+namespace Quillo.Game.Tests.Activities;
+
+/// <summary>Offers that sell some packs side by side.</summary>
+public sealed class PackEventTests : HomeTest
+{
+    public PackEventTests() => Play("reach 2011");
+
+    private static FoodFestivalActivityModel Festival => Manager<FoodFestivalActivityModel>.Instance;
+
+    private static FiveOffersActivityModel Express => Manager<FiveOffersActivityModel>.Instance;
+
+    [Fact]
+    public void Dessert_comes_after_the_main_course_and_what_is_eaten_is_sold_out()
+    {
+        EventTables.Run("FoodFestival");
+        var (main, dessert) = (Festival.Packs[0], Festival.Packs[1]);
+        Assert.Equal((false, true), (Festival.IsLocked(main), Festival.IsLocked(dessert)));
+        Deliver(Festival, main);
+        Assert.Equal((false, false, true), (Festival.CanBuy(main), Festival.IsLocked(dessert), Festival.CanBuy(dessert)));
+        Deliver(Festival, dessert);
+        Assert.Equal((true, true, false), (Festival.IsSoldOut, Festival.IsActivityOpened, Festival.CheckActivityNoticePop(null)));
+    }
+
+    [Fact]
+    public void The_express_leaves_when_all_its_wagons_are_empty_and_comes_back_full()
+    {
+        EventTables.Run("FiveOffers");
+        foreach (var pack in Express.Packs)
+        {
+            Assert.True(Express.IsActivityOpened);
+            Deliver(Express, pack);
+        }
+
+        Assert.False(Express.IsActivityOpened);
+        EventTables.Run("FiveOffers", round: "b");
+        Assert.True(Express.IsActivityOpened);
+    }
+
+    /// <summary>The payment knows what was bought, for the offer may be over, and its table gone.</summary>
+    [Fact]
+    public void Who_has_paid_gets_the_pack_also_when_the_offer_is_over()
+    {
+        var product = Manager<GameConfigManager>.Instance.GetShopConfig(45);
+        Assert.Null(Festival.Find(product, ""));
+        var pack = Festival.Find(product, "1 101,600#5,3")!;
+        Assert.Equal([(101, 600), (5, 3)], pack.Rewards);
+        Festival.OnDelivered(product, pack);
+        Assert.False(Festival.IsDomeLifting);
+    }
+
+    private static void Deliver(PackEventModel offer, PackEventConfig pack)
+    {
+        var product = Manager<GameConfigManager>.Instance.GetShopConfig(pack.ShopId);
+        offer.OnDelivered(product, offer.Find(product, "")!);
+    }
+}

@@ -1,0 +1,35 @@
+using Quillo.Game.Activities.WeeklyBundle;
+using Quillo.Game.Data;
+using Quillo.Game.Tests.UI;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.Tests.Activities;
+
+/// <summary>An egg a day, for a week.</summary>
+public sealed class WeeklyBundleTests : HomeTest
+{
+    private const int Day = 24 * 3600;
+
+    private static WeeklyBundleActivityModel Eggs => Manager<WeeklyBundleActivityModel>.Instance;
+
+    [Fact]
+    public void Each_day_has_its_egg_and_a_missed_one_is_gone()
+    {
+        Play("reach 2011");
+        EventTables.Run("WeeklyBundle", end: 72, rewardEnd: 24 * 12);
+        Assert.Equal((0, true), (Eggs.Receive(), Eggs.IsActivityOpened));
+        var card = Manager<GameConfigManager>.Instance.GetShopConfig(Eggs.Offer!.ShopId);
+        Eggs.OnDelivered(card, Eggs.Find(card, "")!);
+        var before = Manager<DiamondModel>.Instance.DiamondNumber;
+        Assert.Equal([60, 0], [Eggs.Receive(), Eggs.Receive()]);
+
+        Play($"clock +{2 * Day}");
+        Assert.Equal([DayState.Finished, DayState.Missed, DayState.Today, DayState.Tomorrow, DayState.Locked], Enumerable.Range(1, 5).Select(Eggs.StateOf));
+        Assert.Equal(80, Eggs.Receive());
+
+        // The sale has ended; who has bought the eggs still opens them.
+        Play($"clock +{4 * Day}");
+        Assert.Equal((true, 200), (Eggs.IsActivityOpened, Eggs.Receive()));
+        Assert.Equal((false, 340), (Eggs.IsActivityOpened, Manager<DiamondModel>.Instance.DiamondNumber - before));
+    }
+}
