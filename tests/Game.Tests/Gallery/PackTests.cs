@@ -88,6 +88,20 @@ public sealed class PackTests : GameTest
         Assert.Null(Album.GetAvailableRewardModel(prizes, 2));
     }
 
+    /// <summary>Such tables from the remote configuration change nothing.</summary>
+    [Fact]
+    public void Tables_that_could_not_be_shown_are_told_apart()
+    {
+        var broken = new GalleryTables
+        {
+            ControlConfigs = [new ControlConfig { Id = "cardBagLevel", Arguments = "5" }, new ControlConfig { Id = "cardBagNum", Arguments = "many" }],
+            CardConfigs = [new CardConfig { CardId = 1, CardStar = 6 }],
+            RewardConfigs = [new RewardConfig { CookingPlace = "the diner" }, new RewardConfig { Reward1 = [101] }],
+            RotaryTableConfigs = [new RotaryTableConfig { RotaryTableProbability = [1, 2] }],
+        };
+        Assert.Equal(["control", "cardbag", "card", "reward", "reward", "rotarytable"], GalleryRules.Check(broken).Select(static fault => fault.Table));
+    }
+
     [Fact]
     public void A_card_table_on_which_nothing_can_win_takes_no_coins()
     {

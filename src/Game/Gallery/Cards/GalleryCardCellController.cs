@@ -93,7 +93,7 @@ public sealed class GalleryCardCellController : Behaviour
         if (Config is null)
             return;
         MarkSeen();
-        GalleryCardInformationController.Open(Config, _controllers?.Select(static cell => cell.Config!).ToList(), _indexAtControllers);
+        GalleryCardInformationController.Open(Config, _controllers?.Select(static cell => cell.Config!).ToList(), _indexAtControllers, Transform.Position);
     }
 
     protected override void OnCreated()

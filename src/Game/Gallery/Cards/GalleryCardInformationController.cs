@@ -1,5 +1,9 @@
+using System.Numerics;
 using Quillo.Engine.Animation;
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.Achievements;
@@ -13,11 +17,22 @@ using Quillo.Game.UI.Windows;
 namespace Quillo.Game.Gallery;
 
 /// <summary>Shows a card large, and how the player can come by it.</summary>
-public sealed class GalleryCardInformationController : UIWindowController
+public sealed class GalleryCardInformationController : UIWindowController, IUpdate
 {
     private const string Path = "Gallery/GalleryCardInformation";
     private const string Root = "GalleryCardInformation/";
     private const string Board = Root + "BGUI/";
+
+    private const string CardPlace = Board + "TargetShowGroup";
+    private const float SecondsToGrow = 0.28f;
+    private const float SizeOnShelf = 0.4f;
+    private const float SecondsBetweenGlints = 3;
+    private const float MostTilt = 5;
+
+    /// <summary>The way of the pointer, in canvas units, that tilts the card most.</summary>
+    private const float FullTiltWay = 500;
+
+    private const float TiltPerSecond = 8;
 
     private GalleryCardCellController _card = null!;
     private GalleryCardInformationParm _parm = new(new CardConfig(), Cards: null, Index: -1);
@@ -26,9 +41,17 @@ public sealed class GalleryCardInformationController : UIWindowController
 
     private bool HasFragments => Manager<DebrisModel>.Instance.GetValue(_parm.Cfg.GalleryDebrisType) >= _parm.Cfg.CardChip;
 
-    public static void Open(CardConfig cfg, IReadOnlyList<CardConfig>? cards, int index) =>
+    public static void Open(CardConfig cfg, IReadOnlyList<CardConfig>? cards, int index, Vector2? place = null) =>
         Manager<UIManager>.Instance.OpenCookingWindow(
-            Path, UIWindowType.PopupTip, new GalleryCardInformationParm(cfg, cards, index));
+            Path, UIWindowType.PopupTip, new GalleryCardInformationParm(cfg, cards, index) { Place = place });
+
+    /// <summary>The card leans towards the pointer.</summary>
+    public void Update()
+    {
+        var card = _card.Transform;
+        var way = (Stage.UiCamera.ToWorld(Stage.Pointer.Place) - card.Position).X / FullTiltWay;
+        card.Rotation = float.Lerp(card.Rotation, Math.Clamp(way, -1, 1) * -MostTilt, Math.Min(1, TiltPerSecond * Stage.Time.Delta));
+    }
 
     public override bool OnBack()
     {
@@ -38,7 +61,7 @@ public sealed class GalleryCardInformationController : UIWindowController
 
     protected override void PrivateAwake()
     {
-        _card = GalleryCardCellController.Create(GetItem(Board + "TargetShowGroup/__placeholderGalleryCardCell")!);
+        _card = GalleryCardCellController.Create(GetItem(CardPlace + "/__placeholderGalleryCardCell")!);
         BindEvent(Board + "__CloseButton", _ => Close());
         BindEvent(Board + "__StateAchievement/__CostButton1", _ => GoToLevel());
         BindEvent(Board + "__State2/Swap/__CostButton2", _ => Redeem());
@@ -62,12 +85,37 @@ public sealed class GalleryCardInformationController : UIWindowController
         GetItem(Root + "__NextButton")!.SetActive(parm.Cards is not null);
         GetItem<Particles>("Rain")!.Sprites = [fragment];
         Refresh(parm);
+        if (parm.Place is { } place)
+            GrowFrom(place);
+        StartRoutine(Glint());
         var guider = Manager<GalleryGuider>.Instance;
         guider.StartGuiderAchievementCard(GetItem(Board + "__State3/__DescriptionText3")!, GetItem(Board + "__CloseButton")!, () => Close());
         guider.StartGuiderNextAchievement(GetItem(Board + "__StateAchievement/__CostButton1")!, GoToLevel);
     }
 
     protected override void OnCloseWindow(bool destroy) => GalleryTopUIController.RemoveLastShowType();
+
+    /// <summary>The card comes flying from its shelf.</summary>
+    private void GrowFrom(Vector2 place)
+    {
+        var card = GetItem(CardPlace)!.Transform;
+        var (home, size) = (card.LocalPosition, card.Scale);
+        card.Position = place;
+        card.Scale = size * SizeOnShelf;
+        card.MoveLocalTo(home, SecondsToGrow, Ease.OutCubic);
+        card.ScaleTo(size, SecondsToGrow, Ease.OutBack);
+    }
+
+    private IEnumerator<Wait?> Glint()
+    {
+        yield return Wait.Seconds(SecondsToGrow);
+        while (true)
+        {
+            if (Album.IsMyCard(_parm.Cfg.CardId))
+                GetItem<Animator>(CardPlace + "/Glint")!.Play("glint");
+            yield return Wait.Seconds(SecondsBetweenGlints);
+        }
+    }
 
     private void Refresh(GalleryCardInformationParm parm)
     {
@@ -108,7 +156,7 @@ public sealed class GalleryCardInformationController : UIWindowController
         if (_parm.Cards is not { Count: > 0 and var count } cards)
             return;
         var index = (_parm.Index + step + count) % count;
-        GetItem<Animator>(Board + "TargetShowGroup")!.Play("turn");
+        GetItem<Animator>(CardPlace)!.Play("turn");
         Refresh(new GalleryCardInformationParm(cards[index], cards, index));
     }
 

@@ -167,7 +167,16 @@ public sealed partial class GalleryGuider
         {
             Report(GameEventType.GAME_EVENT_FTE_CARD_MAP_FREE_PACK);
             openShop();
-        }) with { IsSave = true });
+        }) with
+        {
+            IsSave = true,
+            ForceGuide = false,
+            CallbackOutside = static () =>
+            {
+                Report(GameEventType.GAME_EVENT_FTE_CARD_MAP_FREE_PACK);
+                Guides.SaveStep(GuideStepEnum.E_GalleryAfterLottery);
+            },
+        });
     });
 
     private static void Later(SceneObject target, Action show) => target.After(LaterSeconds, show);

@@ -1,6 +1,8 @@
 using System.Globalization;
 using Quillo.Engine.Animation;
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Events;
@@ -23,6 +25,9 @@ public sealed class GalleryUIController : UIWindowController
         [GalleryType.ACHIEVEMENT] = "Achievement",
         [GalleryType.ACTIVITY] = "Holiday",
     };
+
+    private const float SecondsBetweenCells = 0.04f;
+    private const float SecondsBetweenGlints = 3;
 
     private readonly HashSet<GalleryType> _made = [];
     private GalleryType _shown = GalleryType.RESTAURANT;
@@ -68,6 +73,7 @@ public sealed class GalleryUIController : UIWindowController
         PointAtRestaurant();
         var awards = GetItem<Toggle>(Tabs + "__ToggleAchievement")!;
         Guider.StartGuiderAchievementClickTab(awards.Object, () => awards.IsOn = true);
+        StartRoutine(Glint());
     }
 
     /// <summary>A pack was opened, or a page closed.</summary>
@@ -122,6 +128,27 @@ public sealed class GalleryUIController : UIWindowController
             MakePage(type, GetItem($"{Pages}__ScrollView{Names[type]}")!);
     }
 
+    private IEnumerator<Wait?> Glint()
+    {
+        for (var turn = 0; ; turn++)
+        {
+            yield return Wait.Seconds(SecondsBetweenGlints);
+            var cells = GetItem($"{Pages}__ScrollView{Names[_shown]}/Viewport/Content")!.Children;
+            if (cells.Count > 0)
+                cells[turn % cells.Count].Find("Glint")?.Get<Animator>()?.Play("glint");
+        }
+    }
+
+    private static void LandInTurn(SceneObject content)
+    {
+        for (var place = 0; place < content.Children.Count; place++)
+        {
+            var cell = content.Children[place].Get<Animator>()!;
+            cell.Play("hidden");
+            cell.Object.After(place * SecondsBetweenCells, () => cell.Play("land"));
+        }
+    }
+
     private static void MakePage(GalleryType type, SceneObject page)
     {
         if (type == GalleryType.ACTIVITY)
@@ -150,6 +177,7 @@ public sealed class GalleryUIController : UIWindowController
                 GalleryRestaurantCellController.Create(template, content, reward);
         }
 
+        LandInTurn(page.Find("Viewport/Content")!);
         if (type == GalleryType.ACHIEVEMENT && page.Find("Viewport/Content")!.Children.FirstOrDefault()?.Get<GalleryRestaurantCellController>() is { } first)
             Guider.StartGuiderOn1stSubAchievement(first.Object, first.OnClick);
     }

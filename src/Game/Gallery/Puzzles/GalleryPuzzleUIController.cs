@@ -177,7 +177,7 @@ public sealed class GalleryPuzzleUIController : UIWindowController, IUpdate
             return;
         Album.SaveHasShownNewFlag(_pieces[piece].CardId);
         Refresh();
-        GalleryCardInformationController.Open(_pieces[piece], _pieces, piece);
+        GalleryCardInformationController.Open(_pieces[piece], _pieces, piece, GetItem($"{Pieces}{piece + 1}")!.Transform.Position);
     }
 
     private void Share()
