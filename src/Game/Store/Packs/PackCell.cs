@@ -47,7 +47,7 @@ internal static class PackCell
         {
             RewardType.Boost when Manager<StoreUIModel>.Instance.GetBoostConfig(reward.BoostId) is var boost =>
                 $"{texts.GetLocalizedString(boost.Name)}: {texts.GetLocalizedString(boost.Desc)}",
-            RewardType.InfinityEnergy => texts.GetLocalizedString("&key.UI_energy_endless_text"),
+            RewardType.InfinityEnergy or RewardType.FsInfinityEnergy => texts.GetLocalizedString("&key.UI_energy_endless_text"),
             _ => null,
         };
     }

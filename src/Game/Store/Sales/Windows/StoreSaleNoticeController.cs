@@ -54,10 +54,6 @@ public abstract class StoreSaleNoticeController(MonetizationIAPEventPlacement pl
         StoreSaleReport.OpenStore(_sale, placement, _onCloseOver);
     });
 
-    private void Explain()
-    {
-        var text = Manager<StoreSaleModel>.Instance.GetDescStringa(_sale.ShopItemId);
-        if (text.Length > 0)
-            (Manager<UIManager>.Instance.OpenCookingWindow("Common/TipBox", UIWindowType.PopupTip) as TipBoxController)?.ShowTipMsg(text, GetItem("Root/InfoButton")!);
-    }
+    private void Explain() => (Manager<UIManager>.Instance.OpenCookingWindow("Common/TipBox", UIWindowType.PopupTip) as TipBoxController)
+        ?.ShowTipMsg(_sale.Describe("UI_store_tips_"), GetItem("Root/InfoButton")!);
 }
