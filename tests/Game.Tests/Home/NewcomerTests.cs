@@ -74,7 +74,7 @@ public sealed class NewcomerTests : WholeGameTest
     [InlineData(1023)]
     public void What_a_level_brings_is_shown_where_it_stands(int level)
     {
-        Play($"until PlayButton\nguides off\nreach 1051\nlevel {level}\nuntil GameUI/TopGameUI 3000\nguides on");
+        Play($"until PlayButton\nguides off\nlevel {level}\nuntil GameUI/TopGameUI 3000\nguides on");
         if (level == 1021)
             Play("until UIStory\nwait 60\nkey Escape");
         Play("until GuideOverlay/Mask 1500");
