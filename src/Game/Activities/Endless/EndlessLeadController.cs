@@ -49,7 +49,11 @@ public sealed class EndlessLeadController : EventWindow
         var texts = Manager<LocalizationManager>.Instance;
         var rank = Evening.GetMyRankNum();
         if (isAnswered && rank > LastPaidRank)
+        {
             Evening.GetRankReward();
+            GetItem<Label>(Root + "Button/Text")!.Text = "&key.UI_help_done";
+        }
+
         GetItem(Root + "Chest")!.SetActive(isAnswered && rank <= LastPaidRank);
         GetItem<Image>(Root + "Chest/Box")!.Sprite = EndlessActivityModel.ChestOf(rank);
         GetItem(Root + "Chest/Medal")!.SetActive(rank <= MaxRewardShardRankNum);

@@ -41,7 +41,7 @@ public sealed class EndlessMainUIController : EventWindow
         BindEvent(Root + "Close", _ => Close(EndlessActivityModel.GoHome));
         BindEvent(Root + "HelpButton", static _ => Evening.OpenWindow("EndlessHelp"));
         BindEvent(Root + "Button", _ => Open(() => Close(static () => Evening.OpenWindow("EndlessStartUI"))));
-        BindEvent(Root + "Place/RanksButton", static _ => Open(OpenRanks));
+        BindEvent(Root + "Place/RanksButton", static _ => Open(static () => RankingListController.Open(Evening, isAuto: false)));
         for (var box = 1; box <= EndlessActivityModel.Boxes; box++)
         {
             var number = box;
@@ -70,7 +70,7 @@ public sealed class EndlessMainUIController : EventWindow
         if (IsDestroyed || OpenTins() || !_showRanks)
             return;
         _showRanks = false;
-        OpenRanks();
+        RankingListController.Open(Evening, isAuto: true);
     }
 
     private bool OpenTins()
@@ -152,6 +152,4 @@ public sealed class EndlessMainUIController : EventWindow
         if (!Evening.TellWhenOver())
             next();
     }
-
-    private static void OpenRanks() => RankingListController.Open(Evening);
 }

@@ -39,14 +39,16 @@ public sealed class RankingListController : EventWindow
     private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
 
     /// <summary>Asks the server for the list first; without an answer the player reads why there is none.</summary>
-    public static void Open(EndlessActivityModel evening)
+    /// <param name="evening">The event.</param>
+    /// <param name="isAuto">No tap has asked for it, as reports see it.</param>
+    public static void Open(EndlessActivityModel evening, bool isAuto)
     {
         Manager<WaitingManager>.Instance.OpenWindow(Patience, SecondsBeforeSpinner);
         evening.RequestRanks(isAnswered =>
         {
             Manager<WaitingManager>.Instance.CloseWindow();
             if (isAnswered)
-                Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip);
+                Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, isAuto);
             else
                 UI.CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_no_internet_tips", HasCloseButton = false });
         });
@@ -68,7 +70,7 @@ public sealed class RankingListController : EventWindow
         var list = GetItem<ReuseScrollView>(List)!;
         list.Setup(_entries.Count, (row, index) => Fill(row, _entries[index]));
         var me = ranks.GetMe(Evening.ActivityId);
-        Evening.Report(OpsEventAction.PopRank, me is null ? "999+" : $"{me.Rank}");
+        Evening.Report(OpsEventAction.PopRank, me is null ? "999+" : $"{me.Rank}", isAuto: arguments is [true]);
         Fill(_own, me ?? new LeaderboardEntry { Rank = NoRank });
         _own.Find("Mine")!.SetActive(true);
 

@@ -46,7 +46,7 @@ public sealed class LoadingController : Behaviour, IUpdate
             "UICommon", "RoomAtlas", "NormalAtlas", "UIIconHomeBrushAtlas", "UIDecorationMainAtlas", "UIStoryAtlas", "WorldCommon",
             "UIDailyBonus", "UIIconAll", "UIDailyTask", "UIMapTop",
         ],
-        [SceneType.Activity] = ["UICommon", "EventAtlas", "NoDieChallengeAtlas"],
+        [SceneType.Activity] = ["UICommon", "EventAtlas"],
     };
 
     private readonly ContentUpdate _update = new();
@@ -58,6 +58,10 @@ public sealed class LoadingController : Behaviour, IUpdate
     public bool ClickedBackButton { get; set; }
 
     private SceneType NextScene => (SceneType)_parms[0];
+
+    /// <summary>The pictures of the event whose scene is next.</summary>
+    private IEnumerable<string> EventAtlases =>
+        _parms is [_, EnterActivityParm parm] && Manager<ActivityList>.Instance.Find(parm.ActivityType) is { } activity ? [activity.GetResFolder() + "Atlas"] : [];
 
     private static SceneObject Overlay => Manager<UIManager>.Instance.Root.UILoading;
 
@@ -148,7 +152,7 @@ public sealed class LoadingController : Behaviour, IUpdate
         }
 
         _bar.Goal = NextSceneLoadOver;
-        var pictures = Task.WhenAll(Atlases[NextScene].Select(Preload));
+        var pictures = Task.WhenAll(Atlases[NextScene].Concat(EventAtlases).Select(Preload));
         yield return Wait.For(pictures);
         _bar.Goal = ResPreloadOver;
         yield return Wait.Until(() => _bar.HasCaughtUp);
