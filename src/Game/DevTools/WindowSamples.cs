@@ -173,7 +173,7 @@ public sealed class WindowSamples
         ["CollectChallenge/CollectChallengeFinalReward"] = static () => OpenRace("CollectChallengeFinalReward", new[] { (102, 1200), (101, 20), (1, 3), (104, 3600) }, 3),
         ["EndlessMode/EndlessAward"] = static () => Evening.OpenWindow("EndlessAward", new[] { (101, 120), (104, 7200), (7, 2), (9, 2) }, 2),
         ["EndlessMode/EndlessDailyBox"] = static () => Evening.OpenWindow("EndlessDailyBox", new[] { (102, 300), (103, 5), (101, 5) }, new[] { 1, 2 }),
-        ["EndlessMode/EndlessStreet"] = static () => Evening.OpenScene(recommendLevel: false),
+        ["EndlessMode/EndlessStreet"] = static () => Windows.OpenCookingWindow("EndlessMode/EndlessStreet", UIWindowType.Fixed, false),
         ["EndlessMode/EndlessShare"] = static () => Evening.OpenWindow("EndlessShare", 2),
         ["EndlessMode/EndlessSpendDiamonds"] = static () =>
         {
