@@ -132,9 +132,9 @@ public sealed partial class FBModel
     public bool CheckIsNoReadHaveFriendGifts()
     {
         var mail = Manager<MailModel>.Instance;
-        var hasUnread = _fbFriends.Count > 0 && _fbGifts.Keys.Any(id => !mail.GetIsReadStateById(id));
-        Manager<RedPointCenter>.Instance.Set("menu.mailbox.friend", hasUnread ? 1 : 0);
-        return hasUnread;
+        var unread = _fbFriends.Count > 0 ? _fbGifts.Keys.Count(id => !mail.GetIsReadStateById(id)) : 0;
+        Manager<RedPointCenter>.Instance.Set("menu.mailbox.friend", unread);
+        return unread > 0;
     }
 
     /// <summary>Puts a friend's picture under an object.</summary>

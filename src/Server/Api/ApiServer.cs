@@ -101,12 +101,13 @@ internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string addr
 
     private IMessage Answer(APIEntry entry, IMessage message, IHeaderDictionary headers, long now)
     {
+        var tokenName = entry.IgnoreAuth ? null : SessionTable.NameOf(headers[MessageHeaders.Token].ToString());
         lock (_lock)
         {
             var (data, accounts, answers) = _state ??= Open();
             return data.Do(() =>
             {
-                var playerId = entry.IgnoreAuth ? 0 : accounts.PlayerOf(headers[MessageHeaders.Token].ToString(), now);
+                var playerId = tokenName is null ? 0 : accounts.PlayerOf(tokenName, now);
                 return answers.Answer(entry, message, new ApiCall(playerId, now, headers.AcceptLanguage.ToString()));
             });
         }

@@ -4,8 +4,10 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.App.Events;
+using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.UI.Badges;
+using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Social;
@@ -19,6 +21,9 @@ public sealed class FBMailBoxController : UIWindowController
     private const float SlideSeconds = 0.2f;
     private const float FoldSeconds = 0.2f;
 
+    /// <summary>The counters lie over the window's title, and go again when the player has seen them rise.</summary>
+    private const float CounterSeconds = 2;
+
     /// <summary>The slot of the letter box, as seen from a row.</summary>
     private static readonly Vector2 Slot = new(-360, 0);
 
@@ -30,6 +35,7 @@ public sealed class FBMailBoxController : UIWindowController
     private readonly IMailTab _street = new StreetMailTab();
     private readonly IMailTab _neighbours = new NeighbourMailTab();
     private List<(string Id, SceneObject Row)> _rows = [];
+    private int _flights;
 
     public MailType TabType { get; private set; }
 
@@ -72,7 +78,11 @@ public sealed class FBMailBoxController : UIWindowController
         Refresh();
     }
 
-    protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
+    protected override void OnCloseWindow(bool destroy)
+    {
+        RewardFlight.End();
+        UIDecorationMainController.Opened?.ShowRoomInfo(true);
+    }
 
     protected override void OnEnabled()
     {
@@ -106,8 +116,26 @@ public sealed class FBMailBoxController : UIWindowController
     /// <summary>What lies behind another window stays as it is until the player sees it again.</summary>
     private void OnChanged(BaseEvent raised)
     {
-        if (Tab.ChangedEvents.Contains(raised.Type) && Manager<UIManager>.Instance.Stack[^1] == this)
-            Refresh();
+        if (!Tab.ChangedEvents.Contains(raised.Type) || Manager<UIManager>.Instance.Stack[^1] != this)
+            return;
+        if (raised is ClaimedFriendGiftEvent claimed)
+            FlyEnergy(claimed.GiftId);
+        Refresh();
+    }
+
+    /// <summary>The player holds it already; now they see it.</summary>
+    private void FlyEnergy(string giftId)
+    {
+        if (_rows.Find(row => row.Id == giftId).Row?.Find("Row/Diamond") is not { } bolt)
+            return;
+        RewardFlight.Begin();
+        Manager<EffectManager>.Instance.FlyReward(RewardType.Energy, 1, bolt.Transform.Position, RewardFlight.Seconds);
+        _flights++;
+        Object.After(CounterSeconds, () =>
+        {
+            if (--_flights == 0)
+                UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        });
     }
 
     /// <summary>Rows whose things are gone fold up. When there is anything new, all rows come out of the slot.</summary>

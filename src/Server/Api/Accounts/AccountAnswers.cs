@@ -21,7 +21,7 @@ internal sealed class AccountAnswers(ServerDatabase data, byte[] secret)
     }
 
     /// <exception cref="ApiError">The token belongs to no living login.</exception>
-    public long PlayerOf(string token, long now) => _sessions.PlayerOf(token, now);
+    public long PlayerOf(string tokenName, long now) => _sessions.PlayerOf(tokenName, now);
 
     private SLogin Login(CLogin request, ApiCall call)
     {

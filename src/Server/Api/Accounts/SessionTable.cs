@@ -30,13 +30,16 @@ internal sealed class SessionTable(ServerDatabase data)
         return (token, refreshToken);
     }
 
+    /// <summary>By which a token is known here. It takes time, and no data.</summary>
+    public static string NameOf(string token) => Convert.ToHexString(Hash(token));
+
+    /// <param name="tokenName">See <see cref="NameOf"/>.</param>
+    /// <param name="now">Milliseconds since 1970.</param>
     /// <exception cref="ApiError">The login has ended.</exception>
-    public long PlayerOf(string token, long now)
+    public long PlayerOf(string tokenName, long now)
     {
-        var hash = Hash(token);
-        var name = Convert.ToHexString(hash);
-        if (!_recent.TryGetValue(name, out var session) && Find("token", hash) is { } found)
-            _recent.Add(name, session = found);
+        if (!_recent.TryGetValue(tokenName, out var session) && Find("token", Convert.FromHexString(tokenName)) is { } found)
+            _recent.Add(tokenName, session = found);
         return now < session?.ExpiresAt ? session.PlayerId : throw Expired();
     }
 
