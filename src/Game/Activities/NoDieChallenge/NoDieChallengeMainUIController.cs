@@ -46,9 +46,7 @@ public sealed class NoDieChallengeMainUIController : EventWindow
     }
 
     /// <summary>The map stays; whoever taps on it reads that the trail is closed.</summary>
-    protected override void OnEventEnded()
-    {
-    }
+    protected override void OnEventEnded() => GetItem("Timer")!.SetActive(false);
 
     private static void PlayNext()
     {

@@ -167,7 +167,7 @@ public sealed class NoDieChallengeWorldController : UIWindowController, IApplica
     /// <summary>After a win it stands on that level still, and hops on from there. At the end of the trail it stays.</summary>
     private void PlaceChick(int next)
     {
-        var hasWon = Manager<ClientMgr>.Instance.LastLevelSuccess;
+        var hasWon = Trail.IsActivityOpened && Manager<ClientMgr>.Instance.LastLevelSuccess;
         var dot = (hasWon ? FindObj($"{Land}/Dot{next - 1}") : null)
             ?? FindObj($"{Land}/Dot{next}")
             ?? FindObj($"{Land}/Dot{Trail.GetMaxLevelId()}");
