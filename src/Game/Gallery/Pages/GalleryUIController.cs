@@ -133,7 +133,9 @@ public sealed class GalleryUIController : UIWindowController
         for (var turn = 0; ; turn++)
         {
             yield return Wait.Seconds(SecondsBetweenGlints);
-            var cells = GetItem($"{Pages}__ScrollView{Names[_shown]}/Viewport/Content")!.Children;
+            var cells = GetItem($"{Pages}__ScrollView{Names[_shown]}/Viewport/Content")!.Children
+                .Where(static cell => cell.Find("Closed") is not { ActiveSelf: true })
+                .ToList();
             if (cells.Count > 0)
                 cells[turn % cells.Count].Find("Glint")?.Get<Animator>()?.Play("glint");
         }
