@@ -16,6 +16,9 @@ public sealed class ConflictDialogManager
         "Common/Moreguest",
         "Common/LevelFailedUI",
         "Common/ChooseProgress",
+
+        // Without it, the player would stand on an empty street.
+        "EndlessMode/EndlessMainUI",
     ];
 
     private IReadOnlyList<OrderConfig> _orders = [];

@@ -84,6 +84,19 @@ public sealed class EveningTests : HomeTest
         Assert.Equal(3, Evening.Save.FreeGameCount);
     }
 
+    [Fact]
+    public void The_final_place_pays_once_down_to_the_hundredth()
+    {
+        Begin();
+        Evening.SetMyRankNumCache(101);
+        Assert.Empty(Evening.GetRankReward());
+
+        Evening.Save.IsGetFinalReward = false;
+        Evening.SetMyRankNumCache(100);
+        Assert.Equal([(101, 20), (102, 1000)], Evening.GetRankReward());
+        Assert.Empty(Evening.GetRankReward());
+    }
+
     private void Begin()
     {
         Play("reach 2011");

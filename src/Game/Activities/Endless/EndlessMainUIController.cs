@@ -8,6 +8,7 @@ using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.UI;
+using Quillo.Game.Popups;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Windows;
@@ -39,6 +40,7 @@ public sealed class EndlessMainUIController : EventWindow
     protected override void PrivateAwake()
     {
         BindEvent(Root + "Close", _ => Close(EndlessActivityModel.GoHome));
+        BindEvent("SetButton", static _ => SetController.Open());
         BindEvent(Root + "HelpButton", static _ => Evening.OpenWindow("EndlessHelp"));
         BindEvent(Root + "Button", _ => Open(() => Close(static () => Evening.OpenWindow("EndlessStartUI"))));
         BindEvent(Root + "Place/RanksButton", static _ => Open(static () => RankingListController.Open(Evening, isAuto: false)));
