@@ -74,6 +74,8 @@ public sealed class NoDieChallengeBuyEnergyController : EventWindow
             FlyToCounter(1);
         Refresh();
         OfferVideo();
+        if (Tickets.IsEnergyFull)
+            Close();
     }
 
     private void OnClickBuy()
