@@ -1,13 +1,17 @@
 using System.Globalization;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
+using Quillo.Game.Activities.PiggyBank;
 using Quillo.Game.Ads;
+using Quillo.Game.Analytics;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Offers.NewChef;
 using Quillo.Game.Offers.Starter;
+using Quillo.Game.World;
+using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.DevTools;
 
@@ -19,14 +23,18 @@ internal static class DebugCommands
     public static void AddTo(DriveScript script)
     {
         script.Add("ad-group", AdGroup, "2", "offers the videos of another group of players; -1 for the player's own");
+        script.Add("ads-now", AdsNow, "", "lets the next clip of its own accord come at once");
         script.Add("all-features", AllFeatures, "on", "shows every feature from the first level on");
+        script.Add("endless-energy", EndlessEnergy, "10", "lets playing cost nothing for so many minutes");
         script.Add("forget-chef", ForgetChef, "", "lets the offer of more gems for new chefs begin anew");
         script.Add("forget-guides", ForgetGuides, "", "lets the guides of the home begin anew");
         script.Add("fund-spoons", FundSpoons, "", "gives the golden spoon of each restaurant what its won levels have brought, and no more");
         script.Add("level-group", LevelGroup, "2", "plays the levels of another group of players; -1 for the player's own");
+        script.Add("piggy", Piggy, "50", "puts so many gems into the piggy bank");
         script.Add("speed", Speed, "3", "lets the running level go so many times as fast");
         script.Add("starter-pack", StarterPack, "on", "offers the pack for beginners for ever");
         script.Add("story", Story, "1000101", "tells a story");
+        script.Add("street-lock", StreetLock, "on", "keeps the Food Street closed");
         script.Add("text-keys", TextKeys, "", "shows the keys of texts in place of the texts, until the game ends");
         script.Add("window-scale", WindowScale, "0.9", "makes windows larger or smaller on screens that are nearly square; 0 for the usual");
     }
@@ -38,9 +46,22 @@ internal static class DebugCommands
         yield break;
     }
 
+    private static IEnumerator<Wait?> AdsNow(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        context.Output.WriteLine($"{Manager<AdLogicManager>.Instance.GetIntersititailCDCountDown()} seconds");
+        Manager<AdLogicManager>.Instance.ResetAdCD();
+        yield break;
+    }
+
     private static IEnumerator<Wait?> AllFeatures(DriveContext context, IReadOnlyList<string> arguments)
     {
         Model.OpenAllModule = DriveContext.Text(arguments, 0) == "on";
+        yield break;
+    }
+
+    private static IEnumerator<Wait?> EndlessEnergy(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        EnergyUtils.Current.SetEnergyUnlimitedTime(DriveContext.Int(arguments, 0) * 60_000, new ItemChangeReasonArgs(ItemChangeReason.Debug));
         yield break;
     }
 
@@ -69,6 +90,12 @@ internal static class DebugCommands
         yield break;
     }
 
+    private static IEnumerator<Wait?> Piggy(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Manager<PiggyBankActivityModel>.Instance.Data.DiamondData += DriveContext.Int(arguments, 0);
+        yield break;
+    }
+
     private static IEnumerator<Wait?> Speed(DriveContext context, IReadOnlyList<string> arguments)
     {
         Main.Game.GetTinyGame().SetSpeedRatio(Number(arguments));
@@ -86,6 +113,12 @@ internal static class DebugCommands
         var story = DriveContext.Int(arguments, 0);
         if (!GlobalSystem<StorySubSystem>.Instance.StartDialog(story, null))
             throw new DriveException($"the story {story} is told, or there is none");
+        yield break;
+    }
+
+    private static IEnumerator<Wait?> StreetLock(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Manager<FSModel>.Instance.FSDebugLock = DriveContext.Text(arguments, 0) == "on";
         yield break;
     }
 

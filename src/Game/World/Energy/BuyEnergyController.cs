@@ -45,7 +45,8 @@ public sealed class BuyEnergyController : UIWindowController, IUpdate
         GetItem<ProgressBar>(Panel + "/Jar")!.Value = JarNeck * Math.Min(1, (float)Energy.EnergyNumber / Energy.MaxEnergy);
         GetItem<Label>(Panel + "/Well/Count")!.Text = $"{Energy.EnergyNumber} / {Energy.MaxEnergy}";
         GetItem<ProgressBar>(Clock + "/Ring")!.Value = 1 - ((float)left / Energy.RefillMilliseconds);
-        GetItem(Clock + "/Text2")!.SetActive(!isFull);
+        GetItem(Clock)!.SetActive(!isFull);
+        GetItem<Button>(BuyButton)!.Interactable = !isFull;
         GetItem<Label>(Clock + "/Text2")!.Text = Utils.GetTimeString("%mm:%ss", (int)(left / 1000));
     }
 
