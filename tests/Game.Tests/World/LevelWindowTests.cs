@@ -120,6 +120,20 @@ public sealed class LevelWindowTests : HomeTest
         Assert.Equal(["2011 Normal", "2021 Locked", "2031 Locked", "2041 KeyBox"], Cells);
     }
 
+    [Fact]
+    public void Behind_the_last_level_of_a_town_waits_the_next_town()
+    {
+        Play($"reach 3301\nkeys 30\ntap UIDecorationMain/PlayButton\n{Window}");
+        Assert.Equal("30/30", Counter);
+        List[^1].Get<LevelCellController>()!.OnClick();
+        Play("""
+            until UINewWorld/Root/UnlockButton
+            wait 30
+            tap UINewWorld/Root/UnlockButton
+            """);
+        Assert.Equal(2, Client.WorldIdMax);
+    }
+
     /// <summary>The first three levels have earned a better stove.</summary>
     [Fact]
     public void Newcomers_are_led_to_a_better_kitchen_and_back_to_the_levels()

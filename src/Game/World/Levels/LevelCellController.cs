@@ -7,10 +7,10 @@ using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
 using Quillo.Game.UI;
-using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Restaurants;
+using Quillo.Game.World.Travel;
 
 namespace Quillo.Game.World.Levels;
 
@@ -123,7 +123,7 @@ public sealed class LevelCellController : Behaviour
     {
         if (LevelModel.NextWorldId >= 1)
         {
-            GoToWorld(LevelModel.NextWorldId);
+            GotoNextWorldHelper.GotoNextWorld("levels");
             return;
         }
 
@@ -153,18 +153,6 @@ public sealed class LevelCellController : Behaviour
 
     protected override void OnDestroyed() =>
         Manager<EventDispatcher>.Instance.RemoveEventListener(TouchLevelCellEvent.EventType, OnTouched);
-
-    private static void GoToWorld(int worldId)
-    {
-        if (worldId > Client.WorldIdMax)
-        {
-            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_map_special_tips_level_not_completed" });
-            return;
-        }
-
-        Client.BeforeEnterWorld(new EnterWorldParm { WorldId = worldId });
-        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ENTER_WORLD, $"{worldId}");
-    }
 
     private void OnTouched(BaseEvent raised)
     {
