@@ -150,7 +150,8 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
 
     /// <summary>Puts something on the button that starts a level, to remind of what another win would bring.</summary>
     /// <param name="place">The middle of the button; it is empty.</param>
-    public virtual void ShowOnPlayButton(SceneObject place)
+    /// <param name="levelId">The level.</param>
+    public virtual void ShowOnPlayButton(SceneObject place, int levelId)
     {
     }
 

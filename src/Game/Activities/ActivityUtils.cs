@@ -35,11 +35,11 @@ public static class ActivityUtils
     }
 
     /// <summary>Puts the reminders of events on the button that starts a level.</summary>
-    public static void ShowOnPlayButton(SceneObject place)
+    public static void ShowOnPlayButton(SceneObject place, int levelId)
     {
         place.DestroyChildren();
         foreach (var activity in Events)
-            activity.ShowOnPlayButton(place);
+            activity.ShowOnPlayButton(place, levelId);
     }
 
     /// <summary>The level is won, and the player has not seen it yet.</summary>

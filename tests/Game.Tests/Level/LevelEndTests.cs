@@ -1,5 +1,6 @@
 using Quillo.Engine.Driving;
 using Quillo.Game.Analytics;
+using Quillo.Game.App.Events;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;
@@ -86,6 +87,18 @@ public sealed class LevelEndTests : PlayedLevelTest
         Assert.Equal((1102, guests, 1), (Level.LevelId, Level.CustomerMgr.GetLeftCustomerCount(), CommonUtils.LevelFailedTimes(1102)));
         Assert.True(Result.UseAddComboTimeBoost);
         Assert.Equal(0, Manager<StoreUIModel>.Instance.BoostCount((int)BoostTypeEnum.E_AddComboTime));
+    }
+
+    [Fact]
+    public void Boosts_from_a_bag_can_be_used_for_the_second_chance_that_is_on_offer()
+    {
+        Play("reach 1102\nset 4 0");
+        Enter(1102);
+        Play("end lost\nuntil Buttons/ButtonBuy");
+        Manager<StoreUIModel>.Instance.AddBoost((int)BoostTypeEnum.E_AddCustomer, 3, new ItemChangeReasonArgs(ItemChangeReason.Iap));
+        Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(StoreUIModel.PurchaseEnded));
+        Play("until Buttons/ButtonOK");
+        Assert.Equal("3", Shown("Buttons/ButtonOK/Dot/Number"));
     }
 
     /// <summary>A boost that is switched on and off again costs nothing.</summary>

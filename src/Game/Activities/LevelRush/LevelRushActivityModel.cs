@@ -112,11 +112,11 @@ public sealed class LevelRushActivityModel() : ActivityEntityBaseModel("LevelRus
         return CheckClaimReward(closed) || TryPopFailed(closed) || TryPopNotice(closed);
     }
 
-    /// <summary>The hare waits on the button.</summary>
+    /// <summary>The hare waits on the button of a level that brings him on.</summary>
     /// <inheritdoc/>
-    public override void ShowOnPlayButton(SceneObject place)
+    public override void ShowOnPlayButton(SceneObject place, int levelId)
     {
-        if (IsActivityOpened)
+        if (IsActivityOpened && !CommonUtils.IsReunlockLevel(levelId))
             MakeWidget("LevelRushIcon", place);
     }
 

@@ -113,7 +113,7 @@ public sealed class MysteryBoxActivityModel() : ActivityEntityBaseModel("Mystery
     }
 
     /// <inheritdoc/>
-    public override void ShowOnPlayButton(SceneObject place)
+    public override void ShowOnPlayButton(SceneObject place, int levelId)
     {
         if (WinLevelContinuousAmount is > 0 and var wins)
             MakeWidget("MysteryBoxLevelHat", place)?.Find("Hop/Box")!.Add<MysteryBoxView>().Show(wins);

@@ -113,7 +113,7 @@ public sealed class WinStreakActivityModel() : ActivityEntityBaseModel("WinStrea
 
     /// <summary>The penguin waits on the button with his tower.</summary>
     /// <inheritdoc/>
-    public override void ShowOnPlayButton(SceneObject place)
+    public override void ShowOnPlayButton(SceneObject place, int levelId)
     {
         if (WinLevelContinuousAmount is > 0 and var wins)
             MakeWidget("WinStreakLevelHat", place)?.Find($"Hop/WinStreakLevelHatLv{Math.Min(wins, 3)}")!.SetActive(true);

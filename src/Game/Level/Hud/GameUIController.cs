@@ -18,6 +18,7 @@ using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Pool;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Level.Windows;
+using Quillo.Game.Store;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
@@ -231,6 +232,7 @@ public class GameUIController : UIWindowController, IApplicationListener
         _noticeTS = GetItem("TopGameUI/TimeUp")!;
         _combo = new ComboDisplay(GetItem("TopGameUI/Image/Combo")!);
         _flights = new RewardFlights(this);
+        Object.Add<BoostStockWatch>().Changed += RefreshFoodBoostUI;
         SmallFoodTS = BindEvent("CakeButton", _ => OnTapSmallFood())!;
         BigFoodTS = BindEvent("CakeButton2", _ => OnClickBigFood())!;
         BindEvent("PauseButton", _ => OpenPause());

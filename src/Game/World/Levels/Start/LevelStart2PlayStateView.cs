@@ -3,7 +3,6 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities;
 using Quillo.Game.Ads;
-using Quillo.Game.App.Events;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
@@ -71,9 +70,7 @@ public sealed class LevelStart2PlayStateView : Behaviour, IApplicationListener
             _adsButton?.OnReturn();
     }
 
-    protected override void OnCreated() => Manager<EventDispatcher>.Instance.AddEventListener(StoreUIModel.BoostsBought, OnBoostsBought);
-
-    protected override void OnDestroyed() => Manager<EventDispatcher>.Instance.RemoveEventListener(StoreUIModel.BoostsBought, OnBoostsBought);
+    protected override void OnCreated() => Object.Add<BoostStockWatch>().Changed += Refresh;
 
     private static bool ShouldOfferVideo(int levelId)
     {
@@ -83,8 +80,6 @@ public sealed class LevelStart2PlayStateView : Behaviour, IApplicationListener
             && !(Manager<GameStaticMemberManager>.Instance.IsRetryUINow && Manager<FCUpgradeGuider>.Instance.IsFailedGuideDue)
             && (Manager<AdLogicModel>.Instance.GetAdRewardConfig(Position) is not { } config || CommonUtils.LevelFailedTimes(levelId) >= config.Arg1);
     }
-
-    private void OnBoostsBought(BaseEvent raised) => Refresh();
 
     private void Refresh()
     {
@@ -102,7 +97,7 @@ public sealed class LevelStart2PlayStateView : Behaviour, IApplicationListener
         _playButton.PlayButton.Object.SetActive(!isOffered);
         _offer.SetActive(isOffered);
         LevelPlayButton = isOffered ? _playButtonAd ??= MakeOffer() : _playButton;
-        ActivityUtils.ShowOnPlayButton(PlayButton.Object.Find("ActivityNode")!);
+        ActivityUtils.ShowOnPlayButton(PlayButton.Object.Find("ActivityNode")!, levelId);
     }
 
     private LevelPlayButton MakeOffer()
