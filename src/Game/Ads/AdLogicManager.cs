@@ -182,8 +182,13 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
 
     /// <summary>Reports what a video has paid.</summary>
     public void SendAdBI(
-        MonetizationAdEventType eventType, MonetizationAdEventPlacement eventPlacement, MonetizationAdEventReason eventReason, Item item, long amount) =>
-        QuilloBI.SendEvent(new MonetizationAdEvent(eventType, eventPlacement, eventReason, item, amount));
+        MonetizationAdEventType eventType,
+        MonetizationAdEventPlacement eventPlacement,
+        MonetizationAdEventReason eventReason,
+        Item item,
+        long amount,
+        string data1 = "") =>
+        QuilloBI.SendEvent(new MonetizationAdEvent(eventType, eventPlacement, eventReason, item, amount, data1));
 
     public static MonetizationAdEventPlacement RVPos2BIPlacement(RewardedVideoPositionEnum pos) =>
         pos > RewardedVideoPositionEnum.E_MainScene ? (MonetizationAdEventPlacement)pos : MonetizationAdEventPlacement.PLACEMENT_RV_01;

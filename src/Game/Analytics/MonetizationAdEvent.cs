@@ -6,4 +6,5 @@ public sealed record MonetizationAdEvent(
     MonetizationAdEventPlacement Placement,
     MonetizationAdEventReason Reason,
     Item RewardItemType,
-    long RewardAmount);
+    long RewardAmount,
+    string Data1 = "");

@@ -61,6 +61,7 @@ internal static class EventMessages
             Placement = (int)ad.Placement,
             RewardItemType = (int)ad.RewardItemType,
             RewardAmount = ad.RewardAmount,
+            Data1 = ad.Data1,
         },
     };
 
@@ -129,6 +130,7 @@ internal static class EventMessages
             Boosts = { level.Boosts.ToDictionary(boost => (int)boost.Key, boost => boost.Value) },
             BoostsAd = { level.VideoBoosts.ToDictionary(boost => (int)boost.Key, boost => boost.Value) },
             BoostStartShowAd = level.BoostStartShowAd,
+            BoostRetryShowAd = level.BoostRetryShowAd,
             BoostUseAd = level.BoostUseAd,
             BoostIdAd = (int)level.BoostIdAd,
             WinStreakBoost = (int)level.WinStreakBoost,

@@ -82,7 +82,7 @@ public sealed class LobbyButtons
 
     private static void OpenStore() => StoreUIController.Open(
         Manager<StoreSaleModel>.Instance.HasGemSaleLive || NewChef.CheckIfCanOpen() ? StoreUIController.StoreType.Purchase : StoreUIController.StoreType.Giftbag,
-        MonetizationIAPEventPlacement.PLACEMENT_LOBBY_SHOP);
+        Manager<FSModel>.Instance.IsInFSHome ? MonetizationIAPEventPlacement.PLACEMENT_FS_LOBBY_SHOP : MonetizationIAPEventPlacement.PLACEMENT_LOBBY_SHOP);
 
     private static void OpenMail() => FBMailBoxController.Open(
         Manager<RedPointCenter>.Instance is var waiting && waiting.Get("menu.mailbox.system") == 0 && waiting.Get("menu.mailbox.friend") > 0

@@ -74,13 +74,16 @@ internal sealed class HomeStreet : UISceneObjectWrapper
     }
 
     /// <summary>When the street is closed, its money can also be bought.</summary>
-    public static bool SellMissing(ItemData cost, int nodeId, Action bought)
+    /// <param name="cost">What the player wants to pay.</param>
+    /// <param name="purpose">What for, for analytics.</param>
+    /// <param name="bought">Runs when they can.</param>
+    public static bool SellMissing(ItemData cost, string purpose, Action bought)
     {
         if (!Street.IsInFSHome || Street.IsFSOpenNow || cost.Id is < (int)ResourceId.FsStar or > (int)ResourceId.FsBento)
             return false;
         var missing = cost.Count - GlobalSystem<UserData>.Instance.GetRes(cost.Id);
         (Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.FS_UIMsgBoxLackCoins) as FS_UIMsgBoxLackCoinsController)
-            ?.Init(cost.Id, missing, bought, new ItemChangeReasonArgs(ItemChangeReason.PuchaseFsDeductSteakcoin, $"{nodeId}"));
+            ?.Init(cost.Id, missing, bought, new ItemChangeReasonArgs(ItemChangeReason.PuchaseFsDeductSteakcoin, purpose));
         return true;
     }
 

@@ -351,7 +351,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
                 break;
             case LevelError.LackRes:
                 if (!HomeGuides.ExplainStars(level.GetCost(node), PlayButton)
-                    && !HomeStreet.SellMissing(level.GetCost(node), node.id, () => OpenNodeItems(level, node)))
+                    && !HomeStreet.SellMissing(level.GetCost(node), $"{node.id}", () => OpenNodeItems(level, node)))
                     UIInterface.ShowLackResMsgBox(level.GetCost(node));
                 break;
         }
@@ -406,7 +406,8 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
     {
         if (level.CheckClean() != LevelError.Success)
         {
-            UIInterface.ShowLackResMsgBox(cost);
+            if (!HomeStreet.SellMissing(cost, $"clear room {level.GetID()}", () => StartRoutine(CleanRoom(level, cost))))
+                UIInterface.ShowLackResMsgBox(cost);
             yield break;
         }
 

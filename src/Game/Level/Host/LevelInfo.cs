@@ -73,6 +73,9 @@ public sealed class LevelInfo
     /// <summary>A video was on offer beside the button that started the level.</summary>
     public bool BoostStartShowAd { get; set; }
 
+    /// <summary>The same beside the button that starts a lost level over.</summary>
+    public bool BoostRetryShowAd { get; set; }
+
     /// <summary>The video was watched.</summary>
     public bool BoostUseAd { get; set; }
 

@@ -8,9 +8,6 @@ public sealed class Fireworks : Behaviour, IUpdate
     private int _last = -1;
     private float _left;
 
-    /// <summary>Something more important shows in front of them.</summary>
-    public bool StopEffect { get; set; }
-
     public void Update()
     {
         _left -= Stage.Time.Delta;
@@ -24,6 +21,6 @@ public sealed class Fireworks : Behaviour, IUpdate
         _last = next;
         rockets[next].SetActive(false);
         foreach (var rocket in rockets)
-            rocket.SetActive(!StopEffect);
+            rocket.SetActive(true);
     }
 }

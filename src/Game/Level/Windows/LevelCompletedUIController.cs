@@ -96,6 +96,7 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
             : GoalView.CoinOf(_level);
         GetItem<Image>(Target + "TargetCoin/Image")!.Sprite = icon;
         GetItem<Image>(Target + "TargetCoinVideo/Image")!.Sprite = icon;
+        GetItem(Target + "TargetCoin/FS_DoubleRewardLabel")!.SetActive(Manager<FSModel>.Instance.IsCurrentFSOpenNow);
         GetItem<Label>(CoinText)!.Text = "0";
     }
 

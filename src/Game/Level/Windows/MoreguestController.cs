@@ -51,6 +51,7 @@ public sealed class MoreguestController : UIWindowController
 
     protected override void PrivateAwake()
     {
+        Object.Add<BoostStockWatch>().Changed += ShowPrice;
         BindEvent(Panel + "close", _ => OnClickClose());
         BindEvent(Buttons + "ButtonOK", _ => OnClickOk());
         BindEvent(Buttons + "ButtonBuy", _ => OnClickBuy());
@@ -193,7 +194,8 @@ public sealed class MoreguestController : UIWindowController
             AdLogicManager.RVPos2BIPlacement(_position),
             MonetizationAdEventReason.MONETIZATION_EVENT_REASON_AD_NONE,
             Item.Boost,
-            amount: 1);
+            amount: 1,
+            $"{_boost}");
     }
 
     /// <summary>The player gives up, unless an event shows what would be lost by it.</summary>

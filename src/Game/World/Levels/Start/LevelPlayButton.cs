@@ -88,7 +88,7 @@ public sealed class LevelPlayButton
         Manager<GameStaticMemberManager>.Instance.IsRetryUINow = false;
         Manager<EventDispatcher>.Instance.DispatchEvent(new CloseLevelPropertyEvent());
         Manager<GameBIManager>.Instance.EnterLevel(levelId, isRetry: true);
-        ReportOffer();
+        ReportOffer().BoostRetryShowAd = IsShowAdsPlay;
         Manager<GameEventDispatcher>.Instance.Dispatch<IReadOnlyList<BoostTypeEnum>, IReadOnlyList<BoostTypeEnum>>(
             GameEventConst.C_GameReset, GetActivedBoosts(), FreeBoosts);
     }
@@ -98,7 +98,7 @@ public sealed class LevelPlayButton
         ShowEnergy();
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LEVEL_ENTRY_PLAY, $"{levelId}");
         Manager<GameBIManager>.Instance.EnterLevel(levelId, isRetry: false);
-        ReportOffer();
+        ReportOffer().BoostStartShowAd = IsShowAdsPlay;
         CookingDataUtils.SwitchToCooking(new EnterGameParm
         {
             LevelID = levelId,
@@ -123,11 +123,11 @@ public sealed class LevelPlayButton
             EnergyScale);
     }
 
-    private void ReportOffer()
+    private LevelInfo ReportOffer()
     {
         var info = Manager<GameBIManager>.Instance.LevelInfo;
-        info.BoostStartShowAd = IsShowAdsPlay;
         info.BoostIdAd = BoostIdByAds;
         info.BoostUseAd = BoostIdByAds > 0;
+        return info;
     }
 }
