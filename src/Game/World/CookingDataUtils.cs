@@ -179,6 +179,7 @@ public static class CookingDataUtils
 
     public static void BackToLogin()
     {
+        Manager<CGVideoManager>.Instance.StopVideo(goesOn: false);
         Main.Game.ChangeState(StateLogin.Instance());
         SceneFsm.Instance.ChangeScene(SceneType.Loading, SceneType.Login);
     }

@@ -153,6 +153,21 @@ public sealed class EventTests : HomeTest
         Assert.True(Ride.AllRecived);
     }
 
+    [Fact]
+    public void A_ride_that_is_paid_for_can_be_taken_after_the_end_and_else_in_the_next_round()
+    {
+        Play("reach 2011");
+        Tell(Record("a"));
+        Ride.OnLevelWon(null!);
+        Tell(Record("a") with { End = -1, RewardEnd = 1 });
+        Assert.Equal((false, true), (Ride.IsActivityOpened, Ride.IsActivityInReward));
+
+        Tell(Record("b"));
+        Assert.True(Ride.Receive(Ride.RandReceiveIndex()));
+        Tell(Record("c"));
+        Assert.False(Ride.CanRecive);
+    }
+
     private static void Tell(params IEnumerable<Sample> records)
     {
         var now = (long)Manager<APIManager>.Instance.GetServerTime();
@@ -177,6 +192,9 @@ public sealed class EventTests : HomeTest
 
         public int End { get; init; } = 1;
 
+        /// <summary>The end, when left out.</summary>
+        public int? RewardEnd { get; init; }
+
         public bool IsEnded { get; init; }
 
         public ResActivity Make(long now) => new()
@@ -187,7 +205,7 @@ public sealed class EventTests : HomeTest
             Config = Config,
             StartTime = (ulong)(now + (Start * Hour)),
             EndTime = (ulong)(now + (End * Hour)),
-            RewardEndTime = (ulong)(now + (End * Hour)),
+            RewardEndTime = (ulong)(now + ((RewardEnd ?? End) * Hour)),
             ManualEnd = IsEnded,
             ResourcePath = { File is null ? [] : [File] },
         };

@@ -2,6 +2,7 @@ using Quillo.Engine.UI;
 using Quillo.Game.App.Root;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
+using Quillo.Game.Level.Devices.Places;
 using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.UI;
@@ -79,6 +80,17 @@ public sealed class NewcomerTests : WholeGameTest
             Play("until UIStory\nwait 60\nkey Escape");
         Play("until GuideOverlay/Mask 1500");
         Assert.True(Stage.Scene.FindFirst<GuideOverlay>()!.Object.Find("Mask")!.Get<HoleMask>()!.HoleRadius > 0);
+    }
+
+    [Fact]
+    public void A_dish_that_was_thrown_away_by_accident_comes_back_the_first_time()
+    {
+        Play("until PlayButton\nguides off\nlevel 1051\nuntil GameUI/TopGameUI 3000\nwait 300\nguides on");
+        var plate = Manager<GameGuideManager>.Instance.LevelCollection!.DeskCtr.Object.Find("Plate1")!.Get<PlateComponent>()!;
+        Play("press BunTray\nwait 30\npress Plate1 2\nuntil GuideOverlay/Mask\nwait 60\ntap 680 400\ngone GuideOverlay/Mask");
+        Assert.NotEqual(0, plate.CurrentFoodId);
+        Play("wait 60\npress Plate1 2\nwait 30");
+        Assert.Equal((0, false), (plate.CurrentFoodId, Manager<GameGuideManager>.Instance.IsRunning));
     }
 
     [Fact]

@@ -8,6 +8,8 @@ using Quillo.Engine.UI;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.States;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
@@ -51,6 +53,7 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
             var stage = place;
             BindEvent($"{PathOf(place)}/Box", box => ShowReward(stage, box));
             BindEvent($"{PathOf(place)}/UseCandyButton", _ => OnClickWake(stage));
+            BindEvent($"{PathOf(place)}/UseCandyDisabledState", static _ => TellItSleeps());
         }
     }
 
@@ -130,6 +133,12 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
         tip.ShowTipMsg(stage.Reward, box);
         tip.AddReward("HalloweenCandyAtlas", "moon", $"{stage.Water}");
     }
+
+    private static void TellItSleeps() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+    {
+        DescString = "&key.UI_halloween_candy_notenough",
+        HasCloseButton = false,
+    });
 
     private void OnClickWake(int place)
     {

@@ -29,8 +29,8 @@ public sealed class LuckyDrawActivityModel() : ActivityEntityBaseModel("LuckyDra
         && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam)
         && !AllRecived;
 
-    /// <summary>Nobody rides any more when the ride has left.</summary>
-    public override bool IsActivityInReward => false;
+    /// <summary>Who has paid for a ride may still take it when the event has ended.</summary>
+    public override bool IsActivityInReward => base.IsActivityInReward && CanRecive;
 
     /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome) with { CanTake = () => CanRecive };
@@ -49,15 +49,17 @@ public sealed class LuckyDrawActivityModel() : ActivityEntityBaseModel("LuckyDra
     /// <summary>The cup that was won last.</summary>
     public int DrawIndex => Save.DrawIndex;
 
+    private static StorageDictionary<string, StorageCookLuckyDrawActivity> Rounds =>
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityLuckyDrawActivity;
+
     private LuckyDrawStageConfig? Stage => _tables.StageConfig.FirstOrDefault(row => row.Id == Save.CurStage + 1);
 
     private StorageCookLuckyDrawActivity Save
     {
         get
         {
-            var rounds = Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityLuckyDrawActivity;
-            if (!rounds.TryGetValue(StorageKey, out var save))
-                rounds[StorageKey] = save = new StorageCookLuckyDrawActivity();
+            if (!Rounds.TryGetValue(StorageKey, out var save))
+                Rounds[StorageKey] = save = new StorageCookLuckyDrawActivity { LevelCnt = TakeUnusedTickets() };
             return save;
         }
     }
@@ -107,7 +109,7 @@ public sealed class LuckyDrawActivityModel() : ActivityEntityBaseModel("LuckyDra
     /// <inheritdoc/>
     public override bool CheckActivityNoticePop(Action? closed)
     {
-        if (!IsActivityOpened)
+        if (!IsActivityOpened && !IsActivityInReward)
             return false;
         var isNew = _poppedRound != ActivityId;
         var isNearlyPaid = Tickets is var (won, needed) && needed > 1 && needed - won == 1;
@@ -153,4 +155,15 @@ public sealed class LuckyDrawActivityModel() : ActivityEntityBaseModel("LuckyDra
         OpenWindow(MainWindow);
     }
 
+    /// <summary>A ride that was paid for in an earlier round, and never taken, is the first one of the next round.</summary>
+    private int TakeUnusedTickets()
+    {
+        var unused = Rounds.Values.FirstOrDefault(round =>
+            _tables.StageConfig.FirstOrDefault(row => row.Id == round.CurStage + 1) is { } stage && round.LevelCnt >= stage.PassLevelCount);
+        if (unused is null)
+            return 0;
+        var tickets = unused.LevelCnt;
+        unused.LevelCnt = 0;
+        return tickets;
+    }
 }

@@ -5,6 +5,7 @@ using Quillo.Game.Activities.Windows;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
+using Quillo.Game.UI.Effects;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Activities.LuckyDraw;
@@ -49,14 +50,18 @@ public sealed class LuckyDrawMainUIController : EventWindow
     /// <summary>The prize of the last ride has been taken.</summary>
     protected override void OnReloadWindow()
     {
-        if (!_isRiding)
+        if (_isRiding)
+            return;
+        if (Ride.IsActivityOpened || Ride.AllRecived)
             Refresh();
+        else
+            Close();
     }
 
-    /// <summary>A ride that has begun ends well. Who has won all cups may look at them.</summary>
+    /// <summary>A ride that has begun ends well, with its prize. Who has won all cups may look at them.</summary>
     protected override void OnEventEnded()
     {
-        if (!_isRiding && !Ride.AllRecived)
+        if (!_isRiding && !Ride.AllRecived && GetItem("Root")!.ActiveSelf)
             Close();
     }
 
@@ -116,16 +121,37 @@ public sealed class LuckyDrawMainUIController : EventWindow
         ShowTickets();
         GetItem<Label>(Root + "Board/Text")!.Text = "&key.UI_ride_spins";
         GetItem<Animator>(Root + "Booth")!.Play("stamp");
+        GetItem(Root + "Timer")!.SetActive(Ride.IsActivityOpened);
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_Spin_Go);
+
+        // The cup is the player's before the wheel shows it: nobody loses it, or draws again, by closing the game.
         var cup = Ride.RandReceiveIndex();
-        yield return Wait.For(StartRoutine(_wheel.SpinTo(cup)));
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_spin_end);
         Ride.Receive(cup);
+        yield return Wait.For(StartRoutine(SpinTo(cup)));
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_spin_end);
         yield return Wait.Seconds(SecondsToLookAtCup);
         _isRiding = false;
         if (Ride.OpenWindow("LuckyDrawReward", Ride.Cups[cup].Rewards.ToList(), cup) is null)
             Refresh();
         else
             GetItem("Root")!.SetActive(false);
+    }
+
+    /// <summary>The counters of the home keep the secret for as long as the wheel does.</summary>
+    private IEnumerator<Wait?> SpinTo(int cup)
+    {
+        var counters = Manager<RewardCounters>.Instance;
+        var won = Ride.Cups[cup].Rewards
+            .Select(static reward => (Type: (RewardType)(Manager<GameConfigManager>.Instance.GetRewardConfigById(reward.Id)?.Type ?? 0), reward.Count))
+            .ToList();
+        won.ForEach(reward => counters.HoldBack(reward.Type, reward.Count));
+        try
+        {
+            yield return Wait.For(StartRoutine(_wheel.SpinTo(cup)));
+        }
+        finally
+        {
+            won.ForEach(reward => counters.LetGo(reward.Type, reward.Count));
+        }
     }
 }

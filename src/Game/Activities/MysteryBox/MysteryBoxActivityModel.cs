@@ -28,10 +28,10 @@ public sealed class MysteryBoxActivityModel() : ActivityEntityBaseModel("Mystery
     private string _poppedRound = "";
 
     /// <summary>
-    /// The levels won in a row, taken out of the save while a level is played: who does not win it, for whatever reason,
-    /// begins anew.
+    /// The levels won in a row, taken out of the save while a level is played, and the round they belong to: who does not
+    /// win the level, for whatever reason, begins anew.
     /// </summary>
-    private uint _currentWinCount;
+    private (string Round, uint Wins) _taken;
 
     /// <summary>It has opened, and the player has not seen it yet.</summary>
     private bool _isBoxNew;
@@ -52,7 +52,7 @@ public sealed class MysteryBoxActivityModel() : ActivityEntityBaseModel("Mystery
     };
 
     /// <summary>The levels that the player has won in a row.</summary>
-    public int WinLevelContinuousAmount => IsActivityOpened ? (int)(_currentWinCount > 0 ? _currentWinCount : Save.WinLevelContinuousAmount) : 0;
+    public int WinLevelContinuousAmount => IsActivityOpened ? (int)(CurrentWinCount > 0 ? CurrentWinCount : Save.WinLevelContinuousAmount) : 0;
 
     /// <summary>How many of them open the box.</summary>
     public int MinWinLevelAmount => Rule?.MinWinLevelAmout ?? 0;
@@ -66,6 +66,8 @@ public sealed class MysteryBoxActivityModel() : ActivityEntityBaseModel("Mystery
 
     private static StorageDictionary<string, StorageCookMysteryBoxActivity> Rounds =>
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityMysteryBox;
+
+    private uint CurrentWinCount => _taken.Round == StorageKey ? _taken.Wins : 0;
 
     private MysteryBoxConfig? Rule => _tables.ActivityConfig.FirstOrDefault();
 
@@ -122,11 +124,11 @@ public sealed class MysteryBoxActivityModel() : ActivityEntityBaseModel("Mystery
     /// <inheritdoc/>
     public override void OnLevelStart(int levelId)
     {
-        _currentWinCount = 0;
+        _taken = default;
         _isBoxNew = false;
         if (!IsActivityOpened)
             return;
-        _currentWinCount = Save.WinLevelContinuousAmount;
+        _taken = (StorageKey, Save.WinLevelContinuousAmount);
         Save.WinLevelContinuousAmount = 0;
     }
 
@@ -146,20 +148,20 @@ public sealed class MysteryBoxActivityModel() : ActivityEntityBaseModel("Mystery
     {
         if (IsActivityOpened)
         {
-            if (_currentWinCount + 1 == MinWinLevelAmount)
+            if (CurrentWinCount + 1 == MinWinLevelAmount)
             {
                 GeneralBoostBuff();
                 _isBoxNew = Save.ActivedBoostId > 0;
             }
 
-            Save.WinLevelContinuousAmount = _currentWinCount + 1;
+            Save.WinLevelContinuousAmount = CurrentWinCount + 1;
         }
 
-        _currentWinCount = 0;
+        _taken = default;
     }
 
     /// <inheritdoc/>
-    public override void OnLevelLost(LevelCollection level) => _currentWinCount = 0;
+    public override void OnLevelLost(LevelCollection level) => _taken = default;
 
     /// <inheritdoc/>
     public override LevelStrip? GetLevelStrip(LevelCollection level)

@@ -64,7 +64,8 @@ public sealed class CGVideoManager
     }
 
     /// <summary>Takes everything away, and lets the game go on. A second call finds nothing to do.</summary>
-    public void StopVideo()
+    /// <param name="goesOn">False when the player leaves the home meanwhile: then nothing follows there.</param>
+    public void StopVideo(bool goesOn = true)
     {
         BackEventManager.UnSubscribe(nameof(CGVideoManager));
         _player?.Stop();
@@ -76,7 +77,8 @@ public sealed class CGVideoManager
         BlackMask?.SetActive(false);
         var end = _videoEndCallback;
         (_videoStartPlayCallback, _videoEndCallback) = (null, null);
-        end?.Invoke();
+        if (goesOn)
+            end?.Invoke();
     }
 
     private bool PreloadVideo()

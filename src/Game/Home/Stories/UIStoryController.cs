@@ -115,7 +115,8 @@ public sealed class UIStoryController : UIWindowController, IUpdate
         }
 
         SetBackground(line);
-        GetItem("Dialog")!.SetActive(!line.hideforeground);
+        GetItem("Dialog")!.SetActive(true);
+        GetItem("Dialog/BottomGroup")!.SetActive(!line.hideforeground);
         if (!line.hideforeground)
             _transition = StartRoutine(ChangeSpeaker(before, line));
         return true;
@@ -123,7 +124,7 @@ public sealed class UIStoryController : UIWindowController, IUpdate
 
     private IEnumerator<Wait?> ChangeSpeaker(TableStory? before, TableStory line)
     {
-        if (before is { role_id: > 0 } && before.role_id != line.role_id)
+        if (before is { role_id: > 0, hideforeground: false } && before.role_id != line.role_id)
             yield return Play(Side(before) + "Out");
         Write(line);
         yield return Play(Side(line) + "In");

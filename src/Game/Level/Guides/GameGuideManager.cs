@@ -156,6 +156,7 @@ public sealed class GameGuideManager
         && (group.FailedType < 1 || level.CopyConfig.LevelFailType == group.FailedType || level.CopyConfig.LevelFailType == 4)
         && (group.PassType < 1 || level.CopyConfig.LevelPassType == group.PassType)
         && (group.SupportBoostList is not { } boosts || level.LevelResult.StartBoosts.All(boost => boosts.Contains((int)boost)))
+        && raised is not { GuideEventType: GGEventTypeEnum.DropFood, BurnFoodId: > 0 }
         && !(raised.GuideEventType == GGEventTypeEnum.FoodBurn && level.CopyConfig.LevelFailType is 1 or 2 or 4);
 
     private static bool IsMeant(GGGroup group, GuideGameEvent raised)

@@ -20,7 +20,7 @@ using Quillo.Game.World;
 namespace Quillo.Game.Level.Windows;
 
 /// <summary>A level is won: the player sees what it has brought, may double it with a video, and goes on.</summary>
-public sealed class LevelCompletedUIController : UIWindowController, IApplicationListener
+public sealed class LevelCompletedUIController : UIWindowController, IApplicationListener, IUpdate
 {
     private const string Middle = "LevelCompletedUI/UI/MiddleBG/";
     private const string Target = Middle + "Target/";
@@ -37,6 +37,7 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
     private LevelResult _result = null!;
     private LevelPrize _prize = null!;
     private RewardedVideoPositionEnum? _video;
+    private bool _isCovered;
 
     public static void Open(LevelCollection level) => Manager<UIManager>.Instance
         .OpenCookingWindow<LevelCompletedUIController>("Common/LevelCompletedUI", UIWindowType.Normal)?.Init(level);
@@ -49,6 +50,17 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
     }
 
     public void OnQuit() => _prize?.End();
+
+    /// <summary>Nothing goes off or falls behind what an event shows in front.</summary>
+    public void Update()
+    {
+        var isCovered = Manager<UIManager>.Instance.IsCovered(this);
+        if (isCovered == _isCovered)
+            return;
+        _isCovered = isCovered;
+        GetItem("Particle_System")!.SetActive(!isCovered);
+        GetItem("Paper")!.SetActive(!isCovered);
+    }
 
     protected override void PrivateAwake()
     {

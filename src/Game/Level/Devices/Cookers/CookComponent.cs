@@ -229,10 +229,10 @@ public sealed class CookComponent : BaseComponent
 
     public override void RecoverDropFood(int foodId)
     {
-        if (!IsProcessRawMachine)
+        if (!IsProcessRawMachine || !IsIdle)
             return;
-        _work.Finish(isBurnt: true);
-        ShowBurnt();
+        _work.Finish(isBurnt: false);
+        _look.Show(_work);
     }
 
     /// <summary>The point from which the product flies by itself.</summary>
@@ -307,7 +307,7 @@ public sealed class CookComponent : BaseComponent
         if (!Precheck_OnDoubleClick())
             return false;
         var food = CurrentFoodConfig.Id;
-        Tell(new GuideGameEvent(GGEventTypeEnum.DropFood, food) { DropFoodId = food, DropAreaId = BaseAreaId });
+        Tell(new GuideGameEvent(GGEventTypeEnum.DropFood, food) { DropFoodId = food, DropAreaId = BaseAreaId, BurnFoodId = IsOverCooked ? food : 0 });
         Desk.Dishes.ThrowFood(_look.BurntFood, food, this);
         Reset();
         OnThrown(food);

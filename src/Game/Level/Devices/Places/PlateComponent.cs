@@ -107,7 +107,7 @@ public sealed class PlateComponent : BaseComponent
 
     public override void RecoverDropFood(int foodId)
     {
-        if (!IsUnlock)
+        if (!IsUnlock || CurrentFoodId != 0)
             return;
         CurrentFoodId = foodId;
         RefreshPlateFood();
