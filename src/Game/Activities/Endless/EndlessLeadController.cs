@@ -28,7 +28,7 @@ public sealed class EndlessLeadController : EventWindow
     {
         GetItem(Root + "Button")!.SetActive(false);
         GetItem(Root + "Chest")!.SetActive(false);
-        GetItem<Label>(Root + "Bubble/Text")!.Text = "&key.UI_evening_counting";
+        Say("&key.UI_evening_counting");
         Evening.Report(OpsEventAction.PopEventEnd);
         Manager<RankingModel>.Instance.RequestActivityRankingListFromServer(Evening.ActivityId, OnCounted);
     }
@@ -37,7 +37,24 @@ public sealed class EndlessLeadController : EventWindow
     {
         if (IsDestroyed)
             return;
-        GetItem(Root + "Button")!.SetActive(isAnswered);
+        ShowPodium();
+        if (!isAnswered)
+        {
+            Say("&key.UI_no_internet_tips");
+            return;
+        }
+
+        GetItem(Root + "Button")!.SetActive(true);
+        if (Evening.GetMyRankNum() is <= LastPaidRank and var rank)
+            ShowChest(rank);
+        else
+            EndWithoutPrize();
+    }
+
+    private void Say(string words) => GetItem<Label>(Root + "Bubble/Text")!.Text = words;
+
+    private void ShowPodium()
+    {
         for (var place = 1; place <= 3; place++)
         {
             var podium = GetItem($"{Root}Podium/Place{place}")!;
@@ -45,22 +62,23 @@ public sealed class EndlessLeadController : EventWindow
             podium.Find("Name")!.SetActive(false);
             podium.Find("Score")!.SetActive(false);
         }
+    }
 
-        var texts = Manager<LocalizationManager>.Instance;
-        var rank = Evening.GetMyRankNum();
-        if (isAnswered && rank > LastPaidRank)
-        {
-            Evening.GetRankReward();
-            GetItem<Label>(Root + "Button/Text")!.Text = "&key.UI_help_done";
-        }
-
-        GetItem(Root + "Chest")!.SetActive(isAnswered && rank <= LastPaidRank);
+    private void ShowChest(int rank)
+    {
+        Say(Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_endless_finish_reward", $"{rank}"));
+        GetItem(Root + "Chest")!.SetActive(true);
         GetItem<Image>(Root + "Chest/Box")!.Sprite = EndlessActivityModel.ChestOf(rank);
         GetItem(Root + "Chest/Medal")!.SetActive(rank <= MaxRewardShardRankNum);
         GetItem<Image>(Root + "Chest/Medal")!.Sprite = EndlessActivityModel.MedalOf(rank);
-        GetItem<Label>(Root + "Bubble/Text")!.Text = !isAnswered ? "&key.UI_no_internet_tips"
-            : rank <= LastPaidRank ? texts.GetLocalizedStringWithFormat("&key.UI_endless_finish_reward", $"{rank}")
-            : "&key.UI_endless_finish_noreward";
+    }
+
+    /// <summary>There is nothing to come back for.</summary>
+    private void EndWithoutPrize()
+    {
+        Say("&key.UI_endless_finish_noreward");
+        GetItem<Label>(Root + "Button/Text")!.Text = "&key.UI_help_done";
+        Evening.GetRankReward();
     }
 
     private void OnClickOpen()
