@@ -16,13 +16,17 @@ internal static class RankField
 
     private const int MostSittings = 7;
 
+    /// <summary>Enough that not everybody gets a prize.</summary>
     private static readonly string[] Strangers =
     [
-        "Amelie", "Anouk", "Arjun", "Aylin", "Bao", "Beppe", "Birte", "Bruna", "Caro", "Chidi", "Clara", "Dario", "Dilan", "Ebba", "Elif",
-        "Emre", "Enzo", "Esme", "Fatou", "Finn", "Freya", "Gaia", "Goran", "Greta", "Hana", "Haru", "Hugo", "Ida", "Ilja", "Imani", "Ines",
-        "Iris", "Jona", "Jun", "Kaia", "Kenji", "Kofi", "Lars", "Leila", "Lotte", "Luca", "Mads", "Maia", "Malik", "Marek", "Mei", "Mika",
-        "Mina", "Nadia", "Nils", "Noor", "Olga", "Omar", "Otto", "Paola", "Per", "Pia", "Quinn", "Rafa", "Remy", "Rosa", "Ruben", "Sana",
-        "Sora", "Stella", "Tariq", "Tessa", "Tomas", "Uma", "Vera", "Vito", "Wanda", "Xenia", "Yara", "Yuki", "Zara", "Zeno",
+        "Aino", "Alba", "Amelie", "Anouk", "Arjun", "Aylin", "Bao", "Bela", "Benno", "Beppe", "Birte", "Bruna", "Caro", "Cem",
+        "Chidi", "Clara", "Dario", "Dilan", "Dina", "Dora", "Ebba", "Edda", "Eli", "Elif", "Emre", "Enzo", "Esme", "Fatou",
+        "Finn", "Freya", "Fritz", "Gaia", "Goran", "Greta", "Gus", "Hana", "Haru", "Hilde", "Hugo", "Ida", "Ilja", "Imani",
+        "Ines", "Iris", "Ivo", "Jona", "Jun", "Juno", "Kaia", "Karl", "Kenji", "Kofi", "Lars", "Leila", "Lina", "Lotte", "Luca",
+        "Mads", "Maia", "Malik", "Marek", "Mei", "Mika", "Milan", "Mina", "Nadia", "Nils", "Noor", "Nora", "Ola", "Olga", "Omar",
+        "Otto", "Paola", "Per", "Petra", "Pia", "Quinn", "Rafa", "Remy", "Rin", "Rosa", "Ruben", "Sana", "Selma", "Sora",
+        "Stella", "Tariq", "Tessa", "Timo", "Tomas", "Tove", "Ugo", "Uma", "Vera", "Viola", "Vito", "Wanda", "Wim", "Xenia",
+        "Yann", "Yara", "Yuki", "Zara", "Zeno", "Zita",
     ];
 
     /// <summary>Everybody who has played so far.</summary>
