@@ -106,11 +106,12 @@ public sealed class AchievementModel
         return (top, top, record.CurrentStar);
     }
 
-    /// <summary>The counter for a card that an achievement brings, and what the star with that card asks for.</summary>
+    /// <summary>How far the player is on the way to a card that an achievement brings, and what the star with that card asks for.</summary>
     public (int Progress, int Needed) GetProgress(CardConfig card)
     {
-        var (progress, needed, _) = GetProgress($"{card.AchievementId}");
-        return (progress, GetConfig($"{card.AchievementId}")?.FindTarget(card.CardId) ?? needed);
+        var (progress, next, _) = GetProgress($"{card.AchievementId}");
+        var needed = GetConfig($"{card.AchievementId}")?.FindTarget(card.CardId) ?? next;
+        return (Math.Min(progress, needed), needed);
     }
 
     public int GetMaxStarLevel(string dataId) => GetConfig(dataId)?.Targets.Count ?? 0;

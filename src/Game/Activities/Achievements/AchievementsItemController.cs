@@ -40,7 +40,7 @@ public sealed class AchievementsItemController : Behaviour
         Object.Find("Desc")!.Get<Label>()!.Text =
             Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(Model.GetConfig(DataId)!.Desc, $"{needed}");
         Object.Find("Image")!.Get<Image>()!.Sprite = Model.GetIconSpriteFrame(DataId);
-        TaskLook.Fill(Object.Find("Slider")!, progress, needed);
+        TaskLook.Fill(Object.Find("Slider")!, Math.Min(progress, needed), needed);
 
         // A notice tells of the star that has just been reached.
         var lit = IsInList ? stars : stars + 1;

@@ -297,7 +297,12 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
             return null;
         BuildRankList();
         var brought = level.LevelResult.IsSuccess ? level.LevelResult.CurrentSmileCount : 0;
-        var title = brought > 0 ? Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_race_brought", $"{brought}") : "&key.UI_race_title";
+        var title = brought switch
+        {
+            0 => "&key.UI_race_title",
+            1 => "&key.UI_race_brought_one",
+            _ => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_race_brought", $"{brought}"),
+        };
         var isTask = GetTaskState() != TaskState.ClamedAll;
         var ahead = Save.Robots.Values.Where(rival => rival.Score >= Score).MinBy(static rival => rival.Score);
         var prize = isTask ? GetTaskBoxImage(CurrentTaskId) : GetRobotHeadImage(ahead?.UserId ?? RankData.Player);

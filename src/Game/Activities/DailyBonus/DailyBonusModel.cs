@@ -50,6 +50,10 @@ public sealed class DailyBonusModel
     {
         var today = Today;
 
+        // A clock that was far ahead must not close the windows for months. One that is behind may soon be right again.
+        if (Save.LastClaimDailyBonusDay > today + DailyDays)
+            Save.LastClaimDailyBonusDay = today;
+
         // Who sets the clock back and forth again finds a day whose gift they have, and which has been counted.
         var wasCounted = today <= Save.LastClaimDailyBonusDay;
         var count = (today - Save.LastLoginDay) switch

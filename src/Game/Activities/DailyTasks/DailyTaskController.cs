@@ -76,8 +76,16 @@ public sealed class DailyTaskController : UIWindowController, IUpdate
     /// <summary>A video was watched: another order takes the place of one.</summary>
     public void OnEventRefreshByShowAD(BaseEvent raised)
     {
-        Model.RefreshOneDailyTask(((RefreshDailyTaskShowADEvent)raised).TaskID);
-        ReloadDailyTaskUi();
+        var slot = ((RefreshDailyTaskShowADEvent)raised).TaskID;
+        Model.RefreshOneDailyTask(slot);
+        foreach (var order in GetItem(Panel + "/Layout")!.Children.Select(static ticket => ticket.Get<DailyTaskItemController>()!))
+        {
+            if (order.TaskIndex == slot)
+                order.Renew();
+            else
+                order.ReloadFromData();
+        }
+
         Manager<AdLogicManager>.Instance.SendAdBI(
             MonetizationAdEventType.MONETIZATION_EVENT_REWARD_VIDEO_DID_REWARD,
             AdLogicManager.RVPos2BIPlacement(RewardedVideoPositionEnum.E_RefreshDailyTask),

@@ -1,4 +1,5 @@
 using Quillo.Engine.Animation;
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
@@ -42,6 +43,18 @@ public sealed class DailyTaskItemController : Behaviour
         var progress = Manager<StorageManager>.Instance.GetStorage<StorageCook>().LastTaskCookingProgress[TaskIndex];
         TaskLook.Fill(Find("Open/Slider"), Math.Min(progress, Config.Count), Config.Count);
         Show(state);
+    }
+
+    /// <summary>Tears the order off, and clips on the one that has taken its place.</summary>
+    public void Renew()
+    {
+        var paper = Object.Find("Paper")!.Get<Animator>()!;
+        paper.Play("torn");
+        Object.After(paper.LengthOf("torn"), () =>
+        {
+            ReloadFromData();
+            paper.Play("new");
+        });
     }
 
     public void OnClickCollectButton()

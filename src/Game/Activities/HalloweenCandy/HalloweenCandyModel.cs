@@ -170,9 +170,12 @@ public sealed class HalloweenCandyModel() : ActivityEntityBaseModel("HalloweenCa
         if (!IsCollectedIn(level) || Stages.Count == 0)
             return null;
         var brought = level.LevelResult.IsSuccess ? level.GetCurrentActivityCount(ActivityType) : 0;
-        var title = brought > 0
-            ? Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_candy_brought", $"{brought}")
-            : "&key.UI_candy_title";
+        var title = brought switch
+        {
+            0 => "&key.UI_candy_title",
+            1 => "&key.UI_candy_brought_one",
+            _ => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_candy_brought", $"{brought}"),
+        };
         return new LevelStrip(Disc, title, "HalloweenCandyAtlas/candy", () => OpenWindow("HalloweenCandyHelp", []))
         {
             Before = CandyCount,

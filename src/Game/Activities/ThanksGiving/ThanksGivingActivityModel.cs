@@ -207,9 +207,12 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
         if (!IsCollectedIn(level) || prices.Count == 0)
             return null;
         var brought = level.LevelResult.IsSuccess ? level.GetCurrentActivityCount(ActivityType) : 0;
-        var title = brought > 0
-            ? Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_harvest_brought", $"{brought}")
-            : "&key.UI_thanks_giving_title";
+        var title = brought switch
+        {
+            0 => "&key.UI_thanks_giving_title",
+            1 => "&key.UI_harvest_brought_one",
+            _ => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_harvest_brought", $"{brought}"),
+        };
         return new LevelStrip(Disc, title, Leaf, () => OpenWindow("ThanksGivingHelp"))
         {
             Before = Leaves,
