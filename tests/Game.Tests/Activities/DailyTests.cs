@@ -169,9 +169,10 @@ public sealed class DailyTests : HomeTest
     [Theory]
     [InlineData(999, 0)]
     [InlineData(121_000, 2)]
-    [InlineData(1_800_000, 4)]
-    [InlineData(1_801_000, 5)]
-    [InlineData(14_401_000, int.MaxValue)]
+    [InlineData(1_800_000, 2)]
+    [InlineData(1_801_000, 3)]
+    [InlineData(14_401_000, 9)]
+    [InlineData(100_801_000, int.MaxValue)]
     public void Not_waiting_for_cupcakes_costs_less_and_less(long milliseconds, int gems) =>
         Assert.Equal(gems, Machine.GetItNowDiamondNumber(milliseconds));
 

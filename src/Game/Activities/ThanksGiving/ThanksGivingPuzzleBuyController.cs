@@ -67,6 +67,13 @@ public sealed class ThanksGivingPuzzleBuyController : EventWindow
 
     private void Buy()
     {
+        // The next festival may have begun meanwhile, with a new purse.
+        if (Festival.Leaves < _card.RedeemPrice)
+        {
+            OnBack();
+            return;
+        }
+
         GetItem(Buttons + "__CostButton")!.SetActive(false);
         Festival.AddScoreCount(-_card.RedeemPrice, ThanksGivingActivityBI.RedeemCardItemChangeReason(_card.CardID));
         Albums.SaveCard(_card.CardID);
