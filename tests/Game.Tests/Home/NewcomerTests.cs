@@ -73,10 +73,11 @@ public sealed class NewcomerTests : WholeGameTest
     [InlineData(1031)]
     [InlineData(1041)]
     [InlineData(1023)]
+    [InlineData(2011)]
     public void What_a_level_brings_is_shown_where_it_stands(int level)
     {
         Play($"until PlayButton\nguides off\nlevel {level}\nuntil GameUI/TopGameUI 3000\nguides on");
-        if (level == 1021)
+        if (level is 1021 or 2011)
             Play("until UIStory\nwait 60\nkey Escape");
         Play("until GuideOverlay/Mask 1500");
         Assert.True(Stage.Scene.FindFirst<GuideOverlay>()!.Object.Find("Mask")!.Get<HoleMask>()!.HoleRadius > 0);

@@ -137,7 +137,6 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
     private static void TellItSleeps() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
     {
         DescString = "&key.UI_halloween_candy_notenough",
-        HasCloseButton = false,
     });
 
     private void OnClickWake(int place)

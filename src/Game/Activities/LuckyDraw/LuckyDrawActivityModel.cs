@@ -131,6 +131,7 @@ public sealed class LuckyDrawActivityModel() : ActivityEntityBaseModel("LuckyDra
             Now = won,
             Goal = needed,
             PrizeScale = 0.52f,
+            Tapped = ReportMain,
         }
         : null;
 
@@ -151,9 +152,11 @@ public sealed class LuckyDrawActivityModel() : ActivityEntityBaseModel("LuckyDra
 
     private void OpenFromHome()
     {
-        Report(OpsEventAction.PopMain, "lobby");
+        ReportMain();
         OpenWindow(MainWindow);
     }
+
+    private void ReportMain() => Report(OpsEventAction.PopMain, "lobby");
 
     /// <summary>A ride that was paid for in an earlier round, and never taken, is the first one of the next round.</summary>
     private int TakeUnusedTickets()

@@ -170,13 +170,14 @@ public sealed class MysteryBoxActivityModel() : ActivityEntityBaseModel("Mystery
             return null;
         var wins = WinLevelContinuousAmount;
         var prize = ActivedBoost is { } boost && !_isBoxNew ? GetBoostPicture(boost) : "MysteryBoxAtlas/question";
-        return new LevelStrip(Disc, "&key.UI_mysterybox_title", prize, _isBoxNew ? OpenBox : () => OpenFromLevel(level))
+        return new LevelStrip(Disc, "&key.UI_mysterybox_title", prize, _isBoxNew ? OpenBox : OpenMain)
         {
             Before = level.LevelResult.IsSuccess ? wins - 1 : wins,
             Now = wins,
             Goal = MinWinLevelAmount,
             PrizeScale = 0.62f,
             OpensItself = _isBoxNew,
+            Tapped = () => Report(OpsEventAction.PopHelp, $"{level.LevelId}", $"{Math.Min(wins, MinWinLevelAmount)}"),
         };
     }
 
@@ -195,16 +196,12 @@ public sealed class MysteryBoxActivityModel() : ActivityEntityBaseModel("Mystery
         return OpenWindow("MysteryBoxGetBuffReward", []);
     }
 
-    private UIWindow? OpenFromLevel(LevelCollection level)
-    {
-        Report(OpsEventAction.PopHelp, $"{level.LevelId}", $"{Math.Min(WinLevelContinuousAmount, MinWinLevelAmount)}");
-        return OpenWindow(MainWindow, []);
-    }
+    private UIWindow? OpenMain() => OpenWindow(MainWindow, []);
 
     private void OpenFromHome()
     {
         Report(OpsEventAction.PopEventPromotion, "lobby");
-        OpenWindow(MainWindow, []);
+        OpenMain();
     }
 
     /// <summary>Draws what is in the box, by the boosts' chances. The last one's is smaller by one.</summary>

@@ -9,6 +9,9 @@ namespace Quillo.Game.Activities.Strips;
 /// <param name="Open">Opens the event's window: when the player taps, and by itself when the bar has just become full.</param>
 public sealed record LevelStrip(string Picture, string Title, string Prize, Func<UIWindow?> Open)
 {
+    /// <summary>Runs before that when the player has tapped: only then it is reported.</summary>
+    public Action Tapped { get; init; } = static () => { };
+
     /// <summary>Where the bar began.</summary>
     public int Before { get; init; }
 

@@ -53,6 +53,10 @@ internal sealed class LevelStripView : UISceneObjectWrapper
         GetItem("Place/Prize")!.Transform.Scale = new Vector2(content.PrizeScale);
         GetItem<Label>("Title")!.Text = content.Title;
         GetItem<Label>("Bar/Text")!.Text = $"{Math.Min(content.Now, content.Goal)} / {content.Goal}";
-        _strip.Get<Button>()!.SetListener(() => content.Open());
+        _strip.Get<Button>()!.SetListener(() =>
+        {
+            content.Tapped();
+            content.Open();
+        });
     }
 }

@@ -157,13 +157,14 @@ public sealed class WinStreakActivityModel() : ActivityEntityBaseModel("WinStrea
         if (!IsActivityOpened)
             return null;
         var wins = WinLevelContinuousAmount;
-        return new LevelStrip(Disc, "&key.UI_winstreak_title", "UIIconAll/icon_boost_instant", () => OpenFromLevel(level))
+        return new LevelStrip(Disc, "&key.UI_winstreak_title", "UIIconAll/icon_boost_instant", OpenMain)
         {
             Before = level.LevelResult.IsSuccess ? wins - 1 : wins,
             Now = wins,
             Goal = MinWinLevelAmount,
             PrizeScale = 0.62f,
             OpensItself = SeenWins < MinWinLevelAmount,
+            Tapped = () => Report(OpsEventAction.PopHelp, $"{level.LevelId}", $"{Math.Min(wins, MinWinLevelAmount)}"),
         };
     }
 
@@ -176,15 +177,11 @@ public sealed class WinStreakActivityModel() : ActivityEntityBaseModel("WinStrea
 
     protected override void ReadConfig(string json) => _tables = JsonSerializer.Deserialize(json, WinStreakJson.Default.WinStreakTables)!;
 
-    private UIWindow? OpenFromLevel(LevelCollection level)
-    {
-        Report(OpsEventAction.PopHelp, $"{level.LevelId}", $"{Math.Min(WinLevelContinuousAmount, MinWinLevelAmount)}");
-        return OpenWindow(MainWindow, []);
-    }
+    private UIWindow? OpenMain() => OpenWindow(MainWindow, []);
 
     private void OpenFromHome()
     {
         Report(OpsEventAction.PopEventPromotion, "lobby");
-        OpenWindow(MainWindow, []);
+        OpenMain();
     }
 }

@@ -17,7 +17,7 @@ public sealed class GuideOverlay : Behaviour
     private const int TapsToLeave = 3;
     private const float WordsFromHole = 110;
 
-    /// <summary>So near the right edge, the hand comes from the other side.</summary>
+    /// <summary>So near the right or the lower edge, the hand comes from the other side.</summary>
     private const float HandWidth = 90;
 
     /// <summary>The radius of the ring as it is drawn.</summary>
@@ -65,7 +65,8 @@ public sealed class GuideOverlay : Behaviour
         _mask.OpenHole(centre, radius);
         _arrow.SetActive(hasArrow);
         _arrow.Transform.LocalPosition = centre;
-        _arrow.Transform.Scale = new Vector2(_look.ArrowPointFromLeft2Right || centre.X > (_mask.Transform.Size.X / 2) - HandWidth ? -1 : 1, 1);
+        var room = (_mask.Transform.Size / 2) - new Vector2(HandWidth);
+        _arrow.Transform.Scale = new Vector2(_look.ArrowPointFromLeft2Right || centre.X > room.X ? -1 : 1, centre.Y < -room.Y ? -1 : 1);
         _more.SetActive(!hasArrow);
         _circle.SetActive(_look.HasCircle && radius > 0);
         _circle.Transform.LocalPosition = centre;

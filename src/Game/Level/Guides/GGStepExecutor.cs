@@ -80,7 +80,7 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
             place is null ? 0 : info.HoleRadius,
             info.HasArrow && place is not null,
             info.DialogKey,
-            new GuideLook { IsTransparent = info.IsTransparentMask });
+            new GuideLook { IsTransparent = info.IsTransparentMask, HasCircle = info.HasArrow });
     }
 
     private Vector2 Move(Vector2 place)

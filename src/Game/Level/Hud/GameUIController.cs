@@ -6,7 +6,6 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities;
-using Quillo.Game.Activities.WinStreak;
 using Quillo.Game.App;
 using Quillo.Game.App.Events;
 using Quillo.Game.App.Root;
@@ -331,7 +330,7 @@ public class GameUIController : UIWindowController, IApplicationListener
     /// <summary>Guests get the cupcakes of an event by themselves.</summary>
     private void OnTapSmallFood()
     {
-        if (LevelCollection.IsMainKind && Manager<WinStreakActivityModel>.Instance.IsHaveBuff(BoostTypeEnum.E_SmallFood))
+        if (LevelCollection.IsMainKind && LevelCollection.WinStreakBoosts.Contains(BoostTypeEnum.E_SmallFood))
             TellThatBoostIsFree();
         else
             OnClickSmallFood();
