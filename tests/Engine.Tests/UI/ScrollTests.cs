@@ -39,6 +39,23 @@ public sealed class ScrollTests : ControlTest
     }
 
     [Fact]
+    public void A_bar_shows_the_part_that_is_seen()
+    {
+        var window = Show($"""
+            <Object size="220 300">
+              {List}
+              <Object name="bar" size="300 10" with="ScrollBar" thumb="thumb"><Object name="thumb" size="10 10"/></Object>
+            </Object>
+            """);
+        var thumb = window.Find("bar/thumb")!.Transform;
+        Host.Run(2);
+        Assert.Equal((150, 0), (thumb.Size.X, thumb.AnchoredPosition.X));
+        window.GetInTree<ScrollView>()!.ScrollTo(new Vector2(0, 300));
+        Host.Run(2);
+        Assert.Equal((150, 150), (thumb.Size.X, thumb.AnchoredPosition.X));
+    }
+
+    [Fact]
     public void A_throw_runs_on_until_the_next_press()
     {
         var list = Show(List);
