@@ -82,6 +82,7 @@ public sealed class FS_PopUpController : UIWindowController, IUpdate
     /// <summary>The gate flies to the button that leads into the street, so that the player knows it from now on.</summary>
     private void ClickEnter()
     {
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FS_BOARD_OK_ENTER);
         if (Home is not { StreetButton: { } goal })
         {
             ClickClose();

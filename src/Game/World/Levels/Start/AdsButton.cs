@@ -19,6 +19,7 @@ public sealed class AdsButton
 {
     private const RewardedVideoPositionEnum Position = RewardedVideoPositionEnum.E_LevelStartOrRetry;
     private const int UsualWeight = 100;
+    private const float SecondsOfUnpacking = 1.8f;
     private const float SecondsOfSurprise = 4;
 
     private static readonly BoostTypeEnum[] Surprises =
@@ -41,6 +42,8 @@ public sealed class AdsButton
         button.Get<Button>()!.Clicked += OnAdsClick;
         AdRewardedVideoPlacementMonitor.Bind(button, $"{Position}");
     }
+
+    private Image Icon => _button.Find("ItemGroup/__RewardIcon")!.Get<Image>()!;
 
     /// <summary>The player is back in the game: without a surprise to come, all can be tapped again.</summary>
     public void OnReturn()
@@ -112,14 +115,14 @@ public sealed class AdsButton
                 : GameEventType.GAME_EVENT_LEVEL_PLAY_AD,
             $"{(int)boost}");
         ShowSurprise(boost);
-        _panel.StartRoutine(StartGame());
+        _panel.StartRoutine(StartGame(boost));
     }
 
     private void ShowSurprise(BoostTypeEnum boost)
     {
         if (Manager<GameConfigManager>.Instance.BoostConfigs.FirstOrDefault(row => row.Id == (int)boost) is { } row)
         {
-            _button.Find("ItemGroup/__RewardIcon")!.Get<Image>()!.Sprite =
+            Icon.Sprite =
                 Stage.Current.Assets.Sprite("UIStore/" + row.Image, nameof(AdsButton));
         }
 
@@ -127,10 +130,12 @@ public sealed class AdsButton
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_ads_play);
     }
 
-    private IEnumerator<Wait?> StartGame()
+    private IEnumerator<Wait?> StartGame(BoostTypeEnum boost)
     {
         _panel.Mask.SetActive(true);
-        yield return Wait.Seconds(SecondsOfSurprise);
+        yield return Wait.Seconds(SecondsOfUnpacking);
+        _panel.LevelBoosts.Receive(boost, Icon);
+        yield return Wait.Seconds(SecondsOfSurprise - SecondsOfUnpacking);
         _panel.Play();
         _panel.Mask.SetActive(false);
     }

@@ -1,8 +1,10 @@
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Game.Analytics;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
+using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 
@@ -11,6 +13,8 @@ namespace Quillo.Game.World.Levels.Start;
 /// <summary>The boosts that the player can take into a level.</summary>
 public sealed class LevelBoosts
 {
+    private const float FlightSeconds = 0.5f;
+
     private readonly LevelBoost[] _boosts;
     private readonly HashSet<BoostTypeEnum> _inUse;
     private readonly MonetizationIAPEventPlacement _placement;
@@ -80,6 +84,23 @@ public sealed class LevelBoosts
                 Toggle(slot, boost.TheBoostType);
                 break;
         }
+    }
+
+    /// <summary>A boost that was won for this level flies to its place, if it has one here.</summary>
+    /// <param name="boost">The boost.</param>
+    /// <param name="icon">Its picture, where it was won.</param>
+    public void Receive(BoostTypeEnum boost, Image icon)
+    {
+        var slot = _model.Boosts.ToList().FindIndex(own => own.TheBoostType == boost);
+        if (slot < 0)
+            return;
+        Manager<EffectManager>.Instance.FlySprite(
+            icon.Sprite!,
+            icon.Transform.Position,
+            _boosts[slot].Button.Transform.Position,
+            FlightSeconds,
+            objNum: 1,
+            () => _boosts[slot].OnSelected(true));
     }
 
     private void Buy(BoostTypeEnum boost)
