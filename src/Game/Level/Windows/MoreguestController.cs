@@ -1,5 +1,6 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
+using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities;
@@ -25,11 +26,15 @@ public sealed class MoreguestController : UIWindowController
     private const string Path = "Common/Moreguest";
     private const string Panel = "Moreguest/Main/";
     private const string Buttons = Panel + "Buttons/";
+    private const string Picture = Panel + "Boost/";
 
     private LevelCollection _level = null!;
     private BoostTypeEnum _boost;
     private RewardedVideoPositionEnum _position;
     private int _price;
+
+    /// <summary>What the boost brings: guests or seconds.</summary>
+    private int _gain;
 
     public static void Open(LevelCollection level) =>
         Manager<UIManager>.Instance.OpenCookingWindow<MoreguestController>(Path, UIWindowType.Normal)?.Init(level);
@@ -45,7 +50,8 @@ public sealed class MoreguestController : UIWindowController
 
     public override bool OnBack()
     {
-        OnClickClose();
+        if (!GetItem("Wait")!.ActiveSelf)
+            OnClickClose();
         return true;
     }
 
@@ -69,6 +75,9 @@ public sealed class MoreguestController : UIWindowController
         _boost = isMistake ? BoostTypeEnum.E_Resurgence
             : level.CopyConfig.TimeOut < 1 ? BoostTypeEnum.E_AddCustomer
             : BoostTypeEnum.E_AddTime;
+        _gain = _boost == BoostTypeEnum.E_AddCustomer
+            ? GameCommonConst.C_AddCustomerCountOnce
+            : level.BoostConfigs.First(static row => row.Id == (int)BoostTypeEnum.E_AddTime).Duration;
         _position = isMistake ? RewardedVideoPositionEnum.E_Resurgence : RewardedVideoPositionEnum.E_GameBoost;
         ShowPicture(result.TriggeredFailedType);
         GetItem<Label>(Panel + "Reason")!.Text = GoalView.ReasonOf(result);
@@ -84,28 +93,33 @@ public sealed class MoreguestController : UIWindowController
 
     private void ShowPicture(GameFailedTypeEnum mistake)
     {
-        GetItem(Panel + "Boost/pepole")!.SetActive(_boost == BoostTypeEnum.E_AddCustomer);
-        GetItem(Panel + "Boost/time")!.SetActive(_boost == BoostTypeEnum.E_AddTime);
-        GetItem(Panel + "Boost/resurgence")!.SetActive(_boost == BoostTypeEnum.E_Resurgence);
-        GetItem(Panel + "Boost/resurgence/Burnt")!.SetActive(mistake == GameFailedTypeEnum.E_Burnt);
-        GetItem(Panel + "Boost/resurgence/Leave")!.SetActive(mistake == GameFailedTypeEnum.E_Leave);
-        GetItem(Panel + "Boost/resurgence/Drop")!.SetActive(mistake == GameFailedTypeEnum.E_Drop);
-        GetItem<Label>(Panel + "Boost/pepole/More")!.Text = $"+{GameCommonConst.C_AddCustomerCountOnce}";
+        GetItem(Picture + "pepole")!.SetActive(_boost == BoostTypeEnum.E_AddCustomer);
+        GetItem(Picture + "time")!.SetActive(_boost == BoostTypeEnum.E_AddTime);
+        GetItem(Picture + "resurgence")!.SetActive(_boost == BoostTypeEnum.E_Resurgence);
+        GetItem(Picture + "resurgence/Burnt")!.SetActive(mistake == GameFailedTypeEnum.E_Burnt);
+        GetItem(Picture + "resurgence/Leave")!.SetActive(mistake == GameFailedTypeEnum.E_Leave);
+        GetItem(Picture + "resurgence/Drop")!.SetActive(mistake == GameFailedTypeEnum.E_Drop);
+        ShowGain(_gain);
+    }
+
+    private void ShowGain(int gain)
+    {
+        GetItem<Label>(Picture + "pepole/More")!.Text = $"+{gain}";
+        GetItem<Label>(Picture + "time/More")!.Text = $"+{gain}";
     }
 
     private void ShowTexts()
     {
-        var seconds = _level.BoostConfigs.First(row => row.Id == (int)BoostTypeEnum.E_AddTime).Duration;
         var (title, full, share) = _boost switch
         {
             BoostTypeEnum.E_AddCustomer => (
                 "&key.Game_more_customer_title",
-                Text("&key.Game_more_customer_tips", GameCommonConst.C_AddCustomerCountOnce),
-                Text("&key.Game_more_customer_tips", GameCommonConst.C_AddCustomerCountOnce / LevelBoosts.VideoShare)),
+                Text("&key.Game_more_customer_tips", _gain),
+                Text("&key.Game_more_customer_tips", _gain / LevelBoosts.VideoShare)),
             BoostTypeEnum.E_AddTime => (
                 "&key.Game_more_time_title",
-                Text("&key.Game_more_time_tips", seconds),
-                Text("&key.Game_more_time_tips", seconds / LevelBoosts.VideoShare)),
+                Text("&key.Game_more_time_tips", _gain),
+                Text("&key.Game_more_time_tips", _gain / LevelBoosts.VideoShare)),
             _ => ("&key.Game_more_secondchance_title", "&key.UI_chance_save", "&key.UI_chance_watch"),
         };
         GetItem<Label>(Panel + "Title/Title")!.Text = title;
@@ -150,8 +164,21 @@ public sealed class MoreguestController : UIWindowController
 
     private void OnClickOk()
     {
-        if (GameHelper.UseBoost(_boost))
-            CloseWindowWithinUIMgr(destroy: true);
+        if (GameHelper.GetBoostCount(_boost) > 0)
+            StartRoutine(Save(() => GameHelper.UseBoost(_boost)));
+    }
+
+    /// <summary>The picture shows how the level is saved. Then the kitchen comes back, and goes on.</summary>
+    private IEnumerator<Wait?> Save(Action use)
+    {
+        GetItem("Wait")!.SetActive(true);
+        var animator = GetItem(Panel + "Boost")!.Children.Concat(GetItem(Picture + "resurgence")!.Children)
+            .Select(static picture => picture.Get<Animator>())
+            .First(static animator => animator is { Object.ActiveInTree: true })!;
+        animator.Play("saved");
+        yield return Wait.Seconds(animator.LengthOf("saved"));
+        use();
+        CloseWindowWithinUIMgr(destroy: true);
     }
 
     private void OnClickBuy()
@@ -187,8 +214,8 @@ public sealed class MoreguestController : UIWindowController
             return;
         }
 
-        Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_UseVideoBoost, _boost);
-        CloseWindowWithinUIMgr(destroy: true);
+        ShowGain(_gain / LevelBoosts.VideoShare);
+        StartRoutine(Save(() => Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_UseVideoBoost, _boost)));
         Manager<AdLogicManager>.Instance.SendAdBI(
             MonetizationAdEventType.MONETIZATION_EVENT_REWARD_VIDEO_DID_REWARD,
             AdLogicManager.RVPos2BIPlacement(_position),
