@@ -98,7 +98,7 @@ public static class ActivityUtils
                 || activity.GetActivityLevelProbabilityConfig(result.LevelId)?.Expectation is not [var least, var most, ..])
                 continue;
             var gathered = result.CurrentActivityCount;
-            var count = gathered.GetValueOrDefault(NameOf(activity)) + Stage.Current.Random.Next(least, most + 1);
+            var count = gathered.GetValueOrDefault(NameOf(activity)) + Stage.Current.Random.Next(least, Math.Max(least, most) + 1);
             gathered[NameOf(activity)] = count;
             activity.OnGathered(customer, count);
         }
@@ -173,10 +173,10 @@ public static class ActivityUtils
 
     private static void ChooseCustomers(LevelCollection level, ActivityLevelProbabilityConfig chances, Dictionary<int, int> places)
     {
-        var size = level.CopyConfig.TimeOut < 1
+        var size = level.CopyConfig.TimeOut < 1 || chances.TimeCoefficient <= 0
             ? level.TimelineConfig.Infos.Count
             : (int)(level.CopyConfig.TimeOut / chances.TimeCoefficient);
-        var most = (int)(chances.Probability * size * 2);
+        var most = (int)(Math.Clamp(chances.Probability, 0, 1) * size * 2);
         var count = Math.Min(Stage.Current.Random.Next(most + 1) + 1, size);
         foreach (var place in size > 0 ? CommonUtils.GenerateRandom(count, 0, size) : [])
             places[place] = 0;

@@ -85,7 +85,9 @@ public sealed class ThanksGivingTests : HomeTest
     public void All_guests_bring_leaves_at_most_and_only_a_won_level_keeps_them()
     {
         Play("reach 2011\nupgrade 1");
-        EventRounds.Tell("ThanksGiving", "a", change: static table => table.Replace("\"Probability\":0.2", "\"Probability\":9", StringComparison.Ordinal));
+        EventRounds.Tell("ThanksGiving", "a", change: static table => table
+            .Replace("\"Probability\":0.2", "\"Probability\":9", StringComparison.Ordinal)
+            .Replace("[1,3]", "[3,1]", StringComparison.Ordinal));
         Play("robot on\nlevel 2011\nuntil ThanksGivingGameUI 900\nwait 900");
         var level = Main.Game.GetTinyGame().LvCollection!;
         var places = level.ShapeShiftingCustomers[nameof(EActivityType.OPS_EVENT_TYPE_THANKS_GIVING)];
