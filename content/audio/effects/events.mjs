@@ -34,14 +34,16 @@ const ghostly = (notes, step) =>
     [phrase('whistle', notes, { step, strength: 50, ring: 1.1 }), 0, -8],
   );
 
-/** Two little hammers on a bell, twice; then the phone takes a breath. */
-const ringing = () => {
-  const burst = phrase('glockenspiel', Array(9).fill('E6 G6').join(' '), { step: 0.026, strength: 70 }).shape(hill(0.62, 0.25));
-  return mix([burst, 0], [burst, 0.72], [tone(2.6, 40), 0, -90]);
-};
+/** Two little hammers on a bell. */
+const ringing = () =>
+  phrase('glockenspiel', Array(9).fill('E6 G6').join(' '), { step: 0.026, strength: 70 }).shape(hill(0.62, 0.25));
 
 export const events = {
-  sfx_phone_ring: { use: 'the phone rings in a story', loop: true, level: 14, sound: ringing },
+  sfx_phone_ring: {
+    use: 'the phone rings twice in a story',
+    level: -4,
+    sound: () => mix(ringing(), [ringing(), 0.9]).room(0.1, 0.4),
+  },
   sfx_endless_wave_tip: {
     use: 'the next wave of guests',
     sound: () =>
