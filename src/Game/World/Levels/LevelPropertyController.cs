@@ -47,6 +47,9 @@ public sealed class LevelPropertyController : UIWindowController, IApplicationLi
             window._onCloseOver = onCloseOver;
     }
 
+    /// <summary>Where a food or device stands in the list that shows now; null when it does not.</summary>
+    public SceneObject? FindKitchenCell(int itemId) => _kitchen.FindCell(itemId);
+
     /// <summary>Shows a level in the open window.</summary>
     public void FocusOnLevel(LevelModel model)
     {

@@ -43,6 +43,9 @@ public sealed class FoodCookerListController : Behaviour
             ShowTab();
     }
 
+    internal SceneObject? FindCell(int itemId) =>
+        _controllers.Find(cell => cell.Model.ID == itemId && cell.Object.ActiveInTree)?.Object.Find("Cell");
+
     protected override void OnCreated() =>
         Manager<EventDispatcher>.Instance.AddEventListener(RefreshUpgradeShopEvent.EventType, RefreshItem);
 

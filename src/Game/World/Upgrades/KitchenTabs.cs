@@ -31,6 +31,9 @@ public sealed class KitchenTabs : Behaviour
         Manager<FCUpgradeGuider>.Instance.OnLevelPropertyOpen(levelTab, Tab("CookerToggle"));
     }
 
+    /// <summary>The shown cell of a food or device.</summary>
+    public SceneObject? FindCell(int itemId) => _foods.FindCell(itemId) ?? _cookers.FindCell(itemId);
+
     /// <summary>Opens the tab on which something can get better now.</summary>
     public void FindUpgrade()
     {

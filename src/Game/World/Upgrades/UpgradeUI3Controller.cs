@@ -1,9 +1,14 @@
 using System.Numerics;
+using Quillo.Engine.Animation;
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
+using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Levels;
 
 namespace Quillo.Game.World.Upgrades;
 
@@ -15,6 +20,11 @@ public sealed class UpgradeUI3Controller : UIWindowController
     private const string Path = "Common/UpgradeUI3";
 
     private static readonly Vector2 Room = new(250, 210);
+
+    private const float FlightSeconds = 0.45f;
+    private const float FlightHeight = 1.2f;
+    private const float FlightScale = 1.6f;
+    private const float ScaleInList = 0.4f;
 
     private UpgradeShopItemModel _item = null!;
 
@@ -49,7 +59,28 @@ public sealed class UpgradeUI3Controller : UIWindowController
     private static string Localized(string key) => Manager<LocalizationManager>.Instance.GetLocalizedString(key);
 
     /// <summary>What is said about it comes when there is nothing else to look at.</summary>
-    private void Finish() => Leave(GetItem("Upgrade3"), closed: _item.TellStory);
+    private void Finish()
+    {
+        if (!IsLeaving && LevelPropertyController.Opened?.FindKitchenCell(_item.ID) is { } cell)
+            FlyTo(cell);
+        Leave(GetItem("Upgrade3"), closed: _item.TellStory);
+    }
+
+    /// <summary>The thing goes back to its place in the list.</summary>
+    private void FlyTo(SceneObject cell)
+    {
+        var thing = GetItem<Image>(Panel + "Stage/New/Thing")!;
+        var flying = EffectManager.MakeIcon(thing.Sprite, FlightScale);
+        flying.Transform.Position = thing.Transform.ToWorld(thing.Transform.Corner + (thing.Transform.Size / 2));
+        thing.Object.SetActive(false);
+        flying.Transform.ScaleTo(ScaleInList, FlightSeconds);
+        flying.Transform.MoveInArcTo(cell.Transform.Position, FlightHeight, FlightSeconds).Then(() =>
+        {
+            flying.Destroy();
+            if (cell.IsAlive())
+                cell.Get<Animator>()!.Play("Upgrade");
+        });
+    }
 
     private void Write(string path, string text) => GetItem<Label>(Panel + path)!.Text = text;
 }
