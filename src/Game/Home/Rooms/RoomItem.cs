@@ -50,6 +50,9 @@ public sealed class RoomItem(RoomNode node, Quillo5RoomNodeCfg.Item layout)
 
     public void OnConfirm() => Play(RoomNodeAction.Confirm);
 
+    /// <summary>Something new hangs over it.</summary>
+    public void Shiver() => _graphic?.Play("shiver");
+
     public void OnDeSelect() => _graphic?.Play("Normal");
 
     public void Play(RoomNodeAction action) => _graphic?.Play(action switch

@@ -28,6 +28,7 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
 
     private readonly SceneObject _object;
     private Action<bool>? _onConfirm;
+    private Action? _onOver;
     private string _group = Right;
     private GuideId _currentGuideId;
     private Tween? _currentAnimGuide;
@@ -45,6 +46,8 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
             {
                 Target.Get<Animator>()?.Play(over ? "snap" : "turn");
                 GuideHand.SetActive(IsShowGuide && !over);
+                if (over)
+                    _onOver?.Invoke();
             };
         }
     }
@@ -64,10 +67,11 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
     /// <param name="cost">What the player will pay.</param>
     /// <param name="name">What it is called, in the player's language.</param>
     /// <param name="onConfirm">Hears of each drop, on the place or beside it.</param>
-    public void Open(Vector2 place, Sprite icon, ItemData cost, string name, Action<bool> onConfirm)
+    /// <param name="onOver">Runs whenever the plate comes over the place.</param>
+    public void Open(Vector2 place, Sprite icon, ItemData cost, string name, Action<bool> onConfirm, Action? onOver = null)
     {
         _object.SetActive(true);
-        _onConfirm = onConfirm;
+        (_onConfirm, _onOver) = (onConfirm, onOver);
         var group = GetItem("BuildInteractableGoup")!;
         group.Transform.Position = place;
         Manager<UIManager>.Instance.Root.FitUIPos(Target.Transform);

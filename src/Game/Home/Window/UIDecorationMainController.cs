@@ -13,6 +13,7 @@ using Quillo.Game.Home.Finished;
 using Quillo.Game.Home.Lobby;
 using Quillo.Game.Home.Looks;
 using Quillo.Game.Popups;
+using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
@@ -304,7 +305,8 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
             RoomPictures.OfStyle(node, 0),
             level.GetCost(node),
             Text(node.Nod_Name),
-            () => OpenNodeItems(level, node));
+            () => OpenNodeItems(level, node),
+            () => place.CurrentItem?.Shiver());
     }
 
     private void OnButtonClean()
@@ -320,11 +322,13 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
             () => StartRoutine(CleanRoom(level, cost)));
     }
 
-    private void OpenBuildPanel(Vector2 place, Sprite icon, ItemData cost, string name, Action onDropped)
+    private void OpenBuildPanel(Vector2 place, Sprite icon, ItemData cost, string name, Action onDropped, Action? onOver = null)
     {
         _bubbles.ShowAll(false);
         ShowRoomInfo(false, ignoreCurrency: true);
-        _buildPanel.Open(place, icon, cost, name, isHit =>
+        _buildPanel.Open(place, icon, cost, name, OnDropped, onOver);
+
+        void OnDropped(bool isHit)
         {
             if (!isHit)
                 return;
@@ -332,7 +336,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
             ShowRoomInfo(true);
             _bubbles.ShowAll(true);
             onDropped();
-        });
+        }
     }
 
     private void CloseBuildPanel()
@@ -387,7 +391,12 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         if (how != UIItemGroup.Event.SelectionConfirm)
             return;
         if (Room?.GetNode(node!.id) is { } place)
+        {
             ShowStars(Stage.UiCamera.ToWorld(place.ScreenPos));
+            if (_styles.Paid is { } cost)
+                Manager<EffectManager>.Instance.FlyPayment(cost, Stage.UiCamera.ToWorld(place.ScreenPos));
+        }
+
         HomeGuides.TellAfterNode(node!.id, () => TellStories(node));
     }
 
@@ -416,6 +425,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         var wallet = GlobalSystem<UserData>.Instance;
         if (cost.Count > 0)
             wallet.SetRes(cost.Id, wallet.GetRes(cost.Id) - cost.Count, new ItemChangeReasonArgs(ItemChangeReason.PuchaseDecoration));
+        Manager<EffectManager>.Instance.FlyPayment(cost, Vector2.Zero);
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_sparkles);
         level.Clean();
         ShowRoomInfo(false, ignoreCurrency: true);

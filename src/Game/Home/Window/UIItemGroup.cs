@@ -12,6 +12,7 @@ using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
 using Quillo.Game.Store;
 using Quillo.Game.Sdk.Core;
+using Quillo.Game.UI.Rewards;
 using Quillo.Game.World;
 using Quillo.Game.World.Wallets;
 
@@ -51,6 +52,9 @@ public sealed class UIItemGroup : UISceneObjectWrapper
 
     public bool IsShown => _object.ActiveSelf;
 
+    /// <summary>What the player has paid for the place since the rack opened; null for nothing.</summary>
+    public ItemData? Paid { get; private set; }
+
     private static Room? Room => GlobalSystem<RoomManager>.Instance.GetCurrentRoom();
 
     private static GuideSubSystem Guides => GlobalSystem<GuideSubSystem>.Instance;
@@ -62,7 +66,7 @@ public sealed class UIItemGroup : UISceneObjectWrapper
     /// <summary>Fills the rack for a place. What the player has there is chosen, or else the first style.</summary>
     public void SetData(TableRoom_Node nodeCfg, bool isFromButton = false)
     {
-        (_nodeCfg, _isFromButton, _itemChangeTime, _currentSelectIndex) = (nodeCfg, isFromButton, 0, -1);
+        (_nodeCfg, _isFromButton, _itemChangeTime, _currentSelectIndex, Paid) = (nodeCfg, isFromButton, 0, -1, null);
         _object.SetActive(true);
         _uiItems.Clear();
         GetItem("SelectFurnituresGroup/Rack")!.GetInTree<Label>()!.Text = Manager<LocalizationManager>.Instance.GetLocalizedString(nodeCfg.Nod_Name);
@@ -147,6 +151,7 @@ public sealed class UIItemGroup : UISceneObjectWrapper
         var cost = level.GetCost(node);
         var wallet = GlobalSystem<UserData>.Instance;
         wallet.SetRes(cost.Id, wallet.GetRes(cost.Id) - cost.Count, new ItemChangeReasonArgs(ItemChangeReason.PuchaseDecoration));
+        Paid = cost;
         if (cost.Id is (int)ResourceId.Coin or (int)ResourceId.Star)
         {
             var isStar = cost.Id == (int)ResourceId.Star;

@@ -6,7 +6,9 @@ using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Pool;
+using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
 using Quillo.Game.World.CurrencyBar;
 
 namespace Quillo.Game.UI.Effects;
@@ -17,6 +19,9 @@ public sealed class EffectManager
     private const string Icon = "UI/Basic/UITemplates/Efx_Currency_Fly";
     private const float Apart = 0.03f;
     private const int MostIcons = 10;
+    private const int MostPaid = 5;
+    private const float PaymentSeconds = 0.45f;
+    private const float PaidScale = 0.7f;
 
     private static Stage Stage => Stage.Current;
 
@@ -81,6 +86,19 @@ public sealed class EffectManager
     {
         if (CurrencyUtils.InsUi?.ImageOf(type) is { } target)
             FlyToBar(type, amount, srcPos, target.Transform.Position, time, action);
+    }
+
+    /// <summary>What the player has paid flies out of its counter to what they get for it.</summary>
+    public void FlyPayment(ItemData cost, Vector2 place)
+    {
+        var type = (ResourceId)cost.Id switch
+        {
+            ResourceId.Coin => RewardType.Coin,
+            ResourceId.Star => RewardType.Star,
+            _ => RewardType.FsCrepe,
+        };
+        if (CurrencyUtils.InsUi?.ImageOf(type) is { } purse)
+            FlySprite(purse.Sprite, purse.Transform.Position, place, PaymentSeconds, Math.Min(cost.Count, MostPaid), scale: PaidScale);
     }
 
     public static Sprite? GetCurrencySprite(RewardType rewardType) => CommonUtils.GetRewardImage(rewardType switch
