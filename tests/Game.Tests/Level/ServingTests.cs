@@ -50,6 +50,22 @@ public sealed class ServingTests : PlayedLevelTest
         Assert.Equal((0, 1), (Info.FoodThrow, Result.ServeFoodCountMap["burger"]));
     }
 
+    [Fact]
+    public void A_baked_dish_that_a_guide_gives_back_can_be_served()
+    {
+        Enter(2011);
+        Play("press DoughBowl\npress TomatoBowl\nwait 30\npress Peel1\nwait 330");
+        var oven = Cooker("Oven1");
+        var food = oven.CurrentFoodConfig.Id;
+        Assert.Equal((false, false), (oven.IsWork, oven.IsIdle));
+        oven.Reset();
+        oven.RecoverDropFood(food);
+        WaitForGuests(1);
+        Play("press Oven1");
+        Wait(1);
+        Assert.Equal((true, 1), (oven.IsIdle, Result.ServeFoodCountMap.Values.Sum()));
+    }
+
     private static void PutBurgerOnPlate()
     {
         Assert.True(Plate.AddChildFood(101, onlyPrecheck: false));

@@ -231,6 +231,7 @@ public sealed class CookComponent : BaseComponent
     {
         if (!IsProcessRawMachine || !IsIdle)
             return;
+        SwitchSupplyMaterial(foodId);
         _work.Finish(isBurnt: false);
         _look.Show(_work);
     }
