@@ -121,6 +121,17 @@ public sealed class LevelWindowTests : HomeTest
     }
 
     [Fact]
+    public void Nobody_gets_past_a_level_with_keys_from_elsewhere()
+    {
+        Play($"reach 1081\nkeys 8\ntap UIDecorationMain/PlayButton\n{Window}");
+        List[^1].Get<LevelCellController>()!.OnClick();
+        Play("wait 200");
+        Assert.Contains("1091 Locked", Cells);
+        Play($"tap {Start}/PlayButton\nuntil GameUI");
+        Assert.Equal(1081, Main.Game.GetTinyGame().LvCollection!.LevelId);
+    }
+
+    [Fact]
     public void Behind_the_last_level_of_a_town_waits_the_next_town()
     {
         Play($"reach 3301\nkeys 30\ntap UIDecorationMain/PlayButton\n{Window}");

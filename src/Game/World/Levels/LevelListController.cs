@@ -66,11 +66,15 @@ public sealed partial class LevelListController : Behaviour
     }
 
     /// <summary>Chooses a cell and shows what the player can do there.</summary>
-    /// <param name="model">The first one when left out. One of a later restaurant stands for the last cell.</param>
+    /// <param name="model">
+    /// The first one when left out. One of a later restaurant stands for the last cell, and a locked one for the level that comes next.
+    /// </param>
     /// <param name="moveScrollView">Whether the list goes there.</param>
     public void Focus(LevelModel? model, bool moveScrollView)
     {
         model ??= _models[0];
+        if (model.LevelState == LevelState.Locked)
+            model = RestaurantUtils.FindLevel(_parm.RestaurantModel) ?? model;
         var cell = Find(model);
         if (cell is null && _controllers.Count > 0 && model.StaticData.RestaurantId > _models[0].StaticData.RestaurantId)
         {
