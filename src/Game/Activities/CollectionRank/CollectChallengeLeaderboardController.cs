@@ -97,14 +97,29 @@ public sealed class CollectChallengeLeaderboardController : EventWindow
 
     private void ShowTask()
     {
-        var isDone = Race.GetTaskState() == TaskState.ClamedAll;
-        GetItem(Treat + "Next")!.SetActive(!isDone);
-        GetItem(Treat + "Done")!.SetActive(isDone);
-        if (isDone)
+        // After the race, a full box still opens, but no other one fills.
+        var isOver = !Race.IsActivityOpened && Race.GetTaskState() != TaskState.CanClame;
+        var hasNext = !isOver && Race.GetTaskState() != TaskState.ClamedAll;
+        GetItem(Treat + "Next")!.SetActive(hasNext);
+        GetItem(Treat + "Done")!.SetActive(!hasNext);
+        if (!hasNext)
+        {
+            ShowEnd(isOver);
             return;
+        }
+
         GetItem<Image>(Treat + "Next/Box/Picture")!.Sprite = Race.GetTaskBoxImage(Race.CurrentTaskId);
         GetItem<ProgressBar>(Treat + "Next/Bar")!.JumpTo((float)Race.CurrentTaskProgress / Math.Max(1, Race.GetTaskCollectionNumber(Race.CurrentTaskId)));
         GetItem<Label>(Treat + "Next/Bar/Text")!.Text = Race.TaskProgress;
+    }
+
+    /// <summary>No other treat comes.</summary>
+    private void ShowEnd(bool isOver)
+    {
+        GetItem<Label>(Treat + "Done/Title")!.Text = isOver ? "&key.UI_race_over" : "&key.UI_race_all_treats";
+        GetItem<Label>(Treat + "Done/Text")!.Text = isOver
+            ? Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_race_place", $"{Race.GetMyRank()}")
+            : "&key.UI_race_run_on";
     }
 
     private void TakeTreat()
