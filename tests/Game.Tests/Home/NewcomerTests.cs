@@ -95,6 +95,23 @@ public sealed class NewcomerTests : WholeGameTest
     }
 
     [Fact]
+    public void A_level_is_lost_by_its_rule_while_a_guide_waits_for_its_moment()
+    {
+        Play("until PlayButton\nguides off\nlevel 1053\nuntil GameUI/TopGameUI 3000\nwait 300\nguides on");
+        var guides = Manager<GameGuideManager>.Instance;
+        GameHelper.SaveGameGuide(24, value: true);
+        GameHelper.SaveGameGuide(6, value: true);
+        guides.OnGameEvent(new GuideGameEvent(GGEventTypeEnum.LevelStart, 1053));
+        Play("wait 10");
+        Assert.True(guides.IsRunning);
+        Assert.False(Stage.Scene.FindFirst<GuideOverlay>() is { HasMask: true });
+
+        Play("press BunTray\nwait 30\npress Plate1 2\nuntil GuideOverlay/Mask 30\nwait 60\ntap 680 400\ngone GuideOverlay/Mask\nwait 30");
+        Assert.True(guides.LevelCollection!.SceneFsmGame.IsPause);
+        Assert.False(GameHelper.GetGameGuideState(11));
+    }
+
+    [Fact]
     public void A_guide_about_nothing_in_particular_ends_with_any_tap()
     {
         Play("until PlayButton\nwait 60");

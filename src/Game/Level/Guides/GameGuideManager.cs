@@ -126,6 +126,10 @@ public sealed class GameGuideManager
         // The level is over before its guide, which has nothing more to explain.
         if (raised.GuideEventType == GGEventTypeEnum.LevelSuccess)
             OnGuideEnded();
+
+        // A level is lost whatever is being explained. That comes again another time.
+        if (raised.GuideEventType == GGEventTypeEnum.LevelFailed && _trigger is { GuideEventType: not GGEventTypeEnum.LevelFailed })
+            Reset();
         if (GuideStepExecutor is { } step)
         {
             step.OnGameEvent(raised);
