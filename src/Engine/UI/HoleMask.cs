@@ -9,13 +9,15 @@ using Vector2 = System.Numerics.Vector2;
 namespace Quillo.Engine.UI;
 
 /// <summary>
-/// Darkens everything but a round hole with a soft edge. A new hole closes onto its target, to lead the eye there.
+/// Darkens everything but a round hole with a soft edge. A new hole closes onto its target, to lead the eye there, and
+/// stays on it while it moves.
 /// </summary>
 public sealed class HoleMask : Graphic, IPointerPressHandler, IUpdate
 {
     private const int Corners = 48;
     private const float OpeningFactor = 1.5f;
 
+    private SceneObject? _target;
     private Vector2 _centre;
     private float _radius;
     private float _shownRadius;
@@ -45,6 +47,7 @@ public sealed class HoleMask : Graphic, IPointerPressHandler, IUpdate
     /// <summary>Opens a hole at a point in the mask's own units.</summary>
     public void OpenHole(Vector2 centre, float radius)
     {
+        _target = null;
         _centre = centre;
         _radius = radius;
         _shownRadius = radius * (Settles > 0 ? OpeningFactor : 1);
@@ -58,8 +61,8 @@ public sealed class HoleMask : Graphic, IPointerPressHandler, IUpdate
     public void OpenHole(SceneObject target, float? radius = null)
     {
         var size = target.Transform.Size;
-        var middle = target.Transform.ToWorld(target.Transform.Corner + (size / 2));
-        OpenHole(Transform.ToLocal(middle), radius ?? (MathF.Max(size.X, size.Y) / 2));
+        OpenHole(MiddleOf(target), radius ?? (MathF.Max(size.X, size.Y) / 2));
+        _target = target;
     }
 
     public void CloseHole() => OpenHole(_centre, 0);
@@ -76,6 +79,12 @@ public sealed class HoleMask : Graphic, IPointerPressHandler, IUpdate
 
     public void Update()
     {
+        if (_target is { IsDestroyed: false } target && MiddleOf(target) is var middle && middle != _centre)
+        {
+            _centre = middle;
+            MarkChanged();
+        }
+
         if (_shownRadius == _radius)
             return;
         var next = Easing.Follow(_shownRadius, _radius, ref _speed, Settles, Stage.Time.RealDelta);
@@ -100,6 +109,9 @@ public sealed class HoleMask : Graphic, IPointerPressHandler, IUpdate
             AddBand(mesh.Add(white.Page), texel, from, to, _shownRadius + soft, reach, innerAlpha: 255);
         }
     }
+
+    private Vector2 MiddleOf(SceneObject target) =>
+        Transform.ToLocal(target.Transform.ToWorld(target.Transform.Corner + (target.Transform.Size / 2)));
 
     private static Vector2 Direction(int corner)
     {

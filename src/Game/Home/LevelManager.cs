@@ -91,12 +91,14 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
         : type == RoomType.FoodStreet ? _save.FsCurrentRoom : _save.CurrentRoom;
 
     /// <summary>
-    /// Where the player comes home to: the newest room. When it is still to be downloaded, that is the last one before it
-    /// that can be entered.
+    /// Where the player comes home to: a finished room that still waits to be celebrated, or else the newest. When that is
+    /// still to be downloaded, it is the last one before it that can be entered.
     /// </summary>
     public int GetHomeRoomId()
     {
-        var newest = GetCurrentRoomId(RoomType.Main);
+        var newest = FindRoom(RoomType.Main, static room => room.IsCelebrationDue) is var finished && DataUtils.IsIdValid(finished)
+            ? finished
+            : GetCurrentRoomId(RoomType.Main);
         for (var room = newest; DataUtils.IsIdValid(room); room = GetPreRoomId(GetChapterIdByRoomId(room), room))
         {
             if (LevelResVisiter.IsRoomResReady(room))
@@ -239,12 +241,21 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
             OpenRoomAfter(roomId);
     }
 
-    /// <summary>The room behind the next door becomes the newest one; its files come while the player still enjoys this one.</summary>
+    /// <summary>
+    /// The first room with something to do behind this one becomes the newest; its files come while the player still enjoys
+    /// this one.
+    /// </summary>
     public void OpenRoomAfter(int roomId)
     {
         var next = GetNextRoomId(GetChapterIdByRoomId(roomId), roomId);
-        if (GetRoomLevel(next) is not { IsToBeContinuedRoomLevel: false })
+        if (GetRoomLevel(next) is not { IsToBeContinuedRoomLevel: false } level)
             return;
+        if (level.IsFinished)
+        {
+            OpenRoomAfter(next);
+            return;
+        }
+
         OpenRoom(next);
         Manager<AutoResDownloader>.Instance.TryRoomEnterQueue(next);
     }

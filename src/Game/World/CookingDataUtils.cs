@@ -82,7 +82,7 @@ public static class CookingDataUtils
     /// <summary>The home's window while it is open.</summary>
     public static UIDecorationMainController? GetMainUI() => UIDecorationMainController.Opened;
 
-    /// <summary>Opens the level window of a restaurant; -1 stands for the newest one.</summary>
+    /// <summary>Opens the level window of a restaurant; -1 stands for the one in which the player goes on.</summary>
     public static void OpenCookingStart(int mapId)
     {
         if (mapId == -1)
@@ -188,7 +188,7 @@ public static class CookingDataUtils
     {
         var foodStreet = Manager<FSModel>.Instance;
         if (!foodStreet.IsInFSHome)
-            return GetNewestRestaurantId();
+            return LevelRoad.Restaurant;
         if (!foodStreet.IsFSOpenNow)
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FS_ENDED_CLICKED_PLAY, $"{GlobalSystem<LevelManager>.Instance.CurrentInRoomId}");
         return LevelManager.GetUniqueOpenFsCookingMapId();

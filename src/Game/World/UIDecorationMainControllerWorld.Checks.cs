@@ -72,6 +72,9 @@ public sealed partial class UIDecorationMainControllerWorld
 
     private static void AutoOpenLevelStartUI(int levelId)
     {
+        // Who has tapped a place in the meantime wants to furnish.
+        if (Home is { IsFurnishing: true })
+            return;
         Manager<EventDispatcher>.Instance.DispatchEvent(new CloseLevelPropertyEvent());
         Manager<EventDispatcher>.Instance.DispatchEvent(new OpenLevelUIEvent(OpenLevelUIEvent.Tab.Level, levelId));
     }
@@ -98,7 +101,7 @@ public sealed partial class UIDecorationMainControllerWorld
         }
 
         // Who has tapped on while the rewards flew no longer sees what the home would point at.
-        var isHomeInFront = LevelPropertyController.Opened is null;
+        var isHomeInFront = Home is { IsInFront: true };
         if (!(isHomeInFront && (CheckBubbleTreeGuide() || CheckNewRoomUnlockGuide())) && !CheckLevelFailedAd())
             StartRoutine(CheckGuidersAndActivities());
     }
@@ -249,8 +252,7 @@ public sealed partial class UIDecorationMainControllerWorld
     private void OpenNextLevel()
     {
         _parm.RecommendLevel = _parm.IsCompletedReunlockLevel = false;
-        var restaurant = WorldModel.GetRestaurantModelById(CommonUtils.GetMapIdByLevelId(Client.CurrentLastFightLevelId));
-        if (restaurant is not null && RestaurantUtils.FindLevel(restaurant) is { } next)
+        if (LevelRoad.FindNextAfter(Client.CurrentLastFightLevelId) is { } next)
             AutoOpenLevelStartUI(next.StaticData.LevelId);
     }
 

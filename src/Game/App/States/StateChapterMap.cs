@@ -20,6 +20,9 @@ public sealed class StateChapterMap : FSMState<Root.Game>
     public void Enter(Root.Game entity)
     {
         Manager<ResourcesManager>.Instance.UnLoadAllCache();
+
+        // What was open at home stays there: the map lies above it, and the home that comes back as well.
+        Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
         Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.GameLevelSelectionMain, _from);
         HomeMusic.Play();
     }

@@ -12,7 +12,7 @@ namespace Quillo.Game.Home;
 /// Darkens the home but for a hole, through which taps go to what the guide means. Whoever taps elsewhere has seen enough:
 /// the guide goes and comes again another time.
 /// </summary>
-public sealed class UIGuidePortraitController : UIWindowController
+public sealed class UIGuidePortraitController : UIWindowController, IUpdate
 {
     private const float Radius = 80;
     private const float Margin = 8;
@@ -26,6 +26,10 @@ public sealed class UIGuidePortraitController : UIWindowController
     private SceneObject _more = null!;
     private SceneObject _smallTip = null!;
     private Action? _normalGuideCallback;
+
+    /// <summary>Lays out what stands by the hole.</summary>
+    private Action? _arrange;
+    private Vector2 _arrangedAt;
 
     private static GuideSubSystem Guides => GlobalSystem<GuideSubSystem>.Instance;
 
@@ -78,6 +82,13 @@ public sealed class UIGuidePortraitController : UIWindowController
             Manager<UIManager>.Instance.CloseWindow(UINameConst.UIGuidePortrait, destroy: true);
     }
 
+    /// <summary>What is pointed at may still be flying in.</summary>
+    public void Update()
+    {
+        if (_mask.HoleCentre != _arrangedAt)
+            Arrange();
+    }
+
     public override bool OnBack()
     {
         Dismiss();
@@ -101,6 +112,7 @@ public sealed class UIGuidePortraitController : UIWindowController
         if (Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIGuidePortrait) is not UIGuidePortraitController window)
             return null;
         window._normalGuideCallback = null;
+        window._arrange = null;
         foreach (var part in new[] { window._arrow, window._npcTips, window._smallTip, window._more })
             part.SetActive(false);
         return window;
@@ -121,11 +133,15 @@ public sealed class UIGuidePortraitController : UIWindowController
         _mask.OpenHole(target, radius);
         if (key is not null)
             Say(_npcTips, key);
-        var middle = _mask.HoleCentre;
-        var away = radius + _npcTips.Transform.Size.Y;
-        _npcTips.Transform.LocalPosition = new Vector2(0, middle.Y < 0 ? middle.Y + away : middle.Y - away);
-        Manager<UIManager>.Instance.Root.FitUIPos(_npcTips.Transform, TopMargin, 0, 0, 0);
-        PointAt(middle, showArrow);
+        _arrow.SetActive(showArrow);
+        _arrange = () =>
+        {
+            var middle = _mask.HoleCentre;
+            var away = radius + _npcTips.Transform.Size.Y;
+            _npcTips.Transform.LocalPosition = new Vector2(0, middle.Y < 0 ? middle.Y + away : middle.Y - away);
+            Manager<UIManager>.Instance.Root.FitUIPos(_npcTips.Transform, TopMargin, 0, 0, 0);
+        };
+        Arrange();
     }
 
     private void ShowTip(SceneObject target, string key, Vector2 offset, bool isSmallTip, float radius, bool showArrow)
@@ -133,14 +149,15 @@ public sealed class UIGuidePortraitController : UIWindowController
         _mask.OpenHole(target, radius);
         var tip = isSmallTip ? _smallTip : _npcTips;
         Say(tip, key);
-        tip.Transform.LocalPosition = isSmallTip ? _mask.HoleCentre + offset : offset;
-        PointAt(_mask.HoleCentre, showArrow);
+        _arrow.SetActive(showArrow);
+        _arrange = () => tip.Transform.LocalPosition = isSmallTip ? _mask.HoleCentre + offset : offset;
+        Arrange();
     }
 
-    private void PointAt(Vector2 place, bool isShown)
+    private void Arrange()
     {
-        _arrow.SetActive(isShown);
-        _arrow.Transform.LocalPosition = place;
+        _arrangedAt = _arrow.Transform.LocalPosition = _mask.HoleCentre;
+        _arrange?.Invoke();
     }
 
     private void Say(SceneObject bubble, string key)

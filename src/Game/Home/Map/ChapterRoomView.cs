@@ -40,6 +40,11 @@ public sealed class ChapterRoomView : UISceneObjectWrapper, RestaurantDownloadin
 
     public bool IsSelected { get; private set; }
 
+    /// <summary>The player should go on here, and has not been told yet.</summary>
+    public bool IsNew => IsCurrent
+        && RoomLevel is { IsFinished: false, IsToBeContinuedRoomLevel: false }
+        && !(IsHaveRes ? RoomLevel.IsFinishChapterRoom_Enter_Guide() : RoomLevel.IsFinishChapterRoom_DownloadGuide());
+
     private static GuideSubSystem Guides => GlobalSystem<GuideSubSystem>.Instance;
 
     private string Id => RoomLevel.GetID().ToString(CultureInfo.InvariantCulture);
@@ -98,7 +103,7 @@ public sealed class ChapterRoomView : UISceneObjectWrapper, RestaurantDownloadin
     /// <summary>Points at a room that the player has not entered yet, or that is still to be downloaded; each once.</summary>
     public bool StartDownLoadOrEnterGuide()
     {
-        if (!IsCurrent)
+        if (!IsCurrent || RoomLevel.IsToBeContinuedRoomLevel)
             return false;
         return IsHaveRes
             ? Point("&key.UI_Special_Tips_New_Room_Enter", RoomLevel.IsFinishChapterRoom_Enter_Guide(), RoomLevel.SetFinishChapterRoom_Enter_Guide)

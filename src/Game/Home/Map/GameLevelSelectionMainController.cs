@@ -230,7 +230,11 @@ public sealed class GameLevelSelectionMainController : UIWindowController
     private IEnumerator<Wait?> StartDownLoadOrEnterGuide()
     {
         yield return Wait.Seconds(BeforeGuide);
-        _ = ChapterViews.SelectMany(static chapter => chapter.RoomViews).Any(static room => room.StartDownLoadOrEnterGuide());
+        var rooms = ChapterViews.SelectMany(static chapter => chapter.RoomViews);
+        if (IsInFirstTown)
+            _ = rooms.Any(static room => room.StartDownLoadOrEnterGuide());
+        else if (rooms.Any(static room => room.IsNew))
+            GlobalSystem<GuideSubSystem>.Instance.TryShowGuideWithTip(GetItem("UI_Interactive/HomeTown")!, "&key.UI_Special_Tips_New_Room_Unlocked", new(60, 120), isSmallTip: true, showArrow: true);
     }
 
     /// <summary>Who went through the gate, and sees no tabs yet, comes back through it.</summary>

@@ -49,8 +49,10 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         Manager<UIManager>.Instance.GetOpenedWindow<UIDecorationMainController>() is { IsOpen: true } home ? home : null;
 
     /// <summary>Nothing lies over the home, and the player is not busy with a place in it.</summary>
-    public bool IsInFront =>
-        !(_isFinishAnimNow || _buildPanel.IsShown || _styles.IsShown || _looks.IsShown) && !Manager<UIManager>.Instance.IsCovered(this);
+    public bool IsInFront => !_isFinishAnimNow && !IsFurnishing && !Manager<UIManager>.Instance.IsCovered(this);
+
+    /// <summary>The player is busy with a place, and the buttons around the room are away.</summary>
+    public bool IsFurnishing => _buildPanel.IsShown || _styles.IsShown || _looks.IsShown;
 
     /// <summary>While it is set, the window shows no words of its own beside the pins.</summary>
     public bool GuideTipLock { get; set; }
@@ -69,9 +71,6 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
     private static Room? Room => GlobalSystem<RoomManager>.Instance.GetCurrentRoom();
 
     private static RoomLevel? Level => GlobalSystem<LevelManager>.Instance.GetRoomLevel(GlobalSystem<LevelManager>.Instance.CurrentInRoomId);
-
-    /// <summary>The player is busy with a place, and the buttons around the room are away.</summary>
-    private bool IsFurnishing => _buildPanel.IsShown || _styles.IsShown || _looks.IsShown;
 
     /// <summary>Windows over the room hide its buttons and counters, and show them again when they close.</summary>
     public void ShowRoomInfo(bool show, bool ignoreCurrency = false)
@@ -231,7 +230,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         _bubbles.Update(Room, Level);
         ShowRoomInfo(true);
         CurrencyUtils.StaticUpdate();
-        GetItem<Image>("PlayButton/Icon")!.Sprite = Stage.Assets.Sprite($"LobbyAtlas/play-{CookingDataUtils.GetNewestRestaurantId()}", nameof(UIDecorationMainController));
+        GetItem<Image>("PlayButton/Icon")!.Sprite = Stage.Assets.Sprite($"LobbyAtlas/play-{LevelRoad.Restaurant}", nameof(UIDecorationMainController));
         if (Level is { IsCelebrationDue: true } level)
             ActionWhenFinishRoomAnimator(level);
         if (arguments is [true, ..])

@@ -178,10 +178,15 @@ public sealed class UIManager
 
     private UIWindow? OpenByPath(string path, UIWindowType type, Func<UIWindow?> create, object[] arguments)
     {
-        if ((Staying(path) ?? Keep(path, create(), type)) is not { } window)
+        var standing = Staying(path);
+        if ((standing ?? Keep(path, create(), type)) is not { } window)
             return null;
         if (type != UIWindowType.Fixed)
             PutOnStack(window, type);
+
+        // The home may have come back over it since.
+        if (standing is not null && _layerList.GetValueOrDefault(UIWindowLayer.Normal) is { } places && places.Exists(place => place.IsOpen && place.CanvasOffset > standing.CanvasOffset))
+            Root.SetCanvasOrder(standing);
         Record(window, path);
         window.OpenWindow(arguments);
         return window;

@@ -29,6 +29,9 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
     /// <summary>The player has opened the restaurant.</summary>
     public bool IsReached => _row is { IsOpen: true } && !_isLock;
 
+    /// <summary>0 stands for the one that comes next.</summary>
+    public int RestaurantId => _row?.id ?? 0;
+
     private static ClientMgr Client => Manager<ClientMgr>.Instance;
 
     private static LocalizationManager Texts => Manager<LocalizationManager>.Instance;
