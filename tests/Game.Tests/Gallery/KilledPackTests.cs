@@ -12,7 +12,7 @@ namespace Quillo.Game.Tests.Gallery;
 public sealed class KilledPackTests : ServerTest
 {
     private const int Coins = 1000;
-    private const int Price = 300;
+    private const int Price = 500;
     private const int FramesBetweenEnds = 11;
 
     /// <summary>The last cards of two restaurants and of a big picture, and two others.</summary>

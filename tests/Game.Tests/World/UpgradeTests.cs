@@ -49,7 +49,7 @@ public sealed class UpgradeTests : PlayedLevelTest
     [Fact]
     public void Coins_pay_for_a_step_and_leave_the_experience()
     {
-        Play("reach 1061\nset 1001 200");
+        Play("reach 1061\nset 1001 300");
         var pans = Pans;
         Saved.CookerExps[$"{pans.ID}"] = 3;
         Assert.True(pans.Upgrade(pans.CastCoin));
@@ -58,10 +58,10 @@ public sealed class UpgradeTests : PlayedLevelTest
     }
 
     [Theory]
-    [InlineData(40, 16, UpgradeButtonType.Upgrade)]
-    [InlineData(40, 15, UpgradeButtonType.FindCoin)]
-    [InlineData(101, 0, UpgradeButtonType.WatchAndFind)]
-    [InlineData(200, 0, UpgradeButtonType.Upgrade)]
+    [InlineData(140, 16, UpgradeButtonType.Upgrade)]
+    [InlineData(140, 15, UpgradeButtonType.FindCoin)]
+    [InlineData(201, 0, UpgradeButtonType.WatchAndFind)]
+    [InlineData(300, 0, UpgradeButtonType.Upgrade)]
     public void Gems_or_a_video_pay_for_coins_that_are_missing(int coins, int gems, UpgradeButtonType expected)
     {
         Play($"reach 1061\nset 1001 {coins}\nset 1002 {gems}");
