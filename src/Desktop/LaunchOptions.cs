@@ -29,6 +29,7 @@ internal sealed record LaunchOptions
           --second-login     let players sign in by the second way too
           --template PATH    show this template of content/ui by itself, such as Demo/Kit
           --levels [N]       have the automatic player try every level N times, and print how it went
+          --career [DAYS]    have the automatic player play from the first start on for so many days, and print how it went
           --restaurant N     with --levels: try only those of this restaurant
           --first-picture    end after the first picture (to measure the start)
         """;
@@ -81,6 +82,9 @@ internal sealed record LaunchOptions
     /// <summary>How often the automatic player tries each level; 0 to play as usual.</summary>
     public int LevelTries { get; init; }
 
+    /// <summary>How many days it plays from an empty folder on; 0 to play as usual.</summary>
+    public int CareerDays { get; init; }
+
     /// <summary>The restaurant whose levels it tries; 0 for all.</summary>
     public int Restaurant { get; init; }
 
@@ -99,7 +103,8 @@ internal sealed record LaunchOptions
                 "--second-login" => options with { HasAppleLogin = true },
                 "--first-picture" => options with { FirstPictureOnly = true },
                 "--template" => options with { Template = Value() },
-                "--levels" => options with { LevelTries = i + 1 < arguments.Count ? ParseNumber(Value()) : 3 },
+                "--levels" => options with { LevelTries = NumberOr(3) },
+                "--career" => options with { CareerDays = NumberOr(7) },
                 "--restaurant" => options with { Restaurant = ParseNumber(Value()) },
                 "--data" => options with { DataFolder = Path.GetFullPath(Value()), IsDataFolderChosen = true },
                 "--drive" => options with { DriveFile = Existing(Value(), File.Exists) },
@@ -119,6 +124,8 @@ internal sealed record LaunchOptions
             string Value() => ++i < arguments.Count
                 ? arguments[i]
                 : throw new FormatException($"'{name}' needs a value.");
+
+            int NumberOr(int usual) => i + 1 < arguments.Count && !arguments[i + 1].StartsWith('-') ? ParseNumber(Value()) : usual;
         }
 
         if (options is { Headless: true, IsDriven: false })

@@ -40,6 +40,9 @@ if (options.LevelTries > 0)
     return 0;
 }
 
+if (options.CareerDays > 0)
+    return CareerRun.Run(options, files);
+
 using var folder = DataFolderLock.Take(options.DataFolder);
 if (folder is null)
     return await OtherGame.CallAsync(options);

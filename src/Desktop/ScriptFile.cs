@@ -20,6 +20,7 @@ internal static class ScriptFile
         {
             { DriveFile: { } file } => new DriveScript(file, File.ReadAllText(file)),
             { SheetFolder: { } folder } => new DriveScript("--sheet", $"{WayHome}set 1001 12450\nset 1002 320\nset 1003 4\nset 1004 5\nsheet {folder}\nquit"),
+            { CareerDays: > 0 and var days } => new DriveScript("--career", $"until AgreeButton 100000\ntap AgreeButton\ncareer {days}\nquit"),
             _ => null,
         };
         return script is null ? null : WithCommands(script);

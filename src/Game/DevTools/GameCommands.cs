@@ -5,6 +5,7 @@ using Quillo.Game.App.Curtains;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
+using Quillo.Game.DevTools.Career;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Devices;
 using Quillo.Game.Level.Events;
@@ -25,6 +26,7 @@ public static class GameCommands
         DebugCommands.AddTo(script);
         ActivityCommands.AddTo(script);
         script.Add("achieve", DailyCommands.Achieve, "1 50", "counts on for an achievement");
+        script.Add("career", CareerCommands.Career, "7", "plays so many days like somebody who likes the game, and tells how they went");
         script.Add("check-bundles", AssetCommands.CheckBundles, "", "lays out, downloads and tries every bundle");
         script.Add("clear", Clear, "", "deletes all that is kept of the player, as if the game had never been played");
         script.Add("download", AssetCommands.Download, "map3", "gets every bundle of the server that has the word in its name and is not here");
@@ -37,6 +39,7 @@ public static class GameCommands
         script.Add("level", Level, "1011", "plays a level, from wherever the game is; a number behind it is a boost to go with it");
         script.Add("lobby", LobbyCommands.Lobby, "", "gives the home a button for every disc there is");
         script.Add("obey", NewcomerCommands.Obey, "", "taps what a guide points at, or lets it go on when it only says something");
+        script.Add("look", WindowCommands.Look, "", "tells all that can be tapped now, the frontmost first");
         script.Add("open", WindowCommands.Open, "Common/Notice", "shows a window with something plausible in it");
         script.Add("popups", PopupCommands.Popups, "", "tells which windows of this visit have opened by themselves, and why the others have not");
         script.Add("press", Press, "Pan1", "taps a device of the running level");

@@ -3,6 +3,7 @@ using Quillo.Engine.Driving;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.App.Root;
+using Quillo.Game.DevTools.Career;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Robot;
 
@@ -12,7 +13,6 @@ namespace Quillo.Game.DevTools;
 internal static class NewcomerCommands
 {
     private const float SecondsBetweenTaps = 0.7f;
-    private const int DragFrames = 10;
 
     /// <summary>Who finds nothing to tap in a window leaves it.</summary>
     private const int TriesUntilBack = 6;
@@ -68,25 +68,17 @@ internal static class NewcomerCommands
     public static IEnumerator<Wait?> Obey(DriveContext context, IReadOnlyList<string> arguments)
     {
         var guide = Find(context, Guides) ?? throw new DriveException("no guide shows");
-        yield return Wait.For(context.Stage.Routines.Start(TapOrDrag(context, PlaceOf(guide)!.Value)));
+        yield return Wait.For(context.Stage.Routines.Start(TapOrDrag(context, PlaceOf(context, guide)!.Value)));
     }
 
     private static Vector2? Choose(DriveContext context, SceneObject? guide, bool isStubborn) => guide is not null && isStubborn
         ? FarFrom(context, guide)
-        : PlaceOf(guide ?? FindFree(context, Shown) ?? FindPin(context) ?? FindFree(context, ["PlayButton"]));
+        : PlaceOf(context, guide ?? FindFree(context, Shown) ?? FindPin(context) ?? FindFree(context, ["PlayButton"]));
 
     private static IEnumerator<Wait?> TapOrDrag(DriveContext context, Vector2 place)
     {
-        var stage = context.Stage;
-        var from = stage.UiCamera.ToScreen(place);
-        var to = context.Objects.FindShown("BuildInteractableGoup/TargetFrame") is { } frame ? stage.UiCamera.ToScreen(frame.Transform.Position) : from;
-        for (var step = 0; step <= DragFrames; step++)
-        {
-            stage.Pointer.Report(Vector2.Lerp(from, to, (float)step / DragFrames), down: true);
-            yield return Wait.Frame;
-        }
-
-        stage.Pointer.Report(to, down: false);
+        var to = PlaceOf(context, context.Objects.FindShown("BuildInteractableGoup/TargetFrame")) ?? place;
+        return Hand.Drag(context.Stage, place, to);
     }
 
     private static SceneObject? Find(DriveContext context, IEnumerable<string> paths) =>
@@ -95,14 +87,7 @@ internal static class NewcomerCommands
     /// <summary>What lies behind a window is not tapped.</summary>
     private static SceneObject? FindFree(DriveContext context, IEnumerable<string> paths) => paths
         .Select(context.Objects.FindShown)
-        .FirstOrDefault(part => part is not null && IsWithin(context.Stage.Drawing.Hit(context.Stage.UiCamera.ToScreen(PlaceOf(part)!.Value))?.Object, part));
-
-    private static bool IsWithin(SceneObject? hit, SceneObject part)
-    {
-        while (hit is not null && hit != part)
-            hit = hit.Parent;
-        return hit is not null;
-    }
+        .FirstOrDefault(part => part is not null && new Sight(context.Stage).IsInFront(part));
 
     /// <summary>A place in the room that the player can pay hangs there with its price.</summary>
     private static SceneObject? FindPin(DriveContext context)
@@ -113,19 +98,18 @@ internal static class NewcomerCommands
             : null;
     }
 
-    private static Vector2? PlaceOf(SceneObject? found) => found switch
+    /// <summary>On the screen; null for nothing.</summary>
+    private static Vector2? PlaceOf(DriveContext context, SceneObject? found) => found switch
     {
         null => null,
-        { Name: "Arrow" } => found.Transform.Position,
-        _ => found.Transform.ToWorld(found.Transform.Corner + (found.Transform.Size / 2)),
+        { Name: "Arrow" } => context.Stage.UiCamera.ToScreen(found.Transform.Position),
+        _ => new Sight(context.Stage).PlaceOf(found),
     };
 
     /// <summary>A point on the other half of the screen.</summary>
     private static Vector2 FarFrom(DriveContext context, SceneObject guide)
     {
-        var stage = context.Stage;
-        var screen = stage.UiCamera.ToScreen(PlaceOf(guide)!.Value);
-        var size = stage.Screen.Size;
-        return stage.UiCamera.ToWorld(new Vector2(screen.X > size.X / 2 ? size.X / 4 : size.X * 3 / 4, size.Y / 2));
+        var size = context.Stage.Screen.Size;
+        return new Vector2(PlaceOf(context, guide)!.Value.X > size.X / 2 ? size.X / 4 : size.X * 3 / 4, size.Y / 2);
     }
 }

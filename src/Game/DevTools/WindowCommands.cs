@@ -2,6 +2,7 @@ using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
 using Quillo.Game.App.Root;
 using Quillo.Game.Data;
+using Quillo.Game.DevTools.Career;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
@@ -24,6 +25,14 @@ internal static class WindowCommands
             throw new DriveException($"there is no window '{name}': there are {string.Join(", ", WindowSamples.Names)}");
         Manager<WindowSamples>.Instance.Open(name);
         yield return Wait.Frame;
+    }
+
+    /// <summary>"look": tells all that can be tapped now, the frontmost first.</summary>
+    public static IEnumerator<Wait?> Look(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        foreach (var control in new Sight(context.Stage).Look())
+            context.Output.WriteLine(control);
+        yield break;
     }
 
     /// <summary>"sheet pictures": takes a picture of every window into a folder.</summary>

@@ -1,0 +1,252 @@
+using Quillo.Engine.Driving;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
+using Quillo.Engine.UI;
+using Quillo.Game.App.Root;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.Level.Robot;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.UI;
+using Quillo.Game.World;
+using Quillo.Game.World.Levels;
+using Quillo.Game.World.Places;
+using Quillo.Game.World.Upgrades;
+using Quillo.Game.World.Wallets;
+
+namespace Quillo.Game.DevTools.Career;
+
+/// <summary>
+/// Plays the whole game by taps, like somebody who likes it: listens to the stories, follows the hand, takes what is
+/// given, furnishes and upgrades with what there is, and plays the next level.
+/// </summary>
+internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, float secondsPerTap)
+{
+    private const float SecondsBetweenTaps = 0.7f;
+
+    /// <summary>Who cooks on and on, as an endless evening allows, makes mistakes in the end.</summary>
+    private const float TiredHand = 3;
+    private const float MostExtraTime = 5 * 60;
+
+    /// <summary>So often the same tap may do nothing before the player tries something else.</summary>
+    private const int Patience = 4;
+
+    /// <summary>So many looks without anything won, spent or begun mean that the game is stuck.</summary>
+    private const int Despair = 400;
+
+    private const string Home = "UIDecorationMain";
+    private const string LevelWindow = "Common/LevelProperty";
+    private const string Story = "UIStory";
+    private const string Restaurants = "Common/QuilloRestaurantList";
+    private const string Album = "Gallery/GalleryUI";
+    private const string CardShop = "Gallery/GalleryFunctionsListPanel";
+    private const int CoinsToSpare = 2000;
+    private const int PacksInSitting = 5;
+    private const string Kitchen = "Common/GameUI";
+
+    /// <summary>A piece of furniture, or the broom, is dragged to where it belongs.</summary>
+    private const string Bubble = "TouchPointOrigin/MiddleImage";
+
+    /// <summary>They stand above all windows.</summary>
+    private static readonly string[] Counters = ["UICurrencyGroup", "FS_UICurrencyGroup"];
+
+    private static readonly string[] Guides = ["GuideOverlay/Arrow", "GuideOverlay/Mask", "UIGuidePortrait/Arrow", "UIGuidePortrait/Mask"];
+
+    private readonly Sight _sight = new(context.Stage);
+    private readonly Dictionary<(string Window, string Control), int> _tries = [];
+    private readonly HashSet<string> _reminders = [];
+    private string _news = "";
+    private int _looksWithoutNews;
+    private int _packs;
+
+    private bool WantsPack => _packs < PacksInSitting && IsRich;
+
+    private static bool IsRich => Manager<CoinModel>.Instance.CoinNumber >= CoinsToSpare;
+
+    /// <summary>This town has nothing more to offer, but another has.</summary>
+    private static bool HasMoreElsewhere => !LevelRoad.HasNext && IsUnfinished(CookingDataUtils.GetMaxOpenMapId());
+
+    private static bool HasMoreInStreet =>
+        !LevelRoad.HasNext && Manager<FSModel>.Instance is { IsInFSHome: false, IsFSOpenNow: true } && IsUnfinished(LevelManager.GetUniqueOpenFsCookingMapId());
+
+    private static bool IsCooking =>
+        Main.Game.GetTinyGame().LvCollection is { SceneFsmGame.IsPause: false, DeskCtr: { IsDestroyed: false, Taps.AllowClickDesk: true } };
+
+    /// <summary>Plays for so many seconds, or until there is no energy for another level.</summary>
+    public IEnumerator<Wait?> Sit(float seconds)
+    {
+        var end = context.Stage.Time.Now + seconds;
+        _reminders.Clear();
+        _packs = 0;
+
+        // The hours since the last time count from the next look at the clock.
+        yield return Wait.Seconds(SecondsBetweenTaps);
+        while (true)
+        {
+            diary.Look();
+            var isCooking = IsCooking;
+            Manager<RobotSettings>.Instance.IsOn = isCooking;
+            Manager<RobotSettings>.Instance.SecondsPerTap = context.Stage.Time.Now < end + MostExtraTime ? secondsPerTap : TiredHand;
+            if ((FindGuide() ?? FindBubble()) is { } guide)
+            {
+                Watch();
+                yield return Wait.For(context.Stage.Routines.Start(Follow(guide)));
+            }
+            else if (!isCooking)
+            {
+                var seen = _sight.Look();
+                if (IsAtHome(seen) && FindHomeWish(seen) is null && (context.Stage.Time.Now >= end || EnergyUtils.IsEnergyEmpty))
+                {
+                    diary.Today.EnergyWaits += EnergyUtils.IsEnergyEmpty ? 1 : 0;
+                    yield break;
+                }
+
+                Watch();
+                yield return Act(seen);
+            }
+
+            yield return Wait.Seconds(SecondsBetweenTaps);
+        }
+    }
+
+    private static bool IsAtHome(IReadOnlyList<SeenControl> seen) => seen.Any(static control => control is { Window: Home, Name: "PlayButton" });
+
+    private Wait? Act(IReadOnlyList<SeenControl> seen)
+    {
+        var front = seen.FirstOrDefault(static control => !Counters.Contains(control.Window))?.Window ?? "";
+        diary.See(front);
+        var choices = seen.Where(control => control.Window == front && TriesOf(control) < Patience).ToList();
+        var choice = front switch
+        {
+            Home => FindHomeWish(seen) ?? FindReminder(choices) ?? FindWayToPacks(choices) ?? FindWayOn(choices),
+            Restaurants => choices.Find(IsUnfinished),
+            Album => WantsPack ? choices.Find(static control => control.Name == "__cardPackageBtn") : null,
+            LevelWindow when EnergyUtils.IsEnergyEmpty => choices.Find(static control => control.Name == "close"),
+            LevelWindow => FindBox(choices) ?? FindKitchenWish(choices) ?? FindWayOut(choices) ?? choices.Find(static control => control.Name == "PlayButton"),
+            CardShop => FindPack(choices),
+            _ => choices.Find(static control => control.Part.Parent?.Name == "CoinUpgradeItem"),
+        } ?? Answers.Choose(choices);
+        if (choice is null)
+        {
+            // A level begins or ends, or a curtain falls: there is nothing to do but to wait.
+            if (front is "" or Kitchen)
+                return null;
+            context.Stage.Log.Info($"career: leaves {front}");
+            context.Stage.Keys.Press("Escape");
+
+            // Some windows only go by their button.
+            foreach (var control in seen.Where(control => control.Window == front))
+                _tries.Remove((front, control.Name));
+            return null;
+        }
+
+        if (front is not (Home or Story))
+            _tries[(front, choice.Name)] = TriesOf(choice) + 1;
+        context.Stage.Log.Info($"career: {choice}");
+        return Wait.For(context.Stage.Routines.Start(Hand.Tap(context.Stage, choice.Place)));
+    }
+
+    /// <summary>Whoever taps for minutes and gets nowhere is stuck, which no player should ever be.</summary>
+    private void Watch()
+    {
+        var news = diary.Summary;
+        _looksWithoutNews++;
+        if (news != _news)
+        {
+            _tries.Clear();
+            _looksWithoutNews = 0;
+        }
+
+        _news = news;
+        if (_looksWithoutNews <= Despair)
+            return;
+        context.TakePicture(Path.Combine(context.Stage.Services.Get(static () => new AssetPlaces()).DataFolder, "stuck.png"));
+        throw new DriveException($"the player does not know what to do before {context.Stage.Drawing.Hit(context.Stage.Screen.Size / 2)?.Object}:\n{string.Join('\n', _sight.Look())}");
+    }
+
+    private int TriesOf(SeenControl control) => _tries.GetValueOrDefault((control.Window, control.Name));
+
+    /// <summary>A red dot promises something.</summary>
+    private SeenControl? FindReminder(List<SeenControl> seen) =>
+        seen.Find(control => control.Part.Find("Reminder") is { ActiveInTree: true } && _reminders.Add(control.Name));
+
+    /// <summary>Whoever has coins to spare buys cards.</summary>
+    private SeenControl? FindWayToPacks(List<SeenControl> seen) => WantsPack ? seen.Find(static control => control.Name == "AlbumButton") : null;
+
+    private SeenControl? FindPack(List<SeenControl> seen)
+    {
+        var pack = seen.Find(static control => control.Name == "__FreeButton")
+            ?? (WantsPack ? seen.Find(static control => control is { Name: "__CostButton", Part.Parent.Name: "GalleryCardPackageCell(Clone)" }) : null);
+        if (pack is not null)
+            _packs++;
+        return pack;
+    }
+
+    private static SeenControl? FindWayOn(List<SeenControl> seen) =>
+        (HasMoreElsewhere ? seen.Find(static control => control.Name == "BtnQuilloMapList") : null)
+        ?? (HasMoreInStreet ? seen.Find(static control => control.Name == LobbyButtons.Street) : null)
+        ?? (LevelRoad.HasNext ? null : seen.Find(static control => control.Name == "FS_BtnExit"))
+        ?? seen.Find(static control => control.Name == "PlayButton");
+
+    private static SeenControl? FindWayOut(List<SeenControl> seen) => HasMoreElsewhere || HasMoreInStreet ? seen.Find(static control => control.Name == "close") : null;
+
+    private static bool IsUnfinished(SeenControl control) =>
+        control is { Name: "PlayBtn" } && control.Part.GetAbove<QuilloRestaurantCellController>() is { } cell && IsUnfinished(cell.RestaurantId);
+
+    private static bool IsUnfinished(int restaurant) =>
+        Manager<MapConfigManager>.Instance.MapConfigDict.GetValueOrDefault(restaurant) is { } map
+        && map.CopyConfigs.Any(static level => !CommonUtils.IsPassedLevel(level.LevelId));
+
+    private SeenControl? FindHomeWish(IReadOnlyList<SeenControl> seen)
+    {
+        var levels = GlobalSystem<LevelManager>.Instance;
+        if (levels.GetRoomLevel(levels.CurrentInRoomId) is not { } room)
+            return null;
+        if (!room.IsCleaned)
+            return room.CheckClean() == LevelError.Success ? seen.FirstOrDefault(static control => control.Name == "CleanButton") : null;
+        var pins = room.CurrentOpenNode.Keys.Where(id => room.CheckWatchNode(id) == LevelError.Success).Select(static id => $"FurniturePointButton(Clone)_{id}").ToList();
+        return seen.FirstOrDefault(control => pins.Contains(control.Name) || pins.Contains(control.Part.Parent?.Name ?? ""));
+    }
+
+    /// <summary>A chest for which there are enough keys.</summary>
+    private static SeenControl? FindBox(List<SeenControl> seen) =>
+        seen.Find(static control => control.Part.GetAbove<LevelCellController>() is { CanKeyBoxOpen: true });
+
+    /// <summary>What in the kitchen can be had now: first its tab, then its cell, then the step itself.</summary>
+    private static SeenControl? FindKitchenWish(List<SeenControl> seen)
+    {
+        if (LevelPropertyController.Opened is not { } window)
+            return null;
+        var wish = new UpgradeShopModel(Manager<MapConfigManager>.Instance.MapConfigDict[window.MapId].UpgradeConfigs, window.MapId).ShopItemList
+            .FirstOrDefault(static item => item is { ItemState: not UpgradeShopItemState.Locked, IsMaxLevel: false }
+                && (item.HasEnoughExp || item.CastCoin <= Manager<CoinModel>.Instance.CoinNumber));
+        if (wish is null)
+            return seen.Exists(static control => control.Name == "PlayButton") ? null : seen.Find(static control => control.Name == "LevelToggle");
+        var cells = seen.Where(static control => control.Part.Parent?.Get<FoodCookerCellController>() is not null).ToList();
+        var cell = cells.Find(control => control.Part.Parent!.Get<FoodCookerCellController>()!.Model.ID == wish.ID);
+        if (cell is null)
+            return seen.Find(control => control.Name == (wish.StaticData.IsFood ? "FoodToggle" : "CookerToggle"));
+        return cell.Part.Parent!.Get<FoodCookerCellController>()!.IsSelected
+            ? seen.Find(static control => control.Name is "UpgradeButton" or "DiamondButton")
+            : cell;
+    }
+
+    private SceneObject? FindGuide() => Guides.Select(context.Objects.FindShown).FirstOrDefault(static part => part is not null);
+
+    private SceneObject? FindBubble() => context.Objects.FindShown(Bubble) is { } bubble && _sight.IsInFront(bubble) ? bubble : null;
+
+    private IEnumerator<Wait?> Follow(SceneObject guide)
+    {
+        var stage = context.Stage;
+        var from = guide switch
+        {
+            { Name: "Arrow" } => stage.UiCamera.ToScreen(guide.Transform.Position),
+            _ when guide.Get<HoleMask>() is { HoleRadius: > 0 } mask => stage.UiCamera.ToScreen(guide.Transform.ToWorld(mask.HoleCentre)),
+            _ => _sight.PlaceOf(guide),
+        };
+        var to = context.Objects.FindShown("BuildInteractableGoup/TargetFrame") is { } frame ? _sight.PlaceOf(frame) : from;
+        stage.Log.Info($"career: follows {guide.Parent?.Name}/{guide.Name} at {from}");
+        return Hand.Drag(stage, from, to);
+    }
+}
