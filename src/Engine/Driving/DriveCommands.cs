@@ -104,7 +104,7 @@ internal static class DriveCommands
         var path = DriveContext.Text(arguments, 0);
         var found = context.Objects.Find(path) ?? throw new DriveException($"there is no '{path}'");
         var size = found.Transform.Size;
-        var place = ToDrawing(context, Centre(found));
+        var place = ToDrawing(context, found.Transform.Middle);
         var text = found.Get<IHasText>()?.Text;
         context.Output.WriteLine(string.Create(
             CultureInfo.InvariantCulture,
@@ -150,10 +150,7 @@ internal static class DriveCommands
     private static SceneObject Shown(DriveContext context, string path) =>
         context.Objects.FindShown(path) ?? throw new DriveException($"'{path}' is not shown");
 
-    private static Vector2 PlaceOf(DriveContext context, SceneObject target) => context.Stage.UiCamera.ToScreen(Centre(target));
-
-    private static Vector2 Centre(SceneObject target) =>
-        target.Transform.ToWorld(target.Transform.Corner + (target.Transform.Size / 2));
+    private static Vector2 PlaceOf(DriveContext context, SceneObject target) => context.Stage.UiCamera.ToScreen(target.Transform.Middle);
 
     /// <summary>Scripts count pixels downwards, as pictures do.</summary>
     private static Vector2 FromDrawing(DriveContext context, float x, float y) => new(x, context.Stage.Screen.Size.Y - y);

@@ -95,39 +95,21 @@ public sealed class Transform
     public float Squeeze
     {
         get => _squeeze;
-        set
-        {
-            if (_squeeze == value)
-                return;
-            _squeeze = value;
-            Invalidate();
-        }
+        set => Set(ref _squeeze, value);
     }
 
     /// <summary>Degrees, against the clock.</summary>
     public float Rotation
     {
         get => _rotation;
-        set
-        {
-            if (_rotation == value)
-                return;
-            _rotation = value;
-            Invalidate();
-        }
+        set => Set(ref _rotation, value);
     }
 
     /// <summary>A half turn about the vertical axis: the object and all below it are mirrored.</summary>
     public bool Flipped
     {
         get => _flipped;
-        set
-        {
-            if (_flipped == value)
-                return;
-            _flipped = value;
-            Invalidate();
-        }
+        set => Set(ref _flipped, value);
     }
 
     /// <summary>
@@ -149,13 +131,7 @@ public sealed class Transform
     internal float ClipTurn
     {
         get => _clipTurn;
-        set
-        {
-            if (_clipTurn == value)
-                return;
-            _clipTurn = value;
-            Invalidate();
-        }
+        set => Set(ref _clipTurn, value);
     }
 
     internal float ClipAlpha
@@ -217,6 +193,9 @@ public sealed class Transform
 
     /// <summary>The lower left corner of the rectangle in the object's own units.</summary>
     public Vector2 Corner => -_pivot * Size;
+
+    /// <summary>The middle of the rectangle in world units.</summary>
+    public Vector2 Middle => ToWorld(Corner + (Size / 2));
 
     /// <summary>How visible the object is with all its parents.</summary>
     public float WorldAlpha
@@ -334,9 +313,10 @@ public sealed class Transform
         RequestLayout();
     }
 
-    private void Set(ref Vector2 field, Vector2 value)
+    private void Set<T>(ref T field, T value)
+        where T : struct, IEquatable<T>
     {
-        if (field == value)
+        if (field.Equals(value))
             return;
         field = value;
         Invalidate();

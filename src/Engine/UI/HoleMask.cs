@@ -111,7 +111,7 @@ public sealed class HoleMask : Graphic, IPointerPressHandler, IUpdate
     }
 
     private Vector2 MiddleOf(SceneObject target) =>
-        Transform.ToLocal(target.Transform.ToWorld(target.Transform.Corner + (target.Transform.Size / 2)));
+        Transform.ToLocal(target.Transform.Middle);
 
     private static Vector2 Direction(int corner)
     {

@@ -116,7 +116,7 @@ public sealed class ScrollView : Behaviour, IDragHandler, IScrollHandler, IUpdat
     public void ScrollTo(SceneObject cell, float seconds = 0)
     {
         Stage.Layout.Run();
-        var middle = cell.Transform.ToWorld(cell.Transform.Corner + (cell.Transform.Size / 2));
+        var middle = cell.Transform.Middle;
         var seen = Viewport.ToLocal(middle) - Viewport.Corner - (Viewport.Size / 2);
         ScrollTo(Position + new Vector2(Horizontal ? seen.X : 0, Vertical ? -seen.Y : 0), seconds);
     }

@@ -205,9 +205,6 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
         _levels.Clear();
     }
 
-    /// <summary>Brings the player back to the room that they left.</summary>
-    public void ReturnToRoom() => EnterRoomLevel(CurrentInRoomId);
-
     /// <summary>Builds a room and brings the player there.</summary>
     public void EnterRoomLevel(int roomId, Action? callback = null)
     {

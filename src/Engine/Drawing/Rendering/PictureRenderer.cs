@@ -46,7 +46,7 @@ public sealed class PictureRenderer : IDisposable
         var camera = new Camera(stage.Screen, order: int.MinValue)
         {
             Height = picture.Height * drawn.Transform.WorldScale.Y,
-            Position = drawn.Transform.ToWorld(drawn.Transform.Corner + (drawn.Transform.Size / 2)),
+            Position = drawn.Transform.Middle,
         };
         var canvases = new List<Canvas>();
         drawn.CollectInTree(canvases);

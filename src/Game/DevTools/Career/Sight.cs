@@ -22,7 +22,7 @@ internal sealed class Sight(Stage stage)
 
     /// <summary>The middle of a part on the screen.</summary>
     public Vector2 PlaceOf(SceneObject part) =>
-        stage.UiCamera.ToScreen(part.Transform.ToWorld(part.Transform.Corner + (part.Transform.Size / 2)));
+        stage.UiCamera.ToScreen(part.Transform.Middle);
 
     /// <summary>Whether a tap on its middle would reach it.</summary>
     public bool IsInFront(SceneObject part) => IsWithin(stage.Drawing.Hit(PlaceOf(part))?.Object, part);

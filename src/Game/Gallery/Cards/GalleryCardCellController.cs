@@ -4,8 +4,8 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.Achievements;
-using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
+using Quillo.Game.UI;
 using Quillo.Game.UI.Views;
 using Color = Microsoft.Xna.Framework.Color;
 
@@ -98,11 +98,7 @@ public sealed class GalleryCardCellController : Behaviour
 
     protected override void OnCreated()
     {
-        Object.Get<Button>()!.Clicked += () =>
-        {
-            Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
-            OnClickInfo();
-        };
+        Object.Get<Button>()!.Listen(OnClickInfo);
         Manager<EventDispatcher>.Instance.AddEventListener(GalleryModelManager.NewCardEvent, OnGotNewCard);
     }
 

@@ -1,9 +1,7 @@
-using System.Globalization;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
@@ -40,8 +38,8 @@ public sealed class GalleryActivityCellController : Behaviour, IUpdate
 
     protected override void OnCreated()
     {
-        Listen("__Image", OnClick);
-        Listen(Download, OnClickDownload);
+        Object.Listen("__Image", OnClick);
+        Object.Listen(Download, OnClickDownload);
         Manager<EventDispatcher>.Instance.AddEventListener(GalleryActivityModelManager.NewCardEvent, OnChanged);
         Manager<EventDispatcher>.Instance.AddEventListener(GalleryModelManager.CardVisitedEvent, OnChanged);
     }
@@ -67,12 +65,6 @@ public sealed class GalleryActivityCellController : Behaviour, IUpdate
     }
 
     private SceneObject Find(string path) => Object.Find(path)!;
-
-    private void Listen(string button, Action onClick) => Find(button).Get<Button>()!.Clicked += () =>
-    {
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
-        onClick();
-    };
 
     private void OnChanged(BaseEvent raised) => Refresh();
 
@@ -105,7 +97,7 @@ public sealed class GalleryActivityCellController : Behaviour, IUpdate
         Find("__LoadingStateGroup").SetActive(state is DownloadContentState.NeedDownload or DownloadContentState.Downloading);
         Find(Download + "/__Button").SetActive(state == DownloadContentState.NeedDownload);
         Find(Download + "/__ImageProgress").Get<Image>()!.Fill = _model.FillAmount;
-        Find(Download + "/__TextProgress").Get<Label>()!.Text = string.Create(CultureInfo.InvariantCulture, $"{(int)(_model.FillAmount * 100)}%");
+        Find(Download + "/__TextProgress").Get<Label>()!.Text = CommonUtils.PercentText(_model.FillAmount);
     }
 
     private void OnClick()

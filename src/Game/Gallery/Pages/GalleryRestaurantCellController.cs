@@ -4,7 +4,6 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Assets;
@@ -78,8 +77,8 @@ public sealed class GalleryRestaurantCellController : Behaviour, RestaurantDownl
 
     protected override void OnCreated()
     {
-        Listen("__Image", OnClick);
-        Listen("__LoadingStateGroup/__DownloadState", StartDownload);
+        Object.Listen("__Image", OnClick);
+        Object.Listen("__LoadingStateGroup/__DownloadState", StartDownload);
         var events = Manager<EventDispatcher>.Instance;
         events.AddEventListener(GalleryModelManager.NewCardEvent, OnChanged);
         events.AddEventListener(GalleryModelManager.CardVisitedEvent, OnChanged);
@@ -96,12 +95,6 @@ public sealed class GalleryRestaurantCellController : Behaviour, RestaurantDownl
     }
 
     private SceneObject Find(string path) => Object.Find(path)!;
-
-    private void Listen(string button, Action onClick) => Find(button).Get<Button>()!.Clicked += () =>
-    {
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
-        onClick();
-    };
 
     private void OnChanged(BaseEvent raised) => Refresh();
 
@@ -140,7 +133,7 @@ public sealed class GalleryRestaurantCellController : Behaviour, RestaurantDownl
     }
 
     private void Follow(float progress) =>
-        ShowDownload(isRunning: true, string.Create(CultureInfo.InvariantCulture, $"{(int)(progress * 100)}%"));
+        ShowDownload(isRunning: true, CommonUtils.PercentText(progress));
 
     private void ShowDownload(bool isRunning, string text)
     {

@@ -1,10 +1,8 @@
-using System.Globalization;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
@@ -37,13 +35,13 @@ public sealed class GalleryPuzzleTypeCellController : Behaviour, GalleryActivity
     {
         Find("__LoadingStateGroup/__DownloadState/__DownloadNormalState").SetActive(false);
         Find("__LoadingStateGroup/__DownloadState/__TextProgress").Get<Label>()!.Text =
-            string.Create(CultureInfo.InvariantCulture, $"{(int)(rate * 100)}%");
+            CommonUtils.PercentText(rate);
     }
 
     protected override void OnCreated()
     {
-        Listen("__Image", OnClick);
-        Listen("__LoadingStateGroup/__DownloadState", OnBtnDownload);
+        Object.Listen("__Image", OnClick);
+        Object.Listen("__LoadingStateGroup/__DownloadState", OnBtnDownload);
         Model.AddListener(this);
         var events = Manager<EventDispatcher>.Instance;
         events.AddEventListener(GalleryModelManager.NewCardEvent, OnChanged);
@@ -63,12 +61,6 @@ public sealed class GalleryPuzzleTypeCellController : Behaviour, GalleryActivity
     private static void OnBtnDownload() => Manager<GalleryPuzzleModelManager>.Instance.StartDownload();
 
     private SceneObject Find(string path) => Object.Find(path)!;
-
-    private void Listen(string button, Action onClick) => Find(button).Get<Button>()!.Clicked += () =>
-    {
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
-        onClick();
-    };
 
     private void Init(RewardConfig reward)
     {

@@ -1,9 +1,8 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Engine.UI;
-using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
+using Quillo.Game.UI;
 using Quillo.Game.UI.Views;
 
 namespace Quillo.Game.Gallery;
@@ -36,16 +35,10 @@ public sealed class GalleryCardPackageCellController : Behaviour
 
     protected override void OnCreated()
     {
-        Listen("__InfoButton", () => GalleryFunctionInformationController.Open(_pack, "&key.UI_album_pack", () => Buy(isGuided: false)));
-        Listen("__FreeButton", () => Buy(isGuided: false));
-        Listen("__CostButton", () => Buy(isGuided: false));
+        Object.Listen("__InfoButton", () => GalleryFunctionInformationController.Open(_pack, "&key.UI_album_pack", () => Buy(isGuided: false)));
+        Object.Listen("__FreeButton", () => Buy(isGuided: false));
+        Object.Listen("__CostButton", () => Buy(isGuided: false));
     }
-
-    private void Listen(string button, Action onClick) => Object.Find(button)!.Get<Button>()!.Clicked += () =>
-    {
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
-        onClick();
-    };
 
     private void Buy(bool isGuided) =>
         Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(GalleryFunctionsListPanelController.LotteryBeginEvent, _pack, isGuided));

@@ -1,8 +1,7 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Engine.UI;
-using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
+using Quillo.Game.UI;
 using Quillo.Game.UI.Views;
 
 namespace Quillo.Game.Gallery;
@@ -33,16 +32,10 @@ public sealed class GallerySpinCellController : Behaviour
 
     protected override void OnCreated()
     {
-        Listen("__InfoButton", () => GalleryFunctionInformationController.Open(_table, "&key.UI_album_table", Begin));
-        Listen("__FreeButton", Begin);
-        Listen("__CostButton", Begin);
+        Object.Listen("__InfoButton", () => GalleryFunctionInformationController.Open(_table, "&key.UI_album_table", Begin));
+        Object.Listen("__FreeButton", Begin);
+        Object.Listen("__CostButton", Begin);
     }
-
-    private void Listen(string button, Action onClick) => Object.Find(button)!.Get<Button>()!.Clicked += () =>
-    {
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
-        onClick();
-    };
 
     private void Begin() =>
         Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(GalleryFunctionsListPanelController.SpinBeginEvent, _table));

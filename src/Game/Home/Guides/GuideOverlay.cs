@@ -41,10 +41,12 @@ public sealed class GuideOverlay : Behaviour
     public bool HasMask => Object.ActiveSelf && _mask.Object.ActiveSelf;
 
     /// <summary>Makes one that is hidden, in front of all windows.</summary>
-    public static GuideOverlay Make()
+    public static GuideOverlay Make(Action<bool, Vector2> tapped, Action dismissed)
     {
         var root = Manager<UIManager>.Instance.Root;
         var made = root.Stage.Templates.Make("UI/Basic/GuideOverlay", root.Object)!.Get<GuideOverlay>()!;
+        made.Tapped += tapped;
+        made.Dismissed += dismissed;
         made.Hide();
         return made;
     }

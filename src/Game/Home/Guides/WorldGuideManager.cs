@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quillo.Engine;
-using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
@@ -31,18 +30,8 @@ public sealed class WorldGuideManager
 
     private static StorageList<int> Steps => Manager<StorageManager>.Instance.GetStorage<StorageCook>().GuiderStepArray;
 
-    private GuideOverlay Overlay
-    {
-        get
-        {
-            if (_overlay is { IsDestroyed: false })
-                return _overlay;
-            _overlay = GuideOverlay.Make();
-            _overlay.Tapped += OnTouchMaskEvent;
-            _overlay.Dismissed += OnDismissed;
-            return _overlay;
-        }
-    }
+    private GuideOverlay Overlay =>
+        _overlay is { IsDestroyed: false } ? _overlay : _overlay = GuideOverlay.Make(OnTouchMaskEvent, OnDismissed);
 
     /// <summary>Shows a guide; false when it is finished, or another one shows.</summary>
     public bool TryShowGuide(WorldGuideData data)
@@ -52,7 +41,7 @@ public sealed class WorldGuideManager
         Stage.Current.Log.Info($"TryShowGuide Start guide step : {data.Step}");
         _shown = data;
         var tip = Manager<GameConfigManager>.Instance.TutorialConfigs.FirstOrDefault(row => row.Id == data.TutorialId);
-        Overlay.Show(data.Target is { } target ? MiddleOf(target) : Vector2.Zero, RadiusOf(data), data.HasArrow, tip?.Tips ?? "", data.Look);
+        Overlay.Show(data.Target is { } target ? target.Transform.Middle : Vector2.Zero, RadiusOf(data), data.HasArrow, tip?.Tips ?? "", data.Look);
         _watch = Stage.Current.Routines.Start(Watch(data));
         Report(data, Shown(data));
         return true;
@@ -83,9 +72,6 @@ public sealed class WorldGuideManager
             SaveStep(step);
         HideGuide();
     }
-
-    private static Vector2 MiddleOf(SceneObject target) =>
-        target.Transform.ToWorld(target.Transform.Corner + (target.Transform.Size / 2));
 
     private static float RadiusOf(WorldGuideData data) =>
         data.Target is { Transform.Size: var size } ? (MathF.Max(size.X, size.Y) * data.RadiusScale) + data.RadiusOffset : 0;

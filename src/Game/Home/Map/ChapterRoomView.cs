@@ -10,6 +10,7 @@ using Quillo.Game.App.Root;
 using Quillo.Game.App.Utilities;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.World.Downloads;
 
@@ -156,7 +157,7 @@ public sealed class ChapterRoomView : UISceneObjectWrapper, RestaurantDownloadin
     private void Follow(float progress)
     {
         GetItem<ProgressBar>(Progress + "/Ring")!.Value = progress;
-        GetItem<Label>(Progress + "/Percent")!.Text = string.Create(CultureInfo.InvariantCulture, $"{(int)(progress * 100)}%");
+        GetItem<Label>(Progress + "/Percent")!.Text = CommonUtils.PercentText(progress);
     }
 
     private void Fail()

@@ -19,7 +19,6 @@ namespace Quillo.Game.Home.Map;
 public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingListener
 {
     private const string Buttons = "ButtonGroup/";
-    private const double Megabyte = 1024 * 1024;
 
     private readonly TableChapter _chapter;
     private readonly int _room;
@@ -105,7 +104,7 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
         GetItem<ProgressBar>("Progress/Bar")!.Value = all == 0 ? 0 : (float)done / all;
         GetItem<Label>("Locked/Text")!.Text = Texts.GetLocalizedStringWithFormat("&key.UI_Food_Street_Notice_Lock_Btn", OpeningLevel);
         GetItem<Label>(Buttons + "DownloadBtn/Text")!.Text =
-            Texts.GetLocalizedStringWithFormat("&key.UI_download_mb", $"{Math.Ceiling(_download.Size / Megabyte)}");
+            Texts.GetLocalizedStringWithFormat("&key.UI_download_mb", CommonUtils.MegabytesText(_download.Size));
     }
 
     private string OpeningLevel => CommonUtils.GetDisplayIDByLevelId(Street.GetFSOpenLevelByChapterId(_chapter.id));

@@ -157,9 +157,6 @@ public sealed class CustomerManager
         return chosen is null ? null : new OrvaneTuple<Customer, int>(chosen, chosen.OrderController.GetFoodIndex(foodId));
     }
 
-    /// <summary>Whether somebody wants a dish now.</summary>
-    public bool IsWanted(int foodId) => FindMatch(foodId) is not null;
-
     /// <summary>Lets more guests come, with orders from the beginning of the level.</summary>
     public void AddMoreCustomer(int count)
     {

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using Quillo.Engine;
-using Quillo.Engine.Objects;
 using Quillo.Game.Analytics;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Devices.Cookers;
@@ -101,19 +100,16 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
             GGHoleBindTypeEnum.CustomerPatience when trigger.LeaveCustomer is { } guest => OrderOf(guest),
             GGHoleBindTypeEnum.CustomerPatience or GGHoleBindTypeEnum.CustomerLike or GGHoleBindTypeEnum.Customer =>
                 level.CustomerMgr.Customers.FirstOrDefault(static guest => !guest.IsWalking) is { } first ? OrderOf(first) : null,
-            GGHoleBindTypeEnum.SmallFood => MiddleOf(hud.SmallFoodTS),
-            GGHoleBindTypeEnum.BigFood => MiddleOf(hud.BigFoodTS),
-            GGHoleBindTypeEnum.GameIcon => MiddleOf(hud.FlyGoalTS),
-            GGHoleBindTypeEnum.GameTimeIcon => hud.GameTimeIconTs is { } clock ? MiddleOf(clock) : null,
-            GGHoleBindTypeEnum.GameCombo => hud.GameComboTs is { } combo ? MiddleOf(combo) : null,
+            GGHoleBindTypeEnum.SmallFood => hud.SmallFoodTS.Transform.Middle,
+            GGHoleBindTypeEnum.BigFood => hud.BigFoodTS.Transform.Middle,
+            GGHoleBindTypeEnum.GameIcon => hud.FlyGoalTS.Transform.Middle,
+            GGHoleBindTypeEnum.GameTimeIcon => hud.GameTimeIconTs?.Transform.Middle,
+            GGHoleBindTypeEnum.GameCombo => hud.GameComboTs?.Transform.Middle,
             _ => null,
         };
     }
 
-    private static Vector2? OrderOf(Customer guest) =>
-        guest.OrderController.Object.Find("Back") is { } bubble ? MiddleOf(bubble) : null;
-
-    private static Vector2 MiddleOf(SceneObject part) => part.Transform.ToWorld(part.Transform.Corner + (part.Transform.Size / 2));
+    private static Vector2? OrderOf(Customer guest) => guest.OrderController.Object.Find("Back")?.Transform.Middle;
 
     private Vector2? PlaceOf(int areaId) => level.DeskCtr.GetAreaById(areaId) is { } device ? TapZones.Find(level, device) : null;
 

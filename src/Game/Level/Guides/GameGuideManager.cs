@@ -43,18 +43,8 @@ public sealed class GameGuideManager
 
     private static GGConfigManager Configs => Manager<GGConfigManager>.Instance;
 
-    private GuideOverlay Overlay
-    {
-        get
-        {
-            if (_overlay is { IsDestroyed: false })
-                return _overlay;
-            _overlay = GuideOverlay.Make();
-            _overlay.Tapped += OnTouchMaskEvent;
-            _overlay.Dismissed += OnGuideEnded;
-            return _overlay;
-        }
-    }
+    private GuideOverlay Overlay =>
+        _overlay is { IsDestroyed: false } ? _overlay : _overlay = GuideOverlay.Make(OnTouchMaskEvent, OnGuideEnded);
 
     /// <summary>The level has begun: its guides may follow.</summary>
     public void ResetSpecialGuide(int levelId)

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quillo.Engine.Objects;
 using Quillo.Game.Level.Devices;
 
 namespace Quillo.Game.Level.Robot;
@@ -12,8 +11,6 @@ internal static class TapZones
     {
         var zones = level.DeskCtr.Object.Find("ResponseArea");
         var name = device.Name.Replace("Ultra", "");
-        return (zones?.Find($"{name}Level{device.Level}") ?? zones?.Find(name)) is { } zone ? Middle(zone.Transform) : null;
+        return (zones?.Find($"{name}Level{device.Level}") ?? zones?.Find(name)) is { } zone ? zone.Transform.Middle : null;
     }
-
-    private static Vector2 Middle(Transform zone) => zone.ToWorld(zone.Corner + (zone.Size / 2));
 }

@@ -2,9 +2,9 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Store.Purchased;
+using Quillo.Game.UI;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Windows;
 
@@ -40,11 +40,7 @@ public sealed class StoreGiftbagItemController : Behaviour, IStoreCell
 
     protected override void OnCreated()
     {
-        Object.Find("Button")!.Get<Button>()!.Clicked += () =>
-        {
-            Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
-            Store.Purchase(Product.Id, Object.GetAbove<StoreUIController>()?.IAPBIPara ?? new BIIAPExtra());
-        };
+        Object.Find("Button")!.Get<Button>()!.Listen(() => Store.Purchase(Product.Id, Object.GetAbove<StoreUIController>()?.IAPBIPara ?? new BIIAPExtra()));
         Object.Find("icon")!.Get<Button>()!.Clicked += OnClickGoods;
     }
 

@@ -2,11 +2,11 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
 using Quillo.Game.Data;
 using Quillo.Game.Offers.NewChef;
 using Quillo.Game.Store.Sales;
+using Quillo.Game.UI;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
@@ -60,11 +60,7 @@ public sealed class StorePurchaseItemController : Behaviour, IStoreCell
         Object.Find("icon")!.Get<Button>()!.Clicked += () => StoreMotion.Hop(Object.Find("icon")!);
     }
 
-    private static void Bind(SceneObject button, Action tapped) => button.Get<Button>()!.Clicked += () =>
-    {
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
-        tapped();
-    };
+    private static void Bind(SceneObject button, Action tapped) => button.Get<Button>()!.Listen(tapped);
 
     private static void Write(SceneObject sign, string text) => sign.Find("Text")!.Get<Label>()!.Text = text;
 

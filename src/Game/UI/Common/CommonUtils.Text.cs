@@ -6,6 +6,8 @@ namespace Quillo.Game.UI;
 
 public static partial class CommonUtils
 {
+    private const double Megabyte = 1024 * 1024;
+
     public static bool IsEmail(string? text) => !string.IsNullOrEmpty(text) && Email().IsMatch(text.Trim());
 
     public static string FirstCharToUpper(string text) => char.ToUpperInvariant(text[0]) + text[1..];
@@ -22,6 +24,12 @@ public static partial class CommonUtils
         Stage.Current.Log.Error("StringToIntList was given no text.");
         return [];
     }
+
+    /// <summary>How far something is, from 0 to 1, as in "42%".</summary>
+    public static string PercentText(float part) => string.Create(CultureInfo.InvariantCulture, $"{(int)(part * 100)}%");
+
+    /// <summary>Whole megabytes, rounded up.</summary>
+    public static string MegabytesText(double bytes) => Math.Ceiling(bytes / Megabyte).ToString(CultureInfo.InvariantCulture);
 
     /// <summary>No part of the pattern can match in two ways, so that a long text takes no longer than its length.</summary>
     [GeneratedRegex(@"^[0-9a-zA-Z]([-.\w]*[0-9a-zA-Z])?@([0-9a-zA-Z][-\w]*[0-9a-zA-Z]\.)+[a-zA-Z]{2,9}$")]

@@ -117,7 +117,7 @@ public sealed class UIRoot : Behaviour
         if (safeArea is null)
             return FitUIPos(element, 0, 0, 0, 0);
         var root = Root.Transform;
-        var centre = root.ToLocal(safeArea.ToWorld(safeArea.Corner + (safeArea.Size / 2)));
+        var centre = root.ToLocal(safeArea.Middle);
         var half = Vector2.Abs(safeArea.Size - root.Size) / 2;
         var isLow = half.Y > 0.5f;
         var isNarrow = half.X > 0.5f;

@@ -16,7 +16,6 @@ public abstract class DownloadWindow : UIWindowController, RestaurantDownloading
     private const string Board = "BaseBoard";
     private const string Downloading = Board + "/Downloading";
     private const string Complete = Board + "/DownloadComplete";
-    private const double Megabyte = 1024 * 1024;
 
     private PlaceDownload? _download;
     private long _size;
@@ -116,11 +115,9 @@ public abstract class DownloadWindow : UIWindowController, RestaurantDownloading
         GetItem<ProgressBar>(Downloading + "/Slider")!.Value = progress;
         GetItem<Label>(Downloading + "/Percent")!.Text = string.Create(CultureInfo.InvariantCulture, $"{(int)(progress * 100)} %");
         GetItem<Label>(Downloading + "/Size")!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormats(
-            "&key.UI_download_size", [Megabytes(progress * _size), Megabytes(_size)]);
+            "&key.UI_download_size", [CommonUtils.MegabytesText(progress * _size), CommonUtils.MegabytesText(_size)]);
         var road = GetItem(Downloading + "/View/Stage/Road")!.Transform;
         var driver = road.Object.Find("Driver")!.Transform;
         driver.AnchoredPosition = driver.AnchoredPosition with { X = progress * road.Size.X };
     }
-
-    private static string Megabytes(double bytes) => Math.Ceiling(bytes / Megabyte).ToString(CultureInfo.InvariantCulture);
 }

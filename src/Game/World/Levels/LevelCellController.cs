@@ -142,11 +142,7 @@ public sealed class LevelCellController : Behaviour
         _view.FindChildren(Object);
         _animator = Object.Get<Animator>()!;
         _animator.Finished += OnAnimationFinished;
-        _view.__ROOTButton.Clicked += () =>
-        {
-            Manager<AudioManager>.Instance.PlaySound(SfxNameConst.tap_food);
-            OnClick();
-        };
+        _view.__ROOTButton.Listen(OnClick, SfxNameConst.tap_food);
         _view.__ROOTButton.Refused += () => _view.__LockState.Transform.ShakePlace(LockShake, LockShakeSeconds);
         Manager<EventDispatcher>.Instance.AddEventListener(TouchLevelCellEvent.EventType, OnTouched);
     }

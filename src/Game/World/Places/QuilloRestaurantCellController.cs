@@ -20,7 +20,6 @@ namespace Quillo.Game.World.Places;
 /// <summary>A restaurant on the street, with the card that stands in front of it.</summary>
 public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownloadingListener
 {
-    private const double Megabyte = 1024 * 1024;
 
     private TableCooking_Room? _row;
     private PlaceDownload? _download;
@@ -101,9 +100,9 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
     protected override void OnCreated()
     {
         Object.Get<Button>()!.Clicked += OnClick;
-        Listen("CellInfo/Normal/PlayBtn", OnClick);
-        Listen("CellInfo/Download/DownloadBtn", StartDownload);
-        Listen("CellInfo/Download/Running/StopBtn", () =>
+        Object.Listen("CellInfo/Normal/PlayBtn", OnClick);
+        Object.Listen("CellInfo/Download/DownloadBtn", StartDownload);
+        Object.Listen("CellInfo/Download/Running/StopBtn", () =>
         {
             _download?.AbortAll();
             RefreshCell();
@@ -115,12 +114,6 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
     private SceneObject Find(string path) => Object.Find(path)!;
 
     private void Write(string path, string text) => Find(path).Get<Label>()!.Text = text;
-
-    private void Listen(string path, Action onClick) => Find(path).Get<Button>()!.Clicked += () =>
-    {
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
-        onClick();
-    };
 
     private void OnClick()
     {
@@ -202,12 +195,12 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
         var isRunning = _download!.IsRunning;
         Find("CellInfo/Download/DownloadBtn").SetActive(!isRunning);
         Find("CellInfo/Download/Running").SetActive(isRunning);
-        Write("CellInfo/Download/DownloadBtn/Text", Texts.GetLocalizedStringWithFormat("&key.UI_download_mb", $"{Math.Ceiling(_download.Size / Megabyte)}"));
+        Write("CellInfo/Download/DownloadBtn/Text", Texts.GetLocalizedStringWithFormat("&key.UI_download_mb", CommonUtils.MegabytesText(_download.Size)));
     }
 
     private void Follow(float progress)
     {
         Find("CellInfo/Download/Running/DownloadProgress").Get<ProgressBar>()!.Value = progress;
-        Write("CellInfo/Download/Running/Percent", string.Create(CultureInfo.InvariantCulture, $"{(int)(progress * 100)}%"));
+        Write("CellInfo/Download/Running/Percent", CommonUtils.PercentText(progress));
     }
 }

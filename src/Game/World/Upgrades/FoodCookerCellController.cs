@@ -7,6 +7,7 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
+using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.World.Upgrades;
@@ -36,11 +37,7 @@ public sealed class FoodCookerCellController : Behaviour
         _panels = panels;
         _neighbours = neighbours;
         Part("SelectedState").SetActive(false);
-        Part("").Get<Button>()!.Clicked += () =>
-        {
-            Manager<AudioManager>.Instance.PlaySound(SfxNameConst.tap_food);
-            OnTouch(force: false);
-        };
+        Part("").Get<Button>()!.Listen(() => OnTouch(force: false), SfxNameConst.tap_food);
         Manager<EventDispatcher>.Instance.AddEventListener(RefreshUpgradeShopEvent.EventType, RefreshItem);
         Refresh();
     }

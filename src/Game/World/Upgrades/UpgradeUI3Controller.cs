@@ -71,7 +71,7 @@ public sealed class UpgradeUI3Controller : UIWindowController
     {
         var thing = GetItem<Image>(Panel + "Stage/New/Thing")!;
         var flying = EffectManager.MakeIcon(thing.Sprite, FlightScale);
-        flying.Transform.Position = thing.Transform.ToWorld(thing.Transform.Corner + (thing.Transform.Size / 2));
+        flying.Transform.Position = thing.Transform.Middle;
         thing.Object.SetActive(false);
         flying.Transform.ScaleTo(ScaleInList, FlightSeconds);
         flying.Transform.MoveInArcTo(cell.Transform.Position, FlightHeight, FlightSeconds).Then(() =>

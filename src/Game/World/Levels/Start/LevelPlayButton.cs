@@ -5,13 +5,13 @@ using Quillo.Engine.UI;
 using Quillo.Game.Activities.MysteryBox;
 using Quillo.Game.Activities.WinStreak;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Audio;
 using Quillo.Game.App.Events;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.UI;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.World.Energy;
 using Quillo.Game.World.Wallets;
@@ -37,11 +37,7 @@ public sealed class LevelPlayButton
     {
         IsShowAdsPlay = isShowAdsPlay;
         PlayButton = button.Get<Button>()!;
-        PlayButton.Clicked += () =>
-        {
-            Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
-            OnBtnPlay();
-        };
+        PlayButton.Listen(OnBtnPlay);
     }
 
     public Button PlayButton { get; }

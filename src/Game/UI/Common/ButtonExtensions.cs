@@ -1,0 +1,18 @@
+using Quillo.Engine.Objects;
+using Quillo.Engine.UI;
+using Quillo.Game.App.Audio;
+
+namespace Quillo.Game.UI;
+
+public static class ButtonExtensions
+{
+    /// <summary>Plays a sound with each click, and answers it.</summary>
+    public static void Listen(this Button button, Action onClick, string sound = SfxNameConst.button_s) => button.Clicked += () =>
+    {
+        Manager<AudioManager>.Instance.PlaySound(sound);
+        onClick();
+    };
+
+    /// <summary>The same for a button below a part of a window.</summary>
+    public static void Listen(this SceneObject part, string path, Action onClick) => part.Find(path)!.Get<Button>()!.Listen(onClick);
+}
