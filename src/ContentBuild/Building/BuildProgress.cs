@@ -27,7 +27,7 @@ public sealed class BuildProgress(TextWriter log, int total)
             if (total <= ShortBuild || Stopwatch.GetElapsedTime(_lastTold) < Pause)
                 return;
 
-            log.WriteLine($"Building the content: {_done * 100L / total} %");
+            log.WriteLine($"Building the content: {Math.Min(_done * 100L / total, 100)} %");
             _lastTold = Stopwatch.GetTimestamp();
         }
     }

@@ -35,7 +35,10 @@ public sealed class RoomStep : IBuildStep
             yield return new BuildJob(
                 room.Target + " pictures",
                 [.. room.Drawings, packages.LockFile],
-                output => new AtlasBuilder(cache, output).Build(pictures, room.Target + "/Pictures.atlas"));
+                output => new AtlasBuilder(cache, output).Build(pictures, room.Target + "/Pictures.atlas"))
+            {
+                Pictures = pictures.Drawings.Count,
+            };
             yield return new BuildJob(room.Target, [room.File, .. room.Drawings], output => WriteRoom(room, output));
         }
 
