@@ -1,5 +1,6 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.World.Upgrades;
 
@@ -12,9 +13,11 @@ internal static class KitchenValues
     public static void Show(SceneObject group, UpgradeDetailModel detail, bool rises)
     {
         Fill(group.Find("Coin")!, detail.Coin is { } coin ? ($"{coin.From}", $"{coin.To}") : null, rises);
-        Fill(group.Find("Time")!, detail.Time is { } time ? ($"{time.From:0.#}", $"{time.To:0.#} s") : null, rises);
+        Fill(group.Find("Time")!, detail.Time is { } time ? (rises ? $"{time.From:0.#}" : Seconds(time.From), Seconds(time.To)) : null, rises);
         Fill(group.Find("Trench")!, detail.Trench is { } places ? ($"{places.From}", $"{places.To}") : null, rises);
     }
+
+    private static string Seconds(float time) => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_kitchen_seconds", $"{time:0.#}");
 
     private static void Fill(SceneObject row, (string From, string To)? value, bool rises)
     {
