@@ -55,6 +55,9 @@ public sealed partial class UIDecorationMainControllerWorld
     private static bool IsRoomCelebrated =>
         GlobalSystem<LevelManager>.Instance is var rooms && rooms.GetRoomLevel(rooms.CurrentInRoomId) is { IsCelebrationDue: true };
 
+    /// <summary>Nothing that opens by itself comes over what the player is doing.</summary>
+    private static bool IsHomeFree() => Home is null || PopVisit.IsHomeFree();
+
     private static bool CheckBubbleTreeGuide() => Home is { } home && home.TryShowEnterBubbleTreeGuide();
 
     private static bool CheckNewRoomUnlockGuide() => Home is { } home && home.TryShowEnterChapterMapGuide();
@@ -174,9 +177,13 @@ public sealed partial class UIDecorationMainControllerWorld
             yield break;
         }
 
-        // The buttons around the room glide in.
+        // The buttons around the room glide in, and who has tapped one of them looks there first.
         if (IsItemStoreGuiderDue || HourlyBonusButton.IsGuideDue)
+        {
             yield return Wait.Seconds(SecondsUntilButtons);
+            yield return Wait.Until(IsHomeFree);
+        }
+
         if ((IsItemStoreGuiderDue && ShowItemStoreGuider()) || (Home is { } home && HourlyBonusButton.TryShowGuide(home.Object)))
         {
             yield return Wait.Until(static () => Guides.CurrentStep is null
@@ -186,7 +193,7 @@ public sealed partial class UIDecorationMainControllerWorld
             yield break;
         }
 
-        if (Manager<GalleryGuider>.Instance.StartGuiderOnMainUIIcon(GalleryEntry.FindButton(Home?.Object)))
+        if (IsHomeFree() && Manager<GalleryGuider>.Instance.StartGuiderOnMainUIIcon(GalleryEntry.FindButton(Home?.Object)))
         {
             BindUiPop();
             yield break;
@@ -213,10 +220,10 @@ public sealed partial class UIDecorationMainControllerWorld
             CheckUpgradeTab();
         }
 
-        // The keys of the level fly first, and nothing comes between the player and the next level.
+        // The keys of the level fly first, and nothing comes between the player and the next level, or a place they furnish.
         yield return Wait.Frame;
         yield return Wait.Frame;
-        yield return Wait.Until(static () => LevelPropertyController.Opened is null);
+        yield return Wait.Until(static () => LevelPropertyController.Opened is null && IsHomeFree());
         CheckShowAds();
     }
 

@@ -74,6 +74,16 @@ public sealed class UpgradeTests : PlayedLevelTest
         Assert.Equal(canPay ? (1, 0, 0) : (0, coins, gems), (detail.TheItemModel.Level, Manager<CoinModel>.Instance.CoinNumber, Manager<DiamondModel>.Instance.DiamondNumber));
     }
 
+    /// <summary>Two pans and two plates to begin with; the third pan comes with the step, the third plate with a later level.</summary>
+    [Theory]
+    [InlineData(1021, 4, 5)]
+    [InlineData(1061, 5, 6)]
+    public void Only_places_that_are_open_count(int level, int now, int next)
+    {
+        Play($"reach {level}");
+        Assert.Equal((now, next), new UpgradeDetailModel(Pans).Trench);
+    }
+
     [Fact]
     public void A_better_pan_is_bought_in_its_tab_and_fries_faster_in_the_next_level()
     {

@@ -40,6 +40,7 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
     private const string Story = "UIStory";
     private const string Restaurants = "Common/QuilloRestaurantList";
     private const string Album = "Gallery/GalleryUI";
+    private const string Store = "Common/StoreUI";
     private const string CardShop = "Gallery/GalleryFunctionsListPanel";
     private const int CoinsToSpare = 2000;
     private const int PacksInSitting = 5;
@@ -125,6 +126,7 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
             LevelWindow when EnergyUtils.IsEnergyEmpty => choices.Find(static control => control.Name == "close"),
             LevelWindow => FindBox(choices) ?? FindKitchenWish(choices) ?? FindWayOut(choices) ?? choices.Find(static control => control.Name == "PlayButton"),
             CardShop => FindPack(choices),
+            Store => choices.Find(static control => control.Name == "close"),
             _ => choices.Find(static control => control.Part.Parent?.Name == "CoinUpgradeItem"),
         } ?? Answers.Choose(choices);
         if (choice is null)

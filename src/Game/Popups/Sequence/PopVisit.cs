@@ -37,6 +37,13 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps, PopKind? shown)
 
     private int Offers => (shown is PopKind.Offer ? 1 : 0) + _answers.Count(static asked => asked is { Answer.IsOpened: true, Step.Kind: PopKind.Offer });
 
+    /// <summary>The player looks at the home, and nobody tells or shows them anything.</summary>
+    public static bool IsHomeFree() =>
+        UIDecorationMainController.Opened is { IsInFront: true }
+        && !GlobalSystem<GuideSubSystem>.Instance.IsShowingGuide()
+        && !GlobalSystem<StorySubSystem>.Instance.IsShowing
+        && !Manager<WorldGuideManager>.Instance.IsRunning;
+
     public IEnumerator<Wait?> Run()
     {
         foreach (var step in steps)
@@ -56,12 +63,6 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps, PopKind? shown)
     }
 
     private static Engine.Stage Stage => Engine.Stage.Current;
-
-    private static bool IsHomeFree() =>
-        UIDecorationMainController.Opened is { IsInFront: true }
-        && !GlobalSystem<GuideSubSystem>.Instance.IsShowingGuide()
-        && !GlobalSystem<StorySubSystem>.Instance.IsShowing
-        && !Manager<WorldGuideManager>.Instance.IsRunning;
 
     private PopAnswer Ask(PopStep step, Action onCloseOver)
     {

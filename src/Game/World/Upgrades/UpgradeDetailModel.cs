@@ -54,7 +54,14 @@ public sealed class UpgradeDetailModel
         Time = row.AreaIds.SelectMany(map.GetAreaConfigs).FirstOrDefault() is { PhaseTime1.Count: > UpgradeConfig.MaxLevel } cooker
             ? (cooker.PhaseTime1[level], cooker.PhaseTime1[next])
             : null;
-        var places = row.AreaIds.Select(map.GetUnlockRegionConfigByAreaId).OfType<UnlockRegionConfig>().ToList();
+
+        // What only a later level brings is not there yet, however good the device is.
+        var reached = Math.Max(LevelRoad.Next, Manager<ClientMgr>.Instance.CurrentMaxLevel);
+        var places = row.AreaIds
+            .Select(map.GetUnlockRegionConfigByAreaId)
+            .OfType<UnlockRegionConfig>()
+            .Where(place => place.LevelId <= reached && (place.LevelRange is not [var first, ..] || first <= reached))
+            .ToList();
         Trench = places.Count > 0
             ? (places.Count(place => place.Level <= level), places.Count(place => place.Level <= next))
             : null;
