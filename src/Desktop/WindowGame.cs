@@ -3,7 +3,6 @@ using Quillo.Engine;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Hosting;
 using Quillo.Engine.Routines;
-using Quillo.Game;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Plugins;
 
@@ -66,7 +65,7 @@ internal static class WindowGame
             if (script is null)
             {
                 host.Stage.Fonts.NoneFound += static () =>
-                    WindowHost.ShowMessage("Quillo", Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_files_broken"));
+                    WindowHost.ShowMessage("Quillo", Texts.Get("&key.UI_files_broken"));
                 yield break;
             }
 

@@ -135,7 +135,7 @@ public sealed class WindowSamples
         ["Common/UpgradeUI3"] = static () => UpgradeUI3Controller.Open(SampleDevice),
         ["Common/Waiting"] = static () => Manager<WaitingManager>.Instance.OpenWindow(timeOut: 10),
         ["Common/TipBox"] = static () => (Windows.OpenCookingWindow("Common/TipBox", UIWindowType.PopupTip) as TipBoxController)
-            ?.ShowTipMsg(Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_map_special_tips_common"), Middle),
+            ?.ShowTipMsg(Texts.Get("&key.UI_map_special_tips_common"), Middle),
         ["Common/TipReward"] = static () => (Windows.OpenCookingWindow("Common/TipReward", UIWindowType.PopupTip) as TipRewardController)
             ?.ShowTipMsg("101,20#102,500#104,1800", Middle),
         ["Common/CommonGetReward"] = static () => CommonGetRewardController.Open(

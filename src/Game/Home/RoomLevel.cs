@@ -76,11 +76,11 @@ public sealed class RoomLevel(TableRoom cfg, StorageHome save)
 
     public int GetID() => cfg.id;
 
-    public string GetRoomName() => Text(cfg.Room_Name);
+    public string GetRoomName() => Texts.Get(cfg.Room_Name);
 
     public ItemData? GetCleanCost() => _clean is null ? null : ItemData.Parse(_clean.Clear_Room_Cost);
 
-    public string? GetCleanText() => _clean is null ? null : Text(_clean.Clear_Room_Name);
+    public string? GetCleanText() => _clean is null ? null : Texts.Get(_clean.Clear_Room_Name);
 
     public ItemData GetCost(TableRoom_Node node) => ItemData.Parse(node.GetCost(IsPlanB));
 
@@ -206,8 +206,6 @@ public sealed class RoomLevel(TableRoom cfg, StorageHome save)
     private static bool CanPay(ItemData cost) => GlobalSystem<UserData>.Instance.GetRes(cost.Id) >= cost.Count;
 
     private static StorageNodeItem NewRecord(int nodeId, int style) => new() { Id = nodeId, ItemIndex = style };
-
-    private static string Text(string key) => Manager<LocalizationManager>.Instance.GetLocalizedString(key);
 
     private static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
 

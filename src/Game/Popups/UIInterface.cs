@@ -21,13 +21,10 @@ public static class UIInterface
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
         {
             Picture = isStar ? NoticePicture.Star : NoticePicture.Coin,
-            Heading = Format(isStar ? "&key.UI_lack_stars" : "&key.UI_lack_coins", lacking),
-            DescString = Format(isStar ? "&key.UI_lack_stars_line" : "&key.UI_lack_coins_line", ""),
+            Heading = Texts.Get(isStar ? "&key.UI_lack_stars" : "&key.UI_lack_coins", lacking),
+            DescString = Texts.Get(isStar ? "&key.UI_lack_stars_line" : "&key.UI_lack_coins_line", ""),
             OKButtonText = LevelRoad.PlayText,
             OKCallback = static () => CookingDataUtils.OpenCookingStart(-1),
         });
     }
-
-    private static string Format(string key, string value) =>
-        Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(key, value);
 }

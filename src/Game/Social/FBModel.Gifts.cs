@@ -150,9 +150,8 @@ public sealed partial class FBModel
 
     private static void TellOfLimit()
     {
-        var texts = Manager<LocalizationManager>.Instance;
-        var before = texts.GetLocalizedString("&key.UI_gift_limit_tips_pre_text");
-        var after = texts.GetLocalizedString("&key.UI_gift_limit_tips_after_text");
+        var before = Texts.Get("&key.UI_gift_limit_tips_pre_text");
+        var after = Texts.Get("&key.UI_gift_limit_tips_after_text");
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = $"{before} {Settings.FBFriendEnergyDailyClaimLimitation} {after}" });
     }
 }

@@ -25,13 +25,13 @@ public sealed class ShareModel
     private const float Patience = 5;
     private const float SecondsBeforeSpinner = 0.5f;
 
-    public static string APP_NAME => Texts.GetLocalizedString("&key.NAME");
+    public static string APP_NAME => Texts.Get("&key.NAME");
 
     /// <summary>Tells the server whom a new player was invited by.</summary>
     public static string InviteCode => $"{Manager<StorageManager>.Instance.GetStorage<StorageCommon>().PlayerId}";
 
     /// <summary>The words of an invitation, with its link.</summary>
-    public static string Invitation => $"{Texts.GetLocalizedString("&key.UI_social_invite_card_msg")}\r\n{InviteLink}";
+    public static string Invitation => $"{Texts.Get("&key.UI_social_invite_card_msg")}\r\n{InviteLink}";
 
     public bool CanShare => Sheet is not null;
 
@@ -39,38 +39,36 @@ public sealed class ShareModel
 
     private static IShareSheet? Sheet => Stage.Current.Services.Find<IShareSheet>();
 
-    private static LocalizationManager Texts => Manager<LocalizationManager>.Instance;
-
     /// <summary>The address of a page for whoever follows a link.</summary>
     /// <param name="page">Its name.</param>
     /// <param name="suffix">What it is about: pairs of a key and a value that is fit for an address.</param>
     public static string CombineUrl(string page, string suffix) =>
-        $"{ConfigurationController.Instance.APIServerURL}/landing_page/{page}?locale={Texts.GetCurrentLocale()}&{suffix}";
+        $"{ConfigurationController.Instance.APIServerURL}/landing_page/{page}?locale={Manager<LocalizationManager>.Instance.GetCurrentLocale()}&{suffix}";
 
     /// <param name="name">The achievement's name in the player's language.</param>
     public void ShareAchievement(string name) => Share(
         "share_achievement_1",
-        Texts.GetLocalizedStringWithFormat("&key.UI_share_achievement_title", name),
-        Texts.GetLocalizedString("&key.UI_share_achievement_msg"),
+        Texts.Get("&key.UI_share_achievement_title", name),
+        Texts.Get("&key.UI_share_achievement_msg"),
         CombineUrl("achivements", "name=" + Uri.EscapeDataString(name)),
         name);
 
     /// <param name="cardId">A card of the album.</param>
     public void ShareGalleryCard(int cardId) => Share(
         "share_Gallery_1",
-        Texts.GetLocalizedString("&key.UI_social_share_gallery_title"),
-        Texts.GetLocalizedString("&key.UI_social_share_gallery_msg"),
+        Texts.Get("&key.UI_social_share_gallery_title"),
+        Texts.Get("&key.UI_social_share_gallery_msg"),
         CombineUrl("gallery_share", $"id={cardId}"));
 
     /// <summary>Tells others of a restaurant that was opened.</summary>
     public void ShareRestaurant(int mapId)
     {
         var map = Manager<WorldConfigManager>.Instance.GetWorldMapConfig(mapId);
-        var name = Texts.GetLocalizedString(map?.MapName ?? "");
+        var name = Texts.Get(map?.MapName ?? "");
         Share(
             "share_level",
-            Texts.GetLocalizedString("&key.UI_share_unlock_restaurant_title"),
-            Texts.GetLocalizedStringWithFormat("&key.UI_restaurant_share_msg", name),
+            Texts.Get("&key.UI_share_unlock_restaurant_title"),
+            Texts.Get("&key.UI_restaurant_share_msg", name),
             CombineUrl("share", $"map=map{mapId}"),
             name,
             map?.MapUnlockImage ?? "");
@@ -79,8 +77,8 @@ public sealed class ShareModel
     /// <summary>Asks friends to join.</summary>
     public void SystemInvite() => Share(
         "share_invite_1",
-        Texts.GetLocalizedStringWithFormat("&key.UI_social_invite_share_title", $"{Manager<GameConfigManager>.Instance.GlobalConfig.InviteRewardDiamond}"),
-        Texts.GetLocalizedString("&key.UI_social_invite_card_msg"),
+        Texts.Get("&key.UI_social_invite_share_title", $"{Manager<GameConfigManager>.Instance.GlobalConfig.InviteRewardDiamond}"),
+        Texts.Get("&key.UI_social_invite_card_msg"),
         InviteLink);
 
     /// <summary>The same; a desktop has no messenger that the game could open.</summary>
@@ -91,7 +89,7 @@ public sealed class ShareModel
     {
         GlobalSystem<GamePauseManager>.Instance.RegisterPauseReason(GamePauseManager.PauseReasonMask.Share);
         Sheet?.Share(new SharedThing(
-            Texts.GetLocalizedString("&key.UI_share_home_title"), Texts.GetLocalizedString("&key.UI_social_invite_share_msg"), jpeg));
+            Texts.Get("&key.UI_share_home_title"), Texts.Get("&key.UI_social_invite_share_msg"), jpeg));
     }
 
     /// <summary>Draws what the player has reached in an event, and shares it with a page that shows the same picture.</summary>
@@ -105,8 +103,8 @@ public sealed class ShareModel
     {
         if (Draw(template, fill) is not { } picture)
             return;
-        var link = CombineUrl(ActivityPage, "name=" + Uri.EscapeDataString(Texts.GetLocalizedString(activity)));
-        UploadImageAndShare(picture, WithName(Texts.GetLocalizedString(title)), Texts.GetLocalizedString(text), link);
+        var link = CombineUrl(ActivityPage, "name=" + Uri.EscapeDataString(Texts.Get(activity)));
+        UploadImageAndShare(picture, WithName(Texts.Get(title)), Texts.Get(text), link);
     }
 
     private static void Share(string picture, string title, string text, string link, string caption = "", string front = "")

@@ -199,7 +199,7 @@ public sealed class FSModel
 
     private static string TimeText(double milliseconds) => milliseconds > 0
         ? CommonUtils.FormatLongToTimeStr((long)milliseconds)
-        : Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_Food_Street_Ended");
+        : Texts.Get("&key.UI_Food_Street_Ended");
 
     private static void ConvertOldTime()
     {

@@ -37,10 +37,9 @@ public static class LevelRoad
     {
         get
         {
-            var texts = Manager<LocalizationManager>.Instance;
             return FindCell(Restaurant) is { LevelState: >= LevelState.Normal } next
-                ? texts.GetLocalizedStringWithFormat("&key.UI_play_level", next.StaticData.DisplayID)
-                : texts.GetLocalizedString("&key.UI_button_play");
+                ? Texts.Get("&key.UI_play_level", next.StaticData.DisplayID)
+                : Texts.Get("&key.UI_button_play");
         }
     }
 

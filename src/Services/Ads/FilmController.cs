@@ -112,7 +112,7 @@ public sealed class FilmController : UIWindow, IUpdate, IApplicationListener
         CommonUtils.OpenCommonConfirmWindow(
             new NoticeUIData
             {
-                DescString = Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_video_leave"),
+                DescString = Texts.Get("&key.UI_video_leave"),
                 OKButtonText = "&key.UI_video_go_on",
                 HasCancelButton = true,
                 CancelButtonText = "&key.UI_video_give_up",

@@ -38,7 +38,7 @@ public sealed class AchievementsItemController : Behaviour
     {
         var (progress, needed, stars) = Model.GetProgress(DataId);
         Object.Find("Desc")!.Get<Label>()!.Text =
-            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(Model.GetConfig(DataId)!.Desc, $"{needed}");
+            Texts.Get(Model.GetConfig(DataId)!.Desc, needed);
         Object.Find("Image")!.Get<Image>()!.Sprite = Model.GetIconSpriteFrame(DataId);
         TaskLook.Fill(Object.Find("Slider")!, Math.Min(progress, needed), needed);
 

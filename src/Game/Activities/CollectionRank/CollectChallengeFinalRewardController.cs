@@ -17,6 +17,6 @@ public sealed class CollectChallengeFinalRewardController : EventRewardWindow
         GetItem<Image>(Root + "Cheer/Box")!.Sprite = CollectionRankActivityModel.GetRankRewardBoxImage(rank, isOpen: true);
         GetItem<Image>(Root + "Cheer/Medal")!.Sprite = CollectionRankActivityModel.GetRankImage(rank);
         GetItem(Root + "Cheer/Medal")!.SetActive(CollectionRankActivityModel.GetRankImage(rank) is not null);
-        GetItem<Label>(Root + "Place")!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_race_place", $"{rank}");
+        GetItem<Label>(Root + "Place")!.Text = Texts.Get("&key.UI_race_place", rank);
     }
 }

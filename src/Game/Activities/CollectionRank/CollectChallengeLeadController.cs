@@ -27,7 +27,7 @@ public sealed class CollectChallengeLeadController : EventWindow
         var rank = Race.GetMyRank();
         var hasChest = Race.GetRankRewardString(rank).Length > 0;
         GetItem<Label>(Root + "Bubble/Text")!.Text = hasChest
-            ? Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_collect_challenge_reward", $"{rank}")
+            ? Texts.Get("&key.UI_collect_challenge_reward", rank)
             : "&key.UI_collect_challenge_noreward";
         GetItem(Root + "Button")!.SetActive(hasChest);
         GetItem(Root + "Chest")!.SetActive(hasChest);

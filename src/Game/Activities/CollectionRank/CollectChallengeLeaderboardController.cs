@@ -78,7 +78,7 @@ public sealed class CollectChallengeLeaderboardController : EventWindow
         var left = TimeSpan.FromMilliseconds(Hour - (Now % Hour));
         GetItem(Root + "Sprint")!.SetActive(Race.IsActivityOpened);
         GetItem<Label>(Root + "Sprint/Text")!.Text =
-            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_race_sprint", $"{(int)left.TotalMinutes:00}:{left.Seconds:00}");
+            Texts.Get("&key.UI_race_sprint", $"{(int)left.TotalMinutes:00}:{left.Seconds:00}");
         if (HourOf(Now) == _hour)
             return;
         _hour = HourOf(Now);
@@ -118,7 +118,7 @@ public sealed class CollectChallengeLeaderboardController : EventWindow
     {
         GetItem<Label>(Treat + "Done/Title")!.Text = isOver ? "&key.UI_race_over" : "&key.UI_race_all_treats";
         GetItem<Label>(Treat + "Done/Text")!.Text = isOver
-            ? Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_race_place", $"{Race.GetMyRank()}")
+            ? Texts.Get("&key.UI_race_place", $"{Race.GetMyRank()}")
             : "&key.UI_race_run_on";
     }
 

@@ -19,7 +19,7 @@ public sealed class CollectChallengeRewardController : EventRewardWindow
         var task = (int)arguments[1];
         GetItem<Image>(Root + "Cheer/Box")!.Sprite = Race.GetTaskBoxImage(task, isOpen: true);
         GetItem<Label>(Root + "Found")!.Text =
-            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_race_found", $"{Race.GetTaskCollectionNumber(task)}");
+            Texts.Get("&key.UI_race_found", $"{Race.GetTaskCollectionNumber(task)}");
     }
 
     /// <summary>The next box takes the place of this one.</summary>

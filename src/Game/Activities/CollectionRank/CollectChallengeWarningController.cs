@@ -24,7 +24,7 @@ public sealed class CollectChallengeWarningController : EventWarningWindow
         for (var smile = count + 1; smile <= SmilesShown; smile++)
             HideSmile(smile);
         GetItem<Label>(Root + "Board/Text")!.Text = count == 1 ? "&key.UI_race_lose_one"
-            : Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_race_lose", $"{count}");
+            : Texts.Get("&key.UI_race_lose", count);
     }
 
     protected override void OnCloseWindow(bool destroy) => Manager<AudioManager>.Instance.PlayMusic(GameHelper.GetGameBgmPathByMapId(Level.MapId));

@@ -128,7 +128,7 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
         if (userId != RankData.Player)
             return _tables.Robot.ElementAtOrDefault(userId - 1)?.GetName() ?? "";
         var name = Manager<AccountManager>.Instance.HasBindFacebook ? Manager<StorageManager>.Instance.GetStorage<StorageCommon>().FacebookName : "";
-        return name.Length > 0 ? name : Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_ranks_you");
+        return name.Length > 0 ? name : Texts.Get("&key.UI_ranks_you");
     }
 
     /// <summary>Lets the neighbours catch up with the clock.</summary>
@@ -301,7 +301,7 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
         {
             0 => "&key.UI_race_title",
             1 => "&key.UI_race_brought_one",
-            _ => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_race_brought", $"{brought}"),
+            _ => Texts.Get("&key.UI_race_brought", brought),
         };
         var isTask = GetTaskState() != TaskState.ClamedAll;
         var ahead = Save.Robots.Values.Where(rival => rival.Score >= Score).MinBy(static rival => rival.Score);

@@ -128,7 +128,7 @@ public sealed class ComboMasterProgressDescriptionController : EventWindow
             var level = IsInLevel && Main.Game.GetTinyGame().LvCollection is { } running ? running.LevelId : Dragon.GetNextLevel();
             var target = Dragon.GetTargetComboCount(level);
             return target == 0 ? "&key.UI_combomaster_no_spoon"
-                : Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_combomaster_next", $"{target}");
+                : Texts.Get("&key.UI_combomaster_next", target);
         }
     }
 

@@ -33,7 +33,7 @@ public sealed class ComboMasterRewardController : EventWindow
         var words = outcome.GotNewSpoon ? "&key.UI_combomaster_combo" : "&key.UI_combomaster_missed";
         GetItem(Root + "Title")!.GetInTree<Label>()!.Text = outcome.GotNewSpoon ? "&key.UI_combomaster_spoon" : "&key.UI_combomaster_close";
         GetItem<Label>(Root + "Combo")!.Text =
-            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormats(words, [$"{outcome.Combo}", $"{outcome.Target}"]);
+            Texts.Get(words, outcome.Combo, outcome.Target);
         GetItem<Image>(Root + "Chest")!.Sprite = Stage.Assets.Sprite(Dragon.GetChestPicture(outcome.Goal, isOpen: false), Name);
         GetItem(Root + "Hearth/Dragon/Awake")!.SetActive(outcome.GotNewSpoon);
         GetItem(Root + "Hearth/Dragon/Asleep")!.SetActive(!outcome.GotNewSpoon);

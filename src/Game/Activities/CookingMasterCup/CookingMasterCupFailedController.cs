@@ -73,7 +73,7 @@ public sealed class CookingMasterCupFailedController : EventWindow
         plates.Turn(0, CupPlateLook.Next, SecondsUntilLock + (place * SecondsBetweenLocks));
         GetItem<Image>(Root + "Gift")!.Sprite = Stage.Assets.Sprite("CookingMasterCupAtlas/" + Cup.GetGift(stage)?.PackUI, Name);
         GetItem<Label>(Root + "Board/Text")!.Text =
-            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_cup_starts_again", $"{first}");
+            Texts.Get("&key.UI_cup_starts_again", first);
     }
 
     private void GoHome()

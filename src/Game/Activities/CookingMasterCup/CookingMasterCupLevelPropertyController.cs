@@ -36,8 +36,6 @@ public sealed class CookingMasterCupLevelPropertyController : EventWindow
 
     private static CookingMasterCupActivityModel Cup => Manager<CookingMasterCupActivityModel>.Instance;
 
-    private static LocalizationManager Texts => Manager<LocalizationManager>.Instance;
-
     protected override void PrivateAwake()
     {
         BindEvent(Root + "Close", _ => Close());
@@ -114,8 +112,8 @@ public sealed class CookingMasterCupLevelPropertyController : EventWindow
         GetItem(Root + "PlayButtonDisabled")!.SetActive(isOver);
         GetItem<Label>(Root + "PlayButton/Text")!.Text = isGift ? "&key.UI_button_claim_text" : "&key.UI_button_play";
         GetItem<Label>(Panel + "TitleText")!.Text = isOver ? "&key.UI_cup_champion"
-            : isGift ? Texts.GetLocalizedStringWithFormat("&key.UI_cup_stage_done", $"{stage}")
-            : $"{Texts.GetLocalizedString("&key.UI_levelstart_level_empty")}{Cup.LevelIndex + 1}";
+            : isGift ? Texts.Get("&key.UI_cup_stage_done", stage)
+            : $"{Texts.Get("&key.UI_levelstart_level_empty")}{Cup.LevelIndex + 1}";
         new CupPlates(GetItem(Panel + "Plates")!, stage).Show(Cup.LevelIndex);
         if (isGift)
             GetItem<Image>(Panel + "Gift/Box")!.Sprite = Stage.Assets.Sprite($"CookingMasterCupAtlas/{Cup.GetGift(stage)?.PackUI}-ready", Name);

@@ -17,6 +17,6 @@ public sealed class CookingMasterCupRewardController : EventRewardWindow
         base.OnOpenWindow(arguments);
         var stage = (int)arguments[1];
         GetItem<Image>(Root + "Gift/Box")!.Sprite = Stage.Assets.Sprite($"CookingMasterCupAtlas/{Cup.GetGift(stage)?.PackUI}-open", Name);
-        GetItem(Root + "Title")!.GetInTree<Label>()!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_cup_gift_yours", $"{stage}");
+        GetItem(Root + "Title")!.GetInTree<Label>()!.Text = Texts.Get("&key.UI_cup_gift_yours", stage);
     }
 }

@@ -63,7 +63,7 @@ public sealed class CookingMasterCupWinController : EventWindow
         {
             0 => "&key.UI_cup_gift_waits",
             1 => "&key.UI_cup_win_left",
-            _ => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_cup_wins_left", $"{left}"),
+            _ => Texts.Get("&key.UI_cup_wins_left", left),
         };
     }
 

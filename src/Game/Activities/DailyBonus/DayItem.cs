@@ -20,7 +20,7 @@ internal sealed class DayItem(SceneObject day) : UISceneObjectWrapper(day)
 
     public void Fill(int day, DailyBonusConfig row)
     {
-        var text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_daily_bonus_day", $"{day}");
+        var text = Texts.Get("&key.UI_daily_bonus_day", day);
         foreach (var label in new[] { "DayText", "dayTomorrow/DayText", "dayCurrent/DayText" })
             GetItem<Label>(label)!.Text = text;
         GetItem<Image>("SpImage")!.Sprite = PictureOf(row);

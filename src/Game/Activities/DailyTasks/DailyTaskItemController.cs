@@ -38,7 +38,7 @@ public sealed class DailyTaskItemController : Behaviour
         var state = Model.GetDailiTaskState(TaskIndex);
         Find("Image").Get<Image>()!.Sprite = Model.GetIconSpriteFrame(Config.Id);
         Find("Name").Get<Label>()!.Text = Config.Name;
-        Find("Desc").Get<Label>()!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(Config.Desc, $"{Config.Count}");
+        Find("Desc").Get<Label>()!.Text = Texts.Get(Config.Desc, Config.Count);
         Find("RightButton/SpExBonus/Text2").Get<Label>()!.Text = $"{Config.Diamond}";
         var progress = Manager<StorageManager>.Instance.GetStorage<StorageCook>().LastTaskCookingProgress[TaskIndex];
         TaskLook.Fill(Find("Open/Slider"), Math.Min(progress, Config.Count), Config.Count);

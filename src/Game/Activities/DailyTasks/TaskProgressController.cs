@@ -45,7 +45,7 @@ public sealed class TaskProgressController : Behaviour, IUpdate
         Toast.SetActive(true);
         Toast.Get<Animator>()!.Play("drop");
         Toast.Find("Text1")!.Get<Label>()!.Text = task.Name;
-        Toast.Find("Text2")!.Get<Label>()!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(task.Desc, $"{task.Count}");
+        Toast.Find("Text2")!.Get<Label>()!.Text = Texts.Get(task.Desc, task.Count);
         Toast.Find("Image1")!.Get<Image>()!.Sprite = Model.GetIconSpriteFrame(task.Id);
         TaskLook.Fill(Toast.Find("Slider")!, _startValue, task.Count);
     }

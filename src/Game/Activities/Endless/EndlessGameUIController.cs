@@ -82,7 +82,7 @@ public sealed class EndlessGameUIController : GameUIController
         _parts.Find("Counter")!.Get<Animator>()!.Play("hop");
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_endless_wave_tip);
         var banner = _parts.Find("Coming")!;
-        banner.Find("Done")!.Get<Label>()!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_evening_wave_done", $"{_waves}");
+        banner.Find("Done")!.Get<Label>()!.Text = Texts.Get("&key.UI_evening_wave_done", _waves);
         banner.SetActive(true);
         yield return Wait.Seconds(BreakSeconds);
         banner.SetActive(false);

@@ -66,7 +66,7 @@ public sealed class EndlessLeadController : EventWindow
 
     private void ShowChest(int rank)
     {
-        Say(Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_endless_finish_reward", $"{rank}"));
+        Say(Texts.Get("&key.UI_endless_finish_reward", rank));
         GetItem(Root + "Chest")!.SetActive(true);
         GetItem<Image>(Root + "Chest/Box")!.Sprite = EndlessActivityModel.ChestOf(rank);
         GetItem(Root + "Chest/Medal")!.SetActive(rank <= MaxRewardShardRankNum);

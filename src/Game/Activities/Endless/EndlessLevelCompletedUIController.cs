@@ -39,8 +39,6 @@ public sealed class EndlessLevelCompletedUIController : EventWindow
 
     protected override void PrivateAwake() => BindEvent(Root + "Buttons/Button", _ => GoOn());
 
-    private static string Text(string key, int number) => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(key, $"{number}");
-
     private void Init(LevelCollection level)
     {
         var result = level.LevelResult;
@@ -53,12 +51,12 @@ public sealed class EndlessLevelCompletedUIController : EventWindow
         GetItem(Root + "Board/Record")!.SetActive(_isRecord);
         if (_isRecord)
             Object.After(SecondsUntilStamp, () => GetItem("Root")!.Transform.ShakePlace(6, SecondsOfShake));
-        GetItem<Label>(Root + "Board/Beaten")!.Text = Text("&key.UI_evening_beaten", share);
+        GetItem<Label>(Root + "Board/Beaten")!.Text = Texts.Get("&key.UI_evening_beaten", share);
         GetItem<Label>(Root + "Share/Text")!.Text = $"{share}%";
         GetItem<Image>(Root + "Share/Ring")!.FillTo(share / 100f, SecondsOfCounting);
-        GetItem<Label>(Root + "Facts/Guests")!.Text = Text("&key.UI_evening_guests", result.ServeCustomerCount);
-        GetItem<Label>(Root + "Facts/Waves")!.Text = Text("&key.UI_evening_waves", (level.GameUICtr as EndlessGameUIController)?.Waves ?? 0);
-        GetItem<Label>(Root + "Facts/Combo")!.Text = Text("&key.UI_evening_combo", level.ComboMgr.MaxComboRecord);
+        GetItem<Label>(Root + "Facts/Guests")!.Text = Texts.Get("&key.UI_evening_guests", result.ServeCustomerCount);
+        GetItem<Label>(Root + "Facts/Waves")!.Text = Texts.Get("&key.UI_evening_waves", (level.GameUICtr as EndlessGameUIController)?.Waves ?? 0);
+        GetItem<Label>(Root + "Facts/Combo")!.Text = Texts.Get("&key.UI_evening_combo", level.ComboMgr.MaxComboRecord);
         StartRoutine(CountScore(result));
         GetItem(Root + "Buttons/ShareButton")!.SetActive(Manager<ShareModel>.Instance.CanShare);
         BindEvent(Root + "Buttons/ShareButton", _ =>

@@ -32,8 +32,6 @@ public sealed class EndlessMainUIController : EventWindow
 
     private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
 
-    private static LocalizationManager Texts => Manager<LocalizationManager>.Instance;
-
     /// <summary>Behind it there is only the street: stepping back would leave the game.</summary>
     public override bool OnBack() => false;
 
@@ -133,7 +131,7 @@ public sealed class EndlessMainUIController : EventWindow
         GetItem<Label>(Button + "Dot/Number")!.Text = $"{free}";
         GetItem<Label>(Button + "Paid/Price")!.Text = $"{Evening.Config!.BuyDiamond}";
         GetItem(Root + "FreeAgain")!.SetActive(free < 1);
-        GetItem<Label>(Root + "FreeAgain/Text")!.Text = Texts.GetLocalizedStringWithFormat(
+        GetItem<Label>(Root + "FreeAgain/Text")!.Text = Texts.Get(
             "&key.UI_evening_free_again", CommonUtils.FormatLongToTimeStr(EndlessActivityEnergyModel.LeftAutoAddEnergyTime));
     }
 

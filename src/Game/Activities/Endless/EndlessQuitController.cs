@@ -53,6 +53,6 @@ public sealed class EndlessQuitController : EventWarningWindow
         GetItem<ProgressBar>(Root + "Missing/Bar")!.JumpTo((float)score / goal);
         GetItem<Label>(Root + "Missing/Bar/Text")!.Text = $"{score:N0}/{goal:N0}";
         GetItem<Label>(Root + "Board/Text")!.Text =
-            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_endless_fail_tips", $"{goal - score:N0}");
+            Texts.Get("&key.UI_endless_fail_tips", $"{goal - score:N0}");
     }
 }

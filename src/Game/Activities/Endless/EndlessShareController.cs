@@ -26,7 +26,7 @@ public sealed class EndlessShareController : EventWindow
         _rank = (int)arguments[0];
         GetItem<Image>(Root + "Medal/Disc")!.Sprite = EndlessActivityModel.MedalOf(_rank);
         GetItem<Label>(Root + "Board/Text")!.Text =
-            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_endless_finish_ranking", $"{_rank}");
+            Texts.Get("&key.UI_endless_finish_ranking", _rank);
         GetItem(Root + "Button")!.SetActive(Manager<ShareModel>.Instance.CanShare);
     }
 }

@@ -15,17 +15,15 @@ public sealed class EndlessShareShowController : Behaviour
     {
         var board = Show("DefeatSbGroup", isRecord);
         board.Find("Score")!.Get<Label>()!.Text = $"{score:N0}";
-        board.Find("Percent")!.Get<Label>()!.Text = Text("&key.UI_endless_victory_defeat_2", percent);
+        board.Find("Percent")!.Get<Label>()!.Text = Texts.Get("&key.UI_endless_victory_defeat_2", percent);
     }
 
     public void SetRankData(int rank)
     {
         var board = Show("RankingGroup", isRecord: false);
         board.Find("Medal")!.Get<Image>()!.Sprite = EndlessActivityModel.MedalOf(rank);
-        board.Find("Text")!.Get<Label>()!.Text = Text("&key.UI_endless_finish_ranking", rank);
+        board.Find("Text")!.Get<Label>()!.Text = Texts.Get("&key.UI_endless_finish_ranking", rank);
     }
-
-    private static string Text(string key, int number) => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(key, $"{number}");
 
     private SceneObject Show(string group, bool isRecord)
     {

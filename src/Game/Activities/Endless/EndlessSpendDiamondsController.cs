@@ -36,7 +36,7 @@ public sealed class EndlessSpendDiamondsController : EventWindow
     /// <summary>Nobody pays for what has become free meanwhile.</summary>
     private void ShowWait()
     {
-        GetItem<Label>(Root + "Board/Free")!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(
+        GetItem<Label>(Root + "Board/Free")!.Text = Texts.Get(
             "&key.UI_evening_free_again", CommonUtils.FormatLongToTimeStr(EndlessActivityEnergyModel.LeftAutoAddEnergyTime));
         if (!EndlessActivityEnergyModel.IsEnergyEmpty)
             Close();

@@ -44,7 +44,7 @@ public sealed class FiveOffersMainUIController() : PackEventWindow(OpsEventActio
         wagon.Find("Car/Gems")!.Get<Image>()!.Sprite = Stage.Assets.Sprite($"UIStore/shop_gems_{place}", Name);
         wagon.Find("Car/Gems")!.SetActive(left > 0);
         wagon.Find("Car/Done")!.SetActive(left <= 0);
-        wagon.Find("Car/Left")!.Get<Label>()!.Text = left > 0 ? Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_five_left", $"{left}") : "";
+        wagon.Find("Car/Left")!.Get<Label>()!.Text = left > 0 ? Texts.Get("&key.UI_five_left", left) : "";
         wagon.Find("Buy")!.SetActive(left > 0);
         wagon.Find("SoldOut")!.SetActive(left <= 0);
     }

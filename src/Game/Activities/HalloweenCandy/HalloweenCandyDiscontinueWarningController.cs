@@ -14,6 +14,6 @@ public sealed class HalloweenCandyDiscontinueWarningController : EventWarningWin
         base.OnOpenWindow(arguments);
         var count = Level.GetCurrentActivityCount(Event.ActivityType);
         GetItem<Label>(Root + "Board/Text")!.Text = count == 1 ? "&key.UI_candy_lose_one"
-            : Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_candy_lose", $"{count}");
+            : Texts.Get("&key.UI_candy_lose", count);
     }
 }

@@ -174,7 +174,7 @@ public sealed class HalloweenCandyModel() : ActivityEntityBaseModel("HalloweenCa
         {
             0 => "&key.UI_candy_title",
             1 => "&key.UI_candy_brought_one",
-            _ => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_candy_brought", $"{brought}"),
+            _ => Texts.Get("&key.UI_candy_brought", brought),
         };
         return new LevelStrip(Disc, title, "HalloweenCandyAtlas/candy", () => OpenWindow("HalloweenCandyHelp", []))
         {

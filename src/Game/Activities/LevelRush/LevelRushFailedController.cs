@@ -18,5 +18,5 @@ public sealed class LevelRushFailedController : EventWindow
     }
 
     protected override void OnOpenWindow(object[] arguments) => GetItem<Label>(Root + "Board/Text")!.Text =
-        Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormats("&key.UI_rush_failed", [$"{Rush.Stars}", $"{Rush.GetActiveLevelRushConfig()?.StarTarget}"]);
+        Texts.Get("&key.UI_rush_failed", Rush.Stars, $"{Rush.GetActiveLevelRushConfig()?.StarTarget}");
 }

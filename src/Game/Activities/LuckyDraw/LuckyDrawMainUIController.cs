@@ -84,7 +84,7 @@ public sealed class LuckyDrawMainUIController : EventWindow
 
     private static string MissingText => Ride.Tickets is not var (won, needed) ? ""
         : needed - won == 1 ? "&key.UI_ride_one"
-        : Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_ride_more", $"{needed - won}");
+        : Texts.Get("&key.UI_ride_more", $"{needed - won}");
 
     private void ShowTickets()
     {

@@ -26,6 +26,6 @@ public sealed class MysteryBoxDisabledWarningController : EventWarningWindow
         }
 
         GetItem<Label>(Root + "Board/Text")!.Text = missing == 1 ? "&key.UI_mysterybox_one"
-            : Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_mysterybox_more", $"{missing}");
+            : Texts.Get("&key.UI_mysterybox_more", missing);
     }
 }

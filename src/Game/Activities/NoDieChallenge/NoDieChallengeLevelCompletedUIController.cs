@@ -45,7 +45,7 @@ public sealed class NoDieChallengeLevelCompletedUIController : EventWindow
         {
             0 => "&key.UI_trail_egg_won",
             1 => "&key.UI_trail_one_more",
-            _ => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_trail_more", $"{missing}"),
+            _ => Texts.Get("&key.UI_trail_more", missing),
         };
     }
 

@@ -40,7 +40,7 @@ public sealed class NoDieChallengeLevelFailedUIController : EventWindow
         GetItem<Label>(Root + "Reason")!.Text = GoalView.ReasonOf(level.LevelResult);
         LostRules.Show(GetItem(Root + "Rules")!, level);
         GetItem<Label>(Root + "Board/Text")!.Text =
-            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_trail_back", $"{Trail.GetCheckPoint(level.ActivityLevelId)}");
+            Texts.Get("&key.UI_trail_back", $"{Trail.GetCheckPoint(level.ActivityLevelId)}");
         var course = GetItem(Root + "Course")!.Add<NoDieChallengeCourseController>();
         course.Init(level.ActivityLevelId);
         course.RunBack();

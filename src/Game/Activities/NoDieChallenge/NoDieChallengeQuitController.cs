@@ -33,7 +33,7 @@ public sealed class NoDieChallengeQuitController : EventWarningWindow
         {
             0 => "&key.UI_trail_lose_none",
             1 => "&key.UI_trail_lose_one",
-            var wins => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_trail_lose", $"{wins}"),
+            var wins => Texts.Get("&key.UI_trail_lose", wins),
         };
     }
 }

@@ -59,7 +59,7 @@ public sealed class NoDieChallengeStartUIController : EventWindow
         _boosts.Refresh(model);
     }
 
-    internal static string TitleOf(int levelId) => Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_levelstart_level_empty") + levelId;
+    internal static string TitleOf(int levelId) => Texts.Get("&key.UI_levelstart_level_empty") + levelId;
 
     private void OnClickPlay()
     {

@@ -140,5 +140,5 @@ public sealed class PiggyBankMainUIController : EventWindow
         Close();
     }
 
-    private static string Format(string key, int gems) => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key." + key, $"{gems}");
+    private static string Format(string key, int gems) => Texts.Get("&key." + key, gems);
 }

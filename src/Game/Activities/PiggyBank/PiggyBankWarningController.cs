@@ -46,7 +46,7 @@ public sealed class PiggyBankWarningController : EventWindow
         GetItem<Label>(Root + "NumText")!.Text = $"{Piggy.Data.DiamondData}";
         GetItem<Label>(Root + "Text")!.Text = Piggy.Bank.IsTimeoutClear ? "&key.UI_piggybank_finalchance" : "&key.UI_piggybank_finalchance1";
         GetItem<Label>(Root + "ButtonObject/BuyButton/Text")!.Text =
-            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_piggybank_keep", Piggy.GetCurrentPrice());
+            Texts.Get("&key.UI_piggybank_keep", Piggy.GetCurrentPrice());
     }
 
     private static void OnClickBuy()

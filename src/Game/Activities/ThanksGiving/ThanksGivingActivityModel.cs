@@ -211,7 +211,7 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
         {
             0 => "&key.UI_thanks_giving_title",
             1 => "&key.UI_harvest_brought_one",
-            _ => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_harvest_brought", $"{brought}"),
+            _ => Texts.Get("&key.UI_harvest_brought", brought),
         };
         return new LevelStrip(Disc, title, Leaf, () => OpenWindow("ThanksGivingHelp"))
         {

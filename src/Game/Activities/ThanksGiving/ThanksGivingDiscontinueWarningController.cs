@@ -15,6 +15,6 @@ public sealed class ThanksGivingDiscontinueWarningController : EventWarningWindo
         var count = Level.GetCurrentActivityCount(Event.ActivityType);
         GetItem<Label>(Root + "__TargetQuantityText")!.Text = $"{count}";
         GetItem<Label>(Root + "Board/Text")!.Text = count == 1 ? "&key.UI_harvest_lose_one"
-            : Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_harvest_lose", $"{count}");
+            : Texts.Get("&key.UI_harvest_lose", count);
     }
 }

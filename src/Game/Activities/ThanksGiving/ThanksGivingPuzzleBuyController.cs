@@ -62,7 +62,7 @@ public sealed class ThanksGivingPuzzleBuyController : EventWindow
         var next = Festival.Stages.FirstOrDefault(static stage => !Festival.IsStageClaimed(stage.Id));
         GetItem(Root + "Board/Next")!.SetActive(next is not null);
         GetItem<Label>(Root + "Board/Next")!.Text =
-            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_harvest_next", $"{Festival.MyCardsCount()}/{next?.NeedCard}");
+            Texts.Get("&key.UI_harvest_next", $"{Festival.MyCardsCount()}/{next?.NeedCard}");
     }
 
     private void Buy()

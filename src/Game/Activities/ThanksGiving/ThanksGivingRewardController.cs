@@ -29,7 +29,7 @@ public sealed class ThanksGivingRewardController : EventRewardWindow
         GetItem<Image>(Root + "Basket/Picture")!.Sprite = Stage.Assets.Sprite($"ThanksGivingAtlas/harvest-{place + 1}-open", Name);
         GetItem(Root + "Title")!.GetInTree<Label>()!.Text = Titles[place];
         GetItem<Label>(Root + "Cards")!.Text =
-            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_harvest_collected", $"{_stage.NeedCard}");
+            Texts.Get("&key.UI_harvest_collected", _stage.NeedCard);
         if (Festival.FindCardIn(_stage) is { } card)
             ShowCard(card, _stage.Rewards.Count());
     }

@@ -84,7 +84,7 @@ public sealed class WeeklyBundleMainUIController : EventWindow
         cell.Find("Done")!.SetActive(state == DayState.Finished);
         cell.Find("AmountText")!.Get<Label>()!.Text = $"{Eggs.GemsOf(day)}";
         cell.Find("AmountText")!.Alpha = state is DayState.Finished or DayState.Missed ? 0.5f : 1;
-        cell.Find("DayText")!.Get<Label>()!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_Weekly_Bundle_day", $"{day}");
+        cell.Find("DayText")!.Get<Label>()!.Text = Texts.Get("&key.UI_Weekly_Bundle_day", day);
         cell.Get<Animator>()!.Set("today", state == DayState.Today);
     }
 

@@ -77,16 +77,14 @@ public sealed class WinStreakActivityDescriptionController : EventWindow
             row.Find("LevelWinState")!.SetActive(wins >= needed);
             row.Find("LevelCurrentState")!.SetActive(wins == needed - 1);
             row.Find("Plates")!.Alpha = wins >= needed ? 1 : 0.4f;
-            row.Find("Text")!.Get<Label>()!.Text = needed == 1 ? "&key.UI_winstreak_win" : Say("&key.UI_winstreak_wins", needed);
+            row.Find("Text")!.Get<Label>()!.Text = needed == 1 ? "&key.UI_winstreak_win" : Texts.Get("&key.UI_winstreak_wins", needed);
         }
 
         Streak.ShowBoosts(GetItem($"{Root}Marks/Level_{MostMarks}/Boosts")!);
         GetItem<Label>(Root + "Text")!.Text = wins >= goal ? "&key.UI_winstreak_free"
             : goal - wins == 1 ? "&key.UI_winstreak_one"
-            : Say("&key.UI_winstreak_more", goal - wins);
+            : Texts.Get("&key.UI_winstreak_more", goal - wins);
     }
-
-    private static string Say(string key, int count) => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(key, $"{count}");
 
     private void OnClickButton()
     {

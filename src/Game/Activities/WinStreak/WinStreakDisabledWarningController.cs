@@ -18,6 +18,6 @@ public sealed class WinStreakDisabledWarningController : EventWarningWindow
         GetItem(Root + "Tower")!.Add<PlateTower>().Show(Streak.WinLevelContinuousAmount);
         Streak.ShowBoosts(GetItem(Root + "Boosts")!);
         GetItem<Label>(Root + "Board/Text")!.Text = missing == 1 ? "&key.UI_winstreak_one"
-            : Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_winstreak_fail_tip_withoutbuff", $"{missing}");
+            : Texts.Get("&key.UI_winstreak_fail_tip_withoutbuff", missing);
     }
 }

@@ -140,7 +140,7 @@ public sealed class RewardVideoController : UIWindowController, IApplicationList
     private void ExplainInvitation()
     {
         var level = Utils.GetLevelDisplay(Manager<GameConfigManager>.Instance.GlobalConfig.InviteRewardLevel);
-        var text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_social_invite_howto_msg", level);
+        var text = Texts.Get("&key.UI_social_invite_howto_msg", level);
         _goesOn = true;
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = text }, Finish);
     }

@@ -143,7 +143,7 @@ public sealed class UITVRewardController : UIWindowController
         GetItem("Root/Timer")!.SetActive(_status == WatchStatus.Full);
         GetItem("Root/Count")!.SetActive(_status == WatchStatus.CanWatch);
         GetItem<Label>("Root/Count")!.Text =
-            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_tv_count", $"{_save.TVRewardCount}");
+            Texts.Get("&key.UI_tv_count", _save.TVRewardCount);
         ShowTimeLeft();
     }
 

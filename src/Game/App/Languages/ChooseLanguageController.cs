@@ -17,7 +17,7 @@ public sealed class ChooseLanguageController : UIWindowController
 
     private LanguageItemController? _selectLanguage;
 
-    private static LocalizationManager Texts => Manager<LocalizationManager>.Instance;
+    private static LocalizationManager Language => Manager<LocalizationManager>.Instance;
 
     public void ClickLanguageButton(LanguageItemController item)
     {
@@ -41,7 +41,7 @@ public sealed class ChooseLanguageController : UIWindowController
         {
             var item = Stage.Templates.Make(CellUi, content)!.Add<LanguageItemController>();
             item.SetData(this, language);
-            var isChosen = language.LKey == Texts.GetCurrentLocale();
+            var isChosen = language.LKey == Language.GetCurrentLocale();
             item.SetState(isChosen);
             if (isChosen)
                 _selectLanguage = item;
@@ -53,10 +53,10 @@ public sealed class ChooseLanguageController : UIWindowController
     /// <summary>What is on the screen was written in the old language, and appears anew.</summary>
     private void OnClickOk()
     {
-        if (_selectLanguage?.ItemData.LKey is not { } code || code == Texts.GetCurrentLocale())
+        if (_selectLanguage?.ItemData.LKey is not { } code || code == Language.GetCurrentLocale())
             return;
         Manager<LanguageModel>.Instance.SetLocale(code);
-        Texts.SetCurrentLocale(code);
+        Language.SetCurrentLocale(code);
         if (SceneFsm.Instance.GetCurrSceneType() == SceneType.Login)
             SceneFsmLogin.OpenAnew();
         else

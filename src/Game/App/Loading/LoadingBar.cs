@@ -64,7 +64,7 @@ internal sealed class LoadingBar
         return Math.Max(least, gap / 10);
     }
 
-    private void Write() => _text.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(
+    private void Write() => _text.Text = Texts.Get(
         "&key.UI_loading_progress_text", _shown.ToString("#0", CultureInfo.InvariantCulture));
 
     private void Report()

@@ -44,7 +44,7 @@ internal sealed class PassBoard(SceneObject window, string name) : UISceneObject
         var save = Manager<StorageManager>.Instance.GetStorage<StorageCommon>();
         if (string.IsNullOrEmpty(name))
             name = save.FacebookName;
-        GetItem<Label>("Title/Done/Text")!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_pass_welcome", name);
+        GetItem<Label>("Title/Done/Text")!.Text = Texts.Get("&key.UI_pass_welcome", name);
         GetItem<Label>("Pass/Somebody/Name")!.Text = name;
         GetItem<Label>("Pass/Somebody/Number")!.Text = Utils.PlayerIdToString(save.PlayerId);
         Show(State.Done);

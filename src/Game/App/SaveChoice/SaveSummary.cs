@@ -26,13 +26,12 @@ internal sealed record SaveSummary(bool IsHere, int Stars, int Coins, int Gems, 
     {
         get
         {
-            var texts = Manager<LocalizationManager>.Instance;
             var days = (Utils.Now().ToLocalTime().Date - SavedAt.ToLocalTime().Date).Days;
             return days switch
             {
-                <= 0 => texts.GetLocalizedStringWithFormat("&key.UI_saves_today", $"{SavedAt.ToLocalTime():HH:mm}"),
-                1 => texts.GetLocalizedString("&key.UI_saves_yesterday"),
-                _ => texts.GetLocalizedStringWithFormat("&key.UI_saves_days_ago", $"{days}"),
+                <= 0 => Texts.Get("&key.UI_saves_today", $"{SavedAt.ToLocalTime():HH:mm}"),
+                1 => Texts.Get("&key.UI_saves_yesterday"),
+                _ => Texts.Get("&key.UI_saves_days_ago", days),
             };
         }
     }

@@ -34,7 +34,7 @@ public sealed class LocalizationManager : ITextSource
     public string GetLocalizedStringWithFormat(string key, string value) => GetLocalizedStringWithFormats(key, [value]);
 
     /// <summary>The text of a key with values in the places of its "%s", in order.</summary>
-    public string GetLocalizedStringWithFormats(string key, IReadOnlyList<string?> values)
+    public string GetLocalizedStringWithFormats(string key, IReadOnlyList<object?> values)
     {
         var text = GetLocalizedString(key);
         return text == key ? text : Format(text, values);

@@ -28,7 +28,7 @@ public sealed class GalleryAchievementRewardController : UIWindowController
             return;
         _cardId = card.CardId;
         GalleryCardCellController.Create(GetItem("Root/Card")!).Init(card, GalleryCardCellController.DisplayType.Info);
-        GetItem<Label>("Root/Line")!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(card.CardDes, $"{parm.NeedNum}");
+        GetItem<Label>("Root/Line")!.Text = Texts.Get(card.CardDes, parm.NeedNum);
         Manager<GalleryGuider>.Instance.StartGuiderAchievement(Object);
     }
 

@@ -148,7 +148,7 @@ public sealed class GalleryCardInformationController : UIWindowController, IUpda
         var (progress, needed) = awards.GetProgress(card);
         GetItem<ProgressBar>(Board + "__StateAchievement/__Slider")!.JumpTo(needed > 0 ? (float)progress / needed : 0);
         GetItem<Label>(Board + "__StateAchievement/__ScheduleText")!.Text = $"{progress}/{needed}";
-        return Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(award.Desc, $"{needed}");
+        return Texts.Get(award.Desc, needed);
     }
 
     private void Turn(int step)

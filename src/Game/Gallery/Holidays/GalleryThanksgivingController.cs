@@ -69,8 +69,7 @@ public sealed class GalleryThanksgivingController : UIWindowController
     {
         if (cell.Card is not { } card || Manager<UIManager>.Instance.OpenCookingWindow("Common/TipBox", UIWindowType.PopupTip) is not TipBoxController tip)
             return;
-        var texts = Manager<LocalizationManager>.Instance;
-        var name = texts.GetLocalizedString(card.CardName);
-        tip.ShowTipMsg(Albums.IsMyCard(card.CardId) ? $"{name}\n{texts.GetLocalizedString(card.Desc)}" : name, cell.Slot);
+        var name = Texts.Get(card.CardName);
+        tip.ShowTipMsg(Albums.IsMyCard(card.CardId) ? $"{name}\n{Texts.Get(card.Desc)}" : name, cell.Slot);
     }
 }

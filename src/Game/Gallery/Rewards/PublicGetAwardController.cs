@@ -28,10 +28,9 @@ public sealed class PublicGetAwardController : UIWindowController
     {
         if (arguments is not [RewardConfig reward])
             return;
-        var texts = Manager<LocalizationManager>.Instance;
         GetItem<Label>("__DescriptionText")!.Text = reward.IsForAllMenus
             ? "&key.UI_album_all_menus_tip"
-            : texts.GetLocalizedStringWithFormat("&key.UI_gallery_cardbag_reward_tip_2", texts.GetLocalizedString(reward.RestaurantName));
+            : Texts.Get("&key.UI_gallery_cardbag_reward_tip_2", Texts.Get(reward.RestaurantName));
         ShowPage(reward);
         for (var slot = 1; TryGetItem($"{Slots}{slot}", out var cell); slot++)
             GalleryPrize.Show(cell, reward, slot - 1);

@@ -100,7 +100,7 @@ public sealed partial class GalleryConfigManager
 
     /// <summary>What the player calls a kind of cards.</summary>
     public static string GetCardTypeLocalizedName(GalleryCardType cardType) =>
-        Manager<LocalizationManager>.Instance.GetLocalizedString($"&key.CardType{(int)cardType}");
+        Texts.Get($"&key.CardType{(int)cardType}");
 
     /// <summary>Of two rows with one key the first one counts.</summary>
     private static Dictionary<TKey, T> Index<TKey, T>(IEnumerable<T>? rows, Func<T, TKey> key)

@@ -35,7 +35,7 @@ public sealed class LevelResVisiter : GlobalSystem<LevelResVisiter>
     public static void TipDownLoadError()
     {
         var key = Manager<VersionManager>.Instance.OfflineMode ? "&key.UI_no_internet_tips" : "&key.UI_download_resources_error";
-        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = Manager<LocalizationManager>.Instance.GetLocalizedString(key) });
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = Texts.Get(key) });
     }
 
     /// <param name="roomId">The room.</param>

@@ -97,7 +97,7 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
     /// <summary>Days and hours, hours and minutes, or minutes and seconds.</summary>
     private static string TimeText(long seconds) => seconds switch
     {
-        >= Day => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormats("&key.UI_days_hours", [$"{seconds / Day}", $"{seconds % Day / Hour}"]),
+        >= Day => Texts.Get("&key.UI_days_hours", $"{seconds / Day}", $"{seconds % Day / Hour}"),
         >= Hour => $"{seconds / Hour:00}:{seconds % Hour / 60:00}",
         _ => $"{seconds / 60:00}:{seconds % 60:00}",
     };

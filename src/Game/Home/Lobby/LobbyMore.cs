@@ -93,7 +93,7 @@ internal sealed class LobbyMore : UISceneObjectWrapper
         GetItem("Disc/Back")!.SetActive(open);
         GetItem<Label>("Disc/Ribbon/Text")!.Text = open
             ? "&key.UI_lobby_close"
-            : Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_lobby_more", $"{_buttons.Count}");
+            : Texts.Get("&key.UI_lobby_more", _buttons.Count);
         Refresh();
     }
 }

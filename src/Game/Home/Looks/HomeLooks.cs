@@ -104,8 +104,7 @@ internal sealed class HomeLooks : UISceneObjectWrapper
         }
 
         mark.Get<Animator>()?.Play("shake");
-        var texts = Manager<LocalizationManager>.Instance;
-        ShowTip(texts.GetLocalizedStringWithFormat("&key.UI_Roomdrawings_Tips_msg", texts.GetLocalizedString(row.Nod_Name)));
+        ShowTip(Texts.Get("&key.UI_Roomdrawings_Tips_msg", Texts.Get(row.Nod_Name)));
     }
 
     private void ShowTip(string text) => GetItem<Label>("UI_Guide/Text")!.Text = text;

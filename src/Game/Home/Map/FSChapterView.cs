@@ -48,8 +48,6 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
 
     private static FSModel Street => Manager<FSModel>.Instance;
 
-    private static LocalizationManager Texts => Manager<LocalizationManager>.Instance;
-
     private int MapId => Rooms.GetFsInfoData(_chapter.id)?.Cooking_Id ?? 0;
 
     private bool IsHaveRes => LevelResVisiter.IsRoomResReady(_room) && LevelResVisiter.IsCookingResReady(MapId);
@@ -102,9 +100,9 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
         GetItem(Buttons + "DoubleRewardLabel")!.SetActive(Street.GetOpenedFSChapter() == _chapter.id);
         GetItem<Label>("Progress/Text")!.Text = $"{done}/{all}";
         GetItem<ProgressBar>("Progress/Bar")!.Value = all == 0 ? 0 : (float)done / all;
-        GetItem<Label>("Locked/Text")!.Text = Texts.GetLocalizedStringWithFormat("&key.UI_Food_Street_Notice_Lock_Btn", OpeningLevel);
+        GetItem<Label>("Locked/Text")!.Text = Texts.Get("&key.UI_Food_Street_Notice_Lock_Btn", OpeningLevel);
         GetItem<Label>(Buttons + "DownloadBtn/Text")!.Text =
-            Texts.GetLocalizedStringWithFormat("&key.UI_download_mb", CommonUtils.MegabytesText(_download.Size));
+            Texts.Get("&key.UI_download_mb", CommonUtils.MegabytesText(_download.Size));
     }
 
     private string OpeningLevel => CommonUtils.GetDisplayIDByLevelId(Street.GetFSOpenLevelByChapterId(_chapter.id));
@@ -112,8 +110,8 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
     private void TellWhatItWaitsFor() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
     {
         DescString = Rooms.GetFsOwnedRooms().Count > 0
-            ? Texts.GetLocalizedString("&key.UI_Food_Street_Notice_Room_2_Open_Text")
-            : Texts.GetLocalizedStringWithFormat("&key.UI_tip_unlock_lv_text_FS", OpeningLevel),
+            ? Texts.Get("&key.UI_Food_Street_Notice_Room_2_Open_Text")
+            : Texts.Get("&key.UI_tip_unlock_lv_text_FS", OpeningLevel),
     });
 
     private void Enter()

@@ -24,6 +24,6 @@ public sealed class NeighbourDoor : Behaviour
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         var place = Transform.Corner + (Transform.Size * Window);
         (Manager<UIManager>.Instance.OpenCookingWindow("Common/TipBox", UIWindowType.PopupTip) as TipBoxController)
-            ?.ShowTipMsg(Manager<LocalizationManager>.Instance.GetLocalizedString(Says), Object, place.X, place.Y);
+            ?.ShowTipMsg(Texts.Get(Says), Object, place.X, place.Y);
     }
 }

@@ -145,7 +145,7 @@ public sealed class UIStoryController : UIWindowController, IUpdate
         GetItem<Label>($"{group}{Side(line)}Text")!.Text = line.en;
         GetItem($"{group}{Side(line)}CharacterNameGroup/CornerImage")!.SetActive(line.next_id > 0);
         _speaker = ShowPortrait(GetItem(group + "CharacterImage")!, line.phone_portrait.Length > 0 ? "" : line.look_id);
-        Talk(Manager<LocalizationManager>.Instance.GetLocalizedString(line.en).Length);
+        Talk(Texts.Get(line.en).Length);
     }
 
     private void Talk(int letters)

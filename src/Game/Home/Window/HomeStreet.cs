@@ -94,11 +94,10 @@ internal sealed class HomeStreet : UISceneObjectWrapper
         if (Street.IsLastFSChapter(chapter)
             || Rooms.GetAllFsInfoDatas().SkipWhile(info => info.id != chapter).ElementAtOrDefault(1) is not { } next)
             return;
-        var texts = Manager<LocalizationManager>.Instance;
         var name = Manager<WorldConfigManager>.Instance.GetWorldMapConfig(next.Cooking_Id)?.MapName ?? "";
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
         {
-            DescString = texts.GetLocalizedString("&key.UI_Food_Street_New_Room_Tips_Text") + texts.GetLocalizedString(name),
+            DescString = Texts.Get("&key.UI_Food_Street_New_Room_Tips_Text") + Texts.Get(name),
             OKCallback = static () =>
             {
                 QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ENTER_HOUSE_MAP);
@@ -124,7 +123,7 @@ internal sealed class HomeStreet : UISceneObjectWrapper
         GetItem("PlayButton/DoubleRewardLabel")!.SetActive(Street.IsCurrentFSOpenNow);
         var text = Street.GetCurrentLastTimeString();
         GetItem<Label>(Sign + "/Text")!.Text = Street.IsCurrentFSOpenNow
-            ? Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_street_sign", text)
+            ? Texts.Get("&key.UI_street_sign", text)
             : text;
     }
 

@@ -75,7 +75,7 @@ public sealed class UIBubble2 : UISceneObjectWrapper, IFDGNode
         if (visible)
             PlaceTip(tip);
         if (visible && i18nKey.Length > 0)
-            tip.GetInTree<Label>()!.Text = Manager<LocalizationManager>.Instance.GetLocalizedString(i18nKey);
+            tip.GetInTree<Label>()!.Text = Texts.Get(i18nKey);
     }
 
     /// <summary>Above the pin, or below it where the counters leave no room.</summary>

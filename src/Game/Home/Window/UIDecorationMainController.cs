@@ -303,7 +303,7 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
             Stage.UiCamera.ToWorld(place.ScreenPos),
             RoomPictures.OfStyle(node, 0),
             level.GetCost(node),
-            Text(node.Nod_Name),
+            Texts.Get(node.Nod_Name),
             () => OpenNodeItems(level, node),
             () => place.CurrentItem?.Shiver());
     }
@@ -460,6 +460,4 @@ public sealed class UIDecorationMainController : UIWindowController, IUpdate, IA
         stars.SetActive(true);
         stars.After(StarSeconds, stars.Destroy);
     }
-
-    private static string Text(string key) => Manager<LocalizationManager>.Instance.GetLocalizedString(key);
 }

@@ -69,7 +69,7 @@ public sealed class UIItemGroup : UISceneObjectWrapper
         (_nodeCfg, _isFromButton, _itemChangeTime, _currentSelectIndex, Paid) = (nodeCfg, isFromButton, 0, -1, null);
         _object.SetActive(true);
         _uiItems.Clear();
-        GetItem("SelectFurnituresGroup/Rack")!.GetInTree<Label>()!.Text = Manager<LocalizationManager>.Instance.GetLocalizedString(nodeCfg.Nod_Name);
+        GetItem("SelectFurnituresGroup/Rack")!.GetInTree<Label>()!.Text = Texts.Get(nodeCfg.Nod_Name);
         var level = Levels.GetRoomLevel(nodeCfg.Nod_Room_ID)!;
         for (var i = 0; i < ItemCount; i++)
         {

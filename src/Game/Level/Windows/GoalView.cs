@@ -35,7 +35,7 @@ internal static class GoalView
         GameFailedTypeEnum.E_Drop => "&key.UI_level_failed_thrown",
         GameFailedTypeEnum.E_Burnt => "&key.UI_level_failed_burnt",
         GameFailedTypeEnum.E_Leave => "&key.UI_level_failed_leave",
-        _ => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(
+        _ => Texts.Get(
             result.PassType switch
             {
                 GamePassTypeEnum.E_Dish => "&key.UI_missing_dishes",

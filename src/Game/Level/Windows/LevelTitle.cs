@@ -7,6 +7,6 @@ namespace Quillo.Game.Level.Windows;
 internal static class LevelTitle
 {
     public static string Of(LevelCollection level) =>
-        Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_levelstart_level_empty")
+        Texts.Get("&key.UI_levelstart_level_empty")
         + (level.ActivityType == EActivityType.OPS_EVENT_TYPE_NO_DIE_CHALLENGE ? $"{level.ActivityLevelId}" : level.CopyConfig.DisplayID);
 }

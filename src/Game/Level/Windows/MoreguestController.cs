@@ -64,9 +64,6 @@ public sealed class MoreguestController : UIWindowController
         BindEvent(Buttons + "VideoButton", _ => OnClickVideo());
     }
 
-    private static string Text(string key, int number) =>
-        Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(key, $"{number}");
-
     private void Init(LevelCollection level)
     {
         _level = level;
@@ -114,12 +111,12 @@ public sealed class MoreguestController : UIWindowController
         {
             BoostTypeEnum.E_AddCustomer => (
                 "&key.Game_more_customer_title",
-                Text("&key.Game_more_customer_tips", _gain),
-                Text("&key.Game_more_customer_tips", _gain / LevelBoosts.VideoShare)),
+                Texts.Get("&key.Game_more_customer_tips", _gain),
+                Texts.Get("&key.Game_more_customer_tips", _gain / LevelBoosts.VideoShare)),
             BoostTypeEnum.E_AddTime => (
                 "&key.Game_more_time_title",
-                Text("&key.Game_more_time_tips", _gain),
-                Text("&key.Game_more_time_tips", _gain / LevelBoosts.VideoShare)),
+                Texts.Get("&key.Game_more_time_tips", _gain),
+                Texts.Get("&key.Game_more_time_tips", _gain / LevelBoosts.VideoShare)),
             _ => ("&key.Game_more_secondchance_title", "&key.UI_chance_save", "&key.UI_chance_watch"),
         };
         GetItem<Label>(Panel + "Title/Title")!.Text = title;

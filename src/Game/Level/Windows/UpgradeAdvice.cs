@@ -33,7 +33,7 @@ internal sealed record UpgradeAdvice(UpgradeShopItemModel Item, bool IsReady)
     public void ShowOn(SceneObject row)
     {
         ShowPicture(row.Find("Icon/Thing")!.Get<Image>()!, Room);
-        row.Find("Name")!.Get<Label>()!.Text = Manager<LocalizationManager>.Instance.GetLocalizedString(Item.StaticData.Name);
+        row.Find("Name")!.Get<Label>()!.Text = Texts.Get(Item.StaticData.Name);
         row.Find("Text")!.Get<Label>()!.Text = IsReady ? "&key.UI_failed_ready" : "&key.UI_failed_helps";
     }
 }

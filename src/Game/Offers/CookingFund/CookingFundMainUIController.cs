@@ -41,7 +41,7 @@ public sealed class CookingFundMainUIController : UIWindowController
     public static void Open() => Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.Normal);
 
     public static string NameOf(int mapId) =>
-        Manager<LocalizationManager>.Instance.GetLocalizedString(GlobalSystem<DataVisiter>.Instance.GetCookingRoomConfigs().FirstOrDefault(row => row.id == mapId)?.MapNameKey ?? "");
+        Texts.Get(GlobalSystem<DataVisiter>.Instance.GetCookingRoomConfigs().FirstOrDefault(row => row.id == mapId)?.MapNameKey ?? "");
 
     /// <summary>Says something that needs no answer.</summary>
     public static void Tell(string text, Action? next = null) =>
@@ -144,7 +144,7 @@ public sealed class CookingFundMainUIController : UIWindowController
     {
         if (!Fund.IsTabUnlock(mapId))
         {
-            Tell(Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_Fund_Gold_Tickets_Tier_PopTips", NameOf(mapId)));
+            Tell(Texts.Get("&key.UI_Fund_Gold_Tickets_Tier_PopTips", NameOf(mapId)));
             return;
         }
 

@@ -49,7 +49,7 @@ public sealed partial class CookingFundModel : IPackSeller
         windows.FindWindow<CookingFundMainUIController>("CookingFund")?.ShowTicketBought(tab.BindCookingId);
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
         {
-            DescString = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_Cooking_Fund_Gold_Tickets_Purchased_Tips", Localize(tab.GoldName)),
+            DescString = Texts.Get("&key.UI_Cooking_Fund_Gold_Tickets_Purchased_Tips", Texts.Get(tab.GoldName)),
             HasCloseButton = false,
         });
     }

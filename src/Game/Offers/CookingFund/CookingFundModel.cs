@@ -147,8 +147,8 @@ public sealed partial class CookingFundModel
     public string GetTotalLastTimeString() => this switch
     {
         { IsCanAddBaseScore: true } => CommonUtils.FormatLongToTimeStr(SecondsLeft * 1000),
-        { IsCanClaim: true } => $"{Localize("&key.UI_Cooking_Fund_Countdown_text")} {CommonUtils.FormatLongToTimeStr(SecondsLeft * 1000)}",
-        _ => Localize("&key.UI_Food_Street_Ended"),
+        { IsCanClaim: true } => $"{Texts.Get("&key.UI_Cooking_Fund_Countdown_text")} {CommonUtils.FormatLongToTimeStr(SecondsLeft * 1000)}",
+        _ => Texts.Get("&key.UI_Food_Street_Ended"),
     };
 
     /// <summary>Whether something waits in the fund of a restaurant.</summary>
@@ -170,8 +170,6 @@ public sealed partial class CookingFundModel
             Save.CookingFundBasedScore[KeyOf(tab.BindCookingId)] = CountWonLevels(tab.BindCookingId) * (Normal?.ScoreRatio ?? 0);
         RefreshRedPoint();
     }
-
-    private static string Localize(string key) => Manager<LocalizationManager>.Instance.GetLocalizedString(key);
 
     private static string KeyOf(int mapId) => mapId.ToString(CultureInfo.InvariantCulture);
 

@@ -132,7 +132,7 @@ public sealed class CookingFundRewardCellController : UISceneObjectWrapper
         else if (isGold && !Fund.IsHaveTicket(_mapId))
             (Open("CookingFund/CookingFundTip") as CookingFundTipController)?.ShowTipMsg(place, _mapId);
         else if (Fund.IsCanAddBaseScore)
-            CookingFundMainUIController.Tell(Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_Cooking_Fund_Text2", CookingFundMainUIController.NameOf(_mapId)));
+            CookingFundMainUIController.Tell(Texts.Get("&key.UI_Cooking_Fund_Text2", CookingFundMainUIController.NameOf(_mapId)));
         else
             CookingFundMainUIController.Tell("&key.UI_Cooking_Fund_Countdown_Tips_text");
     }

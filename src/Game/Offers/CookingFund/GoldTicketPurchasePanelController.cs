@@ -20,11 +20,10 @@ public sealed class GoldTicketPurchasePanelController : UIWindowController
 
     public void Init(int mapId)
     {
-        var texts = Manager<LocalizationManager>.Instance;
         _tab = Manager<CFConfigManager>.Instance.FindTab(mapId)!;
         GetItem(Frame + "Title")!.GetInTree<Label>()!.Text = _tab.GoldShopTitle;
         GetItem<Label>(Frame + "DescText")!.Text = _tab.GoldShopText;
-        GetItem<Label>(Frame + "Once")!.Text = texts.GetLocalizedStringWithFormat("&key.UI_Cooking_Fund_Once", CookingFundMainUIController.NameOf(mapId));
+        GetItem<Label>(Frame + "Once")!.Text = Texts.Get("&key.UI_Cooking_Fund_Once", CookingFundMainUIController.NameOf(mapId));
         GetItem<Label>("Root/Buttons/BuyButton/PriceText")!.Text =
             Manager<StoreUIModel>.Instance.GetPriceText(Manager<GameConfigManager>.Instance.GetShopConfig(_tab.ShopItemId));
     }

@@ -9,7 +9,7 @@ public sealed class NewChefRandomNoticeController : NewChefNoticeController
     protected override void Fill()
     {
         if (Manager<NewChefModel>.Instance.GetConfig(0) is { } first)
-            GetItem<Label>(Root + "/Line")!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormats(
-                "&key.UI_newchef_random_line", [$"{first.LowLimit}", $"{Math.Max(first.LowLimit, first.UpLimit - 1)}"]);
+            GetItem<Label>(Root + "/Line")!.Text = Texts.Get(
+                "&key.UI_newchef_random_line", first.LowLimit, $"{Math.Max(first.LowLimit, first.UpLimit - 1)}");
     }
 }

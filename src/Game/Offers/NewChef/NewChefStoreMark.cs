@@ -40,5 +40,5 @@ internal static class NewChefStoreMark
 
     private static void Explain(SceneObject button, NewChefConfig pack) =>
         (Manager<UIManager>.Instance.OpenCookingWindow("Common/TipBox", UIWindowType.PopupTip) as TipBoxController)?.ShowTipMsg(
-            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormats("&key.UI_newchef_shop_adddiamond_text", [$"{pack.LowLimit}", $"{pack.UpLimit - 1}"]), button, 0, -40);
+            Texts.Get("&key.UI_newchef_shop_adddiamond_text", pack.LowLimit, $"{pack.UpLimit - 1}"), button, 0, -40);
 }

@@ -40,9 +40,8 @@ public sealed class NotificationManager
         var rows = Manager<GameConfigManager>.Instance.NotificationConfigs.Values;
         if (!IsOn || System is null || rows.Count() < LeastRows)
             return;
-        var texts = Manager<LocalizationManager>.Instance;
         Stage.Current.Guard(System, system => system.Schedule(
-            [.. rows.Select(row => (row, Time: FindTime(row))).Where(static due => due.Time > Now).Select(due => new Reminder(due.row.Id, due.Time!.Value, texts.GetLocalizedString(due.row.Text)))]));
+            [.. rows.Select(row => (row, Time: FindTime(row))).Where(static due => due.Time > Now).Select(due => new Reminder(due.row.Id, due.Time!.Value, Texts.Get(due.row.Text)))]));
     }
 
     /// <summary>The game is there again.</summary>

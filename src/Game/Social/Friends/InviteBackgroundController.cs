@@ -51,11 +51,9 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
 
     private static GlobalConfig Settings => Manager<GameConfigManager>.Instance.GlobalConfig;
 
-    private static LocalizationManager Texts => Manager<LocalizationManager>.Instance;
-
     private static bool IsSignedIn => Friends.IsSignedIn;
 
-    private static string HowTo => Texts.GetLocalizedStringWithFormat(
+    private static string HowTo => Texts.Get(
         "&key.UI_social_invite_howto_msg", CommonUtils.GetDisplayIDByLevelId(Settings.InviteRewardLevel));
 
     /// <param name="tab">What to show first.</param>
@@ -98,7 +96,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
 
         var reward = $"+{Settings.InviteRewardDiamond}";
         GetItem<Label>(House + "InviteItem1/Text2")!.Text = reward;
-        GetItem<Label>(House + "InviteItem1/Text")!.Text = Texts.GetLocalizedStringWithFormat("&key.UI_social_invite_reward_msg", $"{Settings.InviteRewardDiamond}");
+        GetItem<Label>(House + "InviteItem1/Text")!.Text = Texts.Get("&key.UI_social_invite_reward_msg", Settings.InviteRewardDiamond);
         GetItem<Label>(House + "InviteItem1/InviteItemText")!.Text = HowTo;
         GetItem<Label>(House + "InviteItem1/Code")!.Text = InvitationCard.Make(ShareModel.InviteCode);
     }
@@ -176,7 +174,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
 
         var above = hasFriends ? Friends.FBFriends.Count - SeenFlats : 0;
         GetItem("More")!.SetActive(above > 0);
-        GetItem<Label>("More/Text")!.Text = Texts.GetLocalizedStringWithFormat("&key.UI_friends_more", $"{above}");
+        GetItem<Label>("More/Text")!.Text = Texts.Get("&key.UI_friends_more", above);
     }
 
     private void ShowFriends()

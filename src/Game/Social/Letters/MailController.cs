@@ -90,7 +90,7 @@ public sealed class MailController : UIWindowController
         var left = (long)_mail.Expire - CommonUtils.GetTimeStamp();
         GetItem(Letter + "/Sheet/RemainingTime")!.SetActive(left > 0);
         GetItem<Label>(Letter + "/Sheet/RemainingTime/Text")!.Text =
-            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_mail_keeps", CommonUtils.FormatLongToTimeStr(left));
+            Texts.Get("&key.UI_mail_keeps", CommonUtils.FormatLongToTimeStr(left));
     }
 
     private void OnClickButton()

@@ -42,12 +42,11 @@ internal static class PackCell
 
     private static string? UseOf(RewardsConfig reward)
     {
-        var texts = Manager<LocalizationManager>.Instance;
         return (RewardType)reward.Type switch
         {
             RewardType.Boost when Manager<StoreUIModel>.Instance.GetBoostConfig(reward.BoostId) is var boost =>
-                $"{texts.GetLocalizedString(boost.Name)}: {texts.GetLocalizedString(boost.Desc)}",
-            RewardType.InfinityEnergy or RewardType.FsInfinityEnergy => texts.GetLocalizedString("&key.UI_energy_endless_text"),
+                $"{Texts.Get(boost.Name)}: {Texts.Get(boost.Desc)}",
+            RewardType.InfinityEnergy or RewardType.FsInfinityEnergy => Texts.Get("&key.UI_energy_endless_text"),
             _ => null,
         };
     }

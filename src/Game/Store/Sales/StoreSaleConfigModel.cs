@@ -106,7 +106,7 @@ public sealed class StoreSaleConfigModel
 
     /// <summary>Says in the player's language what the sale is about.</summary>
     /// <param name="text">The beginning of the text's name, which the kind of the sale completes.</param>
-    public string Describe(string text) => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormats(
+    public string Describe(string text) => Texts.Get(
         $"&key.{text}{_storeSaleType}",
         _storeSaleType == StoreSaleGemType.HandselMultiples ? [$"{StoreSaleData1 + 1}"] : [$"{PaidPacks}", $"{StoreSaleData2}"]);
 

@@ -54,9 +54,8 @@ public sealed class StoreGiftbagItemController : Behaviour, IStoreCell
 
     private void OnClickGoods()
     {
-        var texts = Manager<LocalizationManager>.Instance;
         StoreMotion.Hop(Object.Find("icon")!);
         (Manager<UIManager>.Instance.OpenCookingWindow("Common/TipBox", UIWindowType.PopupTip) as TipBoxController)?.ShowTipMsg(
-            $"{texts.GetLocalizedString("&key." + _bundle.Name)}: {texts.GetLocalizedString("&key." + _bundle.Description)}", Object.Find("icon/icon")!);
+            $"{Texts.Get("&key." + _bundle.Name)}: {Texts.Get("&key." + _bundle.Description)}", Object.Find("icon/icon")!);
     }
 }

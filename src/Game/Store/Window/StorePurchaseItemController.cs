@@ -44,7 +44,7 @@ public sealed class StorePurchaseItemController : Behaviour, IStoreCell
         _view.__mostAndBestMose.SetActive(!Sales.HasGemSaleLive && (int)Product.Best_Deal == 2);
         _view.__mostAndBestBest.SetActive(!Sales.HasGemSaleLive && (int)Product.Best_Deal == 1);
         _view.__moreText.SetActive(Product.Discount > 0);
-        _view.__moreTextLabel.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(
+        _view.__moreTextLabel.Text = Texts.Get(
             "&key.UI_store_buygems_more_desc_text", $"{Math.Round((decimal)Product.Discount * 100)}%");
         ShowSale(Sales.GetGemSaleConfig(Product.Id)!);
         NewChefStoreMark.Show(Object, Product);

@@ -31,11 +31,10 @@ public static partial class CommonUtils
         if (days == 0)
             return string.Create(CultureInfo.InvariantCulture, $"{hours:D2}:{minutes:D2}:{seconds % Minute:D2}");
 
-        var texts = Manager<LocalizationManager>.Instance;
-        var day = texts.GetLocalizedString("&key.UI_common_time_d");
-        var hour = texts.GetLocalizedString("&key.UI_common_time_h");
+        var day = Texts.Get("&key.UI_common_time_d");
+        var hour = Texts.Get("&key.UI_common_time_h");
         if (isFullFormat)
-            return $"{days}{day}{hours}{hour}{minutes}{texts.GetLocalizedString("&key.UI_common_time_m")}";
+            return $"{days}{day}{hours}{hour}{minutes}{Texts.Get("&key.UI_common_time_m")}";
         if (hours == 0 && minutes >= 30)
             hours = 1;
         return hours > 0 ? $"{days}{day} {hours}{hour}" : $"{days}{day}";

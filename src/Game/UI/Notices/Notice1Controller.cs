@@ -40,7 +40,7 @@ public sealed class Notice1Controller : UIWindowController
         var id = Achievements.GetAllNeedNotifyList()[0];
         Achievements.MarkNotified(id);
         Achievements.ShouldShowShare = true;
-        _achievementName = Manager<LocalizationManager>.Instance.GetLocalizedString(Achievements.GetConfig(id)!.Title);
+        _achievementName = Texts.Get(Achievements.GetConfig(id)!.Title);
         GetItem<Label>(Panel + "/TitleText")!.Text = "&key.UI_achieve_unlocked";
         _view.__NameLabel.Text = _achievementName;
         GetItem<AchievementsItemController>(Panel + "/AchievementsItem")!.SetData(parent: null, id, isInList: false);

@@ -20,7 +20,7 @@ public sealed class Notice3Controller : UIWindowController
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
         if (arguments is [int levelId, ..] && CommonUtils.GetLevelCfgByLevelId(levelId) is { } level)
         {
-            var word = Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_common_text_LevelLabel");
+            var word = Texts.Get("&key.UI_common_text_LevelLabel");
             GetItem<Label>(Panel + "/Text1")!.Text = $"{word} {level.DisplayID}";
         }
     }

@@ -27,7 +27,7 @@ public sealed class UIPublicRewardBestController : UIPublicRewardController
     {
         base.PrivateAwake();
         BindEvent(VideoButton, _ => OnRVBtnClick());
-        var minutes = Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_common_time_m");
+        var minutes = Texts.Get("&key.UI_common_time_m");
         GetItem<Label>(VideoButton + "/Info/ValueText")!.Text = "+15" + minutes;
     }
 

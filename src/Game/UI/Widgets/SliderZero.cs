@@ -18,6 +18,6 @@ public sealed class SliderZero : Behaviour
     {
         Slider?.JumpTo(0);
         if (Text is not null)
-            Text.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_loading_progress_text", "0.0");
+            Text.Text = Texts.Get("&key.UI_loading_progress_text", "0.0");
     }
 }

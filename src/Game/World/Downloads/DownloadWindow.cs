@@ -52,7 +52,7 @@ public abstract class DownloadWindow : UIWindowController, RestaurantDownloading
     /// <summary>Asks the player first: a download may cost them something.</summary>
     protected static void Ask(Action start) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
     {
-        DescString = Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_download_resources_tip"),
+        DescString = Texts.Get("&key.UI_download_resources_tip"),
         HasCancelButton = true,
         OKCallback = start,
     });
@@ -114,8 +114,8 @@ public abstract class DownloadWindow : UIWindowController, RestaurantDownloading
     {
         GetItem<ProgressBar>(Downloading + "/Slider")!.Value = progress;
         GetItem<Label>(Downloading + "/Percent")!.Text = string.Create(CultureInfo.InvariantCulture, $"{(int)(progress * 100)} %");
-        GetItem<Label>(Downloading + "/Size")!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormats(
-            "&key.UI_download_size", [CommonUtils.MegabytesText(progress * _size), CommonUtils.MegabytesText(_size)]);
+        GetItem<Label>(Downloading + "/Size")!.Text = Texts.Get(
+            "&key.UI_download_size", CommonUtils.MegabytesText(progress * _size), CommonUtils.MegabytesText(_size));
         var road = GetItem(Downloading + "/View/Stage/Road")!.Transform;
         var driver = road.Object.Find("Driver")!.Transform;
         driver.AnchoredPosition = driver.AnchoredPosition with { X = progress * road.Size.X };

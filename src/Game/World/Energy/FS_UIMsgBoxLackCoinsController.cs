@@ -38,7 +38,7 @@ public sealed class FS_UIMsgBoxLackCoinsController : UIWindowController
         var held = Wallets.GetRes(resourceId);
         Write(Icons + "/Held", $"{held:N0}");
         Write(Icons + "/Price", $"{held + missing:N0}");
-        Write(Panel + "/Text", Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_street_lack_text", $"{missing:N0}"));
+        Write(Panel + "/Text", Texts.Get("&key.UI_street_lack_text", $"{missing:N0}"));
         Write(UseDiamondButton + "/Text", $"{missing}");
         Write(UseDiamondButton + "/Gems", $"{_price}");
         var coin = Wallets.GetResourceIcon(resourceId, isBig: true);

@@ -21,6 +21,6 @@ public sealed class FS_UIMsgBoxWithTextureController : UIWindowController
         var money = GlobalSystem<UserData>.Instance.GetResourceIcon(street.GetCurrentFSCurrencyId(), isBig: true);
         GetItem<Image>(Panel + "/Icons")!.Sprite = GetItem<Image>(Panel + "/Icons2")!.Sprite = money;
         GetItem<Label>(Panel + "/Text")!.Text =
-            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_street_while", street.GetCurrentLastTimeString());
+            Texts.Get("&key.UI_street_while", street.GetCurrentLastTimeString());
     }
 }

@@ -63,13 +63,12 @@ public sealed class Fragment1Controller : UIWindowController
 
     private void ShowRestaurant(RestaurantModel restaurant)
     {
-        var texts = Manager<LocalizationManager>.Instance;
         GetItem<Label>(Panel + "/Title/Text")!.Text = restaurant.StaticData.MapName;
         GetItem<Image>(Panel + "/Restaurant/View/Stage/Front/House")!.Sprite =
             Stage.Assets.Sprite("UIReward/" + restaurant.StaticData.MapUnlockImage, nameof(Fragment1Controller));
-        var before = texts.GetLocalizedString(restaurant.PreRestaurant?.StaticData.MapName ?? "");
+        var before = Texts.Get(restaurant.PreRestaurant?.StaticData.MapName ?? "");
         GetItem<Label>(Panel + "/Restaurant/Left")!.Text =
-            texts.GetLocalizedStringWithFormat("&key.UI_Quillo_Restaurant_List_Unlock_Tips", before);
+            Texts.Get("&key.UI_Quillo_Restaurant_List_Unlock_Tips", before);
     }
 
     /// <summary>There is room for the last keys only.</summary>
@@ -85,7 +84,7 @@ public sealed class Fragment1Controller : UIWindowController
         }
 
         GetItem<Label>(Panel + "/Round/Left")!.Text =
-            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_levels_keys_left", $"{missing}");
+            Texts.Get("&key.UI_levels_keys_left", missing);
     }
 
     private void OnBtnFindKey()

@@ -33,8 +33,6 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
 
     private static ClientMgr Client => Manager<ClientMgr>.Instance;
 
-    private static LocalizationManager Texts => Manager<LocalizationManager>.Instance;
-
     private int WorldId => CommonUtils.GetWorldIdByMapId(_row!.id);
 
     private bool IsToDownload => _row is { IsOpen: true } row && !LevelResVisiter.IsCookingResReady(row.id);
@@ -195,7 +193,7 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
         var isRunning = _download!.IsRunning;
         Find("CellInfo/Download/DownloadBtn").SetActive(!isRunning);
         Find("CellInfo/Download/Running").SetActive(isRunning);
-        Write("CellInfo/Download/DownloadBtn/Text", Texts.GetLocalizedStringWithFormat("&key.UI_download_mb", CommonUtils.MegabytesText(_download.Size)));
+        Write("CellInfo/Download/DownloadBtn/Text", Texts.Get("&key.UI_download_mb", CommonUtils.MegabytesText(_download.Size)));
     }
 
     private void Follow(float progress)

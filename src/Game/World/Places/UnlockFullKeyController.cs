@@ -27,8 +27,7 @@ public sealed class UnlockFullKeyController : UIWindowController
         if (rows.FirstOrDefault(row => row.id == mapId - 1) is not { } before)
             return;
         GetItem<Image>(Panel + "/BoardHole_Big/Stage/Front/House")!.Sprite = Stage.Assets.Sprite("NewPlaceAtlas/" + before.IconPic, nameof(UnlockFullKeyController));
-        var texts = Manager<LocalizationManager>.Instance;
-        GetItem<Label>(Panel + "/Text")!.Text = texts.GetLocalizedStringWithFormat("&key.UI_Unlock_FullKey_Desc_text", texts.GetLocalizedString(before.MapNameKey));
+        GetItem<Label>(Panel + "/Text")!.Text = Texts.Get("&key.UI_Unlock_FullKey_Desc_text", Texts.Get(before.MapNameKey));
         ShowKeys(before.id);
     }
 

@@ -42,10 +42,9 @@ public sealed class CookerLevelUpAtRestaurantUIController : UIWindowController
     {
         _detailModel = (UpgradeDetailModel)arguments[0];
         var item = _detailModel.TheItemModel;
-        var texts = Manager<LocalizationManager>.Instance;
         var need = item.StaticData.CookerExp;
-        Write("/Title/Text", texts.GetLocalizedString(item.StaticData.Name));
-        Write("/Text", texts.GetLocalizedStringWithFormat("&key.UI_kitchen_hats_missing", $"{need - item.CookerExp}"));
+        Write("/Title/Text", Texts.Get(item.StaticData.Name));
+        Write("/Text", Texts.Get("&key.UI_kitchen_hats_missing", $"{need - item.CookerExp}"));
         Write("/Slider/ExpText", $"{item.CookerExp} / {need}");
         GetItem<ProgressBar>(Panel + "/Slider")!.Value = (float)item.CookerExp / Math.Max(1, need);
         GetItem<Label>(CoinUpgradeItem + "/UpgradeButton/PriceText")!.Text = $"{item.CastCoin:N0}";

@@ -11,19 +11,19 @@ namespace Quillo.Game.World.Upgrades;
 public sealed class FoodCookerLockedStateView(SceneObject panel)
 {
     public static string NameOfLevel(int levelId) =>
-        $"{Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_common_text_LevelLabel")} {CommonUtils.GetDisplayIDByLevelId(levelId)}";
+        $"{Texts.Get("&key.UI_common_text_LevelLabel")} {CommonUtils.GetDisplayIDByLevelId(levelId)}";
 
     public void SetActive(bool isShown) => panel.SetActive(isShown);
 
     public void Refresh(UpgradeDetailModel detailModel)
     {
         var item = detailModel.TheItemModel;
-        panel.Find("NameText")!.Get<Label>()!.Text = Manager<LocalizationManager>.Instance.GetLocalizedString(item.StaticData.Name);
+        panel.Find("NameText")!.Get<Label>()!.Text = Texts.Get(item.StaticData.Name);
         var box = panel.Find("View/Stand/Foot/Thing")!;
         UIUtils.SetImage(box, item.StaticData.IsFood ? "UpgradeCommon/food-closed" : "UpgradeCommon/device-closed");
         box.Get<Image>()!.UseNativeSize();
         box.Transform.Pivot = new Vector2(0.5f, 0.1f);
-        panel.Find("DescriptionText")!.Get<Label>()!.Text = Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(
+        panel.Find("DescriptionText")!.Get<Label>()!.Text = Texts.Get(
             "&key.UI_tip_unlock_lv_text", CommonUtils.GetDisplayIDByLevelId(item.UnlockLevelId));
     }
 }

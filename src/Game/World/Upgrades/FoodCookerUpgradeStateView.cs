@@ -35,7 +35,7 @@ public sealed class FoodCookerUpgradeStateView
     {
         _detailModel = detailModel;
         var item = detailModel.TheItemModel;
-        Write("NameText", Localized(item.StaticData.Name));
+        Write("NameText", Texts.Get(item.StaticData.Name));
         for (var level = 0; level <= UpgradeConfig.MaxLevel; level++)
             KitchenPictures.Show(Find<Image>($"View/Stand{level + 1}/Foot/Thing"), item.Mapid, item.Configs[level], Room);
         Show("View/Arrow", !item.IsMaxLevel);
@@ -69,7 +69,7 @@ public sealed class FoodCookerUpgradeStateView
         Show("Hat", !item.IsMaxLevel);
         Show("UpgradeButton", item.HasEnoughExp);
         Show("DiamondButton", !item.IsMaxLevel && !item.HasEnoughExp);
-        Write("DescriptionText", Localized(item.IsMaxLevel ? "&key.UpgradeItem_Exp_Full"
+        Write("DescriptionText", Texts.Get(item.IsMaxLevel ? "&key.UpgradeItem_Exp_Full"
             : item.HasEnoughExp ? "&key.UpgradeItem_Tips_Up"
             : "&key.UI_kitchen_buy_or_win"));
         if (item.IsMaxLevel)
@@ -87,8 +87,6 @@ public sealed class FoodCookerUpgradeStateView
         Write("DiamondButton/PriceText", hasCoins ? $"{item.CastCoin}" : $"{item.GetUpgradeDiamondCount()}");
         Find<Image>("DiamondButton/Bolt").Sprite = _panel.Stage.Assets.Sprite(hasCoins ? "UICommon/coin" : "UICommon/gem", nameof(FoodCookerUpgradeStateView));
     }
-
-    private static string Localized(string key) => Manager<LocalizationManager>.Instance.GetLocalizedString(key);
 
     private void Show(string path, bool isShown) => _panel.Find(path)!.SetActive(isShown);
 

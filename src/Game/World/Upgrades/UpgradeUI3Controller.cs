@@ -46,8 +46,8 @@ public sealed class UpgradeUI3Controller : UIWindowController
     {
         var detail = (UpgradeDetailModel)arguments[0];
         var item = _item = detail.TheItemModel;
-        Write("Title/Band/Title_text", Localized(item.StaticData.Name));
-        Write("Stage/Level", $"{Localized("&key.UI_common_text_LevelLabel")} {item.Level + 1}");
+        Write("Title/Band/Title_text", Texts.Get(item.StaticData.Name));
+        Write("Stage/Level", $"{Texts.Get("&key.UI_common_text_LevelLabel")} {item.Level + 1}");
         for (var star = 1; star <= UpgradeConfig.MaxLevel + 1; star++)
             GetItem($"{Panel}Stars/Star{star}/Star")!.SetActive(star <= item.Level + 1);
         KitchenPictures.Show(GetItem<Image>(Panel + "Stage/Old/Thing")!, item.Mapid, item.Configs[Math.Max(0, item.Level - 1)], Room);
@@ -55,8 +55,6 @@ public sealed class UpgradeUI3Controller : UIWindowController
         KitchenValues.Show(GetItem(Panel + "MidImage2/UI")!, detail, rises: true);
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.upgrade);
     }
-
-    private static string Localized(string key) => Manager<LocalizationManager>.Instance.GetLocalizedString(key);
 
     /// <summary>What is said about it comes when there is nothing else to look at.</summary>
     private void Finish()

@@ -29,9 +29,8 @@ public sealed class RewardsConfig
             return "";
         if ((RewardType)reward.Type is not (RewardType.InfinityEnergy or RewardType.FsInfinityEnergy))
             return $"{count}";
-        var texts = Manager<LocalizationManager>.Instance;
         return count % Hour == 0
-            ? $"{count / Hour}{texts.GetLocalizedString("&key.UI_common_time_h")}"
-            : $"{count / Minute}{texts.GetLocalizedString("&key.UI_common_time_m")}";
+            ? $"{count / Hour}{Texts.Get("&key.UI_common_time_h")}"
+            : $"{count / Minute}{Texts.Get("&key.UI_common_time_m")}";
     }
 }

@@ -14,7 +14,7 @@ public static class DownloadUtils
             versions.EndProtect();
         if (!versions.OfflineMode && Manager<Reachability>.Instance.HasNetwork)
             return true;
-        var text = Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_no_internet_tips");
+        var text = Texts.Get("&key.UI_no_internet_tips");
         Manager<EventManager>.Instance.Trigger(new ConfirmWindowEvent(text));
         return false;
     }

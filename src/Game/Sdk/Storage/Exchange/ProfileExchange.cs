@@ -143,7 +143,7 @@ public sealed class ProfileExchange : IProfileExchange
         {
             // A later version of the game has written it, or something is damaged: it stays as it is.
             IsServerUnreadable = true;
-            Events.Trigger(new ConfirmWindowEvent(Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_save_server_unreadable")));
+            Events.Trigger(new ConfirmWindowEvent(Texts.Get("&key.UI_save_server_unreadable")));
             EndConflict();
         }
         else if (server.Force)

@@ -21,6 +21,6 @@ internal sealed class StoreSaleCountdown : Behaviour, IUpdate
             return;
         _shown = left;
         var time = CommonUtils.FormatLongToTimeStr(left * 1000L);
-        Object.FindDeep("Text")!.Get<Label>()!.Text = Key.Length == 0 ? time : Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(Key, time);
+        Object.FindDeep("Text")!.Get<Label>()!.Text = Key.Length == 0 ? time : Texts.Get(Key, time);
     }
 }

@@ -39,15 +39,13 @@ public abstract class StoreSaleGetCouponController(MonetizationIAPEventPlacement
             return;
         (_sale, _onCloseOver) = (sale, onCloseOver);
         StoreSaleReport.Send(sale, OpsEventAction.PopCoupon);
-        GetItem<Label>("Floor/Ticket/BuyText")!.Text = Format("&key.UI_store_bogo_buy_n_text", sale.PaidPacks);
-        GetItem<Label>("Floor/Ticket/GetText")!.Text = Format("&key.UI_store_bogo_get_n_text", sale.WonPacks);
+        GetItem<Label>("Floor/Ticket/BuyText")!.Text = Texts.Get("&key.UI_store_bogo_buy_n_text", sale.PaidPacks);
+        GetItem<Label>("Floor/Ticket/GetText")!.Text = Texts.Get("&key.UI_store_bogo_get_n_text", sale.WonPacks);
         GetItem<Label>("Floor/Front/Line")!.Text = sale.Describe("UI_store_bogo_email_");
         if (TryGetItem("Floor/Ticket/Num/Text", out var num))
             num.Get<Label>()!.Text = $"−{sale.StoreSaleData2}%";
         GetItem("Floor/Front/Timer")!.GetOrAdd<StoreSaleCountdown>().Sale = sale;
     }
-
-    private static string Format(string key, int count) => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(key, $"{count}");
 
     /// <summary>The sale is open from this moment on. The ticket flies to the store, which then shows it.</summary>
     private void Take()

@@ -24,7 +24,7 @@ public sealed class LevelFindJobStateView
     public void Refresh(LevelModel model)
     {
         _model = model;
-        var word = Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_levelstart_level_empty");
+        var word = Texts.Get("&key.UI_levelstart_level_empty");
         _panel.Find("TitleText")!.Get<Label>()!.Text = $"{word}{model.Idx}";
     }
 

@@ -15,7 +15,7 @@ public sealed class LevelStars(SceneObject area)
 
     public void Refresh(LevelStartModel model)
     {
-        var word = Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_levelstart_level_empty");
+        var word = Texts.Get("&key.UI_levelstart_level_empty");
         area.Find("TitleText")!.Get<Label>()!.Text = $"{word}{model.LevelIdx}-{model.SubLevelIdx}";
         var state = model.TheLevelModel.LevelState;
         area.Find("LevelExtraGroup")!.SetActive(state == LevelState.Reunlock);

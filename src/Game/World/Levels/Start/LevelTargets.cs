@@ -20,15 +20,15 @@ public sealed class LevelTargets
     public LevelTargets(SceneObject area)
     {
         _target1 = Bind(area, "Targets/Target1", () => ExplainGoal(_model));
-        _target2 = Bind(area, "Targets/Target2", () => Text(KeyOf(_model.TheFailedType)));
-        _target3 = Bind(area, "Targets/Target3", static () => Text("&key.UI_target_goal_times"));
+        _target2 = Bind(area, "Targets/Target2", () => Texts.Get(KeyOf(_model.TheFailedType)));
+        _target3 = Bind(area, "Targets/Target3", static () => Texts.Get("&key.UI_target_goal_times"));
     }
 
     public void Refresh(LevelStartModel model)
     {
         _model = model;
         _target1.Find("Text")!.Get<Label>()!.Text =
-            Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(ShortKeyOf(model.ThePassType), $"{model.LevelPassValue:N0}");
+            Texts.Get(ShortKeyOf(model.ThePassType), $"{model.LevelPassValue:N0}");
         ShowOnly(_target1, model.ThePassType, ["Coin", "Dish", "Like", "ComboCoins"]);
         var world = Manager<ClientMgr>.Instance.WorldModel!.StaticData;
         SetSprite("Coin", "UIIconAll/" + world.LevelTopCoinImage);
@@ -54,7 +54,7 @@ public sealed class LevelTargets
             target.Find(children[i])!.SetActive(i == Convert.ToInt32(shown, null));
     }
 
-    private static string ExplainGoal(LevelStartModel model) => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat(
+    private static string ExplainGoal(LevelStartModel model) => Texts.Get(
         model.ThePassType switch
         {
             LevelPassType.Dish => "&key.UI_target_goal_dishes",
@@ -62,7 +62,7 @@ public sealed class LevelTargets
             LevelPassType.Combocoins => "&key.UI_target_goal_combocoins",
             _ => "&key.UI_target_goal_coins",
         },
-        $"{model.LevelPassValue}");
+        model.LevelPassValue);
 
     private static string ShortKeyOf(LevelPassType goal) => goal switch
     {
@@ -79,8 +79,6 @@ public sealed class LevelTargets
         FailedType.Angry => "&key.UI_target_goal_no_customer_leave",
         _ => "",
     };
-
-    private static string Text(string key) => Manager<LocalizationManager>.Instance.GetLocalizedString(key);
 
     private void SetSprite(string child, string sprite) =>
         _target1.Find(child)!.Get<Image>()!.Sprite = _target1.Stage.Assets.Sprite(sprite, nameof(LevelTargets));
