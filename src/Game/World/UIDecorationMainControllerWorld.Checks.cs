@@ -163,6 +163,8 @@ public sealed partial class UIDecorationMainControllerWorld
             AdLogicManager.ReturnChooseSceneState = false;
         else if (!Client.IsBackFromUpgrade)
             return false;
+        if (!IsHomeFree())
+            return false;
         if (TryOpenBox(CheckGuidersAndActivities()))
             return true;
         Manager<AdLogicManager>.Instance.TryShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene);
@@ -199,9 +201,10 @@ public sealed partial class UIDecorationMainControllerWorld
             yield break;
         }
 
-        if (Manager<EndlessActivityModel>.Instance.CheckActivityNoticePop(closed: null)
-            || Manager<ThanksGivingActivityModel>.Instance.CheckActivityNoticePop(closed: null)
-            || Manager<ComboMasterActivityModel>.Instance.CheckActivityNoticePop(closed: null))
+        if (IsHomeFree()
+            && (Manager<EndlessActivityModel>.Instance.CheckActivityNoticePop(closed: null)
+                || Manager<ThanksGivingActivityModel>.Instance.CheckActivityNoticePop(closed: null)
+                || Manager<ComboMasterActivityModel>.Instance.CheckActivityNoticePop(closed: null)))
         {
             _shown = PopKind.News;
             BindUiPop();

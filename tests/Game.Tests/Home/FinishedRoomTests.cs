@@ -9,6 +9,7 @@ namespace Quillo.Game.Tests.Home;
 public sealed class FinishedRoomTests : WholeGameTest
 {
     private const int Fireplace = 10108;
+    private const int Pond = 10308;
 
     private readonly string _folder = Directory.CreateTempSubdirectory("home").FullName;
 
@@ -65,6 +66,35 @@ public sealed class FinishedRoomTests : WholeGameTest
             until UIDecorationMain/PlayButton
             """);
         Assert.Equal((10002, 20), (Levels.CurrentInRoomId, Gems));
+    }
+
+    [Fact]
+    public void No_button_leads_away_while_a_room_is_celebrated_after_its_talk()
+    {
+        Play("""
+            until PlayButton
+            tap PlayButton
+            until UIDecorationMain
+            """);
+        TakeDailyGift();
+        Play($"""
+            reach 1061
+            set 1004 20
+            room 10003 1 7
+            guides on
+            until FurniturePointButton(Clone)_{Pond}
+            wait 30
+            tap FurniturePointButton(Clone)_{Pond}
+            wait 30
+            drag TouchPointOrigin/MiddleImage BuildPanel/BuildInteractableGoup/TargetFrame
+            until ConfirmSelectButton
+            wait 30
+            tap ConfirmSelectButton
+            until UIStory
+            follow 5
+            until RoomShow
+            gone UIDecorationMain/PlayButton 30
+            """);
     }
 
     protected override void AddServices() => LocalServices.AddTo(Stage, _folder);

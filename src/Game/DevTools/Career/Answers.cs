@@ -14,7 +14,7 @@ internal static class Answers
     /// <summary>The most welcome first.</summary>
     private static readonly string[] Welcome =
     [
-        "Free", "Claim", "Collect", "Receive", "Reward", "Get", "Take", "Open", "Unlock", "Spin", "Download", "Agree", "Confirm", "OK", "Sure", "Next", "Continue", "Mask", "Retry", "Replay", "Again", "Play",
+        "Free", "Claim", "Collect", "Receive", "Reward", "Get", "Take", "Show", "Open", "Unlock", "Spin", "Download", "Agree", "Confirm", "OK", "Sure", "Next", "Continue", "Mask", "Retry", "Replay", "Again", "Play",
         "Start", "Go", Nameless, "Later", "Close", "close", "Cancel", "Exit", "Back", "Leave",
     ];
 

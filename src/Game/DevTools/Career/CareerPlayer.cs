@@ -37,6 +37,7 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
 
     private const string Home = "UIDecorationMain";
     private const string LevelWindow = "Common/LevelProperty";
+    private const string LostLevel = "Common/LevelRetry";
     private const string Story = "UIStory";
     private const string Restaurants = "Common/QuilloRestaurantList";
     private const string Album = "Gallery/GalleryUI";
@@ -104,7 +105,7 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
                 }
 
                 Watch();
-                yield return Act(seen);
+                yield return Act(seen, isTired: context.Stage.Time.Now >= end);
             }
 
             yield return Wait.Seconds(SecondsBetweenTaps);
@@ -113,7 +114,7 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
 
     private static bool IsAtHome(IReadOnlyList<SeenControl> seen) => seen.Any(static control => control is { Window: Home, Name: "PlayButton" });
 
-    private Wait? Act(IReadOnlyList<SeenControl> seen)
+    private Wait? Act(IReadOnlyList<SeenControl> seen, bool isTired)
     {
         var front = seen.FirstOrDefault(static control => !Counters.Contains(control.Window))?.Window ?? "";
         diary.See(front);
@@ -127,6 +128,7 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
             LevelWindow => FindBox(choices) ?? FindKitchenWish(choices) ?? FindWayOut(choices) ?? choices.Find(static control => control.Name == "PlayButton"),
             CardShop => FindPack(choices),
             Store => choices.Find(static control => control.Name == "close"),
+            LostLevel when isTired => choices.Find(static control => control.Name == "__CloseButton"),
             _ => choices.Find(static control => control.Part.Parent?.Name == "CoinUpgradeItem"),
         } ?? Answers.Choose(choices);
         if (choice is null)

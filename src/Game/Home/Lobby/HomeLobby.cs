@@ -10,6 +10,8 @@ namespace Quillo.Game.Home.Lobby;
 internal sealed class HomeLobby : UISceneObjectWrapper
 {
     private const float SecondsBetweenLooks = 1;
+    private const string In = "lobby-in";
+    private const string Out = "lobby-out";
 
     private readonly SceneObject _window;
     private readonly Func<Rect, bool> _isFree;
@@ -48,11 +50,13 @@ internal sealed class HomeLobby : UISceneObjectWrapper
 
     public void Show(bool show)
     {
-        if (_isShown == show)
+        // A story hides the whole window, which brings back buttons that had slid away.
+        var animator = _window.Get<Animator>()!;
+        if (_isShown == show && (show || animator.State == Out))
             return;
         _isShown = show;
         OpenMenu(false);
-        _window.Get<Animator>()!.Play(show ? "lobby-in" : "lobby-out");
+        animator.Play(show ? In : Out);
         Refresh();
     }
 
