@@ -179,14 +179,10 @@ public sealed partial class UIDecorationMainControllerWorld
             yield break;
         }
 
-        // The buttons around the room glide in, and who has tapped one of them looks there first.
+        // The buttons around the room glide in. Who has tapped on by then is shown around another time.
         if (IsItemStoreGuiderDue || HourlyBonusButton.IsGuideDue)
-        {
             yield return Wait.Seconds(SecondsUntilButtons);
-            yield return Wait.Until(IsHomeFree);
-        }
-
-        if ((IsItemStoreGuiderDue && ShowItemStoreGuider()) || (Home is { } home && HourlyBonusButton.TryShowGuide(home.Object)))
+        if (IsHomeFree() && ((IsItemStoreGuiderDue && ShowItemStoreGuider()) || (Home is { } home && HourlyBonusButton.TryShowGuide(home.Object))))
         {
             yield return Wait.Until(static () => Guides.CurrentStep is null
                 && Manager<UIManager>.Instance.GetOpenedWindow<StoreUIController>() is not { IsOpen: true }
@@ -226,7 +222,15 @@ public sealed partial class UIDecorationMainControllerWorld
         // The keys of the level fly first, and nothing comes between the player and the next level, or a place they furnish.
         yield return Wait.Frame;
         yield return Wait.Frame;
-        yield return Wait.Until(static () => LevelPropertyController.Opened is null && IsHomeFree());
+        yield return Wait.Until(static () => LevelPropertyController.Opened is null);
+
+        // A story may begin as soon as a place is furnished.
+        while (!IsHomeFree())
+        {
+            yield return Wait.Until(IsHomeFree);
+            yield return Wait.Seconds(SecondsUntilButtons);
+        }
+
         CheckShowAds();
     }
 

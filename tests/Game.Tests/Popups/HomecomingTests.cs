@@ -1,4 +1,5 @@
 using Quillo.Game.Activities.Achievements;
+using Quillo.Game.Home.Guides;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
@@ -50,6 +51,20 @@ public sealed class HomecomingTests : HomeTest
 
         Pass(days: 5);
         Assert.Equal([Letter, Rating], ComeHome(won: true));
+    }
+
+    [Fact]
+    public void Who_has_opened_a_window_is_shown_around_another_time()
+    {
+        Play("guides on\nopen Common/DailyTask\nwait 30");
+        var client = Manager<ClientMgr>.Instance;
+        client.WorldController!.Init(client.WorldModel!, new EnterWorldParm());
+        Play("wait 200");
+        Assert.False(Manager<WorldGuideManager>.Instance.IsRunning);
+
+        Play("key Escape\nwait 60");
+        client.WorldController!.Init(client.WorldModel!, new EnterWorldParm());
+        Play("until GuideOverlay/Arrow 200");
     }
 
     [Fact]
