@@ -1,17 +1,12 @@
 using System.Numerics;
 using Quillo.Engine;
-using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
-using Quillo.Engine.Text;
 using Quillo.Game.Activities;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Desk;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Host;
-using Quillo.Game.Level.Pool;
-using Quillo.Game.Level.Rules;
 using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.Level.Guests;
@@ -19,16 +14,9 @@ namespace Quillo.Game.Level.Guests;
 /// <summary>A guest: waits outside, comes in, orders, loses patience, is served dish by dish, and leaves in some mood.</summary>
 public sealed class Customer
 {
-    private const float ComboEffectSeconds = 2;
     private const float LeastSecondsBetweenChats = 5;
 
-    /// <summary>How far above the feet the hearts of a guest with cake rise.</summary>
-    private static readonly Vector2 HeartsPlace = new(0, 40);
-
-    private static readonly GamePrefabEnum[] ComboTemplates =
-        [GamePrefabEnum.Combo3, GamePrefabEnum.Combo2, GamePrefabEnum.Combo4, GamePrefabEnum.Combo5];
-
-    private SceneObject? _bigFoodEffect;
+    private readonly CustomerEffects _effects;
     private float _untilChat = LeastSecondsBetweenChats;
 
     /// <summary>The order is complete: the mood stays, whatever the patience does.</summary>
@@ -44,6 +32,7 @@ public sealed class Customer
         TimelineInfo = entry.Clone();
         TimelineInfo.Time *= GuestPace.GetGapRatio(level.CopyConfig, index);
         PatientTime = MaxPatientTime = GuestPace.GetPatience(level.CopyConfig, index);
+        _effects = new CustomerEffects(this);
         CustomerTypeConfig = level.CustomerTypeConfigs.First(type => type.CutomerId == (int)CustomerTypeEnum.E_Normal);
     }
 
@@ -226,32 +215,17 @@ public sealed class Customer
     {
         if (!visible)
         {
-            _bigFoodEffect?.SetActive(false);
-            _bigFoodEffect = null;
+            _effects.HideHearts();
             return;
         }
 
-        _bigFoodEffect ??= Manager<GameItemPool>.Instance.GetClone(GamePrefabEnum.Happy);
-        if (_bigFoodEffect is not null && Avatar is not null)
-        {
-            _bigFoodEffect.Transform.Position = Avatar.Figure.Transform.ToWorld(HeartsPlace);
-            _bigFoodEffect.SetActive(true);
-        }
-
+        _effects.ShowHearts();
         PatientTime = MaxPatientTime;
         OrderController.SplashSmallFood();
     }
 
     /// <summary>Celebrates a combo over the dish that was served last.</summary>
-    public void AddComboEffect(int count)
-    {
-        if (LevelCollection.GetComboConfig(count) is not { } combo)
-            return;
-        if (combo.GamePrefabEnum > 0 && count >= 3)
-            ShowCombo(count);
-        if (combo.Audio.Length > 0)
-            Manager<AudioManager>.Instance.PlaySound(combo.Audio);
-    }
+    public void AddComboEffect(int count) => _effects.AddCombo(count);
 
     /// <summary>The level starts over: nothing of the guest remains.</summary>
     public void Leave()
@@ -398,25 +372,5 @@ public sealed class Customer
         }
 
         return names;
-    }
-
-    private void ShowCombo(int count)
-    {
-        var kind = ComboTemplates[(count - 3) % ComboTemplates.Length];
-        if (Manager<GameItemPool>.Instance.GetClone(kind) is not { } effect)
-            return;
-        effect.SetActive(true);
-        Write("Number", $"+{GameHelper.GetComboReward(LevelCollection, count)}");
-        Write("Combo/Number_Cmobo", $"{count}");
-        Write("Combo/Number_Combo_lingt", $"{count}");
-        effect.Transform.Position = (OrderController.LastPrivideFoodTs ?? OrderController.Object).Transform.Position;
-        OrderController.SetFoodCheckedDelayTime(ComboEffectSeconds);
-        effect.After(ComboEffectSeconds, () => effect.SetActive(false));
-
-        void Write(string child, string text)
-        {
-            if (effect.Find(child)?.Get<Label>() is { } label)
-                label.Text = text;
-        }
     }
 }

@@ -48,7 +48,7 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
             ShowHole();
         else
             overlay.ShowWords(info.DialogKey);
-        Act();
+        FindAction()?.Invoke();
         GiveBoost();
     }
 
@@ -113,87 +113,61 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
 
     private Vector2? PlaceOf(int areaId) => level.DeskCtr.GetAreaById(areaId) is { } device ? TapZones.Find(level, device) : null;
 
-    private void Act()
+    /// <summary>What the step does to the level while it is explained; null for nothing.</summary>
+    private Action? FindAction()
     {
         _ = int.TryParse(info.ActionParm1, CultureInfo.InvariantCulture, out var number);
-        var guests = level.CustomerMgr;
-        switch (info.ActionType)
+        var (guests, desk) = (level.CustomerMgr, level.DeskCtr);
+        return info.ActionType switch
         {
-            case GGStepActionTypeEnum.PauseGame:
-                Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GamePause);
-                break;
-            case GGStepActionTypeEnum.ResumGame:
-                Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GameResume);
-                break;
-            case GGStepActionTypeEnum.PauseArea:
-                (level.DeskCtr.GetAreaById(number) as CookComponent)?.Pause();
-                break;
-            case GGStepActionTypeEnum.ResumeArea:
-                (level.DeskCtr.GetAreaById(number) as CookComponent)?.Resume();
-                break;
-            case GGStepActionTypeEnum.PauseAllArea:
-                foreach (var cooker in level.DeskCtr.CookComponents)
-                    cooker.Pause();
-                break;
-            case GGStepActionTypeEnum.ResumeAllArea:
-                foreach (var cooker in level.DeskCtr.CookComponents)
-                    cooker.Resume();
-                break;
-            case GGStepActionTypeEnum.PauseCustomerQueue:
-                guests.PauseQueueTick();
-                break;
-            case GGStepActionTypeEnum.ResumeCustomerQueue:
-                guests.ResumeQueueTick();
-                break;
-            case GGStepActionTypeEnum.PauseCustomer:
-                Manager<GameGuideManager>.Instance.KeepsPatience = true;
-                break;
-            case GGStepActionTypeEnum.ResumeCustomer:
-                Manager<GameGuideManager>.Instance.KeepsPatience = false;
-                guests.ResumeCustomerTick();
-                break;
-            case GGStepActionTypeEnum.SetCustomerPatience:
-                guests.SetCustomerPatience(number);
-                break;
-            case GGStepActionTypeEnum.ShowSmallCakeButton:
-                level.GameUICtr.SmallFoodTS.SetActive(true);
-                break;
-            case GGStepActionTypeEnum.ShowBigCakeButton:
-                level.GameUICtr.BigFoodTS.SetActive(true);
-                break;
-            case GGStepActionTypeEnum.SetCustomerCount:
-                guests.SetCustomerMaxCount(number);
-                break;
-            case GGStepActionTypeEnum.RecoverWastedFood:
-                level.DeskCtr.GetAreaById(trigger.DropAreaId)?.RecoverDropFood(trigger.DropFoodId);
-                break;
-            case GGStepActionTypeEnum.FixCustomerPositionIndex:
-                FixSeat(number);
-                break;
-            case GGStepActionTypeEnum.ForceProduceCustomer:
-                guests.ForceProduceCustomer(number);
-                break;
-            case GGStepActionTypeEnum.ForceProduceFood:
-                foreach (var food in info.ActionParm1.Split(',', StringSplitOptions.RemoveEmptyEntries))
-                    level.DeskCtr.AddChildFoodToPlate(int.Parse(food, CultureInfo.InvariantCulture), cb: null);
-                break;
-            case GGStepActionTypeEnum.CookAreaInstantWork:
-                (level.DeskCtr.GetAreaById(number) as CookComponent)?.InstantWorkForGameGuide();
-                break;
-            case GGStepActionTypeEnum.PauseCombo:
-                level.ComboMgr.Pause();
-                break;
-            case GGStepActionTypeEnum.ResumeCombo:
-                level.ComboMgr.Resume();
-                break;
-            case GGStepActionTypeEnum.PauseAutoCake:
-                Manager<SmallFoodHelper>.Instance.AutomaticGetSmallFoodSwitch = !Array.Exists(CupcakeLessons, IsNext);
-                break;
-            case GGStepActionTypeEnum.ResumeAutoCake:
-                Manager<SmallFoodHelper>.Instance.AutomaticGetSmallFoodSwitch = true;
-                break;
-        }
+            GGStepActionTypeEnum.PauseGame => static () => Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GamePause),
+            GGStepActionTypeEnum.ResumGame => static () => Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GameResume),
+            GGStepActionTypeEnum.PauseArea => () => FindCooker(number)?.Pause(),
+            GGStepActionTypeEnum.ResumeArea => () => FindCooker(number)?.Resume(),
+            GGStepActionTypeEnum.PauseAllArea => () => ForAllCookers(static cooker => cooker.Pause()),
+            GGStepActionTypeEnum.ResumeAllArea => () => ForAllCookers(static cooker => cooker.Resume()),
+            GGStepActionTypeEnum.PauseCustomerQueue => guests.PauseQueueTick,
+            GGStepActionTypeEnum.ResumeCustomerQueue => guests.ResumeQueueTick,
+            GGStepActionTypeEnum.PauseCustomer => static () => Manager<GameGuideManager>.Instance.KeepsPatience = true,
+            GGStepActionTypeEnum.ResumeCustomer => ResumeGuests,
+            GGStepActionTypeEnum.SetCustomerPatience => () => guests.SetCustomerPatience(number),
+            GGStepActionTypeEnum.ShowSmallCakeButton => () => level.GameUICtr.SmallFoodTS.SetActive(true),
+            GGStepActionTypeEnum.ShowBigCakeButton => () => level.GameUICtr.BigFoodTS.SetActive(true),
+            GGStepActionTypeEnum.SetCustomerCount => () => guests.SetCustomerMaxCount(number),
+            GGStepActionTypeEnum.RecoverWastedFood => () => desk.GetAreaById(trigger.DropAreaId)?.RecoverDropFood(trigger.DropFoodId),
+            GGStepActionTypeEnum.FixCustomerPositionIndex => () => FixSeat(number),
+            GGStepActionTypeEnum.ForceProduceCustomer => () => guests.ForceProduceCustomer(number),
+            GGStepActionTypeEnum.ForceProduceFood => FillPlates,
+            GGStepActionTypeEnum.CookAreaInstantWork => () => FindCooker(number)?.InstantWorkForGameGuide(),
+            GGStepActionTypeEnum.PauseCombo => level.ComboMgr.Pause,
+            GGStepActionTypeEnum.ResumeCombo => level.ComboMgr.Resume,
+            GGStepActionTypeEnum.PauseAutoCake => static () => GiveCupcakes(!Array.Exists(CupcakeLessons, IsNext)),
+            GGStepActionTypeEnum.ResumeAutoCake => static () => GiveCupcakes(true),
+            _ => null,
+        };
     }
+
+    private CookComponent? FindCooker(int areaId) => level.DeskCtr.GetAreaById(areaId) as CookComponent;
+
+    private void ForAllCookers(Action<CookComponent> call)
+    {
+        foreach (var cooker in level.DeskCtr.CookComponents)
+            call(cooker);
+    }
+
+    private void ResumeGuests()
+    {
+        Manager<GameGuideManager>.Instance.KeepsPatience = false;
+        level.CustomerMgr.ResumeCustomerTick();
+    }
+
+    private void FillPlates()
+    {
+        foreach (var food in info.ActionParm1.Split(',', StringSplitOptions.RemoveEmptyEntries))
+            level.DeskCtr.AddChildFoodToPlate(int.Parse(food, CultureInfo.InvariantCulture), cb: null);
+    }
+
+    private static void GiveCupcakes(bool byThemselves) => Manager<SmallFoodHelper>.Instance.AutomaticGetSmallFoodSwitch = byThemselves;
 
     private static bool IsNext(int levelId) => !CommonUtils.IsPassedLevel(levelId) && Manager<ClientMgr>.Instance.MainCurrentLevelId == levelId;
 
