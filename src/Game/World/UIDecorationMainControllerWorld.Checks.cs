@@ -56,7 +56,10 @@ public sealed partial class UIDecorationMainControllerWorld
         GlobalSystem<LevelManager>.Instance is var rooms && rooms.GetRoomLevel(rooms.CurrentInRoomId) is { IsCelebrationDue: true };
 
     /// <summary>Nothing that opens by itself comes over what the player is doing.</summary>
-    private static bool IsHomeFree() => Home is null || PopVisit.IsHomeFree();
+    private static bool IsHomeFree() => Home is null ? !IsStoryTold : PopVisit.IsHomeFree();
+
+    /// <summary>The home's window is away for that long.</summary>
+    private static bool IsStoryTold => GlobalSystem<StorySubSystem>.Instance.IsShowing;
 
     private static bool CheckBubbleTreeGuide() => Home is { } home && home.TryShowEnterBubbleTreeGuide();
 
@@ -76,7 +79,7 @@ public sealed partial class UIDecorationMainControllerWorld
     private static void AutoOpenLevelStartUI(int levelId)
     {
         // Who has tapped a place in the meantime wants to furnish.
-        if (Home is { IsFurnishing: true })
+        if (Home is { IsFurnishing: true } || IsStoryTold)
             return;
         Manager<EventDispatcher>.Instance.DispatchEvent(new CloseLevelPropertyEvent());
         Manager<EventDispatcher>.Instance.DispatchEvent(new OpenLevelUIEvent(OpenLevelUIEvent.Tab.Level, levelId));

@@ -5,6 +5,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Home.Guides;
@@ -33,10 +34,12 @@ public sealed class WorldGuideManager
     private GuideOverlay Overlay =>
         _overlay is { IsDestroyed: false } ? _overlay : _overlay = GuideOverlay.Make(OnTouchMaskEvent, OnDismissed);
 
-    /// <summary>Shows a guide; false when it is finished, or another one shows.</summary>
+    /// <summary>Shows a guide; false when it is finished, another one shows, or the player is leaving what it points at.</summary>
     public bool TryShowGuide(WorldGuideData data)
     {
         if (IsFinished(data.Step) || IsRunning || !(data.Target?.ActiveInTree ?? data.Look.CanTouchAnywhere))
+            return false;
+        if (data.Target?.GetAbove<UIWindow>() is { IsLeaving: true })
             return false;
         Stage.Current.Log.Info($"TryShowGuide Start guide step : {data.Step}");
         _shown = data;
