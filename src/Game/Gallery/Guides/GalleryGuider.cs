@@ -140,7 +140,10 @@ public sealed partial class GalleryGuider
         mark.After(SecondsToOpen, () =>
         {
             Report(GameEventType.GAME_EVENT_FTE_CARD_FRAGEMENT);
-            Guides.TryShowGuide(Tell(GuideStepEnum.E_Gallery1stRepeatedCard, mark, DoubleText, static () => { }) with { IsSave = true });
+
+            // Whoever is about to tap on sees it only for a moment, and should not see it after each pack.
+            if (Guides.TryShowGuide(Tell(GuideStepEnum.E_Gallery1stRepeatedCard, mark, DoubleText, static () => { })))
+                Guides.SaveStep(GuideStepEnum.E_Gallery1stRepeatedCard);
         });
     }
 
