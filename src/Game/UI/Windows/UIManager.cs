@@ -120,12 +120,12 @@ public sealed class UIManager
 
     /// <summary>The window of a controller class that was opened by its registered name.</summary>
     public T? GetOpenedWindow<T>()
-        where T : UIWindow => Cached(typeof(T).Name.Replace("Controller", "")) as T;
+        where T : UIWindow => Cached(Names<T>.Usual) as T;
 
     /// <summary>The window of a controller class that was opened by its path.</summary>
     /// <param name="folder">The path without the window's name.</param>
     public T? FindWindow<T>(string folder)
-        where T : UIWindow => Cached($"{folder}/{typeof(T).Name.Replace("Controller", "")}") as T;
+        where T : UIWindow => Cached($"{folder}/{Names<T>.Usual}") as T;
 
     public T? GetOpenedWindowByPath<T>(string path)
         where T : UIWindow => Cached(path) as T;
@@ -289,5 +289,11 @@ public sealed class UIManager
     {
         if (_memoryWindows.GetValueOrDefault(window.WindowName) == window)
             _memoryWindows.Remove(window.WindowName);
+    }
+
+    /// <summary>Some ask for a window in each frame, and need no new text for it.</summary>
+    private static class Names<T>
+    {
+        public static readonly string Usual = typeof(T).Name.Replace("Controller", "");
     }
 }
