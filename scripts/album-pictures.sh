@@ -4,14 +4,8 @@
 set -euo pipefail
 cd "$(dirname "$0")/.."
 source scripts/setup.sh
-need_dotnet
-need_npm
-build_game
-
-folder=$(mkdir -p "${1:-pictures}" && cd "${1:-pictures}" && pwd)
+begin_pictures "$@"
 packs=${2:-25}
-scratch=$(mktemp -d)
-trap 'rm -rf "$scratch"' EXIT
 
 # win LEVEL: wins a level and comes home.
 win() {
@@ -45,7 +39,7 @@ open_pack() {
     printf 'guides on\nuntil GuideOverlay/Arrow 900\nwait 40\nkey Escape\nwait 30\nguides off\nwait 60\n'
   done
   win 1091
-  printf 'set 1001 %s\nguides on\n' $((packs * 300))
+  printf 'set 1001 %s\nguides on\n' $((packs * 500))
   heed 01-home
   heed 02-album
   heed 03-packs
@@ -74,7 +68,5 @@ wait 60'
     ((pack < packs - 1)) && echo 'tap Buttons/__OneMoreButton'
   done
   printf 'tap Buttons/__NextButton\nuntil PublicGetAward 200\nwait 100\nshot %s/17-full.png\ntap PublicGetAward/__AcceptButton\nwait 60\nshot %s/18-page.png\nquit\n' "$folder" "$folder"
-} > "$scratch/script"
-dotnet src/Desktop/bin/Release/net10.0/Quillo.dll --data "$scratch/data" --headless --seed 5 --size 1365x768 \
-  --drive "$scratch/script" --content artifacts/content
+} | play_commands player
 echo "$folder/*.png"

@@ -4,13 +4,7 @@
 set -euo pipefail
 cd "$(dirname "$0")/.."
 source scripts/setup.sh
-need_dotnet
-need_npm
-build_game
-
-folder=$(mkdir -p "${1:-pictures}" && cd "${1:-pictures}" && pwd)
-scratch=$(mktemp -d)
-trap 'rm -rf "$scratch"' EXIT
+begin_pictures "$@"
 
 # picture NAME
 picture() { printf 'shot %s/%s.png\n' "$folder" "$1"; }
@@ -38,7 +32,7 @@ buy() {
 
 {
   printf 'until PlayButton 1000\ntap PlayButton\nuntil UIDecorationMain/PlayButton 3000\ngift\nreach 2011\nupgrade 1\n'
-  printf 'event ThanksGiving\nwait 60\nrobot on\nlevel 2011\nuntil ThanksGivingGameUI 1500\nwait 700\n'
+  printf 'event ComboMaster gone\nevent ThanksGiving\nwait 60\nrobot on\nlevel 2011\nuntil ThanksGivingGameUI 1500\nwait 700\n'
   picture 01-level
   printf 'until LevelCompletedUI 9000\nwait 200\n'
   picture 02-won
@@ -78,7 +72,5 @@ buy() {
   printf 'tap __SwitchToGalleryButton\nuntil GalleryThanksgiving/ROOT 300\nwait 100\n'
   picture 15-album
   printf 'key Escape\nwait 60\ngone ThanksGivingButton 200\nquit\n'
-} > "$scratch/script"
-dotnet src/Desktop/bin/Release/net10.0/Quillo.dll --data "$scratch/data" --headless --seed 5 --size 1365x768 \
-  --clock 2026-05-01T09:00:00Z --drive "$scratch/script" --content artifacts/content
+} | play_commands player --clock 2026-05-01T09:00:00Z
 echo "$folder/*.png"

@@ -4,19 +4,13 @@
 set -euo pipefail
 cd "$(dirname "$0")/.."
 source scripts/setup.sh
-need_dotnet
-need_npm
-build_game
-
-folder=$(mkdir -p "${1:-pictures}" && cd "${1:-pictures}" && pwd)
+begin_pictures "$@"
 shift || true
 levels=("$@")
 [ ${#levels[@]} -gt 0 ] || levels=(1011 1103 2011 2103 3011 3103 4011 4103 201011 201083)
-scratch=$(mktemp -d)
-trap 'rm -rf "$scratch"' EXIT
 
 for level in "${levels[@]}"; do
-  cat > "$scratch/script" <<EOF
+  play_commands "$level" <<EOF
 until PlayButton
 wait 60
 tap PlayButton
@@ -32,7 +26,5 @@ wait 400
 shot $folder/$level-2.png
 quit
 EOF
-  dotnet src/Desktop/bin/Release/net10.0/Quillo.dll --data "$scratch/$level" --headless --seed 5 --size 1365x768 \
-    --drive "$scratch/script" --content artifacts/content
   echo "$folder/$level-1.png and -2.png"
 done

@@ -4,20 +4,12 @@
 set -euo pipefail
 cd "$(dirname "$0")/.."
 source scripts/setup.sh
-need_dotnet
-need_npm
-build_game
-
-folder=$(mkdir -p "${1:-pictures}" && cd "${1:-pictures}" && pwd)
+begin_pictures "$@"
 size=${2:-1365x768}
-scratch=$(mktemp -d)
-trap 'rm -rf "$scratch"' EXIT
 
 # play ROOM COMMANDS: starts the game, goes home, follows the commands and quits.
 play() {
-  printf 'until PlayButton 1000\ntap PlayButton\nuntil UIDecorationMain 1000\n%s\nquit\n' "$2" > "$scratch/script"
-  dotnet src/Desktop/bin/Release/net10.0/Quillo.dll --data "$scratch/$1" --headless --seed 5 --size "$size" \
-    --drive "$scratch/script" --content artifacts/content
+  printf 'until PlayButton 1000\ntap PlayButton\nuntil UIDecorationMain 1000\n%s\nquit\n' "$2" | play_commands "$1" --size "$size"
 }
 
 for room in 10001 10002 10003 10004; do

@@ -55,6 +55,23 @@ build_content() {
   dotnet src/ContentBuild/bin/Release/net10.0/Quillo.ContentBuild.dll build
 }
 
+# begin_pictures [FOLDER]: builds the game for a script that takes pictures, and names their folder and a scratch one.
+begin_pictures() {
+  need_dotnet
+  need_npm
+  build_game
+  folder=$(mkdir -p "${1:-pictures}" && cd "${1:-pictures}" && pwd)
+  scratch=$(mktemp -d)
+  trap 'rm -rf "$scratch"' EXIT
+}
+
+# play_commands PLAYER [OPTION...]: follows the commands on standard input without a window.
+play_commands() {
+  cat > "$scratch/script"
+  dotnet src/Desktop/bin/Release/net10.0/Quillo.dll --data "$scratch/$1" --headless --seed 5 --size 1365x768 "${@:2}" \
+    --drive "$scratch/script" --content artifacts/content
+}
+
 # What ./play runs: the same program, compiled ahead of time for this machine, since that starts faster.
 build_program() {
   local built=artifacts/program/.built

@@ -1,7 +1,6 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Windows;
@@ -45,12 +44,10 @@ public sealed class CookingMasterCupFailedController : EventWindow
     protected override void OnOpenWindow(object[] arguments)
     {
         (_level, _canRetry) = ((LevelCollection)arguments[0], (bool)arguments[1]);
-        _level.GameUICtr.ResetComboUI();
         _level.SceneFsmGame.Pause();
         ShowTime(Root + "Timer");
         GetItem(Root + "Buttons/YesButton")!.SetActive(_canRetry);
-        Manager<AudioManager>.Instance.StopAllMusic();
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.lose);
+        LevelExit.Conclude(_level, isWon: false);
         LostRules.Show(GetItem(Root + "Rules")!, _level);
         ShowStage(Cup.CurLevelIndex);
         Cup.RecoveryLevelIndex(win: false);

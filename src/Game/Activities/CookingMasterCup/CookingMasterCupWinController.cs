@@ -3,7 +3,6 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Windows;
@@ -34,10 +33,8 @@ public sealed class CookingMasterCupWinController : EventWindow
     protected override void OnOpenWindow(object[] arguments)
     {
         _level = (LevelCollection)arguments[0];
-        _level.GameUICtr.ResetComboUI();
         ShowTime(Root + "Timer");
-        Manager<AudioManager>.Instance.StopAllMusic();
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.win);
+        LevelExit.Conclude(_level, isWon: true);
         ShowStage(won: Cup.LevelIndex - 1);
     }
 

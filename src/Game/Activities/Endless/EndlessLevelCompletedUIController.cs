@@ -4,14 +4,13 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Host;
+using Quillo.Game.Level.Windows;
 using Quillo.Game.Social;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World;
 
 namespace Quillo.Game.Activities.Endless;
 
@@ -43,9 +42,7 @@ public sealed class EndlessLevelCompletedUIController : EventWindow
     {
         var result = level.LevelResult;
         result.SendEvent(isFromQuit: false);
-        level.GameUICtr.ResetComboUI();
-        Manager<AudioManager>.Instance.StopAllMusic();
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.win);
+        LevelExit.Conclude(level, isWon: true);
         var share = Evening.Config!.GetBeatenShare(result.CurrentScore);
         _isRecord = Evening.SavaBestScore(result.CurrentScore);
         GetItem(Root + "Board/Record")!.SetActive(_isRecord);
@@ -82,8 +79,7 @@ public sealed class EndlessLevelCompletedUIController : EventWindow
     /// <summary>A record leads to the ranks.</summary>
     private void GoOn()
     {
-        Manager<ClientMgr>.Instance.IsLastLevelSuccess = true;
-        Manager<ClientMgr>.Instance.IsFinishLevelJustNow = true;
+        LevelExit.Remember(isWon: true);
         Close(() => Evening.GoToStreet(showRanks: _isRecord));
     }
 }

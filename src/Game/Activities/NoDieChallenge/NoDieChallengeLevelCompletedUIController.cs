@@ -1,9 +1,8 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level;
-using Quillo.Game.World;
+using Quillo.Game.Level.Windows;
 
 namespace Quillo.Game.Activities.NoDieChallenge;
 
@@ -33,9 +32,7 @@ public sealed class NoDieChallengeLevelCompletedUIController : EventWindow
     private void Init(LevelCollection level)
     {
         level.LevelResult.SendEvent(isFromQuit: false);
-        level.GameUICtr.ResetComboUI();
-        Manager<AudioManager>.Instance.StopAllMusic();
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.win);
+        LevelExit.Conclude(level, isWon: true);
         _egg = Trail.GetChallengeLevelModel(level.ActivityLevelId)?.RewardEggModel;
         var course = GetItem(Root + "Course")!.Add<NoDieChallengeCourseController>();
         course.Init(level.ActivityLevelId);
@@ -51,8 +48,7 @@ public sealed class NoDieChallengeLevelCompletedUIController : EventWindow
 
     private void OnClickPlay()
     {
-        Manager<ClientMgr>.Instance.IsLastLevelSuccess = true;
-        Manager<ClientMgr>.Instance.IsFinishLevelJustNow = true;
+        LevelExit.Remember(isWon: true);
         Close(() =>
         {
             if (_egg is { State: ChallengeEggState.CanOpen })

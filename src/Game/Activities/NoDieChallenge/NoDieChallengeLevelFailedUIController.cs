@@ -1,11 +1,9 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Windows;
-using Quillo.Game.World;
 
 namespace Quillo.Game.Activities.NoDieChallenge;
 
@@ -44,18 +42,14 @@ public sealed class NoDieChallengeLevelFailedUIController : EventWindow
         var course = GetItem(Root + "Course")!.Add<NoDieChallengeCourseController>();
         course.Init(level.ActivityLevelId);
         course.RunBack();
-        level.GameUICtr.ResetComboUI();
-        Manager<AudioManager>.Instance.StopAllMusic();
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.lose);
+        LevelExit.Conclude(level, isWon: false);
     }
 
     private void OnClickLeave()
     {
         Trail.ForceBackToCheckPoint(_level.ActivityLevelId);
         Trail.Report(OpsEventAction.QuitYes, $"{_level.ActivityLevelId}");
-        LevelExit.AllowClip();
-        Manager<ClientMgr>.Instance.IsLastLevelSuccess = false;
-        Manager<ClientMgr>.Instance.IsFinishLevelJustNow = true;
+        LevelExit.Remember(isWon: false);
         _level.LevelResult.SendEvent(isFromQuit: false);
         Close(static () => Trail.GoToMap(recommendLevel: false));
     }

@@ -9,7 +9,6 @@ using Quillo.Game.Activities;
 using Quillo.Game.Activities.Strips;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Audio;
 using Quillo.Game.App.Root;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Offers.CookingFund;
@@ -87,9 +86,7 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
         ShowSources();
         if (_prize.BringsSpoons)
             CookingFundLevelWinExp.Show(GetItem("LevelCompletedUI/CookingFundExpNode")!, level.MapId);
-        level.GameUICtr.ResetComboUI();
-        Manager<AudioManager>.Instance.StopAllMusic();
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.win);
+        LevelExit.Conclude(level, isWon: true);
         StartRoutine(Celebrate());
         WinMilestones.Report(level.LevelId);
         _prize.Pay();

@@ -1,4 +1,5 @@
 using Quillo.Game.Ads;
+using Quillo.Game.App.Audio;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.World;
 
@@ -17,6 +18,23 @@ internal static class LevelExit
     /// <summary>Offers that suit players who come home from a level count these visits.</summary>
     public static void CountVisit() =>
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.StoragePobing.ExclusiveBackRoomCount++;
+
+    /// <summary>The kitchen falls silent, and the player hears how the level went.</summary>
+    public static void Conclude(LevelCollection level, bool isWon)
+    {
+        level.GameUICtr.ResetComboUI();
+        Manager<AudioManager>.Instance.StopAllMusic();
+        Manager<AudioManager>.Instance.PlaySound(isWon ? SfxNameConst.win : SfxNameConst.lose);
+    }
+
+    /// <summary>The home learns that the player comes from a level. Who has lost it may see a clip there.</summary>
+    public static void Remember(bool isWon)
+    {
+        if (!isWon)
+            AllowClip();
+        Manager<ClientMgr>.Instance.IsLastLevelSuccess = isWon;
+        Manager<ClientMgr>.Instance.IsFinishLevelJustNow = true;
+    }
 
     /// <summary>The home may show a clip when the player gets there.</summary>
     public static void AllowClip()

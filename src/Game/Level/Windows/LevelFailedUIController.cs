@@ -1,6 +1,5 @@
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
@@ -44,9 +43,7 @@ public sealed class LevelFailedUIController : UIWindowController
         LostRules.Show(GetItem(Target + "Rules")!, level);
         ServedPlaces.Show(GetItem(Target + "Table/Places")!, level);
         ShowAdvice(level);
-        level.GameUICtr.ResetComboUI();
-        Manager<AudioManager>.Instance.StopAllMusic();
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.lose);
+        LevelExit.Conclude(level, isWon: false);
         StartRoutine(CatchTouches());
         level.LevelFailedTimes++;
         Manager<ClientMgr>.Instance.LevelFailed(level.LevelId);
@@ -93,9 +90,7 @@ public sealed class LevelFailedUIController : UIWindowController
     {
         GetItem("Wait")!.SetActive(true);
         _level.LevelResult.SendEvent(isFromQuit: false);
-        LevelExit.AllowClip();
-        Manager<ClientMgr>.Instance.IsLastLevelSuccess = false;
-        Manager<ClientMgr>.Instance.IsFinishLevelJustNow = true;
+        LevelExit.Remember(isWon: false);
         LevelExit.GoHome(parm);
     }
 }

@@ -63,8 +63,7 @@ public sealed class LevelPrize
         if (!IsOpenOnceMore)
             PayRest(reason);
         Client.FinishLevel(_level.LevelId);
-        Client.IsLastLevelSuccess = true;
-        Client.IsFinishLevelJustNow = true;
+        LevelExit.Remember(isWon: true);
         Manager<StorageManager>.Instance.SaveToLocal();
         Manager<EventDispatcher>.Instance.DispatchEvent(new LevelStarsEvent(_level.WorldMapConfig));
     }

@@ -72,9 +72,7 @@ public sealed class LevelRetryController : UIWindowController
 
     private void OnClickClose()
     {
-        LevelExit.AllowClip();
-        Client.IsLastLevelSuccess = false;
-        Client.IsFinishLevelJustNow = true;
+        LevelExit.Remember(isWon: false);
         GoHome(new EnterWorldParm());
     }
 
