@@ -83,14 +83,14 @@ public sealed class ContactUsController : UIWindowController
         GetItem(Panel + "/Offline")!.SetActive(false);
         GetItem(Panel + "/New")!.SetActive(messages.Count == 0);
         ScrollToEnd();
-        Cook.Play(MoodTrack, messages.Count == 0 ? "smiling" : "pointing", loops: true);
+        Cook.Play(MoodTrack, messages.Count == 0 ? "smiling" : "pointing", loops: false);
         if (messages.Count > 0)
             Talk();
     }
 
     private void ShowOffline()
     {
-        Cook.Play(MoodTrack, "worried", loops: true);
+        Cook.Play(MoodTrack, "worried", loops: false);
         GetItem(Panel + "/New")!.SetActive(false);
         GetItem(Panel + "/Offline")!.SetActive(GetItem(List + "/Viewport/Content")!.Children.Count == 0);
     }
