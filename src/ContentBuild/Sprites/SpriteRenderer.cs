@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using System.Xml.Linq;
 using Quillo.ContentBuild.Packages;
@@ -21,6 +22,9 @@ public sealed class SpriteRenderer(PackageFolder packages)
     private const int LargeArea = 60_000;
 
     private readonly ArtFonts _fonts = new(packages);
+
+    /// <summary>Emoji pictures as drawings carry them: a link to a file would be followed on a thread of the pool, which all others wait for.</summary>
+    private readonly ConcurrentDictionary<string, string> _embedded = new();
 
     /// <param name="scale">The wanted number of pixels for each canvas unit.</param>
     public RenderedSprite Render(Drawing drawing, float scale)
@@ -55,7 +59,7 @@ public sealed class SpriteRenderer(PackageFolder packages)
         return pixels.GetPixelSpan().ToArray();
     }
 
-    /// <summary>Replaces the names of emoji pictures by the places of their files.</summary>
+    /// <summary>Replaces the names of emoji pictures by the pictures themselves.</summary>
     private string ResolveReferences(Drawing drawing)
     {
         var svg = new XDocument(drawing.Svg);
@@ -79,7 +83,7 @@ public sealed class SpriteRenderer(PackageFolder packages)
         var file = packages.FindEmoji(link.Value);
         if (!File.Exists(file))
             throw drawing.Broken(original, $"There is no emoji picture \"{link.Value}\".");
-        link.Value = new Uri(file).AbsoluteUri;
+        link.Value = _embedded.GetOrAdd(file, static path => "data:image/webp;base64," + Convert.ToBase64String(File.ReadAllBytes(path)));
     }
 
     /// <summary>Pictures shrink through halved copies; read straight from the full size, their edges turn jagged.</summary>
