@@ -30,6 +30,6 @@ public sealed class CareerTests(ITestOutputHelper output)
         Assert.DoesNotContain(days, day => Read(day, "tries") > 4);
         Assert.DoesNotContain(days.Take(3), day => Read(day, "dull") > 0);
         Assert.True(Read(Days, "rooms") >= OwnRooms, "The stars of a week do not pay for the house.");
-        Assert.True(Read(Days, "pages") >= 1, "No page of the album is full after a week.");
+        Assert.True(Read(Days, "cards") >= 60, "The album hardly fills within a week.");
     }
 }

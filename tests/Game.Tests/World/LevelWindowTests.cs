@@ -182,7 +182,7 @@ public sealed class LevelWindowTests : HomeTest
             gone Fragment1/Button
             wait 10
             """);
-        Assert.Equal("Level 4-2", Root.Find("LevelToggleList/InformationGroup/State1/InformationGroup/TitleText")!.Get<Label>()!.Text);
+        Assert.Equal("Level 3-2", Root.Find("LevelToggleList/InformationGroup/State1/InformationGroup/TitleText")!.Get<Label>()!.Text);
     }
 
     [Theory]

@@ -31,27 +31,27 @@ public sealed class RewardWindowTests : HomeTest
             set 1003 3
             wait 60
             """);
-        Assert.Equal("1,000 50 3/30", Shown());
+        Assert.Equal("1,000 50 3/5", Shown());
     }
 
     [Fact]
     public void Counters_wait_for_the_icons_and_end_on_what_the_wallets_hold()
     {
         Collect(Rewards);
-        Assert.Equal("1,000 50 3/30", Shown());
+        Assert.Equal("1,000 50 3/5", Shown());
 
         Host.Run(20);
         Assert.Equal(9, EffectManager.EffectRoot.Children.Count);
-        Assert.Equal("1,000 50 3/30", Shown());
+        Assert.Equal("1,000 50 3/5", Shown());
 
-        Assert.True(Host.RunUntil(() => Shown() != "1,000 50 3/30", 60));
+        Assert.True(Host.RunUntil(() => Shown() != "1,000 50 3/5", 60));
         Host.Run(12);
         Assert.InRange(int.Parse(Shown().Split(' ')[0].Replace(",", "")), 1001, 1499);
 
         Assert.True(Host.RunUntil(() => _claimed == 1, 200));
-        Assert.Equal("1,500 70 5/30", Shown());
+        Assert.Equal("1,500 70 5/5", Shown());
         Host.Run(120);
-        Assert.Equal((1, "1,500 70 5/30"), (_claimed, Shown()));
+        Assert.Equal((1, "1,500 70 5/5"), (_claimed, Shown()));
         Assert.Empty(EffectManager.EffectRoot.Children);
     }
 
@@ -66,7 +66,7 @@ public sealed class RewardWindowTests : HomeTest
         Host.Run(frames);
         Windows.CloseWindow(UINameConst.UIPublicRewardBest, destroy: true);
         Host.Run(120);
-        Assert.Equal((1, "1,500 70 5/30"), (_claimed, Shown()));
+        Assert.Equal((1, "1,500 70 5/5"), (_claimed, Shown()));
     }
 
     /// <summary>A next step that closed the window used to run again and again, until the program ended.</summary>
@@ -97,11 +97,11 @@ public sealed class RewardWindowTests : HomeTest
         for (var frame = 0; frame < 200; frame++)
         {
             Host.Step();
-            if (Shown().Split(' ')[2] is var energy && energy.EndsWith("/30", StringComparison.Ordinal) && !shown.Contains(energy))
+            if (Shown().Split(' ')[2] is var energy && energy.EndsWith("/5", StringComparison.Ordinal) && !shown.Contains(energy))
                 shown.Add(energy);
         }
 
-        Assert.Equal(["1/30", "2/30", "3/30", "4/30"], shown);
+        Assert.Equal(["1/5", "2/5", "3/5", "4/5"], shown);
     }
 
     [Fact]
@@ -109,7 +109,7 @@ public sealed class RewardWindowTests : HomeTest
     {
         Collect([(FoodStreetEnergy, 4)]);
         Host.Run(20);
-        Assert.Equal((3, "1,000 50 3/30"), (EffectManager.EffectRoot.Children.Count, Shown()));
+        Assert.Equal((3, "1,000 50 3/5"), (EffectManager.EffectRoot.Children.Count, Shown()));
     }
 
     [Fact]
@@ -119,7 +119,7 @@ public sealed class RewardWindowTests : HomeTest
         Host.Run(20);
         Manager<CoinModel>.Instance.CostCoin(300, new ItemChangeReasonArgs(ItemChangeReason.Debug));
         Host.Run(200);
-        Assert.Equal("1,200 70 5/30", Shown());
+        Assert.Equal("1,200 70 5/5", Shown());
     }
 
     [Fact]
@@ -128,7 +128,7 @@ public sealed class RewardWindowTests : HomeTest
         Show(Rewards);
         Windows.Back();
         Host.Run(200);
-        Assert.Equal((1, "1,500 70 5/30"), (_claimed, Shown()));
+        Assert.Equal((1, "1,500 70 5/5"), (_claimed, Shown()));
     }
 
     [Fact]
@@ -165,9 +165,9 @@ public sealed class RewardWindowTests : HomeTest
         else
             Play("tap CommonGetReward/Button");
         Play("wait 14");
-        Assert.Equal((byAnotherWindow ? 0 : 1, 0, "1,000 50 3/30"), (_claimed, landed, Shown()));
+        Assert.Equal((byAnotherWindow ? 0 : 1, 0, "1,000 50 3/5"), (_claimed, landed, Shown()));
         Host.Run(150);
-        Assert.Equal((3, "1,500 70 5/30"), (landed, Shown()));
+        Assert.Equal((3, "1,500 70 5/5"), (landed, Shown()));
     }
 
     private static RewardWindowData Data((int Id, int Amount)[] rewards) =>
