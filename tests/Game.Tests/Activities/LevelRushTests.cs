@@ -1,6 +1,8 @@
 using Quillo.Game.Activities.LevelRush;
+using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Tests.UI;
+using Quillo.Game.UI;
 using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.Tests.Activities;
@@ -66,6 +68,22 @@ public sealed class LevelRushTests : HomeTest
         Win(2031);
         Play("wait 70");
         Assert.Equal((2, 0), (Save.Round, Rush.Stars));
+    }
+
+    /// <summary>Its levels bring no flag.</summary>
+    [Fact]
+    public void No_round_begins_when_only_the_food_street_has_levels_left()
+    {
+        Play("reach 2011");
+        foreach (var map in Manager<WorldConfigManager>.Instance.WorldConfigs.SelectMany(static world => world.MapConfigs).Where(static map => !map.IsFs))
+        {
+            foreach (var level in Manager<MapConfigManager>.Instance.MapConfigDict[map.MapId].CopyConfigs)
+                CommonUtils.LevelPassed(level.LevelId);
+        }
+
+        EventRounds.Tell("LevelRush", "a", end: 48);
+        Rush.DebugBeginRound();
+        Assert.Null(Rush.GetActiveLevelRushConfig());
     }
 
     private void Begin()

@@ -2,8 +2,8 @@ using Quillo.Game.Popups;
 
 namespace Quillo.Game.Activities.LevelRush;
 
-/// <summary>A delivery has come too late, or a new one begins.</summary>
+/// <summary>A delivery has come too late, or its prize has not been seen yet.</summary>
 public sealed class CheckLevelRushPopFailed : PopMethod
 {
-    public override PopAnswer TryOpen(Action onCloseOver) => Manager<LevelRushActivityModel>.Instance.CheckActivityNoticePop(onCloseOver);
+    public override PopAnswer TryOpen(Action onCloseOver) => Manager<LevelRushActivityModel>.Instance.TryPopEnd(onCloseOver);
 }

@@ -100,16 +100,20 @@ public sealed class LevelRushActivityModel() : ActivityEntityBaseModel("LevelRus
     /// <summary>Opens the newest level that has something left to win.</summary>
     public void GotoPlay()
     {
-        RestaurantUtils.FindLevelNewest(static level => level.LevelState != LevelState.Reunlock);
+        if (RestaurantUtils.FindLevelNewest(static level => level.LevelState != LevelState.Reunlock) < 0)
+            CookingDataUtils.OpenCookingStart(-1);
         Report(OpsEventAction.Play);
     }
 
-    /// <summary>A round that has ended is told first, one way or the other. Then there may be a new one.</summary>
+    /// <summary>Tells once how a round has ended: it has earned its prize, or its time is over.</summary>
+    public bool TryPopEnd(Action? closed) => CheckClaimReward(closed) || TryPopFailed(closed);
+
+    /// <summary>A round that has begun is told once a day.</summary>
     /// <inheritdoc/>
     public override bool CheckActivityNoticePop(Action? closed)
     {
         UpdateActivityState();
-        return CheckClaimReward(closed) || TryPopFailed(closed) || TryPopNotice(closed);
+        return TryPopNotice(closed);
     }
 
     /// <summary>The hare waits on the button of a level that brings him on.</summary>
@@ -201,8 +205,10 @@ public sealed class LevelRushActivityModel() : ActivityEntityBaseModel("LevelRus
         Manager<SecondClock>.Instance.Follow(Manager<UIManager>.Instance.Root.Root, OnSecond);
     }
 
-    private static int CountLevelsToWin() =>
-        Manager<MapConfigManager>.Instance.MapConfigSets.Sum(static map => map.CopyConfigs.Count(static level => !level.IsPassed));
+    /// <summary>Levels of the Food Street bring no star.</summary>
+    private static int CountLevelsToWin() => Manager<MapConfigManager>.Instance.MapConfigDict
+        .Where(static map => Manager<WorldConfigManager>.Instance.GetWorldMapConfig(map.Key) is { IsFs: false })
+        .Sum(static map => map.Value.CopyConfigs.Count(static level => !level.IsPassed));
 
     private bool IsTimeOver(LevelRushConfig round) => Now > Save.LevelRushActiveTime + ((ulong)round.TimeLimit * 1000);
 
@@ -273,7 +279,6 @@ public sealed class LevelRushActivityModel() : ActivityEntityBaseModel("LevelRus
         return true;
     }
 
-    /// <summary>Once a day the player is told of their round.</summary>
     private bool TryPopNotice(Action? closed)
     {
         var preferences = Manager<PreferenceStore>.Instance;
