@@ -11,6 +11,7 @@ using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.UI.Badges;
+using Quillo.Game.UI.Effects;
 using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.Tests.Activities;
@@ -102,6 +103,8 @@ public sealed class DailyTests : HomeTest
         SetTask(3, DailyTaskType.BOOST);
         Tell(new ServeCustomerEvent(7, isSucessful: false), new ServeCustomerEvent(30, isSucessful: true));
         Manager<CoinModel>.Instance.AddCoin(90, default);
+        Manager<RewardCounters>.Instance.HoldBack(RewardType.Coin, 90);
+        Manager<RewardCounters>.Instance.LetGo(RewardType.Coin, 90);
         Manager<CoinModel>.Instance.CostCoin(50, default);
         Host.Step();
         Assert.Equal([37, 90], Save.LastTaskCookingProgress.Take(2));

@@ -10,7 +10,7 @@ public sealed class CoinDailyTask(int taskId) : DailyTask(taskId)
 
     public override void OnValueChange(BaseEvent raised)
     {
-        if (((CoinChangedEvent)raised).ChangedNumber is > 0 and var coins)
+        if (raised is CoinChangedEvent { IsLanding: false, ChangedNumber: > 0 and var coins })
             Count(coins);
     }
 }

@@ -44,7 +44,7 @@ public sealed class RewardCounters
         WalletChangedEvent? changed = type switch
         {
             RewardType.Gem => new DiamondChangedEventd(Shown(type), change),
-            RewardType.Coin => new CoinChangedEvent(Shown(type), change, disEvent: true),
+            RewardType.Coin => new CoinChangedEvent(Shown(type), change, disEvent: true) { IsLanding = true },
             RewardType.Energy => new EnergyChangedEvent(Manager<EnergyModel>.Instance.IsEnergyUnlimited, Shown(type), change),
             RewardType.Star => new StarChangedEvent(Shown(type), change),
             RewardType.FsEnergy => new FSEnergyChangedEvent(Manager<FSEnergyModel>.Instance.IsEnergyUnlimited, Shown(type), change),

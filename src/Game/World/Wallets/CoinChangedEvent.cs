@@ -7,4 +7,7 @@ public sealed class CoinChangedEvent(int currentNumber, int changedNumber, bool 
 
     /// <summary>Whether displays of coins follow.</summary>
     public bool DisEvent { get; } = disEvent;
+
+    /// <summary>The player holds them already; only now have they landed on the counter.</summary>
+    public bool IsLanding { get; init; }
 }
