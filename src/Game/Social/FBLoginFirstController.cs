@@ -37,7 +37,7 @@ public sealed class FBLoginFirstController : UIWindowController
     public override bool OnBack()
     {
         if (_isSignedIn)
-            Leave(GetItem(Board), closed: _onCloseOver);
+            Leave(GetItem(Board), closed: TakePresent);
         else
             OnClickLater();
         return true;
@@ -92,6 +92,12 @@ public sealed class FBLoginFirstController : UIWindowController
             Welcome();
         else
             _board.Show(PassBoard.State.Failed);
+    }
+
+    private void TakePresent()
+    {
+        if (!FaceBookSubSystem.TryGivePresent(_onCloseOver))
+            _onCloseOver?.Invoke();
     }
 
     private void Welcome()

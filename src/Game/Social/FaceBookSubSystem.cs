@@ -12,6 +12,7 @@ using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Waiting;
+using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Social;
@@ -64,11 +65,37 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
             DebugUtil.Log("bind facebook result : {0}", isBound);
             Manager<WaitingManager>.Instance.CloseWindow();
             if (isBound)
-                Welcome();
+            {
+                Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(LoginController.LoginStateChanged));
+                TryGivePresent(closed: null);
+            }
             else
+            {
                 OfferRetry(position);
+            }
+
             _onLogin?.Invoke(isBound);
         });
+    }
+
+    /// <summary>Who has signed in for the first time gets a present, above whatever is open.</summary>
+    /// <param name="closed">Runs when the player has collected it.</param>
+    /// <returns>False when there is none.</returns>
+    public static bool TryGivePresent(Action? closed)
+    {
+        DebugUtil.Log("has bind facebook before : {0}", Save.ConnectFacebook);
+        if (Save.ConnectFacebook || !Manager<AccountManager>.Instance.HasBindFacebook)
+            return false;
+        Save.ConnectFacebook = true;
+        var rewards = GlobalSystem<DataVisiter>.Instance.GetGlobalStringConfig("link_fb_reward")
+            .Split(';', StringSplitOptions.RemoveEmptyEntries)
+            .Select(ItemData.Parse)
+            .ToArray();
+        FlyAnimationData[] flying = [.. rewards.Select(static reward => new FlyAnimationData(reward.Id, reward.Count))];
+        foreach (var reward in rewards)
+            CommonUtils.AddRewardById(reward.Id, reward.Count, new ItemChangeReasonArgs(ItemChangeReason.BindFacebook));
+        UIPublicRewardController.Show(new RewardWindowData(RewardViewType.Best, flying) { HideCurrencyFinish = true }, closed, disableShowRV: false, UIWindowType.PopupTip);
+        return true;
     }
 
     /// <summary>Asks first: without the account, other devices don't find the kitchen any more.</summary>
@@ -117,21 +144,4 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
         TxtOk = "&key.UI_BUTTON_Retry",
         OnButtonOk = () => Login(position),
     });
-
-    private static void Welcome()
-    {
-        Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(LoginController.LoginStateChanged));
-        DebugUtil.Log("has bind facebook before : {0}", Save.ConnectFacebook);
-        if (Save.ConnectFacebook)
-            return;
-        Save.ConnectFacebook = true;
-        var rewards = GlobalSystem<DataVisiter>.Instance.GetGlobalStringConfig("link_fb_reward")
-            .Split(';', StringSplitOptions.RemoveEmptyEntries)
-            .Select(ItemData.Parse)
-            .ToArray();
-        FlyAnimationData[] flying = [.. rewards.Select(static reward => new FlyAnimationData(reward.Id, reward.Count))];
-        foreach (var reward in rewards)
-            CommonUtils.AddRewardById(reward.Id, reward.Count, new ItemChangeReasonArgs(ItemChangeReason.BindFacebook));
-        UIPublicRewardController.Show(new RewardWindowData(RewardViewType.Best, flying) { HideCurrencyFinish = true }, callback: null);
-    }
 }

@@ -47,6 +47,7 @@ public sealed class HomecomingTests : HomeTest
 
         Pass(days: 1);
         Set(static save => save.FacebookId = "somebody");
+        Manager<StorageManager>.Instance.GetStorage<StorageMain>().CommonData.ConnectFacebook = true;
         Assert.Equal([Heart], ComeHome(won: true));
 
         Pass(days: 5);

@@ -44,10 +44,11 @@ public abstract class UIPublicRewardController : UIWindowController
     /// <param name="data">The rewards.</param>
     /// <param name="callback">Runs when they were collected.</param>
     /// <param name="disableShowRV">No video is offered.</param>
-    public static void Show(RewardWindowData data, Action? callback, bool disableShowRV = false)
+    /// <param name="type">Whether the window below stays open.</param>
+    public static void Show(RewardWindowData data, Action? callback, bool disableShowRV = false, UIWindowType type = UIWindowType.Normal)
     {
         var windows = Manager<UIManager>.Instance;
-        (windows.OpenCookingWindow(UINameConst.GiftGroup, UIWindowType.Normal) as GiftGroupController)?.Init(() =>
+        (windows.OpenCookingWindow(UINameConst.GiftGroup, type) as GiftGroupController)?.Init(() =>
         {
             var isBest = data.ViewType == RewardViewType.Best;
             var name = isBest ? UINameConst.UIPublicRewardBest : UINameConst.UIPublicRewardNormal;
@@ -93,8 +94,8 @@ public abstract class UIPublicRewardController : UIWindowController
         _claimed = null;
         CurrencyUtils.SetButtonEnabled(true);
 
-        // A finished room is shared next, in a window that wants the room for itself.
-        if (Manager<UIManager>.Instance.GetOpenedWindowByPath<UIWindow>(UINameConst.UIFinishedRoomSaveShare) is null)
+        // A finished room is shared next, in a window that wants the room for itself; others may still be open.
+        if (Manager<UIManager>.Instance.Stack.Count == 0 && Manager<UIManager>.Instance.GetOpenedWindowByPath<UIWindow>(UINameConst.UIFinishedRoomSaveShare) is null)
             UIDecorationMainController.Opened?.ShowRoomInfo(true);
         if (Data.FromAddEnergyAlert || Data.FromStarterOrDailyPackGuide)
             CurrencyUtils.Show(Data.FromAddEnergyAlert, showCoin: false, showDiamond: false);
@@ -173,7 +174,7 @@ public abstract class UIPublicRewardController : UIWindowController
 
         // What came next may have opened the window again, with other rewards.
         if (_claimed is null)
-            CloseWindowWithinUIMgr(destroy: false);
+            CloseWindowWithinUIMgr(destroy: true);
     }
 
     /// <summary>Tells once that the rewards were collected. Whoever hears it may close the window.</summary>

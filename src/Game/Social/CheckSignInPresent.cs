@@ -1,0 +1,9 @@
+using Quillo.Game.Popups;
+
+namespace Quillo.Game.Social;
+
+/// <summary>Who has signed in before they came home still gets the present for it.</summary>
+public sealed class CheckSignInPresent : PopMethod
+{
+    public override PopAnswer TryOpen(Action onCloseOver) => FaceBookSubSystem.TryGivePresent(onCloseOver);
+}
