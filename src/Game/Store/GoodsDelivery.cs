@@ -99,7 +99,7 @@ internal sealed class GoodsDelivery
         if (!Goods.Take(item))
             return;
         foreach (var (rewardId, count) in pack.Rewards)
-            CommonUtils.AddRewardById(rewardId, count, ReasonOf(item), ContextOf(item));
+            CommonUtils.AddRewardById(rewardId, count, seller.ReasonOf(product, pack) ?? ReasonOf(item), ContextOf(item));
         seller.OnDelivered(product, pack);
     }
 
@@ -134,7 +134,8 @@ internal sealed class GoodsDelivery
     /// <param name="hidden">How many of them the window keeps to itself.</param>
     private static shopPurchaseController? Serve(PaidItem item, ShopConfig pack, int gems, int hidden = 0)
     {
-        Manager<DiamondModel>.Instance.AddDiamond(gems, ReasonOf(item), disEvent: false, ContextOf(item));
+        Manager<DiamondModel>.Instance.AddDiamond(gems, ReasonOf(item), disEvent: false);
+        Manager<StoreUIModel>.Instance.SendIAPBI(ContextOf(item), Item.Diamond, gems, data3: $"{shopPurchaseController.GemReward}");
         return ShowGems(pack, gems - hidden);
     }
 

@@ -42,6 +42,18 @@ public sealed class PackEventTests : HomeTest
         Assert.True(Express.IsActivityOpened);
     }
 
+    /// <summary>The offer shows again between them.</summary>
+    [Fact]
+    public void What_was_bought_lies_before_the_offer_each_time()
+    {
+        EventTables.Run("FiveOffers");
+        foreach (var pack in Express.Packs.Take(2))
+        {
+            Deliver(Express, pack);
+            Play("until UIPublicRewardBest/BtnGroup/ConfirmButton 300\nwait 60\ntap UIPublicRewardBest/BtnGroup/ConfirmButton\nuntil FiveOffersMainUI 300\nwait 60");
+        }
+    }
+
     /// <summary>The payment knows what was bought, for the offer may be over, and its table gone.</summary>
     [Fact]
     public void Who_has_paid_gets_the_pack_also_when_the_offer_is_over()

@@ -6,7 +6,8 @@ namespace Quillo.Game.Activities.FiveOffers;
 
 /// <summary>The kettle express: five wagons with a pack each. When all are empty, it leaves.</summary>
 public sealed class FiveOffersActivityModel() : PackEventModel(
-    "FiveOffers", OpsEventType.FiveOffers, MonetizationIAPEventPlacement.PLACEMENT_FIVE_OFFER, OpsEventAction.FiveOffersSuccess, "LobbyAtlas/disc-five")
+    "FiveOffers", OpsEventType.FiveOffers, MonetizationIAPEventPlacement.PLACEMENT_FIVE_OFFER, OpsEventAction.FiveOffersSuccess, ItemChangeReason.Iap,
+    "LobbyAtlas/disc-five")
 {
     /// <inheritdoc/>
     public override bool IsActivityOpened => base.IsActivityOpened && !IsSoldOut;

@@ -6,7 +6,8 @@ namespace Quillo.Game.Activities.FoodFestival;
 
 /// <summary>The food festival: a main course, and a dessert for who has had it.</summary>
 public sealed class FoodFestivalActivityModel() : PackEventModel(
-    "FoodFestival", OpsEventType.FoodFestival, MonetizationIAPEventPlacement.PLACEMENT_FOOD_FESTIVAL, OpsEventAction.FoodFestivalSuccess, "LobbyAtlas/disc-festival")
+    "FoodFestival", OpsEventType.FoodFestival, MonetizationIAPEventPlacement.PLACEMENT_FOOD_FESTIVAL, OpsEventAction.FoodFestivalSuccess, ItemChangeReason.FoodFestivalRewards,
+    "LobbyAtlas/disc-festival")
 {
     public const int MainCourse = 1;
 

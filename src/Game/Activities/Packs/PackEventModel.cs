@@ -15,9 +15,10 @@ namespace Quillo.Game.Activities.Packs;
 /// <param name="reportType">As reports call it.</param>
 /// <param name="placement">As reports call the place where its packs are bought.</param>
 /// <param name="bought">As reports call a delivered pack.</param>
+/// <param name="reason">As reports call it where its goods come from.</param>
 /// <param name="picture">Of its button at home.</param>
 public abstract class PackEventModel(
-    string folder, OpsEventType reportType, MonetizationIAPEventPlacement placement, OpsEventAction bought, string picture)
+    string folder, OpsEventType reportType, MonetizationIAPEventPlacement placement, OpsEventAction bought, ItemChangeReason reason, string picture)
     : ActivityEntityBaseModel(folder, reportType), IPackSeller
 {
     private readonly string _mainWindow = folder + "MainUI";
@@ -64,6 +65,9 @@ public abstract class PackEventModel(
     /// <summary>What was promised at the payment holds, also when the offer is over.</summary>
     /// <inheritdoc/>
     public PaidPack? Find(ShopConfig product, string promise) => PaidPack.Read(promise, window: "") ?? (FindSold(product) is { } pack ? Serve(pack) : null);
+
+    /// <inheritdoc/>
+    public ItemChangeReasonArgs? ReasonOf(ShopConfig product, PaidPack pack) => new(reason, $"{product.Id}", pack.OfferId, ActivityId);
 
     /// <summary>Who has paid gets the pack, also one too many. Then the offer shows again.</summary>
     /// <inheritdoc/>

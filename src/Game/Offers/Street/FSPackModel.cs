@@ -39,6 +39,7 @@ public sealed class FSPackModel : IPackSeller
     {
         if (Config is not { } pack)
             return;
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_SUPER_PACK_PURCHASE, Manager<GameConfigManager>.Instance.ShopConfigsDic.GetValueOrDefault(pack.ShopItemId)?.Product_Id ?? "");
         Manager<StoreUIModel>.Instance.Purchase(pack.ShopItemId, new BIIAPExtra
         {
             Placement = MonetizationIAPEventPlacement.PLACEMENT_FS_SUPER_PACK,

@@ -1,3 +1,4 @@
+using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 
 namespace Quillo.Game.Store.Packs;
@@ -12,6 +13,9 @@ public interface IPackSeller
     /// <param name="product">What was paid.</param>
     /// <param name="promise">What the offer gave along with the purchase; empty when the device has forgotten it.</param>
     PaidPack? Find(ShopConfig product, string promise);
+
+    /// <summary>Where the goods come from, for the record; null for any purchase.</summary>
+    ItemChangeReasonArgs? ReasonOf(ShopConfig product, PaidPack pack) => null;
 
     /// <summary>The goods are the player's, and are saved together with whatever is counted here.</summary>
     void OnDelivered(ShopConfig product, PaidPack pack);

@@ -14,9 +14,11 @@ namespace Quillo.Game.Store.Purchased;
 /// <summary>Serves the gems that were bought. They are the player's already; the button flies them to the wallet.</summary>
 public class shopPurchaseController : UIWindowController
 {
+    /// <summary>The row of the rewards that stands for gems.</summary>
+    public const int GemReward = 101;
+
     protected const string Main = "Main/";
 
-    private const int GemReward = 101;
     private const float SecondsOfFlight = 1.2f;
 
     private Action? _callback;
