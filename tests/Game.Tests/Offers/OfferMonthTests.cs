@@ -68,9 +68,6 @@ public sealed class OfferMonthTests(ITestOutputHelper output) : ServerTest, IDis
         var now = Now.AddDays(day);
         game.Stage.Time.StartWallClockAt(now);
         game.Get<APIManager>().SaveServerTime((ulong)now.ToUnixTimeMilliseconds());
-        using var table = typeof(SaleModel).Assembly.GetManifestResourceStream("Quillo.Game.Events.SalePack.json")!;
-        using var rows = JsonDocument.Parse(table, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
-        var config = JsonSerializer.Serialize(rows.RootElement.GetProperty("Config"));
         game.Get<SaleModel>().ParseActivityServerData(new SGetNewResBundles
         {
             BundleActivities =
@@ -80,11 +77,18 @@ public sealed class OfferMonthTests(ITestOutputHelper output) : ServerTest, IDis
                     BundleId = round.Id,
                     StartTime = (ulong)round.Start.ToUnixTimeMilliseconds(),
                     EndTime = (ulong)round.End.ToUnixTimeMilliseconds(),
-                    Config = config,
+                    Config = ReadConfig(round.Event),
                 }),
             },
         });
         game.Get<PobingManager>().InitPobingStartTimeAndActiveState();
+    }
+
+    private static string ReadConfig(string sale)
+    {
+        using var table = typeof(SaleModel).Assembly.GetManifestResourceStream($"Quillo.Game.Events.{sale}.json")!;
+        using var rows = JsonDocument.Parse(table, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+        return JsonSerializer.Serialize(rows.RootElement.GetProperty("Config"));
     }
 
     /// <summary>The first offer that opens, as at home; or the one that waits at the door of the store.</summary>

@@ -7,6 +7,9 @@ namespace Quillo.Game.Home.Lobby;
 /// <param name="Open">The player has tapped it.</param>
 public sealed record LobbyButton(string Name, LobbyPlace Place, string Picture, Action Open)
 {
+    /// <summary>What takes the place of its picture when it is put up; null for nothing.</summary>
+    public Func<string?> PictureNow { get; init; } = static () => null;
+
     /// <summary>The word on it. A time takes its place, and so does "Take it".</summary>
     public string Text { get; init; } = "";
 

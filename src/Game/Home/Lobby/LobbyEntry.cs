@@ -36,7 +36,7 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
         entry.Name = button.Name;
         entry.SetActive(true);
         if (GetItem<Image>("Icon") is { } icon)
-            icon.Sprite = Sprite(button.Picture);
+            icon.Sprite = Sprite(button.PictureNow() ?? button.Picture);
         if (button.Place == LobbyPlace.Way)
             entry.Get<Image>()!.Sprite = Sprite(button.Color == "night" ? "LobbyAtlas/btn-night" : $"UICommon/btn-{button.Color}-l");
         BindButton(() =>

@@ -47,7 +47,7 @@ internal sealed class LobbyMore : UISceneObjectWrapper
             var face = GetItem<Image>($"Disc/Faces/Face{i + 1}")!;
             face.Object.SetActive(i < _buttons.Count);
             if (i < _buttons.Count)
-                face.Sprite = Object.Stage.Assets.Sprite(_buttons[i].Picture, nameof(LobbyMore));
+                face.Sprite = Object.Stage.Assets.Sprite(_buttons[i].PictureNow() ?? _buttons[i].Picture, nameof(LobbyMore));
         }
 
         Open(false);

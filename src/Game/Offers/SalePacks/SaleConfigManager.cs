@@ -12,9 +12,20 @@ public sealed class SaleConfigManager
 {
     private static StorageDictionary<string, int> Groups => Manager<StorageManager>.Instance.GetStorage<StorageCook>().SaleDataGroupUser;
 
-    /// <summary>The packs in the order in which they are offered; none for a sale that lacks its packs or its looks.</summary>
-    /// <exception cref="JsonException">The text is none of this kind.</exception>
-    public IReadOnlyList<SaleConfig> Read(BundleResActivity sale)
+    /// <summary>The packs of all sales in the order in which they are offered.</summary>
+    /// <exception cref="JsonException">A text is none of this kind.</exception>
+    public IReadOnlyList<SaleConfig> Read(IEnumerable<BundleResActivity> sales)
+    {
+        var packs = new List<SaleConfig>();
+        foreach (var sale in sales)
+            packs.AddRange(Read(sale, packs.Count(pack => pack.ServerActivityBundleId == sale.BundleId)));
+        return packs;
+    }
+
+    /// <summary>None for a sale that lacks its packs or its looks.</summary>
+    /// <param name="sale">What the server says of it.</param>
+    /// <param name="known">How many packs it has from before: the new ones are numbered on.</param>
+    private static List<SaleConfig> Read(BundleResActivity sale, int known)
     {
         var tables = JsonSerializer.Deserialize(sale.Config, ServerSaleJson.Default.ServerSaleTables);
         if (tables?.Texts is { } texts)
@@ -26,7 +37,7 @@ public sealed class SaleConfigManager
         List<(ServerSaleConfig Pack, int MaxSellCount)> offered = layout.IsDouble ? [.. WalkDouble(rows, group)] : [.. WalkSingle(rows, group)];
         if (offered.Count == 0)
             offered = [.. rows.Config.Select(static pack => (pack, pack.MaxBuyCount))];
-        var packs = offered.Select((offer, index) => new SaleConfig($"{sale.BundleId}_{index}", sale, offer.Pack, layout, offer.MaxSellCount)).ToList();
+        var packs = offered.Select((offer, index) => new SaleConfig($"{sale.BundleId}_{known + index}", sale, offer.Pack, layout, offer.MaxSellCount)).ToList();
         packs.ForEach(FindPictures);
         return packs;
     }

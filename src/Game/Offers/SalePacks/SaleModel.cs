@@ -55,6 +55,7 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
             SecondsLeft = () => model.FindForButton() is { } sale ? (long)GetActivityLeftTime(sale) / 1000 : -1,
             Discount = () => model.FindForButton()?.Pack.Discount ?? 0,
             Round = () => model.FindForButton()?.ServerActivityBundleId ?? "",
+            PictureNow = () => model.FindForButton()?.Layout.MainUIButton,
         };
     }
 
@@ -107,7 +108,7 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
     /// <summary>Takes a list of sales. What has not changed stays as it is; what has is all that is offered from now on.</summary>
     public void ParseActivityServerData(SGetNewResBundles answer)
     {
-        var packs = answer.BundleActivities.SelectMany(Manager<SaleConfigManager>.Instance.Read).ToList();
+        var packs = Manager<SaleConfigManager>.Instance.Read(answer.BundleActivities);
         ChooseGemPictures(packs);
         var news = packs.Where(pack => !_known.TryGetValue(pack.ActivityBundleId, out var known) || !known.IsSameAs(pack)).ToList();
         foreach (var pack in news)

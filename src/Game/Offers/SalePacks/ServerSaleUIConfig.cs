@@ -15,17 +15,20 @@ public sealed class ServerSaleUIConfig
     /// <summary>Its window.</summary>
     public string ShowUI { get; set; } = "";
 
+    /// <summary>The picture of its button at home.</summary>
+    public string MainUIButton { get; set; } = "LobbyAtlas/disc-belt";
+
     public string Atlas { get; set; } = "";
 
     public IReadOnlyList<ServerSaleItemPicConfig> Icons { get; set; } = [];
 
     public bool IsDouble => ItemCount == SideBySide;
 
-    /// <summary>Both become parts of paths.</summary>
+    /// <summary>They become parts of paths.</summary>
     /// <exception cref="UnsafePathException">One would lead out of its folder.</exception>
     public void CheckPaths()
     {
-        foreach (var path in new[] { ShowUI, Atlas })
+        foreach (var path in new[] { ShowUI, MainUIButton, Atlas })
         {
             if (path.Contains('\\') || path.Split('/').Any(static part => part is "" or "." or ".."))
                 throw new UnsafePathException(path);

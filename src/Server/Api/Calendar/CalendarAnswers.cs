@@ -35,7 +35,7 @@ internal sealed class CalendarAnswers(EventCalendar calendar, EventFiles files)
         EndTime = Milliseconds(round.End),
         RewardEndTime = Milliseconds(round.RewardEnd),
         Config = table.Rows,
-        ResourcePath = { files.Of(round.Event + table.SubType) },
+        ResourcePath = { files.Of((table.Pictures ?? round.Event) + table.SubType) },
     };
 
     private BundleResActivity MakeSalePack(Round round, EventTable table) => new()
@@ -45,7 +45,7 @@ internal sealed class CalendarAnswers(EventCalendar calendar, EventFiles files)
         StartTime = Milliseconds(round.Start),
         EndTime = Milliseconds(round.End),
         Config = table.Rows,
-        ResourcePath = { files.Of(round.Event + table.SubType) },
+        ResourcePath = { files.Of((table.Pictures ?? round.Event) + table.SubType) },
     };
 
     private static ulong Milliseconds(DateTimeOffset time) => (ulong)time.ToUnixTimeMilliseconds();

@@ -6,7 +6,8 @@ namespace Quillo.Server.Api.Calendar;
 /// <param name="Type">As games call the kind of event.</param>
 /// <param name="Config">The rows.</param>
 /// <param name="SubType">Chooses between looks of the same event.</param>
-internal sealed record EventTable(string Type, JsonElement Config, string SubType = "")
+/// <param name="Pictures">The event whose pictures it shows; null for its own.</param>
+internal sealed record EventTable(string Type, JsonElement Config, string SubType = "", string? Pictures = null)
 {
     private static readonly JsonSerializerOptions Format = new() { ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
