@@ -24,8 +24,8 @@ public sealed class APIManager : Behaviour, IUpdate
     private const float HeartBeatInterval = 60;
 
     private readonly ServerClock _clock = new();
-    private readonly Queue<Action> _answers = new();
-    private readonly Queue<Action> _errors = new();
+    private readonly DeliveryQueue _answers = new();
+    private readonly DeliveryQueue _errors = new();
     private readonly Reachability _reachability = Manager<Reachability>.Instance;
     private readonly ConfigurationController _settings = ConfigurationController.Instance;
     private readonly FrozenDictionary<string, APIEntry> _entries = APIConfig.Load(ConfigurationController.Instance.APIConfigClassName);
@@ -75,9 +75,9 @@ public sealed class APIManager : Behaviour, IUpdate
         void End(ApiAnswer answer)
         {
             if (answer.IsSuccess)
-                _answers.Enqueue(() => onResponse?.Invoke((TResp)answer.Message!));
+                _answers.Add(name, () => onResponse?.Invoke((TResp)answer.Message!));
             else
-                _errors.Enqueue(() => onError?.Invoke(answer.Code, answer.Text, (TResp?)answer.Message));
+                _errors.Add(name, () => onError?.Invoke(answer.Code, answer.Text, (TResp?)answer.Message));
         }
     }
 
@@ -116,14 +116,8 @@ public sealed class APIManager : Behaviour, IUpdate
 
         if (_settings.SocketIOEnabled && _isServerSafe)
             Push.Update(Stage.Time.RealDelta);
-        Deliver(_answers);
-        Deliver(_errors);
-    }
-
-    private void Deliver(Queue<Action> queue)
-    {
-        if (queue.TryDequeue(out var callback))
-            Stage.Guard(callback, static call => call());
+        _answers.DeliverNext();
+        _errors.DeliverNext();
     }
 
     private IEnumerator<Wait?> Send(APIEntry entry, IMessage request, Action<ApiAnswer> end, bool isLastTry = false)

@@ -84,6 +84,14 @@ public sealed class ApiManagerTests : ServerTest
         Assert.Equal(5, frames.Distinct().Count());
     }
 
+    [Fact]
+    public void Who_fails_at_an_answer_is_named_and_stops_nobody()
+    {
+        Api.Send<CGetConfig, SGetConfig>(new CGetConfig(), static _ => throw new InvalidOperationException("This was on purpose."));
+        Assert.Equal("Success", EndOf<CGetConfig, SGetConfig>(new CGetConfig()));
+        Assert.Single(_device.Log, static entry => entry.Level == LogLevel.Error && entry.Text.StartsWith(nameof(CGetConfig), StringComparison.Ordinal));
+    }
+
     /// <summary>The device's clock leads for two hours after an answer, and never backwards.</summary>
     [Theory]
     [InlineData(0, 0)]

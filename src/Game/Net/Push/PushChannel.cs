@@ -22,7 +22,7 @@ public sealed class PushChannel(string server, byte[] secret, Func<IReadOnlyDict
     private readonly Stage _stage = Stage.Current;
     private readonly ConfigurationController _settings = ConfigurationController.Instance;
     private readonly Dictionary<string, Action<byte[]>> _pushCallbacks = [];
-    private readonly Queue<Action> _pushes = [];
+    private readonly DeliveryQueue _pushes = new();
     private IPushLine? _line;
     private Listener? _listener;
     private float _websocketAutoReconnectTimer = ReconnectInterval;
@@ -43,7 +43,7 @@ public sealed class PushChannel(string server, byte[] secret, Func<IReadOnlyDict
         _pushCallbacks[typeof(T).Name] = body =>
         {
             var message = (T)new MessageBody(body, IsGzip: false).Unpack(parser, secret);
-            _pushes.Enqueue(() => callback(message));
+            _pushes.Add(typeof(T).Name, () => callback(message));
         };
     }
 
@@ -70,8 +70,7 @@ public sealed class PushChannel(string server, byte[] secret, Func<IReadOnlyDict
     /// <summary>Lets one push a frame reach who has subscribed to it.</summary>
     internal void Update(float seconds)
     {
-        if (_pushes.TryDequeue(out var push))
-            _stage.Guard(push, static call => call());
+        _pushes.DeliverNext();
         if (!_settings.SocketIOEnabled || WebsocketConnted)
             return;
         _websocketAutoReconnectTimer += seconds;
