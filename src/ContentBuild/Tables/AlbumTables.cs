@@ -64,10 +64,13 @@ public static class AlbumTables
             CardOrder = piece,
         });
 
+    private static SheetRow FindShelf(SheetRow row, string column, Dictionary<string, SheetRow> shelves) =>
+        shelves.GetValueOrDefault(row[column]) ?? throw row.Wrong($"There is no shelf \"{row[column]}\".");
+
     private static CardConfig ToCard(SheetRow row, int place, Dictionary<string, SheetRow> shelves, Dictionary<int, SheetRow> stars)
     {
         var card = row["Card"];
-        var shelf = shelves.GetValueOrDefault(row["Shelf"]) ?? throw row.Wrong($"There is no shelf \"{row["Shelf"]}\".");
+        var shelf = FindShelf(row, "Shelf", shelves);
         var star = stars.GetValueOrDefault(row.Number("Stars")) ?? throw row.Wrong("A card has 1 to 5 stars.");
         return new CardConfig
         {
@@ -86,6 +89,7 @@ public static class AlbumTables
             CardChipReward = star.Number("Fragments"),
             CardOrder = place,
             AchievementId = row.Number("Achievement"),
+            LevelMapRoom = row.Has("Levels") ? FindShelf(row, "Levels", shelves).Number("MapRoom") : null,
         };
     }
 }

@@ -13,6 +13,7 @@ using Quillo.Game.Social;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.Gallery;
 
@@ -204,9 +205,9 @@ public sealed class GalleryCardInformationController : UIWindowController, IUpda
 
     private void GoToLevel()
     {
-        if (!GalleryUtils.IsRestaurantUnlocked(_parm.Cfg.GalleryMapRoom, popTip: true))
-            return;
-        Close(GalleryUtils.GoToLevels);
+        var card = _parm.Cfg;
+        if (GalleryUtils.IsRestaurantUnlocked(card.LevelMapRoom ?? card.GalleryMapRoom, popTip: true))
+            Close(() => RestaurantUtils.FindLevel(card));
     }
 
     private void Share()

@@ -68,6 +68,7 @@ public sealed class GalleryUIController : UIWindowController
     {
         Album.CardIds4Reward.Clear();
         Show(GalleryType.RESTAURANT);
+        GetItem<Toggle>($"{Tabs}__Toggle{Names[GalleryType.RESTAURANT]}")!.IsOn = true;
         ShowNews();
         Guider.StartGuiderSayHow2Play(GetItem("ROOT/__cardPackageBtn")!, OpenShop);
         PointAtRestaurant();

@@ -40,7 +40,8 @@ public sealed class GalleryFunctionInformationController : UIWindowController
             return;
         _lotteryAction = lotteryAction;
         GetItem<Label>("Root/Title/__TitleText")!.Text = title;
-        GetItem<Label>("Root/__DescriptionText")!.Text = config.DesString;
+        GetItem<Label>("Root/__DescriptionText")!.Text = config.Details.Length > 0 ? config.Details : config.DesString;
+        GetItem<Label>("Root/__CostButton/Word")!.Text = config.ButtonKey;
         GetItem<Label>("Root/__CostButton/Price/__NumberText")!.Text = $"{config.ItemPrice}";
         GetItem("Root/__FreeButton")!.SetActive(config.ItemPrice < 1);
         GetItem("Root/__CostButton")!.SetActive(config.ItemPrice > 0);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillo.Game.App.Events;
 using Quillo.Game.UI.Windows;
 
@@ -13,6 +14,9 @@ public sealed class GalleryFunctionsListPanelController : UIWindowController
     public const string SpinBeginEvent = "GALLERY_SPIN_BEGIN";
 
     private const string Path = "Gallery/GalleryFunctionsListPanel";
+
+    /// <summary>So many offers fill the shop; more of them are smaller.</summary>
+    private const float CellsInRow = 2;
 
     private static LastVisit Last => Manager<LastVisit>.Instance;
 
@@ -46,17 +50,19 @@ public sealed class GalleryFunctionsListPanelController : UIWindowController
         var offers = Manager<GalleryConfigManager>.Instance.BagShopConfigs.ToList();
         if (arguments is [GalleryType.PUZZLE] && offers.Count > 1)
             (offers[0], offers[^1]) = (offers[^1], offers[0]);
-        GalleryCardPackageCellController? pack = null;
-        GallerySpinCellController? table = null;
+        var content = GetItem("Root/Content")!;
+        var packs = new List<GalleryCardPackageCellController>();
+        var tables = new List<GallerySpinCellController>();
         foreach (var offer in offers)
         {
             if (offer.GalleryShopType == GalleryShopType.CardBag)
-                pack ??= GalleryCardPackageCellController.Create(GetItem("Root/Content")!);
-            else if (offer.GalleryShopType == GalleryShopType.RotaryTable)
-                table ??= GallerySpinCellController.Create(offer, GetItem("Root/Content")!);
+                packs.Add(GalleryCardPackageCellController.Create(content));
+            else if (offer.GalleryShopType == GalleryShopType.RotaryTable && GallerySpinCellController.Create(offer, content) is { } table)
+                tables.Add(table);
         }
 
-        pack?.StartGuider(table?.Object);
+        content.Transform.Scale = new Vector2(Math.Min(1, CellsInRow / (packs.Count + tables.Count)));
+        packs.FirstOrDefault()?.StartGuider(tables.FirstOrDefault()?.Object);
     }
 
     protected override void OnCloseWindow(bool destroy)

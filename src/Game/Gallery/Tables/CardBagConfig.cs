@@ -30,6 +30,7 @@ public sealed class CardBagConfig : ILotteryInfoCfg
     public int LevelMake { get; set; }
     public string BagDes { get; set; } = "";
     public int GetCardNum { get; set; }
+    public string Details { get; set; } = "";
     public string PictureRes { get; set; } = "";
     public string ButtonKey { get; set; } = "";
 

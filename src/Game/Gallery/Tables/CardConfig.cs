@@ -45,6 +45,9 @@ public sealed class CardConfig : IFullTypeCfg
     /// <summary>The achievement that shows this card.</summary>
     public int AchievementId { get; set; }
 
+    /// <summary>The restaurant in whose levels an award is won; null when any will do.</summary>
+    public int? LevelMapRoom { get; set; }
+
     public int ID => CardId;
 
     public GalleryType GalleryType => (GalleryType)PicType;

@@ -8,6 +8,9 @@ public interface ILotteryInfoCfg
 
     string DesString { get; }
 
+    /// <summary>What there is to know before paying; empty for nothing more than <see cref="DesString"/>.</summary>
+    string Details { get; }
+
     string PictureName { get; }
 
     string ButtonKey { get; }

@@ -11,6 +11,7 @@ public sealed class RotaryTableConfig : ILotteryInfoCfg
     public string RotaryTablePrice { get; set; } = "0";
 
     public string RotaryTableDes { get; set; } = "";
+    public string Details { get; set; } = "";
 
     /// <summary>A <see cref="GalleryRotaryTableType"/> for each plate.</summary>
     public IReadOnlyList<int> RotaryTableType { get; set; } = [];
