@@ -6,7 +6,6 @@ using Quillo.Game.Ads.RewardAd;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Social;
 using Quillo.Game.UI;
@@ -139,7 +138,7 @@ public sealed class RewardVideoController : UIWindowController, IApplicationList
 
     private void ExplainInvitation()
     {
-        var level = Utils.GetLevelDisplay(Manager<GameConfigManager>.Instance.GlobalConfig.InviteRewardLevel);
+        var level = CommonUtils.GetDisplayIDByLevelId(Manager<GameConfigManager>.Instance.GlobalConfig.InviteRewardLevel);
         var text = Texts.Get("&key.UI_social_invite_howto_msg", level);
         _goesOn = true;
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = text }, Finish);
