@@ -194,8 +194,7 @@ public sealed class ClientMgr : IPlayerProgress
     public void ReadStorage()
     {
         CurrWorldId = Math.Max(1, Save.LastWorldId);
-        var next = CommonUtils.GetNextOneStarLevel(MainMaxLevel, isFoodStreet: false);
-        MainCurrentLevelId = next == -1 ? Math.Max(FirstLevel, MainMaxLevel) : next;
+        MainCurrentLevelId = CommonUtils.GetNextLevelOnMainRoad(MainMaxLevel);
         foreach (var map in Manager<WorldConfigManager>.Instance.WorldConfigs.SelectMany(world => world.MapConfigs).Where(map => map.IsFs))
             SetFSCurrentLevelIdByMapId(map.MapId, FindFSCurrentLevel(map.MapId));
     }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Quillo.Engine.Text;
 using Quillo.Game.App.Root;
+using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
@@ -76,6 +77,7 @@ public sealed class ChooseProgressController : UIWindowController
         GetItem(path + "/Home/Tidy")!.SetActive(save.IsTidy);
         GetItem(path + "/Home/Dirty")!.SetActive(!save.IsTidy);
         GetItem<Label>(path + "/Place")!.Text = save.Place;
+        GetItem<Label>(path + "/Level/Text")!.Text = Texts.Get("&key.UI_saves_level", save.Level);
     }
 
     private void AskAgain(SaveSummary chosen)

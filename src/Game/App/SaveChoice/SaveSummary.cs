@@ -4,17 +4,19 @@ using Quillo.Game.Data;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Core.Ciphers;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
 
 namespace Quillo.Game.App.SaveChoice;
 
 /// <summary>By what a player knows a save again.</summary>
 /// <param name="IsHere">It is the one of this computer.</param>
+/// <param name="Level">The one that is played next, as in "3-1".</param>
 /// <param name="Stars">That are held.</param>
 /// <param name="Coins">All there are.</param>
 /// <param name="Gems">All there are.</param>
 /// <param name="SavedAt">When it was last written.</param>
 /// <param name="IsTidy">Its home has come a long way.</param>
-internal sealed record SaveSummary(bool IsHere, int Stars, int Coins, int Gems, DateTime SavedAt, bool IsTidy)
+internal sealed record SaveSummary(bool IsHere, string Level, int Stars, int Coins, int Gems, DateTime SavedAt, bool IsTidy)
 {
     /// <summary>So many places are furnished in a home that looks like one.</summary>
     private const int TidyNodes = 8;
@@ -58,6 +60,7 @@ internal sealed record SaveSummary(bool IsHere, int Stars, int Coins, int Gems, 
         var cook = save.GetStorage<StorageCook>();
         return new SaveSummary(
             isHere,
+            CommonUtils.GetDisplayIDByLevelId(CommonUtils.GetNextLevelOnMainRoad(cook.MaxLevel)),
             cook.StarCount,
             cook.Coin.Values.Sum(static purse => purse.GetValue()),
             cook.CookingDiamond.GetValue(),

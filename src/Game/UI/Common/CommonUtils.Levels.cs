@@ -84,6 +84,13 @@ public static partial class CommonUtils
             .Min();
     }
 
+    /// <summary>What comes after the highest level that was won in the main restaurants; behind the last one, that level itself.</summary>
+    public static int GetNextLevelOnMainRoad(int maxLevel)
+    {
+        var next = GetNextOneStarLevel(maxLevel, isFoodStreet: false);
+        return next == -1 ? Math.Max(FirstLevelId, maxLevel) : next;
+    }
+
     /// <summary>The cell that the player works on.</summary>
     public static int GetCurrentLevelId()
     {
