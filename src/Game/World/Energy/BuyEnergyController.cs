@@ -4,11 +4,14 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
+using Quillo.Game.App.Root;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Net;
 using Quillo.Game.Offers.Energy;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Core;
+using Quillo.Game.Social;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
@@ -23,6 +26,7 @@ public sealed class BuyEnergyController : UIWindowController, IUpdate
     private const string Panel = "BuyEnergy";
     private const string Clock = Panel + "/UI/coin";
     private const string VideoButton = Panel + "/UI/VideoButton";
+    private const string GiveButton = Panel + "/UI/GiveButton";
     private const RewardedVideoPositionEnum Position = RewardedVideoPositionEnum.E_AskForEnergy;
     private const string Bundle = Panel + "/__SpecialOfferGroup";
     private const string BuyButton = Panel + "/btn3Button";
@@ -64,6 +68,8 @@ public sealed class BuyEnergyController : UIWindowController, IUpdate
     protected override void PrivateAwake()
     {
         BindEvent(Panel + "/close", _ => OnBack());
+        BindEvent(Panel + "/UI/AskButton", static _ => OpenFriends(InviteBackgroundController.TabType.Ask));
+        BindEvent(GiveButton, static _ => OpenFriends(InviteBackgroundController.TabType.Send));
         if (BindEvent(VideoButton, _ => OnButtonVideoButtonClick()) is { } video)
             AdRewardedVideoPlacementMonitor.Bind(video, $"{Position}");
         BindEvent(BuyButton, _ => OnButtonBuyWithDiamondClick());
@@ -98,8 +104,19 @@ public sealed class BuyEnergyController : UIWindowController, IUpdate
             && !Energy.IsEnergyUnlimited
             && Manager<AdLogicManager>.Instance.ShouldShowRV(Position, withBI: true);
         GetItem(VideoButton)!.SetActive(isOffered);
+        GetItem(GiveButton)!.SetActive(!isOffered);
         if (isOffered)
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, $"{Position}");
+    }
+
+    /// <summary>Neighbours are there for who has signed in.</summary>
+    private static void OpenFriends(InviteBackgroundController.TabType tab)
+    {
+        var entrance = Main.Game.IsInHome() ? "level" : "lobby";
+        if (Manager<AccountManager>.Instance.HasBindFacebook)
+            InviteBackgroundController.Open(tab, entrance);
+        else
+            FBLoginFirstController.Open(entrance);
     }
 
     private void OnButtonVideoButtonClick()
