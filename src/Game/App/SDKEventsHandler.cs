@@ -9,6 +9,7 @@ using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
 using Quillo.Game.Net;
 using Quillo.Game.Offers.SalePacks;
+using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
@@ -173,12 +174,24 @@ public sealed class SDKEventsHandler : Behaviour
     {
         Manager<SaleModel>.Instance.ResetUserGroup();
         Manager<PiggyBankActivityConfigManager>.Instance.ResetUserGroup();
+        Manager<SetModel>.Instance.Init();
         if (SceneFsm.Instance.GetCurrSceneType() == SceneType.Login)
-            SceneFsm.Instance.ClientInited = false;
+            RepaintFront();
         else if (raised.Clear || ChooseProgressController.IsOpenWindow)
             StartAnew();
         else
             Tell(new NoticeUIData { DescString = "&key.UI_profile_force_use_server_profile_desc", OKCallback = StartAnew, HasCloseButton = false });
+    }
+
+    /// <summary>The save may speak another language than the front that the player looks at.</summary>
+    private static void RepaintFront()
+    {
+        SceneFsm.Instance.ClientInited = false;
+        var texts = Manager<LocalizationManager>.Instance;
+        var before = texts.GetCurrentLocale();
+        texts.MatchLanguage();
+        if (texts.GetCurrentLocale() != before)
+            SceneFsmLogin.OpenAnew();
     }
 
     private static void StartAnew()

@@ -1,10 +1,8 @@
 using Quillo.Engine.Routines;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Root;
-using Quillo.Game.Data;
+using Quillo.Game.App.Privacy;
 using Quillo.Game.Home;
-using Quillo.Game.UI;
 using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Energy;
@@ -57,7 +55,7 @@ public sealed class FBLikeController : UIWindowController
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LIKE_US_LIKE);
         Manager<AdLogicManager>.Instance.SpecialOrder = true;
-        Global.OpenWebPage(GlobalSystem<DataVisiter>.Instance.GetGlobalStringConfig("facebook_url"));
+        GamePages.OpenFriends();
         Manager<WaitingManager>.Instance.OpenWindow(SecondsAway);
         yield return Wait.Seconds(SecondsAway);
         Manager<FBModel>.Instance.LikeUs();

@@ -1,7 +1,11 @@
 using System.Text.Json;
+using Quillo.Engine.UI;
 using Quillo.Game.Activities;
 using Quillo.Game.Activities.Endless;
+using Quillo.Game.App.Languages;
 using Quillo.Game.App.Root;
+using Quillo.Game.App.Scenes;
+using Quillo.Game.Data;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Net;
@@ -32,6 +36,33 @@ public sealed class EveningTests : HomeTest
         """;
 
     private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
+
+    [Fact]
+    public void Another_language_leaves_the_player_on_the_street()
+    {
+        Begin();
+        Evening.GoToStreet(showRanks: false);
+        Play("""
+            until EndlessTalk 3000
+            wait 30
+            tap EndlessTalk/Root
+            wait 10
+            tap EndlessTalk/Root
+            until EndlessMainUI
+            wait 30
+            tap EndlessMainUI/SetButton
+            until Set/Rows/Language
+            wait 30
+            tap Set/Rows/Language
+            until Content/Language(Clone)
+            wait 30
+            """);
+        var languages = new List<LanguageItemController>();
+        Windows.Root.Object.CollectInTree(languages);
+        languages.Single(static item => item.ItemData.LKey == "de").Object.Get<Button>()!.Click();
+        Play("tap ChooseLanguage/OKtButton\nwait 60\nuntil EndlessMainUI 3000");
+        Assert.Equal(("de", SceneType.Activity), (Manager<LocalizationManager>.Instance.GetCurrentLocale(), SceneFsm.Instance.GetCurrSceneType()));
+    }
 
     [Fact]
     public void An_evening_goes_on_wave_by_wave_until_a_slip_and_fills_the_tins_of_the_day()

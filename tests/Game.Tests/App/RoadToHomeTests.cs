@@ -1,4 +1,5 @@
 using Quillo.Game.App;
+using Quillo.Game.App.Audio;
 using Quillo.Game.App.Languages;
 using Quillo.Game.App.Root;
 using Quillo.Game.App.SaveChoice;
@@ -46,6 +47,21 @@ public sealed class RoadToHomeTests : WholeGameTest
             """);
         Assert.Equal("de", Manager<LocalizationManager>.Instance.GetCurrentLocale());
         Assert.Equal("de", Manager<LanguageModel>.Instance.GetLocale());
+    }
+
+    [Fact]
+    public void The_front_follows_the_save_of_an_account_that_was_just_signed_in()
+    {
+        Agree();
+        var storage = Manager<StorageManager>.Instance;
+        var server = storage.ToJson()
+            .Replace("\"locale\":\"en\"", "\"locale\":\"de\"", StringComparison.Ordinal)
+            .Replace("\"musicClose\":false", "\"musicClose\":true", StringComparison.Ordinal);
+        Manager<ProfileExchange>.Instance.ResolveProfileConfict(new Profile { Json = server, Version = 9 }, useServer: true);
+        Play("wait 10\nuntil Login/PlayButton");
+        Assert.Equal("de", Manager<LocalizationManager>.Instance.GetCurrentLocale());
+        Assert.True(Manager<AudioManager>.Instance.MusicClose);
+        Play("tap Login/PlayButton\nuntil UIDecorationMain");
     }
 
     [Fact]

@@ -36,6 +36,20 @@ public sealed class RemoteTablesTests : StageTest
     }
 
     [Fact]
+    public async Task Tables_are_read_again_once_when_their_remote_text_has_changed()
+    {
+        var configs = Manager<ChangeableConfig>.Instance;
+        Manager<WorldConfigManager>.Instance.InitConfigs();
+        await configs.FetchDataAsync();
+        Host.Step();
+        Assert.False(configs.TakeChange());
+
+        File.WriteAllText(Path.Combine(_remote.FullName, "world.json"), Packaged);
+        Assert.True(configs.TakeChange());
+        Assert.False(configs.TakeChange());
+    }
+
+    [Fact]
     public void Without_a_packaged_table_there_is_nothing_to_replace()
     {
         File.WriteAllText(Path.Combine(_remote.FullName, "game.json"), """{"global":[{}]}""");

@@ -1,6 +1,7 @@
 using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Popups;
+using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Tests.UI;
@@ -8,11 +9,13 @@ using Quillo.Game.Tests.UI;
 namespace Quillo.Game.Tests.Popups;
 
 /// <summary>What the player sets on the kitchen's radio.</summary>
-public sealed class SetTests : HomeTest, IBrowser
+public sealed class SetTests : HomeTest, IBrowser, IClientConfigSource
 {
     private readonly List<string> _pages = [];
 
     void IBrowser.Open(Uri address) => _pages.Add(address.AbsoluteUri);
+
+    Task<string> IClientConfigSource.GetAsync(string route) => Task.FromResult("""{"google": 99999999}""");
 
     [Fact]
     public void Switches_hold_at_once_and_in_the_next_run()
@@ -60,6 +63,26 @@ public sealed class SetTests : HomeTest, IBrowser
             tap Set/Rows/Terms
             """);
         Assert.Equal(["http://127.0.0.1:9/terms#de"], _pages);
+    }
+
+    [Fact]
+    public void A_newer_program_is_told_beside_the_version()
+    {
+        Play("open Common/Set\nwait 30\ngone Set/Version/Newer\nkey Escape\ngone Set/Version");
+        var check = new AppVersionCheck(versionCode: 10_000, this);
+        check.CheckAppVersion(static _ => { });
+        Stage.Services.Set(check);
+        Play("""
+            wait 10
+            open Common/Set
+            until Set/Version/Newer
+            wait 30
+            tap Set/Version
+            until notice/ButtonObject/RetryButton
+            wait 30
+            tap notice/ButtonObject/RetryButton
+            """);
+        Assert.Equal(["http://127.0.0.1:9/store#en"], _pages);
     }
 
     [Theory]

@@ -59,6 +59,8 @@ public sealed class ChooseLanguageController : UIWindowController
         Language.SetCurrentLocale(code);
         if (SceneFsm.Instance.GetCurrSceneType() == SceneType.Login)
             SceneFsmLogin.OpenAnew();
+        else if (SceneFsm.Instance.Activity is { } scene)
+            scene.OpenAnew();
         else
             Main.Game.ChangeState(StateTransaction.Instance(), static () => GlobalSystem<LevelManager>.Instance.EnterRoomLevel(GlobalSystem<LevelManager>.Instance.CurrentInRoomId));
     }

@@ -51,13 +51,7 @@ public sealed class ContentUpdate
         if (Manager<ResourcesManager>.Instance.Bundles is { } bundles)
             yield return Wait.For(Task.Run(() => bundles.Mend(needed)));
 
-        bool? isServerThere = null;
-        _late.Start();
-        _versions.LoadVersionFile(loaded => isServerThere = loaded);
-        yield return Wait.Until(() => isServerThere is not null || _late.Elapsed > Patience);
-        _late.Stop();
-        if (isServerThere != true)
-            _versions.StartOfflineMode();
+        yield return Wait.For(_stage.Routines.Start(AskForManifest()));
         if (_versions.OfflineMode)
             yield break;
 
@@ -75,11 +69,32 @@ public sealed class ContentUpdate
     /// </summary>
     public IEnumerator<Wait?> GetRoom(int roomId)
     {
-        if (_versions.OfflineMode || _versions.RemoteVersionFile is null || !DataUtils.IsIdValid(roomId))
+        if (!DataUtils.IsIdValid(roomId))
+            yield break;
+
+        // A new installation takes what came with it for the newest, until it needs more than that.
+        if (_versions.ProtectMode && !LevelResVisiter.IsRoomResReady(roomId))
+        {
+            _versions.EndProtect();
+            yield return Wait.For(_stage.Routines.Start(AskForManifest()));
+        }
+
+        if (_versions.OfflineMode || _versions.RemoteVersionFile is null)
             yield break;
         foreach (var file in GlobalSystem<LevelResVisiter>.Instance.GetRoomNeedDownloadRes(roomId, checkMd5: true))
             _files.Add(_downloads.DownloadInSeconds(file.Key, file.Md5, Record));
         yield return Wait.For(_stage.Routines.Start(WaitForDownloads()));
+    }
+
+    private IEnumerator<Wait?> AskForManifest()
+    {
+        bool? isServerThere = null;
+        _late.Start();
+        _versions.LoadVersionFile(loaded => isServerThere = loaded);
+        yield return Wait.Until(() => isServerThere is not null || _late.Elapsed > Patience);
+        _late.Stop();
+        if (isServerThere != true)
+            _versions.StartOfflineMode();
     }
 
     /// <summary>What has arrived when the patience ends stays, and the next start goes on from there.</summary>

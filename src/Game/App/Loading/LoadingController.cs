@@ -132,6 +132,10 @@ public sealed class LoadingController : Behaviour, IUpdate
             yield return Wait.Frame;
             InitClient();
         }
+        else if (Manager<ChangeableConfig>.Instance.TakeChange())
+        {
+            InitClient();
+        }
 
         if (NextScene == SceneType.Home)
         {

@@ -1,4 +1,5 @@
 using Quillo.Engine;
+using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Core;
 
@@ -10,6 +11,17 @@ public static class GamePages
     public static void OpenPrivacy() => Open(ConfigurationController.Instance.PrivacyPolicyURL, "privacy");
 
     public static void OpenTerms() => Open(ConfigurationController.Instance.TermsOfServiceURL, "terms");
+
+    /// <summary>The shop window of the game, where players also tell others what they think of it.</summary>
+    public static void OpenStore() => Open(Setting("gpstore_url"), "store");
+
+    /// <summary>Where there is a newer program.</summary>
+    public static void OpenUpdate() => Open(ConfigurationController.Instance.UpdateURL is { Length: > 0 } url ? url : Setting("gpstore_url"), "store");
+
+    /// <summary>What is new in the street.</summary>
+    public static void OpenFriends() => Open(Setting("facebook_url"), "friends");
+
+    private static string Setting(string key) => GlobalSystem<DataVisiter>.Instance.GetGlobalStringConfig(key);
 
     private static void Open(string url, string page)
     {

@@ -29,6 +29,9 @@ public sealed class SceneFsm : Behaviour
     /// <summary>The player has got into the game in this run.</summary>
     public bool HasBeenHome { get; private set; }
 
+    /// <summary>The scene of an event's own while it is current.</summary>
+    public SceneFsmActivity? Activity => _fsm.CurrentState as SceneFsmActivity;
+
     public SceneType GetCurrSceneType() => TypeOf(_fsm.CurrentState);
 
     public SceneType GetPreSceneType() => TypeOf(_fsm.PreviousState);

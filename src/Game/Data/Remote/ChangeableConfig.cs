@@ -36,6 +36,9 @@ public sealed class ChangeableConfig
 
     /// <summary>The packaged files by their names in the remote configuration.</summary>
     private readonly Dictionary<string, string> _packaged = [];
+
+    /// <summary>The remote texts as they were when their tables were read.</summary>
+    private readonly Dictionary<string, string> _read = [];
     private string _groupId = "";
 
     public ChangeableConfig() => TellAnalytics();
@@ -62,7 +65,17 @@ public sealed class ChangeableConfig
         where T : class
     {
         _packaged[key] = path + ".json";
+        _read[key] = FindRemote(key);
         return _tables.Read(path, type) is { } packaged ? ReadRemote(key, type, check) ?? packaged : null;
+    }
+
+    /// <summary>Whether remote tables have changed since they were read. Each change is told once.</summary>
+    public bool TakeChange()
+    {
+        var changed = HasNewRemoteData ? _read.Keys.Where(key => FindRemote(key) != _read[key]).ToArray() : [];
+        foreach (var key in changed)
+            _read[key] = FindRemote(key);
+        return changed.Length > 0;
     }
 
     /// <summary>The remote value of a key, or the text of the packaged file in whose place it would stand; else the empty text.</summary>

@@ -7,10 +7,13 @@ using Quillo.Game.App.Languages;
 using Quillo.Game.App.Privacy;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
+using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Social;
+using Quillo.Game.UI;
 using Quillo.Game.UI.Badges;
+using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
@@ -39,6 +42,7 @@ public sealed class SetController : UIWindowController
         BindEvent(Rows + "Terms", static _ => GamePages.OpenTerms());
         BindEvent(Radio + "/Player/Copy", _ => StartRoutine(CopyNumber()));
         BindEvent(Radio + "/Quit", static _ => CookingDataUtils.OpenQuitGame());
+        BindEvent(Radio + "/Version", static _ => TellOfUpdate());
         BindKnob("Music", Model.HasMusic, OnMusic);
         BindKnob("Sound", Model.HasSound, static isOn => Model.HasSound = isOn);
         BindSwitch("Reminders", Manager<NotificationManager>.Instance.IsOn, static isOn => Manager<NotificationManager>.Instance.IsOn = isOn);
@@ -52,6 +56,7 @@ public sealed class SetController : UIWindowController
         GetItem(Radio + "/Player/Copy")!.SetActive(Number.Length > 0);
         ShowAccount();
         ShowReplies();
+        ShowVersion();
         GetItem<Label>(Rows + "Language/Value")!.Text = Manager<LanguageModel>.Instance.GetCfg().First(static language => language.LKey == Language).DisStr;
         ShowMusic(Model.HasMusic);
     }
@@ -67,6 +72,16 @@ public sealed class SetController : UIWindowController
     protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
 
     private static string Number => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().PlayerId is > 0 and var id ? Utils.PlayerIdToString(id) : "";
+
+    /// <summary>Of the program and its content, and the build if a build server has made it.</summary>
+    private static string Version
+    {
+        get
+        {
+            var version = $"{OrvaneNativeBridge.VersionName} · {Manager<VersionManager>.Instance.GetResDesplayVersion()}";
+            return AppInfo.Instance is { JenkinsBuildNumber: not "-1" } build ? $"{version} JBN:{build.JenkinsBuildNumber} GIT{build.GitBranchName}" : version;
+        }
+    }
 
     private static string Language => Manager<LocalizationManager>.Instance.GetCurrentLocale();
 
@@ -116,6 +131,24 @@ public sealed class SetController : UIWindowController
     }
 
     private void ShowReplies() => GetItem(Rows + "Help/Reminder")!.SetActive(Manager<RedPointCenter>.Instance.Get("menu.set") > 0);
+
+    /// <summary>For whoever needs help. A dot says that there is a newer program.</summary>
+    private void ShowVersion()
+    {
+        var isOld = Manager<AppVersionCheck>.Instance.Status != AppUpdateResult.Newest;
+        GetItem<Label>(Radio + "/Version/Text")!.Text = Version;
+        GetItem<Button>(Radio + "/Version")!.Interactable = isOld;
+        GetItem(Radio + "/Version/Newer")!.SetActive(isOld);
+    }
+
+    private static void TellOfUpdate() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+    {
+        DescString = "&key.UI_update_suggested",
+        OKButtonText = "&key.UI_update_get",
+        OKCallback = GamePages.OpenUpdate,
+        HasCancelButton = true,
+        CancelButtonText = "&key.UI_offer_later",
+    });
 
     private IEnumerator<Wait?> CopyNumber()
     {

@@ -1,7 +1,6 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
-using Quillo.Game.App.Root;
-using Quillo.Game.Data;
+using Quillo.Game.App.Privacy;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Waiting;
@@ -48,14 +47,7 @@ public static class Global
     }
 
     /// <summary>Opens the game's page in the store.</summary>
-    public static void OpenAppStore()
-    {
-        var url = GlobalSystem<DataVisiter>.Instance.GetGlobalStringConfig("gpstore_url");
-        if (url.Length == 0)
-            Stage.Current.Log.Error("google play store url is empty.");
-        else
-            OpenWebPage(url);
-    }
+    public static void OpenAppStore() => GamePages.OpenStore();
 
     /// <summary>Only web addresses are opened: tables, mails and answers of others come from outside.</summary>
     public static void OpenWebPage(string url)
