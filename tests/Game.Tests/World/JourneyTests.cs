@@ -5,6 +5,7 @@ using Quillo.Game.World;
 using Quillo.Game.World.Places;
 using Quillo.Game.World.Restaurants;
 using Quillo.Game.World.Travel;
+using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.Tests.World;
 
@@ -22,6 +23,7 @@ public sealed class JourneyTests : HomeTest
         UINewWorldController.Open(2);
         Play($"until {Town}FindButton\nwait 30\nkey Escape\ngone {Town}FindButton\nkeys 1");
 
+        var gems = Manager<DiamondModel>.Instance.DiamondNumber;
         GotoNextWorldHelper.GotoNextWorld("cruise");
         Play($"""
             until {Town}UnlockButton
@@ -30,8 +32,14 @@ public sealed class JourneyTests : HomeTest
             until RewardNWInfinityEnergy/Button
             wait 30
             tap RewardNWInfinityEnergy/Button
-            gone RewardNWInfinityEnergy/Button
-            wait 5
+            until CommonGetReward/Button
+            """);
+        Assert.Equal(gems + 40, Manager<DiamondModel>.Instance.DiamondNumber);
+        Play($"""
+            wait 30
+            tap CommonGetReward/Button
+            gone CommonGetReward/Button
+            wait 30
             tap {Town}GoButton
             until GameLevelSelectionMain/Harbour 600
             wait 150

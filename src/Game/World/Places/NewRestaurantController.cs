@@ -72,7 +72,7 @@ public sealed class NewRestaurantController : UIWindowController
         GetItem<Label>(Panel + "/Title/Text")!.Text = _wmc.MapName;
         if (_wmc.MapUnlockImage.Length > 0)
             GetItem<Image>(Panel + "/MapImage/Front/House")!.Sprite = Stage.Assets.Sprite("NewPlaceAtlas/" + _wmc.MapUnlockImage, nameof(NewRestaurantController));
-        var gifts = Gifts().ToArray();
+        var gifts = RestaurantGifts.Of(_wmc).ToArray();
         GetItem(Panel + "/UnlockText")!.SetActive(gifts.Length == 0);
         GetItem(Bonus)!.SetActive(gifts.Length > 0);
         for (var i = 0; i < BonusSlots; i++)
@@ -89,13 +89,6 @@ public sealed class NewRestaurantController : UIWindowController
             ? $"{gift.Amount / 60}M"
             : gift.Amount.ToString("N0", CultureInfo.InvariantCulture);
     }
-
-    /// <summary>What the restaurant brings; rewards that no table knows are left out.</summary>
-    private IEnumerable<(RewardsConfig Reward, int Amount)> Gifts() => (_wmc?.UnlockBonusType ?? [])
-        .Zip(_wmc?.UnlockBonusAmount ?? [])
-        .Select(static gift => (Reward: Manager<GameConfigManager>.Instance.GetRewardConfigById(gift.First), Amount: gift.Second))
-        .Where(static gift => gift.Reward is not null)
-        .Select(static gift => (gift.Reward!, gift.Amount));
 
     private void OnBtnShare()
     {
@@ -120,11 +113,7 @@ public sealed class NewRestaurantController : UIWindowController
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ALBUM_UNLOCK_MAP, $"{_wmc?.MapRoom}");
         var world = Manager<ClientMgr>.Instance.CurrWorldId.ToString(CultureInfo.InvariantCulture);
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().NewWorldBounds[world] = true;
-
-        // They are the player's from here on, whatever becomes of the window that shows them.
-        var gifts = CommonUtils.RewardDoubleListToDictionary(Gifts().Select(static gift => (gift.Reward.Id, gift.Amount)));
-        foreach (var (reward, amount) in gifts)
-            CommonUtils.AddRewardById(reward, amount, new ItemChangeReasonArgs(ItemChangeReason.UnlockMap));
+        var gifts = RestaurantGifts.Pay(_wmc);
         if (gifts.Count > 0)
             CommonGetRewardController.Open(gifts);
     }

@@ -7,6 +7,7 @@ using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.UI;
+using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Downloads;
 using Quillo.Game.World.Energy;
@@ -125,8 +126,11 @@ public sealed class UINewWorldController : UIWindowController, RestaurantDownloa
     {
         if (IsUnlocked)
             return;
+        var gifts = RestaurantGifts.Pay(World?.MapConfigs[0]);
         Client.UnlockNewWorld(_wantWorldId);
-        (Manager<UIManager>.Instance.OpenCookingWindow("Common/RewardNWInfinityEnergy", UIWindowType.PopupTip) as RewardNWInfinityEnergyController)
+        Action showGifts = () => CommonGetRewardController.Open(gifts);
+        (Manager<UIManager>.Instance.OpenCookingWindow(
+            "Common/RewardNWInfinityEnergy", UIWindowType.PopupTip, gifts.Count > 0 ? [showGifts] : []) as RewardNWInfinityEnergyController)
             ?.SetData(new ItemChangeReasonArgs(ItemChangeReason.UnlockWorld, $"{_wantWorldId}"));
         ShowNextStep();
         GetItem(Panel + "/close")!.SetActive(true);

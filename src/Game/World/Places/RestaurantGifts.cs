@@ -1,0 +1,26 @@
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.UI;
+
+namespace Quillo.Game.World.Places;
+
+/// <summary>What a restaurant gives the player when it opens.</summary>
+internal static class RestaurantGifts
+{
+    /// <summary>Rewards that no table knows are left out.</summary>
+    public static IEnumerable<(RewardsConfig Reward, int Amount)> Of(WorldMapConfig? map) => (map?.UnlockBonusType ?? [])
+        .Zip(map?.UnlockBonusAmount ?? [])
+        .Select(static gift => (Reward: Manager<GameConfigManager>.Instance.GetRewardConfigById(gift.First), Amount: gift.Second))
+        .Where(static gift => gift.Reward is not null)
+        .Select(static gift => (gift.Reward!, gift.Amount));
+
+    /// <summary>They are the player's from here on, whatever becomes of the window that shows them.</summary>
+    /// <returns>Amounts by the rewards' ids, to be shown.</returns>
+    public static Dictionary<int, int> Pay(WorldMapConfig? map)
+    {
+        var gifts = CommonUtils.RewardDoubleListToDictionary(Of(map).Select(static gift => (gift.Reward.Id, gift.Amount)));
+        foreach (var (reward, amount) in gifts)
+            CommonUtils.AddRewardById(reward, amount, new ItemChangeReasonArgs(ItemChangeReason.UnlockMap));
+        return gifts;
+    }
+}
