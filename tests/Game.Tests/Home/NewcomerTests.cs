@@ -62,6 +62,36 @@ public sealed class NewcomerTests : WholeGameTest
     }
 
     [Fact]
+    public void The_broom_comes_first_for_who_can_pay_it()
+    {
+        Play("""
+            until PlayButton
+            guides off
+            tap PlayButton
+            until UIDecorationMain/PlayButton
+            """);
+        TakeDailyGift();
+        Play("""
+            reach 1012
+            room 10001
+            until DiamondBackground/TopDiamondsBT
+            guides on
+            wait 30
+            tap UIDecorationMain/PlayButton
+            until CleanButton/PlaceBg/Hand
+            tap DiamondBackground/TopDiamondsBT
+            tap TopUI/IntegrationButton
+            wait 10
+            gone LevelProperty
+            gone Store
+            gone IntegrationUI
+            set 1001 0
+            tap UIDecorationMain/PlayButton
+            until LevelProperty
+            """);
+    }
+
+    [Fact]
     public void Who_taps_beside_every_hand_plays_on_all_the_same()
     {
         Play("until PlayButton\nwait 60\ntap PlayButton\nfollow 240 stubborn");

@@ -14,7 +14,7 @@ namespace Quillo.Game.Activities.HourlyBonus;
 /// <summary>The way to the cupcake machine. When cupcakes are ready, a tap takes them at once.</summary>
 public static class HourlyBonusButton
 {
-    private const string Name = "HourlyBonus";
+    public const string Name = "HourlyBonus";
     private const int Tutorial = 210;
 
     private static HourlyBonusModel Model => Manager<HourlyBonusModel>.Instance;

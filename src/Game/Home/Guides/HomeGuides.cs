@@ -12,9 +12,20 @@ namespace Quillo.Game.Home;
 internal static class HomeGuides
 {
     private const int StoryRoom = 10001;
+    private const int FirstLevel = 1011;
     private const int StarsStory = 1000197;
 
     private static GuideSubSystem Guides => GlobalSystem<GuideSubSystem>.Instance;
+
+    /// <summary>
+    /// Who has just won the first level cleans the first room before going elsewhere. Nobody is kept who can't pay for it, or
+    /// who has played on without it.
+    /// </summary>
+    public static bool IsCleaningFirst =>
+        Manager<NewcomerSwitch>.Instance.IsOn
+        && !CookingDataUtils.IsFirstRoomCleaned()
+        && Manager<ClientMgr>.Instance.MainMaxLevel == FirstLevel
+        && GlobalSystem<LevelManager>.Instance.GetRoomLevel(StoryRoom)?.CheckClean() == LevelError.Success;
 
     public static void PointAtCleaning(SceneObject button)
     {

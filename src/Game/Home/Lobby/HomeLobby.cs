@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
@@ -15,6 +16,7 @@ internal sealed class HomeLobby : UISceneObjectWrapper
 
     private readonly SceneObject _window;
     private readonly Func<Rect, bool> _isFree;
+    private readonly Func<bool> _canTap;
     private readonly LobbyNews _news = new();
     private readonly LobbyOrder _order;
     private readonly LobbyColumn _left;
@@ -27,10 +29,11 @@ internal sealed class HomeLobby : UISceneObjectWrapper
 
     /// <param name="window">The home's window.</param>
     /// <param name="isFree">Whether a button may cover an area of the world.</param>
-    public HomeLobby(SceneObject window, Func<Rect, bool> isFree)
+    /// <param name="canTap">Whether the buttons answer now.</param>
+    public HomeLobby(SceneObject window, Func<Rect, bool> isFree, Func<bool> canTap)
         : base(window)
     {
-        (_window, _isFree) = (window, isFree);
+        (_window, _isFree, _canTap) = (window, isFree, canTap);
         _order = new LobbyOrder(_news);
         _left = new LobbyColumn(GetItem("LeftUI")!, isRight: false, OnTap);
         _right = new LobbyColumn(GetItem("ActivityUI")!, isRight: true, OnTap);
@@ -41,7 +44,8 @@ internal sealed class HomeLobby : UISceneObjectWrapper
         {
             // A guide may have pointed here; its veil would lie over the menu.
             UIGuidePortraitController.HideGuide();
-            OpenMenu(!Menu.ActiveSelf);
+            if (_canTap())
+                OpenMenu(!Menu.ActiveSelf);
         });
         GetItem<OutsidePress>("TopUI/IntegrationUI")!.PressedOutside += CloseMenuUnlessOnButton;
     }
@@ -58,6 +62,15 @@ internal sealed class HomeLobby : UISceneObjectWrapper
         OpenMenu(false);
         animator.Play(show ? In : Out);
         Refresh();
+    }
+
+    /// <summary>Where a disc on the left stands when all have slid in; null when it is not there.</summary>
+    public Vector2? PlaceOf(string name)
+    {
+        var column = GetItem("LeftUI")!;
+        return column.Find(name) is { } disc
+            ? _window.Transform.ToWorld(column.Transform.ToLocal(disc.Transform.Position))
+            : null;
     }
 
     /// <summary>Once in every frame.</summary>
@@ -90,6 +103,8 @@ internal sealed class HomeLobby : UISceneObjectWrapper
     private void OnTap(LobbyButton button)
     {
         OpenMenu(false);
+        if (!_canTap())
+            return;
         _news.SetKnown(button);
         button.Open();
     }

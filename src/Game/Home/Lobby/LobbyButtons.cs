@@ -34,9 +34,12 @@ public sealed class LobbyButtons
     /// <summary>The name of the one that leads into the Food Street.</summary>
     public const string Street = "FS_BtnSteakRestaurant";
 
+    /// <summary>The name of the one that leads to the store.</summary>
+    public const string Store = "ShopButton";
+
     public IList<LobbyButton> All { get; } =
     [
-        new("ShopButton", LobbyPlace.Yours, "LobbyAtlas/disc-shop", OpenStore) { Text = "&key.UI_store_title", IsShown = HasPlayed, Waiting = CountStoreNews, SecondsLeft = ChefSecondsLeft },
+        new(Store, LobbyPlace.Yours, "LobbyAtlas/disc-shop", OpenStore) { Homes = LobbyHomes.Both, Text = "&key.UI_store_title", IsShown = HasPlayed, Waiting = CountStoreNews, SecondsLeft = ChefSecondsLeft },
         DailyBonusButton.Make(),
         DailyBonusButton.MakeMenuEntry(),
         DailyTaskButton.Make(),

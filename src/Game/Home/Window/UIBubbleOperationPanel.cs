@@ -27,6 +27,7 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
     private static readonly Vector2 Largest = new(96, 84);
 
     private readonly SceneObject _object;
+    private readonly Dictionary<string, UIItemData> _prices = [];
     private Action<bool>? _onConfirm;
     private Action? _onOver;
     private string _group = Right;
@@ -39,6 +40,8 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
         _object = panel;
         foreach (var group in new[] { Left, Right })
         {
+            var price = group + Origin + "InformationGroup/PriceGroup/";
+            _prices[group] = new UIItemData(GetItem<Image>(price + "Icon"), GetItem<Label>(price + "NumberText"));
             var plate = GetItem<DragItem>(group + Origin + "MiddleImage")!;
             plate.Target = Target;
             plate.Dropped += OnDropped;
@@ -80,6 +83,7 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
         GetItem(Left)!.SetActive(_group == Left);
         GetItem<HoleMask>("Mask")!.OpenHole(Target, HoleRadius);
         SetInfo(icon, cost, name);
+        FitInfo();
         ShowGuide(GlobalSystem<GuideSubSystem>.Instance.GetShowingGuideId());
     }
 
@@ -106,14 +110,26 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
             .Repeat();
     }
 
+    /// <summary>Beside a place at the edge, the card moves back into the window, and takes its plate along.</summary>
+    private void FitInfo()
+    {
+        var origin = GetItem(_group + "/TouchPointOrigin")!.Transform;
+        var card = GetItem(_group + Origin + "InformationGroup")!.Transform;
+        origin.LocalPosition = Vector2.Zero;
+        var (place, inOrigin) = (card.Position, card.LocalPosition);
+        if (!Manager<UIManager>.Instance.Root.FitUIPos(card))
+            return;
+        origin.Position += card.Position - place;
+        card.LocalPosition = inOrigin;
+    }
+
     private void SetInfo(Sprite icon, ItemData cost, string name)
     {
         var info = _group + Origin + "InformationGroup/";
         var owned = GlobalSystem<UserData>.Instance.GetRes(cost.Id);
         RoomPictures.Fit(GetItem<Image>(_group + Origin + "MiddleImage/IconImage")!, icon, Largest);
         GetItem<Label>(info + "TitleText")!.Text = name;
-        GetItem<Image>(info + "PriceGroup/Icon")!.Sprite = GlobalSystem<UserData>.Instance.GetResourceIcon(cost.Id);
-        GetItem<Label>(info + "PriceGroup/NumberText")!.Text = Utils.FormatNumber(cost.Count);
+        _prices[_group].SetData(cost, redIfLack: true);
         GetItem<Label>(info + "Owned")!.Text = Manager<LocalizationManager>.Instance
             .GetLocalizedStringWithFormat("&key.UI_you_have", Utils.FormatNumber(owned));
     }

@@ -1,13 +1,16 @@
 using System.Numerics;
+using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
+using Quillo.Game.Activities.HourlyBonus;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Root;
 using Quillo.Game.Home.Finished;
 using Quillo.Game.Home.Lobby;
 using Quillo.Game.Home.Looks;
+using Quillo.Game.Level.Rules;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 using Quillo.Game.World.CurrencyBar;
@@ -44,7 +47,7 @@ public sealed partial class UIDecorationMainController : UIWindowController, IUp
     /// <summary>The way to what is needed less often.</summary>
     public SceneObject MenuButton => GetItem("TopUI/IntegrationButton")!;
 
-    /// <summary>The way to the restaurants, from which rewards of a level come, and to which boosts go.</summary>
+    /// <summary>The way to the restaurants, from which rewards of a level come.</summary>
     public SceneObject PlayButton => GetItem("PlayButton")!;
 
     /// <summary>The way to the Food Street, once the player has heard of it.</summary>
@@ -53,6 +56,21 @@ public sealed partial class UIDecorationMainController : UIWindowController, IUp
     private static Room? Room => GlobalSystem<RoomManager>.Instance.GetCurrentRoom();
 
     private static RoomLevel? Level => GlobalSystem<LevelManager>.Instance.GetRoomLevel(GlobalSystem<LevelManager>.Instance.CurrentInRoomId);
+
+    /// <summary>The place to which a boost flies: cupcakes to their machine, the others to the store. Newcomers have neither yet.</summary>
+    public Vector2 ShelfOf(BoostTypeEnum boost) =>
+        (boost == BoostTypeEnum.E_SmallFood ? _lobby.PlaceOf(HourlyBonusButton.Name) : null)
+        ?? _lobby.PlaceOf(LobbyButtons.Store)
+        ?? PlayButton.Transform.Position;
+
+    /// <summary>Whether the buttons around the room answer now. When not, the broom waves: it comes first.</summary>
+    public bool IfCanClickButton()
+    {
+        if (!HomeGuides.IsCleaningFirst)
+            return true;
+        GetItem<Animator>("CleanButton/PlaceBg")!.Play("wave");
+        return false;
+    }
 
     /// <summary>Windows over the room hide its buttons and counters, and show them again when they close.</summary>
     public void ShowRoomInfo(bool show, bool ignoreCurrency = false)
@@ -141,8 +159,8 @@ public sealed partial class UIDecorationMainController : UIWindowController, IUp
         GetItem<RoomTouch>("RoomTouch")!.Tapped += OnRoomTapped;
         BindEvent("BuildPanel/CloseBuild", _ => CloseBuildPanel());
         BindEvent("CleanButton", _ => OnButtonClean());
-        BindEvent("PlayButton", static _ => OnButtonPlay());
-        _lobby = new HomeLobby(Object, IsFree);
+        BindEvent("PlayButton", _ => OnButtonPlay());
+        _lobby = new HomeLobby(Object, IsFree, IfCanClickButton);
         _street = new HomeStreet(Object);
         _looks = new HomeLooks(GetItem("DisplayAll")!, OnLooksPiece, BackBubbleTree);
         _broom = new HomeBroom(GetItem("EffectClean")!);
@@ -181,9 +199,9 @@ public sealed partial class UIDecorationMainController : UIWindowController, IUp
     /// <summary>The room looks different in a window of another shape.</summary>
     private void PlaceBubbles() => _bubbles.Update(Room, Level);
 
-    private static void OnButtonPlay()
+    private void OnButtonPlay()
     {
-        if (HomeStreet.TellOfEnd())
+        if (!IfCanClickButton() || HomeStreet.TellOfEnd())
             return;
         HomeGuides.Finish(GuideId.FirstClickGotoTinyGame);
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_HOME_LEVEL_LIST);

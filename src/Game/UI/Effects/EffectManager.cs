@@ -6,6 +6,7 @@ using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Pool;
+using Quillo.Game.Level.Rules;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
@@ -147,7 +148,7 @@ public sealed class EffectManager
             return;
         var count = Math.Min(amount, MostIcons);
         for (var i = 0; i < count; i++)
-            FlySprite(CommonUtils.GetRewardImage(reward.SmallImage), from, home.PlayButton.Transform.Position, (i * Apart) + time, objNum: 1);
+            FlySprite(CommonUtils.GetRewardImage(reward.SmallImage), from, home.ShelfOf((BoostTypeEnum)reward.BoostId), (i * Apart) + time, objNum: 1);
         CallLater((count * Apart) + time, action);
     }
 

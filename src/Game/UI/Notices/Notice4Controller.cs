@@ -36,17 +36,16 @@ public sealed class Notice4Controller : UIWindowController
     private void Confirm()
     {
         if (_itemId == BoostTypeEnum.E_SmallFood)
-            FlyToNextLevel();
+            FlyToMachine();
         Leave(GetItem(Panel), _okCallback);
     }
 
-    /// <summary>Cupcakes wait for the guests of the next level.</summary>
-    private void FlyToNextLevel()
+    private void FlyToMachine()
     {
-        if (UIDecorationMainController.Opened?.PlayButton is not { } target)
+        if (UIDecorationMainController.Opened?.ShelfOf(_itemId) is not { } target)
             return;
         var icon = GetItem<Image>(Panel + "/coin")!;
         Manager<EffectManager>.Instance.FlySprite(
-            icon.Sprite, icon.Transform.Position, target.Transform.Position, time: 1.2f, objNum: 1, scale: 0.8f, adjustEffectNum: true);
+            icon.Sprite, icon.Transform.Position, target, time: 1.2f, objNum: 1, scale: 0.8f, adjustEffectNum: true);
     }
 }

@@ -35,10 +35,10 @@ public class NoticeController : UIWindowController
     /// <summary>The player can only leave the notice by a button that it has: the key stands for "no".</summary>
     public override bool OnBack()
     {
-        if (!Data.HasCancelButton)
-            return !Data.HasCloseButton || base.OnBack();
+        if (!Data.HasCancelButton && !Data.HasCloseButton)
+            return true;
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
-        Close(Data.CancelCallback);
+        Close(Data.HasCancelButton ? Data.CancelCallback : null);
         return true;
     }
 

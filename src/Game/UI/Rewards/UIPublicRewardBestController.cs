@@ -26,7 +26,8 @@ public sealed class UIPublicRewardBestController : UIPublicRewardController
     protected override void PrivateAwake()
     {
         base.PrivateAwake();
-        BindEvent(VideoButton, _ => OnRVBtnClick());
+        if (BindEvent(VideoButton, _ => OnRVBtnClick()) is { } video)
+            AdRewardedVideoPlacementMonitor.Bind(video, $"{Position}");
         var minutes = Texts.Get("&key.UI_common_time_m");
         GetItem<Label>(VideoButton + "/Info/ValueText")!.Text = "+15" + minutes;
     }
@@ -34,7 +35,7 @@ public sealed class UIPublicRewardBestController : UIPublicRewardController
     protected override void OnOpenWindow(object[] arguments)
     {
         base.OnOpenWindow(arguments);
-        var isOffered = Manager<AdLogicManager>.Instance.ShouldShowRV(Position);
+        var isOffered = Manager<AdLogicManager>.Instance.ShouldShowRV(Position, withBI: true);
         GetItem(VideoButton)!.SetActive(isOffered);
         if (isOffered)
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, $"{Position}");

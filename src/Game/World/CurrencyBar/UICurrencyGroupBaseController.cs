@@ -156,7 +156,8 @@ public abstract class UICurrencyGroupBaseController : UIWindowController, IUpdat
     }
 
     /// <summary>Who is being shown the home is not led elsewhere by a slip of the finger.</summary>
-    private static bool IsBuyingOpen => CookingDataUtils.IsFirstRoomCleaned() && !GlobalSystem<GuideSubSystem>.Instance.IsShowingGuide();
+    private static bool IsBuyingOpen =>
+        !GlobalSystem<GuideSubSystem>.Instance.IsShowingGuide() && UIDecorationMainController.Opened?.IfCanClickButton() is not false;
 
     private static void OnDiamondButton()
     {

@@ -79,8 +79,9 @@ public sealed class NoticeTests : HomeTest
     {
         Open(new NoticeUIData { HasCloseButton = hasCloseButton });
         Assert.True(Windows.Back());
-        Host.Step();
+        Host.Run(20);
         Assert.Equal(staysOpen, Notice is not null);
+        Assert.Equal(staysOpen ? [] : ["closed"], _said);
 
         UIMsgBoxController.Popup(new PopupInfo { CanBackClose = hasCloseButton });
         Assert.True(Windows.Back());
