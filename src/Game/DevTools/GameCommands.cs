@@ -57,7 +57,13 @@ public static class GameCommands
     /// <summary>"clear": deletes all that is kept of the player, as if the game had never been played.</summary>
     private static IEnumerator<Wait?> Clear(DriveContext context, IReadOnlyList<string> arguments)
     {
-        Manager<StorageManager>.Instance.ClearAll();
+        var save = Manager<StorageManager>.Instance;
+        var server = save.Versions.RemoteVersionACK;
+        save.ClearAll();
+
+        // The server gets the empty save, instead of giving the old one back.
+        save.Versions = save.Versions.KeptOver(server);
+        save.SaveToLocal();
         yield return Wait.Frame;
     }
 

@@ -134,6 +134,8 @@ internal static class EventMessages
             BoostUseAd = level.BoostUseAd,
             BoostIdAd = (int)level.BoostIdAd,
             WinStreakBoost = (int)level.WinStreakBoost,
+            ComboMaster = level.ComboMaster,
+            ComboMasterStage = level.ComboMasterStage,
         },
     };
 }

@@ -46,7 +46,7 @@ public sealed class GameGuideManager
     private GuideOverlay Overlay =>
         _overlay is { IsDestroyed: false } ? _overlay : _overlay = GuideOverlay.Make(OnTouchMaskEvent, OnGuideEnded);
 
-    /// <summary>The level has begun: its guides may follow.</summary>
+    /// <summary>A level has begun. In the one that explains combos, they are explained each time.</summary>
     public void ResetSpecialGuide(int levelId)
     {
         if (!CommonUtils.IsReunlockLevel(levelId) && Configs.GuideGroups.FirstOrDefault(static group => group.Id == ComboGuideGroupId) is { } combo && combo.TriggerValue1 == Text(levelId))

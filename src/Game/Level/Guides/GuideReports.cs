@@ -22,6 +22,7 @@ internal static class GuideReports
         [107] = (GameEventType.GAME_EVENT_FTE_DRUMSTICK_VEGE_READY, Facts.None),
         [111] = (GameEventType.GAME_EVENT_FTE_POP_COKE_READY, Facts.None),
         [201] = (GameEventType.GAME_EVENT_TIME_MODE_TUTORIAL_6_1, Facts.None),
+        [272] = (GameEventType.GAME_EVENT_FTE_COMBO_START_8_1, Facts.None),
         [301] = (GameEventType.GAME_EVENT_FTE_FAIL_THROW_FOOD, Facts.Level),
         [401] = (GameEventType.GAME_EVENT_FTE_FAIL_BURN_FOOD, Facts.Level),
         [502] = (GameEventType.GAME_EVENT_FTE_FAIL_CUSTOMER_LEAVE, Facts.Level),

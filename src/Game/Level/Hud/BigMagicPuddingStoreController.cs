@@ -51,7 +51,9 @@ public sealed class BigMagicPuddingStoreController : UIWindowController
         var reason = _level.ReasonOf(ItemChangeReason.BuyInLevelBoost);
         if (!Manager<DiamondModel>.Instance.CostDiamond(_price, reason))
         {
-            StoreUIController.Open(StoreUIController.StoreType.Purchase, MonetizationIAPEventPlacement.PLACEMENT_LEVEL_BUY_BIG_FOOD);
+            StoreUIController.Open(
+                StoreUIController.StoreType.Purchase,
+                new BIIAPExtra { Placement = MonetizationIAPEventPlacement.PLACEMENT_LEVEL_BUY_BIG_FOOD, Data1 = $"{_level.LevelId}" });
             return;
         }
 

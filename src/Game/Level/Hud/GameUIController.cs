@@ -147,7 +147,12 @@ public class GameUIController : UIWindowController, IApplicationListener
     public void RefreshBoostIconVisible()
     {
         foreach (var (boost, icon) in _buffMap)
-            icon.SetActive(LevelCollection.LevelResult.StartBoosts.Contains(boost));
+        {
+            var isUsed = LevelCollection.LevelResult.StartBoosts.Contains(boost);
+            if (boost == BoostTypeEnum.E_AddComboTime && isUsed && !icon.ActiveSelf)
+                _combo.ShowMoreTime();
+            icon.SetActive(isUsed);
+        }
     }
 
     /// <summary>A dish has reached a guest.</summary>

@@ -51,7 +51,7 @@ public sealed class AssetCheck : Behaviour
             Show("init version done");
             yield return Wait.For(StartRoutine(CheckInitPackage()));
             yield return Wait.For(StartRoutine(DownLoadAllAsset()));
-            yield return Wait.For(StartRoutine(CheckAsset([.. Bundles(_versions.RemoteVersionFile!).Keys])));
+            yield return Wait.For(StartRoutine(CheckAsset([.. Bundles(_versions.RemoteVersionFile!).Keys], makesTemplates: true)));
             Show("check all asset done");
         }
         else
@@ -81,7 +81,7 @@ public sealed class AssetCheck : Behaviour
         }
 
         Show("copy initpackage done");
-        yield return Wait.For(StartRoutine(CheckAsset(shipped)));
+        yield return Wait.For(StartRoutine(CheckAsset(shipped, makesTemplates: false)));
         Show("check initpackage done");
     }
 
@@ -124,9 +124,9 @@ public sealed class AssetCheck : Behaviour
             _report.Fail("can not download : " + download.Url);
     }
 
-    private IEnumerator<Wait?> CheckAsset(string[] bundles)
+    private IEnumerator<Wait?> CheckAsset(string[] bundles, bool makesTemplates)
     {
-        var trial = new BundleTrial(Stage, _report);
+        var trial = new BundleTrial(Stage, _report, makesTemplates);
         _report.Begin("load bundle");
         foreach (var (index, name) in bundles.Index())
         {
@@ -153,6 +153,7 @@ public sealed class AssetCheck : Behaviour
     private void Refresh()
     {
         Text.Get<Label>()!.Text = _report.Text;
+        Stage.Layout.Run();
         Object.GetInTree<ScrollView>()!.NormalizedPosition = System.Numerics.Vector2.Zero;
     }
 }

@@ -5,8 +5,11 @@ using Quillo.Engine.Objects;
 
 namespace Quillo.Game.Sdk.Assets;
 
-/// <summary>Reads all that is in a bundle, and makes each template once.</summary>
-internal sealed class BundleTrial(Stage stage, AssetReport report)
+/// <summary>Reads all that is in a bundle, and may make each template once.</summary>
+/// <param name="stage">Where templates are made.</param>
+/// <param name="report">Hears of all that fails.</param>
+/// <param name="makesTemplates">All bundles are here: some templates show pictures of others.</param>
+internal sealed class BundleTrial(Stage stage, AssetReport report, bool makesTemplates)
 {
     public void Run(string name, string file)
     {
@@ -29,7 +32,7 @@ internal sealed class BundleTrial(Stage stage, AssetReport report)
             AtlasFile.ReadPages(content);
         else
             content.CopyTo(Stream.Null);
-        if (part.EndsWith(".xml", StringComparison.Ordinal))
+        if (makesTemplates && part.EndsWith(".xml", StringComparison.Ordinal))
             Make($"{Path.ChangeExtension(bundle.Name, null)}/{Path.ChangeExtension(part, null)}", bundle.Name);
     }
 

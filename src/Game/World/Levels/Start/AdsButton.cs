@@ -77,6 +77,8 @@ public sealed class AdsButton
 
     private void OnAdsClick()
     {
+        if (Manager<GameStaticMemberManager>.Instance.IsRetryUINow)
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, $"{Position}");
         if (EnergyUtils.IsEnergyEmpty)
             BuyEnergyController.Open();
         else if (Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, OnVideoEnded))
