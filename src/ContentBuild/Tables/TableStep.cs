@@ -19,6 +19,7 @@ namespace Quillo.ContentBuild.Tables;
 public sealed class TableStep : IBuildStep
 {
     private const string Sheets = "*.sheet";
+    private const string GroupLevels = "Configs/Cooking/CommonConfig/dynamiclevel.json";
 
     /// <summary>Folders whose tables go into one file together.</summary>
     private static readonly (string Folder, string File)[] TableSets =
@@ -33,7 +34,6 @@ public sealed class TableStep : IBuildStep
         ("guides", "Configs/Cooking/GuideConfig/gameguide.json"),
         ("windows", ConflictDialogManager.Path + ".json"),
         ("albums", GalleryConfigManager.ActivityPath + ".json"),
-        ("difficulty", "Configs/Cooking/CommonConfig/dynamiclevel.json"),
     ];
 
     public IEnumerable<BuildJob> Plan(ContentFolders folders)
@@ -47,6 +47,8 @@ public sealed class TableStep : IBuildStep
             yield return new BuildJob(file, [.. sheets, .. rounds], output => WriteSet(output, file, sheets, rounds));
         }
 
+        var groups = Find(root, "difficulty");
+        yield return new BuildJob(GroupLevels, [.. groups, .. restaurants], output => TableJson.Write(output.Create(GroupLevels), SpecialLevels.Build(groups, restaurants)));
         var album = Find(root, "gallery");
         yield return new BuildJob(GalleryConfigManager.Path + ".json", album, output => WriteAlbum(output, album));
         foreach (var sheet in Find(root, "home"))

@@ -1,4 +1,7 @@
+using Quillo.Game.Net;
 using Quillo.Game.Net.Players;
+using Quillo.Game.Sdk.Plugins;
+using Quillo.Protocol;
 
 namespace Quillo.Game.Tests.Net;
 
@@ -29,6 +32,42 @@ public sealed class PlayerPropertiesTests : ServerTest
         device.Common.RevenueUSDCents = 99;
         properties.FetchPlayerPurchaseType();
         Assert.Equal(PlayerPurchaseType.PAID, properties.PlayerPurchaseType);
+    }
+
+    /// <summary>Each day of play counts once, however often the game asks.</summary>
+    [Fact]
+    public void Who_never_buys_is_expected_to_buy_less_after_a_week()
+    {
+        var device = StartGame();
+        Assert.True(device.Login());
+        device.Get<FirebaseState>().Initialized = true;
+        var properties = device.Get<PlayerPropertiesManager>();
+        var expected = new List<PlayerPurchaseType>();
+        for (var day = 1; day <= 8; day++)
+        {
+            Assert.True(device.Ends(properties.Sync));
+            Assert.True(device.Ends(properties.Sync));
+            properties.FetchPlayerPurchaseType();
+            expected.Add(properties.PlayerPurchaseType);
+            ClockShift += TimeSpan.FromDays(1);
+        }
+
+        Assert.Equal([.. Enumerable.Repeat(PlayerPurchaseType.LOW_POSSIBILITY_TO_PAY, 7), PlayerPurchaseType.NO_POSSIBILITY_TO_PAY], expected);
+    }
+
+    [Fact]
+    public void Who_has_left_the_till_may_come_back()
+    {
+        var device = StartGame();
+        Assert.True(device.Login());
+        device.Get<FirebaseState>().Initialized = true;
+        var isPrepared = false;
+        device.Get<APIManager>().Send<CPreparePayment, SPreparePayment>(new CPreparePayment { ProductId = "quillo.gems.1" }, _ => isPrepared = true);
+        device.Until(() => isPrepared);
+        var properties = device.Get<PlayerPropertiesManager>();
+        Assert.True(device.Ends(properties.Sync));
+        properties.FetchPlayerPurchaseType();
+        Assert.Equal(PlayerPurchaseType.HIGH_POSSIBILITY_TO_PAY, properties.PlayerPurchaseType);
     }
 
     [Theory]

@@ -6,6 +6,7 @@ using Quillo.Game.App.Root;
 using Quillo.Game.App.Subsystems;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
+using Quillo.Game.Net.Players;
 using Quillo.Game.Social;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
@@ -38,6 +39,7 @@ public sealed class StateInHome : FSMState<Root.Game>
         Manager<UIManager>.Instance.Root.WorldRoot.Find("BlackMask")?.SetActive(false);
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_ENTER_ROOM);
         QuilloBI.SendDecoEvent("enter_room", Room);
+        FindGroup();
         Manager<AdLogicModel>.Instance.GetRemotoConfig();
         Manager<DynamicLevelModel>.Instance.GetRemotoConfig();
         Manager<DeepLinkModel>.Instance.TryClaimCoupon();
@@ -52,6 +54,14 @@ public sealed class StateInHome : FSMState<Root.Game>
         Manager<ClientMgr>.Instance.ExitWorld();
         GlobalSystem<RoomManager>.Instance.ExitRoom();
         Manager<UIManager>.Instance.CloseWindow(UINameConst.UIDecorationMain, destroy: true);
+    }
+
+    /// <summary>Levels and videos go by what is expected of the player; what was known last time holds until the server has answered.</summary>
+    private static void FindGroup()
+    {
+        var player = Manager<PlayerPropertiesManager>.Instance;
+        if (!player.IsInitialized)
+            player.Init(_ => player.FetchPlayerPurchaseType());
     }
 
     /// <summary>First the street has its say, then whoever saw the last level, then the room.</summary>

@@ -3,6 +3,7 @@ using System.Text.Json;
 using Google.Protobuf;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
+using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Plugins;
@@ -143,7 +144,7 @@ public sealed class PlayerPropertiesManager : Behaviour, IUpdate
             return;
         var config = Manager<ChangeableConfig>.Instance;
         _ = config.FetchDataAsync();
-        var expected = Likelihoods.FirstOrDefault(likelihood => bool.TryParse(config.GetRemoteStringValue(likelihood.Flag), out var isOn) && isOn);
+        var expected = Likelihoods.FirstOrDefault(likelihood => config.GetRemoteStringValue(likelihood.Flag).ToBool() || IsExpected(likelihood.Flag));
         if (expected.Flag is not null)
             PlayerPurchaseType = expected.Type;
     }
@@ -167,6 +168,9 @@ public sealed class PlayerPropertiesManager : Behaviour, IUpdate
                 callback(PlayerPurchaseType.UNKNOWN);
             });
     }
+
+    /// <summary>The game server says it in what it knows of the player.</summary>
+    private bool IsExpected(string flag) => PlayerProperties.Extras.TryGetValue(flag, out var value) && value.ToBool();
 
     private static PlayerPurchaseType FindGroup(string json, string campaign)
     {

@@ -26,6 +26,14 @@ internal sealed class PaymentTable(ServerDatabase data)
     public IReadOnlyList<LedgerEntry> FindOpen(long playerId) => data.FindAll(
         $"SELECT {Columns} FROM payments WHERE player_id = $0 AND status < $1 ORDER BY rowid", Read, playerId, (int)Status.Fulfilled);
 
+    public TillVisit FindFurthest(long playerId) => data.FindAll(
+        "SELECT max(status) > 0 FROM payments WHERE player_id = $0 GROUP BY player_id", static row => row.GetBoolean(0), playerId) switch
+    {
+        [] => TillVisit.None,
+        [false, ..] => TillVisit.LeftWithoutPaying,
+        _ => TillVisit.Paid,
+    };
+
     public LedgerEntry Verify(LedgerEntry payment, StoreReceipt receipt)
     {
         data.Run(
