@@ -38,11 +38,17 @@ internal sealed class RaceRows(SceneObject view, Action? tapped)
     /// <summary>Players who have signed in are known by their own picture.</summary>
     private static void ShowAccount(SceneObject head)
     {
-        if (!Manager<AccountManager>.Instance.HasBindFacebook || head.Children.Count > 0)
+        if (!Manager<AccountManager>.Instance.HasBindFacebook)
             return;
         var id = Manager<StorageManager>.Instance.GetStorage<StorageCommon>().FacebookId;
-        if (Manager<FBModel>.Instance.AddHead(head, FacebookPicMgr.AddressOf(id)) is { } picture)
-            picture.Object.Find("Image")!.Get<Image>()!.Sprite = head.Get<Image>()!.Sprite;
+        Manager<FacebookPicMgr>.Instance.GetFacebookPic(id, (_, picture) =>
+        {
+            if (head.IsDying || picture is null)
+                return;
+            var (size, pivot) = (head.Transform.Size, head.Transform.Pivot);
+            head.Get<Image>()!.Sprite = picture;
+            (head.Transform.Size, head.Transform.Pivot) = (size, pivot);
+        });
     }
 
     private static void ShowReward(int rank, SceneObject chest)

@@ -103,6 +103,7 @@ public sealed class CookingFundMainUIController : UIWindowController
         BindEvent(Buttons + "BuyTicket", _ => GoldTicketPurchasePanelController.Open(CurrentMapId));
         BindEvent(Buttons + "BuyExp", _ => OnClickMoreSpoons());
         BindEvent(Packs + "Frame/CloseButton", _ => PackPanel.SetActive(false));
+        BindEvent(Buttons + "BuyExpDisabled", static _ => Tell("&key.UI_Fund_Gold_Tickets_Point_Tips"));
         BindEvent(Packs + "LaterButton", _ => PackPanel.SetActive(false));
         BindTabs();
         BindPacks();
@@ -197,7 +198,9 @@ public sealed class CookingFundMainUIController : UIWindowController
         var hasTicket = Fund.IsHaveTicket(CurrentMapId);
         GetItem(Buttons + "LaterButton")!.SetActive(!hasTicket);
         GetItem(Buttons + "BuyTicket")!.SetActive(!hasTicket);
-        GetItem(Buttons + "BuyExp")!.SetActive(hasTicket && Fund.GetCurrentStageConfig(CurrentMapId).Goal > 0);
+        var isFull = Fund.GetCurrentStageConfig(CurrentMapId).Goal == 0;
+        GetItem(Buttons + "BuyExp")!.SetActive(hasTicket && !isFull);
+        GetItem(Buttons + "BuyExpDisabled")!.SetActive(hasTicket && isFull);
         GetItem<Label>(Buttons + "BuyTicket/Row/Text")!.Text =
             Manager<StoreUIModel>.Instance.GetPriceText(Manager<GameConfigManager>.Instance.GetShopConfig(Tab.ShopItemId));
     }
