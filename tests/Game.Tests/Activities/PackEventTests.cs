@@ -2,7 +2,9 @@ using Quillo.Game.Activities.FiveOffers;
 using Quillo.Game.Activities.FoodFestival;
 using Quillo.Game.Activities.Packs;
 using Quillo.Game.Data;
+using Quillo.Game.Offers.SalePacks;
 using Quillo.Game.Tests.UI;
+using Quillo.Protocol;
 
 namespace Quillo.Game.Tests.Activities;
 
@@ -64,6 +66,17 @@ public sealed class PackEventTests : HomeTest
         Assert.Equal([(101, 600), (5, 3)], pack.Rewards);
         Festival.OnDelivered(product, pack);
         Assert.False(Festival.IsDomeLifting);
+    }
+
+    /// <summary>The save counts by the names of packs what was bought.</summary>
+    [Fact]
+    public void Packs_of_a_sale_that_comes_in_two_parts_are_numbered_on()
+    {
+        const string config = """{"config": {"config": [{"Id": 1}, {"Id": 2}]}, "uiconfig": {"ShowUI": "A", "Atlas": "B"}}""";
+        var part = new BundleResActivity { BundleId = "sale", Config = config };
+        Assert.Equal(
+            ["sale_0", "sale_1", "other_0", "other_1", "sale_2", "sale_3"],
+            Manager<SaleConfigManager>.Instance.Read([part, new BundleResActivity { BundleId = "other", Config = config }, part]).Select(static pack => pack.ActivityBundleId));
     }
 
     private static void Deliver(PackEventModel offer, PackEventConfig pack)

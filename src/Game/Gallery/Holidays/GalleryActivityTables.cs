@@ -1,10 +1,14 @@
 using System.Text.Json.Serialization;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.Gallery;
 
 /// <summary>The file with the albums of seasonal events.</summary>
 public sealed class GalleryActivityTables
 {
+    [JsonPropertyName("i18n")]
+    public IReadOnlyList<AddedI18nConfig>? Texts { get; set; }
+
     public IReadOnlyList<GalleryActivityConfig> ActivityConfig { get; set; } = [];
     public IReadOnlyList<GalleryActivityCardConfig> CardConfig { get; set; } = [];
 }

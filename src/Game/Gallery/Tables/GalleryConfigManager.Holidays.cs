@@ -21,6 +21,8 @@ public sealed partial class GalleryConfigManager
             return;
         _activities = Index(tables.ActivityConfig, static row => row.ActivityType);
         _activityCards = Index(tables.CardConfig, static row => row.CardId);
+        if (tables.Texts is { } texts)
+            Manager<ReplaceLocalConfigManager>.Instance.AddedI18nConfigs(texts);
     }
 
     public GalleryActivityCardConfig? GetActivityCardConfig(int cardId) => _activityCards.GetValueOrDefault(cardId);

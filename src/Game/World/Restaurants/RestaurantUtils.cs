@@ -120,9 +120,13 @@ public static class RestaurantUtils
         var found = cells.FindLast(static cell => cell.LevelState != LevelState.Star3 && CommonUtils.IsLevelUnlocked(cell.StaticData.LevelId))
             ?? cells.FindLast(static cell => CommonUtils.IsReunlockLevel(cell.StaticData.LevelId));
         if (found is not null)
+        {
             OnLevelFound(Client.WorldController, found);
-        else
-            CookingDataUtils.OpenCookingStart(mapId);
+            return;
+        }
+
+        Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
+        CookingDataUtils.OpenCookingStart(mapId);
     }
 
     private static void Unlock(LevelModel cell, int currentMapId)
