@@ -56,6 +56,11 @@ export const kitchen = {
     sound: () =>
       mix(bubbles(4, 26, [180, 620], 8), [hissing(4, 2600, 8, 0.8), 0, -11], [motor(4, 60, 0.5).lowpass(300), 0, -12]),
   },
+  sfx_soda_loop: {
+    use: 'soda fizzes into a glass',
+    loop: true,
+    sound: () => mix(bubbles(3, 120, [1400, 4200], 31), [hissing(3, 5200, 31, 0.9), 0, -5], [bubbles(3, 20, [500, 900], 32), 0, -8]),
+  },
   sfx_press_loop: {
     use: 'a waffle iron or toast press is shut',
     loop: true,
@@ -71,6 +76,17 @@ export const kitchen = {
     use: 'raw food meets the heat',
     level: -3,
     sound: () => mix(thud(150, 0.022), [sizzle(0.7, { seed: 11 }).shape(decay(0.13, 0.012)), 0.015, 1]),
+  },
+  sfx_freeze_begin: {
+    use: 'ice cream mix meets the cold',
+    level: -3,
+    sound: () =>
+      mix(
+        thud(190, 0.02),
+        [hissing(0.5, 6000, 33, 0.8).shape(decay(0.12, 0.02)), 0.01, -6],
+        [glass(2600), 0.05, -13],
+        [glass(3300), 0.11, -16],
+      ),
   },
   sfx_food_flip: {
     use: 'food is turned over',
@@ -104,6 +120,16 @@ export const kitchen = {
         [whoosh(0.5, 900, 260, 0.2), 0, -2],
         [flames(1.6, 16, 13).shape(decay(0.3, 0.05)), 0.06],
         [phrase('bassoon', 'E3 C3:2', { step: 0.13, strength: 80 }), 0.1, -6],
+      ),
+  },
+  sfx_food_melts: {
+    use: 'ice cream has melted',
+    sound: () =>
+      mix(
+        [splat(0.3, 1300), 0.02],
+        [even(bubble(420, 0.12)), 0.16, -3],
+        [even(bubble(330, 0.14)), 0.34, -4],
+        [phrase('bassoon', 'E3 C3:2', { step: 0.13, strength: 76 }), 0.1, -7],
       ),
   },
   sfx_fire: {

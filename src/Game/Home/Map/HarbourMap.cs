@@ -32,6 +32,7 @@ internal sealed class HarbourMap : UISceneObjectWrapper
             newest = house;
             GetItem($"{Houses}{house}/Open")!.SetActive(true);
             GetItem($"{Houses}{house}/Closed")!.SetActive(false);
+            GetItem($"{Houses}{house}/Shutters")!.SetActive(false);
             BindButton($"{Houses}{house}/Open", () => Enter(restaurant));
         }
 
