@@ -173,7 +173,7 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     /// <summary>Opens what the event has to say of a won level before all strips have their turn; null for nothing.</summary>
     public virtual UIWindow? OpenResult(LevelCollection level) => null;
 
-    /// <summary>Keeps what the level has brought for the event: the player leaves the window of the won level.</summary>
+    /// <summary>Keeps what the won level has brought for the event. All of the win is saved together.</summary>
     public virtual void OnResultSaved(LevelCollection level)
     {
     }
@@ -183,7 +183,10 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     /// <returns>False when there is nothing to show: then the caller goes on.</returns>
     public virtual bool CheckClaimReward(Action? closed) => false;
 
-    /// <summary>What stands beside the window of a level that has ended; null for nothing.</summary>
+    /// <summary>
+    /// What stands beside the window of a level that has ended; null for nothing. It is asked for before
+    /// <see cref="OnResultSaved"/>.
+    /// </summary>
     public virtual LevelStrip? GetLevelStrip(LevelCollection level) => null;
 
     /// <summary>Shows what the player would lose by giving up.</summary>

@@ -28,7 +28,7 @@ public sealed class BackEventManager : GlobalSystem<BackEventManager>, IInitable
 
     /// <param name="handler">True when it has answered the key.</param>
     /// <param name="priority">The lower ones are asked first.</param>
-    /// <param name="name">For the log, and to unsubscribe.</param>
+    /// <param name="name">For the log.</param>
     public static void Subscribe(Func<bool>? handler, int priority, string name)
     {
         if (handler is not null)
@@ -37,8 +37,6 @@ public sealed class BackEventManager : GlobalSystem<BackEventManager>, IInitable
 
     public static void UnSubscribe(Func<bool> handler, int priority) =>
         Instance._actionHandlers.RemoveAll(item => item.Action == handler && item.Priority == priority);
-
-    public static void UnSubscribe(string name) => Instance._actionHandlers.RemoveAll(item => item.Name == name);
 
     public void Back()
     {

@@ -222,7 +222,7 @@ public sealed class WindowSamples
         ["PiggyBank/PiggyBankLead"] = static () => Piggy.OpenLead(PiggyBankLeadType.FirstOpen),
         ["WeeklyBundle/WeeklyBundleReward"] = static () => Manager<WeeklyBundleActivityModel>.Instance.OpenWindow("WeeklyBundleReward", 80),
         ["PiggyBank/PiggyBankReward"] = static () => Piggy.OpenWindow("PiggyBankReward", 300),
-        ["PiggyBank/PiggyBankRewardAni"] = static () => Piggy.OpenWindow("PiggyBankRewardAni", 1011),
+        ["PiggyBank/PiggyBankRewardAni"] = static () => Piggy.OpenWindow("PiggyBankRewardAni", Piggy.Data.DiamondData, Piggy.AddRandomDiamondData(1011)),
         ["CookingFund/CookingFundTip"] = static () => (Windows.OpenCookingWindow("CookingFund/CookingFundTip", UIWindowType.PopupTip) as CookingFundTipController)?.ShowTipMsg(Middle, 1),
         ["CookingFund/GoldTicketPurchasePanel"] = static () => GoldTicketPurchasePanelController.Open(1),
         ["UIMsgBox"] = static () => UIMsgBoxController.Popup(new PopupInfo

@@ -97,6 +97,8 @@ public sealed class MyTinyGame
         if (!_isInit)
             return;
         _isInit = false;
+        if (LvCollection is { IsMainKind: true, LevelResult.IsSuccess: false } left)
+            ActivityUtils.OnLevelLost(left);
         Stage.Current.Tweens.StopAll();
         foreach (var (key, handler) in _listeners)
             Bus.RemoveListener(key, handler);

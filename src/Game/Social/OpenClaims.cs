@@ -21,9 +21,12 @@ internal sealed class OpenClaims(string kind)
     /// <summary>It is on the disk before the server hears of it.</summary>
     public void Keep(string id, string content)
     {
-        Notes[_prefix + id] = content;
+        Replace(id, content);
         Manager<StorageManager>.Instance.SaveAndFlush();
     }
+
+    /// <summary>It is saved with all that the player gets in the same moment.</summary>
+    public void Replace(string id, string content) => Notes[_prefix + id] = content;
 
     /// <summary>Whoever takes something gives it to the player now. Null when it was taken before.</summary>
     public string? Take(string id)

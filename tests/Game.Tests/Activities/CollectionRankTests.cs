@@ -45,9 +45,9 @@ public sealed class CollectionRankTests : HomeTest
         var found = Level.LevelResult.CurrentSmileCount;
         Assert.True(found > 0, "Nobody has smiled.");
         Assert.Equal(2011, Level.ActivityLevelId);
-        Play("end won\nuntil LevelCompletedUI\nwait 300");
-        Assert.Equal(0, Race.Score);
-        Play("tap MiddleBG/close\nuntil UIDecorationMain/PlayButton 900");
+        Play("end won\nuntil LevelCompletedUI");
+        Assert.Equal(found, Race.Score);
+        Play("wait 300\ntap MiddleBG/close\nuntil UIDecorationMain/PlayButton 900");
         Assert.Equal(found, Race.Score);
 
         var before = Rivals;

@@ -19,7 +19,7 @@ public sealed class CookingMasterCupTests : HomeTest
     private const string Win = Start + """
         end won
         until CookingMasterCupWin/Root/Button
-        wait 20
+        gone TapShield
         tap CookingMasterCupWin/Root/Button
         until CookingMasterCupLevelProperty/Root/PlayButton 3000
         wait 20
@@ -46,10 +46,10 @@ public sealed class CookingMasterCupTests : HomeTest
             gone CookingMasterCupWarning
             end lost
             until Moreguest
-            wait 30
+            gone TapShield
             tap Moreguest/Main/close
             until CookingMasterCupFailed
-            wait 30
+            gone TapShield
             tap CookingMasterCupFailed/Root/Buttons/YesButton
             until CookingMasterCupLevelProperty/Root/PlayButton 3000
             """);

@@ -1,4 +1,6 @@
 using System.Text.Json;
+using Quillo.Engine.Driving;
+using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities;
 using Quillo.Game.Activities.Endless;
@@ -78,13 +80,13 @@ public sealed class EveningTests : HomeTest
         Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GameEnd);
         Play("""
             until Moreguest
-            wait 30
+            gone TapShield
             tap Moreguest/Main/close
             until EndlessQuit
             wait 30
             tap EndlessQuit/Root/LeaveButton
             until EndlessLevelCompletedUI
-            wait 60
+            gone TapShield
             """);
         var score = level.LevelResult.CurrentScore;
         Assert.True(score > 0);
@@ -97,6 +99,22 @@ public sealed class EveningTests : HomeTest
         Assert.False(Evening.CanClaimDailyBox(2));
         Assert.NotEmpty(Evening.GetDailyBoxReward(1));
         Assert.Empty(Evening.GetDailyBoxReward(1));
+    }
+
+    [Fact]
+    public void A_board_that_stays_open_over_night_shows_the_new_day()
+    {
+        Begin();
+        Evening.SavaBestScore(50);
+        Evening.EndTalk();
+        Evening.GoToStreet(showRanks: false);
+        Play("until EndlessMainUI 3000\nwait 60");
+        Assert.Equal("50", Today());
+        Play("clock +86400\nwait 130");
+        Assert.Equal("0", Today());
+        Play("key Escape\nuntil UIDecorationMain/PlayButton 3000");
+
+        string Today() => new ObjectFinder(Stage).FindShown("EndlessMainUI/Root/Today/Score")!.Get<Label>()!.Text;
     }
 
     [Fact]
@@ -143,8 +161,8 @@ public sealed class EveningTests : HomeTest
                     ActivityId = "evening",
                     ActivityType = "OPS_EVENT_TYPE_ENDLESS",
                     StartTime = now - 1,
-                    EndTime = now + (20 * Hour),
-                    RewardEndTime = now + (30 * Hour),
+                    EndTime = now + (30 * Hour),
+                    RewardEndTime = now + (40 * Hour),
                     Config = JsonSerializer.Serialize(table.RootElement.GetProperty("Config")),
                 },
             },

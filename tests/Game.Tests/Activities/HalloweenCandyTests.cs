@@ -54,7 +54,7 @@ public sealed class HalloweenCandyTests : HomeTest
 
     [Theory]
     [InlineData("won", true)]
-    [InlineData("lost", false)]
+    [InlineData("burnt", false)]
     public void Only_a_won_level_brings_its_candies_even_when_the_night_has_ended(string outcome, bool keeps)
     {
         Play("reach 2011\nupgrade 1");

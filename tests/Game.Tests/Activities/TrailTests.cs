@@ -105,7 +105,7 @@ public sealed class TrailTests : HomeTest
         Play("""
             end won
             until NoDieChallengeLevelCompletedUI
-            wait 30
+            gone TapShield
             tap NoDieChallengeLevelCompletedUI/Root/Button
             until NoDieChallengeStartUI 1000
             """);
@@ -121,17 +121,17 @@ public sealed class TrailTests : HomeTest
         Play("""
             end burnt
             until Moreguest
-            wait 30
+            gone TapShield
             tap Moreguest/Main/close
             until NoDieChallengeQuit
             wait 30
             tap NoDieChallengeQuit/Root/LeaveButton
             until NoDieChallengeLevelFailedUI
-            wait 30
+            gone TapShield
             tap NoDieChallengeLevelFailedUI/Root/Button
             until NoDieChallengeMainUI 1000
             wait 30
-            tap NoDieChallengeMainUI/Back
+            key Escape
             until UIDecorationMain/PlayButton 1000
             """);
         Assert.Equal((4, 1), (Tickets.EnergyNumber, Trail.GetRecommendLevelId()));

@@ -3,6 +3,7 @@ using Quillo.Game.App.Root;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Tests.UI;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Tests.Activities;
 
@@ -40,6 +41,19 @@ public sealed class WinStreakTests : HomeTest
         Assert.Equal(0u, Save.WinLevelContinuousAmount);
         Streak.OnLevelLost(null!);
         Assert.Equal((0, 0), (Streak.WinLevelContinuousAmount, Streak.GetActivedBuffs().Count));
+    }
+
+    /// <summary>Another device has taken over the account, say.</summary>
+    [Fact]
+    public void Who_is_taken_out_of_a_running_level_has_not_won_it()
+    {
+        Play("reach 2011");
+        EventRounds.Tell("WinStreak", "a");
+        Win();
+        Play("level 2011\nuntil GameUI\nwait 100");
+        Manager<ClientMgr>.Instance.BeforeEnterWorld(new EnterWorldParm());
+        Play("gone GameUI\nuntil UIDecorationMain/PlayButton 900");
+        Assert.Equal(0, Streak.WinLevelContinuousAmount);
     }
 
     [Fact]

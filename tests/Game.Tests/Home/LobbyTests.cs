@@ -1,3 +1,4 @@
+using Quillo.Engine.Driving;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Tests;
 using Quillo.Game.Home.Lobby;
@@ -11,6 +12,16 @@ public sealed class LobbyTests : WholeGameTest
     private SceneObject Window => UIDecorationMain.Object;
 
     private static Quillo.Game.Home.UIDecorationMainController UIDecorationMain => CookingDataUtils.GetMainUI()!;
+
+    [Fact]
+    public void The_back_key_closes_the_menu_before_it_asks_whether_to_leave()
+    {
+        Play("until PlayButton\ntap PlayButton\nuntil UIDecorationMain");
+        TakeDailyGift();
+        Play("reach 2011\nwait 70\ntap TopUI/IntegrationButton\nuntil IntegrationUI/List\nkey Escape\ngone IntegrationUI/List");
+        Assert.Null(new ObjectFinder(Stage).FindShown("CatNotice"));
+        Play("key Escape\nuntil CatNotice");
+    }
 
     [Fact]
     public void What_finds_no_place_folds_up_and_what_ends_first_comes_first()

@@ -154,10 +154,13 @@ public sealed class NewcomerTests : WholeGameTest
         Assert.Equal((1, false, true), (taps, guides.IsRunning, guides.IsFinished(GuideStepEnum.E_HourlyBonus)));
     }
 
+    /// <summary>The first lesson outlasts the back key, which many press at a story, but nobody is held in it.</summary>
     [Fact]
     public void Who_wants_no_guide_has_the_level_free_at_once()
     {
         Play(WayToFirstLevel + "\nkey Escape\nwait 2");
+        Assert.True(Manager<GameGuideManager>.Instance.IsRunning);
+        Play("tap 40 40\ntap 40 40\ntap 40 40\nwait 2");
         Assert.False(Manager<GameGuideManager>.Instance.IsRunning);
         Assert.True(Manager<GameGuideManager>.Instance.LevelCollection!.DeskCtr.Taps.AllowClickDesk);
     }

@@ -1,6 +1,9 @@
 using Quillo.Engine.Driving;
 using Quillo.Game.Analytics;
 using Quillo.Game.App.Events;
+using Quillo.Game.Home;
+using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;
@@ -58,6 +61,68 @@ public sealed class LevelEndTests : PlayedLevelTest
         Assert.True(save.UpgradeData.MapUpgradeData["1"].LevelResults["1011"].Success);
     }
 
+    /// <summary>Buttons appear where plates lay, and the player goes on tapping there three times a second.</summary>
+    [Theory]
+    [InlineData("end won", "LevelCompletedUI", "LevelCompletedUI/Button/DoubleButton", 1.3f)]
+    [InlineData("end won", "LevelCompletedUI", "LevelCompletedUI/Button/NextButton", 1.3f)]
+    [InlineData("end lost", "Moreguest", "Moreguest/Main/Buttons/VideoButton", 0.3f)]
+    public void Taps_that_were_meant_for_the_kitchen_press_nothing(string end, string window, string button, float secondsUntilItStands)
+    {
+        Play("reach 1102\nset 4 0");
+        Enter(1102);
+        Play($"{end}\nuntil {button}");
+        var place = Stage.UiCamera.ToScreen(new ObjectFinder(Stage).FindShown(button)!.Transform.Middle);
+        for (var seconds = 0f; seconds < secondsUntilItStands + 1.2f; seconds += 1 / 3f)
+        {
+            Stage.Pointer.Report(place, down: true);
+            Host.Run(4);
+            Stage.Pointer.Report(place, down: false);
+            Host.Run(16);
+            Stage.Keys.Press("Escape");
+        }
+
+        Play($"until {button}\ngone {window}/TapShield 40");
+        Assert.Equal(0, Manager<CoinModel>.Instance.CoinNumber - Result.RewardCoins * (Result.IsSuccess ? 1 : 0));
+    }
+
+    [Fact]
+    public void The_back_key_takes_what_is_served_and_touches_nothing_behind_it()
+    {
+        Play("reach 1102\nset 4 0");
+        Enter(1102);
+        Play("end lost\nuntil Buttons/ButtonBuy\ngone TapShield\ntap Buttons/ButtonBuy\nuntil StoreUI\nwait 30\nopen Common/shopPurchase\nwait 30\nkey Escape\ngone shopPurchase");
+        Assert.NotNull(new ObjectFinder(Stage).FindShown("StoreUI"));
+        Play("key Escape\ngone StoreUI\nuntil Moreguest/Main");
+    }
+
+    /// <summary>The last guest breaks the rule, and nobody is left: the explanation comes first, and one chance is offered.</summary>
+    [Fact]
+    public void A_level_ends_once_when_its_last_guest_leaves_angry()
+    {
+        Play("reach 1032");
+        Enter(1033);
+        Level.TimelineConfig.Infos = [.. Level.TimelineConfig.Infos.Take(1)];
+        Level.CustomerMgr.ResetByGame();
+        Manager<NewcomerSwitch>.Instance.IsOn = true;
+        var ends = 0;
+        Events.AddListener(GameEventConst.C_GameEnd, (Action)(() => ends++));
+        Assert.True(Host.RunUntil(static () => Manager<GameGuideManager>.Instance.ExplainsLoss, 60 * 100));
+        Wait(2);
+        Assert.Equal(0, ends);
+        Manager<GameGuideManager>.Instance.OnGuideEnded();
+        Play("until Moreguest/Main\nwait 30");
+        Assert.Equal((1, 1), (ends, Manager<GameStaticMemberManager>.Instance.SecondChanceBoostTime));
+    }
+
+    [Fact]
+    public void The_back_key_pauses_a_level_that_was_begun_from_another_one()
+    {
+        Play("reach 1102");
+        Enter(1102);
+        Enter(1101);
+        Play("key Escape\nuntil Pause/Boost");
+    }
+
     /// <summary>The third chance of a try is only for gems and boosts.</summary>
     [Fact]
     public void A_lost_level_is_saved_with_a_boost_then_with_gems_and_then_tried_again_in_place()
@@ -65,13 +130,13 @@ public sealed class LevelEndTests : PlayedLevelTest
         Play("reach 1102\nset 1002 40\nset 4 1\nset 9 1");
         Enter(1102);
         var guests = Level.CustomerMgr.GetLeftCustomerCount();
-        Play("end lost\nuntil Moreguest/Main\nwait 30\ntap Buttons/ButtonOK\ngone Moreguest");
+        Play("end lost\nuntil Moreguest/Main\ngone TapShield\ntap Buttons/ButtonOK\ngone Moreguest");
         Assert.Equal((guests + 3, 0, false), (Level.CustomerMgr.GetLeftCustomerCount(), GameHelper.GetBoostCount(BoostTypeEnum.E_AddCustomer), Game.IsPause));
 
-        Play("end lost\nuntil Buttons/ButtonBuy\nwait 30\ntap Buttons/ButtonBuy\ngone Moreguest");
+        Play("end lost\nuntil Buttons/ButtonBuy\ngone TapShield\ntap Buttons/ButtonBuy\ngone Moreguest");
         Assert.Equal((guests + 6, 40 - 15), (Level.CustomerMgr.GetLeftCustomerCount(), Manager<DiamondModel>.Instance.DiamondNumber));
 
-        Play("wait 180\nend lost\nuntil Buttons/ButtonBuy\nwait 30");
+        Play("wait 180\nend lost\nuntil Buttons/ButtonBuy\ngone TapShield");
         Assert.Null(new ObjectFinder(Stage).FindShown("Buttons/VideoButton"));
         Play("""
             tap Moreguest/Main/close

@@ -24,10 +24,15 @@ public sealed class RankTests : ServerTest
         Assert.Equal(third.LeaderboardEntryId, after.LeaderboardEntries[3].LeaderboardEntryId);
 
         Assert.Equal(ErrorCode.ParameterError, await Update("-5"));
-        ClockShift = TimeSpan.FromDays(2.5);
+
+        // An evening that began in time ends a little later.
+        ClockShift = TimeSpan.FromDays(2) + TimeSpan.FromMinutes(50);
         await caller.Login("device");
+        await Update($"{third.Score + 2}");
+        Assert.Equal(third.Score + 2, (await List()).Me.Score);
+        ClockShift = TimeSpan.FromDays(2) + TimeSpan.FromMinutes(70);
         Assert.Equal(ErrorCode.LeaderboardWrongTimeError, await Update("9999"));
-        Assert.Equal(third.Score + 1, (await List()).Me.Score);
+        Assert.Equal(third.Score + 2, (await List()).Me.Score);
 
         async Task<SListLeaderboard> List() => (await caller.Call<SListLeaderboard>(new CListLeaderboard { LeaderboardId = round, Count = 100 })).Answer;
 

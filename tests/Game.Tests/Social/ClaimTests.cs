@@ -1,5 +1,6 @@
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Social;
 using Quillo.Game.Tests.Net;
 using Quillo.Game.Tests.Store;
@@ -80,6 +81,45 @@ public sealed class ClaimTests : ServerTest, IDisposable
         game.Until(() => answers.Count == 6);
         Assert.False(answers[^2]);
         Assert.Equal(before + LetterGems + CouponGems, game.Gems);
+    }
+
+    /// <summary>A link is tapped twice, also before the present is taken, and a game ends behind it.</summary>
+    [Fact]
+    public void The_link_of_a_coupon_may_be_followed_again_at_any_time()
+    {
+        string left;
+        int before;
+        using (var game = new StoreGame(Access, _folder, new StepRecord()))
+        {
+            before = game.Gems;
+            Follow("CRUMB");
+            game.Until(static () => Manager<DeepLinkModel>.Instance.GiveCoupon());
+            Follow("crumb");
+            game.Step();
+            left = game.Kill();
+        }
+
+        using (var next = new StoreGame(Access, left, new StepRecord()))
+        {
+            Follow("CRUMB");
+            next.Until(static () => Manager<DeepLinkModel>.Instance.GiveCoupon());
+            Follow("CRUMB");
+            TakeCoupon(next);
+            Assert.Equal(before + CouponGems, next.Gems);
+            Follow("CRUMB");
+            next.Get<StorageManager>().SaveAndFlush();
+            left = next.Kill();
+        }
+
+        using var last = new StoreGame(Access, left, new StepRecord());
+        last.Get<DeepLinkModel>().TryClaimCoupon();
+        Follow("CRUMB");
+        last.Until(static () => Manager<DeepLinkModel>.Instance.GiveCoupon());
+        TakeCoupon(last);
+        Assert.Equal(before + CouponGems, last.Gems);
+
+        static void Follow(string code) =>
+            Manager<DeepLinkModel>.Instance.OnWorking(new DeepLinkEvent(Utils.ParseQueryString($"route=coupon&couponId={code}")));
     }
 
     private static void TakeCoupon(StoreGame game)

@@ -4,6 +4,7 @@ using Quillo.Game.Activities.Windows;
 using Quillo.Game.Data;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Windows;
+using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Activities.CookingMasterCup;
@@ -48,6 +49,7 @@ public sealed class CookingMasterCupFailedController : EventWindow
         ShowTime(Root + "Timer");
         GetItem(Root + "Buttons/YesButton")!.SetActive(_canRetry);
         LevelExit.Conclude(_level, isWon: false);
+        TapShield.Raise(this);
         LostRules.Show(GetItem(Root + "Rules")!, _level);
         ShowStage(Cup.CurLevelIndex);
         Cup.RecoveryLevelIndex(win: false);

@@ -6,6 +6,7 @@ using Quillo.Game.Activities.Windows;
 using Quillo.Game.Data;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Windows;
+using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Activities.CookingMasterCup;
@@ -34,7 +35,9 @@ public sealed class CookingMasterCupWinController : EventWindow
     {
         _level = (LevelCollection)arguments[0];
         ShowTime(Root + "Timer");
+        _level.LevelResult.SendEvent(isFromQuit: false);
         LevelExit.Conclude(_level, isWon: true);
+        TapShield.Raise(this);
         ShowStage(won: Cup.LevelIndex - 1);
     }
 
@@ -71,9 +74,5 @@ public sealed class CookingMasterCupWinController : EventWindow
             GetItem<Animator>(Root + "Gift")!.Play("giftready");
     }
 
-    private void GoHome()
-    {
-        _level.LevelResult.SendEvent(isFromQuit: false);
-        LevelExit.GoHome(new EnterWorldParm());
-    }
+    private static void GoHome() => LevelExit.GoHome(new EnterWorldParm());
 }

@@ -52,7 +52,8 @@ public sealed class EndlessActivityModel : ActivityEntityBaseModel, IActivityLev
     /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome) with
     {
-        Waiting = static () => EndlessActivityEnergyModel.EnergyNumber,
+        Waiting = () => IsActivityOpened ? EndlessActivityEnergyModel.EnergyNumber : 0,
+        IsOver = () => IsActivityInReward,
         Made = () => Report(OpsEventAction.ShowIcon, "lobby"),
     };
 
@@ -159,9 +160,12 @@ public sealed class EndlessActivityModel : ActivityEntityBaseModel, IActivityLev
     public void RequestRanks(Action<bool> ended)
     {
         var ranks = Manager<RankingModel>.Instance;
-        if (IsActivityOpened && GetHistoryBestScore() is var best && (ulong)best > (ranks.GetMe(ActivityId)?.Score ?? 0))
-            ranks.CommitRankScore(ActivityId, best);
-        ranks.RequestActivityRankingListFromServer(ActivityId, ended);
+        if (GetHistoryBestScore() is var best && (ulong)best > (ranks.GetMe(ActivityId)?.Score ?? 0))
+            ranks.CommitRankScore(ActivityId, best, Request);
+        else
+            Request();
+
+        void Request() => ranks.RequestActivityRankingListFromServer(ActivityId, ended);
     }
 
     /// <summary>Shows others a picture of what the player has reached.</summary>

@@ -1,6 +1,5 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
-using Quillo.Game.Activities.Ranks;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
@@ -30,7 +29,7 @@ public sealed class EndlessLeadController : EventWindow
         GetItem(Root + "Chest")!.SetActive(false);
         Say("&key.UI_evening_counting");
         Evening.Report(OpsEventAction.PopEventEnd);
-        Manager<RankingModel>.Instance.RequestActivityRankingListFromServer(Evening.ActivityId, OnCounted);
+        Evening.RequestRanks(OnCounted);
     }
 
     private void OnCounted(bool isAnswered)

@@ -43,6 +43,7 @@ public sealed class EndlessLevelCompletedUIController : EventWindow
         var result = level.LevelResult;
         result.SendEvent(isFromQuit: false);
         LevelExit.Conclude(level, isWon: true);
+        TapShield.Raise(this);
         var share = Evening.Config!.GetBeatenShare(result.CurrentScore);
         _isRecord = Evening.SavaBestScore(result.CurrentScore);
         GetItem(Root + "Board/Record")!.SetActive(_isRecord);

@@ -27,13 +27,18 @@ public sealed class EndlessMainUIController : EventWindow
     private const float MoonSeconds = 1.2f;
 
     private bool _showRanks;
+    private int _day;
 
     protected override ActivityEntityBaseModel Event => Evening;
 
     private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
 
-    /// <summary>Behind it there is only the street: stepping back would leave the game.</summary>
-    public override bool OnBack() => false;
+    /// <summary>Behind it there is only the street.</summary>
+    public override bool OnBack()
+    {
+        Close(EndlessActivityModel.GoHome);
+        return true;
+    }
 
     protected override void PrivateAwake()
     {
@@ -53,7 +58,8 @@ public sealed class EndlessMainUIController : EventWindow
     {
         _showRanks = arguments is [true];
         ShowTime(Root + "Timer");
-        Manager<SecondClock>.Instance.Follow(Object, ShowPrice);
+        _day = Evening.GetDayNum();
+        Manager<SecondClock>.Instance.Follow(Object, OnSecond);
         Reload();
         Evening.RequestRanks(_ => ShowPlace());
         Object.After(SecondsBeforeTins, Welcome);
@@ -89,6 +95,16 @@ public sealed class EndlessMainUIController : EventWindow
         Reload();
         window.Closed = Welcome;
         return true;
+    }
+
+    /// <summary>With a new day, the tins are empty again.</summary>
+    private void OnSecond()
+    {
+        ShowPrice();
+        if (_day == Evening.GetDayNum())
+            return;
+        _day = Evening.GetDayNum();
+        Reload();
     }
 
     private void Reload()

@@ -163,7 +163,6 @@ public sealed class HalloweenCandyModel() : ActivityEntityBaseModel("HalloweenCa
         yield break;
     }
 
-    /// <summary>What a won level has brought is added when the player goes on.</summary>
     /// <inheritdoc/>
     public override LevelStrip? GetLevelStrip(LevelCollection level)
     {

@@ -149,7 +149,6 @@ public sealed class LevelRushActivityModel() : ActivityEntityBaseModel("LevelRus
         return true;
     }
 
-    /// <summary>The star of a won level shows already; it is kept when the player goes on.</summary>
     /// <inheritdoc/>
     public override LevelStrip? GetLevelStrip(LevelCollection level) => level.LevelRushActived && GetActiveLevelRushConfig() is { } round
         ? new LevelStrip(Disc, "&key.UI_rush_title", "UICommon/gift", OpenFromLevel)

@@ -3,6 +3,7 @@ using Quillo.Game.Activities.Windows;
 using Quillo.Game.Data;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Windows;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.NoDieChallenge;
 
@@ -33,6 +34,7 @@ public sealed class NoDieChallengeLevelCompletedUIController : EventWindow
     {
         level.LevelResult.SendEvent(isFromQuit: false);
         LevelExit.Conclude(level, isWon: true);
+        TapShield.Raise(this);
         _egg = Trail.GetChallengeLevelModel(level.ActivityLevelId)?.RewardEggModel;
         var course = GetItem(Root + "Course")!.Add<NoDieChallengeCourseController>();
         course.Init(level.ActivityLevelId);

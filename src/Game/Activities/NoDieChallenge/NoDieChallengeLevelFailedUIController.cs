@@ -4,6 +4,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Windows;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.NoDieChallenge;
 
@@ -43,6 +44,7 @@ public sealed class NoDieChallengeLevelFailedUIController : EventWindow
         course.Init(level.ActivityLevelId);
         course.RunBack();
         LevelExit.Conclude(level, isWon: false);
+        TapShield.Raise(this);
     }
 
     private void OnClickLeave()

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
+using Quillo.Game.App;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.World;
 
@@ -27,11 +28,18 @@ public sealed class NoDieChallengeMainUIController : EventWindow
         FlightSeconds,
         count);
 
+    public override bool OnBack()
+    {
+        GoHome();
+        return true;
+    }
+
     protected override void PrivateAwake()
     {
         IsPlayDefaultOpenAudio = false;
         IsPlayDefaultCloseAudio = false;
-        BindEvent("Back", static _ => Manager<ClientMgr>.Instance.BeforeEnterWorld(new EnterWorldParm()));
+        BackEventManager.Subscribe(OnBack, priority: 0, nameof(NoDieChallengeMainUIController));
+        BindEvent("Back", static _ => GoHome());
         BindEvent("Help", static _ => Trail.OpenWindow("NoDieChallengeHelp"));
         BindEvent("PlayButton", static _ => PlayNext());
         GetItem("Tickets")!.Add<NoDieChallengeEnergyButtonController>();
@@ -47,6 +55,10 @@ public sealed class NoDieChallengeMainUIController : EventWindow
 
     /// <summary>The map stays; whoever taps on it reads that the trail is closed.</summary>
     protected override void OnEventEnded() => GetItem("Timer")!.SetActive(false);
+
+    protected override void OnDestroyed() => BackEventManager.UnSubscribe(OnBack, priority: 0);
+
+    private static void GoHome() => Manager<ClientMgr>.Instance.BeforeEnterWorld(new EnterWorldParm());
 
     private static void PlayNext()
     {

@@ -19,6 +19,9 @@ public sealed partial class PiggyBankActivityModel() : ActivityEntityBaseModel("
 
     private bool _hasOpenedFull;
 
+    /// <summary>What the bank had before the last win, and what that has dropped into it; null for nothing.</summary>
+    private (int Before, int Gems)? _dropped;
+
     /// <inheritdoc/>
     public override bool IsActivityOpened =>
         base.IsActivityOpened
@@ -129,8 +132,19 @@ public sealed partial class PiggyBankActivityModel() : ActivityEntityBaseModel("
     }
 
     /// <inheritdoc/>
+    public override void OnLevelStart(int levelId) => _dropped = null;
+
+    /// <summary>The gems are in the bank, and saved with the win, before the player sees them fall.</summary>
+    /// <inheritdoc/>
+    public override void OnLevelWon(LevelCollection level)
+    {
+        if (IsActivityOpened && !IsFull)
+            _dropped = (Data.DiamondData, AddRandomDiamondData(level.LevelId));
+    }
+
+    /// <inheritdoc/>
     public override UIWindow? OpenResult(LevelCollection level) =>
-        IsActivityOpened && !IsFull ? OpenWindow("PiggyBankRewardAni", level.LevelId) : null;
+        _dropped is var (before, gems) ? OpenWindow("PiggyBankRewardAni", before, gems) : null;
 
     /// <param name="isAuto">Whether no tap has caused it.</param>
     /// <param name="closed">Runs when the player is done with it.</param>

@@ -9,7 +9,8 @@ using Quillo.Game.App.Audio;
 namespace Quillo.Game.Activities.PiggyBank;
 
 /// <summary>
-/// A won level drops gems into the piggy bank. It is opened with the level's id, and goes by itself; a tap only hurries it.
+/// A won level drops gems into the piggy bank. It is opened with what he had before and what falls in, and
+/// goes by itself; a tap only hurries it.
 /// </summary>
 public sealed class PiggyBankRewardAniController : EventWindow
 {
@@ -60,8 +61,8 @@ public sealed class PiggyBankRewardAniController : EventWindow
 
     protected override void OnOpenWindow(object[] arguments)
     {
-        _before = Piggy.Data.DiamondData;
-        GetItem<Label>(Root + "NumText")!.Text = $"+{Piggy.AddRandomDiamondData((int)arguments[0])}";
+        _before = (int)arguments[0];
+        GetItem<Label>(Root + "NumText")!.Text = $"+{arguments[1]}";
         ShowGems(_before);
     }
 

@@ -23,6 +23,9 @@ public sealed class PiggyBankRewardController : EventWindow
     private int _gems;
     private bool _isReady;
 
+    /// <inheritdoc/>
+    public override bool IsGround => false;
+
     protected override ActivityEntityBaseModel Event => Piggy;
 
     private static PiggyBankActivityModel Piggy => Manager<PiggyBankActivityModel>.Instance;

@@ -36,9 +36,16 @@ public sealed class RankingModel
             ended(false);
         });
 
-    /// <summary>Sends a new best score. Lists that are asked for later know of it.</summary>
-    public void CommitRankScore(string eventId, int score) => Manager<APIManager>.Instance.Send<CUpdateLeaderboard, SUpdateLeaderboard>(
+    /// <summary>Sends a new best score.</summary>
+    /// <param name="eventId">The round.</param>
+    /// <param name="score">The server keeps the higher one.</param>
+    /// <param name="ended">Runs when the server has answered, or will not: lists that are asked for from then on know of it.</param>
+    public void CommitRankScore(string eventId, int score, Action? ended = null) => Manager<APIManager>.Instance.Send<CUpdateLeaderboard, SUpdateLeaderboard>(
         new CUpdateLeaderboard { LeaderboardId = eventId, Score = $"{score}" },
-        null,
-        static (code, text, _) => DebugUtil.LogWarning("CommitRankScore error, error code : {0}, string : {1}", code, text));
+        _ => ended?.Invoke(),
+        (code, text, _) =>
+        {
+            DebugUtil.LogWarning("CommitRankScore error, error code : {0}, string : {1}", code, text);
+            ended?.Invoke();
+        });
 }

@@ -5,28 +5,25 @@ using Quillo.Game.Level;
 namespace Quillo.Game.Activities.Strips;
 
 /// <summary>
-/// The strips of all events beside the window of a level that has ended. Their bars fill together; then each event whose
-/// bar is full has its say, one after the other.
+/// The strips of all events beside the window of a level that has ended. They are read before the level's prize is paid, so
+/// that their bars fill by it, all together; then each event whose bar is full has its say, one after the other.
 /// </summary>
-public static class LevelStrips
+/// <param name="level">The level that has ended.</param>
+public sealed class LevelStrips(LevelCollection level)
 {
     private const string Column = "UI/Cooking/Common/EventStrips";
     private const string Strip = "UI/Cooking/Common/EventStrip";
 
-    /// <param name="level">The level that has ended.</param>
-    /// <param name="group">A place in its window, as large as the screen.</param>
-    public static IEnumerator<Wait?> Show(LevelCollection level, SceneObject group)
-    {
-        var shown = new List<(ActivityEntityBaseModel Activity, LevelStrip Content, LevelStripView View)>();
-        SceneObject? column = null;
-        foreach (var activity in Manager<ActivityList>.Instance.BesideLevels)
-        {
-            if (activity.GetLevelStrip(level) is not { } content)
-                continue;
-            column ??= group.Stage.Templates.Make(Column, group)!;
-            shown.Add((activity, content, new LevelStripView(group.Stage.Templates.Make(Strip, column)!, content)));
-        }
+    private readonly List<(ActivityEntityBaseModel Activity, LevelStrip Content)> _strips = Read(level);
 
+    /// <param name="group">A place in the level's window, as large as the screen.</param>
+    public IEnumerator<Wait?> Show(SceneObject group)
+    {
+        if (_strips.Count == 0)
+            yield break;
+        var column = group.Stage.Templates.Make(Column, group)!;
+        var shown = _strips.ConvertAll(strip =>
+            (strip.Activity, strip.Content, View: new LevelStripView(group.Stage.Templates.Make(Strip, column)!, strip.Content)));
         shown.ForEach(static entry => entry.View.Grow(entry.Content));
         var full = shown.FindAll(static entry => entry.Content is { IsFull: true, OpensItself: true });
         if (full.Exists(static entry => entry.Content.Now > entry.Content.Before))
@@ -39,5 +36,17 @@ public static class LevelStrips
                 yield return Wait.Until(() => window.IsDestroyed);
             view.Renew(activity.GetLevelStrip(level));
         }
+    }
+
+    private static List<(ActivityEntityBaseModel Activity, LevelStrip Content)> Read(LevelCollection level)
+    {
+        var strips = new List<(ActivityEntityBaseModel Activity, LevelStrip Content)>();
+        foreach (var activity in Manager<ActivityList>.Instance.BesideLevels)
+        {
+            if (activity.GetLevelStrip(level) is { } content)
+                strips.Add((activity, content));
+        }
+
+        return strips;
     }
 }

@@ -110,7 +110,7 @@ public sealed class LoadingController : Behaviour, IUpdate
     {
         Events.RemoveEventListener(PrivacyAcceptedEvent.EventType, OnPrivacyAccepted);
         Events.RemoveEventListener(PrivacyRefusedEvent.EventType, OnPrivacyRefused);
-        BackEventManager.UnSubscribe(nameof(LoadingController));
+        BackEventManager.UnSubscribe(OnBack, priority: 0);
     }
 
     private IEnumerator<Wait?> Load()

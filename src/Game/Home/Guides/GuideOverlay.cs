@@ -9,8 +9,8 @@ using Vector2 = System.Numerics.Vector2;
 namespace Quillo.Game.Home.Guides;
 
 /// <summary>
-/// Darkens the screen but for a hole, points there and says a word. The player is never caught in it: the back key, or a
-/// few taps beside the hole, end whatever shows.
+/// Darkens the screen but for a hole, points there and says a word. The player is never caught in it: a few taps beside the
+/// hole end whatever shows, and so does the back key.
 /// </summary>
 public sealed class GuideOverlay : Behaviour
 {
@@ -37,6 +37,9 @@ public sealed class GuideOverlay : Behaviour
 
     /// <summary>The player wants to be left alone.</summary>
     public event Action? Dismissed;
+
+    /// <summary>What is shown can't be done without: the back key changes nothing.</summary>
+    public bool IgnoresBackKey { get; set; }
 
     public bool HasMask => Object.ActiveSelf && _mask.Object.ActiveSelf;
 
@@ -124,7 +127,8 @@ public sealed class GuideOverlay : Behaviour
 
     private bool OnBack()
     {
-        Dismissed?.Invoke();
+        if (!IgnoresBackKey)
+            Dismissed?.Invoke();
         return true;
     }
 }

@@ -73,6 +73,14 @@ internal sealed class HomeLobby : UISceneObjectWrapper
             : null;
     }
 
+    /// <summary>False when it is closed already.</summary>
+    public bool CloseMenu()
+    {
+        var wasOpen = Menu.ActiveSelf;
+        OpenMenu(false);
+        return wasOpen;
+    }
+
     /// <summary>Once in every frame.</summary>
     public void Tick(float seconds)
     {

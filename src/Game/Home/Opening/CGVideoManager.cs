@@ -67,7 +67,7 @@ public sealed class CGVideoManager
     /// <param name="goesOn">False when the player leaves the home meanwhile: then nothing follows there.</param>
     public void StopVideo(bool goesOn = true)
     {
-        BackEventManager.UnSubscribe(nameof(CGVideoManager));
+        BackEventManager.UnSubscribe(OnBack, priority: -1);
         _player?.Stop();
         _player = null;
         _subtitleRoutine?.Stop();
@@ -81,6 +81,13 @@ public sealed class CGVideoManager
             end?.Invoke();
     }
 
+    private bool OnBack()
+    {
+        if (_videoObject?.Find("SkipButton") is { ActiveSelf: true })
+            OnBtnSkip();
+        return true;
+    }
+
     private bool PreloadVideo()
     {
         if (Stage.Templates.Make(Template, Root.Root) is not { } video || video.GetInTree<CutScene>() is not { } player)
@@ -89,15 +96,7 @@ public sealed class CGVideoManager
         var skip = video.Find("SkipButton")!;
         skip.Get<Button>()!.Clicked += OnBtnSkip;
         video.After(SecondsUntilSkip, () => skip.SetActive(true));
-        BackEventManager.Subscribe(
-            () =>
-            {
-                if (skip.ActiveSelf)
-                    OnBtnSkip();
-                return true;
-            },
-            priority: -1,
-            nameof(CGVideoManager));
+        BackEventManager.Subscribe(OnBack, priority: -1, nameof(CGVideoManager));
 
         player.PrepareCompleted += PlayVideo;
         player.Started += OnStarted;

@@ -130,7 +130,7 @@ public sealed partial class UIDecorationMainController : UIWindowController, IUp
         else if (_looks.IsShown)
             BackBubbleTree();
         else
-            return false;
+            return _lobby.CloseMenu();
         return true;
     }
 

@@ -21,6 +21,9 @@ public sealed class GameGuideManager
 {
     private const int ComboGuideGroupId = 7;
 
+    /// <summary>Without its lesson, nobody knows how to cook.</summary>
+    private const int FirstLevel = 1011;
+
     private GGGroup? _group;
     private Queue<GGStep> _steps = new();
     private GuideGameEvent? _trigger;
@@ -40,6 +43,9 @@ public sealed class GameGuideManager
     public GGStepExecutor? GuideStepExecutor { get; private set; }
 
     public bool IsRunning => _group is not null;
+
+    /// <summary>It tells why the level is lost, and then ends the level.</summary>
+    public bool ExplainsLoss => _trigger is { GuideEventType: GGEventTypeEnum.LevelFailed };
 
     private static GGConfigManager Configs => Manager<GGConfigManager>.Instance;
 
@@ -186,6 +192,7 @@ public sealed class GameGuideManager
     private void Start(GGGroup group, GuideGameEvent trigger)
     {
         (_group, _trigger, KeepsPatience) = (group, trigger, true);
+        Overlay.IgnoresBackKey = LevelCollection?.LevelId == FirstLevel;
         _steps = new Queue<GGStep>(Configs.GuideSteps.Where(step => step.GroupId == group.Id).OrderBy(static step => step.StepId));
         _routine = Stage.Current.Routines.Start(Run());
     }

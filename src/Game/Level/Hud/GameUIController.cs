@@ -274,7 +274,10 @@ public class GameUIController : UIWindowController, IApplicationListener
 
     private void EndLevel()
     {
-        Manager<GameGuideManager>.Instance.OnGuideEnded();
+        var guides = Manager<GameGuideManager>.Instance;
+        if (guides.ExplainsLoss || LevelCollection.SceneFsmGame.IsPause)
+            return;
+        guides.OnGuideEnded();
 
         // Whoever answers may bring the level back, so this comes first.
         IsGameEnd = true;
@@ -356,7 +359,7 @@ public class GameUIController : UIWindowController, IApplicationListener
         });
     }
 
-    protected override void OnDestroyed() => BackEventManager.UnSubscribe(nameof(GameUIController));
+    protected override void OnDestroyed() => BackEventManager.UnSubscribe(OnBack, priority: 0);
 
     private void OnClickBigFood()
     {

@@ -35,6 +35,7 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
     private LevelCollection _level = null!;
     private LevelResult _result = null!;
     private LevelPrize _prize = null!;
+    private LevelStrips _strips = null!;
     private RewardedVideoPositionEnum? _video;
     private bool _isCovered;
 
@@ -89,8 +90,9 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
         LevelExit.Conclude(level, isWon: true);
         StartRoutine(Celebrate());
         WinMilestones.Report(level.LevelId);
+        _strips = new LevelStrips(level);
         _prize.Pay();
-        StartRoutine(CheckStart());
+        StartRoutine(CheckStart(TapShield.Raise(this, Object.Get<Animator>()!.LengthOf("Completed_appear"))));
     }
 
     private void ShowRewards()
@@ -177,12 +179,12 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
     private Wait Count(string label, int from, int to, float seconds) =>
         Wait.For(StartRoutine(CommonUtils.DoNumberJump(GetItem<Label>(label)!, from, to, seconds)));
 
-    /// <summary>Who still taps plates must not leave by accident. Then the events have their say, one after another.</summary>
-    private IEnumerator<Wait?> CheckStart()
+    /// <summary>Once the player's hand rests, the events have their say, one after another.</summary>
+    private IEnumerator<Wait?> CheckStart(TapShield shield)
     {
-        yield return Wait.Seconds(1);
+        yield return Wait.Until(() => shield.IsDestroyed);
         yield return Wait.For(StartRoutine(ActivityUtils.ShowResults(_level)));
-        yield return Wait.For(StartRoutine(LevelStrips.Show(_level, GetItem("ActivityGroup")!)));
+        yield return Wait.For(StartRoutine(_strips.Show(GetItem("ActivityGroup")!)));
         GetItem("Wait")!.SetActive(false);
     }
 

@@ -13,8 +13,8 @@ public sealed class LevelFailedUIController : UIWindowController
     private const string Panel = "LevelFailedUI/";
     private const string Target = Panel + "ui/MiddleBG/Target/";
 
-    /// <summary>Who still taps plates must not leave by accident.</summary>
-    private const float SecondsWithoutTouch = 1.4f;
+    /// <summary>The last plate lies on the table.</summary>
+    private const float SecondsUntilItStands = 1.1f;
 
     private LevelCollection _level = null!;
 
@@ -44,7 +44,7 @@ public sealed class LevelFailedUIController : UIWindowController
         ServedPlaces.Show(GetItem(Target + "Table/Places")!, level);
         ShowAdvice(level);
         LevelExit.Conclude(level, isWon: false);
-        StartRoutine(CatchTouches());
+        StartRoutine(WaitForPlayer(TapShield.Raise(this, SecondsUntilItStands)));
         level.LevelFailedTimes++;
         Manager<ClientMgr>.Instance.LevelFailed(level.LevelId);
     }
@@ -66,10 +66,10 @@ public sealed class LevelFailedUIController : UIWindowController
             advice.ShowOn(row);
     }
 
-    private IEnumerator<Wait?> CatchTouches()
+    private IEnumerator<Wait?> WaitForPlayer(TapShield shield)
     {
         GetItem("Wait")!.SetActive(true);
-        yield return Wait.Seconds(SecondsWithoutTouch);
+        yield return Wait.Until(() => shield.IsDestroyed);
         GetItem("Wait")!.SetActive(false);
         Manager<FCUpgradeGuider>.Instance.StartGuiderOnLevelFailedUI(
             GetItem(Panel + "Advice/UpgradeButton")!, GetItem(Panel + "Button/Retry/RetryButton")!, OnClickRetry);

@@ -54,7 +54,7 @@ public sealed class LevelPrize
 
     private static ClientMgr Client => Manager<ClientMgr>.Instance;
 
-    /// <summary>Gives the player everything, records the win, and saves both in one piece.</summary>
+    /// <summary>Gives the player and the events everything, records the win, and saves all of it in one piece.</summary>
     public void Pay()
     {
         _result.SendEvent(isFromQuit: false);
@@ -62,6 +62,11 @@ public sealed class LevelPrize
         PayMain(Main, reason);
         if (!IsOpenOnceMore)
             PayRest(reason);
+        ActivityUtils.SaveResult(_level);
+
+        // Who first meets the fund now has points for all levels won before this one.
+        if (BringsSpoons)
+            Manager<CookingFundModel>.Instance.AddBasedScore(_level.MapId);
         Client.FinishLevel(_level.LevelId);
         LevelExit.Remember(isWon: true);
         Manager<StorageManager>.Instance.SaveToLocal();
@@ -78,15 +83,12 @@ public sealed class LevelPrize
             _result.OnWatchVideo();
     }
 
-    /// <summary>The player goes on, or leaves the game. Events keep what was gathered, which they have shown by now.</summary>
+    /// <summary>The player goes on, or leaves the game.</summary>
     public void End()
     {
         if (_isOver)
             return;
         _isOver = true;
-        ActivityUtils.SaveResult(_level);
-        if (BringsSpoons)
-            Manager<CookingFundModel>.Instance.AddBasedScore(_level.MapId);
         LevelExit.CountVisit();
     }
 

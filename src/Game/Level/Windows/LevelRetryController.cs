@@ -61,7 +61,7 @@ public sealed class LevelRetryController : UIWindowController
         GetItem("ROOT/__RetryButton/__RedPoint")!.SetActive(advice is { IsReady: false });
         advice?.ShowPicture(GetItem<Image>("ROOT/__RetryButton/Icon/Thing")!, new Vector2(76, 62));
         if (!Manager<FCUpgradeGuider>.Instance.StartGuiderOnLevelRetryUI(GetItem("ROOT/__RetryButton")!, OnUpgrade, level.LevelId))
-            StartRoutine(LevelStrips.Show(level, GetItem("ActivityGroup")!));
+            StartRoutine(new LevelStrips(level).Show(GetItem("ActivityGroup")!));
         if (!start.LevelPlayButton.IsShowAdsPlay)
             return;
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, $"{RewardedVideoPositionEnum.E_LevelStartOrRetry}");

@@ -36,8 +36,13 @@ public sealed class MoreguestController : UIWindowController
     /// <summary>What the boost brings: guests or seconds.</summary>
     private int _gain;
 
-    public static void Open(LevelCollection level) =>
-        Manager<UIManager>.Instance.OpenCookingWindow<MoreguestController>(Path, UIWindowType.Normal)?.Init(level);
+    public static void Open(LevelCollection level)
+    {
+        if (Manager<UIManager>.Instance.OpenCookingWindow<MoreguestController>(Path, UIWindowType.Normal) is not { } window)
+            return;
+        window.Init(level);
+        TapShield.Raise(window);
+    }
 
     /// <summary>The player has bought a pack: the window, if it is still there, shows what can be used now.</summary>
     public static void PlayAnim()

@@ -1,3 +1,4 @@
+using System.Collections.Specialized;
 using Google.Protobuf;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Analytics;
@@ -25,9 +26,12 @@ public sealed class DeepLinkModel
     /// <summary>The save has this for a coupon whose answer never came.</summary>
     private const string Unanswered = "";
 
+    /// <summary>And this for one that the player has taken: the next answer to it can't be about a present that got lost.</summary>
+    private const string Taken = "taken";
+
     private readonly OpenClaims _claims = new("coupon");
     private readonly HashSet<string> _underway = [];
-    private readonly List<CouponData> _results = [];
+    private readonly Queue<CouponData> _refused = [];
     private string _couponId = "";
 
     private static PreferenceStore Preferences => Manager<PreferenceStore>.Instance;
@@ -37,25 +41,27 @@ public sealed class DeepLinkModel
         && !GlobalSystem<GuideSubSystem>.Instance.IsShowingGuide()
         && !GlobalSystem<StorySubSystem>.Instance.IsShowing;
 
-    /// <summary>A link has come. What it asks for is not kept here: who passes it on does that.</summary>
+    /// <summary>A link has come. Who passes it on keeps a coupon's link until the server has answered.</summary>
     public void OnWorking(DeepLinkEvent link)
     {
-        if (link.Route == CouponRoute && link.RawData[CouponIdKey] is { Length: > 0 } id)
+        var coupon = ReadCoupon(link.RawData);
+        if (link.Route == CouponRoute && coupon.Length > 0)
         {
-            _couponId = id;
+            _couponId = coupon;
             TryClaimCoupon();
         }
 
         if (link.Route == InviteRoute && InvitationCard.ReadCode(link.RawData[InviteCodeKey] ?? "") is { } code)
             Manager<InvitationModel>.Instance.Accept(code);
-        Preferences.DeleteKey(DeepLinkPlugin.RawQueryKey);
+        if (coupon.Length == 0)
+            Preferences.DeleteKey(DeepLinkPlugin.RawQueryKey);
     }
 
     /// <summary>Redeems what has come by link, also before the player was logged in, and what had no answer the last time.</summary>
     public void TryClaimCoupon()
     {
         if (_couponId.Length == 0 && Preferences.HasKey(DeepLinkPlugin.RawQueryKey))
-            _couponId = Utils.ParseQueryString(Preferences.GetString(DeepLinkPlugin.RawQueryKey))[CouponIdKey] ?? "";
+            _couponId = ReadCoupon(Utils.ParseQueryString(Preferences.GetString(DeepLinkPlugin.RawQueryKey)));
         if (!Manager<APIManager>.Instance.HasLogin)
             return;
         if (_couponId.Length > 0)
@@ -64,11 +70,17 @@ public sealed class DeepLinkModel
             Claim(id);
     }
 
-    /// <summary>Redeems a coupon, unless that is under way.</summary>
+    /// <summary>Redeems a coupon, unless that is under way. One whose present waits already is shown instead.</summary>
     /// <param name="id">Its code.</param>
     /// <param name="answered">Hears whether the server has answered; what it has said is shown by <see cref="GiveCoupon"/>.</param>
     public void Claim(string id, Action<bool>? answered = null)
     {
+        if (IsWaiting(id))
+        {
+            Conclude(id, answered);
+            return;
+        }
+
         if (!_underway.Add(id))
             return;
         var kept = _claims.Find(id);
@@ -85,32 +97,36 @@ public sealed class DeepLinkModel
             });
     }
 
-    /// <summary>Shows what has become of a coupon, the oldest first.</summary>
+    /// <summary>Shows what has become of a coupon: a present that waits, or else why there is none.</summary>
     /// <param name="onCloseOver">Runs when the player is done with it.</param>
     /// <returns>Whether there was something to show.</returns>
     public bool GiveCoupon(Action? onCloseOver = null)
     {
-        var waiting = _claims.Ids.Where(id => _claims.Find(id) is { Length: > 0 } && _results.All(result => result.CouponId != id));
-        _results.AddRange(waiting.Select(static id => new CouponData(id)).ToArray());
-        if (_results.Count == 0 || CouponController.IsAnyOpen)
+        if (CouponController.IsAnyOpen)
             return false;
-        var oldest = _results[0];
-        _results.RemoveAt(0);
-        return CouponController.Open(oldest, oldest.IsError ? [] : FindItems(oldest.CouponId), onCloseOver);
+        if (_claims.Ids.FirstOrDefault(IsWaiting) is { } waiting)
+            return CouponController.Open(new CouponData(waiting), FindItems(waiting), onCloseOver);
+        return _refused.TryDequeue(out var refused) && CouponController.Open(refused, new Dictionary<int, int>(), onCloseOver);
     }
 
     /// <summary>Gives the player what a coupon has brought, once.</summary>
     internal void Grant(string id)
     {
         var items = FindItems(id);
-        if (_claims.Take(id) is null)
+        if (!IsWaiting(id))
             return;
+        _claims.Replace(id, Taken);
         foreach (var (place, amount) in items)
             CommonUtils.AddReward(place, amount, new ItemChangeReasonArgs(ItemChangeReason.Coupon, id));
     }
 
-    private Dictionary<int, int> FindItems(string id) =>
-        _claims.Find(id) is { Length: > 0 } content ? ReadItems(Coupon.Parser.ParseJson(content)) : [];
+    /// <summary>However a link writes the code, it is the same coupon.</summary>
+    private static string ReadCoupon(NameValueCollection query) => query[CouponIdKey]?.Trim().ToUpperInvariant() ?? "";
+
+    /// <summary>The server has given its present, and the player has not taken it yet.</summary>
+    private bool IsWaiting(string id) => _claims.Find(id) is { } content && content != Unanswered && content != Taken;
+
+    private Dictionary<int, int> FindItems(string id) => IsWaiting(id) ? ReadItems(Coupon.Parser.ParseJson(_claims.Find(id)!)) : [];
 
     /// <summary>Amounts by the rewards' places in the table. What this version of the game does not know is left out.</summary>
     private static Dictionary<int, int> ReadItems(Coupon coupon)
@@ -139,6 +155,11 @@ public sealed class DeepLinkModel
         }
 
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_COUPON, id, status: $"{code}");
+        Conclude(id, answered);
+    }
+
+    private void Conclude(string id, Action<bool>? answered)
+    {
         Forget(id);
         answered?.Invoke(true);
         if (CanShow)
@@ -147,8 +168,9 @@ public sealed class DeepLinkModel
 
     private void Refuse(string id, string reason)
     {
-        _claims.Take(id);
-        _results.Add(new CouponData(id, reason));
+        if (_claims.Find(id) == Unanswered)
+            _claims.Take(id);
+        _refused.Enqueue(new CouponData(id, reason));
     }
 
     private void Forget(string id)

@@ -23,11 +23,20 @@ public class shopPurchaseController : UIWindowController
 
     private Action? _callback;
 
+    /// <summary>It stays until the player has seen it, whatever else closes; but it is no ground for others.</summary>
+    public override bool IsGround => false;
+
     /// <summary>What flies, from where.</summary>
     protected List<(int RewardId, SceneObject From, int Count)> Rewards { get; } = [];
 
     /// <summary>Runs once: at the tap, or when the window goes in any other way.</summary>
     public void SetButtonCallback(Action callback) => _callback = callback;
+
+    public override bool OnBack()
+    {
+        OnButtonButtonClick();
+        return true;
+    }
 
     protected override void PrivateAwake() => BindEvent(Main + "Button", _ => OnButtonButtonClick());
 

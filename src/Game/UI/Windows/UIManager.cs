@@ -151,7 +151,7 @@ public sealed class UIManager
         foreach (var other in _memoryWindows.Values)
         {
             if (other != window
-                && other is { IsDestroyed: false, IsOpen: true, WindowType: not UIWindowType.Fixed, WindowLayer: not (UIWindowLayer.ForeGround or UIWindowLayer.Effect) })
+                && other is { IsDestroyed: false, IsOpen: true, IsGround: false, WindowLayer: not (UIWindowLayer.ForeGround or UIWindowLayer.Effect) })
                 return true;
         }
 
@@ -160,12 +160,12 @@ public sealed class UIManager
 
     public static int LayerMask(UIWindowLayer layer) => 1 << (int)layer;
 
-    /// <summary>Offers the back key to the open windows that are not fixed, from the top down, until one takes it.</summary>
+    /// <summary>Offers the back key to the open windows, from the top down, until one takes it.</summary>
     public bool Back() => _memoryWindows.Values
-        .Where(window => window is { IsDestroyed: false, IsOpen: true, IsLeaving: false, WindowType: not UIWindowType.Fixed })
+        .Where(window => window is { IsDestroyed: false, IsOpen: true, IsLeaving: false, IsGround: false })
         .OrderByDescending(window => window.Object.Get<Canvas>()?.Order)
         .ToArray()
-        .Any(window => window.OnBack());
+        .Any(static window => TapShield.Covers(window) || window.OnBack());
 
     /// <summary>The loading screen covers all windows that are open; what is opened later lies above it.</summary>
     public void ShowLoading()

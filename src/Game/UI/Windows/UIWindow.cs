@@ -19,6 +19,9 @@ public abstract class UIWindow : Behaviour
 
     public bool IsOpen { get; private set; }
 
+    /// <summary>The ground on which others lie: nothing is covered by it, and the back key passes it over.</summary>
+    public virtual bool IsGround => WindowType == UIWindowType.Fixed;
+
     /// <summary>On its way out: it answers no touch any more, and whoever opens it again gets a new one.</summary>
     public bool IsLeaving { get; private set; }
 

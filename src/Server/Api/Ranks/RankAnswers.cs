@@ -12,6 +12,9 @@ internal sealed class RankAnswers(ServerDatabase data, EventCalendar calendar)
     /// <summary>More than anybody can play in the time of a round.</summary>
     private const long HighestScore = 10_000_000;
 
+    /// <summary>Who began in time may come to the end of it.</summary>
+    private static readonly TimeSpan Overtime = TimeSpan.FromHours(1);
+
     public void AddTo(ApiAnswers answers)
     {
         answers.Add<CUpdateLeaderboard, SUpdateLeaderboard>(Update);
@@ -21,7 +24,7 @@ internal sealed class RankAnswers(ServerDatabase data, EventCalendar calendar)
     private SUpdateLeaderboard Update(CUpdateLeaderboard request, ApiCall call)
     {
         var round = Find(request.LeaderboardId, call);
-        if (call.Now >= round.End.ToUnixTimeMilliseconds())
+        if (call.Now >= (round.End + Overtime).ToUnixTimeMilliseconds())
             throw new ApiError(ErrorCode.LeaderboardWrongTimeError, "the round is over");
         if (!long.TryParse(request.Score, NumberStyles.None, CultureInfo.InvariantCulture, out var score) || score > HighestScore)
             throw new ApiError(ErrorCode.ParameterError, "this is no score");

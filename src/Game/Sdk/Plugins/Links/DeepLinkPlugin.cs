@@ -17,8 +17,8 @@ public sealed class DeepLinkPlugin
         var query = link.Query.TrimStart('?');
         if (query.Length == 0)
             return;
-        Manager<EventManager>.Instance.Trigger(new DeepLinkEvent(Utils.ParseQueryString(query)));
         Manager<PreferenceStore>.Instance.SetString(RawQueryKey, query);
+        Manager<EventManager>.Instance.Trigger(new DeepLinkEvent(Utils.ParseQueryString(query)));
         Manager<BIManager>.Instance.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_DEEP_LINK, link.AbsoluteUri, query);
     }
 }
