@@ -1,5 +1,6 @@
 using Microsoft.AspNetCore.Http;
 using Quillo.Server.Pages.Landing;
+using Quillo.Server.Pages.Street;
 using Quillo.Server.Portraits;
 
 namespace Quillo.Server.Pages;
@@ -12,7 +13,7 @@ internal static class PageServer
     /// <summary>Null when the request asks for none of them.</summary>
     public static IResult? Find(HttpRequest request)
     {
-        if (HttpMethods.IsGet(request.Method) && (PortraitServer.Find(request.Path.Value!) ?? LandingPage.Find(request)) is { } found)
+        if (HttpMethods.IsGet(request.Method) && (PortraitServer.Find(request.Path.Value!) ?? StreetPages.Find(request.Path.Value!) ?? LandingPage.Find(request)) is { } found)
             return found;
         var name = request.Path.Value!.Trim('/');
         return HttpMethods.IsGet(request.Method) && typeof(PageServer).Assembly.GetManifestResourceStream($"{Folder}{name}.html") is { } page

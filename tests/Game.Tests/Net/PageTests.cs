@@ -1,0 +1,35 @@
+using System.Text.RegularExpressions;
+
+namespace Quillo.Game.Tests.Net;
+
+/// <summary>What players read in their own browser.</summary>
+public sealed partial class PageTests : ServerTest
+{
+    [Theory]
+    [InlineData("store")]
+    [InlineData("friends")]
+    [InlineData("terms")]
+    [InlineData("privacy")]
+    [InlineData("help")]
+    public async Task A_page_speaks_all_languages_and_all_that_it_shows_is_there(string page)
+    {
+        using var browser = new HttpClient { BaseAddress = new Uri(Server.Address) };
+        var text = await browser.GetStringAsync(new Uri(page, UriKind.Relative));
+
+        Assert.All(["en", "de", "fr", "kr", "jp", "zh", "zht"], locale => Assert.Contains($"id=\"{locale}\"", text, StringComparison.Ordinal));
+        Assert.DoesNotMatch(Placeholder(), text);
+        foreach (var place in Links().Matches(text).Select(static link => link.Groups[1].Value).Distinct())
+        {
+            using var answer = await browser.GetAsync(new Uri(place, UriKind.Relative));
+            Assert.True(answer.IsSuccessStatusCode, place);
+        }
+    }
+
+    /// <summary>What the server should have replaced.</summary>
+    [GeneratedRegex(">[^<]*\\{[a-z-]+\\}")]
+    private static partial Regex Placeholder();
+
+    /// <summary>Within the same server.</summary>
+    [GeneratedRegex("(?:src|href)=\"([^\":#]+)[#\"]")]
+    private static partial Regex Links();
+}
