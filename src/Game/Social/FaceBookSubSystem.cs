@@ -12,7 +12,6 @@ using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Waiting;
-using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Social;
@@ -67,7 +66,7 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
             if (isBound)
             {
                 Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(LoginController.LoginStateChanged));
-                TryGivePresent(closed: null);
+                TryGivePresent(closed: null, liesOverWindow: true);
             }
             else
             {
@@ -78,10 +77,11 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
         });
     }
 
-    /// <summary>Who has signed in for the first time gets a present, above whatever is open.</summary>
+    /// <summary>Who has signed in for the first time gets a present.</summary>
     /// <param name="closed">Runs when the player has collected it.</param>
+    /// <param name="liesOverWindow">The player goes on where they have signed in.</param>
     /// <returns>False when there is none.</returns>
-    public static bool TryGivePresent(Action? closed)
+    public static bool TryGivePresent(Action? closed, bool liesOverWindow = false)
     {
         DebugUtil.Log("has bind facebook before : {0}", Save.ConnectFacebook);
         if (Save.ConnectFacebook || !Manager<AccountManager>.Instance.HasBindFacebook)
@@ -94,7 +94,7 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
         FlyAnimationData[] flying = [.. rewards.Select(static reward => new FlyAnimationData(reward.Id, reward.Count))];
         foreach (var reward in rewards)
             CommonUtils.AddRewardById(reward.Id, reward.Count, new ItemChangeReasonArgs(ItemChangeReason.BindFacebook));
-        UIPublicRewardController.Show(new RewardWindowData(RewardViewType.Best, flying) { HideCurrencyFinish = true }, closed, disableShowRV: false, UIWindowType.PopupTip);
+        UIPublicRewardController.Show(new RewardWindowData(RewardViewType.Best, flying) { HideCurrencyFinish = true, LiesOverWindow = liesOverWindow }, closed);
         return true;
     }
 

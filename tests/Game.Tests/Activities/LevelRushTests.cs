@@ -1,5 +1,6 @@
 using Quillo.Game.Activities.LevelRush;
 using Quillo.Game.Data;
+using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.UI;
@@ -84,6 +85,17 @@ public sealed class LevelRushTests : HomeTest
         EventRounds.Tell("LevelRush", "a", end: 48);
         Rush.DebugBeginRound();
         Assert.Null(Rush.GetActiveLevelRushConfig());
+    }
+
+    /// <summary>News wait for the second day, when the round would be forgotten.</summary>
+    [Fact]
+    public void A_delivery_that_came_too_late_is_told_on_the_first_day_too()
+    {
+        Begin();
+        Play($"clock +{Rush.GetActiveLevelRushConfig()!.TimeLimit + 1}\nwait 70");
+        TakeDailyGift();
+        Manager<PopUIManager>.Instance.BindUiPop();
+        Play("until LevelRushFailed 300");
     }
 
     private void Begin()

@@ -54,6 +54,8 @@ public sealed class PackEventTests : HomeTest
             Deliver(Express, pack);
             Play("until UIPublicRewardBest/BtnGroup/ConfirmButton 300\nwait 60\ntap UIPublicRewardBest/BtnGroup/ConfirmButton\nuntil FiveOffersMainUI 300\nwait 60");
         }
+
+        Play("key Escape\ngone FiveOffersMainUI\nwait 60\ntap UIDecorationMain/PlayButton");
     }
 
     /// <summary>The payment knows what was bought, for the offer may be over, and its table gone.</summary>

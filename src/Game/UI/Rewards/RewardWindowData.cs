@@ -6,6 +6,9 @@ public readonly record struct RewardWindowData(RewardViewType ViewType, IReadOnl
     /// <summary>The currency bar goes when all has landed.</summary>
     public bool HideCurrencyFinish { get; init; }
 
+    /// <summary>The window below stays open. It has hidden the home's buttons, and shows them again itself.</summary>
+    public bool LiesOverWindow { get; init; }
+
     public bool FromAddEnergyAlert { get; init; }
 
     public bool FromHomeFreeDiamondsClaimPopup { get; init; }

@@ -44,11 +44,10 @@ public abstract class UIPublicRewardController : UIWindowController
     /// <param name="data">The rewards.</param>
     /// <param name="callback">Runs when they were collected.</param>
     /// <param name="disableShowRV">No video is offered.</param>
-    /// <param name="type">Whether the window below stays open.</param>
-    public static void Show(RewardWindowData data, Action? callback, bool disableShowRV = false, UIWindowType type = UIWindowType.Normal)
+    public static void Show(RewardWindowData data, Action? callback, bool disableShowRV = false)
     {
         var windows = Manager<UIManager>.Instance;
-        (windows.OpenCookingWindow(UINameConst.GiftGroup, type) as GiftGroupController)?.Init(() =>
+        (windows.OpenCookingWindow(UINameConst.GiftGroup, data.LiesOverWindow ? UIWindowType.PopupTip : UIWindowType.Normal) as GiftGroupController)?.Init(() =>
         {
             var isBest = data.ViewType == RewardViewType.Best;
             var name = isBest ? UINameConst.UIPublicRewardBest : UINameConst.UIPublicRewardNormal;
@@ -94,8 +93,8 @@ public abstract class UIPublicRewardController : UIWindowController
         _claimed = null;
         CurrencyUtils.SetButtonEnabled(true);
 
-        // A finished room is shared next, in a window that wants the room for itself; others may still be open.
-        if (Manager<UIManager>.Instance.Stack.Count == 0 && Manager<UIManager>.Instance.GetOpenedWindowByPath<UIWindow>(UINameConst.UIFinishedRoomSaveShare) is null)
+        // A finished room is shared next, in a window that wants the room for itself.
+        if (!Data.LiesOverWindow && Manager<UIManager>.Instance.GetOpenedWindowByPath<UIWindow>(UINameConst.UIFinishedRoomSaveShare) is null)
             UIDecorationMainController.Opened?.ShowRoomInfo(true);
         if (Data.FromAddEnergyAlert || Data.FromStarterOrDailyPackGuide)
             CurrencyUtils.Show(Data.FromAddEnergyAlert, showCoin: false, showDiamond: false);
