@@ -13,7 +13,7 @@ internal sealed class HarbourMap : UISceneObjectWrapper
     private const string Bar = "Bar";
 
     /// <summary>The restaurants that neighbours keep until the player opens them.</summary>
-    private static readonly (string House, int Restaurant)[] Shops = [("IceCream", 5)];
+    private static readonly (string House, int Restaurant)[] Shops = [("IceCream", 5), ("FishGrill", 6)];
 
     private readonly Action _left;
 
