@@ -7,7 +7,7 @@ source scripts/setup.sh
 begin_pictures "$@"
 shift || true
 levels=("$@")
-[ ${#levels[@]} -gt 0 ] || levels=(1011 1103 2011 2103 3011 3103 4011 4103 201011 201083)
+[ ${#levels[@]} -gt 0 ] || levels=(1011 1103 2011 2103 3011 3103 4011 4103 5011 5103 6011 6103 201011 201083)
 
 for level in "${levels[@]}"; do
   play_commands "$level" <<EOF
