@@ -2,8 +2,8 @@ using System.Diagnostics;
 using Quillo.Engine.Content;
 using Quillo.Engine.Hosting;
 using Quillo.Game.Activities.Endless;
-using Quillo.Game.App.Root;
-using Quillo.Game.Level.Robot;
+using Quillo.Game.DevTools;
+using Quillo.Game.States;
 
 namespace Quillo.Bench;
 

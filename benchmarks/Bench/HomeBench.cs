@@ -4,11 +4,11 @@ using Quillo.Engine.Driving;
 using Quillo.Engine.Hosting;
 using Quillo.Engine.Preferences;
 using Quillo.Game;
-using Quillo.Game.App;
-using Quillo.Game.App.Privacy;
-using Quillo.Game.App.Scenes;
 using Quillo.Game.DevTools;
 using Quillo.Game.Home;
+using Quillo.Game.Start;
+using Quillo.Game.Start.Privacy;
+using Quillo.Game.Start.Scenes;
 
 namespace Quillo.Bench;
 

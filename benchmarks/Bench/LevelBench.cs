@@ -2,9 +2,10 @@ using System.Diagnostics;
 using Quillo.Engine;
 using Quillo.Engine.Content;
 using Quillo.Game;
-using Quillo.Game.App.Root;
+using Quillo.Game.DevTools;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Robot;
+using Quillo.Game.States;
 
 namespace Quillo.Bench;
 

@@ -2,11 +2,11 @@ using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
-using Quillo.Game.App;
-using Quillo.Game.App.Privacy;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Start;
+using Quillo.Game.Start.Privacy;
 
 namespace Quillo.Desktop;
 

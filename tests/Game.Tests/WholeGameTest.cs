@@ -5,13 +5,13 @@ using Quillo.Engine.Driving;
 using Quillo.Engine.Hosting;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Activities.DailyBonus;
-using Quillo.Game.App;
-using Quillo.Game.App.Privacy;
 using Quillo.Game.DevTools;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Start;
+using Quillo.Game.Start.Privacy;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests;
 

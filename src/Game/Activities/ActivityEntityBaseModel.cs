@@ -5,7 +5,7 @@ using Quillo.Game.Activities.Strips;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
-using Quillo.Game.Home.Lobby;
+using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Host;

@@ -1,3 +1,5 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Activities;
 
 /// <summary>The events that have levels of their own, by their kind. Each adds itself.</summary>

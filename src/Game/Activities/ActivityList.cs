@@ -13,6 +13,7 @@ using Quillo.Game.Activities.PiggyBank;
 using Quillo.Game.Activities.ThanksGiving;
 using Quillo.Game.Activities.WeeklyBundle;
 using Quillo.Game.Activities.WinStreak;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.Activities;
 

@@ -1,11 +1,11 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Hud;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI;
 
 namespace Quillo.Game.Activities;

@@ -1,3 +1,5 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Activities;
 
 /// <summary>What an event's own scene is entered with.</summary>

@@ -1,3 +1,4 @@
+using Quillo.Game.Data;
 using Quillo.Game.Level.Guests;
 
 namespace Quillo.Game.Activities;

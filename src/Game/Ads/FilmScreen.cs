@@ -2,7 +2,7 @@ using Quillo.Engine;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Audio;
 using Quillo.Engine.Objects;
-using Quillo.Game.App.Audio;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Ads;
 

@@ -4,14 +4,15 @@ using Quillo.Engine.Routines;
 using Quillo.Game.Activities.PiggyBank;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Offers.NewChef;
 using Quillo.Game.Offers.Starter;
+using Quillo.Game.States;
+using Quillo.Game.Systems;
+using Quillo.Game.Wallets;
 using Quillo.Game.World;
-using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.DevTools;
 

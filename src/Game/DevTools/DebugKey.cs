@@ -1,4 +1,5 @@
 using Quillo.Engine.Objects;
+using Quillo.Game.Data;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.DevTools;

@@ -1,9 +1,6 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Curtains;
-using Quillo.Game.App.Root;
-using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
 using Quillo.Game.DevTools.Career;
 using Quillo.Game.Home;
@@ -11,8 +8,12 @@ using Quillo.Game.Level.Devices;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Robot;
-using Quillo.Game.Level.Rules;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Start.Scenes;
+using Quillo.Game.States;
+using Quillo.Game.States.Curtains;
+using Quillo.Game.Systems;
+using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Game.World.Restaurants;
 

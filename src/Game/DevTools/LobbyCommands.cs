@@ -1,6 +1,7 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
-using Quillo.Game.Home.Lobby;
+using Quillo.Game.Home.Buttons;
+using Quillo.Game.Lobby.Buttons;
 using Quillo.Game.World;
 
 namespace Quillo.Game.DevTools;

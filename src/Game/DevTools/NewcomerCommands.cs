@@ -2,10 +2,12 @@ using System.Numerics;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
-using Quillo.Game.App.Root;
 using Quillo.Game.DevTools.Career;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Robot;
+using Quillo.Game.Lobby;
+using Quillo.Game.States;
+using Quillo.Game.Systems;
 
 namespace Quillo.Game.DevTools;
 

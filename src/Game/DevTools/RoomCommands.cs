@@ -1,10 +1,10 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
-using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
+using Quillo.Game.Systems;
+using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World.CurrencyBar;
 
 namespace Quillo.Game.DevTools;
 

@@ -1,8 +1,8 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
-using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.DevTools.Career;
+using Quillo.Game.States;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 

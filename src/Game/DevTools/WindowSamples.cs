@@ -1,6 +1,5 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
-using Quillo.Game.Activities;
 using Quillo.Game.Activities.Achievements;
 using Quillo.Game.Activities.CollectionRank;
 using Quillo.Game.Activities.ComboMaster;
@@ -16,13 +15,11 @@ using Quillo.Game.Activities.WeeklyBundle;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Root;
-using Quillo.Game.App.SaveChoice;
-using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
 using Quillo.Game.Gallery;
 using Quillo.Game.Home;
 using Quillo.Game.Level;
+using Quillo.Game.Level.Choice;
 using Quillo.Game.Level.Hud;
 using Quillo.Game.Level.Windows;
 using Quillo.Game.Offers.CookingFund;
@@ -30,6 +27,8 @@ using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Social;
+using Quillo.Game.Start.SaveChoice;
+using Quillo.Game.States;
 using Quillo.Game.Store.Sales;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
@@ -37,10 +36,11 @@ using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.Utilities;
+using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Game.World.Downloads;
 using Quillo.Game.World.Energy;
-using Quillo.Game.World.Levels;
 using Quillo.Game.World.Places;
 using Quillo.Game.World.Upgrades;
 using Quillo.Protocol;
@@ -258,7 +258,11 @@ public sealed class WindowSamples
 
     /// <summary>Whether a window only opens in a level.</summary>
     public static bool NeedsLevel(string name) =>
-        OfEventLevels.Contains(name) || IsWarning(name) || ClassOf(name)!.Namespace!.StartsWith("Quillo.Game.Level", StringComparison.Ordinal);
+        OfEventLevels.Contains(name) || IsWarning(name) || IsOfKitchen(ClassOf(name)!.Namespace!);
+
+    /// <summary>The windows in which levels are chosen open at home.</summary>
+    private static bool IsOfKitchen(string room) =>
+        room.StartsWith(typeof(LevelCollection).Namespace!, StringComparison.Ordinal) && room != typeof(LevelPropertyController).Namespace;
 
     private static RewardConfig Reward => Manager<GalleryConfigManager>.Instance.RewardConfigs.First();
 

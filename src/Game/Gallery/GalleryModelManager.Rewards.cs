@@ -1,6 +1,6 @@
 using System.Globalization;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 

@@ -1,8 +1,8 @@
 using Quillo.Engine;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Systems;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Home;

@@ -1,10 +1,11 @@
 using System.Globalization;
 using Quillo.Engine;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Systems;
 using Quillo.Game.UI.Rewards;
+using Quillo.Game.Wallets;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Home;

@@ -1,10 +1,10 @@
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Routines;
-using Quillo.Game.App.Root;
-using Quillo.Game.App.States;
-using Quillo.Game.App.Subsystems;
 using Quillo.Game.Data;
+using Quillo.Game.Start.Places;
+using Quillo.Game.States;
+using Quillo.Game.Systems;
 
 namespace Quillo.Game.Home;
 

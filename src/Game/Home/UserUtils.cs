@@ -1,6 +1,6 @@
-using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Systems;
 
 namespace Quillo.Game.Home;
 

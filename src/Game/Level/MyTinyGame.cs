@@ -2,8 +2,8 @@ using Quillo.Engine;
 using Quillo.Game.Activities;
 using Quillo.Game.Activities.CollectionRank;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Audio;
-using Quillo.Game.App.Events;
+using Quillo.Game.Data;
+using Quillo.Game.Events;
 using Quillo.Game.Level.Desk;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Guests;
@@ -14,9 +14,10 @@ using Quillo.Game.Level.Pool;
 using Quillo.Game.Level.Robot;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Level.Windows;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.Wallets;
 using Quillo.Game.World;
-using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.Level;
 

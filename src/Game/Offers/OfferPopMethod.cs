@@ -1,9 +1,9 @@
 using Quillo.Engine;
-using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
+using Quillo.Game.UI.Sequence;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Offers;
@@ -20,7 +20,7 @@ public abstract class OfferPopMethod : PopMethod
         CommonUtils.GetTimeStamp() - (long)Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt < FirstDays;
 
     private static bool HasLostLevel =>
-        Stage.Current.Services.Find<App.Root.Game>()?.PreviousStateIsTinyGame() == true && !Manager<ClientMgr>.Instance.LastLevelSuccess;
+        Stage.Current.Services.Find<States.Game>()?.PreviousStateIsTinyGame() == true && !Manager<ClientMgr>.Instance.LastLevelSuccess;
 
     private static bool CanBuy => Manager<StoreUIModel>.Instance.CanSell && Manager<Reachability>.Instance.HasNetwork;
 

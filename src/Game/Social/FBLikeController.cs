@@ -1,8 +1,8 @@
 using Quillo.Engine.Routines;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Privacy;
-using Quillo.Game.Home;
+using Quillo.Game.Lobby;
+using Quillo.Game.UI;
 using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Energy;

@@ -1,10 +1,10 @@
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Events;
-using Quillo.Game.App.Login;
-using Quillo.Game.App.Root;
-using Quillo.Game.Home;
+using Quillo.Game.Events;
+using Quillo.Game.Lobby;
 using Quillo.Game.Net;
+using Quillo.Game.Start.Login;
+using Quillo.Game.Systems;
 using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
 

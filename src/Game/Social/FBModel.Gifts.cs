@@ -4,7 +4,7 @@ using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Social;

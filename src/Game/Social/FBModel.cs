@@ -1,6 +1,6 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.UI.Badges;

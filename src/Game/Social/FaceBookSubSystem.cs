@@ -1,13 +1,12 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Events;
-using Quillo.Game.App.Login;
-using Quillo.Game.App.Root;
-using Quillo.Game.App.Subsystems;
 using Quillo.Game.Data;
+using Quillo.Game.Events;
 using Quillo.Game.Net;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Start.Login;
+using Quillo.Game.Systems;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Rewards;

@@ -1,8 +1,8 @@
 using Quillo.Engine.Objects;
 using Quillo.Game.Data;
+using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World.CurrencyBar;
 
 namespace Quillo.Game.Social;
 

@@ -2,15 +2,14 @@ using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Ads;
-using Quillo.Game.App.Root;
-using Quillo.Game.App.Subsystems;
-using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Systems;
 using Quillo.Game.UI.Waiting;
+using Quillo.Game.Utilities;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Social;

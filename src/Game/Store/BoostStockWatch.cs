@@ -1,5 +1,5 @@
 using Quillo.Engine.Objects;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 
 namespace Quillo.Game.Store;
 

@@ -1,8 +1,8 @@
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Events;
 using Quillo.Game.Data;
-using Quillo.Game.Home;
+using Quillo.Game.Events;
+using Quillo.Game.Lobby;
 using Quillo.Game.Net;
 using Quillo.Game.Offers.NewChef;
 using Quillo.Game.Sdk.Core;

@@ -1,8 +1,8 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Events;
 using Quillo.Game.Data;
+using Quillo.Game.Events;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Store;
 

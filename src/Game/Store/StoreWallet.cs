@@ -1,6 +1,6 @@
-using Quillo.Game.Home;
+using Quillo.Game.Lobby;
+using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World.CurrencyBar;
 
 namespace Quillo.Game.Store;
 

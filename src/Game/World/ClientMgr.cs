@@ -1,18 +1,19 @@
 using System.Globalization;
 using Quillo.Engine.Objects;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Root;
-using Quillo.Game.App.Scenes;
-using Quillo.Game.App.States;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Start.Places;
+using Quillo.Game.Start.Scenes;
+using Quillo.Game.States;
+using Quillo.Game.Systems;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.Wallets;
 using Quillo.Game.World.Restaurants;
 using Quillo.Game.World.Upgrades;
-using Quillo.Game.World.Wallets;
 using Quillo.Protocol;
 
 namespace Quillo.Game.World;

@@ -1,5 +1,4 @@
-using Quillo.Game.Activities;
-using Quillo.Game.Level.Rules;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.World;
 

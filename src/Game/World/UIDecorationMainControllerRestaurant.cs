@@ -1,8 +1,8 @@
-using Quillo.Game.App.Audio;
+using Quillo.Game.Level.Choice;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.World.Downloads;
-using Quillo.Game.World.Levels;
 using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.World;

@@ -1,5 +1,5 @@
 using Quillo.Engine.Objects;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.World;

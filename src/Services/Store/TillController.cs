@@ -1,8 +1,8 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
+using Quillo.Game.Sounds;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Payments;
 using Quillo.Game.UI.Windows;

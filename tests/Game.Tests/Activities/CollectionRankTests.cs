@@ -1,8 +1,8 @@
 using Quillo.Game.Activities.CollectionRank;
-using Quillo.Game.App.Root;
 using Quillo.Game.Level;
+using Quillo.Game.States;
 using Quillo.Game.Tests.UI;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Activities;
 

@@ -1,9 +1,9 @@
 using Quillo.Game.Activities.ComboMaster;
-using Quillo.Game.App.Root;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.States;
 using Quillo.Game.Tests.UI;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Activities;
 

@@ -1,6 +1,6 @@
 using Quillo.Game.Activities.CookingMasterCup;
 using Quillo.Game.Tests.UI;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Activities;
 

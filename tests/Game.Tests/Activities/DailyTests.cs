@@ -3,8 +3,8 @@ using Quillo.Game.Activities.DailyBonus;
 using Quillo.Game.Activities.DailyTasks;
 using Quillo.Game.Activities.HourlyBonus;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Events;
 using Quillo.Game.Data;
+using Quillo.Game.Events;
 using Quillo.Game.Gallery;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Sdk.Storage;
@@ -12,7 +12,7 @@ using Quillo.Game.Store;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.UI.Badges;
 using Quillo.Game.UI.Effects;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Activities;
 

@@ -1,7 +1,7 @@
 using Quillo.Game.Activities.HalloweenCandy;
-using Quillo.Game.App.Root;
+using Quillo.Game.States;
 using Quillo.Game.Tests.UI;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Activities;
 

@@ -4,7 +4,7 @@ using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.UI;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Activities;
 

@@ -1,7 +1,7 @@
 using Quillo.Game.Activities.MysteryBox;
-using Quillo.Game.App.Root;
-using Quillo.Game.Level.Rules;
+using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.States;
 using Quillo.Game.Tests.UI;
 
 namespace Quillo.Game.Tests.Activities;

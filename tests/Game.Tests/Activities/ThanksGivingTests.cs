@@ -1,9 +1,9 @@
-using Quillo.Game.Activities;
 using Quillo.Game.Activities.ThanksGiving;
-using Quillo.Game.App.Root;
+using Quillo.Game.Data;
 using Quillo.Game.Gallery;
+using Quillo.Game.States;
 using Quillo.Game.Tests.UI;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Activities;
 

@@ -1,4 +1,5 @@
 using Quillo.Game.Activities.NoDieChallenge;
+using Quillo.Game.DevTools;
 using Quillo.Game.Level.Robot;
 
 namespace Quillo.Game.Tests.Activities;

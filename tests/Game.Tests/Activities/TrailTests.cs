@@ -1,7 +1,7 @@
 using Quillo.Game.Activities.NoDieChallenge;
 using Quillo.Game.Analytics;
 using Quillo.Game.Tests.UI;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Activities;
 

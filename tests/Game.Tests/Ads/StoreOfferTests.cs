@@ -2,7 +2,7 @@ using Quillo.Game.Ads;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 using Quillo.Services;
 
 namespace Quillo.Game.Tests.Ads;

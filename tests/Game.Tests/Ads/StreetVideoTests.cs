@@ -3,7 +3,7 @@ using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.UI;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 using Quillo.Services;
 using Quillo.Services.Ads;
 

@@ -1,5 +1,5 @@
-using Quillo.Game.App.Root;
-using Quillo.Game.Level.Rules;
+using Quillo.Game.Data;
+using Quillo.Game.States;
 using Quillo.Game.Store;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.World;

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Events;
 using Quillo.Game.Data;
+using Quillo.Game.Events;
 using Quillo.Game.Gallery;
 using Quillo.Game.Sdk.Storage;
 

@@ -1,5 +1,5 @@
 using Quillo.Engine.Text;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 using Quillo.Game.Gallery;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.World.Restaurants;

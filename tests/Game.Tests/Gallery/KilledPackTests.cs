@@ -4,7 +4,7 @@ using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Tests.Net;
 using Quillo.Game.Tests.Store;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Gallery;
 

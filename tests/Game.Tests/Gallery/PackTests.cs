@@ -2,7 +2,7 @@ using System.Text.Json;
 using Quillo.Game.Data;
 using Quillo.Game.Gallery;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Gallery;
 

@@ -1,6 +1,6 @@
-using Quillo.Game.App.Root;
 using Quillo.Game.Home;
-using Quillo.Game.World;
+using Quillo.Game.Systems;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Home;
 

@@ -1,10 +1,10 @@
 using Quillo.Engine.UI;
-using Quillo.Game.App.Root;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Devices.Places;
 using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Systems;
 using Quillo.Game.UI;
 
 namespace Quillo.Game.Tests.Home;

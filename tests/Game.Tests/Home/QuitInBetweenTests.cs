@@ -1,7 +1,7 @@
 using Quillo.Engine.Preferences;
-using Quillo.Game.App.Privacy;
-using Quillo.Game.App.Root;
-using Quillo.Game.World;
+using Quillo.Game.Start.Privacy;
+using Quillo.Game.Systems;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Home;
 

@@ -1,8 +1,8 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Root;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.World;
+using Quillo.Game.Systems;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Home;
 

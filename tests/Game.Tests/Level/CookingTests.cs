@@ -1,6 +1,6 @@
+using Quillo.Game.Data;
 using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Host;
-using Quillo.Game.Level.Rules;
 
 namespace Quillo.Game.Tests.Level;
 

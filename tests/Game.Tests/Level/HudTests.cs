@@ -1,5 +1,5 @@
+using Quillo.Game.Data;
 using Quillo.Game.Level.Events;
-using Quillo.Game.Level.Rules;
 
 namespace Quillo.Game.Tests.Level;
 

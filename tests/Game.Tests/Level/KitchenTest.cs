@@ -1,5 +1,4 @@
 using Quillo.Engine.Objects;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Desk;
@@ -8,7 +7,7 @@ using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Devices.Places;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Pool;
-using Quillo.Game.Level.Rules;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Tests.Level;

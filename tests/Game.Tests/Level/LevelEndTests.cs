@@ -1,6 +1,7 @@
 using Quillo.Engine.Driving;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Events;
+using Quillo.Game.Data;
+using Quillo.Game.Events;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Guides;
@@ -8,7 +9,7 @@ using Quillo.Game.Level.Rules;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 using Quillo.Services;
 
 namespace Quillo.Game.Tests.Level;

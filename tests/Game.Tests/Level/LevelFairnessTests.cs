@@ -1,6 +1,7 @@
-using Quillo.Game.App.Root;
+using Quillo.Game.DevTools;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Robot;
+using Quillo.Game.States;
 
 namespace Quillo.Game.Tests.Level;
 

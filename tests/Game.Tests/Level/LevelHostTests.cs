@@ -1,9 +1,9 @@
 using Quillo.Game.Activities;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 

@@ -1,3 +1,4 @@
+using Quillo.Game.Data;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Rules;

@@ -1,5 +1,5 @@
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Level;
 

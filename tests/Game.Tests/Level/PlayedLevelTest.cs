@@ -1,13 +1,13 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Root;
-using Quillo.Game.App.Scenes;
+using Quillo.Game.Data;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Host;
-using Quillo.Game.Level.Rules;
+using Quillo.Game.Start.Scenes;
+using Quillo.Game.States;
 using Quillo.Game.Store;
 
 namespace Quillo.Game.Tests.Level;

@@ -1,4 +1,5 @@
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Host;

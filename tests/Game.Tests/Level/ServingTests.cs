@@ -1,6 +1,6 @@
+using Quillo.Game.Data;
 using Quillo.Game.Level.Devices.Places;
 using Quillo.Game.Level.Events;
-using Quillo.Game.Level.Rules;
 
 namespace Quillo.Game.Tests.Level;
 

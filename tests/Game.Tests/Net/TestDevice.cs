@@ -4,10 +4,10 @@ using Quillo.Engine.Hosting;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
 using Quillo.Engine.Tests;
-using Quillo.Game.App.Subsystems;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Start.Subsystems;
 
 namespace Quillo.Game.Tests.Net;
 

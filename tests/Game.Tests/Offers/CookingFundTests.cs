@@ -1,7 +1,7 @@
 using Quillo.Game.Data;
 using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Tests.UI;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Offers;
 

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Quillo.Game.Data;
 using Quillo.Game.Net;
 using Quillo.Game.Offers.Pobing;
 using Quillo.Game.Offers.SalePacks;

@@ -1,7 +1,7 @@
 using Quillo.Engine.Preferences;
 using Quillo.Game.Popups;
 using Quillo.Game.Tests.UI;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 using Quillo.Services.Reminders;
 
 namespace Quillo.Game.Tests.Popups;

@@ -1,9 +1,9 @@
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sounds;
 using Quillo.Game.Tests.UI;
 
 namespace Quillo.Game.Tests.Popups;

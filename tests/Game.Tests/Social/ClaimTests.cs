@@ -5,7 +5,7 @@ using Quillo.Game.Social;
 using Quillo.Game.Tests.Net;
 using Quillo.Game.Tests.Store;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Social;
 

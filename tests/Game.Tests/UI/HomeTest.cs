@@ -1,5 +1,5 @@
 using Quillo.Engine.Objects;
-using Quillo.Game.App.Root;
+using Quillo.Game.States;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Tests.UI;

@@ -4,9 +4,9 @@ using Quillo.Game.Level;
 using Quillo.Game.Level.Windows;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Tests.UI;
+using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Game.World.Restaurants;
-using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.Tests.World;
 

@@ -1,10 +1,10 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
+using Quillo.Game.Systems;
+using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Game.World.Restaurants;
-using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.Tests.World;
 

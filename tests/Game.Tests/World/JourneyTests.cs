@@ -1,11 +1,12 @@
-using Quillo.Game.App.Root;
 using Quillo.Game.Home;
+using Quillo.Game.States;
+using Quillo.Game.Systems;
 using Quillo.Game.Tests.UI;
+using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Game.World.Places;
 using Quillo.Game.World.Restaurants;
 using Quillo.Game.World.Travel;
-using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.Tests.World;
 

@@ -1,4 +1,5 @@
-using Quillo.Game.App.Root;
+using Quillo.Game.States;
+
 
 namespace Quillo.Game.Tests.World;
 

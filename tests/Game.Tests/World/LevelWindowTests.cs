@@ -1,14 +1,14 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Root;
+using Quillo.Game.Data;
 using Quillo.Game.Home.Guides;
-using Quillo.Game.Level.Rules;
+using Quillo.Game.Level.Choice;
+using Quillo.Game.Level.Preparation;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.States;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.World;
-using Quillo.Game.World.Levels;
-using Quillo.Game.World.Levels.Start;
 using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.Tests.World;

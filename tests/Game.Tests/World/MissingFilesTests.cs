@@ -1,9 +1,9 @@
-using Quillo.Game.App.Loading;
-using Quillo.Game.App.Subsystems;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Start.Loading;
+using Quillo.Game.Systems;
 using Quillo.Game.Tests.Sdk.Assets;
 using Quillo.Game.World.Restaurants;
 

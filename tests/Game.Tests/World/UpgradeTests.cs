@@ -4,9 +4,9 @@ using Quillo.Game.Data;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Tests.Level;
+using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Game.World.Upgrades;
-using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.Tests.World;
 

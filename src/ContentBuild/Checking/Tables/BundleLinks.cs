@@ -1,5 +1,4 @@
 using Quillo.Game.Data;
-using Quillo.Game.Level.Rules;
 using Quillo.Game.Level.Windows.Bundle;
 
 namespace Quillo.ContentBuild.Checking.Tables;

@@ -1,7 +1,8 @@
-using Quillo.Game.Home.Lobby;
+using Quillo.Game.Home.Buttons;
 using Quillo.Game.UI.Badges;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Activities.Achievements;
 

@@ -1,15 +1,14 @@
 using Quillo.Engine.Drawing;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Events;
 using Quillo.Game.Data;
-using Quillo.Game.DevTools;
+using Quillo.Game.Events;
 using Quillo.Game.Gallery;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Badges;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Activities.Achievements;
 

@@ -4,8 +4,8 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.DailyTasks;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI;
 
 namespace Quillo.Game.Activities.Achievements;

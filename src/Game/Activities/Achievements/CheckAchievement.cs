@@ -1,5 +1,5 @@
-using Quillo.Game.Popups;
 using Quillo.Game.UI;
+using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
 

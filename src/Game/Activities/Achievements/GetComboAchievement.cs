@@ -1,5 +1,5 @@
-using Quillo.Game.App.Events;
 using Quillo.Game.Data;
+using Quillo.Game.Events;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;

@@ -1,6 +1,6 @@
 using Quillo.Game.Activities.DailyBonus;
-using Quillo.Game.App.Events;
 using Quillo.Game.Data;
+using Quillo.Game.Events;
 using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.Activities.Achievements;

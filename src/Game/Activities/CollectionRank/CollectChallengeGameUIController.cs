@@ -1,6 +1,6 @@
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Level.Guests;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.CollectionRank;
 

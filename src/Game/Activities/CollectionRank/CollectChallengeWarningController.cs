@@ -1,9 +1,9 @@
 using System.Numerics;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.CollectionRank;
 

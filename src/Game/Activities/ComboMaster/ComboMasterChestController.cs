@@ -3,8 +3,8 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Social;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.ComboMaster;
 

@@ -7,9 +7,9 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Audio;
-using Quillo.Game.App.Root;
 using Quillo.Game.Data;
+using Quillo.Game.Sounds;
+using Quillo.Game.States;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Windows;
 

@@ -4,8 +4,8 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.ComboMaster;
 

@@ -1,10 +1,10 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Guests;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.ComboMaster;
 

@@ -6,13 +6,13 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
+using Quillo.Game.Level.Preparation;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World.Levels.Start;
 using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.Activities.CookingMasterCup;

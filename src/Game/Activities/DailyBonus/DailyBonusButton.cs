@@ -1,5 +1,6 @@
-using Quillo.Game.Home.Lobby;
+using Quillo.Game.Home.Buttons;
 using Quillo.Game.UI.Badges;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Activities.DailyBonus;
 

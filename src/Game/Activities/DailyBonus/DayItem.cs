@@ -2,9 +2,9 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Utilities;
 
 namespace Quillo.Game.Activities.DailyBonus;
 

@@ -1,5 +1,6 @@
-using Quillo.Game.App.Events;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Events;
+using Quillo.Game.Wallets;
+
 
 namespace Quillo.Game.Activities.DailyTasks;
 

@@ -6,10 +6,10 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Audio;
-using Quillo.Game.App.Events;
 using Quillo.Game.Data;
+using Quillo.Game.Events;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI;
 
 namespace Quillo.Game.Activities.DailyTasks;

@@ -1,11 +1,11 @@
 using Quillo.Engine;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Events;
 using Quillo.Game.Data;
+using Quillo.Game.Events;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Tips;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Activities.DailyTasks;
 

@@ -1,4 +1,5 @@
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
+
 
 namespace Quillo.Game.Activities.DailyTasks;
 

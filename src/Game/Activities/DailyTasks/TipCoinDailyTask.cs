@@ -1,4 +1,4 @@
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 using Quillo.Game.Level.Events;
 
 namespace Quillo.Game.Activities.DailyTasks;

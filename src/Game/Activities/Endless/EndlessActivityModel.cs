@@ -2,22 +2,21 @@ using System.Text.Json;
 using Quillo.Engine.Drawing;
 using Quillo.Game.Activities.Ranks;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
-using Quillo.Game.Home.Lobby;
+using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Hud;
-using Quillo.Game.Level.Rules;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Social;
+using Quillo.Game.Start.Scenes;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.Wallets;
 using Quillo.Game.World;
-using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.Activities.Endless;
 

@@ -1,6 +1,6 @@
 using Quillo.Engine.Drawing;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.App.Audio;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.Endless;
 

@@ -3,10 +3,10 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Hud;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.Endless;
 

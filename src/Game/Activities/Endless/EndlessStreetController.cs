@@ -1,6 +1,6 @@
 using Quillo.Engine.Objects;
 using Quillo.Game.Ads;
-using Quillo.Game.App.Audio;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.Endless;

@@ -1,5 +1,5 @@
 using Quillo.Game.Offers;
-using Quillo.Game.Popups;
+using Quillo.Game.UI.Sequence;
 
 namespace Quillo.Game.Activities.FiveOffers;
 

@@ -4,12 +4,12 @@ using Quillo.Engine.Routines;
 using Quillo.Game.Activities.Strips;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
-using Quillo.Game.Home.Lobby;
+using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI;
 
 namespace Quillo.Game.Activities.HalloweenCandy;

@@ -1,13 +1,14 @@
 using Quillo.Engine.Objects;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Audio;
+using Quillo.Game.Home.Buttons;
 using Quillo.Game.Home.Guides;
-using Quillo.Game.Home.Lobby;
+using Quillo.Game.Sounds;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Activities.HourlyBonus;
 

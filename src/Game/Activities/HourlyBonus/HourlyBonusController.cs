@@ -3,18 +3,18 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Audio;
-using Quillo.Game.Home;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Lobby;
 using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sounds;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
+using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World.CurrencyBar;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Activities.HourlyBonus;
 

@@ -1,12 +1,10 @@
 using System.Globalization;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
-using Quillo.Game.DevTools;
-using Quillo.Game.Level.Rules;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Activities.HourlyBonus;
 

@@ -1,4 +1,4 @@
-using Quillo.Game.Popups;
+using Quillo.Game.UI.Sequence;
 
 namespace Quillo.Game.Activities.LevelRush;
 

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Quillo.Game.Activities.Strips;
 using Quillo.Game.Analytics;
-using Quillo.Game.Home.Lobby;
+using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;

@@ -2,8 +2,8 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Root;
-using Quillo.Game.Level.Rules;
+using Quillo.Game.Data;
+using Quillo.Game.States;
 using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.Activities.MysteryBox;

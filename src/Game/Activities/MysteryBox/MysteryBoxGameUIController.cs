@@ -3,7 +3,7 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
-using Quillo.Game.Level.Rules;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.Activities.MysteryBox;
 

@@ -2,7 +2,7 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.App.Audio;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.MysteryBox;
 

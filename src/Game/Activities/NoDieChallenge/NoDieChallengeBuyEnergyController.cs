@@ -3,6 +3,7 @@ using Quillo.Game.Activities.Windows;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Store;
+using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.NoDieChallenge;

@@ -2,9 +2,9 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Audio;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 

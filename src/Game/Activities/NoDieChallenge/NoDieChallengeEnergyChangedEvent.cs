@@ -1,4 +1,5 @@
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
+
 
 namespace Quillo.Game.Activities.NoDieChallenge;
 

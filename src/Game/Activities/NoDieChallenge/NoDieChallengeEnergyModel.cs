@@ -1,6 +1,6 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Activities.NoDieChallenge;
 

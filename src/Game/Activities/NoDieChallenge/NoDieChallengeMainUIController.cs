@@ -1,8 +1,9 @@
 using System.Numerics;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.App;
+using Quillo.Game.UI;
 using Quillo.Game.UI.Effects;
+using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Activities.NoDieChallenge;

@@ -1,7 +1,7 @@
 using Quillo.Engine.Drawing;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Audio;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.NoDieChallenge;
 

@@ -3,9 +3,9 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Data;
+using Quillo.Game.Level.Preparation;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
-using Quillo.Game.World.Levels.Start;
 using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.Activities.NoDieChallenge;

@@ -5,7 +5,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.UI;
 using Quillo.Game.Ads;
-using Quillo.Game.App.Audio;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 

@@ -1,6 +1,6 @@
 using Quillo.Engine;
 using Quillo.Game.Analytics;
-using Quillo.Game.Home.Lobby;
+using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Storage;

@@ -4,7 +4,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.App.Audio;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.PiggyBank;
 

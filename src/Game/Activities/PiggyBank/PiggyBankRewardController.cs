@@ -3,7 +3,7 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.App.Audio;
+using Quillo.Game.Sounds;
 using Quillo.Game.Store;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;

@@ -5,7 +5,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Utilities;
+using Quillo.Game.Utilities;
 
 namespace Quillo.Game.Activities.Strips;
 

@@ -1,4 +1,6 @@
-using Quillo.Game.App.Events;
+using Quillo.Game.Data;
+using Quillo.Game.Events;
+
 
 namespace Quillo.Game.Activities.ThanksGiving;
 

@@ -1,8 +1,8 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Gallery;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.ThanksGiving;
 

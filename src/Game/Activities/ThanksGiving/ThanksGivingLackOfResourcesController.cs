@@ -1,10 +1,10 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 using Quillo.Game.Gallery;
 using Quillo.Game.Store;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Activities.ThanksGiving;
 

@@ -1,9 +1,9 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Audio;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 using Quillo.Game.Gallery;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.ThanksGiving;
 

@@ -4,7 +4,7 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 using Quillo.Game.Gallery;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Windows;

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
-using Quillo.Game.Home.Lobby;
+using Quillo.Game.Home.Buttons;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;
@@ -9,7 +9,7 @@ using Quillo.Game.Store.Packs;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Activities.WeeklyBundle;
 

@@ -2,7 +2,7 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.App.Audio;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Effects;
 
 namespace Quillo.Game.Activities.WeeklyBundle;

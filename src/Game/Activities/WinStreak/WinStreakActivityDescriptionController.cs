@@ -1,9 +1,9 @@
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.App.Audio;
-using Quillo.Game.App.Root;
 using Quillo.Game.Data;
+using Quillo.Game.Sounds;
+using Quillo.Game.States;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Activities.WinStreak;

@@ -2,8 +2,8 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
+using Quillo.Game.Data;
 using Quillo.Game.Level.Hud;
-using Quillo.Game.Level.Rules;
 
 namespace Quillo.Game.Activities.WinStreak;
 

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Quillo.Game.App.Audio;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Effects;
 
 namespace Quillo.Game.Activities.Windows;

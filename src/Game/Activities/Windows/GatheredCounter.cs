@@ -2,9 +2,8 @@ using System.Numerics;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Level.Guests;
-using Quillo.Game.Level.Pool;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Effects;
 
 namespace Quillo.Game.Activities.Windows;

@@ -3,8 +3,8 @@ using Quillo.Game.Gallery;
 using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Wallets;
 using Quillo.Game.World;
-using Quillo.Game.World.Wallets;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Analytics.Sending;

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Quillo.Engine;
-using Quillo.Game.DevTools;
 using Quillo.Game.Net;
 using Quillo.Game.Net.Players;
 using Quillo.Game.Sdk.Core;

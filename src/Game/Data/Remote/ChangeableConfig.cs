@@ -3,10 +3,10 @@ using System.Text.Json.Serialization.Metadata;
 using Quillo.Engine;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Utilities;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Utilities;
 
 namespace Quillo.Game.Data;
 

@@ -1,6 +1,6 @@
 using Quillo.Engine;
 using Quillo.Engine.Diagnostics;
-using Quillo.Game.App.Root;
+using Quillo.Game.Systems;
 
 namespace Quillo.Game.Data;
 

@@ -1,13 +1,14 @@
 using System.Globalization;
-using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Gallery;
 using Quillo.Game.Home;
 using Quillo.Game.Level;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.States;
+using Quillo.Game.Systems;
 using Quillo.Game.UI;
+using Quillo.Game.Wallets;
 using Quillo.Game.World.Restaurants;
-using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.DevTools.Career;
 

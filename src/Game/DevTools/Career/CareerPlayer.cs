@@ -2,18 +2,19 @@ using Quillo.Engine.Driving;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
-using Quillo.Game.Home.Lobby;
+using Quillo.Game.Level.Choice;
 using Quillo.Game.Level.Robot;
+using Quillo.Game.Lobby.Buttons;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.States;
+using Quillo.Game.Systems;
 using Quillo.Game.UI;
+using Quillo.Game.Wallets;
 using Quillo.Game.World;
-using Quillo.Game.World.Levels;
 using Quillo.Game.World.Places;
 using Quillo.Game.World.Upgrades;
-using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.DevTools.Career;
 

@@ -1,7 +1,7 @@
 using Quillo.Engine.Text;
-using Quillo.Game.App.Audio;
-using Quillo.Game.App.Events;
 using Quillo.Game.Data;
+using Quillo.Game.Events;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Gallery;

@@ -3,9 +3,9 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 using Quillo.Game.UI.Effects;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Gallery;
 

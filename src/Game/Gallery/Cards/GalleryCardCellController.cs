@@ -4,7 +4,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.Achievements;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Views;
 using Color = Microsoft.Xna.Framework.Color;

@@ -3,9 +3,9 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Events;
-using Quillo.Game.Home;
+using Quillo.Game.Events;
 using Quillo.Game.Home.Guides;
+using Quillo.Game.Lobby;
 
 namespace Quillo.Game.Gallery;
 

@@ -1,5 +1,5 @@
 using Quillo.Game.Activities.ThanksGiving;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.Gallery;

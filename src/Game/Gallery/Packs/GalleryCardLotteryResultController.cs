@@ -3,8 +3,8 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.App.Audio;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Gallery;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Audio;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI;
 
 namespace Quillo.Game.Gallery;

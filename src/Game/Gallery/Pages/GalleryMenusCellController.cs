@@ -3,8 +3,8 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Audio;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Gallery;
 

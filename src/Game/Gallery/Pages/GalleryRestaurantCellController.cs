@@ -4,7 +4,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.UI;

@@ -5,7 +5,7 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Gallery;

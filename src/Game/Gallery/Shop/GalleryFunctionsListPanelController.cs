@@ -1,5 +1,5 @@
 using System.Numerics;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Gallery;

@@ -1,6 +1,6 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Views;
 

@@ -3,7 +3,7 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.App.Audio;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Gallery;

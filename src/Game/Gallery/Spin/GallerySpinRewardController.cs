@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
-using Quillo.Game.App.Audio;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Gallery;

@@ -1,6 +1,6 @@
 using Quillo.Engine;
-using Quillo.Game.App.Root;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Systems;
 
 namespace Quillo.Game.Home;
 

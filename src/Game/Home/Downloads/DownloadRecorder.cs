@@ -1,5 +1,5 @@
 using Quillo.Engine;
-using Quillo.Game.App.Root;
+using Quillo.Game.Systems;
 
 namespace Quillo.Game.Home;
 

@@ -1,9 +1,9 @@
 using Quillo.Engine;
-using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Net;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Systems;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 

@@ -1,9 +1,8 @@
 using Quillo.Engine;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Root;
-using Quillo.Game.App.Subsystems;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Systems;
 
 namespace Quillo.Game.Home;
 

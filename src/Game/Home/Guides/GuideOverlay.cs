@@ -2,7 +2,6 @@ using Microsoft.Xna.Framework;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.App;
 using Quillo.Game.UI.Windows;
 using Vector2 = System.Numerics.Vector2;
 

@@ -2,8 +2,8 @@ using System.Numerics;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Root;
 using Quillo.Game.Data;
+using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Home;

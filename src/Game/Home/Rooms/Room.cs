@@ -2,9 +2,9 @@ using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
-using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Systems;
 
 namespace Quillo.Game.Home;
 

@@ -1,7 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
-using Quillo.Game.App.Utilities;
+using Quillo.Game.Utilities;
 
 namespace Quillo.Game.Home;
 

@@ -1,8 +1,8 @@
 using System.Globalization;
 using Quillo.Engine;
-using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Home;

@@ -4,9 +4,10 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Audio;
-using Quillo.Game.App.Root;
 using Quillo.Game.Data;
+using Quillo.Game.Lobby;
+using Quillo.Game.Sounds;
+using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 

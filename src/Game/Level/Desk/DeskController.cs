@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quillo.Engine.Objects;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Devices;
 using Quillo.Game.Level.Devices.Cookers;
@@ -9,6 +8,7 @@ using Quillo.Game.Level.Devices.Props;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Level.Desk;
 

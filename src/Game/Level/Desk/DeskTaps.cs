@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 using Quillo.Game.Level.Devices;
 using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Rules;

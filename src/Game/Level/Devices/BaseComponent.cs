@@ -1,9 +1,9 @@
 using Quillo.Engine.Objects;
-using Quillo.Game.App.Audio;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 using Quillo.Game.Level.Desk;
 using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Host;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Level.Devices;
 

@@ -1,5 +1,5 @@
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Level.Food;
 

@@ -3,13 +3,13 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Game.Activities.CollectionRank;
-using Quillo.Game.App.Audio;
-using Quillo.Game.App.Events;
 using Quillo.Game.Data;
+using Quillo.Game.Events;
 using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Pool;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Level.Guests;
 

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Quillo.Engine;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Events;

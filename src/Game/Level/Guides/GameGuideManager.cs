@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Routines;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Events;

@@ -2,6 +2,7 @@ using Quillo.Engine;
 using Quillo.Game.Activities.MysteryBox;
 using Quillo.Game.Activities.WinStreak;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.UI;
 

@@ -1,4 +1,5 @@
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Store;
 

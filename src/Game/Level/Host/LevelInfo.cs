@@ -1,4 +1,4 @@
-using Quillo.Game.Level.Rules;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.Level.Host;
 

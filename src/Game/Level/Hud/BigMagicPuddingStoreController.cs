@@ -1,10 +1,11 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Store;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Level.Hud;
 

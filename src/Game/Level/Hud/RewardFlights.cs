@@ -4,9 +4,10 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Pool;
+using Quillo.Game.Sounds;
+using Quillo.Game.UI.Effects;
 
 namespace Quillo.Game.Level.Hud;
 

@@ -5,6 +5,7 @@ using Quillo.Game.Activities;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Level.Pool;

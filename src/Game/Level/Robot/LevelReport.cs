@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Quillo.Engine.Content;
+using Quillo.Game.DevTools;
 
 namespace Quillo.Game.Level.Robot;
 

@@ -1,3 +1,5 @@
+using Quillo.Game.DevTools;
+
 namespace Quillo.Game.Level.Robot;
 
 /// <summary>Whether the automatic player plays, and how fast its hand is.</summary>

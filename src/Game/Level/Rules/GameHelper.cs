@@ -1,5 +1,6 @@
 using System.Globalization;
 using Quillo.Engine.Objects;
+using Quillo.Game.Data;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Host;

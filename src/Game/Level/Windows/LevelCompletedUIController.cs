@@ -9,11 +9,12 @@ using Quillo.Game.Activities;
 using Quillo.Game.Activities.Strips;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Root;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Offers.CookingFund;
+using Quillo.Game.Systems;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.Wallets;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Level.Windows;

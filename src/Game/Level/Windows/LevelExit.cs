@@ -1,6 +1,6 @@
 using Quillo.Game.Ads;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sounds;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Level.Windows;

@@ -1,16 +1,16 @@
 using Quillo.Game.Activities;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Events;
-using Quillo.Game.App.Root;
 using Quillo.Game.Data;
+using Quillo.Game.Events;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Systems;
 using Quillo.Game.UI;
+using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Game.World.Restaurants;
-using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.Level.Windows;
 

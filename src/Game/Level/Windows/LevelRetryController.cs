@@ -3,12 +3,12 @@ using Quillo.Engine.Drawing;
 using Quillo.Game.Activities.Strips;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
+using Quillo.Game.Level.Choice;
+using Quillo.Game.Level.Preparation;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
-using Quillo.Game.World.Levels;
-using Quillo.Game.World.Levels.Start;
 using Quillo.Game.World.Upgrades;
 
 namespace Quillo.Game.Level.Windows;

@@ -1,4 +1,3 @@
-using Quillo.Game.Activities;
 using Quillo.Game.Data;
 
 namespace Quillo.Game.Level.Windows;

@@ -13,7 +13,7 @@ using Quillo.Game.Level.Rules;
 using Quillo.Game.Level.Windows.Bundle;
 using Quillo.Game.Store;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Level.Windows;
 

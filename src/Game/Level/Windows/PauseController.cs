@@ -6,10 +6,11 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
 using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Preparation;
 using Quillo.Game.Store;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World.Levels.Start;
 using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.Level.Windows;

@@ -1,7 +1,7 @@
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
+using Quillo.Game.Wallets;
 using Quillo.Game.World;
-using Quillo.Game.World.Wallets;
 
 namespace Quillo.Game.Level.Windows;
 

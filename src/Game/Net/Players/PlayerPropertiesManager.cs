@@ -3,11 +3,11 @@ using System.Text.Json;
 using Google.Protobuf;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
-using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Utilities;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Net.Players;

@@ -2,7 +2,7 @@ using System.Globalization;
 using Quillo.Game.Activities;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
-using Quillo.Game.Home.Lobby;
+using Quillo.Game.Home.Buttons;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Badges;

@@ -4,15 +4,15 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Audio;
-using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
+using Quillo.Game.Sounds;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.Utilities;
 
 namespace Quillo.Game.Offers.CookingFund;
 

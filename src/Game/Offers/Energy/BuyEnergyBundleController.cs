@@ -2,8 +2,8 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
+using Quillo.Game.Sounds;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
 

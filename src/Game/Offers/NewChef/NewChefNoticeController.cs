@@ -1,5 +1,5 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Audio;
+using Quillo.Game.Sounds;
 using Quillo.Game.Store;
 using Quillo.Game.World;
 

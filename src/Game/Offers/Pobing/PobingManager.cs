@@ -1,13 +1,13 @@
 using Quillo.Engine.Drawing;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Root;
-using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
-using Quillo.Game.Home.Lobby;
+using Quillo.Game.Home.Buttons;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.States;
 using Quillo.Game.Store.Packs;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.Utilities;
 
 namespace Quillo.Game.Offers.Pobing;
 

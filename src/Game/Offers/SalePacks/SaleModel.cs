@@ -1,8 +1,8 @@
 using Quillo.Game.Activities;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Events;
 using Quillo.Game.Data;
-using Quillo.Game.Home.Lobby;
+using Quillo.Game.Events;
+using Quillo.Game.Home.Buttons;
 using Quillo.Game.Net;
 using Quillo.Game.Offers.Starter;
 using Quillo.Game.Sdk.Assets;

@@ -1,7 +1,7 @@
 using Quillo.Game.Activities;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
-using Quillo.Game.Home.Lobby;
+using Quillo.Game.Home.Buttons;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;

@@ -1,6 +1,6 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
-using Quillo.Game.Home.Lobby;
+using Quillo.Game.Home.Buttons;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;

@@ -1,6 +1,6 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
-using Quillo.Game.Home;
+using Quillo.Game.Lobby;
 using Quillo.Game.Social;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;

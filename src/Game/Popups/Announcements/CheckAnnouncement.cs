@@ -1,3 +1,5 @@
+using Quillo.Game.UI.Sequence;
+
 namespace Quillo.Game.Popups;
 
 /// <summary>A letter from the street about what is new.</summary>

@@ -1,4 +1,5 @@
 using Quillo.Game.Offers;
+using Quillo.Game.UI.Sequence;
 
 namespace Quillo.Game.Popups;
 

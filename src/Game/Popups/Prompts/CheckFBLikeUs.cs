@@ -1,6 +1,7 @@
-using Quillo.Game.App.Root;
 using Quillo.Game.Net;
 using Quillo.Game.Social;
+using Quillo.Game.Systems;
+using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Popups;

@@ -1,7 +1,7 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Home;
+using Quillo.Game.Lobby;
 using Quillo.Game.Social;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;

@@ -1,10 +1,10 @@
 using System.Globalization;
 using Quillo.Engine;
 using Quillo.Engine.Preferences;
-using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Core;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Systems;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Popups;
 

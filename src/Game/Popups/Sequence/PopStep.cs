@@ -1,3 +1,6 @@
+using Quillo.Game.Data;
+using Quillo.Game.UI.Sequence;
+
 namespace Quillo.Game.Popups;
 
 /// <summary>A row of the list, and the class that it names; none when this version of the game does not know it.</summary>

@@ -1,6 +1,7 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Data;
+using Quillo.Game.UI.Sequence;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Popups;

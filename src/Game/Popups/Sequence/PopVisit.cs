@@ -1,10 +1,13 @@
 using Quillo.Engine.Routines;
-using Quillo.Game.App.Root;
+using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
+using Quillo.Game.Lobby;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Systems;
 using Quillo.Game.UI;
+using Quillo.Game.UI.Sequence;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Popups;

@@ -1,5 +1,5 @@
-using Quillo.Game.App.Audio;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Popups;
 

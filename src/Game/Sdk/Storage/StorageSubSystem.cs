@@ -1,4 +1,5 @@
-using Quillo.Game.App.Root;
+using Quillo.Game.Systems;
+
 
 namespace Quillo.Game.Sdk.Storage;
 

@@ -1,6 +1,6 @@
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.UI;
-using Quillo.Game.Home;
+using Quillo.Game.Lobby;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;

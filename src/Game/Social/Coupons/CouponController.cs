@@ -5,7 +5,7 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
-using Quillo.Game.Home;
+using Quillo.Game.Lobby;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 

@@ -2,11 +2,12 @@ using System.Collections.Specialized;
 using Google.Protobuf;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Root;
 using Quillo.Game.Home;
+using Quillo.Game.Lobby;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Systems;
 using Quillo.Game.UI;
 using Quillo.Protocol;
 

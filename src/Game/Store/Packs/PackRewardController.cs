@@ -1,7 +1,7 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
-using Quillo.Game.App.Events;
 using Quillo.Game.Data;
+using Quillo.Game.Events;
 using Quillo.Game.Store.Purchased;
 
 namespace Quillo.Game.Store.Packs;

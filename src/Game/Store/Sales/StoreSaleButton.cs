@@ -1,5 +1,5 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.Home.Lobby;
+using Quillo.Game.Home.Buttons;
 
 namespace Quillo.Game.Store.Sales;
 

@@ -1,6 +1,6 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Events;
 using Quillo.Game.Data;
+using Quillo.Game.Events;
 using Quillo.Game.Net;
 using Quillo.Game.Offers.NewChef;
 using Quillo.Game.Offers.Starter;

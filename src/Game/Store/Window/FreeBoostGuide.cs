@@ -1,8 +1,8 @@
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
+using Quillo.Game.Data;
 using Quillo.Game.Home.Guides;
-using Quillo.Game.Level.Rules;
 
 namespace Quillo.Game.Store;
 

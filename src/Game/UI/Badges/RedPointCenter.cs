@@ -1,6 +1,6 @@
 using Quillo.Engine;
 using Quillo.Engine.Routines;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 
 namespace Quillo.Game.UI.Badges;
 

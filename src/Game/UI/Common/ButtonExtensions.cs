@@ -1,6 +1,6 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Audio;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.UI;
 

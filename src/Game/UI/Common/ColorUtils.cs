@@ -5,11 +5,11 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Templates;
 using Quillo.Engine.Text;
-using Quillo.Game.App.Root;
-using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Systems;
+using Quillo.Game.Utilities;
 using SkiaSharp;
 
 namespace Quillo.Game.UI;

@@ -3,7 +3,7 @@ using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Utilities;
+using Quillo.Game.Utilities;
 
 namespace Quillo.Game.UI;
 

@@ -1,6 +1,5 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
-using Quillo.Game.App.Privacy;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Waiting;

@@ -2,15 +2,13 @@ using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
-using Quillo.Game.Home;
-using Quillo.Game.Level.Pool;
-using Quillo.Game.Level.Rules;
+using Quillo.Game.Lobby;
+using Quillo.Game.Sounds;
+using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World;
-using Quillo.Game.World.CurrencyBar;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.UI.Effects;
 

@@ -3,8 +3,7 @@ using Quillo.Engine;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.App.Audio;
-using Quillo.Game.Level.Pool;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.UI.Effects;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Utilities;
+using Quillo.Game.Utilities;
 
 namespace Quillo.Game.UI.Lists;
 

@@ -1,9 +1,9 @@
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Achievements;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Social;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
 

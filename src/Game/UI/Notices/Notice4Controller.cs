@@ -1,7 +1,7 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
-using Quillo.Game.Home;
-using Quillo.Game.Level.Rules;
+using Quillo.Game.Data;
+using Quillo.Game.Lobby;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;
 

@@ -1,6 +1,6 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
-using Quillo.Game.App.Audio;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.UI.Notices;

@@ -1,5 +1,5 @@
 using Quillo.Engine.Drawing;
-using Quillo.Game.Home;
+using Quillo.Game.Lobby;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.UI.Notices;

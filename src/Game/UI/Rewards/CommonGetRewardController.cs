@@ -1,6 +1,6 @@
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
-using Quillo.Game.Home;
+using Quillo.Game.Lobby;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
 

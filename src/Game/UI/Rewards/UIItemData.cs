@@ -2,9 +2,9 @@ using System.Globalization;
 using Microsoft.Xna.Framework;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
-using Quillo.Game.App.Root;
 using Quillo.Game.Level.Rules;
-using Quillo.Game.World;
+using Quillo.Game.Systems;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.UI.Rewards;
 

@@ -1,9 +1,9 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Root;
-using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
+using Quillo.Game.Systems;
+using Quillo.Game.Utilities;
 
 namespace Quillo.Game.UI.Rewards;
 

@@ -3,13 +3,13 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
-using Quillo.Game.Home;
+using Quillo.Game.Lobby;
+using Quillo.Game.Sounds;
+using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
-using Quillo.Game.World.CurrencyBar;
 
 namespace Quillo.Game.UI.Rewards;
 

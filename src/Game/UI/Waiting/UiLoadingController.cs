@@ -2,8 +2,8 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
-using Quillo.Game.App.Events;
-using Quillo.Game.App.Scenes;
+using Quillo.Game.Events;
+using Quillo.Game.Start.Scenes;
 
 namespace Quillo.Game.UI.Waiting;
 

@@ -1,5 +1,5 @@
 using Quillo.Engine.Objects;
-using Quillo.Game.App.Utilities;
+using Quillo.Game.Utilities;
 
 namespace Quillo.Game.UI.Widgets;
 

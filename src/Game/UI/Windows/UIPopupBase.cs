@@ -1,4 +1,3 @@
-using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.UI.Windows;

@@ -2,10 +2,9 @@ using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
-using Quillo.Game.DevTools;
-using Quillo.Game.App.Root;
-using Quillo.Game.App.Utilities;
 using Quillo.Game.Data;
+using Quillo.Game.Systems;
+using Quillo.Game.Utilities;
 using Quillo.Game.World;
 
 namespace Quillo.Game.UI.Windows;

@@ -1,9 +1,9 @@
 using System.Globalization;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;

@@ -1,6 +1,6 @@
 using System.Globalization;
-using Quillo.Game.App.Root;
 using Quillo.Game.Home;
+using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.World.Downloads;

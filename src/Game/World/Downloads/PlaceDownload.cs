@@ -1,8 +1,8 @@
 using Quillo.Engine;
 using Quillo.Engine.Routines;
-using Quillo.Game.App.Root;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Systems;
 
 namespace Quillo.Game.World.Downloads;
 

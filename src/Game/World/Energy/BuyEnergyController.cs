@@ -4,18 +4,18 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Root;
-using Quillo.Game.Home;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Lobby;
 using Quillo.Game.Net;
 using Quillo.Game.Offers.Energy;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Social;
+using Quillo.Game.States;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.World.Energy;
 

@@ -1,4 +1,4 @@
-using Quillo.Game.Home;
+using Quillo.Game.Lobby;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.World.Energy;

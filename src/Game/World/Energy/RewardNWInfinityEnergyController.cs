@@ -1,7 +1,7 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.World.Energy;
 

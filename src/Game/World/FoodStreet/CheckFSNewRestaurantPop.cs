@@ -1,6 +1,6 @@
-using Quillo.Game.App.Root;
 using Quillo.Game.Home;
-using Quillo.Game.Popups;
+using Quillo.Game.Systems;
+using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.World.FoodStreet;

@@ -1,4 +1,4 @@
-using Quillo.Game.Popups;
+using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.World.FoodStreet;

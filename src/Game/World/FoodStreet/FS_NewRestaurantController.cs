@@ -1,6 +1,6 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
-using Quillo.Game.Home;
+using Quillo.Game.Lobby;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 

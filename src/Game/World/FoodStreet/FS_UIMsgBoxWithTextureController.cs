@@ -1,9 +1,10 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
-using Quillo.Game.App.Root;
 using Quillo.Game.Data;
+using Quillo.Game.Systems;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.World.FoodStreet;
 

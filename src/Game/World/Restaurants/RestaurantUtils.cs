@@ -1,7 +1,7 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 using Quillo.Game.Gallery;
-using Quillo.Game.Home;
+using Quillo.Game.Lobby;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;

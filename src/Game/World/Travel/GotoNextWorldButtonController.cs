@@ -1,6 +1,6 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
 
 namespace Quillo.Game.World.Travel;
 

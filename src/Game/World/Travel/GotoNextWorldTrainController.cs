@@ -1,8 +1,8 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Audio;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.World.Travel;

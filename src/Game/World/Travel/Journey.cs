@@ -1,10 +1,10 @@
 using Quillo.Engine;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Curtains;
-using Quillo.Game.App.Root;
-using Quillo.Game.App.States;
-using Quillo.Game.Home;
+using Quillo.Game.Lobby;
+using Quillo.Game.Start.Places;
+using Quillo.Game.States;
+using Quillo.Game.States.Curtains;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.World.Travel;

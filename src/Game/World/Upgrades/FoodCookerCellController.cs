@@ -5,8 +5,8 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Audio;
-using Quillo.Game.App.Events;
+using Quillo.Game.Events;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 

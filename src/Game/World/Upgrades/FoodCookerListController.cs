@@ -3,9 +3,9 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Audio;
-using Quillo.Game.App.Events;
 using Quillo.Game.Data;
+using Quillo.Game.Events;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.World.Upgrades;
 

@@ -1,5 +1,5 @@
 using Quillo.Engine.Objects;
-using Quillo.Game.App.Audio;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.World.Upgrades;
 

@@ -1,7 +1,7 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Events;
 using Quillo.Game.Data;
+using Quillo.Game.Events;
 
 namespace Quillo.Game.World.Upgrades;
 

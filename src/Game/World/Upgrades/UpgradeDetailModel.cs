@@ -1,6 +1,6 @@
 using Quillo.Game.Ads;
 using Quillo.Game.Data;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.World.Upgrades;
 

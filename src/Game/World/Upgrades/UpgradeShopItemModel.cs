@@ -1,14 +1,14 @@
 using System.Globalization;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Audio;
-using Quillo.Game.App.Events;
-using Quillo.Game.App.Root;
 using Quillo.Game.Data;
+using Quillo.Game.Events;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sounds;
+using Quillo.Game.Systems;
 using Quillo.Game.UI;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.World.Upgrades;
 

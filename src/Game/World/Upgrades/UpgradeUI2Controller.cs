@@ -3,7 +3,7 @@ using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.World.Upgrades;
 

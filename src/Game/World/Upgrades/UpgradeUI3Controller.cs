@@ -4,11 +4,11 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
+using Quillo.Game.Level.Choice;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World.Levels;
 
 namespace Quillo.Game.World.Upgrades;
 

@@ -1,6 +1,6 @@
-using Quillo.Game.App.Loading;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
+using Quillo.Game.Start.Loading;
 
 namespace Quillo.Game.Tests.Sdk.Assets;
 

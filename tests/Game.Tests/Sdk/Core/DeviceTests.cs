@@ -1,8 +1,9 @@
 using Quillo.Engine.Preferences;
-using Quillo.Game.App.Subsystems;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Start.Subsystems;
+using Quillo.Game.Systems;
 
 namespace Quillo.Game.Tests.Sdk.Core;
 

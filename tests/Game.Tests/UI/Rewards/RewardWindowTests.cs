@@ -4,7 +4,7 @@ using Quillo.Game.UI;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World.Wallets;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.UI.Rewards;
 

@@ -1,5 +1,3 @@
-using Quillo.Game.Popups;
-
 namespace Quillo.Game.Data;
 
 /// <summary>A step of what opens by itself at home. The rows stand in their order.</summary>

@@ -1,5 +1,5 @@
 using Quillo.Engine.Audio;
-using Quillo.Game.App.Audio;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Level.Devices.Cookers;
 

@@ -1,6 +1,6 @@
 using Quillo.Engine.Objects;
-using Quillo.Game.App.Utilities;
 using Quillo.Game.Level.Devices.Cookers;
+using Quillo.Game.Utilities;
 
 namespace Quillo.Game.Level.Devices.Props;
 

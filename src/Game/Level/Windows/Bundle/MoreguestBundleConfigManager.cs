@@ -1,6 +1,5 @@
 using Quillo.Engine;
 using Quillo.Game.Data;
-using Quillo.Game.Level.Rules;
 
 namespace Quillo.Game.Level.Windows.Bundle;
 

@@ -3,10 +3,9 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
-using Quillo.Game.Level.Rules;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sounds;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
 

@@ -2,7 +2,6 @@ using Quillo.Engine;
 using Quillo.Game.Activities;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
-using Quillo.Game.Level.Rules;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;

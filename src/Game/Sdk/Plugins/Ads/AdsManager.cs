@@ -1,6 +1,6 @@
 using Quillo.Engine;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Sdk.Plugins;
 

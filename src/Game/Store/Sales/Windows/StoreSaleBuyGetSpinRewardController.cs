@@ -1,8 +1,8 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;
 

@@ -3,7 +3,7 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
-using Quillo.Game.Home;
+using Quillo.Game.Lobby;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Store.Sales;

@@ -1,7 +1,0 @@
-namespace Quillo.Game.App.Events;
-
-/// <summary>The player agrees to the privacy terms.</summary>
-public sealed class PrivacyAcceptedEvent() : BaseEvent(EventType)
-{
-    public const string EventType = "PRIVACY_ACCEPTED";
-}

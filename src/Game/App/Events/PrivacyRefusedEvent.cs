@@ -1,7 +1,0 @@
-namespace Quillo.Game.App.Events;
-
-/// <summary>The player does not agree to the privacy terms, and is asked again.</summary>
-public sealed class PrivacyRefusedEvent() : BaseEvent(EventType)
-{
-    public const string EventType = "PRIVACY_REFUSED";
-}

@@ -1,4 +1,0 @@
-namespace Quillo.Game.App.Events;
-
-/// <summary>The device was turned, and windows must keep clear of other edges of its screen. No desktop raises it.</summary>
-public sealed class ScreenOrientationChangedEvent() : BaseEvent("SCREEN_ORIENTATION_CHANGED");

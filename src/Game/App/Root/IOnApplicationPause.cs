@@ -1,6 +1,0 @@
-namespace Quillo.Game.App.Root;
-
-public interface IOnApplicationPause
-{
-    void OnApplicationPause(bool pause);
-}

@@ -1,6 +1,0 @@
-namespace Quillo.Game.App.Root;
-
-public interface IUpdatable
-{
-    void Update(float deltaTime);
-}

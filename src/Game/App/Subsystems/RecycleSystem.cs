@@ -1,6 +1,0 @@
-using Quillo.Game.App.Root;
-
-namespace Quillo.Game.App.Subsystems;
-
-/// <summary>Stands for the place where unused things will be kept for their next use.</summary>
-public sealed class RecycleSystem : GlobalSystem<RecycleSystem>;

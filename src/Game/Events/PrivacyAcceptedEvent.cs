@@ -1,0 +1,7 @@
+namespace Quillo.Game.Events;
+
+/// <summary>The player agrees to the privacy terms.</summary>
+public sealed class PrivacyAcceptedEvent() : BaseEvent(EventType)
+{
+    public const string EventType = "PRIVACY_ACCEPTED";
+}

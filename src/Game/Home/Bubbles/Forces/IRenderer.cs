@@ -1,9 +1,0 @@
-namespace Quillo.Game.Home.Bubbles;
-
-/// <summary>Drives a simulation and shows where things are.</summary>
-public interface IRenderer
-{
-    void Clear();
-
-    void Draw(float iTimeStep);
-}

@@ -1,0 +1,53 @@
+using Quillo.Game.Activities.MysteryBox;
+using Quillo.Game.Activities.WinStreak;
+using Quillo.Game.Data;
+using Quillo.Game.Store;
+
+namespace Quillo.Game.Level.Preparation;
+
+/// <summary>A boost with which a level can begin, as it stands for the player.</summary>
+public sealed class BoostModel
+{
+    public BoostModel(BoostConfig config, LevelStartModelType modelType)
+    {
+        StaticData = config;
+        Refresh(modelType);
+    }
+
+    public BoostConfig StaticData { get; }
+
+    public BoostTypeEnum TheBoostType => (BoostTypeEnum)StaticData.Id;
+
+    public BoostState TheBoostState { get; private set; }
+
+    public int Count { get; private set; }
+
+    /// <summary>Whether a boost suits a level. In challenges the player is to find out.</summary>
+    public static bool IsRecommend(BoostTypeEnum boost, LevelStartModel model)
+    {
+        if (model.ModelType == LevelStartModelType.Challenge)
+            return false;
+        if (model.TheFailedType == FailedType.Scorch)
+            return boost == BoostTypeEnum.E_SupperCook;
+        return boost switch
+        {
+            BoostTypeEnum.E_DoubleProfit => model is { ThePassType: LevelPassType.Coin, TheGlobalLimitType: GlobalLimitType.PeopleNum },
+            BoostTypeEnum.E_InstantCook => model.ThePassType == LevelPassType.Like,
+            BoostTypeEnum.E_AddComboTime => model is { ThePassType: LevelPassType.Coin, TheGlobalLimitType: GlobalLimitType.TimeOut },
+            _ => false,
+        };
+    }
+
+    public void Refresh(LevelStartModelType modelType)
+    {
+        Count = Manager<StoreUIModel>.Instance.BoostCount(StaticData.Id);
+        TheBoostState = !StaticData.IsUnlock ? BoostState.Locked
+            : modelType == LevelStartModelType.Normal && IsGiven() ? BoostState.Unlimited
+            : Count < 1 ? BoostState.NeedBuy
+            : BoostState.Enough;
+    }
+
+    private bool IsGiven() =>
+        Manager<WinStreakActivityModel>.Instance.GetActivedBuffs().Contains(TheBoostType)
+        || Manager<MysteryBoxActivityModel>.Instance.GetActivedBuffs().Contains(TheBoostType);
+}

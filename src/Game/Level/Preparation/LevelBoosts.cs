@@ -1,0 +1,121 @@
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.Store;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Effects;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Level.Preparation;
+
+/// <summary>The boosts that the player can take into a level.</summary>
+public sealed class LevelBoosts
+{
+    private const float FlightSeconds = 0.5f;
+
+    private readonly LevelBoost[] _boosts;
+    private readonly HashSet<BoostTypeEnum> _inUse;
+    private readonly MonetizationIAPEventPlacement _placement;
+    private LevelStartModel _model = null!;
+
+    /// <param name="area">Where the boosts stand; the first ones, if there is no room for all.</param>
+    /// <param name="inUse">Those that work already.</param>
+    /// <param name="placement">Where boosts are bought that the player lacks.</param>
+    public LevelBoosts(
+        SceneObject area,
+        IEnumerable<BoostTypeEnum>? inUse = null,
+        MonetizationIAPEventPlacement placement = MonetizationIAPEventPlacement.PLACEMENT_LEVEL_ENTRY)
+    {
+        _placement = placement;
+        _inUse = [.. inUse ?? []];
+        _boosts = [.. area.Find("PropsGroup")!.Children.Select(static slot => new LevelBoost(slot))];
+        for (var i = 0; i < _boosts.Length; i++)
+        {
+            var slot = i;
+            _boosts[i].Button.Clicked += () => OnClickBoost(slot);
+        }
+    }
+
+    /// <summary>What the player has switched on, in that order. It stays when another level is chosen.</summary>
+    public List<BoostTypeEnum> SelectedBoosts { get; } = [];
+
+    /// <summary>The button of a boost, to point at.</summary>
+    public SceneObject GuideButton(int slot) => _boosts[slot].Button.Object;
+
+    public void Refresh(LevelStartModel model)
+    {
+        _model = model;
+        var isAnyGiven = model.Boosts.Any(static boost => boost.TheBoostState == BoostState.Unlimited);
+        for (var i = 0; i < _boosts.Length; i++)
+        {
+            var boost = model.Boosts[i];
+            boost.Refresh(model.ModelType);
+            var isInUse = _inUse.Contains(boost.TheBoostType);
+            if (!SelectedBoosts.Contains(boost.TheBoostType))
+                _boosts[i].Show(boost, !isInUse && !isAnyGiven && BoostModel.IsRecommend(boost.TheBoostType, model));
+            if (isInUse)
+                _boosts[i].OnSelected(true);
+        }
+    }
+
+    public void OnClickBoost(int slot)
+    {
+        var boost = _model.Boosts[slot];
+        switch (boost.TheBoostState)
+        {
+            case BoostState.Unlimited:
+                CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+                {
+                    DescString = "&key.UI_winstreak_tip_boost_noneed",
+                    HasCloseButton = false,
+                });
+                break;
+            case BoostState.Locked:
+                Manager<UIManager>.Instance.OpenCookingWindow("Common/Notice3", UIWindowType.PopupTip, boost.StaticData.UnlockLevel);
+                break;
+            case BoostState.Enough or BoostState.NeedBuy when _inUse.Contains(boost.TheBoostType):
+                break;
+            case BoostState.NeedBuy when !SelectedBoosts.Contains(boost.TheBoostType):
+                Buy(boost.TheBoostType);
+                break;
+            default:
+                Toggle(slot, boost.TheBoostType);
+                break;
+        }
+    }
+
+    /// <summary>A boost that was won for this level flies to its place, if it has one here.</summary>
+    /// <param name="boost">The boost.</param>
+    /// <param name="icon">Its picture, where it was won.</param>
+    public void Receive(BoostTypeEnum boost, Image icon)
+    {
+        var slot = _model.Boosts.ToList().FindIndex(own => own.TheBoostType == boost);
+        if (slot < 0)
+            return;
+        Manager<EffectManager>.Instance.FlySprite(
+            icon.Sprite!,
+            icon.Transform.Position,
+            _boosts[slot].Button.Transform.Position,
+            FlightSeconds,
+            objNum: 1,
+            () => _boosts[slot].OnSelected(true));
+    }
+
+    private void Buy(BoostTypeEnum boost)
+    {
+        var isRetry = Manager<GameStaticMemberManager>.Instance.IsRetryUINow;
+        var purchase = new BIIAPExtra { Placement = _placement, Data1 = $"{_model.Row.LevelId}", Data2 = isRetry ? "1" : "0" };
+        StoreUIController.Open(StoreUIController.StoreType.Boost, purchase, boostTypeEnum: boost);
+    }
+
+    private void Toggle(int slot, BoostTypeEnum boost)
+    {
+        var isSelected = !SelectedBoosts.Remove(boost);
+        if (isSelected)
+            SelectedBoosts.Add(boost);
+        _boosts[slot].OnSelected(isSelected);
+    }
+}

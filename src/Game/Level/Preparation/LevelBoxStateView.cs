@@ -1,0 +1,26 @@
+using Quillo.Engine.Objects;
+using Quillo.Engine.UI;
+
+namespace Quillo.Game.Level.Preparation;
+
+/// <summary>Stands beside the list while its box is chosen, and opens the box like a tap on its cell.</summary>
+public sealed class LevelBoxStateView
+{
+    private readonly SceneObject _panel;
+
+    public LevelBoxStateView(SceneObject panel, Action open)
+    {
+        _panel = panel;
+        panel.Find("OpenButton")!.Get<Button>()!.Clicked += open;
+    }
+
+    public void SetActive(bool active) => _panel.SetActive(active);
+
+    public void ShowOpen(bool isOpen)
+    {
+        _panel.Find("View/Box")!.SetActive(!isOpen);
+        _panel.Find("View/Open")!.SetActive(isOpen);
+        _panel.Find("Text")!.SetActive(!isOpen);
+        _panel.Find("OpenButton")!.SetActive(!isOpen);
+    }
+}

@@ -1,0 +1,131 @@
+using System.Numerics;
+using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Objects;
+using Quillo.Engine.UI;
+using Quillo.Game.Activities.MysteryBox;
+using Quillo.Game.Activities.WinStreak;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Events;
+using Quillo.Game.Home.Guides;
+using Quillo.Game.Level.Choice;
+using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Host;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Effects;
+using Quillo.Game.Wallets;
+using Quillo.Game.World;
+using Quillo.Game.World.Energy;
+
+namespace Quillo.Game.Level.Preparation;
+
+/// <summary>Starts the level of the panel, or starts a lost one over that waits behind the window.</summary>
+public sealed class LevelPlayButton
+{
+    private const float EnergySeconds = 0.25f;
+    private const float EnergyScale = 1.2f;
+    private const float EnergyShake = 0.5f;
+
+    /// <summary>Seen from the button, on the upper right, where the curtain comes last.</summary>
+    private static readonly Vector2 EnergyStart = new(240, 420);
+
+    private LevelStartModel _model = null!;
+    private IReadOnlyList<BoostTypeEnum> _selectedBoosts = [];
+
+    /// <param name="button">The object of the button.</param>
+    /// <param name="isShowAdsPlay">Whether a video is on offer beside it.</param>
+    public LevelPlayButton(SceneObject button, bool isShowAdsPlay)
+    {
+        IsShowAdsPlay = isShowAdsPlay;
+        PlayButton = button.Get<Button>()!;
+        PlayButton.Listen(OnBtnPlay);
+    }
+
+    public Button PlayButton { get; }
+
+    public bool IsShowAdsPlay { get; }
+
+    /// <summary>The boost that a video has paid.</summary>
+    public BoostTypeEnum BoostIdByAds { get; set; }
+
+    /// <summary>Boosts that cost nothing in the next level.</summary>
+    public List<BoostTypeEnum> FreeBoosts { get; } = [];
+
+    public void Refresh(LevelStartModel model, IReadOnlyList<BoostTypeEnum> selectedBoosts)
+    {
+        _model = model;
+        _selectedBoosts = selectedBoosts;
+        PlayButton.Interactable = true;
+    }
+
+    /// <summary>What the player has switched on, and what events add.</summary>
+    public List<BoostTypeEnum> GetActivedBoosts() =>
+    [
+        .. _selectedBoosts,
+        .. Manager<WinStreakActivityModel>.Instance.GetActivedBuffs(),
+        .. Manager<MysteryBoxActivityModel>.Instance.GetActivedBuffs(),
+    ];
+
+    public void OnBtnPlay()
+    {
+        var levelId = _model.Row.LevelId;
+        if (EnergyUtils.IsEnergyEmpty)
+            BuyEnergyController.Open();
+        else if (Manager<GameStaticMemberManager>.Instance.IsRetryUINow)
+            PlayAgain(levelId);
+        else
+            Play(levelId);
+
+        if (levelId is 1021 or 1031 && !Manager<WorldGuideManager>.Instance.IsFinished((GuideStepEnum)levelId))
+            Manager<WorldGuideManager>.Instance.SaveStep((GuideStepEnum)levelId);
+    }
+
+    private void PlayAgain(int levelId)
+    {
+        Manager<GameStaticMemberManager>.Instance.IsRetryUINow = false;
+        Manager<EventDispatcher>.Instance.DispatchEvent(new CloseLevelPropertyEvent());
+        Manager<GameBIManager>.Instance.EnterLevel(levelId, isRetry: true);
+        ReportOffer().BoostRetryShowAd = IsShowAdsPlay;
+        Manager<GameEventDispatcher>.Instance.Dispatch<IReadOnlyList<BoostTypeEnum>, IReadOnlyList<BoostTypeEnum>>(
+            GameEventConst.C_GameReset, GetActivedBoosts(), FreeBoosts);
+    }
+
+    private void Play(int levelId)
+    {
+        ShowEnergy();
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LEVEL_ENTRY_PLAY, $"{levelId}");
+        Manager<GameBIManager>.Instance.EnterLevel(levelId, isRetry: false);
+        ReportOffer().BoostStartShowAd = IsShowAdsPlay;
+        CookingDataUtils.SwitchToCooking(new EnterGameParm
+        {
+            LevelID = levelId,
+            BoostIds = GetActivedBoosts(),
+            FreeBoostIds = FreeBoosts,
+        });
+    }
+
+    /// <summary>What the level costs flies into the button, while the curtain is on its way.</summary>
+    private void ShowEnergy()
+    {
+        if (EnergyUtils.IsEnergyUnlimited)
+            return;
+        var bolt = PlayButton.Object.Find("Bolt")!;
+        Manager<EffectManager>.Instance.FlySprite(
+            EffectManager.GetCurrencySprite(RewardType.Energy),
+            bolt.Transform.ToWorld(EnergyStart),
+            bolt.Transform.Position,
+            EnergySeconds,
+            objNum: 1,
+            () => bolt.Transform.ShakeScale(EnergyShake, EnergySeconds),
+            EnergyScale);
+    }
+
+    private LevelInfo ReportOffer()
+    {
+        var info = Manager<GameBIManager>.Instance.LevelInfo;
+        info.BoostIdAd = BoostIdByAds;
+        info.BoostUseAd = BoostIdByAds > 0;
+        return info;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Quillo.Game.Level.Preparation;
+
+/// <summary>For what a level is started.</summary>
+public enum LevelStartModelType
+{
+    Normal = 0,
+    MasterCup = 1,
+
+    /// <summary>Boosts that other events give don't work there.</summary>
+    Challenge = 2,
+}

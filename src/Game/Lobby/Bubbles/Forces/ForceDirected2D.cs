@@ -1,0 +1,7 @@
+namespace Quillo.Game.Lobby.Bubbles;
+
+public sealed class ForceDirected2D(IGraph iGraph, float iStiffness, float iRepulsion, float iDamping)
+    : ForceDirected<FDGVector2>(iGraph, iStiffness, iRepulsion, iDamping)
+{
+    protected override FDGVector2 RandomPlace() => FDGVector2.Random();
+}

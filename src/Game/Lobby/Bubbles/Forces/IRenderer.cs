@@ -1,0 +1,9 @@
+namespace Quillo.Game.Lobby.Bubbles;
+
+/// <summary>Drives a simulation and shows where things are.</summary>
+public interface IRenderer
+{
+    void Clear();
+
+    void Draw(float iTimeStep);
+}

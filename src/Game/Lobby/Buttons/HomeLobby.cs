@@ -1,0 +1,130 @@
+using System.Numerics;
+using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.UI;
+using Quillo.Game.Home;
+using Quillo.Game.Home.Buttons;
+using Quillo.Game.Utilities;
+
+namespace Quillo.Game.Lobby.Buttons;
+
+/// <summary>The buttons around the room. They slide away while the player is busy with a piece of furniture.</summary>
+internal sealed class HomeLobby : UISceneObjectWrapper
+{
+    private const float SecondsBetweenLooks = 1;
+    private const string In = "lobby-in";
+    private const string Out = "lobby-out";
+
+    private readonly SceneObject _window;
+    private readonly Func<Rect, bool> _isFree;
+    private readonly Func<bool> _canTap;
+    private readonly LobbyNews _news = new();
+    private readonly LobbyOrder _order;
+    private readonly LobbyColumn _left;
+    private readonly LobbyColumn _right;
+    private readonly LobbyRow _ways;
+    private readonly LobbyRow _top;
+    private readonly LobbyRow _menu;
+    private float _sinceLook = SecondsBetweenLooks;
+    private bool _isShown = true;
+
+    /// <param name="window">The home's window.</param>
+    /// <param name="isFree">Whether a button may cover an area of the world.</param>
+    /// <param name="canTap">Whether the buttons answer now.</param>
+    public HomeLobby(SceneObject window, Func<Rect, bool> isFree, Func<bool> canTap)
+        : base(window)
+    {
+        (_window, _isFree, _canTap) = (window, isFree, canTap);
+        _order = new LobbyOrder(_news);
+        _left = new LobbyColumn(GetItem("LeftUI")!, isRight: false, OnTap);
+        _right = new LobbyColumn(GetItem("ActivityUI")!, isRight: true, OnTap);
+        _ways = new LobbyRow(GetItem("MsgUI")!, OnTap);
+        _top = new LobbyRow(GetItem("TopUI/Buttons")!, OnTap);
+        _menu = new LobbyRow(GetItem("TopUI/IntegrationUI/List")!, OnTap);
+        BindButton("TopUI/IntegrationButton", () =>
+        {
+            // A guide may have pointed here; its veil would lie over the menu.
+            UIGuidePortraitController.HideGuide();
+            if (_canTap())
+                OpenMenu(!Menu.ActiveSelf);
+        });
+        GetItem<OutsidePress>("TopUI/IntegrationUI")!.PressedOutside += CloseMenuUnlessOnButton;
+    }
+
+    private SceneObject Menu => GetItem("TopUI/IntegrationUI")!;
+
+    public void Show(bool show)
+    {
+        // A story hides the whole window, which brings back buttons that had slid away.
+        var animator = _window.Get<Animator>()!;
+        if (_isShown == show && (show || animator.State == Out))
+            return;
+        _isShown = show;
+        OpenMenu(false);
+        animator.Play(show ? In : Out);
+        Refresh();
+    }
+
+    /// <summary>Where a disc on the left stands when all have slid in; null when it is not there.</summary>
+    public Vector2? PlaceOf(string name)
+    {
+        var column = GetItem("LeftUI")!;
+        return column.Find(name) is { } disc
+            ? _window.Transform.ToWorld(column.Transform.ToLocal(disc.Transform.Position))
+            : null;
+    }
+
+    /// <summary>False when it is closed already.</summary>
+    public bool CloseMenu()
+    {
+        var wasOpen = Menu.ActiveSelf;
+        OpenMenu(false);
+        return wasOpen;
+    }
+
+    /// <summary>Once in every frame.</summary>
+    public void Tick(float seconds)
+    {
+        _sinceLook += seconds;
+        if (_sinceLook < SecondsBetweenLooks)
+            return;
+        _sinceLook = 0;
+        Refresh();
+    }
+
+    /// <summary>Shows what the player may use by now.</summary>
+    private void Refresh()
+    {
+        if (!_isShown)
+            return;
+        _order.Look(Manager<LobbyButtons>.Instance.All);
+        _left.Show(_order.Left, _isFree, _news);
+        _right.Show(_order.Right, _isFree, _news);
+        _left.Refresh();
+        _right.Refresh();
+        _ways.Show(_order.Ways);
+        _top.Show(_order.Top);
+        _menu.Show(_order.Menu);
+        GetItem("TopUI/IntegrationButton")!.SetActive(_menu.Count > 0);
+        GetItem("TopUI/IntegrationButton/Reminder")!.SetActive(_menu.Waiting > 0);
+    }
+
+    private void OnTap(LobbyButton button)
+    {
+        OpenMenu(false);
+        if (!_canTap())
+            return;
+        _news.SetKnown(button);
+        button.Open();
+    }
+
+    private void OpenMenu(bool open) => Menu.SetActive(open);
+
+    private void CloseMenuUnlessOnButton()
+    {
+        var button = GetItem("TopUI/IntegrationButton")!;
+        if (!button.Transform.Contains(button.Stage.UiCamera.ToWorld(button.Stage.Pointer.Place)))
+            OpenMenu(false);
+    }
+}

@@ -1,0 +1,121 @@
+using System.Numerics;
+using Quillo.Engine.Animation;
+using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Lobby.Bubbles;
+using Quillo.Game.Sounds;
+using Quillo.Game.Systems;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.Utilities;
+
+namespace Quillo.Game.Lobby.Looks;
+
+/// <summary>
+/// The drawing of the room: a mark on each place that the player has furnished, by which they change its style, and on
+/// each one that comes later. What can be bought now has its pin at home and is left out.
+/// </summary>
+internal sealed class HomeLooks : UISceneObjectWrapper
+{
+    private const int Styles = 3;
+    private const float Margin = 60;
+    private const float GlideSeconds = 1;
+    private const float MarkDelay = 0.04f;
+
+    private readonly SceneObject _view;
+    private readonly Action<TableRoom_Node> _onPiece;
+    private readonly BubbleFDG _layout = new();
+    private readonly List<UIBubbleTreeNode> _marks = [];
+    private bool _isPieceChosen;
+
+    /// <param name="view">The part of the home's window that shows it.</param>
+    /// <param name="onPiece">The player wants to change the style of a place.</param>
+    /// <param name="onBack">The player has seen enough.</param>
+    public HomeLooks(SceneObject view, Action<TableRoom_Node> onPiece, Action onBack)
+        : base(view)
+    {
+        (_view, _onPiece) = (view, onPiece);
+        BindButton("BtnDisplayAllReturn", () =>
+        {
+            Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+            onBack();
+        });
+    }
+
+    public bool IsShown => _view.ActiveSelf;
+
+    private static UIRoot Root => Manager<UIManager>.Instance.Root;
+
+    public void Show(Room room, RoomLevel level)
+    {
+        _view.SetActive(true);
+        _isPieceChosen = false;
+        ShowTip("&key.UI_looks_tip");
+        GetItem("NodesRoot")!.DestroyChildren();
+        _marks.Clear();
+        level.UpdateCurrentOpenNode();
+        var rows = GlobalSystem<DataVisiter>.Instance.GetRoomNodeCfg(room.Id) ?? [];
+        foreach (var row in rows.Where(row => level.IsCleaned && !level.CurrentOpenNode.ContainsKey(row.id)))
+            AddMark(room, level, row);
+        _layout.StartSimulatePos([.. _marks], MoveTo);
+        room.ShowPlan(_marks.Select(static mark => mark.GetId()));
+    }
+
+    public void Hide(Room? room)
+    {
+        if (!IsShown)
+            return;
+        _view.SetActive(false);
+        room?.HidePlan();
+    }
+
+    private void AddMark(Room room, RoomLevel level, TableRoom_Node row)
+    {
+        var owned = level.IsNodeFinished(row.id) ? level.GetNodeFinishedCount(row.id) : 0;
+        var kind = owned switch { 0 => "LockButton", < Styles => "UnfishiChangeButton", _ => "ChangeButton" };
+        var copy = GetItem("FurniturePointButton/" + kind)!.Clone(GetItem("NodesRoot")!);
+        var mark = new UIBubbleTreeNode(row.id, copy, () => OnMark(room, row, copy, owned > 0));
+        copy.Find("Root/Icon")!.Get<Image>()!.Sprite = UIBubble2.GetIconSprite(row);
+        if (copy.Find("Root/ProgressText")?.Get<Label>() is { } progress)
+            progress.Text = $"{owned}/{Styles}";
+        copy.Transform.AnchoredPosition = Inside(room.GetRoomNodeScreenPos(row.id) / Root.GetScreenCanvasScale());
+        copy.SetActive(true);
+        copy.Alpha = 0;
+        copy.After(_marks.Count * MarkDelay, () =>
+        {
+            copy.Alpha = 1;
+            copy.Get<Animator>()?.Play("pop");
+        });
+        _marks.Add(mark);
+    }
+
+    private void OnMark(Room room, TableRoom_Node row, SceneObject mark, bool isFurnished)
+    {
+        if (_isPieceChosen)
+            return;
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_tap_bubble);
+        if (isFurnished)
+        {
+            _isPieceChosen = true;
+            room.TracePlace(row.id, () => _onPiece(row));
+            return;
+        }
+
+        mark.Get<Animator>()?.Play("shake");
+        ShowTip(Texts.Get("&key.UI_Roomdrawings_Tips_msg", Texts.Get(row.Nod_Name)));
+    }
+
+    private void ShowTip(string text) => GetItem<Label>("UI_Guide/Text")!.Text = text;
+
+    private void MoveTo(int id, Vector2 place)
+    {
+        if (_marks.Find(mark => mark.GetId() == id)?.Object.Transform is { } mark && Vector2.Distance(mark.AnchoredPosition, place) > 1)
+            mark.MoveAnchoredTo(Inside(place), GlideSeconds);
+    }
+
+    private static Vector2 Inside(Vector2 place) =>
+        Vector2.Min(Vector2.Max(place, new Vector2(Margin)), Root.Root.Transform.Size - new Vector2(Margin));
+}

@@ -1,0 +1,49 @@
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Systems;
+using Quillo.Game.Utilities;
+
+namespace Quillo.Game.Lobby.Map;
+
+/// <summary>A house of the street, with the board that shows its rooms.</summary>
+public sealed class ChapterView : UISceneObjectWrapper
+{
+    public ChapterView(SceneObject house, TableChapter chapter, GameLevelSelectionMainController map)
+        : base(house)
+    {
+        (House, TableChapter) = (house, chapter);
+        var row = GetItem("Card/Rooms")!;
+        RoomViews = [.. GlobalSystem<LevelManager>.Instance.GetAllRoomLevels(chapter.id).Select(level =>
+        {
+            var cell = row.Children[0].Clone(row);
+            cell.SetActive(true);
+            return new ChapterRoomView(cell, level, map);
+        })];
+        BindButton("House", map.EnterCurrentRoom);
+        Refresh();
+    }
+
+    public SceneObject House { get; }
+
+    public TableChapter TableChapter { get; }
+
+    public IReadOnlyList<ChapterRoomView> RoomViews { get; }
+
+    private bool IsOpen => RoomViews.Any(static room => room.RoomLevel.IsOpen);
+
+    private void Refresh()
+    {
+        var levels = RoomViews.Select(static room => room.RoomLevel).ToArray();
+        var done = levels.Sum(static level => level.GetAllFinishedNodeItems().Count);
+        var all = levels.Sum(static level => level.GetAllNodeItems().Count);
+        GetItem<ProgressBar>("Card/Bar")!.Value = all == 0 ? 0 : (float)done / all;
+        GetItem<Label>("Card/Targets")!.Text = $"{done}/{all}";
+        GetItem("Card")!.SetActive(IsOpen);
+        GetItem("Lock")!.SetActive(!IsOpen);
+        GetItem("Flag")!.SetActive(levels.All(static level => level.IsFinished));
+        GetItem("Pin")!.SetActive(IsOpen && !levels.All(static level => level.IsFinished));
+    }
+}

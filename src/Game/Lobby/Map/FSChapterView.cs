@@ -1,0 +1,142 @@
+using System.Globalization;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sounds;
+using Quillo.Game.Systems;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.Utilities;
+using Quillo.Game.World;
+using Quillo.Game.World.Downloads;
+
+namespace Quillo.Game.Lobby.Map;
+
+/// <summary>The board in front of a restaurant of the Food Street: how far its yard is furnished, and the way in.</summary>
+public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingListener
+{
+    private const string Buttons = "ButtonGroup/";
+
+    private readonly TableChapter _chapter;
+    private readonly int _room;
+    private readonly PlaceDownload _download;
+    private readonly Action _left;
+
+    /// <param name="card">The board.</param>
+    /// <param name="chapter">Its chapter.</param>
+    /// <param name="left">The player leaves the map.</param>
+    public FSChapterView(SceneObject card, TableChapter chapter, Action left)
+        : base(card)
+    {
+        (_chapter, _room, _left) = (chapter, chapter.Rooms[0], left);
+        _download = new PlaceDownload(this, _room.ToString(CultureInfo.InvariantCulture)) { Restaurants = [MapId], Rooms = [_room] };
+        GetItem<Label>("Name")!.Text = chapter.Name;
+        BindButton(Buttons + "EnterBtn", OnClickEnter);
+        BindButton(Buttons + "DownloadBtn", OnClickDownload);
+        BindButton(Buttons + "StopBtn", () =>
+        {
+            _download.AbortAll();
+            RefreshState();
+        });
+        RefreshState();
+    }
+
+    private static LevelManager Rooms => GlobalSystem<LevelManager>.Instance;
+
+    private static FSModel Street => Manager<FSModel>.Instance;
+
+    private int MapId => Rooms.GetFsInfoData(_chapter.id)?.Cooking_Id ?? 0;
+
+    private bool IsHaveRes => LevelResVisiter.IsRoomResReady(_room) && LevelResVisiter.IsCookingResReady(MapId);
+
+    private bool IsOwned => Rooms.IsFsRoomOwend(_room);
+
+    public void AbortDownload() => _download.Abort();
+
+    /// <summary>Goes in, or tells what the yard waits for.</summary>
+    public void OnClickEnter()
+    {
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+        if (!IsOwned)
+            TellWhatItWaitsFor();
+        else if (!IsHaveRes)
+            OnClickDownload();
+        else
+            Enter();
+    }
+
+    void RestaurantDownloadingListener.Prepare2Download()
+    {
+        RefreshState();
+        Follow(0);
+    }
+
+    void DownloadingListener.OnDownloading(float progress) => Follow(progress);
+
+    void DownloadingListener.OnDownloadFinished()
+    {
+        RefreshState();
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_DOWNLOAD_ROOM, $"{_room}");
+    }
+
+    void DownloadingListener.OnDownloadVersionFileFailed() => Fail();
+
+    void DownloadingListener.OnDownloadResFailed() => Fail();
+
+    private void RefreshState()
+    {
+        var isHere = IsHaveRes;
+        var level = Rooms.GetRoomLevel(_room);
+        var (done, all) = (level?.GetAllFinishedNodeItems().Count ?? 0, level?.GetAllNodeItems().Count ?? 0);
+        GetItem("Locked")!.SetActive(!IsOwned);
+        GetItem("Progress")!.SetActive(IsOwned && isHere);
+        GetItem(Buttons + "EnterBtn")!.SetActive(IsOwned && isHere);
+        GetItem(Buttons + "DownloadBtn")!.SetActive(IsOwned && !isHere && !_download.IsRunning);
+        GetItem(Buttons + "DownloadingSlider")!.SetActive(_download.IsRunning);
+        GetItem(Buttons + "StopBtn")!.SetActive(_download.IsRunning);
+        GetItem(Buttons + "DoubleRewardLabel")!.SetActive(Street.GetOpenedFSChapter() == _chapter.id);
+        GetItem<Label>("Progress/Text")!.Text = $"{done}/{all}";
+        GetItem<ProgressBar>("Progress/Bar")!.Value = all == 0 ? 0 : (float)done / all;
+        GetItem<Label>("Locked/Text")!.Text = Texts.Get("&key.UI_Food_Street_Notice_Lock_Btn", OpeningLevel);
+        GetItem<Label>(Buttons + "DownloadBtn/Text")!.Text =
+            Texts.Get("&key.UI_download_mb", CommonUtils.MegabytesText(_download.Size));
+    }
+
+    private string OpeningLevel => CommonUtils.GetDisplayIDByLevelId(Street.GetFSOpenLevelByChapterId(_chapter.id));
+
+    private void TellWhatItWaitsFor() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+    {
+        DescString = Rooms.GetFsOwnedRooms().Count > 0
+            ? Texts.Get("&key.UI_Food_Street_Notice_Room_2_Open_Text")
+            : Texts.Get("&key.UI_tip_unlock_lv_text_FS", OpeningLevel),
+    });
+
+    private void Enter()
+    {
+        _left();
+        Rooms.EnterRoomLevel(_room);
+        Rooms.SetCurrentChapterAndRoom(_chapter.id, _room);
+    }
+
+    private void OnClickDownload()
+    {
+        if (!Manager<MapDownloadMgr>.Instance.HaveTask)
+            _download.Start();
+    }
+
+    private void Follow(float progress)
+    {
+        GetItem<ProgressBar>(Buttons + "DownloadingSlider")!.Value = progress;
+        GetItem<Label>(Buttons + "DownloadingSlider/Percent")!.Text = string.Create(CultureInfo.InvariantCulture, $"{(int)(progress * 100)} %");
+    }
+
+    private void Fail()
+    {
+        RefreshState();
+        LevelResVisiter.TipDownLoadError();
+    }
+}

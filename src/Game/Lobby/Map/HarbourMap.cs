@@ -1,0 +1,59 @@
+using Quillo.Engine.Objects;
+using Quillo.Engine.UI;
+using Quillo.Game.Utilities;
+using Quillo.Game.World;
+using Quillo.Game.World.Travel;
+
+namespace Quillo.Game.Lobby.Map;
+
+/// <summary>The harbour of the second town. Its bar is the player's, and one by one the restaurants beside it.</summary>
+internal sealed class HarbourMap : UISceneObjectWrapper
+{
+    private const string Houses = "Content/";
+    private const string Bar = "Bar";
+
+    /// <summary>The restaurants that neighbours keep until the player opens them.</summary>
+    private static readonly (string House, int Restaurant)[] Shops = [("IceCream", 5), ("FishGrill", 6)];
+
+    private readonly Action _left;
+
+    /// <param name="harbour">Its object.</param>
+    /// <param name="left">The player leaves the map.</param>
+    public HarbourMap(SceneObject harbour, Action left)
+        : base(harbour)
+    {
+        _left = left;
+        BindButton(Houses + Bar, () => Enter(FirstRestaurant));
+        var newest = Bar;
+        foreach (var (house, restaurant) in Shops)
+        {
+            if (!CookingDataUtils.IsQuilloMapUnlock(restaurant))
+                continue;
+            newest = house;
+            GetItem($"{Houses}{house}/Open")!.SetActive(true);
+            GetItem($"{Houses}{house}/Closed")!.SetActive(false);
+            GetItem($"{Houses}{house}/Shutters")!.SetActive(false);
+            BindButton($"{Houses}{house}/Open", () => Enter(restaurant));
+        }
+
+        PutPinAbove(newest);
+    }
+
+    private static int FirstRestaurant => Shops[0].Restaurant - 1;
+
+    /// <summary>Goes to the station, where the player arrives.</summary>
+    public void GoToStation() => GetItem<ScrollView>()!.ScrollTo(GetItem(Houses + "Station")!, 0);
+
+    private void Enter(int restaurant)
+    {
+        _left();
+        Journey.DoAtHome(() => CookingDataUtils.OpenCookingStart(restaurant));
+    }
+
+    /// <summary>The pin shows where the player cooks now.</summary>
+    private void PutPinAbove(string house)
+    {
+        var pin = GetItem(Houses + "Pin")!.Transform;
+        pin.AnchoredPosition = pin.AnchoredPosition with { X = GetItem(Houses + house)!.Transform.AnchoredPosition.X };
+    }
+}

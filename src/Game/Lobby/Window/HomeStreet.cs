@@ -1,0 +1,167 @@
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Start.Places;
+using Quillo.Game.States;
+using Quillo.Game.Systems;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Rewards;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.Utilities;
+using Quillo.Game.Wallets;
+using Quillo.Game.World;
+using Quillo.Game.World.Downloads;
+using Quillo.Game.World.Energy;
+
+namespace Quillo.Game.Lobby;
+
+/// <summary>What the home's window has of the Food Street: the ways there and back, and the sign that tells how long it is open.</summary>
+internal sealed class HomeStreet : UISceneObjectWrapper
+{
+    private const string Sign = "FS_DecorateTime";
+
+    private float _sinceTime = 1;
+
+    public HomeStreet(SceneObject window)
+        : base(window) => BindButton(Sign, OnClickFSTime);
+
+    /// <summary>The first level that makes the street's button worth seeing is so many cells before the one that opens it.</summary>
+    private static int CellsOfAnticipation => 3;
+
+    private static FSModel Street => Manager<FSModel>.Instance;
+
+    private static LevelManager Rooms => GlobalSystem<LevelManager>.Instance;
+
+    /// <summary>The player has been there, or hears of it soon.</summary>
+    public static bool IsKnown()
+    {
+        var opens = Street.GetMinLockLevel();
+        return DataUtils.IsIdValid(opens)
+            ? Manager<ClientMgr>.Instance.MainMaxLevel >= opens - (10 * CellsOfAnticipation)
+            : Street.HasBeenOpen;
+    }
+
+    /// <summary>Leads into the chapter that is open, or else into the player's last one.</summary>
+    public static void Enter()
+    {
+        if (DataUtils.IsIdValid(Street.GetMinLockLevel()))
+        {
+            Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.FS_PopUp);
+            return;
+        }
+
+        var room = Rooms.GetFirstRoomId(ChooseChapter());
+        if (!FS_DownloadController.TryShowLackRes(room, () => EnterWhenHere(room)))
+            Go(room);
+    }
+
+    /// <summary>Leads back to the player's own home.</summary>
+    public static void Leave()
+    {
+        var room = Rooms.GetHomeRoomId();
+        if (!LevelResVisiter.TryShowHomeLackRes(room))
+            Go(room);
+    }
+
+    /// <summary>Says once in a run that the street has closed; the next tap plays all the same.</summary>
+    public static bool TellOfEnd()
+    {
+        if (!Street.IsInFSHome || Street.IsPopedUpEndNotice || Street.IsFSOpenNow)
+            return false;
+        Street.IsPopedUpEndNotice = true;
+        Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.FS_Ended);
+        return true;
+    }
+
+    /// <summary>When the street is closed, its money can also be bought.</summary>
+    /// <param name="cost">What the player wants to pay.</param>
+    /// <param name="purpose">What for, for analytics.</param>
+    /// <param name="bought">Runs when they can.</param>
+    public static bool SellMissing(ItemData cost, string purpose, Action bought)
+    {
+        if (!Street.IsInFSHome || Street.IsFSOpenNow || cost.Id is < (int)ResourceId.FsStar or > (int)ResourceId.FsBento)
+            return false;
+        var missing = cost.Count - GlobalSystem<UserData>.Instance.GetRes(cost.Id);
+        (Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.FS_UIMsgBoxLackCoins) as FS_UIMsgBoxLackCoinsController)
+            ?.Init(cost.Id, missing, bought, new ItemChangeReasonArgs(ItemChangeReason.PuchaseFsDeductSteakcoin, purpose));
+        return true;
+    }
+
+    /// <summary>A room of the street is furnished: the next restaurant there is announced.</summary>
+    public static void AnnounceNext(int roomId)
+    {
+        var chapter = Rooms.GetChapterIdByRoomId(roomId);
+        if (Street.IsLastFSChapter(chapter)
+            || Rooms.GetAllFsInfoDatas().SkipWhile(info => info.id != chapter).ElementAtOrDefault(1) is not { } next)
+            return;
+        var name = Manager<WorldConfigManager>.Instance.GetWorldMapConfig(next.Cooking_Id)?.MapName ?? "";
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+        {
+            DescString = Texts.Get("&key.UI_Food_Street_New_Room_Tips_Text") + Texts.Get(name),
+            OKCallback = static () =>
+            {
+                QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ENTER_HOUSE_MAP);
+                Street.JumpToNewFS = true;
+                Main.Game.ChangeState(StateChapterMap.Instance());
+            },
+        });
+    }
+
+    public void Show(bool show)
+    {
+        GetItem(Sign)!.SetActive(show && Street.IsInFSHome);
+        GetItem("PlayButton/DoubleRewardLabel")!.SetActive(Street.IsCurrentFSOpenNow);
+    }
+
+    /// <summary>Once in every frame.</summary>
+    public void Tick(float seconds)
+    {
+        _sinceTime += seconds;
+        if (_sinceTime <= 1 || !Street.IsInFSHome)
+            return;
+        _sinceTime = 0;
+        GetItem("PlayButton/DoubleRewardLabel")!.SetActive(Street.IsCurrentFSOpenNow);
+        var text = Street.GetCurrentLastTimeString();
+        GetItem<Label>(Sign + "/Text")!.Text = Street.IsCurrentFSOpenNow
+            ? Texts.Get("&key.UI_street_sign", text)
+            : text;
+    }
+
+    /// <summary>The download may have been stopped.</summary>
+    private static void EnterWhenHere(int room)
+    {
+        var map = Rooms.GetFsInfoData(Rooms.GetChapterIdByRoomId(room))?.Cooking_Id ?? 0;
+        if (LevelResVisiter.IsRoomResReady(room) && LevelResVisiter.IsCookingResReady(map))
+            Go(room);
+    }
+
+    private static int ChooseChapter()
+    {
+        if (Street.GetOpenedFSChapter() is > 0 and var open)
+            return open;
+        return Rooms.GetFsOwnedRooms() is [.., var last]
+            ? Rooms.GetChapterIdByRoomId(last)
+            : Rooms.GetAllFsInfoDatas().Select(static info => info.id).FirstOrDefault();
+    }
+
+    private static void Go(int room)
+    {
+        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        Main.Game.ChangeState(StateTransaction.Instance(), () =>
+        {
+            Rooms.EnterRoomLevel(room);
+            Rooms.SetCurrentChapterAndRoom(Rooms.GetChapterIdByRoomId(room), room);
+        });
+    }
+
+    private static void OnClickFSTime()
+    {
+        if (Street.IsCurrentFSOpenNow)
+            Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.FS_UIMsgBoxWithTexture);
+        else
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.FS_UI_newroom_newlevel_text" });
+    }
+}

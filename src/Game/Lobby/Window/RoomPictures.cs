@@ -1,0 +1,26 @@
+using System.Numerics;
+using Quillo.Engine;
+using Quillo.Engine.Drawing;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.Lobby;
+
+/// <summary>The drawings of a room, for windows that show single pieces.</summary>
+public static class RoomPictures
+{
+    private const string StyleEnding = "_2d_256";
+
+    /// <summary>Shows a drawing as large as a card or a plate can hold it.</summary>
+    public static void Fit(Image picture, Sprite drawing, Vector2 largest)
+    {
+        var body = drawing.BodySize;
+        picture.Sprite = drawing;
+        picture.Transform.Size = body * Math.Min(largest.X / body.X, largest.Y / body.Y);
+    }
+
+    public static Sprite OfStyle(TableRoom_Node node, int style)
+    {
+        var name = (node.Nod_Item_Res2D.ElementAtOrDefault(style) ?? "").Replace(StyleEnding, "").Replace('_', '-');
+        return Stage.Current.Assets.Sprite($"RoomRes/Prefabs/Room/Room{node.Nod_Room_ID}/Pictures/{name}", nameof(RoomPictures));
+    }
+}

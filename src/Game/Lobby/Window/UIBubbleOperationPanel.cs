@@ -1,0 +1,149 @@
+using System.Numerics;
+using Quillo.Engine.Animation;
+using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Systems;
+using Quillo.Game.UI.Rewards;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.Utilities;
+using Quillo.Game.Wallets;
+
+namespace Quillo.Game.Lobby;
+
+/// <summary>Tells what a place costs; the player drags a plate with the furniture onto it to buy.</summary>
+public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
+{
+    private const string Right = "BuildInteractableGoup/BuildTouchInformationGroup";
+    private const string Left = Right + "Invert";
+    private const string Origin = "/TouchPointOrigin/";
+    private const float HoleRadius = 150;
+    private const float HandSeconds = 2;
+
+    private static readonly Vector2 Largest = new(96, 84);
+
+    private readonly SceneObject _object;
+    private readonly Dictionary<string, UIItemData> _prices = [];
+    private Action<bool>? _onConfirm;
+    private Action? _onOver;
+    private string _group = Right;
+    private GuideId _currentGuideId;
+    private Tween? _currentAnimGuide;
+
+    public UIBubbleOperationPanel(SceneObject panel)
+        : base(panel)
+    {
+        _object = panel;
+        foreach (var group in new[] { Left, Right })
+        {
+            var price = group + Origin + "InformationGroup/PriceGroup/";
+            _prices[group] = new UIItemData(GetItem<Image>(price + "Icon"), GetItem<Label>(price + "NumberText"));
+            var plate = GetItem<DragItem>(group + Origin + "MiddleImage")!;
+            plate.Target = Target;
+            plate.Dropped += OnDropped;
+            plate.OverTargetChanged += over =>
+            {
+                Target.Get<Animator>()?.Play(over ? "snap" : "turn");
+                GuideHand.SetActive(IsShowGuide && !over);
+                if (over)
+                    _onOver?.Invoke();
+            };
+        }
+    }
+
+    public bool IsShown => _object.ActiveSelf;
+
+    /// <summary>Whether a hand shows how to drag.</summary>
+    public bool IsShowGuide => _currentGuideId != GuideId.None && IsShown;
+
+    private SceneObject GuideHand => GetItem("GuidePoint")!;
+
+    private SceneObject Target => GetItem("BuildInteractableGoup/TargetFrame")!;
+
+    /// <summary>Opens over a place; the label goes to the side that has more room.</summary>
+    /// <param name="place">The middle of the place in the world.</param>
+    /// <param name="icon">What lies on the plate.</param>
+    /// <param name="cost">What the player will pay.</param>
+    /// <param name="name">What it is called, in the player's language.</param>
+    /// <param name="onConfirm">Hears of each drop, on the place or beside it.</param>
+    /// <param name="onOver">Runs whenever the plate comes over the place.</param>
+    public void Open(Vector2 place, Sprite icon, ItemData cost, string name, Action<bool> onConfirm, Action? onOver = null)
+    {
+        _object.SetActive(true);
+        (_onConfirm, _onOver) = (onConfirm, onOver);
+        var group = GetItem("BuildInteractableGoup")!;
+        group.Transform.Position = place;
+        Manager<UIManager>.Instance.Root.FitUIPos(Target.Transform);
+        _group = group.Transform.LocalPosition.X < 0 ? Right : Left;
+        GetItem(Right)!.SetActive(_group == Right);
+        GetItem(Left)!.SetActive(_group == Left);
+        GetItem<HoleMask>("Mask")!.OpenHole(Target, HoleRadius);
+        SetInfo(icon, cost, name);
+        FitInfo();
+        ShowGuide(GlobalSystem<GuideSubSystem>.Instance.GetShowingGuideId());
+    }
+
+    /// <summary>A hand that showed how to drag has been of no use, and comes again the next time.</summary>
+    public void Hide()
+    {
+        if (_currentGuideId != GuideId.None)
+            GlobalSystem<GuideSubSystem>.Instance.ClearShowingGuide();
+        _currentGuideId = GuideId.None;
+        _currentAnimGuide?.Stop();
+        _object.SetActive(false);
+    }
+
+    private void ShowGuide(GuideId guide)
+    {
+        _currentGuideId = guide is GuideId.FirstDragBubble or GuideId.SecondDragBubble ? guide : GuideId.None;
+        GuideHand.SetActive(IsShowGuide);
+        _currentAnimGuide?.Stop();
+        if (!IsShowGuide)
+            return;
+        var (from, to) = (GetItem(_group + Origin + "MiddleImage")!.Transform.Position, Target.Transform.Position);
+        _currentAnimGuide = _object.Stage.Tweens
+            .Number(0, 1, HandSeconds, way => GuideHand.Transform.Position = Vector2.Lerp(from, to, way), Ease.InOutQuad, _object)
+            .Repeat();
+    }
+
+    /// <summary>Beside a place at the edge, the card moves back into the window, and takes its plate along.</summary>
+    private void FitInfo()
+    {
+        var origin = GetItem(_group + "/TouchPointOrigin")!.Transform;
+        var card = GetItem(_group + Origin + "InformationGroup")!.Transform;
+        origin.LocalPosition = Vector2.Zero;
+        var (place, inOrigin) = (card.Position, card.LocalPosition);
+        if (!Manager<UIManager>.Instance.Root.FitUIPos(card))
+            return;
+        origin.Position += card.Position - place;
+        card.LocalPosition = inOrigin;
+    }
+
+    private void SetInfo(Sprite icon, ItemData cost, string name)
+    {
+        var info = _group + Origin + "InformationGroup/";
+        var owned = GlobalSystem<UserData>.Instance.GetRes(cost.Id);
+        RoomPictures.Fit(GetItem<Image>(_group + Origin + "MiddleImage/IconImage")!, icon, Largest);
+        GetItem<Label>(info + "TitleText")!.Text = name;
+        _prices[_group].SetData(cost, redIfLack: true);
+        GetItem<Label>(info + "Owned")!.Text = Manager<LocalizationManager>.Instance
+            .GetLocalizedStringWithFormat("&key.UI_you_have", Utils.FormatNumber(owned));
+    }
+
+    private void OnDropped(bool hit)
+    {
+        if (hit)
+        {
+            if (_currentGuideId != GuideId.None)
+                GlobalSystem<GuideSubSystem>.Instance.SetFinished(_currentGuideId);
+            Hide();
+        }
+
+        _onConfirm?.Invoke(hit);
+    }
+}

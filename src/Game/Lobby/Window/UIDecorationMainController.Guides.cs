@@ -1,0 +1,87 @@
+using System.Numerics;
+using Quillo.Game.Analytics;
+using Quillo.Game.Home;
+using Quillo.Game.Systems;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Lobby;
+
+/// <content>What the window points at, and the words beside its pins.</content>
+public sealed partial class UIDecorationMainController
+{
+    private const float AutoPlayDuration = 30;
+    private const int FirstSelectItemGuide = 9;
+
+    private float _autoGuideTipDelta;
+
+    /// <summary>While it is set, the window shows no words of its own beside the pins.</summary>
+    public bool GuideTipLock { get; set; }
+
+    private static GuideSubSystem Guides => GlobalSystem<GuideSubSystem>.Instance;
+
+    /// <summary>Points at the way to the next level.</summary>
+    public void ShowGotoTinyGameGuide()
+    {
+        if (UIGuidePortraitController.TryShowGuide(PlayButton, GuideId.FirstClickGotoTinyGame, showArrow: true))
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_COLOR_LEVEL_GUIDE_1);
+    }
+
+    /// <summary>Shows a word beside one pin.</summary>
+    /// <param name="visible">False hides all words.</param>
+    /// <param name="key">What it says.</param>
+    /// <param name="checkRes">Only beside a place that the player can pay.</param>
+    public void SetBubbleGuideTipVisible(bool visible, string key, bool checkRes)
+    {
+        foreach (var bubble in _bubbles.All)
+            bubble.SetGuideTipVisible(false, "");
+        if (visible)
+            _bubbles.All.FirstOrDefault(bubble => !checkRes || Level?.CheckWatchNode(bubble.GetId()) == LevelError.Success)?.SetGuideTipVisible(true, key);
+    }
+
+    /// <summary>Points at the way to the room's drawing, once, when the player knows how to furnish a place.</summary>
+    public bool TryShowEnterBubbleTreeGuide() =>
+        !IsFurnishing
+        && Guides.IsFinished(FirstSelectItemGuide, checkSave: true)
+        && IsFirst("BubbleTree_EnterGuide")
+        && Guides.TryShowGuideWithTip(MenuButton, "&key.UI_Roomdrawings_Guide_msg1", Vector2.Zero, isSmallTip: false, radius: 60, showArrow: true);
+
+    /// <summary>Points at the way to the levels of the Food Street, once.</summary>
+    public bool TryShowEnterFSCookingGuide() =>
+        IsFirst("FSCooking_EnterGuide")
+        && Guides.TryShowGuideWithTip(PlayButton, "&key.UI_share_unlock_restaurant_msg", Vector2.Zero, isSmallTip: false, radius: 80, showArrow: true);
+
+    /// <summary>Points at the way to the other rooms when this one is finished and the player has not seen the next.</summary>
+    public bool TryShowEnterChapterMapGuide()
+    {
+        var levels = GlobalSystem<LevelManager>.Instance;
+        var room = levels.CurrentInRoomId;
+        if (IsFurnishing || Level is not { IsFinished: true } || levels.GetCurrentRoomId(RoomType.Main) == room)
+            return false;
+        var next = levels.GetNextRoomId(levels.GetChapterIdByRoomId(room), room);
+        return DataUtils.IsIdValid(next)
+            && levels.GetRoomLevel(next) is { } nextLevel
+            && !nextLevel.IsFinishChapterRoom_Enter_Guide()
+            && Object.Find("MsgUI/BtnRoomList") is { } button
+            && Guides.TryShowGuideWithTip(button, "&key.UI_Special_Tips_New_Room_Unlocked", new Vector2(60, 120), isSmallTip: true);
+    }
+
+    /// <summary>Who has not touched the room for a while is told what they can furnish.</summary>
+    private void RemindOfPins()
+    {
+        _autoGuideTipDelta += Stage.Time.Delta;
+        if (_autoGuideTipDelta <= AutoPlayDuration)
+            return;
+        _autoGuideTipDelta = 0;
+        if (!GuideTipLock && !_bubbles.All.Any(bubble => bubble.IsGuideTipVisible))
+            SetBubbleGuideTipVisible(true, "&key.UI_Special_Tips_Node_Ready", checkRes: true);
+    }
+
+    /// <summary>Whether something that happens once in a save happens now.</summary>
+    private static bool IsFirst(string key)
+    {
+        if (CookingDataUtils.GetStorageExtensionData(key) is not ("" or "false"))
+            return false;
+        CookingDataUtils.SetStorageExtensionData(key, "true");
+        return true;
+    }
+}

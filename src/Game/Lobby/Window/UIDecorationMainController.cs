@@ -1,0 +1,245 @@
+using System.Numerics;
+using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Game.Activities.HourlyBonus;
+using Quillo.Game.Ads;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Lobby.Buttons;
+using Quillo.Game.Lobby.Finished;
+using Quillo.Game.Lobby.Looks;
+using Quillo.Game.Systems;
+using Quillo.Game.UI.CurrencyBar;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Lobby;
+
+/// <summary>
+/// The home's window, which lies over the room: the pins of what can be furnished, the ways to choose and pay it, and the
+/// buttons to everything else.
+/// </summary>
+public sealed partial class UIDecorationMainController : UIWindowController, IUpdate, IApplicationListener
+{
+    private HomeLobby _lobby = null!;
+    private HomeLooks _looks = null!;
+    private HomeStreet _street = null!;
+    private HomeBroom _broom = null!;
+    private RoomShow _show = null!;
+    private RoomCelebration _celebration = null!;
+    private HomeBubbles _bubbles = null!;
+    private UIBubbleOperationPanel _buildPanel = null!;
+    private UIItemGroup _styles = null!;
+    private bool _isFinishAnimNow;
+
+    /// <summary>The home's window while it is open.</summary>
+    public static UIDecorationMainController? Opened =>
+        Manager<UIManager>.Instance.GetOpenedWindow<UIDecorationMainController>() is { IsOpen: true } home ? home : null;
+
+    /// <summary>Nothing lies over the home, and the player is not busy with a place in it.</summary>
+    public bool IsInFront => !_isFinishAnimNow && !IsFurnishing && !Manager<UIManager>.Instance.IsCovered(this);
+
+    /// <summary>The player is busy with a place, and the buttons around the room are away.</summary>
+    public bool IsFurnishing => _buildPanel.IsShown || _styles.IsShown || _looks.IsShown;
+
+    /// <summary>The way to what is needed less often.</summary>
+    public SceneObject MenuButton => GetItem("TopUI/IntegrationButton")!;
+
+    /// <summary>The way to the restaurants, from which rewards of a level come.</summary>
+    public SceneObject PlayButton => GetItem("PlayButton")!;
+
+    /// <summary>The way to the Food Street, once the player has heard of it.</summary>
+    public SceneObject? StreetButton => Object.Find("MsgUI/" + LobbyButtons.Street);
+
+    private static Room? Room => GlobalSystem<RoomManager>.Instance.GetCurrentRoom();
+
+    private static RoomLevel? Level => GlobalSystem<LevelManager>.Instance.GetRoomLevel(GlobalSystem<LevelManager>.Instance.CurrentInRoomId);
+
+    /// <summary>The place to which a boost flies: cupcakes to their machine, the others to the store. Newcomers have neither yet.</summary>
+    public Vector2 ShelfOf(BoostTypeEnum boost) =>
+        (boost == BoostTypeEnum.E_SmallFood ? _lobby.PlaceOf(HourlyBonusButton.Name) : null)
+        ?? _lobby.PlaceOf(LobbyButtons.Store)
+        ?? PlayButton.Transform.Position;
+
+    /// <summary>Whether the buttons around the room answer now. When not, the broom waves: it comes first.</summary>
+    public bool IfCanClickButton()
+    {
+        if (!HomeGuides.IsCleaningFirst)
+            return true;
+        GetItem<Animator>("CleanButton/PlaceBg")!.Play("wave");
+        return false;
+    }
+
+    /// <summary>Windows over the room hide its buttons and counters, and show them again when they close.</summary>
+    public void ShowRoomInfo(bool show, bool ignoreCurrency = false)
+    {
+        if (show && (_styles.IsShown || _buildPanel.IsShown || Level is { IsCelebrationDue: true }))
+            return;
+        _lobby.Show(show);
+        _street.Show(show);
+        GetItem<Label>("PlayButton/Text")!.Text = LevelRoad.PlayText;
+        GetItem("CleanButton")!.SetActive(show && Level is { IsCleaned: false });
+        if (show)
+            _looks.Hide(Room);
+        if (!ignoreCurrency)
+            ShowCounters(show);
+    }
+
+    /// <summary>The room is furnished: the player sees what became of it, and gets its reward, once, and a photo.</summary>
+    public void ActionWhenFinishRoomAnimator(RoomLevel level)
+    {
+        if (_isFinishAnimNow)
+            return;
+        _isFinishAnimNow = true;
+        ShowRoomInfo(false);
+        StartRoutine(_celebration.Run(level));
+    }
+
+    /// <summary>Shows the drawing of the room, in which the player changes styles and sees what comes later.</summary>
+    public void EnterBubbleTree()
+    {
+        if (Room is not { } room || Level is not { } level)
+            return;
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_HOME_ROOM_DRAWING_ENTER);
+        if (_buildPanel.IsShown)
+            CloseBuildPanel();
+        ShowRoomInfo(false);
+        _bubbles.ShowAll(false);
+        _looks.Show(room, level);
+        if (IsFirst("BubbleTree_InGuide"))
+            Guides.TryShowNormalGuide("&key.UI_Roomdrawings_Guide_msg2");
+    }
+
+    public void BackBubbleTree()
+    {
+        ShowRoomInfo(true);
+        _bubbles.ShowAll(true);
+    }
+
+    /// <summary>There is nothing behind the home; a choice that is open is given up first.</summary>
+    public override bool OnBack()
+    {
+        if (_isFinishAnimNow)
+            _show.Skip();
+        else if (_styles.IsShown)
+            _styles.OnSelectionCancel();
+        else if (_buildPanel.IsShown)
+            CloseBuildPanel();
+        else if (_looks.IsShown)
+            BackBubbleTree();
+        else
+            return _lobby.CloseMenu();
+        return true;
+    }
+
+    public void Update()
+    {
+        _bubbles.LayOut();
+        _lobby.Tick(Stage.Time.Delta);
+        _street.Tick(Stage.Time.Delta);
+        RemindOfPins();
+    }
+
+    /// <summary>Who was away for a while may see a clip of the street.</summary>
+    public void OnPause(bool paused)
+    {
+        if (!paused)
+            Manager<AdLogicManager>.Instance.TryShowInterstitial(InterstitialEnumeration.E_Background);
+    }
+
+    protected override void PrivateAwake()
+    {
+        IsPlayDefaultOpenAudio = false;
+        IsPlayDefaultCloseAudio = false;
+        _bubbles = new HomeBubbles(GetItem("ScreenOrigin/FurniturePointButton")!, OnBubble);
+        _buildPanel = new UIBubbleOperationPanel(GetItem("BuildPanel")!);
+        _styles = new UIItemGroup(GetItem("SelectUI")!, OnStyleEvent);
+        GetItem<RoomTouch>("RoomTouch")!.Tapped += OnRoomTapped;
+        BindEvent("BuildPanel/CloseBuild", _ => CloseBuildPanel());
+        BindEvent("CleanButton", _ => OnButtonClean());
+        BindEvent("PlayButton", _ => OnButtonPlay());
+        _lobby = new HomeLobby(Object, IsFree, IfCanClickButton);
+        _street = new HomeStreet(Object);
+        _looks = new HomeLooks(GetItem("DisplayAll")!, OnLooksPiece, BackBubbleTree);
+        _broom = new HomeBroom(GetItem("EffectClean")!);
+        _show = new RoomShow(GetItem("RoomShow")!, place => ShowStars(Stage.UiCamera.ToWorld(place)));
+        _celebration = new RoomCelebration(this, _show);
+    }
+
+    protected override void OnEnabled() => Stage.Screen.Resized += PlaceBubbles;
+
+    protected override void OnDisabled() => Stage.Screen.Resized -= PlaceBubbles;
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        Manager<ClientMgr>.Instance.CreateWorldController();
+        Level?.UpdateCurrentOpenNode();
+        _bubbles.Update(Room, Level);
+        ShowRoomInfo(true);
+        CurrencyUtils.StaticUpdate();
+        GetItem<Image>("PlayButton/Icon")!.Sprite = Stage.Assets.Sprite($"LobbyAtlas/play-{LevelRoad.Restaurant}", nameof(UIDecorationMainController));
+        if (Level is { IsCelebrationDue: true } level)
+            ActionWhenFinishRoomAnimator(level);
+        if (arguments is [true, ..])
+            HomeGuides.PointAtCleaning(GetItem("CleanButton/PlaceBg")!);
+    }
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        _isFinishAnimNow = false;
+        if (_styles.IsShown)
+            _styles.OnSelectionCancel();
+        _looks.Hide(Room);
+        UIGuidePortraitController.HideGuide();
+        CurrencyUtils.Close(destroy);
+    }
+
+    /// <summary>The room looks different in a window of another shape.</summary>
+    private void PlaceBubbles() => _bubbles.Update(Room, Level);
+
+    private void OnButtonPlay()
+    {
+        if (!IfCanClickButton() || HomeStreet.TellOfEnd())
+            return;
+        HomeGuides.Finish(GuideId.FirstClickGotoTinyGame);
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_HOME_LEVEL_LIST);
+        CookingDataUtils.OpenCookingStart(-1);
+    }
+
+    /// <summary>In the first level, the player has only heard of coins.</summary>
+    private static void ShowCounters(bool show)
+    {
+        var hasPlayed = show && Manager<ClientMgr>.Instance.MainMaxLevel > 0;
+        CurrencyUtils.Show(hasPlayed, show, hasPlayed);
+    }
+
+    /// <summary>Buttons keep off the places that can be furnished, and off their pins.</summary>
+    private bool IsFree(Rect world) => !_bubbles.Touch(Room, world);
+
+    private void OnRoomTapped(Vector2 place)
+    {
+        _autoGuideTipDelta = 0;
+        if (_isFinishAnimNow)
+        {
+            _show.Skip();
+            return;
+        }
+
+        if (!GuideTipLock)
+            SetBubbleGuideTipVisible(false, "", checkRes: false);
+        if (_buildPanel.IsShown)
+            CloseBuildPanel();
+        else if (!_styles.IsShown && !_looks.IsShown && Room is { } room && !room.TapDweller(place) && Level is { IsCleaned: true })
+            ChoosePiece(place);
+    }
+
+    private void ChoosePiece(Vector2 place)
+    {
+        Stage.Log.Info($"click screen:({place.X}, {place.Y})");
+        if (Room?.TapTest(place) is { } node)
+            ShowNodeItems(node.Cfg);
+    }
+}

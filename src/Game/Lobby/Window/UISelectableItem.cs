@@ -1,0 +1,67 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Game.Ads;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Utilities;
+using Quillo.Game.Wallets;
+
+namespace Quillo.Game.Lobby;
+
+/// <summary>One style in the rack: its picture, and what it still costs.</summary>
+public sealed class UISelectableItem : UISceneObjectWrapper
+{
+    private static readonly Microsoft.Xna.Framework.Color Lacking = new(255, 110, 90);
+
+    private static readonly System.Numerics.Vector2 Largest = new(170, 116);
+
+    private readonly TableRoom_Node _node;
+    private readonly int _index;
+    private readonly bool _isOwned;
+
+    public UISelectableItem(SceneObject card, RoomLevel level, TableRoom_Node node, int index, Action<int> onClick)
+        : base(card)
+    {
+        _node = node;
+        _index = index;
+        _isOwned = level.OwnsStyle(node.id, index);
+        RoomPictures.Fit(GetItem<Image>("Card/IconTesture")!, RoomPictures.OfStyle(node, index), Largest);
+        BindButton(() => onClick(index));
+        Refresh();
+        SetSelected(false);
+    }
+
+    /// <summary>A style for a video costs gems while there is none to watch.</summary>
+    public ItemUnlockType UnlockType => (ItemUnlockType)_node.Node_UnlockType.ElementAtOrDefault(_index) switch
+    {
+        _ when _isOwned => ItemUnlockType.Common,
+        ItemUnlockType.Video when !Manager<AdLogicManager>.Instance.ShouldShowRV(RewardedVideoPositionEnum.E_VrGetItem, withBI: true) => ItemUnlockType.Diamond,
+        var type => type,
+    };
+
+    /// <summary>In gems; null for a style that has no price and is not sold.</summary>
+    public int? Price => _node.Node_UnlockCost.ElementAtOrDefault(_index) is > 0 and var price ? price : null;
+
+    public void SetSelected(bool selected)
+    {
+        GetItem("Card/SelectedBase")?.SetActive(selected);
+        GetItem("Card/SelectedIndicator")?.SetActive(selected);
+        GetItem<Animator>()?.Play(selected ? "out" : "in");
+    }
+
+    /// <summary>The player's gems may have changed since.</summary>
+    public void Refresh()
+    {
+        var type = UnlockType;
+        GetItem("Card/ExtraCharge/Free")?.SetActive(type == ItemUnlockType.Common && !_isOwned);
+        GetItem("Card/ExtraCharge/Own")?.SetActive(_isOwned);
+        GetItem("Card/ExtraCharge/Video")?.SetActive(type == ItemUnlockType.Video);
+        GetItem("Card/ExtraCharge/Diamond")?.SetActive(type == ItemUnlockType.Diamond);
+        var amount = GetItem<Label>("Card/ExtraCharge/Diamond/AmountText")!;
+        amount.Text = Utils.FormatNumber(Price ?? 0);
+        amount.Color = Manager<DiamondModel>.Instance.DiamondNumber < Price ? Lacking : Microsoft.Xna.Framework.Color.White;
+    }
+}

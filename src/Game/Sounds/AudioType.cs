@@ -1,0 +1,7 @@
+namespace Quillo.Game.Sounds;
+
+public enum AudioType
+{
+    MUSIC = 0,
+    SOUND = 1,
+}

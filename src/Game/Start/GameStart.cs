@@ -1,0 +1,32 @@
+using Quillo.Engine;
+using Quillo.Engine.Objects;
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Start.Scenes;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Start;
+
+/// <summary>Puts the first objects of the game on a stage: they make all others.</summary>
+public static class GameStart
+{
+    /// <param name="stage">An empty stage, with the services that the program chooses.</param>
+    public static void Begin(Stage stage)
+    {
+        Manager<ResourcesManager>.Instance.UseBundles();
+        Manager<LocaleConfigManager>.Instance.LoadBakLocale();
+        Manager<LocaleConfigManager>.Instance.InitConfigs();
+        stage.Texts = Manager<LocalizationManager>.Instance;
+        stage.Services.Set(UIRoot.Create(stage));
+        stage.Services.Set<IPlayerProgress>(Manager<ClientMgr>.Instance);
+
+        // The scene machine must be there before the game starts, for it is sent into its first state then.
+        new SceneObject(nameof(SceneFsm)).Add<SceneFsm>();
+        new SceneObject(nameof(GameMain)).Add<GameMain>();
+        new SceneObject(nameof(SaveKeeper)).Add<SaveKeeper>();
+        new SceneObject(nameof(SDKEventsHandler)).Add<SDKEventsHandler>();
+        new SceneObject(nameof(MyMain)).Add<MyMain>();
+    }
+}

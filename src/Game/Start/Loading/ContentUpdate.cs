@@ -1,0 +1,133 @@
+using System.Diagnostics;
+using Quillo.Engine;
+using Quillo.Engine.Routines;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Systems;
+
+namespace Quillo.Game.Start.Loading;
+
+/// <summary>
+/// Brings the content up to date while the loading screen shows. Without a server, with one that keeps the player
+/// waiting, or when a download fails, the game goes on with what is here.
+/// </summary>
+public sealed class ContentUpdate
+{
+    private static readonly GroupEnum[] AlwaysNeeded = [GroupEnum.HomeUI, GroupEnum.HomeData, GroupEnum.Common, GroupEnum.Config];
+
+    /// <summary>A server that sends nothing for so long is late.</summary>
+    private static readonly TimeSpan Pause = TimeSpan.FromSeconds(1);
+
+    private readonly Stage _stage = Stage.Current;
+    private readonly VersionManager _versions = Manager<VersionManager>.Instance;
+    private readonly DownloadManager _downloads = Manager<DownloadManager>.Instance;
+    private readonly PackageExport _package = Manager<PackageExport>.Instance;
+    private readonly LocaleConfigManager _texts = Manager<LocaleConfigManager>.Instance;
+    private readonly Stopwatch _late = new();
+    private readonly List<DownloadInfo> _files = [];
+
+    /// <summary>For how long the server may be late, all in all.</summary>
+    public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(13);
+
+    /// <summary>How far the loading screen is with it: 5 when the files that came with the program are laid out, 70 at the end.</summary>
+    public float Percent { get; private set; }
+
+    public IEnumerator<Wait?> Run()
+    {
+        var isNew = _package.IsNeedPatchVersionAfterOverLayInstall();
+        if (_package.IsFirstInstall())
+            _versions.StartProtect();
+        yield return Wait.For(_stage.Routines.Start(
+            isNew ? _package.PatchVersionAfterOverLayInstall() : _package.CheckInInitialPacketExport()));
+
+        // The game had to read some texts before, for its first picture.
+        if (isNew)
+            _texts.Forget();
+        Percent = 5;
+
+        var groups = AlwaysNeeded.Select(static group => AssetBundleEnum.GroupNames[group]).ToArray();
+        var needed = groups.SelectMany(_versions.GetFilesInGroup).ToArray();
+        if (Manager<ResourcesManager>.Instance.Bundles is { } bundles)
+            yield return Wait.For(Task.Run(() => bundles.Mend(needed)));
+
+        yield return Wait.For(_stage.Routines.Start(AskForManifest()));
+        if (_versions.OfflineMode)
+            yield break;
+
+        Percent = 10;
+        foreach (var (name, md5) in groups.SelectMany(group => _versions.GetUpdateFilesDict(group)).DistinctBy(file => file.Key))
+            _files.Add(_downloads.DownloadInSeconds(name, md5, Record));
+        yield return Wait.For(_stage.Routines.Start(WaitForDownloads()));
+        if (_files.Count > 0)
+            _texts.Forget();
+    }
+
+    /// <summary>
+    /// Gets what a room still lacks, for not all of them come with the program. Without a server the player comes home to
+    /// a room that is here.
+    /// </summary>
+    public IEnumerator<Wait?> GetRoom(int roomId)
+    {
+        if (!DataUtils.IsIdValid(roomId))
+            yield break;
+
+        // A new installation takes what came with it for the newest, until it needs more than that.
+        if (_versions.ProtectMode && !LevelResVisiter.IsRoomResReady(roomId))
+        {
+            _versions.EndProtect();
+            yield return Wait.For(_stage.Routines.Start(AskForManifest()));
+        }
+
+        if (_versions.OfflineMode || _versions.RemoteVersionFile is null)
+            yield break;
+        foreach (var file in GlobalSystem<LevelResVisiter>.Instance.GetRoomNeedDownloadRes(roomId, checkMd5: true))
+            _files.Add(_downloads.DownloadInSeconds(file.Key, file.Md5, Record));
+        yield return Wait.For(_stage.Routines.Start(WaitForDownloads()));
+    }
+
+    private IEnumerator<Wait?> AskForManifest()
+    {
+        bool? isServerThere = null;
+        _late.Start();
+        _versions.LoadVersionFile(loaded => isServerThere = loaded);
+        yield return Wait.Until(() => isServerThere is not null || _late.Elapsed > Patience);
+        _late.Stop();
+        if (isServerThere != true)
+            _versions.StartOfflineMode();
+    }
+
+    /// <summary>What has arrived when the patience ends stays, and the next start goes on from there.</summary>
+    private IEnumerator<Wait?> WaitForDownloads()
+    {
+        var progress = _downloads.Progress;
+        var silence = Stopwatch.StartNew();
+        while (_downloads.IsBusy && _late.Elapsed < Patience)
+        {
+            yield return Wait.Frame;
+            Percent = 10 + (60 * _files.Average(static file => file.IsFinished ? 1 : file.CurrProgress));
+            if (_downloads.Progress != progress)
+            {
+                progress = _downloads.Progress;
+                silence.Restart();
+                _late.Stop();
+            }
+            else if (silence.Elapsed > Pause)
+            {
+                _late.Start();
+            }
+        }
+
+        if (!_downloads.IsBusy)
+            yield break;
+        _stage.Log.Warn("The server keeps the game waiting: the update has to go on next time.");
+        _downloads.AbortAllDownloadTask();
+        _versions.StartOfflineMode();
+    }
+
+    private void Record(DownloadInfo download)
+    {
+        if (download.Result == DownloadResult.Success)
+            _versions.RefreshRemoteToLocal([download.FileName]);
+    }
+}

@@ -1,0 +1,94 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Routines;
+using Quillo.Game.Analytics;
+using Quillo.Game.Events;
+using Quillo.Game.Net;
+using Quillo.Game.Popups;
+using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sounds;
+using Quillo.Game.UI.Waiting;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Start.Login;
+
+/// <summary>The restaurant front with the way into the game.</summary>
+public sealed class LoginController : UIWindowController
+{
+    /// <summary>The type of the event that tells of a new account.</summary>
+    public const string LoginStateChanged = "LOGIN_STATE_CHANGED";
+
+    private const float SecondsBetweenTaps = 3;
+    private const float WaitingTimeout = 30;
+    private const float WaitingDelay = 0.5f;
+
+    /// <summary>So long the player waits for the game server; the login may come later.</summary>
+    private const float Patience = 8;
+
+    private double _loginDataTime = double.NegativeInfinity;
+
+    /// <summary>There is nothing before the front.</summary>
+    public override bool OnBack() => false;
+
+    internal static void SendLoginEvent() => Manager<SDK>.Instance.DataProvider?.TrackEvent("social_login", 0, "{}");
+
+    protected override void PrivateAwake()
+    {
+        IsPlayDefaultOpenAudio = false;
+        IsPlayDefaultCloseAudio = false;
+        BindEvent("PlayButton", _ => OnClickPlayButton());
+        BindEvent("LanguageButton", static _ => Manager<UIManager>.Instance.OpenCookingWindow("Common/ChooseLanguage", UIWindowType.PopupTip));
+        BindEvent("SetButton", static _ => SetController.Open());
+        BindEvent("SaveProgressButton", static _ => SaveProgressController.Open());
+        Manager<EventDispatcher>.Instance.AddEventListener(LoginStateChanged, OnLoginStateChanged);
+        BindEvent("Scene/Cat", static cat => cat.Get<Animator>()!.Play("hop"), playSound: false);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ENTER_LOGIN_SCREEN);
+        Manager<StorageManager>.Instance.RunOnce(StartingResources.Grant);
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        Manager<AudioManager>.Instance.PlayMusic(SfxNameConst.sfx_enter_game);
+        ShowSaveProgressButton();
+    }
+
+    protected override void OnDestroyed() => Manager<EventDispatcher>.Instance.RemoveEventListener(LoginStateChanged, OnLoginStateChanged);
+
+    private void OnLoginStateChanged(BaseEvent raised) => ShowSaveProgressButton();
+
+    /// <summary>Whoever has every account there is needs no other.</summary>
+    private void ShowSaveProgressButton() => GetItem("SaveProgressButton")!.SetActive(
+        !Manager<AccountManager>.Instance.HasBindFacebook || Manager<AppleLoginManager>.Instance.CanShowAppleLogin);
+
+    private void OnClickPlayButton()
+    {
+        if (Stage.Time.RealNow - _loginDataTime < SecondsBetweenTaps)
+            return;
+        _loginDataTime = Stage.Time.RealNow;
+        Manager<WaitingManager>.Instance.OpenWindow(WaitingTimeout, WaitingDelay);
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LOGIN_TAP_PLAY);
+        StartRoutine(EnterGame());
+    }
+
+    /// <summary>The player goes on also when the login fails, or when the server takes too long.</summary>
+    private IEnumerator<Wait?> EnterGame()
+    {
+        bool? hasLogin = null;
+        Manager<AccountManager>.Instance.Login(result => hasLogin = result);
+        var lastMoment = Stage.Time.RealNow + Patience;
+        yield return Wait.Until(() => hasLogin is not null || (Stage.Time.RealNow > lastMoment && !Manager<ProfileExchange>.Instance.InConflict));
+        if (hasLogin == true)
+        {
+            SendLoginEvent();
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ENTER_GAME_LOADING_START);
+        }
+
+        Manager<WaitingManager>.Instance.CloseWindow();
+        Manager<ClientMgr>.Instance.BeforeEnterWorld(new EnterWorldParm());
+    }
+}

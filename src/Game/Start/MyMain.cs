@@ -1,0 +1,35 @@
+using Quillo.Game.Popups;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.States;
+using Quillo.Game.Systems;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Start;
+
+/// <summary>The root of this game. It also hears what the player has answered in windows that the platform itself shows.</summary>
+public sealed class MyMain : Main, IPrivacyResponsor
+{
+    private DateTime Now => Stage.Time.UtcNow.LocalDateTime;
+
+    /// <summary>The platform opens the store's page by itself.</summary>
+    public void RateUsNow()
+    {
+    }
+
+    public void LaterOneDay() => AskForRatingAt(Now.AddDays(1));
+
+    public void LaterOneMonth() => AskForRatingAt(Now.AddMonths(1));
+
+    public override void OnQuit() => Manager<NotificationManager>.Instance.PushLocalNotifications();
+
+    protected override States.Game CreateGame() => new MyGame();
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        Manager<NotificationManager>.Instance.ClearNotifications();
+    }
+
+    private static void AskForRatingAt(DateTime time) =>
+        GlobalSystem<PopupSubSystem>.Instance.SetNextPopupTime(PopupType.RateUs, time);
+}

@@ -1,0 +1,102 @@
+using System.Globalization;
+using Quillo.Game.Ads;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Net.Players;
+using Quillo.Game.Social;
+using Quillo.Game.Sounds;
+using Quillo.Game.Start.Subsystems;
+using Quillo.Game.States;
+using Quillo.Game.Systems;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.Wallets;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Start.Places;
+
+/// <summary>The home: the current room with its window.</summary>
+public sealed class StateInHome : FSMState<States.Game>
+{
+    private const int FirstLevel = 1011;
+
+    /// <summary>The mayor opens the Food Street.</summary>
+    private const int FoodStreetDialog = 1000051;
+
+    private static RoomLevel? Room =>
+        GlobalSystem<LevelManager>.Instance.GetRoomLevel(GlobalSystem<LevelManager>.Instance.CurrentInRoomId);
+
+    public static StateInHome Instance() => Manager<StateInHome>.Instance;
+
+    /// <summary>The room is shown first, then its stories are told, and only then the player gets the buttons.</summary>
+    public void Enter(States.Game entity)
+    {
+        var client = Manager<ClientMgr>.Instance;
+        client.Init();
+        client.EnterWorld(client.CurrWorldId);
+        EnergyUtils.OnGameResReady();
+        Manager<AudioManager>.Instance.StopAllSound();
+        Manager<UIManager>.Instance.Root.WorldRoot.Find("BlackMask")?.SetActive(false);
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_ENTER_ROOM);
+        QuilloBI.SendDecoEvent("enter_room", Room);
+        FindGroup();
+        Manager<AdLogicModel>.Instance.GetRemotoConfig();
+        Manager<DynamicLevelModel>.Instance.GetRemotoConfig();
+        Manager<DeepLinkModel>.Instance.TryClaimCoupon();
+        Manager<ContactUsModel>.Instance.CheckReplies();
+
+        Manager<CGVideoManager>.Instance.TryStartCG(startAction: null, StartNormal);
+    }
+
+    public void Exit(States.Game entity)
+    {
+        GlobalSystem<QualitySubSystem>.Instance.AutoApply();
+        Manager<ClientMgr>.Instance.ExitWorld();
+        GlobalSystem<RoomManager>.Instance.ExitRoom();
+        Manager<UIManager>.Instance.CloseWindow(UINameConst.UIDecorationMain, destroy: true);
+    }
+
+    /// <summary>Levels and videos go by what is expected of the player; what was known last time holds until the server has answered.</summary>
+    private static void FindGroup()
+    {
+        var player = Manager<PlayerPropertiesManager>.Instance;
+        if (!player.IsInitialized)
+            player.Init(_ => player.FetchPlayerPurchaseType());
+    }
+
+    /// <summary>First the street has its say, then whoever saw the last level, then the room.</summary>
+    private static void StartNormal()
+    {
+        HomeMusic.Play();
+        var stories = GlobalSystem<StorySubSystem>.Instance;
+        var lastLevel = Manager<ClientMgr>.Instance.CurrentLastFightLevelId;
+        if (lastLevel > 0)
+            GlobalSystem<GuideSubSystem>.Instance.SetFinished(GuideId.ForceEnterCooking);
+        stories.StartDialog(
+            Manager<FSModel>.Instance.IsCurrentFSOpenNow ? FoodStreetDialog : 0,
+            () => stories.StartTamselStory(TamselStoryType.LeaveCookingToRoom, lastLevel.ToString(CultureInfo.InvariantCulture), TellOfRoom));
+    }
+
+    private static void TellOfRoom()
+    {
+        if (GlobalSystem<StorySubSystem>.Instance.StartDialog(Room?.FirstEnterDialog ?? 0, OpenHome))
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ENTER_NEW_ROOM, Room!.GetID().ToString(CultureInfo.InvariantCulture));
+    }
+
+    private static void OpenHome()
+    {
+        if (GlobalSystem<GuideSubSystem>.Instance.IsFinished(GuideId.ForceEnterCooking) || CommonUtils.IsPassedLevel(FirstLevel))
+        {
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_BLUE_PRINT_START);
+            GlobalSystem<StorySubSystem>.Instance.StartDialog(
+                Room?.FirstEndBlueBrintDialog ?? 0,
+                static () => Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIDecorationMain, true));
+            return;
+        }
+
+        // The first visit begins with a level, before the player has seen the home's buttons.
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_FIRST_ENTER_LEVEL_1_1);
+        CookingDataUtils.PlayLevel(FirstLevel);
+    }
+}

@@ -1,0 +1,242 @@
+using Quillo.Engine.Objects;
+using Quillo.Engine.Preferences;
+using Quillo.Engine.Routines;
+using Quillo.Game.Activities;
+using Quillo.Game.Activities.PiggyBank;
+using Quillo.Game.Data;
+using Quillo.Game.Events;
+using Quillo.Game.Net;
+using Quillo.Game.Offers.SalePacks;
+using Quillo.Game.Popups;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Social;
+using Quillo.Game.Start.SaveChoice;
+using Quillo.Game.Start.Scenes;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Start;
+
+/// <summary>
+/// Shows the player what the parts below the game have to say: one thing after another, and none before the first scene
+/// is there, which would lie above it.
+/// </summary>
+public sealed class SDKEventsHandler : Behaviour
+{
+    private readonly Queue<NoticeUIData> _notices = [];
+    private bool _isDiskFullTold;
+
+    protected override void OnCreated()
+    {
+        Object.IsLasting = true;
+        var events = Manager<EventManager>.Instance;
+        events.Subscribe<AssetCheckClearEvent>(OnNotify);
+        events.Subscribe<ConfirmWindowEvent>(OnNotify);
+        events.Subscribe<DeepLinkEvent>(OnNotify);
+        events.Subscribe<DiskFullEvent>(OnNotify);
+        events.Subscribe<DownloadFileEvent>(OnNotify);
+        events.Subscribe<AccountLoginOtherDeviceEvent>(OnNotify);
+        events.Subscribe<ReauthFacebookAccessTokenComfirmEvent>(OnNotify);
+        events.Subscribe<ProfileConflictEvent>(OnNotify);
+        events.Subscribe<ProfileReplacedEvent>(OnNotify);
+        Manager<StorageManager>.Instance.Noticed += OnNotify;
+    }
+
+    protected override void OnFirstFrame() => StartRoutine(TellInTurn());
+
+    protected override void OnDestroyed()
+    {
+        var events = Manager<EventManager>.Instance;
+        events.Unsubscribe<AssetCheckClearEvent>(OnNotify);
+        events.Unsubscribe<ConfirmWindowEvent>(OnNotify);
+        events.Unsubscribe<DeepLinkEvent>(OnNotify);
+        events.Unsubscribe<DiskFullEvent>(OnNotify);
+        events.Unsubscribe<DownloadFileEvent>(OnNotify);
+        events.Unsubscribe<AccountLoginOtherDeviceEvent>(OnNotify);
+        events.Unsubscribe<ReauthFacebookAccessTokenComfirmEvent>(OnNotify);
+        events.Unsubscribe<ProfileConflictEvent>(OnNotify);
+        events.Unsubscribe<ProfileReplacedEvent>(OnNotify);
+        Manager<StorageManager>.Instance.Noticed -= OnNotify;
+    }
+
+    private IEnumerator<Wait?> TellInTurn()
+    {
+        while (true)
+        {
+            yield return Wait.Until(() => _notices.Count > 0 && CanBeSeen());
+            CommonUtils.OpenCommonConfirmWindow(_notices.Dequeue());
+        }
+    }
+
+    private static bool CanBeSeen() =>
+        SceneFsm.Instance.GetCurrSceneType() is not (SceneType.Non or SceneType.Loading) && !NoticeController.IsAnyOpen;
+
+    /// <summary>The check has the screen for itself, and nobody is left who could tell anything.</summary>
+    private void OnNotify(AssetCheckClearEvent raised)
+    {
+        Manager<UIManager>.Instance.Root.Object.Destroy();
+        Object.Destroy();
+    }
+
+    private void OnNotify(ConfirmWindowEvent raised) => Tell(new NoticeUIData
+    {
+        DescString = raised.DescString,
+        OKCallback = raised.OKCallback,
+        OKButtonText = raised.OKButtonText,
+        HasCancelButton = raised.HasCancelButton,
+        CancelCallback = raised.CancelCallback,
+        CancelButtonText = raised.CancelButtonText,
+        HasCloseButton = raised.HasCloseButton,
+    });
+
+    private void OnNotify(DeepLinkEvent raised)
+    {
+        DebugUtil.Log("DeepLinkEvent : path = {0} title = {1} content = {2}", raised.Route, raised.Title, raised.Content);
+        Manager<DeepLinkModel>.Instance.OnWorking(raised);
+    }
+
+    private void OnNotify(DiskFullEvent raised)
+    {
+        // Every file that finds no room says so.
+        if (_isDiskFullTold)
+            return;
+        _isDiskFullTold = true;
+        Tell(NotSaved(NoticePicture.Disk, "disk"));
+    }
+
+    private void OnNotify(DownloadFileEvent raised)
+    {
+        if (raised.Stage == DownloadFileEvent.DiskFull)
+            OnNotify(new DiskFullEvent());
+        else if (raised.Stage == DownloadFileEvent.Finish)
+            Manager<DelayActionManager>.Instance.DebounceInMainThread("DownloadFinish", 1000, TellOfDownloads);
+    }
+
+    /// <summary>With the last file, an event may have become whole.</summary>
+    private static void TellOfDownloads()
+    {
+        Manager<ActivityModel>.Instance.CheckActivityResState();
+        Manager<SaleModel>.Instance.CheckActivityResState();
+        Manager<EventDispatcher>.Instance.DispatchEvent(new DownloadFinishEvent());
+    }
+
+    /// <summary>Until the player says so, this game does not take the account back. Whoever taps "Play" on the front says so.</summary>
+    private void OnNotify(AccountLoginOtherDeviceEvent raised)
+    {
+        if (!SceneFsm.Instance.HasBeenHome)
+            return;
+        Tell(new NoticeUIData
+        {
+            DescString = "&key.UI_MULTIDEVICE_LOGIN_Msg",
+            OKButtonText = "&key.UI_play_here",
+            OKCallback = static () => Manager<AccountManager>.Instance.Login(),
+            HasCancelButton = true,
+            CancelButtonText = "&key.UI_button_go_on",
+            HasCloseButton = false,
+        });
+    }
+
+    /// <summary>The social network wants to see the player sign in again, which happens on the way through the start.</summary>
+    private void OnNotify(ReauthFacebookAccessTokenComfirmEvent raised) => Tell(new NoticeUIData
+    {
+        DescString = "&key.UI_fb_accesstoken_ru_pwchange_text",
+        OKCallback = static () =>
+        {
+            Manager<PreferenceStore>.Instance.SetInt(AccountManager.ReauthKey, 1);
+            CookingDataUtils.BackToLogin();
+        },
+    });
+
+    /// <summary>Nobody is asked who has nothing to lose here: no level won yet, or all of it known to the game server.</summary>
+    private void OnNotify(ProfileConflictEvent raised)
+    {
+        var storage = Manager<StorageManager>.Instance;
+        var hasPlayed = SceneFsm.Instance.HasBeenHome || storage.WasUploadDueAtStart;
+        if (!hasPlayed || storage.GetStorage<StorageCook>().MaxLevel == 0)
+            Manager<ProfileExchange>.Instance.ResolveProfileConfict(raised.Server, useServer: true);
+        else
+            StartRoutine(AskForSave(raised.Server));
+    }
+
+    private static IEnumerator<Wait?> AskForSave(Profile server)
+    {
+        yield return Wait.Until(CanBeSeen);
+        ChooseProgressController.Open(server);
+    }
+
+    /// <summary>All that was built on the old save is built anew on the way through the start.</summary>
+    private void OnNotify(ProfileReplacedEvent raised)
+    {
+        Manager<SaleModel>.Instance.ResetUserGroup();
+        Manager<PiggyBankActivityConfigManager>.Instance.ResetUserGroup();
+        Manager<SetModel>.Instance.Init();
+        if (SceneFsm.Instance.GetCurrSceneType() == SceneType.Login)
+            RepaintFront();
+        else if (raised.Clear || ChooseProgressController.IsOpenWindow)
+            StartAnew();
+        else
+            Tell(new NoticeUIData { DescString = "&key.UI_profile_force_use_server_profile_desc", OKCallback = StartAnew, HasCloseButton = false });
+    }
+
+    /// <summary>The save may speak another language than the front that the player looks at.</summary>
+    private static void RepaintFront()
+    {
+        SceneFsm.Instance.ClientInited = false;
+        var texts = Manager<LocalizationManager>.Instance;
+        var before = texts.GetCurrentLocale();
+        texts.MatchLanguage();
+        if (texts.GetCurrentLocale() != before)
+            SceneFsmLogin.OpenAnew();
+    }
+
+    private static void StartAnew()
+    {
+        SceneFsm.Instance.ClientInited = false;
+        Manager<LocalizationManager>.Instance.MatchLanguage();
+        CookingDataUtils.BackToLogin();
+    }
+
+    private void OnNotify(PreferenceNotice notice)
+    {
+        Stage.Log.Warn(notice.Message);
+        _isDiskFullTold |= notice.Problem == PreferenceProblem.DiskFull;
+        Tell(notice.Problem switch
+        {
+            PreferenceProblem.Unreadable => CatNotice(NoticePicture.Save, "unreadable"),
+            PreferenceProblem.DiskFull => NotSaved(NoticePicture.Disk, "disk"),
+            _ => NotSaved(NoticePicture.Save, "save"),
+        });
+    }
+
+    /// <summary>The player may go on or mend it and try again; it is saved as soon as that is possible in any case.</summary>
+    private NoticeUIData NotSaved(NoticePicture picture, string text) => CatNotice(picture, text) with
+    {
+        OKButtonText = "&key.UI_button_retry_text",
+        OKCallback = () =>
+        {
+            if (!Manager<StorageManager>.Instance.SaveAndFlush())
+                Tell(NotSaved(picture, text));
+        },
+        HasCancelButton = true,
+        CancelButtonText = "&key.UI_button_go_on",
+    };
+
+    private static NoticeUIData CatNotice(NoticePicture picture, string text) => new()
+    {
+        Picture = picture,
+        Heading = $"&key.UI_note_{text}_title",
+        DescString = $"&key.UI_note_{text}_text",
+        HasCloseButton = false,
+    };
+
+    private void Tell(NoticeUIData notice)
+    {
+        if (_notices.All(waiting => waiting.DescString != notice.DescString))
+            _notices.Enqueue(notice);
+    }
+}

@@ -1,0 +1,70 @@
+using Quillo.Engine.Preferences;
+using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Ciphers;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Start.Scenes;
+using Quillo.Game.UI;
+
+namespace Quillo.Game.Start.SaveChoice;
+
+/// <summary>By what a player knows a save again.</summary>
+/// <param name="IsHere">It is the one of this computer.</param>
+/// <param name="Level">The one that is played next, as in "3-1".</param>
+/// <param name="Stars">That are held.</param>
+/// <param name="Coins">All there are.</param>
+/// <param name="Gems">All there are.</param>
+/// <param name="SavedAt">When it was last written.</param>
+/// <param name="IsTidy">Its home has come a long way.</param>
+internal sealed record SaveSummary(bool IsHere, string Level, int Stars, int Coins, int Gems, DateTime SavedAt, bool IsTidy)
+{
+    /// <summary>So many places are furnished in a home that looks like one.</summary>
+    private const int TidyNodes = 8;
+
+    public string Place => IsHere ? "&key.UI_saves_here" : "&key.UI_saves_server";
+
+    /// <summary>"Today, 18:20", or how many days ago.</summary>
+    public string Time
+    {
+        get
+        {
+            var days = (Utils.Now().ToLocalTime().Date - SavedAt.ToLocalTime().Date).Days;
+            return days switch
+            {
+                <= 0 => Texts.Get("&key.UI_saves_today", $"{SavedAt.ToLocalTime():HH:mm}"),
+                1 => Texts.Get("&key.UI_saves_yesterday"),
+                _ => Texts.Get("&key.UI_saves_days_ago", days),
+            };
+        }
+    }
+
+    /// <summary>Before the player is in the game, the save is as old as it was: starting the program is no progress.</summary>
+    public static SaveSummary OfHere()
+    {
+        var save = Manager<StorageManager>.Instance;
+        return Of(save, isHere: true, SceneFsm.Instance.HasBeenHome ? save.GetStorage<StorageCommon>().UpdatedAt : save.SavedBeforeStart);
+    }
+
+    /// <summary>Reads a save without touching the one that is played.</summary>
+    public static SaveSummary OfServer(string json)
+    {
+        var apart = new PreferenceStore();
+        using var save = new StorageManager(apart, new RijndaelManager(apart.Secret), Utils.GetTimeStamp);
+        save.Init(new StorageCommon(), new StorageMain(), new StorageColor(), new StorageCook());
+        save.FromJson(json);
+        return Of(save, isHere: false, save.GetStorage<StorageCommon>().UpdatedAt);
+    }
+
+    private static SaveSummary Of(StorageManager save, bool isHere, ulong savedAt)
+    {
+        var cook = save.GetStorage<StorageCook>();
+        return new SaveSummary(
+            isHere,
+            CommonUtils.GetDisplayIDByLevelId(CommonUtils.GetNextLevelOnMainRoad(cook.MaxLevel)),
+            cook.StarCount,
+            cook.Coin.Values.Sum(static purse => purse.GetValue()),
+            cook.CookingDiamond.GetValue(),
+            Utils.ParseTimeMilliSecond((long)savedAt),
+            save.GetStorage<StorageMain>().HomeData.Nodes.Count >= TidyNodes);
+    }
+}

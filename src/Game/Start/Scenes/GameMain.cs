@@ -1,0 +1,39 @@
+using Quillo.Engine.Objects;
+using Quillo.Game.Ads;
+using Quillo.Game.Events;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sounds;
+
+namespace Quillo.Game.Start.Scenes;
+
+/// <summary>Advances the scene machine, and answers what happens to the program as a whole.</summary>
+public sealed class GameMain : Behaviour, IUpdate, IApplicationListener, IPrivacyResponsor
+{
+    public void Update() => SceneFsm.Instance.UpdateCurrFSM(Stage.Time.Delta);
+
+    /// <summary>A minimised game is silent.</summary>
+    public void OnPause(bool paused)
+    {
+        if (paused)
+        {
+            Manager<AudioManager>.Instance.PauseAllMusic();
+            Stage.Audio.Sounds.PauseAll();
+            return;
+        }
+
+        Manager<AudioManager>.Instance.ResumeAllMusic();
+        Stage.Audio.Sounds.ResumeAll();
+    }
+
+    public void OnLowMemory() => Manager<ResourcesManager>.Instance.UnLoadAllCache();
+
+    public void OnPrivacyAccepted(string message) =>
+        Manager<EventDispatcher>.Instance.DispatchEvent(new PrivacyAcceptedEvent());
+
+    protected override void OnCreated()
+    {
+        Object.IsLasting = true;
+        Manager<AdLogicManager>.Instance.Init();
+    }
+}

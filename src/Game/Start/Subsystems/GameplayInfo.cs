@@ -1,0 +1,3 @@
+namespace Quillo.Game.Start.Subsystems;
+
+public sealed record GameplayInfo(int Id, GameInfoType Type);

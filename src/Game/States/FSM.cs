@@ -1,0 +1,92 @@
+using Quillo.Engine;
+using Quillo.Game.Analytics;
+using Quillo.Game.Start.Places;
+using Quillo.Game.States.Curtains;
+
+namespace Quillo.Game.States;
+
+/// <summary>
+/// Switches between states. A curtain closes before the old state ends and opens when the new one has begun: the brush
+/// around the map, the car around cooking levels. Where both ends have one, it is that of the state that is left.
+/// </summary>
+public sealed class FSM<T>(T entity)
+{
+    private FSMState<T>? _comingState;
+
+    public FSMState<T>? CurrentState { get; set; }
+
+    public FSMState<T>? PreviousState { get; set; }
+
+    /// <summary>Updated every frame beside the current one.</summary>
+    public FSMState<T>? GlobalState { get; set; }
+
+    public void Update(float deltaTime)
+    {
+        GlobalState?.Update(entity, deltaTime);
+        CurrentState?.Update(entity, deltaTime);
+    }
+
+    public void RevertToPreviousState() => ChangeState(PreviousState);
+
+    public void ChangeState(FSMState<T>? newState, Action? callback = null)
+    {
+        if (newState is null)
+        {
+            Stage.Current.Log.Error($"{GetType().Name}.ChangeState, new state is null!");
+            return;
+        }
+
+        // Whoever asks twice while the curtain closes gets one change.
+        if (newState == CurrentState || newState == _comingState)
+            return;
+
+        if (CurrentState is StateChapterMap && newState is not StateLogin)
+            ChangeBehind<UITransitionToBrushController>(newState, callback);
+        else if (CurrentState is StateTinyGame && newState is not StateLogin)
+            ChangeBehind<UITransitionToCarController>(newState, callback, GameEventType.GAME_EVENT_LOADING_PROGRESS_BACKROOM);
+        else if (newState is StateChapterMap or StateTransaction)
+            ChangeBehind<UITransitionToBrushController>(newState, callback);
+        else if (newState is StateTinyGame)
+            ChangeBehind<UITransitionToCarController>(newState, callback, GameEventType.GAME_EVENT_LOADING_PROGRESS_LEVEL);
+        else
+            Change(newState, callback);
+    }
+
+    private void ChangeBehind<TCurtain>(FSMState<T> newState, Action? callback, GameEventType? covered = null)
+        where TCurtain : CurtainController, new()
+    {
+        var old = CurrentState;
+        _comingState = newState;
+        CurtainController.Show<TCurtain>(() =>
+        {
+            // Meanwhile the game may have gone back to its start, where no state follows.
+            if (CurrentState is not StateLogin || old is StateLogin)
+            {
+                Report(covered);
+                Change(newState, callback);
+            }
+
+            CurtainController.Hide<TCurtain>();
+        });
+    }
+
+    private static void Report(GameEventType? gameEvent)
+    {
+        if (gameEvent is { } type)
+            QuilloBI.SendGameEvent(type);
+    }
+
+    /// <summary>A state that fails ends only its own step: the player must not be left behind a curtain.</summary>
+    private void Change(FSMState<T> newState, Action? callback)
+    {
+        PreviousState = CurrentState;
+        if (CurrentState is { } old)
+            Stage.Current.Guard(old, state => state.Exit(entity));
+        CurrentState = newState;
+        if (_comingState == newState || newState is StateLogin)
+            _comingState = null;
+        Stage.Current.Guard(newState, state => state.Enter(entity));
+        if (callback is not null)
+            Stage.Current.Guard(callback, static action => action());
+    }
+}

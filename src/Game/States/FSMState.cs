@@ -1,0 +1,17 @@
+namespace Quillo.Game.States;
+
+/// <summary>What something is in for a while. A state says only what it does at these moments.</summary>
+public interface FSMState<in T>
+{
+    void Enter(T entity)
+    {
+    }
+
+    void Update(T entity, float deltaTime)
+    {
+    }
+
+    void Exit(T entity)
+    {
+    }
+}

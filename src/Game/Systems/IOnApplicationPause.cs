@@ -1,0 +1,6 @@
+namespace Quillo.Game.Systems;
+
+public interface IOnApplicationPause
+{
+    void OnApplicationPause(bool pause);
+}

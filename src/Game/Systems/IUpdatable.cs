@@ -1,0 +1,6 @@
+namespace Quillo.Game.Systems;
+
+public interface IUpdatable
+{
+    void Update(float deltaTime);
+}

@@ -1,0 +1,27 @@
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+
+namespace Quillo.Game.UI.CurrencyBar;
+
+/// <summary>The currency bar at the top of the screen, for all features; the Food Street has its own.</summary>
+public static class CurrencyUtils
+{
+    /// <summary>The bar while it is open, to whose pictures rewards fly.</summary>
+    public static UICurrencyGroupBaseController? InsUi => Bar is { IsOpen: true } bar ? bar : null;
+
+    private static UICurrencyGroupBaseController? Bar => Manager<FSModel>.Instance.IsInFSHome
+        ? Manager<UIManager>.Instance.GetOpenedWindow<FS_UICurrencyGroupController>()
+        : Manager<UIManager>.Instance.GetOpenedWindow<UICurrencyGroupController>();
+
+    /// <summary>Opens the bar with some of its counters.</summary>
+    public static void Show(bool showEnergy, bool showCoin, bool showDiamond) =>
+        (Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UICurrencyGroup) as UICurrencyGroupBaseController)
+            ?.Show(showEnergy, showCoin, showDiamond);
+
+    public static void Close(bool destroy) => Manager<UIManager>.Instance.CloseWindow(UINameConst.UICurrencyGroup, destroy);
+
+    public static void SetButtonEnabled(bool enabled) => InsUi?.SetButtonEnabled(enabled);
+
+    /// <summary>Brings all counters up to date.</summary>
+    public static void StaticUpdate() => InsUi?.StaticUpdate();
+}

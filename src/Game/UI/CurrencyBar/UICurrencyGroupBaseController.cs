@@ -1,0 +1,184 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Events;
+using Quillo.Game.Home;
+using Quillo.Game.Lobby;
+using Quillo.Game.Sounds;
+using Quillo.Game.Store;
+using Quillo.Game.Systems;
+using Quillo.Game.UI.Effects;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.Wallets;
+using Quillo.Game.World;
+using Quillo.Game.World.Energy;
+
+namespace Quillo.Game.UI.CurrencyBar;
+
+/// <summary>
+/// The strip with what the player has. Its counters follow the wallets by themselves, also while it is hidden; the clock
+/// of the energy runs every frame.
+/// </summary>
+public abstract class UICurrencyGroupBaseController : UIWindowController, IUpdate
+{
+    protected const string EnergyPart = "EnergyButton/EnergyBackground";
+    protected const string DiamondPart = "DiamondButton/DiamondBackground";
+    protected const string StarPart = "StarButton/StarBackground";
+
+    private readonly List<(string Type, Action<BaseEvent> Listener)> _listeners = [];
+    private (int Count, long Seconds) _energyShown;
+    private Tween? _energyRoll;
+    private int _energyToCome;
+
+    public Image EnergyImage => GetItem<Image>(EnergyPart + "/EnergyImage")!;
+
+    public Image DiamondImage => GetItem<Image>(DiamondPart + "/DiamondImage")!;
+
+    public Image StarImage => GetItem<Image>(StarPart + "/StarImage")!;
+
+    protected abstract EnergyWallet Energy { get; }
+
+    /// <summary>The reward that fills the energy counter.</summary>
+    protected abstract RewardType EnergyReward { get; }
+
+    /// <summary>Where a reward flies to; null for what the bar does not show.</summary>
+    public virtual Image? ImageOf(RewardType type) => type == RewardType.Gem ? DiamondImage : null;
+
+    /// <summary>Shows some counters; the money for the home goes with the coins.</summary>
+    public virtual void Show(bool showEnergy, bool showCoin, bool showDiamond)
+    {
+        GetItem("EnergyButton")!.SetActive(showEnergy);
+        GetItem("DiamondButton")!.SetActive(showDiamond);
+        GetItem("StarButton")!.SetActive(showCoin);
+        _energyShown = (-1, 0);
+
+        // Rewards may set off in this frame, and must know where to.
+        Stage.Layout.Run();
+    }
+
+    public virtual void SetButtonEnabled(bool enabled)
+    {
+        foreach (var path in new[] { EnergyPart + "/TopEnergyBT", DiamondPart + "/TopDiamondsBT", "StarButton" })
+            GetItem<Button>(path)!.Interactable = enabled;
+    }
+
+    /// <summary>Shows what the wallets hold, but for rewards that are still flying here.</summary>
+    public virtual void StaticUpdate() => Jump(DiamondPart, RewardType.Gem);
+
+    public void Update()
+    {
+        var unlimited = Energy.EnergyUnlimitedLeftShowTime;
+        GetItem(EnergyPart + "/Infinite")!.SetActive(unlimited > 0);
+        GetItem(EnergyPart + "/TopEnergyBT")!.SetActive(unlimited <= 0);
+
+        // A count without a clock, the time left of unlimited energy, or the time until the next refill.
+        var count = unlimited > 0 ? 0 : Manager<RewardCounters>.Instance.Shown(EnergyReward) - _energyToCome;
+        var seconds = count > 0 ? 0 : (unlimited > 0 ? unlimited : Energy.LeftAutoAddEnergyTime) / 1000;
+        if (_energyShown == (count, seconds))
+            return;
+        _energyShown = (count, seconds);
+        GetItem<Label>(EnergyPart + "/EnergyCountText")!.Text = count > 0 ? $"{count}/{Energy.MaxEnergy}" : $"{seconds / 60:00}:{seconds % 60:00}";
+    }
+
+    /// <summary>The back key is for what lies below.</summary>
+    public override bool OnBack() => false;
+
+    protected override void PrivateAwake()
+    {
+        IsPlayDefaultOpenAudio = false;
+        IsPlayDefaultCloseAudio = false;
+        BindEvent(EnergyPart + "/TopEnergyBT", _ => OnEnergyButton());
+        BindEvent(DiamondPart + "/TopDiamondsBT", static _ => OnDiamondButton());
+        Listen(DiamondChangedEventd.EventType, raised => Follow(DiamondPart, "MainUI_Top_diamond", (WalletChangedEvent)raised));
+    }
+
+    protected override void OnOpenWindow(object[] arguments) => StaticUpdate();
+
+    protected override void OnDestroyed()
+    {
+        foreach (var (type, listener) in _listeners)
+            Manager<EventDispatcher>.Instance.RemoveEventListener(type, listener);
+    }
+
+    protected void Listen(string type, Action<BaseEvent> listener)
+    {
+        _listeners.Add((type, listener));
+        Manager<EventDispatcher>.Instance.AddEventListener(type, listener);
+    }
+
+    protected void Jump(string part, RewardType type) =>
+        GetItem<RollingNumber>(part)!.JumpTo(Manager<RewardCounters>.Instance.Shown(type));
+
+    /// <summary>
+    /// New energy counts up; the last of it, which fills the bar, shows at once. Nobody counts while it is unlimited.
+    /// </summary>
+    protected void OnEnergyChanged(WalletChangedEvent raised)
+    {
+        _energyRoll?.Stop();
+        _energyToCome = 0;
+        if (Energy.EnergyUnlimitedLeftShowTime > 0)
+            return;
+        if (raised.ChangedNumber > 0 && !Energy.IsEnergyFull)
+        {
+            _energyRoll = Stage.Tweens.Number(
+                raised.ChangedNumber,
+                0,
+                FlyEffectManager.PlayNumberIncreaseDuration,
+                left => _energyToCome = (int)MathF.Round(left),
+                owner: Object);
+        }
+
+        Celebrate(EnergyPart, "MainUI_Top_energy", raised);
+    }
+
+    protected void Follow(string part, string celebration, WalletChangedEvent raised)
+    {
+        var number = GetItem<RollingNumber>(part)!;
+        if (raised.ChangedNumber == 0)
+            number.JumpTo(raised.CurrentNumber);
+        else
+            number.Value = raised.CurrentNumber;
+        Celebrate(part, celebration, raised);
+    }
+
+    private void Celebrate(string part, string celebration, WalletChangedEvent raised)
+    {
+        if (!IsOpen || raised.ChangedNumber <= 0)
+            return;
+        GetItem<Animator>(part)!.Play(celebration);
+        if (raised is DiamondChangedEventd)
+            Manager<AudioManager>.Instance.PlaySound(SfxNameConst.gain_diamond);
+    }
+
+    /// <summary>Who is being shown the home is not led elsewhere by a slip of the finger.</summary>
+    private static bool IsBuyingOpen =>
+        !GlobalSystem<GuideSubSystem>.Instance.IsShowingGuide() && UIDecorationMainController.Opened?.IfCanClickButton() is not false;
+
+    private static void OnDiamondButton()
+    {
+        if (!IsBuyingOpen)
+            return;
+        var placement = Manager<FSModel>.Instance.IsInFSHome
+            ? MonetizationIAPEventPlacement.PLACEMENT_FS_LOBBY_DIAMOND_INDICATOR
+            : MonetizationIAPEventPlacement.PLACEMENT_LOBBY_DIAMOND_INDICATOR;
+        StoreUIController.Open(StoreUIController.StoreType.Purchase, placement, StoreUIController.Position.hud);
+    }
+
+    private void OnEnergyButton()
+    {
+        if (!IsBuyingOpen)
+            return;
+        if (!Energy.IsEnergyFull)
+            BuyEnergyController.Open(UIWindowType.Normal);
+        else if (Manager<FSModel>.Instance.IsInFSHome)
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_energy_full_and_no_need_buy_text" });
+        else
+            EnergyFullController.Open();
+    }
+}

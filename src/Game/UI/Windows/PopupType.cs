@@ -1,0 +1,9 @@
+namespace Quillo.Game.UI.Windows;
+
+/// <summary>What a prompt at home asks of the player.</summary>
+public enum PopupType
+{
+    LikeUs,
+    RateUs,
+    BindFacebook,
+}

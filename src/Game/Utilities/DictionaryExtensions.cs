@@ -1,0 +1,14 @@
+namespace Quillo.Game.Utilities;
+
+/// <summary>Looks things up the other way round. Of several keys with the same value, the last one counts.</summary>
+public static class DictionaryExtensions
+{
+    /// <summary>The key of a value; the default of its type when there is none.</summary>
+    public static TKey? FindKeyByValue<TKey, TValue>(this IReadOnlyDictionary<TKey, TValue> map, TValue value) =>
+        map.LastOrDefault(entry => EqualityComparer<TValue>.Default.Equals(entry.Value, value)).Key;
+
+    /// <summary>Removes the entry of a value; false when there is none.</summary>
+    public static bool RemoveByValue<TKey, TValue>(this Dictionary<TKey, TValue> map, TValue value)
+        where TKey : notnull =>
+        map.ContainsValue(value) && map.Remove(map.FindKeyByValue(value)!);
+}

@@ -1,0 +1,55 @@
+using Quillo.Engine.Objects;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Core;
+
+namespace Quillo.Game.Utilities;
+
+/// <summary>Odds and ends.</summary>
+public static class MyHelp
+{
+    /// <summary>A copy of an object below another one; null, with a line in the log, when one of them is missing.</summary>
+    public static SceneObject? CloneAndSetParent(SceneObject? template, SceneObject? parent)
+    {
+        if (template is not null && parent is not null)
+            return template.Clone(parent);
+        DebugUtil.LogError(template is null ? "CloneTarget为空" : "parent为空");
+        return null;
+    }
+
+    public static SceneObject CreateSceneObject(string name, SceneObject parent) => new(name, parent);
+
+    /// <summary>The first direct child of that name, or null.</summary>
+    public static SceneObject? GetChildObjWithName(SceneObject parent, string name) => parent.Children.FirstOrDefault(child => child.Name == name);
+
+    /// <summary>The children go at the end of the frame.</summary>
+    public static void DelAllChild(SceneObject parent) => parent.DestroyChildren();
+
+    /// <summary>The children are gone when the call returns.</summary>
+    public static void ClearChildsImmediate(SceneObject? parent)
+    {
+        foreach (var child in parent?.Children.ToArray() ?? [])
+            child.DestroyNow();
+    }
+
+    /// <summary>A piece of a text like "a_b_c".</summary>
+    public static string SplitString(string text, int index) => text.Split('_')[index];
+
+    /// <summary>A text file without its line breaks.</summary>
+    /// <exception cref="IOException">It can't be read.</exception>
+    public static string ReadTxt(string path) => string.Concat(File.ReadLines(path));
+
+    /// <summary>Writes a text into a file of a folder, whose name is in lower case.</summary>
+    /// <exception cref="IOException">It can't be written.</exception>
+    public static void CreateFile(string folder, string fileName, string text)
+    {
+        Directory.CreateDirectory(folder);
+        var path = Path.Combine(folder, fileName.ToLowerInvariant());
+        DebugUtil.Log("Version path={0}", path);
+        File.WriteAllText(path, text + "\n");
+    }
+
+    public static void DelectDir(string folder) => AssetUtils.Empty(folder);
+
+    /// <summary>The items in their order, each once.</summary>
+    public static List<T> ClearRepetition<T>(IEnumerable<T> list) => [.. list.Distinct()];
+}

@@ -1,0 +1,9 @@
+namespace Quillo.Game.Wallets;
+
+public sealed class EnergyChangedEvent(bool isEnergyUnlimited, int currentNumber, int changedNumber)
+    : WalletChangedEvent(EventType, currentNumber, changedNumber)
+{
+    public const string EventType = "ENERGY_CHANGED";
+
+    public bool IsEnergyUnlimited { get; } = isEnergyUnlimited;
+}

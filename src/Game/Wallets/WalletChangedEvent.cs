@@ -1,0 +1,13 @@
+using Quillo.Game.Events;
+
+
+namespace Quillo.Game.Wallets;
+
+/// <summary>Tells those who show a wallet what is in it now.</summary>
+public abstract class WalletChangedEvent(string type, int currentNumber, int changedNumber) : BaseEvent(type)
+{
+    public int CurrentNumber { get; } = currentNumber;
+
+    /// <summary>Positive when the player got some, negative when they paid, 0 when only the display is old.</summary>
+    public int ChangedNumber { get; } = changedNumber;
+}

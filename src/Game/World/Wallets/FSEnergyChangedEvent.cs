@@ -1,9 +1,0 @@
-namespace Quillo.Game.World.Wallets;
-
-public sealed class FSEnergyChangedEvent(bool isEnergyUnlimited, int currentNumber, int changedNumber)
-    : WalletChangedEvent(EventType, currentNumber, changedNumber)
-{
-    public const string EventType = "FSENERGY_CHANGED";
-
-    public bool IsEnergyUnlimited { get; } = isEnergyUnlimited;
-}

@@ -1,7 +1,0 @@
-namespace Quillo.Game.World.Wallets;
-
-public sealed class FSStarChangedEvent(int currentNumber, int changedNumber)
-    : WalletChangedEvent(EventType, currentNumber, changedNumber)
-{
-    public const string EventType = "FSSTAR_CHANGED";
-}

@@ -1,0 +1,85 @@
+using Quillo.Engine.Driving;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Tests;
+using Quillo.Game.Home.Buttons;
+using Quillo.Game.Lobby;
+using Quillo.Game.Lobby.Buttons;
+using Quillo.Game.World;
+
+namespace Quillo.Game.Tests.Lobby;
+
+/// <summary>How the buttons around the room share the little room there is.</summary>
+public sealed class LobbyTests : WholeGameTest
+{
+    private SceneObject Window => UIDecorationMain.Object;
+
+    private static UIDecorationMainController UIDecorationMain => CookingDataUtils.GetMainUI()!;
+
+    [Fact]
+    public void The_back_key_closes_the_menu_before_it_asks_whether_to_leave()
+    {
+        Play("until PlayButton\ntap PlayButton\nuntil UIDecorationMain");
+        TakeDailyGift();
+        Play("reach 2011\nwait 70\ntap TopUI/IntegrationButton\nuntil IntegrationUI/List\nkey Escape\ngone IntegrationUI/List");
+        Assert.Null(new ObjectFinder(Stage).FindShown("CatNotice"));
+        Play("key Escape\nuntil CatNotice");
+    }
+
+    [Fact]
+    public void What_finds_no_place_folds_up_and_what_ends_first_comes_first()
+    {
+        Play("""
+            until PlayButton
+            tap PlayButton
+            until UIDecorationMain
+            lobby
+            wait 70
+            """);
+        Assert.Equal(["Sample_daily", "Sample_tasks", "Sample_album", "Sample_bonus"], Discs("LeftUI"));
+        Assert.Equal(["Sample_ride", "Sample_combo", "Sample_evening", "Sample_cup"], Discs("ActivityUI"));
+
+        Play("""
+            tap LeftUI/More/Disc
+            wait 10
+            tap Tray/Row/Sample_packs
+            gone LeftUI/More/Tray
+            """);
+    }
+
+    [Fact]
+    public void One_new_button_a_visit_arrives_and_is_new_until_it_is_tapped()
+    {
+        Play("until PlayButton\ntap PlayButton\nuntil UIDecorationMain\nwait 10");
+        foreach (var name in new[] { "tasks", "album" })
+            Manager<LobbyButtons>.Instance.All.Add(new LobbyButton(name, LobbyPlace.Yours, "LobbyAtlas/disc-" + name, static () => { }));
+        Play("until LeftUI/tasks/New\nwait 120");
+        Assert.Equal(["tasks"], Discs("LeftUI"));
+        Play("tap LeftUI/tasks\ngone LeftUI/tasks/New");
+    }
+
+    [Fact]
+    public void Nothing_is_thrown_away_while_the_player_looks_at_the_room()
+    {
+        Play("""
+            until PlayButton
+            tap PlayButton
+            until UIDecorationMain
+            """);
+        TakeDailyGift();
+        Play("""
+            reach 1061
+            room 10002 1 5
+            until UIDecorationMain/PlayButton
+            wait 300
+            """);
+
+        // More than two seconds: the buttons have a look around every second.
+        Assert.Equal(0, Allocations.OfEach(() => Host.Run(130)));
+    }
+
+    /// <summary>From the highest to the lowest.</summary>
+    private IEnumerable<string> Discs(string side) => Window.Find(side)!.Children
+        .Where(static child => child.ActiveSelf && child.Name != "More")
+        .OrderByDescending(static child => child.Transform.Position.Y)
+        .Select(static child => child.Name);
+}

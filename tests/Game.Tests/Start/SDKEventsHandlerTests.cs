@@ -1,0 +1,85 @@
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Core;
+
+namespace Quillo.Game.Tests.Start;
+
+public sealed class SDKEventsHandlerTests : WholeGameTest
+{
+    [Fact]
+    public void What_is_told_while_the_game_loads_is_read_in_the_first_scene()
+    {
+        var events = Manager<EventManager>.Instance;
+        events.Trigger(new ConfirmWindowEvent("&key.UI_files_damaged"));
+        events.Trigger(new ConfirmWindowEvent("&key.UI_files_damaged"));
+        events.Trigger(new DiskFullEvent());
+        Play("""
+            until Login/PlayButton
+            until Notice/notice
+            wait 30
+            tap notice/ButtonObject/RetryButton
+            gone Notice/notice
+            until CatNotice/notice/Disk
+            wait 30
+            tap notice/ButtonObject/MapButton
+            gone notice
+            wait 60
+            gone notice
+            tap Login/PlayButton
+            until UIDecorationMain
+            """);
+    }
+
+    [Fact]
+    public void Lost_pictures_and_letters_are_told_once()
+    {
+        ExpectsProblems = true;
+        Stage.Log.Damage("The pictures of the atlas 'A' can't be read.");
+        Stage.Log.Damage("The font 'B' can't be read.");
+        Play("""
+            until Notice/notice
+            wait 30
+            tap notice/ButtonObject/RetryButton
+            gone Notice/notice
+            wait 60
+            gone Notice/notice
+            """);
+    }
+
+    [Fact]
+    public void An_answer_reaches_who_has_asked()
+    {
+        Play("until Login/PlayButton");
+        var player = new Player();
+        OrvaneNativeBridge.ShowPrivacy("May we?", "Yes", "No", player);
+        Play("until notice\nwait 30\ntap notice/ButtonObject/MapButton\ngone notice");
+        Assert.Equal("refused", player.Answer);
+    }
+
+    [Fact]
+    public void An_account_in_use_elsewhere_matters_only_to_who_plays()
+    {
+        Play("until Login/PlayButton");
+        Manager<EventManager>.Instance.Trigger(new AccountLoginOtherDeviceEvent());
+        Play("wait 90\ntap Login/PlayButton\nuntil UIDecorationMain/PlayButton");
+        Manager<EventManager>.Instance.Trigger(new AccountLoginOtherDeviceEvent());
+        Play("until Notice/notice/ButtonObject/MapButton");
+    }
+
+    [Fact]
+    public void The_check_of_all_bundles_has_the_screen_for_itself()
+    {
+        ExpectsProblems = true;
+        Play("until Login/PlayButton");
+        Assert.NotNull(AssetCheck.CheckStart());
+        Play("gone Login\nuntil AssetCheck\nkey Escape\nwait 10");
+    }
+
+    private sealed class Player : IPrivacyResponsor
+    {
+        public string Answer { get; private set; } = "";
+
+        public void OnPrivacyAccepted(string message) => Answer = "accepted";
+
+        public void OnPrivacyRefused(string message) => Answer = "refused";
+    }
+}
