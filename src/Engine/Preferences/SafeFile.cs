@@ -7,7 +7,8 @@ namespace Quillo.Engine.Preferences;
 /// <remarks>
 /// A disk may take half a second to confirm a write, far longer than a frame. So <see cref="Write"/> only hands
 /// the content to the system, under the name ".next", where it already survives the end of the program. The disk
-/// confirms it in the background, and only then does it take the place of the old one.
+/// confirms it in the background, and only then does it take the place of the old one. Meanwhile it is called
+/// ".confirming", since the next write takes the other name, and Windows replaces no file that is open.
 /// </remarks>
 internal sealed class SafeFile
 {
@@ -15,6 +16,8 @@ internal sealed class SafeFile
     private readonly string _folder;
     private readonly string _part;
     private readonly string _next;
+    private readonly string _confirming;
+    private readonly Action<FileStream> _confirm;
     private readonly Lock _names = new();
 
     private Task _settling = Task.CompletedTask;
@@ -24,11 +27,20 @@ internal sealed class SafeFile
     private volatile Exception? _diskFailure;
 
     public SafeFile(string path)
+        : this(path, static file => file.Flush(flushToDisk: true))
+    {
+    }
+
+    /// <param name="path">Where the content lies.</param>
+    /// <param name="confirm">Returns when the disk has taken the file.</param>
+    internal SafeFile(string path, Action<FileStream> confirm)
     {
         _path = Path.GetFullPath(path);
         _folder = Path.GetDirectoryName(_path)!;
         _part = _path + ".part";
         _next = _path + ".next";
+        _confirming = _path + ".confirming";
+        _confirm = confirm;
     }
 
     public string FullName => _path;
@@ -40,10 +52,15 @@ internal sealed class SafeFile
     public T? Read<T>(Func<byte[], T?> parse)
         where T : class
     {
-        if (TryRead(_next, parse) is not { } left)
-            return TryRead(_path, parse);
-        Settle(_writes);
-        return left;
+        foreach (var name in new[] { _next, _confirming })
+        {
+            if (TryRead(name, parse) is not { } left)
+                continue;
+            Settle(name, _writes);
+            return left;
+        }
+
+        return TryRead(_path, parse);
     }
 
     public void Write(ReadOnlySpan<byte> content)
@@ -60,7 +77,7 @@ internal sealed class SafeFile
                 _aside = null;
                 File.Move(_part, _next, overwrite: true);
                 var write = ++_writes;
-                _settling = _settling.ContinueWith(_ => Settle(write), TaskScheduler.Default);
+                _settling = _settling.ContinueWith(_ => Settle(_next, write), TaskScheduler.Default);
             }
 
             _writeFailure = null;
@@ -86,21 +103,21 @@ internal sealed class SafeFile
         return _aside;
     }
 
-    private void Settle(int write)
+    private void Settle(string name, int write)
     {
-        if (write != Volatile.Read(ref _writes))
-            return;
         try
         {
-            using (var file = new FileStream(_next, FileMode.Open, FileAccess.ReadWrite))
-                file.Flush(flushToDisk: true);
             lock (_names)
             {
                 if (write != _writes)
                     return;
-                File.Move(_next, _path, overwrite: true);
+                File.Move(name, _confirming, overwrite: true);
             }
 
+            using (var file = new FileStream(_confirming, FileMode.Open, FileAccess.ReadWrite))
+                _confirm(file);
+            lock (_names)
+                File.Move(_confirming, _path, overwrite: true);
             FolderDisk.Flush(_folder);
             _diskFailure = null;
         }

@@ -44,11 +44,13 @@ public sealed class PreferenceFileTests : IDisposable
     [InlineData("""{"step":1}""", null, "\0\0\0\0\0\0\0\0\0\0", 1)] // power failed before the disk had confirmed
     [InlineData("""{"step":1}""", null, "", 1)]
     [InlineData(null, null, """{"step":2}""", 2)]
-    public void A_stop_at_any_moment_leaves_the_old_or_the_new_one_whole(string? old, string? part, string? next, int expected)
+    [InlineData("""{"step":1}""", null, """{"step":2}""", 2, true)] // stopped while the disk confirmed
+    [InlineData("""{"step":1}""", null, "\0\0\0", 1, true)]
+    public void A_stop_at_any_moment_leaves_the_old_or_the_new_one_whole(string? old, string? part, string? next, int expected, bool confirms = false)
     {
         Leave("", old);
         Leave(".part", part);
-        Leave(".next", next);
+        Leave(confirms ? ".confirming" : ".next", next);
 
         Assert.Equal(expected, Open().GetInt("step"));
 
@@ -57,6 +59,29 @@ public sealed class PreferenceFileTests : IDisposable
         preferences.Flush();
         Assert.Equal(3, Open().GetInt("step"));
         Assert.Null(preferences.TakeNotice());
+    }
+
+    /// <summary>Windows replaces no file that is open.</summary>
+    [Fact]
+    public void What_the_disk_confirms_is_left_alone_by_the_next_save()
+    {
+        var confirmed = new List<string>();
+        SafeFile file = null!;
+        file = new SafeFile(FileName, open =>
+        {
+            var content = File.ReadAllText(open.Name);
+            if (confirmed.Count == 0)
+                file.Write("second"u8);
+            Assert.Null(file.Failure);
+            Assert.Equal(content, File.ReadAllText(open.Name));
+            confirmed.Add(content);
+        });
+        file.Write("first"u8);
+        while (confirmed.Count < 2)
+            file.Flush();
+        Assert.Equal(["first", "second"], confirmed);
+        Assert.Equal("second", File.ReadAllText(FileName));
+        Assert.Equal([FileName], Directory.GetFiles(_folder));
     }
 
     [Theory]
