@@ -1,3 +1,5 @@
+using Quillo.Engine.Content;
+
 namespace Quillo.ContentBuild.Building;
 
 /// <summary>What a job makes: files, and messages about what it could not make.</summary>
@@ -35,7 +37,7 @@ public sealed class JobOutput(string folder, ProblemLog problems, BuildProgress 
     internal void Publish()
     {
         foreach (var file in _files)
-            File.Move(Path.Combine(folder, file + Unfinished), Path.Combine(folder, file), overwrite: true);
+            FilePlace.Take(Path.Combine(folder, file + Unfinished), Path.Combine(folder, file));
     }
 
     internal void Discard()

@@ -18,7 +18,7 @@ public static partial class HardLink
         {
             if (!TryLink(file, part))
                 File.Copy(file, part);
-            File.Move(part, name, overwrite: true);
+            FilePlace.Take(part, name);
         }
         finally
         {

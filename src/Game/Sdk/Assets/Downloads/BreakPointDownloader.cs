@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Globalization;
+using Quillo.Engine.Content;
 using Quillo.Engine.Preferences;
 using Quillo.Engine.Web;
 using Quillo.Game.Analytics;
@@ -133,7 +134,7 @@ internal sealed class BreakPointDownloader(DownloadInfo info, string savePath, i
         var isRight = md5 == info.FileMd5;
         if (isRight)
         {
-            File.Move(_part, savePath, overwrite: true);
+            FilePlace.Take(_part, savePath);
             Count(CommonGameEventType.COMMON_GAME_EVENT_TYPE_DOWNLOAD_FILE_SUCCESS, Number(Received));
         }
         else
