@@ -80,7 +80,7 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
             return known;
         foreach (var path in PathsOf(name))
         {
-            if (Source.Open(path) is not { } file || ReadAtlas(name, file) is not { } atlas)
+            if (Source.Open(path) is not { } file || ReadAtlas(name, path, file) is not { } atlas)
                 continue;
             _atlases.Add(name, atlas);
             if (ReadsAhead)
@@ -126,16 +126,16 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
         return atlas.Length == 0 || _atlases.ContainsKey(atlas) || _absentAtlases.Add(atlas);
     }
 
-    private Atlas? ReadAtlas(string name, Stream file)
+    private Atlas? ReadAtlas(string name, string path, Stream file)
     {
         try
         {
-            return new Atlas(name, file, _stage.Log);
+            return new Atlas(name, path, file, _stage.Log);
         }
         catch (Exception error) when (error is IOException or InvalidDataException)
         {
             file.Dispose();
-            _stage.Log.Damage($"The atlas '{name}' can't be read: {error.Message}");
+            _stage.Log.Damage($"The atlas '{name}' can't be read: {error.Message}", path);
             _absentAtlases.Add(name);
             return null;
         }

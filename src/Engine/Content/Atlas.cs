@@ -12,15 +12,17 @@ public sealed class Atlas : IDisposable
 {
     private readonly Dictionary<string, Sprite> _sprites = new(StringComparer.Ordinal);
     private readonly List<TexturePage> _pages = [];
+    private readonly string _path;
     private readonly Stream _file;
     private readonly EngineLog _log;
     private readonly Task<AtlasPage>?[] _pixels;
 
     /// <exception cref="IOException">The file ends too soon, or can't be read.</exception>
     /// <exception cref="InvalidDataException">It is no atlas.</exception>
-    internal Atlas(string name, Stream file, EngineLog log)
+    internal Atlas(string name, string path, Stream file, EngineLog log)
     {
         Name = name;
+        _path = path;
         _file = file;
         _log = log;
         var index = AtlasFile.ReadIndex(file);
@@ -82,7 +84,7 @@ public sealed class Atlas : IDisposable
         }
         catch (Exception error) when (error is IOException or InvalidDataException or AggregateException)
         {
-            _log.Damage($"The pictures of the atlas '{Name}' can't be read: {error.Message}");
+            _log.Damage($"The pictures of the atlas '{Name}' can't be read: {error.Message}", _path);
             return BuiltInSprites.PaintPlaceholder();
         }
         finally

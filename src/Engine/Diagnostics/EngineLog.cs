@@ -17,8 +17,11 @@ public sealed class EngineLog
 
     public event Action<LogEntry>? Written;
 
-    /// <summary>A file that came with the game can't be read, which the player will see. It may come from any thread.</summary>
-    public event Action? Damaged;
+    /// <summary>
+    /// A file that came with the game can't be read, which the player will see. It may come from any thread, with the file's
+    /// path in the content if that is known.
+    /// </summary>
+    public event Action<string?>? Damaged;
 
     /// <summary>How often something went wrong or was missing, whether it was written again or not.</summary>
     public int Problems => _problems;
@@ -54,10 +57,10 @@ public sealed class EngineLog
     }
 
     /// <summary>Says once that a file that came with the game can't be read.</summary>
-    public void Damage(string text)
+    public void Damage(string text, string? path = null)
     {
         Broken(text);
-        Damaged?.Invoke();
+        Damaged?.Invoke(path);
     }
 
     private int Count(string text)

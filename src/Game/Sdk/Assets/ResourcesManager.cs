@@ -22,6 +22,7 @@ public sealed class ResourcesManager : Behaviour, IUpdate
     };
 
     private readonly Dictionary<string, CacheObject> _objects = new(StringComparer.OrdinalIgnoreCase);
+    private readonly HashSet<string> _mended = [];
     private Task _opening = Task.CompletedTask;
     private bool _isFreeing;
     private int _damages;
@@ -46,7 +47,7 @@ public sealed class ResourcesManager : Behaviour, IUpdate
 
     public void Update() => Bundles?.Update(Stage.Time.Now);
 
-    protected override void OnCreated() => Stage.Log.Damaged += TellDamage;
+    protected override void OnCreated() => Stage.Log.Damaged += HearOfDamage;
 
     /// <summary>
     /// Loads a text, a template, an atlas, a picture or a sound by its path without ending; null, with a line in
@@ -128,11 +129,29 @@ public sealed class ResourcesManager : Behaviour, IUpdate
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
     }
 
-    /// <summary>One notice is enough, however many pictures are lost.</summary>
-    private void TellDamage()
+    private void HearOfDamage(string? path) => Stage.Posts.Post(() => StartRoutine(Mend(path)));
+
+    /// <summary>A bundle that has changed is fetched again. Nothing else can be mended, and one notice of it is enough.</summary>
+    private IEnumerator<Wait?> Mend(string? path)
     {
-        if (Interlocked.Increment(ref _damages) == 1)
-            Stage.Posts.Post(static () => Manager<EventManager>.Instance.Trigger(new ConfirmWindowEvent("&key.UI_files_broken")));
+        if (path is not null && Bundles is { } bundles)
+        {
+            var name = BundleAssets.BundleOf(path);
+            var checksums = Manager<VersionManager>.Instance.ReadChecksums();
+            var mending = Task.Run(() => bundles.Mend(name, checksums));
+            yield return Wait.For(mending);
+            if (mending.Result)
+            {
+                _mended.Add(name);
+                Forget(name);
+            }
+
+            if (_mended.Contains(name))
+                yield break;
+        }
+
+        if (_damages++ == 0)
+            Manager<EventManager>.Instance.Trigger(new ConfirmWindowEvent("&key.UI_files_broken"));
     }
 
     /// <summary>Forgets all that was loaded and closes all bundles.</summary>

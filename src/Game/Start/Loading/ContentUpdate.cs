@@ -16,6 +16,12 @@ public sealed class ContentUpdate
 {
     private static readonly GroupEnum[] AlwaysNeeded = [GroupEnum.HomeUI, GroupEnum.HomeData, GroupEnum.Common, GroupEnum.Config];
 
+    /// <summary>
+    /// Nobody notices a wrong letter in a text, a table or a template until it is too late, and all of them are small. In
+    /// pictures and sounds it is noticed when they are read.
+    /// </summary>
+    private const long LargestText = 1 << 20;
+
     /// <summary>A server that sends nothing for so long is late.</summary>
     private static readonly TimeSpan Pause = TimeSpan.FromSeconds(1);
 
@@ -49,7 +55,7 @@ public sealed class ContentUpdate
         var groups = AlwaysNeeded.Select(static group => AssetBundleEnum.GroupNames[group]).ToArray();
         var needed = groups.SelectMany(_versions.GetFilesInGroup).ToArray();
         if (Manager<ResourcesManager>.Instance.Bundles is { } bundles)
-            yield return Wait.For(Task.Run(() => bundles.Mend(needed)));
+            yield return Wait.For(Mend(bundles, needed));
 
         yield return Wait.For(_stage.Routines.Start(AskForManifest()));
         if (_versions.OfflineMode)
@@ -95,6 +101,16 @@ public sealed class ContentUpdate
         _late.Stop();
         if (isServerThere != true)
             _versions.StartOfflineMode();
+    }
+
+    private Task Mend(BundleAssets bundles, IReadOnlyList<string> names)
+    {
+        var checksums = _versions.ReadChecksums();
+        return Task.Run(() =>
+        {
+            foreach (var name in names)
+                bundles.Mend(name, checksums, LargestText);
+        });
     }
 
     /// <summary>What has arrived when the patience ends stays, and the next start goes on from there.</summary>

@@ -33,12 +33,20 @@ public sealed class DamagedContentTests : InstalledGame
 
     /// <summary>The downloaded file is the program's own under a second name: what cuts one short cuts both.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Without_a_good_copy_the_loading_screen_fetches_one_or_the_player_is_told(bool isServerThere)
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void Without_a_good_copy_the_loading_screen_fetches_one_or_the_player_is_told(bool isServerThere, bool isCut)
     {
         using (var file = File.OpenWrite(Path.Combine(Bundles, Bundle)))
-            file.SetLength(file.Length / 2);
+        {
+            if (isCut)
+                file.SetLength(file.Length / 2);
+            file.Seek(-1, SeekOrigin.End);
+            file.WriteByte((byte)'?');
+        }
+
         Server.Faults.IsOffline = !isServerThere;
         StartAnew();
         Run(new ContentUpdate().Run());

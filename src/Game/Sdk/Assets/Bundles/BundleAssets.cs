@@ -17,6 +17,7 @@ public sealed class BundleAssets(FilePathTools paths, IAssetSource below, Engine
     private readonly OnMemoryAssetBundleManager _open = new();
     private readonly Queue<(double Due, List<string> Names)> _closings = [];
     private readonly HashSet<string> _lost = [];
+    private readonly HashSet<string> _spoilt = [];
     private double _now;
 
     /// <summary>Tells, once and on whatever thread, of a bundle that is here and can't be read from any of its files.</summary>
@@ -89,18 +90,23 @@ public sealed class BundleAssets(FilePathTools paths, IAssetSource below, Engine
         lock (_gate)
         {
             _lost.Remove(name);
+            if (paths.IsFileExists(name))
+                _spoilt.Remove(paths.GetBundleLoadPath(name));
             _open.Unload(name, force);
         }
     }
 
-    /// <summary>Puts the program's own files in the place of damaged ones, before somebody needs them.</summary>
-    public void Mend(IEnumerable<string> names)
+    /// <summary>Puts the program's own file in the place of a damaged one, before somebody needs it.</summary>
+    /// <param name="name">The bundle.</param>
+    /// <param name="checksums">The MD5 that its file may have, by bundle.</param>
+    /// <param name="largest">Larger files are not read for this: they have to be whole, no more.</param>
+    /// <returns>Whether anything was damaged.</returns>
+    public bool Mend(string name, ILookup<string, string?> checksums, long largest = long.MaxValue)
     {
-        foreach (var name in names)
-        {
-            lock (_gate)
-                OpenFile(name)?.Dispose();
-        }
+        var hasChanged = checksums.Contains(name) && DropChanged(name, checksums[name], largest);
+        lock (_gate)
+            OpenFile(name)?.Dispose();
+        return hasChanged;
     }
 
     public void Clear()
@@ -145,13 +151,34 @@ public sealed class BundleAssets(FilePathTools paths, IAssetSource below, Engine
         return bundle;
     }
 
+    private bool DropChanged(string name, IEnumerable<string?> checksums, long largest)
+    {
+        var hasChanged = false;
+        foreach (var file in paths.FindBundle(name))
+        {
+            if (new FileInfo(file).Length > largest || AssetUtils.BuildFileMd5(file) is not { } md5 || checksums.Contains(md5))
+                break;
+            hasChanged = true;
+            log.Warn($"{file} is not what it was when it came.");
+            lock (_gate)
+            {
+                _spoilt.Add(file);
+                _open.Unload(name, force: true);
+            }
+
+            paths.DropBundle(name);
+        }
+
+        return hasChanged;
+    }
+
     private Bundle? OpenFile(string name)
     {
         var isHere = false;
         foreach (var file in paths.FindBundle(name))
         {
             isHere = true;
-            if (TryOpen(name, file) is { } bundle)
+            if (!_spoilt.Contains(file) && TryOpen(name, file) is { } bundle)
                 return bundle;
         }
 

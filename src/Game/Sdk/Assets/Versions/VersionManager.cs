@@ -79,6 +79,13 @@ public sealed class VersionManager
         RemoteVersionFile is not null
         && (ProtectMode || (_remoteVersionCame is { } came && _stage.Time.Now - came < RemoteVersionLasts));
 
+    /// <summary>The MD5 that the file of a bundle may have: what came with the program, and what was downloaded since.</summary>
+    public ILookup<string, string?> ReadChecksums() => new[] { ReadLocal(), ReadBuiltIn() }
+        .OfType<VersionInfo>()
+        .SelectMany(static manifest => manifest.ResGroups.Values)
+        .SelectMany(static group => group.AssetBundles.Values)
+        .ToLookup(static bundle => bundle.AssetBundleName, static bundle => bundle.Md5?.Trim());
+
     /// <summary>Makes sure that both manifests are there. The answer, at once or later, is whether the server's is its own.</summary>
     public void LoadVersionFile(Action<bool> onComplete)
     {
