@@ -77,7 +77,10 @@ internal sealed class ServerDatabase : IDisposable
 
     public ServerDatabase(string file)
     {
-        MakeFolder(Path.GetDirectoryName(file)!);
+        PrivateFolder.Make(Path.GetDirectoryName(file)!);
+
+        // The files that the database makes beside it are as private as this one.
+        PrivateFolder.MakeFile(file);
         _connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
         _connection.Open();
         Run(Schema);
@@ -132,15 +135,6 @@ internal sealed class ServerDatabase : IDisposable
         foreach (var command in _commands.Values)
             command.Dispose();
         _connection.Dispose();
-    }
-
-    /// <summary>What players have played is nobody else's business.</summary>
-    private static void MakeFolder(string folder)
-    {
-        if (OperatingSystem.IsWindows())
-            Directory.CreateDirectory(folder);
-        else
-            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
     }
 
     /// <summary>The database keeps what it has understood of a text, for the next time.</summary>

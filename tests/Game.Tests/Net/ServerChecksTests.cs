@@ -53,6 +53,26 @@ public sealed class ServerChecksTests : ServerTest
     }
 
     [Fact]
+    public async Task Nothing_is_kept_that_is_longer_than_any_real_text()
+    {
+        using var caller = new ServerCaller(Secret) { Address = Server.Address };
+        await caller.Login("device");
+        var longText = new string('x', 9_000_000);
+        foreach (var request in new Google.Protobuf.IMessage[]
+        {
+            new CPreparePayment { ProductId = longText },
+            new CBindFirebase { FirebaseInstanceId = longText },
+            new CBindFacebook { FacebookToken = SignIn(longText[..1000]) },
+            new CSendEvents { BiEvents = { new BiEvent { EventId = longText } } },
+            new CUpdatePersonas { Personas = new Personas { Email = longText } },
+            new CCreateProfile { Profile = new Profile { Json = $$"""{"a": "{{longText}}"}""" } },
+        })
+            Assert.Equal((request.GetType(), ErrorCode.ParameterError), (request.GetType(), (await caller.Call<Google.Protobuf.IMessage>(request)).Code));
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, System.IO.File.GetUnixFileMode(DatabaseFile));
+    }
+
+    [Fact]
     public async Task Only_pictures_are_shared()
     {
         using var caller = new ServerCaller(Secret) { Address = Server.Address };

@@ -23,6 +23,9 @@ public sealed class ReceiptTests : ServerTest
         Assert.Equal(ErrorCode.PaymentNotExistsError, (await Verify("of nobody", receipt)).Code);
         Assert.Equal(ErrorCode.PaymentVerifyError, (await caller.Call<SVerifyPayment>(new CVerifyPayment { PaymentId = payment, Receipt = "{}" })).Code);
 
+        // Nothing is delivered that nobody has paid for.
+        Assert.Equal(ErrorCode.PaymentVerifyError, (await Fulfill(payment)).Code);
+
         // Until it is fulfilled, the game may ask again, under whatever payment it remembers.
         var (code, answer) = await Verify(payment, receipt);
         Assert.Equal((ErrorCode.Success, "0.99", false), (code, answer.Payment.PriceUS, answer.Payment.IsDuplicate));
@@ -31,13 +34,17 @@ public sealed class ReceiptTests : ServerTest
         Assert.Equal((ErrorCode.Success, payment, true), (code, answer.Payment.PaymentId, answer.Payment.IsDuplicate));
         Assert.Equal([payment, another], await Unfulfilled());
 
-        Assert.Equal(ErrorCode.Success, (await caller.Call<SFulfillPayment>(new CFulfillPayment { PaymentId = payment })).Code);
+        Assert.Equal(ErrorCode.Success, (await Fulfill(payment)).Code);
+        Assert.Equal(ErrorCode.Success, (await Fulfill(payment)).Code);
         Assert.Equal(ErrorCode.PaymentAlreadyFulfilledError, (await Verify(another, receipt)).Code);
         Assert.Equal([another], await Unfulfilled());
 
         await caller.Login("another device");
         Assert.Empty(await Unfulfilled());
-        Assert.Equal(ErrorCode.PaymentNotExistsError, (await caller.Call<SFulfillPayment>(new CFulfillPayment { PaymentId = another })).Code);
+        Assert.Equal(ErrorCode.PaymentNotExistsError, (await Fulfill(another)).Code);
+
+        Task<(ErrorCode Code, SFulfillPayment Answer)> Fulfill(string paymentId) =>
+            caller.Call<SFulfillPayment>(new CFulfillPayment { PaymentId = paymentId });
 
         async Task<string> Prepare(string product) =>
             (await caller.Call<SPreparePayment>(new CPreparePayment { ProductId = product })).Answer.Payment.PaymentId;

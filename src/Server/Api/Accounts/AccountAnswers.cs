@@ -27,6 +27,7 @@ internal sealed class AccountAnswers(ServerDatabase data, byte[] secret)
     {
         if (request.DeviceId.Length == 0)
             throw new ApiError(ErrorCode.ParameterError, "no device");
+        TextLimit.Check(TextLimit.Name, request.DeviceId);
         var player = request switch
         {
             { RefreshToken.Length: > 0 } => _players.Get(_sessions.PlayerToRenew(request.RefreshToken)),
@@ -113,6 +114,7 @@ internal sealed class AccountAnswers(ServerDatabase data, byte[] secret)
 
     private SBindFirebase BindFirebase(CBindFirebase request, ApiCall call)
     {
+        TextLimit.Check(TextLimit.Address, request.FirebaseInstanceId);
         _players.KeepPushAddress(call.PlayerId, request.FirebaseInstanceId);
         return new SBindFirebase();
     }
@@ -122,6 +124,7 @@ internal sealed class AccountAnswers(ServerDatabase data, byte[] secret)
         var isFacebook = provider == SocialProviders.Facebook;
         if (SocialPass.Read(token, provider, secret) is not var (user, expires))
             throw new ApiError(ErrorCode.ParameterError, "nobody has signed in with this token");
+        TextLimit.Check(TextLimit.Name, user.Id, user.Name, user.Email);
         return call.Now < expires.ToUnixTimeMilliseconds()
             ? user
             : throw new ApiError(isFacebook ? ErrorCode.FacebookAuthExpireError : ErrorCode.AppleIdAuthExpireError, "the sign-in has expired");

@@ -24,11 +24,16 @@ internal sealed class EventAnswers(ServerDatabase data)
     }
 
     /// <summary>A batch whose answer got lost comes again.</summary>
-    private void Keep(BiEvent happened, ApiCall call) => data.Run(
-        "INSERT OR IGNORE INTO events (id, player_id, created_at, received_at, body) VALUES ($0, $1, $2, $3, $4)",
-        happened.EventId,
-        (long)(happened.Quillo5?.Common?.PlayerId ?? 0),
-        (long)happened.CreatedAt,
-        call.Now,
-        happened.ToByteArray());
+    private void Keep(BiEvent happened, ApiCall call)
+    {
+        TextLimit.Check(TextLimit.Name, happened.EventId);
+        TextLimit.Check(TextLimit.Report, happened.CalculateSize());
+        data.Run(
+            "INSERT OR IGNORE INTO events (id, player_id, created_at, received_at, body) VALUES ($0, $1, $2, $3, $4)",
+            happened.EventId,
+            (long)(happened.Quillo5?.Common?.PlayerId ?? 0),
+            (long)happened.CreatedAt,
+            call.Now,
+            happened.ToByteArray());
+    }
 }

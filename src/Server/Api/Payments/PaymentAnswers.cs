@@ -23,9 +23,13 @@ internal sealed class PaymentAnswers(ServerDatabase data, byte[] secret)
         answers.Add<CCheckSubPayments, SCheckSubPayments>(CheckOwned);
     }
 
-    private SPreparePayment Prepare(CPreparePayment request, ApiCall call) => request.ProductId.Length > 0
-        ? new SPreparePayment { Payment = _payments.Add(call.PlayerId, request.ProductId, call.Now).ToMessage() }
-        : throw new ApiError(ErrorCode.ParameterError, "a payment is for a product");
+    private SPreparePayment Prepare(CPreparePayment request, ApiCall call)
+    {
+        if (request.ProductId.Length == 0)
+            throw new ApiError(ErrorCode.ParameterError, "a payment is for a product");
+        TextLimit.Check(TextLimit.Name, request.ProductId);
+        return new SPreparePayment { Payment = _payments.Add(call.PlayerId, request.ProductId, call.Now).ToMessage() };
+    }
 
     private SVerifyPayment Verify(CVerifyPayment request, ApiCall call)
     {
@@ -54,9 +58,15 @@ internal sealed class PaymentAnswers(ServerDatabase data, byte[] secret)
         return new SVerifyPayment { Payment = _payments.Verify(payment, receipt).ToMessage() };
     }
 
-    private SFulfillPayment Fulfill(CFulfillPayment request, ApiCall call) => _payments.Find(call.PlayerId, request.PaymentId) is { } payment
-        ? new SFulfillPayment { Payment = _payments.Fulfill(payment).ToMessage() }
-        : throw new ApiError(ErrorCode.PaymentNotExistsError, "no such payment");
+    /// <summary>A game that has not heard the answer asks again, and hears the same.</summary>
+    private SFulfillPayment Fulfill(CFulfillPayment request, ApiCall call)
+    {
+        var payment = _payments.Find(call.PlayerId, request.PaymentId)
+            ?? throw new ApiError(ErrorCode.PaymentNotExistsError, "no such payment");
+        return payment.Status >= Status.Verified
+            ? new SFulfillPayment { Payment = _payments.Fulfill(payment).ToMessage() }
+            : throw new ApiError(ErrorCode.PaymentVerifyError, "no receipt was shown for it");
+    }
 
     private SListUnfulfilledPayments List(CListUnfulfilledPayments request, ApiCall call) =>
         new() { Payments = { _payments.FindOpen(call.PlayerId).Select(static payment => payment.ToMessage()) } };

@@ -26,7 +26,7 @@ internal sealed class PictureAnswers(string folder, string address)
 
         // The name is the server's own, and the same for the same picture.
         var name = $"{Convert.ToHexStringLower(SHA256.HashData(picture.FileData.Span))}.{picture.FileType}";
-        Directory.CreateDirectory(folder);
+        PrivateFolder.Make(folder);
         System.IO.File.WriteAllBytes(Path.Combine(folder, name), picture.FileData.ToByteArray());
         return new SUploadFile { FileRul = address + name };
     }

@@ -41,6 +41,7 @@ internal sealed class PersonasAnswers(ServerDatabase data)
         if (request.Personas is { } news)
             personas.MergeFrom(news);
         personas.PlayerId = (ulong)call.PlayerId;
+        TextLimit.Check(TextLimit.Description, personas.CalculateSize());
         Keep(personas);
         return new SUpdatePersonas { Personas = personas };
     }

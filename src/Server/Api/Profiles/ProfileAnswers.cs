@@ -54,6 +54,7 @@ internal sealed class ProfileAnswers(ServerDatabase data)
     /// <summary>What can't be read must not take the place of what can.</summary>
     private static void Check(Profile? profile)
     {
+        TextLimit.Check(TextLimit.Save, profile?.Json ?? "");
         try
         {
             using var save = JsonDocument.Parse(profile?.Json ?? "");
