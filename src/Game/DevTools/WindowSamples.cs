@@ -61,6 +61,8 @@ public sealed class WindowSamples
         "CookingMasterCup/CookingMasterCupWin", "CookingMasterCup/CookingMasterCupFailed",
     ];
 
+    private static readonly Lazy<Dictionary<string, string>> Folders = new(FindFolders);
+
     private readonly Dictionary<string, Action> _samples = new()
     {
         ["UIStory"] = static () => UIStoryController.StartStory(1000411),
@@ -321,7 +323,15 @@ public sealed class WindowSamples
     }
 
     /// <summary>Bundles keep the names of folders in lower case.</summary>
-    private static string WithCapitals(string folder) => folder.Length == 0 ? "" : char.ToUpperInvariant(folder[0]) + folder[1..];
+    private static string WithCapitals(string folder) => Folders.Value.GetValueOrDefault(folder, folder);
+
+    /// <summary>The view of each window knows its path.</summary>
+    private static Dictionary<string, string> FindFolders() => typeof(CodeGenView).Assembly.GetTypes()
+        .Where(static type => type.IsSubclassOf(typeof(CodeGenView)))
+        .Select(static view => (string)view.GetField("AssetPath4UIWindow")!.GetRawConstantValue()!)
+        .Select(static path => path[..(path.LastIndexOf('/') + 1)])
+        .Distinct()
+        .ToDictionary(static folder => folder, StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Events warn who leaves a level.</summary>
     private static bool IsWarning(string name) => ClassOf(name)?.IsSubclassOf(typeof(EventWarningWindow)) == true;
