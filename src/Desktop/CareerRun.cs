@@ -3,19 +3,18 @@ using Quillo.Engine;
 
 namespace Quillo.Desktop;
 
-/// <summary>Plays for days as fast as the machine can, in a folder that is gone afterwards unless one was chosen.</summary>
+/// <summary>Plays for days as fast as the machine can.</summary>
 internal static class CareerRun
 {
     private static readonly DateTimeOffset FirstMorning = new(2026, 5, 1, 7, 59, 0, TimeSpan.Zero);
 
-    public static int Run(LaunchOptions options, GameFiles files)
+    /// <summary>In a folder that is gone afterwards.</summary>
+    public static int RunInScratch(LaunchOptions options, GameFiles files)
     {
-        if (options.IsDataFolderChosen)
-            return Play(options, files);
         var folder = Directory.CreateTempSubdirectory("quillo-career-");
         try
         {
-            return Play(options with { DataFolder = folder.FullName }, files);
+            return Run(options with { DataFolder = folder.FullName }, files);
         }
         finally
         {
@@ -23,7 +22,7 @@ internal static class CareerRun
         }
     }
 
-    private static int Play(LaunchOptions options, GameFiles files)
+    public static int Run(LaunchOptions options, GameFiles files)
     {
         using var log = new LogFile(options.DataFolder);
         var stage = new StageOptions

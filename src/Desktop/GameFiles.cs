@@ -22,6 +22,9 @@ internal sealed record GameFiles(string Content, IAssetSource Source, string? Pa
     /// <summary>Also what players would have to download first.</summary>
     public IAssetSource All => new LayeredAssets(Source, new FolderAssets(Content));
 
+    /// <summary>Whether a folder holds built content: at least the template that all others hang on.</summary>
+    public static bool HasContent(string folder) => File.Exists(Path.Combine(folder, "UI", "Basic", "UIRoot.xml"));
+
     /// <summary>Looks beside the program and in the folders above it; null when nothing was built yet.</summary>
     public static GameFiles? Find(LaunchOptions options)
     {

@@ -35,7 +35,7 @@ internal sealed record LaunchOptions
         """;
 
     public string DataFolder { get; init; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "quillo");
 
     public bool IsDataFolderChosen { get; init; }
@@ -51,7 +51,7 @@ internal sealed record LaunchOptions
 
     public bool Headless { get; init; }
 
-    public bool IsDriven => DriveFile is not null || SheetFolder is not null;
+    public bool IsDriven => DriveFile is not null || SheetFolder is not null || CareerDays > 0;
 
     public bool IsOffline { get; init; }
 
@@ -112,7 +112,7 @@ internal sealed record LaunchOptions
                 "--clock" => options with { Clock = ParseTime(Value()) },
                 "--size" => options with { Size = ParseSize(Value()) },
                 "--seed" => options with { Seed = ParseNumber(Value()) },
-                "--content" => options with { ContentFolder = Existing(Value(), Directory.Exists) },
+                "--content" => options with { ContentFolder = WithContent(Existing(Value(), Directory.Exists)) },
                 "--server" => options with { ServerFault = ParseFault<ServerFault>(Value()) },
                 "--ads" => options with { AdFault = ParseFault<AdFault>(Value()) },
                 "--serve" => options with { ServeFolder = Path.GetFullPath(Value()) },
@@ -121,7 +121,7 @@ internal sealed record LaunchOptions
                 _ => throw new FormatException($"There is no option '{name}'."),
             };
 
-            string Value() => ++i < arguments.Count
+            string Value() => ++i < arguments.Count && arguments[i].Length > 0
                 ? arguments[i]
                 : throw new FormatException($"'{name}' needs a value.");
 
@@ -135,6 +135,9 @@ internal sealed record LaunchOptions
 
     private static string Existing(string path, Predicate<string> exists) =>
         exists(path) ? path : throw new FormatException($"There is no '{path}'.");
+
+    private static string WithContent(string folder) =>
+        GameFiles.HasContent(folder) ? folder : throw new FormatException($"There is no built content in '{folder}'.");
 
     private static int ParseNumber(string text) =>
         int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)

@@ -3,8 +3,10 @@ using Quillo.Desktop;
 using Quillo.Desktop.Servers;
 using Quillo.Engine;
 using Quillo.Engine.Audio;
+using Quillo.Engine.Hosting;
 using Quillo.Game.Level.Robot;
 
+ParentConsole.Attach();
 if (args.Contains("--help"))
 {
     Console.WriteLine(LaunchOptions.Usage);
@@ -24,15 +26,15 @@ catch (FormatException mistake)
 
 if (GameFiles.Find(options) is not { } files)
 {
-    Console.Error.WriteLine("The built content is missing. ./play builds it and starts the game.");
+    const string Message = "The game's files are missing. Please install it again; in a checkout, ./play builds them.";
+    Console.Error.WriteLine(Message);
+    if (!options.IsDriven)
+        WindowHost.ShowMessage("Quillo", Message);
     return 1;
 }
 
 if (options.ServeFolder is { } state)
-{
-    await SharedServer.RunAsync(state, options, files);
-    return 0;
-}
+    return await SharedServer.RunAsync(state, options, files);
 
 if (options.LevelTries > 0)
 {
@@ -40,12 +42,15 @@ if (options.LevelTries > 0)
     return 0;
 }
 
-if (options.CareerDays > 0)
-    return CareerRun.Run(options, files);
+if (options is { CareerDays: > 0, IsDataFolderChosen: false })
+    return CareerRun.RunInScratch(options, files);
 
 using var folder = DataFolderLock.Take(options.DataFolder);
 if (folder is null)
     return await OtherGame.CallAsync(options);
+
+if (options.CareerDays > 0)
+    return CareerRun.Run(options, files);
 
 using var log = new LogFile(options.DataFolder);
 var stage = new StageOptions

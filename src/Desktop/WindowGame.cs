@@ -18,6 +18,7 @@ internal static class WindowGame
         var links = new DesktopLinks(options.Link);
         using var window = new WindowHost(stageOptions, Start);
         window.Window.Title = "Quillo";
+        window.LinkOpened += links.Open;
 
         // The end of the session, or of the terminal that started the game, is no reason to lose anything.
         using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);

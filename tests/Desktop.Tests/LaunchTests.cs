@@ -12,6 +12,8 @@ public sealed class LaunchTests
     [InlineData("--clock 9999-12-31T23:59:59Z", "'9999-12-31T23:59:59Z' is not a time such as 2026-05-01T09:00:00Z.")]
     [InlineData("--size 0x5", "'0x5' is not a size such as 1920x1080.")]
     [InlineData("--data", "'--data' needs a value.")]
+    [InlineData("--data ", "'--data' needs a value.")]
+    [InlineData("--content .", "There is no built content in '.'.")]
     public void A_wrong_option_is_told_in_one_line(string options, string mistake)
     {
         var program = typeof(LaunchOptions).Assembly.Location;

@@ -25,5 +25,5 @@ public sealed class LinkSchemeTests : IDisposable
     {
         _runs.Add($"{name} {string.Join(' ', arguments)}");
         return true;
-    }).RegisterOnLinux(_folder.FullName);
+    }).RegisterOnLinux(_folder.FullName, "/games/quillo.png", isInstalled: true);
 }

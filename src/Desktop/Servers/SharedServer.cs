@@ -15,8 +15,39 @@ internal static partial class SharedServer
 {
     private const int SecretLength = 32;
 
-    /// <summary>Serves until the program is ended.</summary>
-    public static async Task RunAsync(string folder, LaunchOptions options, GameFiles files)
+    /// <summary>Serves until the program is ended. The result is its exit code.</summary>
+    public static async Task<int> RunAsync(string folder, LaunchOptions options, GameFiles files)
+    {
+        try
+        {
+            PrivateFolder.Make(folder);
+            using var own = DataFolderLock.Take(folder);
+            if (own is not null)
+            {
+                await ServeAsync(folder, options, files);
+                return 0;
+            }
+
+            Console.Error.WriteLine($"Another server or game keeps its state in '{folder}'.");
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"The server can't keep its state in '{folder}': {failure.Message}");
+        }
+
+        return 1;
+    }
+
+    /// <summary>The server that has its state in a folder; null when none was ever there.</summary>
+    public static ServerAccess? Find(string folder)
+    {
+        var file = FileIn(folder);
+        return File.Exists(file) && JsonSerializer.Deserialize(File.ReadAllText(file), AccessJson.Default.ServerAccess) is { Secret.Length: > 0 } access
+            ? access
+            : null;
+    }
+
+    private static async Task ServeAsync(string folder, LaunchOptions options, GameFiles files)
     {
         var known = Find(folder);
         var secret = known?.Secret ?? System.Security.Cryptography.RandomNumberGenerator.GetHexString(SecretLength, lowercase: true);
@@ -43,27 +74,14 @@ internal static partial class SharedServer
         }
     }
 
-    /// <summary>The server that has its state in a folder; null when none was ever there.</summary>
-    public static ServerAccess? Find(string folder)
-    {
-        var file = FileIn(folder);
-        return File.Exists(file) && JsonSerializer.Deserialize(File.ReadAllText(file), AccessJson.Default.ServerAccess) is { Secret.Length: > 0 } access
-            ? access
-            : null;
-    }
-
     private static string FileIn(string folder) => Path.Combine(folder, "access.json");
 
     /// <summary>Who can read it can read everybody's messages.</summary>
     private static void Keep(string folder, ServerAccess access)
     {
-        Directory.CreateDirectory(folder);
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows())
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         var part = FileIn(folder) + ".part";
-        using (var file = new FileStream(part, options))
-            JsonSerializer.Serialize(file, access, AccessJson.Default.ServerAccess);
+        PrivateFolder.MakeFile(part);
+        File.WriteAllText(part, JsonSerializer.Serialize(access, AccessJson.Default.ServerAccess));
         File.Move(part, FileIn(folder), overwrite: true);
     }
 

@@ -27,6 +27,17 @@ internal static unsafe partial class Sdl
         }
     }
 
+    /// <summary>By how much the user of this machine wants things larger. Windows leaves that to the programs.</summary>
+    public static float Scale
+    {
+        get
+        {
+            const float usualDensity = 96;
+            float density;
+            return OperatingSystem.IsWindows() && GetDensity(0, null, &density, null) == 0 ? density / usualDensity : 1;
+        }
+    }
+
     /// <summary>The first language that the user of this machine has chosen, like "de_DE"; empty when nobody knows.</summary>
     public static string Language
     {
@@ -72,6 +83,19 @@ internal static unsafe partial class Sdl
 
     [LibraryImport(Library, EntryPoint = "SDL_DelEventWatch")]
     public static partial void RemoveEventWatch(delegate* unmanaged[Cdecl]<nint, SdlButtonEvent*, int> watch, nint data);
+
+    [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
+    public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, SdlDropEvent*, int> watch, nint data);
+
+    [LibraryImport(Library, EntryPoint = "SDL_DelEventWatch")]
+    public static partial void RemoveEventWatch(delegate* unmanaged[Cdecl]<nint, SdlDropEvent*, int> watch, nint data);
+
+    /// <summary>Lets an event come in.</summary>
+    [LibraryImport(Library, EntryPoint = "SDL_PushEvent")]
+    public static partial int PushEvent(in SdlDropEvent happened);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetDisplayDPI")]
+    private static partial int GetDensity(int screen, float* diagonal, float* horizontal, float* vertical);
 
     [LibraryImport(Library, EntryPoint = "SDL_GetDisplayUsableBounds")]
     private static partial int GetUsableBounds(int screen, Rectangle* bounds);

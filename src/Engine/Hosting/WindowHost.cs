@@ -23,6 +23,7 @@ public sealed class WindowHost : Game
     private Viewport _picture;
     private WindowInput _input = null!;
     private bool _isMinimised;
+    private readonly LinkWatch? _links;
     private volatile bool _isCalled;
     private string? _pictureFile;
 
@@ -32,7 +33,7 @@ public sealed class WindowHost : Game
     {
         _options = options;
         _start = start;
-        var size = FitScreen(options.ScreenSize);
+        var size = FitScreen(options.ScreenSize * Sdl.Scale);
         _graphics = new GraphicsDeviceManager(this)
         {
             PreferredBackBufferWidth = (int)size.X,
@@ -41,6 +42,8 @@ public sealed class WindowHost : Game
             SynchronizeWithVerticalRetrace = true,
             HardwareModeSwitch = false,
         };
+        if (OperatingSystem.IsMacOS())
+            _links = new LinkWatch(link => LinkOpened?.Invoke(link));
         IsMouseVisible = true;
         IsFixedTimeStep = true;
         TargetElapsedTime = TimeSpan.FromTicks(TimeSpan.TicksPerSecond / GameClock.FramesPerSecond);
@@ -50,6 +53,9 @@ public sealed class WindowHost : Game
 
     /// <summary>Called after each picture.</summary>
     public event Action? Drawn;
+
+    /// <summary>The system gives the program a link to open.</summary>
+    public event Action<string>? LinkOpened;
 
     public Stage Stage { get; private set; } = null!;
 
@@ -131,6 +137,7 @@ public sealed class WindowHost : Game
     protected override void OnExiting(object sender, ExitingEventArgs args)
     {
         _input.Dispose();
+        _links?.Dispose();
         Stage.Dispose();
         base.OnExiting(sender, args);
     }
