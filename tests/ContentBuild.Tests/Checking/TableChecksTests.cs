@@ -1,5 +1,7 @@
 using System.Text.Json.Nodes;
+using Quillo.ContentBuild.Building;
 using Quillo.ContentBuild.Checking.Tables;
+using Quillo.ContentBuild.Tables;
 using Quillo.ContentBuild.Tests.Tables;
 
 namespace Quillo.ContentBuild.Tests.Checking;
@@ -73,6 +75,39 @@ public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTa
         File.WriteAllText(path, "{\n  \"boosts\": [ { \"Id\": \"one\" } ]\n}");
 
         Assert.Contains(RunChecks(), problem => problem.File == path && problem.Line == 2);
+    }
+
+    [Fact]
+    public void Each_table_is_read_as_the_game_does()
+    {
+        CopyTables();
+        var files = Directory.GetFiles(_output.FullName, "*.json", SearchOption.AllDirectories)
+            .Where(static file => !file.EndsWith("world.json", StringComparison.Ordinal)) // it says which others there are
+            .ToArray();
+        foreach (var file in files)
+            File.WriteAllText(file, "7");
+        Assert.Empty(files.Except(RunChecks().Select(static problem => problem.File)));
+    }
+
+    [Fact]
+    public void A_cell_of_the_wrong_kind_is_named_in_its_sheet()
+    {
+        var source = Path.Combine(ContentFolders.Find(AppContext.BaseDirectory).Source, "tables");
+        var copy = Path.Combine(_output.FullName, "content", "tables");
+        foreach (var file in Directory.GetFiles(source, "*.sheet", SearchOption.AllDirectories))
+        {
+            var target = Path.Combine(copy, Path.GetRelativePath(source, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Copy(file, target);
+        }
+
+        var sheet = Path.Combine(copy, "guides", "levels.sheet");
+        File.WriteAllText(sheet, "[group]\nId | TriggerType\n1  | 1\n2  | soon\n");
+        var folders = ContentFolders.Find(_output.FullName);
+        Assert.True(new Builder(folders, [new TableStep()], TextWriter.Null).Run());
+        var problem = Assert.Single(new TablesCheck().Run(folders), static problem => problem.File!.EndsWith(".sheet", StringComparison.Ordinal));
+        Assert.Equal((sheet, 4), (problem.File, problem.Line));
+        Assert.Contains("\"soon\" under \"TriggerType\"", problem.Reason);
     }
 
     public void Dispose() => _output.Delete(recursive: true);

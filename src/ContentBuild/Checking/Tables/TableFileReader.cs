@@ -25,6 +25,9 @@ internal sealed class TableFileReader(ContentFolders folders)
         return table;
     }
 
+    public bool HasRows<T>()
+        where T : TableBase => File.Exists(FileOf(PathOf<T>()));
+
     /// <summary>The rows of one of the small tables.</summary>
     public IReadOnlyList<T> ReadRows<T>()
         where T : TableBase
@@ -73,7 +76,7 @@ internal sealed class TableFileReader(ContentFolders folders)
         }
         catch (JsonException error)
         {
-            _problems.Add(new Problem(error.Message, file, (int)(error.LineNumber ?? -1) + 1));
+            _problems.Add(SheetCells.FindMistake(folders, file, error.Path) ?? new Problem(error.Message, file, (int)(error.LineNumber ?? -1) + 1));
             return null;
         }
     }

@@ -22,6 +22,7 @@ public sealed class TablesCheck : ICheck
         BundleLinks.Check(reader, tables);
         HomeLinks.Check(reader, tables);
         reader.Read("Configs/Cooking/NPCConfig/npc", TableSetJson.Default.DictionaryStringIReadOnlyListActionConfig, GuestRules.Check);
+        OtherTables.Check(reader);
         return reader.Problems;
     }
 }

@@ -18,4 +18,4 @@ public sealed class EndlessTables
 [JsonSourceGenerationOptions(PropertyNameCaseInsensitive = true, RespectNullableAnnotations = true)]
 [JsonSerializable(typeof(EndlessTables))]
 [JsonSerializable(typeof(EveningWaves))]
-internal sealed partial class EndlessJson : JsonSerializerContext;
+public sealed partial class EndlessJson : JsonSerializerContext;

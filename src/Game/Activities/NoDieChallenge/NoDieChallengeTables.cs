@@ -22,4 +22,4 @@ public sealed class NoDieChallengeTables
 /// <summary>How it is read.</summary>
 [JsonSourceGenerationOptions(PropertyNameCaseInsensitive = true, RespectNullableAnnotations = true)]
 [JsonSerializable(typeof(NoDieChallengeTables))]
-internal sealed partial class NoDieChallengeJson : JsonSerializerContext;
+public sealed partial class NoDieChallengeJson : JsonSerializerContext;

@@ -16,4 +16,4 @@ public sealed class GalleryActivityTables
 /// <summary>How it is read.</summary>
 [JsonSourceGenerationOptions(PropertyNameCaseInsensitive = true, RespectNullableAnnotations = true)]
 [JsonSerializable(typeof(GalleryActivityTables))]
-internal sealed partial class GalleryActivityJson : JsonSerializerContext;
+public sealed partial class GalleryActivityJson : JsonSerializerContext;
