@@ -29,7 +29,7 @@ public sealed class WinStreakGameUIController : Behaviour
             disc.Transform.MoveInArcTo(place.Transform.Position, 1.2f, FlightSeconds).Then(() =>
             {
                 disc.SetActive(false);
-                place.Find("BUffImage/UnlimitedState")!.SetActive(true);
+                place.FindDeep("UnlimitedState")?.SetActive(true);
             });
             yield return Wait.Seconds(SecondsBetween);
         }
