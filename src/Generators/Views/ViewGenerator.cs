@@ -35,7 +35,7 @@ public sealed class ViewGenerator : IIncrementalGenerator
         context.RegisterSourceOutput(views, static (output, found) => Write(output, found.Left, new BehaviourNames(found.Right)));
     }
 
-    private static TemplateFile? Read(AdditionalText file, CancellationToken cancel)
+    internal static TemplateFile? Read(AdditionalText file, CancellationToken cancel)
     {
         var path = file.Path.Replace('\\', '/');
         var start = path.LastIndexOf(Root, System.StringComparison.Ordinal) + Root.Length;
@@ -44,11 +44,11 @@ public sealed class ViewGenerator : IIncrementalGenerator
             : new TemplateFile(path.Substring(start, path.Length - start - ".xml".Length), path, text.ToString());
     }
 
-    private static bool IsKit(TemplateFile file) =>
+    internal static bool IsKit(TemplateFile file) =>
         file.Path.StartsWith("Kit/", System.StringComparison.Ordinal) || file.Path.StartsWith("Figures/", System.StringComparison.Ordinal);
 
     /// <summary>A piece with a mistake is left out: the content check tells of it.</summary>
-    private static IReadOnlyDictionary<string, XElement> ReadKit(ImmutableArray<TemplateFile> files)
+    internal static IReadOnlyDictionary<string, XElement> ReadKit(IEnumerable<TemplateFile> files)
     {
         var kit = new Dictionary<string, XElement>();
         foreach (var file in files)

@@ -1,0 +1,126 @@
+using Microsoft.CodeAnalysis;
+
+namespace Quillo.Generators.Paths;
+
+/// <summary>Compares what the code looks for with what the templates have.</summary>
+internal sealed class PathCheck(CodeFacts facts, TemplateTrees templates)
+{
+    private const string TemplateFolder = "UI/";
+    private const string WindowEnding = "Controller";
+    private const string StreetMark = "FS_";
+
+    private static readonly IReadOnlyCollection<TemplatePlace> Unknown = [];
+
+    private readonly Dictionary<ISymbol, IReadOnlyCollection<TemplatePlace>> _values = new(SymbolEqualityComparer.Default);
+    private readonly Dictionary<ISymbol, IReadOnlyCollection<TemplatePlace>> _homes = new(SymbolEqualityComparer.Default);
+    private readonly HashSet<string> _classNames = [.. facts.Classes.Select(static type => type.Name)];
+    private readonly HashSet<ISymbol> _running = new(SymbolEqualityComparer.Default);
+    private readonly ILookup<ISymbol?, INamedTypeSymbol> _heirs =
+        facts.Classes.ToLookup(type => (ISymbol?)type.BaseType?.OriginalDefinition, SymbolEqualityComparer.Default);
+
+    public IEnumerable<(Location Place, string Problem)> FindProblems()
+    {
+        foreach (var lookUp in facts.LookUps)
+        {
+            if (lookUp.Path.Parameters.FirstOrDefault() is not { } parameter)
+            {
+                if (FindProblem(lookUp, call: null) is { } problem)
+                    yield return (lookUp.Place, problem);
+                continue;
+            }
+
+            // The path comes from whoever calls the method.
+            foreach (var call in facts.CallsOf(parameter.ContainingSymbol))
+            {
+                if (FindProblem(lookUp, call) is { } problem)
+                    yield return (call.PlaceOf(parameter)!, problem);
+            }
+        }
+    }
+
+    private string? FindProblem(LookUp lookUp, Call? call)
+    {
+        if (lookUp.Path.Read(call) is not { Length: > 0 } path || path.Split('/').Any(facts.NewNames.ContainsKey))
+            return null;
+        var parents = Find(lookUp.Parent, call);
+        var without = parents.Where(parent => parent.Find(path) is null).ToList();
+        if (without.Count < parents.Count)
+            without = lookUp is { MustFind: true, Parent: Origin.Self { Class: var type } } && call is null
+                ? [.. FindOwn(type, lookUp.Member).Where(parent => parent.Find(path) is null)]
+                : [];
+        if (without.Count == 0)
+            return null;
+        var nearest = without[0].FindNearest(path);
+        return $"'{without[0].Node.Name}' in {without[0].Template.File} has no child '{path}'" + (nearest is null ? "" : $": the nearest is '{nearest}'");
+    }
+
+    private IReadOnlyCollection<TemplatePlace> Find(Origin? origin, Call? call) => origin switch
+    {
+        Origin.Self when call is not null => Find(call.Receiver, call: null),
+        Origin.Self self => FindHomes(self.Class),
+        Origin.Value { Symbol: IParameterSymbol parameter } when call?.Has(parameter) == true => Find(call.Object(parameter), call: null),
+        Origin.Value value => FindValues(value.Symbol),
+        Origin.Result result => FindResults(result.Call),
+        Origin.Template template => template.Path.Read(call) is { } path && path.StartsWith(TemplateFolder, System.StringComparison.Ordinal)
+            && templates.Find(path.Substring(TemplateFolder.Length)) is { } top ? [top] : Unknown,
+        Origin.Child child => child.Path.Read(call) is { } path ? [.. Find(child.Parent, call).Select(parent => parent.Find(path)).OfType<TemplatePlace>()] : Unknown,
+        Origin.AnyChild any => [.. Find(any.Parent, call).SelectMany(static parent => parent.Children)],
+        Origin.Either either => [.. Find(either.One, call), .. Find(either.Other, call)],
+        _ => Unknown,
+    };
+
+    private IReadOnlyCollection<TemplatePlace> FindResults(Call call)
+    {
+        if (!_running.Add(call.Method))
+            return Unknown;
+        var found = facts.ValuesOf(call.Method).SelectMany(given => Find(given, call)).Distinct().ToList();
+        _running.Remove(call.Method);
+        return found;
+    }
+
+    private IReadOnlyCollection<TemplatePlace> FindValues(ISymbol symbol)
+    {
+        if (_values.TryGetValue(symbol, out var known))
+            return known;
+        _values[symbol] = Unknown; // what leads back to itself says nothing
+        return _values[symbol] = [.. facts.ValuesOf(symbol).SelectMany(given => Find(given, call: null)).Distinct()];
+    }
+
+    /// <summary>All objects on which a class lies, or one that is made from it.</summary>
+    private IReadOnlyCollection<TemplatePlace> FindHomes(INamedTypeSymbol type)
+    {
+        if (_homes.TryGetValue(type, out var known))
+            return known;
+        _homes[type] = Unknown;
+        var own = templates.With(type.Name).Concat(facts.HomesOf(type).SelectMany(home => Find(home, call: null))).Concat(FindWindows(type));
+        return _homes[type] = [.. own.Concat(_heirs[type].SelectMany(FindHomes)).Distinct()];
+    }
+
+    /// <summary>
+    /// The templates on which a member of a window's class is sure to run. What lies on several is made for the one or the other
+    /// at times, and an heir may have put something else in the member's place.
+    /// </summary>
+    private IEnumerable<TemplatePlace> FindOwn(INamedTypeSymbol type, ISymbol member) => type.IsAbstract
+        ? _heirs[type].Where(heir => !heir.GetMembers(member.Name).Any(static own => own.IsOverride)).SelectMany(heir => FindOwn(heir, member))
+        : FindWindows(type);
+
+    /// <summary>A window looks different in the Food Street, mostly with the same class.</summary>
+    private IEnumerable<TemplatePlace> FindWindows(INamedTypeSymbol type)
+    {
+        if (!IsWindow(type))
+            return [];
+        var name = type.Name.Substring(0, type.Name.Length - WindowEnding.Length);
+        return _classNames.Contains(StreetMark + type.Name) ? templates.Named(name) : templates.Named(name).Concat(templates.Named(StreetMark + name));
+    }
+
+    private static bool IsWindow(INamedTypeSymbol type)
+    {
+        for (var at = type.BaseType; at is not null && type.Name.EndsWith(WindowEnding, System.StringComparison.Ordinal); at = at.BaseType)
+        {
+            if (at.Name == "UIWindow")
+                return true;
+        }
+
+        return false;
+    }
+}

@@ -1,0 +1,50 @@
+using Quillo.Generators.Views;
+
+namespace Quillo.Generators.Paths;
+
+/// <summary>An object of a template.</summary>
+/// <param name="Template">Where it stands.</param>
+/// <param name="Node">The object.</param>
+internal sealed record TemplatePlace(TemplateFile Template, ViewNode Node)
+{
+    public IEnumerable<TemplatePlace> Children => Node.Children.Select(child => this with { Node = child });
+
+    /// <summary>As the game finds it: of several children with one name, the first.</summary>
+    public TemplatePlace? Find(string path)
+    {
+        var at = Node;
+        foreach (var name in path.Split('/'))
+        {
+            if (at.Children.Find(child => child.Name == name) is not { } child)
+                return null;
+            at = child;
+        }
+
+        return this with { Node = at };
+    }
+
+    /// <summary>The path below this object that is most like another one; null when it has no children.</summary>
+    public string? FindNearest(string path) => Paths(Node).OrderBy(other => Distance(path, other)).FirstOrDefault();
+
+    private static IEnumerable<string> Paths(ViewNode node) =>
+        node.Children.SelectMany(child => Paths(child).Select(path => child.Name + "/" + path).Prepend(child.Name));
+
+    /// <summary>How many letters have to change.</summary>
+    private static int Distance(string one, string other)
+    {
+        var costs = Enumerable.Range(0, other.Length + 1).ToArray();
+        for (var i = 1; i <= one.Length; i++)
+        {
+            var diagonal = costs[0];
+            costs[0] = i;
+            for (var j = 1; j <= other.Length; j++)
+            {
+                var changed = diagonal + (one[i - 1] == other[j - 1] ? 0 : 1);
+                diagonal = costs[j];
+                costs[j] = System.Math.Min(changed, System.Math.Min(costs[j], costs[j - 1]) + 1);
+            }
+        }
+
+        return costs[other.Length];
+    }
+}
