@@ -1,4 +1,5 @@
 using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
 using Quillo.Engine.UI;
 using Quillo.Game.Sounds;
 
@@ -37,6 +38,7 @@ public abstract class UIWindow : Behaviour
         ShowUI();
         OnOpenWindow(arguments);
         OpenWindowAudio();
+        StartRoutine(LookOver());
     }
 
     /// <summary>Closes only the object. Windows close themselves with <see cref="CloseWindowWithinUIMgr"/>.</summary>
@@ -163,6 +165,13 @@ public abstract class UIWindow : Behaviour
     protected SceneObject? FindObj(string path, SceneObject? parent = null) => (parent ?? Object).Find(path);
 
     protected sealed override void OnCreated() => PrivateAwake();
+
+    /// <summary>By then a window has written what it has to say.</summary>
+    private IEnumerator<Wait?> LookOver()
+    {
+        yield return Wait.Seconds(1);
+        BlankButtons.Tell(Object);
+    }
 
     private void CatchTouches()
     {
