@@ -21,6 +21,10 @@ const motor = (seconds, pitch, wobble) =>
     }),
   );
 
+/** A loop of strokes in even time; each must be over when the next one comes. */
+const strokes = (seconds, count, stroke) =>
+  even(mix(...Array.from({ length: count }, (_, i) => [stroke(i), (i * seconds) / count])).slice(0, seconds));
+
 export const kitchen = {
   sfx_pan_loop: { use: 'a pan fries', loop: true, sound: () => sizzle(3) },
   sfx_grill_loop: {
@@ -60,6 +64,30 @@ export const kitchen = {
     use: 'soda fizzes into a glass',
     loop: true,
     sound: () => mix(bubbles(3, 120, [1400, 4200], 31), [hissing(3, 5200, 31, 0.9), 0, -5], [bubbles(3, 20, [500, 900], 32), 0, -8]),
+  },
+  sfx_churn_loop: {
+    use: 'a wooden whisk whirls in fruit and milk',
+    loop: true,
+    sound: () =>
+      mix(
+        strokes(3, 20, (i) => whoosh(0.14, i % 2 ? 820 : 420, i % 2 ? 420 : 820, 0.5)),
+        [bubbles(3, 30, [240, 900], 13), 0, -4],
+      ),
+  },
+  sfx_steam_loop: {
+    use: 'a mould presses rice in steam',
+    loop: true,
+    sound: () => mix(hissing(3, 2400, 14, 0.8), [bubbles(3, 16, [200, 620], 14), 0, -6]),
+  },
+  sfx_cloth_loop: {
+    use: 'a cloth is folded and tied',
+    loop: true,
+    sound: () => strokes(2.4, 8, (i) => whoosh(0.28, 700 + 250 * (i % 3), 2600, 0.7)),
+  },
+  sfx_mallet_loop: {
+    use: 'a mallet beats soft dough in its mortar',
+    loop: true,
+    sound: () => strokes(2.52, 6, (i) => mix(thud(i % 2 ? 128 : 118, 0.05), [splat(0.12, 900), 0.02, -10])),
   },
   sfx_press_loop: {
     use: 'a waffle iron or toast press is shut',

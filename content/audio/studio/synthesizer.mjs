@@ -41,6 +41,7 @@ const INSTRUMENTS = {
   ukulele: [8, 24],
   mandolin: [16, 25],
   banjo: [0, 105],
+  sitar: [0, 104],
   harp: [0, 46],
   bass: [0, 32],
   electricBass: [0, 33],

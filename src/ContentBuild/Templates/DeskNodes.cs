@@ -70,11 +70,11 @@ internal sealed class DeskNodes(TemplateNode desk, MapTables tables)
             .Concat(row.AnimNode.Length > 0 ? CheckProp(row) : []);
     }
 
-    /// <summary>Where a cooker shows the food that was put in; one for several foods has a node for each part.</summary>
+    /// <summary>Where a cooker shows the food that was put in; one for several foods or for dishes has a node for each part.</summary>
     private IEnumerable<string> FoodNodes(CookRegionConfig row)
     {
-        var isForSeveral = tables.CookRegionConfigs!.Count(other => other.AreaId == row.AreaId) > 1;
-        var parts = isForSeveral
+        var showsParts = row.IsDirectServeToCustomer || tables.CookRegionConfigs!.Count(other => other.AreaId == row.AreaId) > 1;
+        var parts = showsParts
             ? _foods[row.SupplyMaterial].Ingredients.Select(part => $"Work/Phase0/food/{_foods[part].FoodHungPoint}")
             : [];
         return ["Work/Phase0/food", "Work/Phase1", "Overcooked/food", .. row.PhaseFormulaId3 > 0 ? ["Work/Phase2", "TurnOver"] : Array.Empty<string>(), .. parts];

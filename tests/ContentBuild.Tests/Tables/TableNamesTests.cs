@@ -15,6 +15,8 @@ public sealed class TableNamesTests(BuiltTables tables) : IClassFixture<BuiltTab
     [InlineData("Configs/Cooking/Map3Config/mapconfigs.json", typeof(MapTables))]
     [InlineData("Configs/Cooking/Map4Config/mapconfigs.json", typeof(MapTables))]
     [InlineData("Configs/Cooking/Map201Config/mapconfigs.json", typeof(MapTables))]
+    [InlineData("Configs/Cooking/Map202Config/mapconfigs.json", typeof(MapTables))]
+    [InlineData("Configs/Cooking/Map203Config/mapconfigs.json", typeof(MapTables))]
     public void The_game_knows_every_column_of_a_table_set(string file, Type type)
     {
         var tablesRead = JsonSerializer.Deserialize(tables.Read(file), type, Strict(TableSetJson.Default));

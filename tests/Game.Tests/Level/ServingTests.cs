@@ -66,6 +66,21 @@ public sealed class ServingTests : PlayedLevelTest
         Assert.Equal((true, 1), (oven.IsIdle, Result.ServeFoodCountMap.Values.Sum()));
     }
 
+    /// <summary>The boat's pan finishes one dish only, the train's cloth every box.</summary>
+    [Theory]
+    [InlineData(202041, "press SheetStack\npress FillingBowl\nwait 30\npress Board1\nwait 260", "Pan1", "pastries")]
+    [InlineData(203011, "press RiceTub\nwait 150\npress Mould1\npress PickleJar\nwait 30\npress Box1\nwait 130", "Cloth1", "pickle-box")]
+    public void A_dish_goes_to_the_guest_from_the_device_that_finishes_it(int level, string making, string device, string dish)
+    {
+        Enter(level);
+        WaitForGuests(1);
+        Play(making);
+        Assert.Empty(Result.ServeFoodCountMap);
+        Play($"press {device}");
+        Wait(1);
+        Assert.Equal((true, 1), (Cooker(device).IsIdle, Result.ServeFoodCountMap.GetValueOrDefault(dish)));
+    }
+
     private static void PutBurgerOnPlate()
     {
         Assert.True(Plate.AddChildFood(101, onlyPrecheck: false));

@@ -63,11 +63,15 @@ public sealed class Larder
             Audio = row["sound"],
             OrderPrefab = row["picture"],
             FoodHungPoint = string.Join(',', row.Names("hangs on")),
-            OrderHungPoint = string.Join(',', row.Names("hangs on")),
+            OrderHungPoint = string.Join(',', InOrders(row).Names("hangs on")),
         };
         _layers[row["food"]] = row.Number("layer");
         Add(food, role == FoodRole.Raw ? int.MaxValue : 0, row);
     }
+
+    /// <summary>The row that names the nodes of a food in orders: some have others there than on plates.</summary>
+    private SheetRow InOrders(SheetRow food) =>
+        _sheets.RowsIfAny("orders").FirstOrDefault(row => row["food"] == food["food"]) ?? food;
 
     private void AddDishes()
     {

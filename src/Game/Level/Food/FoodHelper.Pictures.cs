@@ -84,6 +84,10 @@ public static partial class FoodHelper
         }
     }
 
+    /// <summary>Whether a part shows on a node of its dishes. In orders, and when they are finished, it may have several.</summary>
+    public static bool HangsOn(FoodConfig part, string node) =>
+        part.FoodHungPoint == node || part.OrderHungPoint.Split(',').Contains(node);
+
     /// <summary>Shows a decoration of a dish, such as a flag, only over all the parts that it needs.</summary>
     public static void RefreshDependOn(LevelCollection context, int foodId, SceneObject sourceTs)
     {

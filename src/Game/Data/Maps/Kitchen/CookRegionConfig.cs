@@ -56,7 +56,10 @@ public sealed class CookRegionConfig
 
     public string BindScaleNode { get; set; } = "";
 
-    /// <summary>The device cooks several foods. This and all that follows comes from the merged rows.</summary>
+    /// <summary>
+    /// The device cooks several foods, or dishes of several parts, if only one. This and all that follows comes from the
+    /// merged rows.
+    /// </summary>
     [JsonIgnore]
     public bool IsCombinedFoodCook { get; set; }
 

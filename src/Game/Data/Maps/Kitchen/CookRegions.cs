@@ -11,7 +11,7 @@ internal static class CookRegions
     private static CookRegionConfig Merge(List<CookRegionConfig> rows, IReadOnlyDictionary<int, FoodConfig> foods)
     {
         var device = rows[0].Clone();
-        device.IsCombinedFoodCook = rows.Count > 1;
+        device.IsCombinedFoodCook = rows.Count > 1 || device.IsDirectServeToCustomer;
         device.SupplyMaterialList = [.. rows.Select(row => row.SupplyMaterial)];
         device.PhaseFormulaId1_List = [.. rows.Select(row => row.PhaseFormulaId1)];
         device.PhaseFormulaId2_List = [.. rows.Select(row => row.PhaseFormulaId2)];

@@ -195,7 +195,7 @@ internal sealed class CookerLook
 
         foreach (var child in picture.Children)
         {
-            var part = _context.MapConfigSet.FoodConfigs.FirstOrDefault(part => part.FoodHungPoint == child.Name && part.Price.Count > 0);
+            var part = _context.MapConfigSet.FoodConfigs.FirstOrDefault(part => part.Price.Count > 0 && FoodHelper.HangsOn(part, child.Name));
             child.SetActive(part is not null);
             if (part is not null)
                 GameHelper.RefreshByUpgradeLevel(child, FoodHelper.GetFoodLevel(_context, part.Id), food.Ingredients.Contains(part.Id));
