@@ -59,7 +59,8 @@ public sealed class GalleryMenusCellController : Behaviour, IUpdate
             var isFull = place < menus.Count && Album.IsFullMenu(menus[place]);
             plate.SetActive(place < menus.Count);
             plate.Find("Done")!.SetActive(isFull);
-            plate.Find("Dish")!.Get<Image>()!.Grey = !isFull;
+            if (place < menus.Count)
+                ShowDish(plate.Find("Dish")!.Get<Image>()!, menus[place], isFull);
             plate.Alpha = isFull ? 1 : 0.5f;
         }
 
@@ -70,6 +71,13 @@ public sealed class GalleryMenusCellController : Behaviour, IUpdate
             box.Play("ready");
         else if (Album.GetRewardState(_prize.RewardId) > 0)
             box.Play("open");
+    }
+
+    /// <summary>Each restaurant has a dish by the name of its house.</summary>
+    private void ShowDish(Image dish, RewardConfig menu, bool isFull)
+    {
+        dish.Sprite = Stage.Assets.Sprite("AlbumAtlas/" + menu.RestaurantImage.Replace("front-", "dish-"), nameof(GalleryMenusCellController));
+        dish.Grey = !isFull;
     }
 
     /// <summary>Opens the box, or tells what is in it.</summary>
