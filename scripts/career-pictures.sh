@@ -12,9 +12,11 @@ career $days
 until UIDecorationMain/PlayButton 3000
 wait 100
 open Common/QuilloRestaurantList
-wait 60
-drag 1200 300 200 300
-wait 60
+wait 90
+tap 1305 333
+wait 70
+tap 1305 333
+wait 70
 shot $folder/restaurants.png
 quit
 EOF
