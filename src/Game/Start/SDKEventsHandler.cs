@@ -183,7 +183,7 @@ public sealed class SDKEventsHandler : Behaviour
             Tell(new NoticeUIData { DescString = "&key.UI_profile_force_use_server_profile_desc", OKCallback = StartAnew, HasCloseButton = false });
     }
 
-    /// <summary>The save may speak another language than the front that the player looks at.</summary>
+    /// <summary>The save may speak another language than the front. Its windows stay: somebody may just be signing in.</summary>
     private static void RepaintFront()
     {
         SceneFsm.Instance.ClientInited = false;
@@ -191,7 +191,7 @@ public sealed class SDKEventsHandler : Behaviour
         var before = texts.GetCurrentLocale();
         texts.MatchLanguage();
         if (texts.GetCurrentLocale() != before)
-            SceneFsmLogin.OpenAnew();
+            LocalizedTextLabel.Translate(Manager<UIManager>.Instance.Root.Object);
     }
 
     private static void StartAnew()

@@ -17,20 +17,39 @@ public sealed class MissingFilesTests : InstalledGame
 
     public MissingFilesTests()
     {
-        var build = new TestBuild("v1").Add("Data", "configs/home/chapter.json", """[{"id":1,"Rooms":[1,2],"Chapter_Type":1}]""");
+        var build = Build("v1", "a room");
+        build.WritePackage(Folder("package"));
+        build.Publish(Folder("server"));
+        Start();
+        Run(Manager<PackageExport>.Instance.PatchVersionAfterOverLayInstall());
+    }
+
+    private static TestBuild Build(string id, string text)
+    {
+        var build = new TestBuild(id).Add("Data", "configs/home/chapter.json", """[{"id":1,"Rooms":[1,2],"Chapter_Type":1}]""");
         foreach (var room in new[] { 1, 2 })
         {
             foreach (var folder in new[] { "Prefabs/Room", "Configs/Room" })
-                build.Add("Scene", $"RoomRes/{folder}/Room{room}/text", "a room", isShipped: room == 1);
+                build.Add("Scene", $"RoomRes/{folder}/Room{room}/text", text, isShipped: room == 1);
             build.Add("Scene", $"Audios/RoomBGM/Room{room}/text", "its music", isShipped: room == 1);
         }
 
         foreach (var folder in Restaurant)
             build.Add("MapRes", folder + "/text", "a restaurant", isShipped: false);
-        build.WritePackage(Folder("package"));
-        build.Publish(Folder("server"));
-        Start();
-        Run(Manager<PackageExport>.Instance.PatchVersionAfterOverLayInstall());
+        return build;
+    }
+
+    [Fact]
+    public void The_first_run_gets_a_room_as_the_server_has_it_now()
+    {
+        new DataVisiter().ToGlobal();
+        new LevelResVisiter().ToGlobal();
+        Build("v2", "a newer room").Publish(Folder("server"));
+        const string Room = "roomres/prefabs/room/room2.ab";
+        Manager<VersionManager>.Instance.StartProtect();
+        Run(new ContentUpdate().GetRoom(2));
+        Assert.True(LevelResVisiter.IsRoomResReady(2));
+        Assert.Equal(File.ReadAllBytes(Path.Combine(Folder("server"), "android/v2", Room)), File.ReadAllBytes(Path.Combine(Bundles, Room)));
     }
 
     [Fact]

@@ -118,7 +118,11 @@ public sealed class LobbyButtons
 
     private static long StreetSecondsLeft() => IsStreetOpen() ? (long)(Manager<FSModel>.Instance.GetTotalLastTimeMillSeconds() / 1000) : -1;
 
-    private static void OpenMap() => Main.Game.ChangeState(StateChapterMap.Instance().SetFrom(1));
+    private static void OpenMap()
+    {
+        UIGuidePortraitController.TryHideGuideWithSmallTip();
+        Main.Game.ChangeState(StateChapterMap.Instance().SetFrom(1));
+    }
 
     private static bool IsRoomClean() => Rooms.GetRoomLevel(Rooms.CurrentInRoomId) is { IsCleaned: true };
 

@@ -1,10 +1,13 @@
 using System.Diagnostics;
 using Quillo.Engine;
 using Quillo.Engine.Routines;
+using Quillo.Game.App.Events;
+using Quillo.Game.App.Root;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Systems;
+using Quillo.Game.UI.Waiting;
 
 namespace Quillo.Game.Start.Loading;
 
@@ -24,6 +27,9 @@ public sealed class ContentUpdate
 
     /// <summary>A server that sends nothing for so long is late.</summary>
     private static readonly TimeSpan Pause = TimeSpan.FromSeconds(1);
+
+    /// <summary>The syrup runs so much faster when there is nothing to wait for.</summary>
+    private const float Hurry = 3;
 
     private readonly Stage _stage = Stage.Current;
     private readonly VersionManager _versions = Manager<VersionManager>.Instance;
@@ -64,9 +70,14 @@ public sealed class ContentUpdate
         Percent = 10;
         foreach (var (name, md5) in groups.SelectMany(group => _versions.GetUpdateFilesDict(group)).DistinctBy(file => file.Key))
             _files.Add(_downloads.DownloadInSeconds(name, md5, Record));
+        if (_files.Count == 0)
+        {
+            Manager<EventDispatcher>.Instance.DispatchEvent(new SpeedUpLoadingAnimation(Hurry));
+            yield break;
+        }
+
         yield return Wait.For(_stage.Routines.Start(WaitForDownloads()));
-        if (_files.Count > 0)
-            _texts.Forget();
+        _texts.Forget();
     }
 
     /// <summary>

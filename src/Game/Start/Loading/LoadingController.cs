@@ -160,7 +160,9 @@ public sealed class LoadingController : Behaviour, IUpdate
         yield return Wait.For(pictures);
         _bar.Goal = ResPreloadOver;
         yield return Wait.Until(() => _bar.HasCaughtUp);
-        Overlay.Get<Animator>()!.Play("done");
+        var jug = Overlay.Get<Animator>()!;
+        jug.Speed = 1;
+        jug.Play("done");
         yield return Wait.Seconds(EndSeconds);
         SceneFsm.Instance.ChangeScene(NextScene, _parms);
     }

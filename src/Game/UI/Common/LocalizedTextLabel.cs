@@ -1,4 +1,5 @@
 using Microsoft.Xna.Framework;
+using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 
@@ -15,6 +16,15 @@ public static class LocalizedTextLabel
         label.Term = "";
         if (!string.IsNullOrEmpty(key))
             label.Text = key.StartsWith("&key.", StringComparison.Ordinal) ? key : "&key." + key;
+    }
+
+    /// <summary>Lets all labels below an object speak the present language at once, not only when they show again.</summary>
+    public static void Translate(SceneObject root)
+    {
+        var labels = new List<Label>();
+        root.CollectInTree(labels);
+        foreach (var label in labels.Where(static label => label.Term.Length > 0))
+            label.Text = label.Term;
     }
 
     public static void HideAlpha(this Label label) => SetAlpha(label, 0);

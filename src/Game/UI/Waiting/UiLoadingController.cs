@@ -25,6 +25,8 @@ public sealed class UiLoadingController : Behaviour
     {
         if (SceneFsm.Instance.ClientInited)
             Object.Find("bgNode")?.DestroyChildren();
+        if (Object.Get<Animator>() is { } animator)
+            animator.Speed = 1;
         StartRoutine(ShowKitchen());
     }
 
