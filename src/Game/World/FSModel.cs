@@ -131,7 +131,7 @@ public sealed class FSModel
     public int GetCurrentFSCurrencyId() => GetCurrentFSInfo()?.Currency_Id ?? 0;
 
     /// <summary>What a win of a level brings of the street's money now; less when its time is over.</summary>
-    public int PayOf(CopyConfig level) => (int)(level.BonusFsStar * (IsFSOpenNow ? 1 : GetCurrentFSInfo()?.Currency_Ratio ?? 1));
+    public int PayOf(CopyConfig level) => (int)(level.BonusFsStar * (IsCurrentFSOpenNow ? 1 : GetCurrentFSInfo()?.Currency_Ratio ?? 1));
 
     public bool IsLastFSChapter(int chapterId) => Rooms.GetAllFsInfoDatas() is [.., var last] && last.id == chapterId;
 

@@ -111,6 +111,7 @@ public sealed class JourneyTests : HomeTest
             wait 30
             tap FS_NewRestaurant/NewRestaurant/BonusLayout/Button/Button
             gone FS_NewRestaurant/NewRestaurant/BonusLayout/Button/Button
+            until LeftUI/ShopButton
             wait 100
             """);
         Assert.Equal((20001, 201), (GlobalSystem<LevelManager>.Instance.CurrentInRoomId, CookingDataUtils.GetNewestRestaurantId()));

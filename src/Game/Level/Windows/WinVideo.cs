@@ -12,7 +12,7 @@ internal static class WinVideo
     public static RewardedVideoPositionEnum? Find()
     {
         var street = Manager<FSModel>.Instance;
-        if (street is { IsInFSHome: true, IsFSOpenNow: true })
+        if (street.IsCurrentFSOpenNow)
             return null;
         var position = street.IsInFSHome ? RewardedVideoPositionEnum.E_FSGameWin : RewardedVideoPositionEnum.E_GameWin;
         return Manager<AdLogicManager>.Instance.ShouldShowRV(position, withBI: true) ? position : null;
