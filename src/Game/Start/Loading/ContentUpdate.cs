@@ -1,9 +1,8 @@
 using System.Diagnostics;
 using Quillo.Engine;
 using Quillo.Engine.Routines;
-using Quillo.Game.App.Events;
-using Quillo.Game.App.Root;
 using Quillo.Game.Data;
+using Quillo.Game.Events;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Systems;
