@@ -40,7 +40,7 @@ public sealed partial class AdLogicModel
 
     public bool IsRewardedVideoInCD(RewardedVideoPositionEnum pos) =>
         Cook.AdVideoWatchTime.TryGetValue(GetStringKeyViaEnum(pos), out var started)
-        && Utils.TotalSeconds() - started < GetRewardedVideoCDinSeconds(pos);
+        && Math.Abs(Utils.TotalSeconds() - started) < GetRewardedVideoCDinSeconds(pos);
 
     public long GetRewardedVideoCDinSeconds(RewardedVideoPositionEnum pos) => GetAdRewardConfig(pos)?.ShowInterval ?? 0;
 
@@ -66,10 +66,10 @@ public sealed partial class AdLogicModel
 
     private static string KeyOf(int place) => place.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>The first question of a new day begins the counts anew.</summary>
+    /// <summary>The first question of a new day begins the counts anew. That comes tomorrow at the latest.</summary>
     private void TryToSetAdResetTime()
     {
-        if (Cook.AdResetTime >= Utils.TotalSeconds())
+        if (Cook.AdResetTime >= Utils.TotalSeconds() && Cook.AdResetTime <= Utils.GetTomorrowTimestamp())
             return;
         Cook.AdResetTime = Utils.GetTomorrowTimestamp();
         foreach (var place in Cook.AdVideoWatchCount.Keys.ToArray())

@@ -20,7 +20,7 @@ public sealed class RewardedMilestones
     public void AddRewardWatchCount()
     {
         var common = Manager<StorageManager>.Instance.GetStorage<StorageCommon>();
-        if (common.AdCountResetTime < Utils.TotalSeconds())
+        if (common.AdCountResetTime < Utils.TotalSeconds() || common.AdCountResetTime > Utils.GetTomorrowTimestamp())
         {
             common.AdCountResetTime = Utils.GetTomorrowTimestamp();
             common.AdCountStageState = 0;

@@ -27,7 +27,7 @@ public abstract class EnergyWallet : Behaviour, IUpdate
     public long RefillMilliseconds => RefillSeconds * 1000L;
 
     /// <summary>Milliseconds until the next refill.</summary>
-    public long LeftAutoAddEnergyTime => Math.Max(0, RefillClock + RefillMilliseconds - Now);
+    public long LeftAutoAddEnergyTime => Math.Max(0, Math.Min(RefillClock, Now) + RefillMilliseconds - Now);
 
     /// <summary>Until all of it has come back by itself.</summary>
     public long MillisecondsUntilFull =>
@@ -126,6 +126,9 @@ public abstract class EnergyWallet : Behaviour, IUpdate
 
     public void Update()
     {
+        // The clock was ahead: the next refill takes no longer than any other.
+        if (RefillClock > Now)
+            RefillClock = Now;
         if (!IsEnergyFull && RefillClock > 0 && LeftAutoAddEnergyTime == 0)
             Refill();
         if (IsEnergyUnlimited == _wasUnlimited)

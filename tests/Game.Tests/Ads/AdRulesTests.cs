@@ -75,6 +75,18 @@ public sealed class AdRulesTests : AdTest
         Assert.NotEmpty(model.AdRewardConfigs);
     }
 
+    [Fact]
+    public void Videos_of_a_day_that_is_yet_to_come_do_not_count()
+    {
+        var model = Manager<AdLogicModel>.Instance;
+        Stage.Time.Shift += TimeSpan.FromDays(365);
+        model.AddRewardedVideoWatchCount(RewardedVideoPositionEnum.E_GameWin);
+        Assert.Equal(1, model.GetRewardedVideoWatchCount(RewardedVideoPositionEnum.E_GameWin));
+        Stage.Time.Shift -= TimeSpan.FromDays(365);
+        Assert.Equal(0, model.GetRewardedVideoWatchCount(RewardedVideoPositionEnum.E_GameWin));
+        Assert.False(model.IsRewardedVideoInCD(RewardedVideoPositionEnum.E_GameWin));
+    }
+
     private void Do(string step)
     {
         switch (step.Split(' '))

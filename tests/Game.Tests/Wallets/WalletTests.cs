@@ -96,11 +96,12 @@ public sealed class WalletTests : GameTest
         Assert.Equal(5, Energy.EnergyNumber);
     }
 
-    /// <summary>The last of them goes forward and back: what that brought is waited for later.</summary>
+    /// <summary>However the clock was set, the next refill takes no longer than any other.</summary>
     [Theory]
     [InlineData("two days away", 2880, 5, 1800)]
     [InlineData("over the night in which summer time begins", 90, 4, 1800)]
-    [InlineData("a clock that is set back", -120, 1, 9000)]
+    [InlineData("a clock that is set back", -120, 1, 1800)]
+    [InlineData("a clock that was a year ahead", -525_600, 1, 1800)]
     public void Energy_keeps_to_the_clock_of_the_whole_world(string trick, int minutes, int energy, int secondsToNext)
     {
         Assert.NotEmpty(trick);

@@ -6,6 +6,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Badges;
@@ -23,7 +24,6 @@ public sealed partial class DailyTaskModel
 
     private const string NoTask = "0";
     private const long Life = 12 * 3600 * 1000;
-    private const long Day = 2 * Life;
     private const RewardedVideoPositionEnum Position = RewardedVideoPositionEnum.E_RefreshDailyTask;
 
     private static readonly TimeSpan ProgressDelay = TimeSpan.FromSeconds(0.1);
@@ -65,10 +65,8 @@ public sealed partial class DailyTaskModel
     /// <summary>Draws new tasks when the old ones have had their time. What was earned with those is paid first.</summary>
     public void CheckData()
     {
-        // A clock that was far ahead must not keep a set for months. One that is a day behind may soon be right again.
-        var now = CommonUtils.GetTimeStamp();
-        if (Save.LastCreateDailyTaskTime > now + Day)
-            Save.LastCreateDailyTaskTime = now;
+        if (Utils.IsFromFarAhead(Save.LastCreateDailyTaskTime))
+            Save.LastCreateDailyTaskTime = CommonUtils.GetTimeStamp();
         if (Save.LastTaskRefreshTime == 0 || GetRefreshTime() < 0)
         {
             CollectRest();

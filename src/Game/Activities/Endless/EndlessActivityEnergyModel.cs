@@ -28,6 +28,9 @@ public sealed class EndlessActivityEnergyModel : Behaviour, IUpdate
 
     public void Update()
     {
+        // The clock was ahead: the next one takes no longer than any other.
+        if (Evening.IsActivityOpened && Evening.Save.LastAddFreeTimestamp > Now)
+            Evening.Save.LastAddFreeTimestamp = Now;
         if (Evening.IsActivityOpened && !IsEnergyFull && Evening.Save.LastAddFreeTimestamp >= 1 && LeftAutoAddEnergyTime == 0)
             Refill();
     }

@@ -223,6 +223,8 @@ public sealed class LevelRushActivityModel() : ActivityEntityBaseModel("LevelRus
     {
         if (!base.IsActivityOpened)
             return;
+        if (Save.LevelRushActiveTime > Now)
+            Save.LevelRushActiveTime = Now;
         if (Save.LevelRushConfigId > 0 && IsForgotten())
             ResetActivityProgress();
         if (Save.LevelRushConfigId > 0 || !LevelPassed || FindRound() is not { } round)
@@ -284,7 +286,7 @@ public sealed class LevelRushActivityModel() : ActivityEntityBaseModel("LevelRus
         var key = ActivityId + "NoticePop";
         var now = (float)DeviceHelper.CurrentTimeMillis();
         if (!IsActivityOpened
-            || (preferences.HasKey(key) && now - preferences.GetFloat(key) < Day)
+            || (preferences.HasKey(key) && Math.Abs(now - preferences.GetFloat(key)) < Day)
             || !OpenWindow("LevelRushNotice", closed))
             return false;
         preferences.SetFloat(key, now);

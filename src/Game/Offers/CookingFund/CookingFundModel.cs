@@ -3,6 +3,8 @@ using Quillo.Game.Activities;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
+using Quillo.Game.Home.Lobby;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Badges;
@@ -209,7 +211,7 @@ public sealed partial class CookingFundModel
     {
         if (Normal is not { } normal || (!IsCFNewPlayer() && !ActivityModel.CheckOpenType(normal.OpenType, normal.OpenTypeParam)))
             return false;
-        if (Save.CookingFundStartTime < 1)
+        if (Save.CookingFundStartTime < 1 || Utils.IsFromFarAhead(Save.CookingFundStartTime))
             Save.CookingFundStartTime = CommonUtils.GetTimeStamp();
         return CommonUtils.GetTimeStamp() - Save.CookingFundStartTime <= seconds * 1000;
     }

@@ -54,7 +54,7 @@ public sealed class NewChefModel
         var starter = Manager<StarterPackModel>.Instance;
         if (First is not { } first || !starter.IsDead || starter.CheckIfCanOpen(isAuto: false) || (HasPaid && Save.NewChefEndTime == 0))
             return false;
-        if (Save.NewChefEndTime == 0)
+        if (Save.NewChefEndTime == 0 || Utils.IsFromFarAhead(Save.NewChefEndTime - (first.Duration * 1000L)))
             Save.NewChefEndTime = CommonUtils.GetTimeStamp() + (first.Duration * 1000L);
         return Save.NewChefEndTime >= CommonUtils.GetTimeStamp() && first.IsOpen != 0 && HasMore();
     }

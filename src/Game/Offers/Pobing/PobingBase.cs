@@ -1,5 +1,6 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
@@ -37,7 +38,8 @@ public abstract class PobingBase(int place, MonetizationIAPEventPlacement placem
     public void SetActiveTime()
     {
         var chefEnd = Manager<StorageManager>.Instance.GetStorage<StorageCook>().NewChefEndTime;
-        if (chefEnd != 0 && Pobing.PobingStartTime == 0 && chefEnd < CommonUtils.GetTimeStamp())
+        var isNew = Pobing.PobingStartTime == 0 && chefEnd < CommonUtils.GetTimeStamp();
+        if (chefEnd != 0 && (isNew || Utils.IsFromFarAhead(Pobing.PobingStartTime)))
             Pobing.PobingStartTime = CommonUtils.GetTimeStamp();
         if (chefEnd != 0 && Pobing.PobingStartTime != 0 && Config is { } pack)
             EndTime = Pobing.PobingStartTime + (pack.Duration * 1000L);

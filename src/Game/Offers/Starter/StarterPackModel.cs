@@ -156,7 +156,8 @@ public sealed class StarterPackModel : IPackSeller
     /// <summary>The time runs from the moment in which the player could first have it.</summary>
     private void InitBeginTime()
     {
-        if (Save.StarterPackBeginTime == 0 && CheckIfCanOpen(isAuto: false))
+        var isNew = Save.StarterPackBeginTime == 0 && CheckIfCanOpen(isAuto: false);
+        if (isNew || Utils.IsFromFarAhead((Save.StarterPackBeginTime - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond))
             Save.StarterPackBeginTime = Utils.Now().Ticks;
     }
 

@@ -31,7 +31,7 @@ public sealed class PromotionManager
     public bool TryPopPromotion(bool ignoreCooldown = false, Action? callback = null)
     {
         var now = CommonUtils.GetTimeStamp();
-        if (!ignoreCooldown && now - Save.LastPromotionPopTime < _cooldown.TotalMilliseconds)
+        if (!ignoreCooldown && Math.Abs(now - Save.LastPromotionPopTime) < _cooldown.TotalMilliseconds)
             return false;
         var next = _apps
             .Where(app => CountOf(app) < _maxPopTimes)

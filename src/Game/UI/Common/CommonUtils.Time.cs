@@ -47,5 +47,7 @@ public static partial class CommonUtils
     /// <param name="timeStamp">When it was fetched, in seconds since 1970; empty for never.</param>
     /// <param name="coolDown">How many seconds it stays fresh.</param>
     public static bool IsLocalConfigValid(string? timeStamp, int coolDown) =>
-        long.TryParse(timeStamp, CultureInfo.InvariantCulture, out var fetched) && GetTimeStamp() / 1000 < fetched + coolDown;
+        long.TryParse(timeStamp, CultureInfo.InvariantCulture, out var fetched)
+        && GetTimeStamp() / 1000 - fetched is >= 0 and var age
+        && age < coolDown;
 }

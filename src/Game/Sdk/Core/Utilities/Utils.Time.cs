@@ -50,6 +50,12 @@ public static partial class Utils
     /// <summary>The next midnight, in seconds.</summary>
     public static long GetTomorrowTimestamp() => (GetDayBySeconds(GetTimeStampSeconds()) + 1) * Day;
 
+    /// <summary>
+    /// Whether a time that was noted as "now" can only come from a clock that was far ahead, and must not hold anything back
+    /// for months. One that is a day behind may soon be right again.
+    /// </summary>
+    public static bool IsFromFarAhead(long milliseconds) => milliseconds > GetTimeStamp() + (Day * 1000L);
+
     /// <summary>Now, as the player's own clock shows it.</summary>
     public static string GetDateString() => Now().ToLocalTime().ToString(CultureInfo.InvariantCulture);
 
