@@ -13,7 +13,10 @@ internal static class OwnServer
     public static ServerAccess AddTo(Stage stage, LaunchOptions options, GameFiles files)
     {
         var secrets = Manager<InstallationSecrets>.Instance;
-        var state = new ApiSetup(Path.Combine(options.DataFolder, "server", "game.db"), secrets.TextForServer, () => stage.Time.UtcNow);
+        var state = new ApiSetup(Path.Combine(options.DataFolder, "server", "game.db"), secrets.TextForServer, () => stage.Time.UtcNow)
+        {
+            Warn = text => stage.Posts.Post(() => stage.Log.Warn(text)),
+        };
         var server = new LocalServer(files.Server, state);
         server.Faults.Set(options.ServerFault);
         stage.Services.Set(server);

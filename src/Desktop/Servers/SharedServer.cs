@@ -42,18 +42,29 @@ internal static partial class SharedServer
     public static ServerAccess? Find(string folder)
     {
         var file = FileIn(folder);
-        return File.Exists(file) && JsonSerializer.Deserialize(File.ReadAllText(file), AccessJson.Default.ServerAccess) is { Secret.Length: > 0 } access
-            ? access
-            : null;
+        try
+        {
+            return File.Exists(file)
+                && JsonSerializer.Deserialize(File.ReadAllText(file), AccessJson.Default.ServerAccess) is { Secret.Length: > 0 } access
+                && Uri.IsWellFormedUriString(access.Address, UriKind.Absolute)
+                ? access
+                : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
     }
 
     private static async Task ServeAsync(string folder, LaunchOptions options, GameFiles files)
     {
         var known = Find(folder);
+        if (known is null && File.Exists(FileIn(folder)))
+            Console.Error.WriteLine($"The server's address and secret can't be read. They are kept as {DamagedFile.SetAside(FileIn(folder))}, and new ones made.");
         var secret = known?.Secret ?? System.Security.Cryptography.RandomNumberGenerator.GetHexString(SecretLength, lowercase: true);
         var began = DateTimeOffset.UtcNow;
         var start = options.Clock ?? began;
-        var state = new ApiSetup(Path.Combine(folder, "game.db"), () => secret, () => start + (DateTimeOffset.UtcNow - began));
+        var state = new ApiSetup(Path.Combine(folder, "game.db"), () => secret, () => start + (DateTimeOffset.UtcNow - began)) { Warn = Console.Error.WriteLine };
 
         // Games that run already look for it where it was.
         await using var server = new LocalServer(files.Server, state, known is null ? 0 : new Uri(known.Address).Port);

@@ -285,10 +285,14 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
     {
         if (GetAllChapterDatas() is not [var first, ..])
             return;
-        if (!DataUtils.IsIdValid(save.CurrentChapter))
-            save.CurrentChapter = first.id;
         if (!DataUtils.IsIdValid(save.CurrentRoom))
             save.CurrentRoom = GetFirstRoomId(first.id);
+
+        // A later version of the game may have saved a room that this one does not know. It goes on there some day.
+        else if (GetRoomLevel(save.CurrentRoom) is null)
+            save.CurrentRoom = FindNewestRoom(RoomType.Main) is var newest && DataUtils.IsIdValid(newest) ? newest : GetFirstRoomId(first.id);
+        if (GetChapterData(save.CurrentChapter) is null)
+            save.CurrentChapter = GetChapterIdByRoomId(save.CurrentRoom);
         var finished = FindRoom(RoomType.Main, static room => room.IsCelebrationDue);
         if (DataUtils.IsIdValid(finished) && LevelResVisiter.IsRoomResReady(finished))
             save.CurrentRoom = finished;
@@ -296,9 +300,9 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
 
     private void CompleteFoodStreet(StorageHome save)
     {
-        if (!DataUtils.IsIdValid(save.FsCurrentRoom) && GetFsOwnedRooms() is [var owned, ..])
+        if (GetRoomLevel(save.FsCurrentRoom) is null && GetFsOwnedRooms().Where(room => GetRoomLevel(room) is not null).ToList() is [var owned, ..])
             save.FsCurrentRoom = owned;
-        if (!DataUtils.IsIdValid(save.FsCurrentChapter) && DataUtils.IsIdValid(save.FsCurrentRoom))
+        if (GetChapterData(save.FsCurrentChapter) is null && DataUtils.IsIdValid(save.FsCurrentRoom))
             save.FsCurrentChapter = GetChapterIdByRoomId(save.FsCurrentRoom);
         if (!DataUtils.IsIdValid(FsCurrentInRoomId))
             FsCurrentInRoomId = save.FsCurrentRoom;
@@ -327,6 +331,12 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
         level.Open();
         level.UpdateCurrentOpenNode();
     }
+
+    private int FindNewestRoom(RoomType type) => GetAllChapterDatas()
+        .Where(chapter => chapter.Chapter_Type == (int)type)
+        .SelectMany(static chapter => chapter.Rooms)
+        .Where(room => GetRoomLevel(room) is { IsOpen: true, IsToBeContinuedRoomLevel: false })
+        .LastOrDefault(DataUtils.GetInvalId());
 
     private int FindRoom(RoomType type, Func<RoomLevel, bool> test) => GetAllChapterDatas()
         .Where(chapter => chapter.Chapter_Type == (int)type)

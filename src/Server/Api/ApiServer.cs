@@ -105,18 +105,28 @@ internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string addr
         lock (_lock)
         {
             var (data, accounts, answers) = _state ??= Open();
-            return data.Do(() =>
+            try
             {
-                var playerId = tokenName is null ? 0 : accounts.PlayerOf(tokenName, now);
-                return answers.Answer(entry, message, new ApiCall(playerId, now, headers.AcceptLanguage.ToString()));
-            });
+                return data.Do(() =>
+                {
+                    var playerId = tokenName is null ? 0 : accounts.PlayerOf(tokenName, now);
+                    return answers.Answer(entry, message, new ApiCall(playerId, now, headers.AcceptLanguage.ToString()));
+                });
+            }
+            catch (Exception failure) when (ServerDatabase.IsDamage(failure))
+            {
+                // The next request opens it anew, which finds out what is left.
+                data.Dispose();
+                _state = null;
+                throw;
+            }
         }
     }
 
     /// <summary>Only when somebody asks: the game's first picture must not wait for it.</summary>
     private State Open()
     {
-        var data = new ServerDatabase(setup.DatabaseFile);
+        var data = ServerDatabase.Open(setup.DatabaseFile, setup.Warn);
         var accounts = new AccountAnswers(data, _secret.Value);
         var answers = new ApiAnswers();
         accounts.AddTo(answers);

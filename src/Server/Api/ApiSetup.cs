@@ -6,6 +6,9 @@ namespace Quillo.Server.Api;
 /// <param name="Clock">The time that players see.</param>
 public sealed record ApiSetup(string DatabaseFile, Func<string> Secret, Func<DateTimeOffset> Clock)
 {
+    /// <summary>Hears what went wrong with the state, on whatever thread.</summary>
+    public Action<string> Warn { get; init; } = static _ => { };
+
     internal string PictureFolder => Path.Combine(Path.GetDirectoryName(DatabaseFile)!, "pictures");
 
     public override string ToString() => DatabaseFile;

@@ -70,12 +70,15 @@ internal sealed class ServerDatabase : IDisposable
             body BLOB NOT NULL);
         """;
 
+    private const int Corrupt = 11;
+    private const int NoDatabase = 26;
+
     private readonly SqliteConnection _connection;
     private readonly Dictionary<string, SqliteCommand> _commands = [];
     private SqliteTransaction? _transaction;
     private bool _isWorking;
 
-    public ServerDatabase(string file)
+    private ServerDatabase(string file)
     {
         PrivateFolder.Make(Path.GetDirectoryName(file)!);
 
@@ -83,8 +86,36 @@ internal sealed class ServerDatabase : IDisposable
         PrivateFolder.MakeFile(file);
         _connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
         _connection.Open();
-        Run(Schema);
     }
+
+    /// <summary>Opens the state. A damaged one is set aside, and a new one begins.</summary>
+    /// <param name="file">Made when it is missing.</param>
+    /// <param name="warn">Hears of the damage.</param>
+    public static ServerDatabase Open(string file, Action<string> warn)
+    {
+        var data = new ServerDatabase(file);
+        try
+        {
+            if (data.Find("PRAGMA quick_check(1)", static row => row.GetString(0)) is not "ok" and var damage)
+                throw new InvalidDataException(damage);
+            data.Run(Schema);
+            return data;
+        }
+        catch (Exception failure) when (failure is InvalidDataException || IsDamage(failure))
+        {
+            data.Dispose();
+            warn($"The game server's state can't be read ({failure.Message}). It is kept as {DamagedFile.SetAside(file, "-wal", "-shm")}, and a new one begins.");
+            return Open(file, warn);
+        }
+        catch
+        {
+            data.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Whether a failure tells of a file that is damaged, or no database at all.</summary>
+    public static bool IsDamage(Exception failure) => failure is SqliteException { SqliteErrorCode: Corrupt or NoDatabase };
 
     /// <summary>Does some work. When it fails, it has changed nothing.</summary>
     /// <remarks>Many requests need no data at all, and most only read: a transaction begins with the first access.</remarks>

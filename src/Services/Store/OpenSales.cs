@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Quillo.Engine;
 using Quillo.Engine.Preferences;
 
 namespace Quillo.Services.Store;
@@ -15,7 +16,7 @@ internal sealed partial class OpenSales
     public OpenSales(string folder)
     {
         _file = new PreferenceFile(Path.Combine(folder, "till"));
-        _sales = _file.GetString(Key) is { Length: > 0 } text ? JsonSerializer.Deserialize(text, SalesJson.Default.ListSale)! : [];
+        _sales = _file.GetString(Key) is { Length: > 0 } text ? Read(text) : [];
     }
 
     /// <summary>What was paid and not delivered.</summary>
@@ -48,6 +49,21 @@ internal sealed partial class OpenSales
             return;
         _sales[place] = _sales[place] with { IsKept = true };
         Save();
+    }
+
+    /// <summary>A damaged list must not close the store for ever: the file is kept, and a new one begins.</summary>
+    private List<Sale> Read(string text)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize(text, SalesJson.Default.ListSale) ?? [];
+        }
+        catch (JsonException failure)
+        {
+            Stage.Current.Log.Warn($"The till's open sales can't be read, and are set aside: {failure.Message}");
+            _file.KeepAside();
+            return [];
+        }
     }
 
     private bool Save()

@@ -22,6 +22,18 @@ public sealed class RoomProgressTests : WholeGameTest
 
     private static StorageHome Save => Manager<StorageManager>.Instance.GetStorage<StorageMain>().HomeData;
 
+    /// <summary>The save comes from a later version of the game, or is damaged.</summary>
+    [Fact]
+    public void Who_was_in_a_room_that_nobody_knows_comes_home_to_the_newest_known_one()
+    {
+        Rooms.OpenRoomAfter(LivingRoom);
+        Assert.Equal(Kitchen, Save.CurrentRoom);
+        (Save.CurrentChapter, Save.CurrentRoom) = (99, 19_999);
+        Rooms.Release();
+        Rooms.InitStorageAndOpenLevel();
+        Assert.Equal((1, Kitchen, Kitchen), (Save.CurrentChapter, Save.CurrentRoom, Rooms.GetHomeRoomId()));
+    }
+
     [Fact]
     public void Places_open_one_another_until_the_last_one_opens_the_next_room()
     {

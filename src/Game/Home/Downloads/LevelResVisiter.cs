@@ -68,7 +68,8 @@ public sealed class LevelResVisiter : GlobalSystem<LevelResVisiter>
         {
             var hash = server.Find(group, key)?.HashString?.Trim();
             if (Manager<FilePathTools>.Instance.IsFileExists(key)
-                && (!checkMd5 || hash == versions.LocalVersionFile.Find(group, key)?.HashString?.Trim()))
+                ? !checkMd5 || hash == versions.LocalVersionFile.Find(group, key)?.HashString?.Trim()
+                : versions.IsReadFromProgram(key, checkMd5 ? hash ?? "" : null))
                 continue;
             if (server.Find(group, key) is { } bundle && !(checkMd5 && string.IsNullOrEmpty(hash)))
                 files.Add(new FileInfo(group, key, bundle.Md5 ?? "", bundle.Size));

@@ -45,6 +45,9 @@ public sealed class FilePathTools
 
     public bool IsFileExists(string name) => _bundles.TryPathOf(name) is { } path && File.Exists(path);
 
+    /// <summary>Whether a bundle came with the program, and is still there.</summary>
+    public bool IsShipped(string name) => _shipped?.TryPathOf(name) is { } path && File.Exists(path);
+
     /// <summary>The files that a bundle can be read from: the downloaded one, then the one that came with the program.</summary>
     public IEnumerable<string> FindBundle(string name) =>
         new[] { _bundles.TryPathOf(name), _shipped?.TryPathOf(name) }.OfType<string>().Where(File.Exists);

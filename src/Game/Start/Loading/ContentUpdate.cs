@@ -123,15 +123,23 @@ public sealed class ContentUpdate
         });
     }
 
-    /// <summary>What has arrived when the patience ends stays, and the next start goes on from there.</summary>
+    /// <summary>
+    /// What has arrived when the patience ends stays, and the next start goes on from there. A disk that refuses one file
+    /// refuses them all.
+    /// </summary>
     private IEnumerator<Wait?> WaitForDownloads()
     {
         var progress = _downloads.Progress;
         var silence = Stopwatch.StartNew();
-        while (_downloads.IsBusy && _late.Elapsed < Patience)
+        var isRefused = false;
+        _downloads.FileChanged += Watch;
+        while (_downloads.IsBusy && !isRefused && _late.Elapsed < Patience)
         {
             yield return Wait.Frame;
-            Percent = 10 + (60 * _files.Average(static file => file.IsFinished ? 1 : file.CurrProgress));
+
+            // Somebody else may be waiting for a file, too.
+            if (_files.Count > 0)
+                Percent = 10 + (60 * _files.Average(static file => file.IsFinished ? 1 : file.CurrProgress));
             if (_downloads.Progress != progress)
             {
                 progress = _downloads.Progress;
@@ -144,11 +152,14 @@ public sealed class ContentUpdate
             }
         }
 
+        _downloads.FileChanged -= Watch;
         if (!_downloads.IsBusy)
             yield break;
-        _stage.Log.Warn("The server keeps the game waiting: the update has to go on next time.");
+        _stage.Log.Warn($"{(isRefused ? "The disk takes no more" : "The server keeps the game waiting")}: the update has to go on next time.");
         _downloads.AbortAllDownloadTask();
         _versions.StartOfflineMode();
+
+        void Watch(DownloadFileEvent change) => isRefused |= change.Stage is DownloadFileEvent.DiskFull or DownloadFileEvent.CannotWrite;
     }
 
     private void Record(DownloadInfo download)

@@ -151,7 +151,7 @@ public sealed class LoadingController : Behaviour, IUpdate
         _bar.Goal = ConfigLoadOver;
         if (!CanEnterNextScene)
         {
-            TellOfNetwork();
+            TellOfMissingFiles();
             yield break;
         }
 
@@ -211,11 +211,11 @@ public sealed class LoadingController : Behaviour, IUpdate
         yield return Wait.Until(static () => false);
     }
 
-    private void TellOfNetwork() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+    /// <summary>What is missing can't be had: there is no network, or what came was no good either.</summary>
+    private void TellOfMissingFiles() => CommonUtils.OpenCommonConfirmWindow((Manager<VersionManager>.Instance.OfflineMode
+        ? new NoticeUIData { Picture = NoticePicture.Network, Heading = "&key.UI_note_network_title", DescString = "&key.UI_note_network_text" }
+        : new NoticeUIData { DescString = "&key.UI_files_damaged" }) with
     {
-        Picture = NoticePicture.Network,
-        Heading = "&key.UI_note_network_title",
-        DescString = "&key.UI_note_network_text",
         OKButtonText = "&key.UI_button_retry_text",
         OKCallback = OnChooseRetry,
         HasCancelButton = NextScene != SceneType.Login,

@@ -55,6 +55,22 @@ public sealed class DamagedContentTests : InstalledGame
         Assert.Equal(isServerThere ? 0 : 1, _told.Count);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_disk_that_takes_nothing_keeps_nobody_from_playing(bool isShipped)
+    {
+        new TestBuild("v1").Add("UI", "UI/A/text.txt", isShipped ? "a1" : "a2").Add("UI", "UI/B/text.txt", isShipped ? "b1" : "b2").Publish(Folder("server"));
+        StartAnew();
+        Directory.Delete(Folder("data/DownLoad"), recursive: true);
+        File.WriteAllText(Folder("data/DownLoad"), "in the way");
+        var (failures, downloads) = (0, Manager<DownloadManager>.Instance);
+        downloads.FileChanged += change => failures += change.Stage == DownloadFileEvent.CannotWrite ? 1 : 0;
+        Run(new ContentUpdate().Run());
+        Assert.Equal("a1", Read());
+        Assert.InRange(failures, 0, isShipped ? 0 : 4);
+    }
+
     [Fact]
     public void A_server_that_hangs_keeps_nobody_from_playing()
     {

@@ -84,6 +84,13 @@ public sealed class BundleAssets(FilePathTools paths, IAssetSource below, Engine
             return _open.CheckAssetBundleExists(name);
     }
 
+    /// <summary>A bundle is here, and can't be read from any of its files.</summary>
+    public bool IsLost(string name)
+    {
+        lock (_gate)
+            return _lost.Contains(name);
+    }
+
     /// <summary>Closes a bundle; the next one who reads from it opens its present file.</summary>
     public void Release(string name, bool force)
     {

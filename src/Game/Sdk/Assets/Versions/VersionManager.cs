@@ -26,6 +26,7 @@ public sealed class VersionManager
     private readonly Stage _stage = Stage.Current;
     private readonly FilePathTools _paths = Manager<FilePathTools>.Instance;
     private double? _remoteVersionCame;
+    private VersionInfo? _shipped;
 
     public VersionManager() => LocalVersionFile = ReadBuiltIn();
 
@@ -74,6 +75,15 @@ public sealed class VersionManager
         HasLocal ? VersionInfo.Parse(File.ReadAllText(_paths.GetBundleLoadPath(LocalFile))) : null;
 
     public bool HasLocal => _paths.IsFileExists(LocalFile);
+
+    /// <summary>Whether a bundle is read from the program's own files, which is as good as having it in the bundle folder.</summary>
+    /// <param name="bundle">Its name.</param>
+    /// <param name="hash">What it must have; null for whatever it has.</param>
+    public bool IsReadFromProgram(string bundle, string? hash) =>
+        !_paths.IsFileExists(bundle)
+        && _paths.IsShipped(bundle)
+        && Manager<ResourcesManager>.Instance.Bundles?.IsLost(bundle) != true
+        && (hash is null || (_shipped ??= ReadBuiltIn()).Find(bundle)?.HashString?.Trim() == hash.Trim());
 
     public bool IsVersionInfoValid() =>
         RemoteVersionFile is not null
@@ -289,9 +299,10 @@ public sealed class VersionManager
     }
 
     private bool IsCurrent(VersionItemInfo here, AssetBundleInfo there) =>
-        here.AssetBundles.TryGetValue(there.AssetBundleName, out var own)
-        && _paths.IsFileExists(there.AssetBundleName)
-        && own.HashString?.Trim() == there.HashString?.Trim();
+        (here.AssetBundles.TryGetValue(there.AssetBundleName, out var own)
+            && _paths.IsFileExists(there.AssetBundleName)
+            && own.HashString?.Trim() == there.HashString?.Trim())
+        || IsReadFromProgram(there.AssetBundleName, there.HashString ?? "");
 
     private bool IsAsOnServer(AssetBundleInfo there) =>
         _paths.IsFileExists(there.AssetBundleName)
