@@ -289,7 +289,7 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
             save.CurrentRoom = GetFirstRoomId(first.id);
 
         // A later version of the game may have saved a room that this one does not know. It goes on there some day.
-        else if (GetRoomLevel(save.CurrentRoom) is null)
+        else if (ChapterOf(save.CurrentRoom) is null)
             save.CurrentRoom = FindNewestRoom(RoomType.Main) is var newest && DataUtils.IsIdValid(newest) ? newest : GetFirstRoomId(first.id);
         if (GetChapterData(save.CurrentChapter) is null)
             save.CurrentChapter = GetChapterIdByRoomId(save.CurrentRoom);
@@ -300,7 +300,7 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
 
     private void CompleteFoodStreet(StorageHome save)
     {
-        if (GetRoomLevel(save.FsCurrentRoom) is null && GetFsOwnedRooms().Where(room => GetRoomLevel(room) is not null).ToList() is [var owned, ..])
+        if (ChapterOf(save.FsCurrentRoom) is null && GetFsOwnedRooms().Where(room => ChapterOf(room) is not null).ToList() is [var owned, ..])
             save.FsCurrentRoom = owned;
         if (GetChapterData(save.FsCurrentChapter) is null && DataUtils.IsIdValid(save.FsCurrentRoom))
             save.FsCurrentChapter = GetChapterIdByRoomId(save.FsCurrentRoom);

@@ -3,6 +3,10 @@ using Quillo.Engine.Preferences;
 using Quillo.Engine.Routines;
 using Quillo.Game.Activities;
 using Quillo.Game.Activities.PiggyBank;
+using Quillo.Game.App.Events;
+using Quillo.Game.App.Root;
+using Quillo.Game.App.SaveChoice;
+using Quillo.Game.App.Scenes;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
 using Quillo.Game.Net;
@@ -165,7 +169,7 @@ public sealed class SDKEventsHandler : Behaviour
 
     private static IEnumerator<Wait?> AskForSave(Profile server)
     {
-        yield return Wait.Until(CanBeSeen);
+        yield return Wait.Until(static () => CanBeSeen() && !Main.Game.IsInTinyGame());
         ChooseProgressController.Open(server);
     }
 

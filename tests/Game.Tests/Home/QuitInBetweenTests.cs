@@ -27,6 +27,16 @@ public sealed class QuitInBetweenTests
         Assert.Equal(20, Play("until Room_10002\nwait 100"));
     }
 
+    [Fact]
+    public void Who_closes_the_game_in_the_first_level_of_all_is_led_back_to_it()
+    {
+        const string level = "until GameUI/TopGameUI 3000\ngone UITransitionToCar\nuntil GuideOverlay/Mask 2000";
+        using (var first = new OneRun(_save, isNewcomer: true))
+            first.Follow("until PlayButton\nwait 60\ntap PlayButton\nuntil UICGVideo\nuntil UICGVideo/SkipButton\nkey Escape\nuntil UIStory\nwait 30\nkey Escape\n" + level);
+        using var second = new OneRun(_save, isNewcomer: true);
+        second.Follow("until PlayButton\nwait 60\ntap PlayButton\n" + level);
+    }
+
     /// <summary>Starts the game, plays and quits.</summary>
     /// <returns>The player's gems.</returns>
     private int Play(string commands)
@@ -35,8 +45,10 @@ public sealed class QuitInBetweenTests
         return run.Follow(Home + commands);
     }
 
-    private sealed class OneRun(PreferenceStore save) : WholeGameTest
+    private sealed class OneRun(PreferenceStore save, bool isNewcomer = false) : WholeGameTest
     {
+        protected override bool IsNewcomer => isNewcomer;
+
         public int Follow(string commands)
         {
             Play(commands);

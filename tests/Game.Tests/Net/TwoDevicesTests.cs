@@ -1,3 +1,4 @@
+using Quillo.Engine.Preferences;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
@@ -54,6 +55,29 @@ public sealed class TwoDevicesTests : ServerTest
         _home.Upload();
         Assert.True(_home.Login());
         Assert.Equal(2, _questions);
+    }
+
+    /// <summary>The game was closed over the question. The token of the last run still holds.</summary>
+    [Fact]
+    public void An_open_choice_is_asked_again_before_the_next_game()
+    {
+        PlayAtHome(level: 30);
+        _road.Cook.MaxLevel = 5;
+        Assert.True(_road.Login());
+        _road.Get<AccountManager>().BindFacebookWithServer(SignIn(Ada), static _ => { });
+        _road.Until(() => _road.Get<ProfileExchange>().InConflict);
+
+        var next = StartGame(_road.Get<PreferenceStore>());
+        var questions = 0;
+        next.Get<EventManager>().Subscribe<ProfileConflictEvent>(_ => questions++);
+        Assert.True(next.Get<AccountManager>().HasLogin);
+        bool? result = null;
+        next.Get<AccountManager>().Login(success => result = success);
+        Choose(next, takesServer: true);
+        next.Until(() => result == true);
+        Assert.Equal((1, 30), (questions, next.Cook.MaxLevel));
+        Assert.True(next.Login());
+        Assert.Equal(1, questions);
     }
 
     private void PlayAtHome(int level)

@@ -1,4 +1,11 @@
+using Quillo.Engine.Driving;
+using Quillo.Game.App.Audio;
+using Quillo.Game.App.Languages;
+using Quillo.Game.App.Root;
+using Quillo.Game.App.SaveChoice;
+using Quillo.Game.App;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sounds;
@@ -6,6 +13,7 @@ using Quillo.Game.Start.Languages;
 using Quillo.Game.Start.SaveChoice;
 using Quillo.Game.States;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Tests.Start;
@@ -96,6 +104,20 @@ public sealed class RoadToHomeTests : WholeGameTest
         Assert.True(Stage.QuitRequested);
     }
 
+    /// <summary>The server has said so while the player was at home.</summary>
+    [Fact]
+    public void A_program_that_is_too_old_goes_no_further_than_the_next_loading_screen()
+    {
+        Agree();
+        var server = new SlowServer();
+        Stage.Services.Set(new AppVersionCheck(versionCode: 7, server));
+        Play("tap Login/PlayButton\nuntil UIDecorationMain/PlayButton");
+        server.Answer.SetResult("""{"google": 8, "force": {"google": true}}""");
+        CookingDataUtils.BackToLogin();
+        Play("until Notice\nwait 600");
+        Assert.Null(new ObjectFinder(Stage).FindShown("Login/PlayButton"));
+    }
+
     [Theory]
     [InlineData("NewButton", "UIDecorationMain/PlayButton")]
     [InlineData("OldButton", "Login/PlayButton")]
@@ -177,4 +199,11 @@ public sealed class RoadToHomeTests : WholeGameTest
     }
 
     private void Agree() => Play("until PrivacyPolicy/UI/AgreeButton\nwait 30\ntap PrivacyPolicy/UI/AgreeButton\nuntil Login/PlayButton\nwait 30");
+
+    private sealed class SlowServer : IClientConfigSource
+    {
+        public TaskCompletionSource<string> Answer { get; } = new();
+
+        public Task<string> GetAsync(string route) => Answer.Task;
+    }
 }

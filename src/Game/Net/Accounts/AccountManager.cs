@@ -59,6 +59,8 @@ public sealed partial class AccountManager : Behaviour, IUpdate
         {
             if (Manager<PreferenceStore>.Instance.GetInt(ReauthKey) == 1)
                 RenewFacebookLogin(End);
+            else if (Manager<ProfileExchange>.Instance.IsChoiceOpen)
+                Manager<ProfileExchange>.Instance.GetOrCreateProfile(End);
             else
                 End(true);
             Manager<ConfigHubManager>.Instance.OnLoginSuccess();

@@ -120,13 +120,11 @@ public sealed class LoadingController : Behaviour, IUpdate
         if (!SceneFsm.Instance.ClientInited)
             Stage.Audio.Sounds.Load(AudioManager.SoundFolder);
         yield return Wait.For(StartRoutine(AskForPrivacy()));
+        yield return Wait.For(StartRoutine(CheckAppVersion()));
         if (!SceneFsm.Instance.ClientInited)
         {
             if (AssetConfigController.Instance.UseAssetBundle)
-            {
-                yield return Wait.For(StartRoutine(CheckAppVersion()));
                 yield return Wait.For(StartRoutine(_update.Run()));
-            }
 
             _bar.Goal = ResDownloadOver;
             yield return Wait.Frame;
@@ -190,7 +188,10 @@ public sealed class LoadingController : Behaviour, IUpdate
         SceneFsm.Instance.ClientInited = true;
     }
 
-    /// <summary>A program that is too old for the server stays here.</summary>
+    /// <summary>
+    /// A program that is too old for the server stays here. The answer may come after the first picture; so the question is
+    /// asked each time.
+    /// </summary>
     private IEnumerator<Wait?> CheckAppVersion()
     {
         AppUpdateResult? result = null;

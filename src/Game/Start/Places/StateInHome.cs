@@ -71,11 +71,14 @@ public sealed class StateInHome : FSMState<States.Game>
         HomeMusic.Play();
         var stories = GlobalSystem<StorySubSystem>.Instance;
         var lastLevel = Manager<ClientMgr>.Instance.CurrentLastFightLevelId;
-        if (lastLevel > 0)
+        var isWon = CommonUtils.IsPassedLevel(lastLevel);
+
+        // Who closed the game in the first level of all goes back to it.
+        if (isWon || (lastLevel > 0 && (lastLevel != FirstLevel || CommonUtils.LevelFailedTimes(lastLevel) > 0)))
             GlobalSystem<GuideSubSystem>.Instance.SetFinished(GuideId.ForceEnterCooking);
         stories.StartDialog(
             Manager<FSModel>.Instance.IsCurrentFSOpenNow ? FoodStreetDialog : 0,
-            () => stories.StartTamselStory(TamselStoryType.LeaveCookingToRoom, lastLevel.ToString(CultureInfo.InvariantCulture), TellOfRoom));
+            () => stories.StartTamselStory(TamselStoryType.LeaveCookingToRoom, isWon ? lastLevel.ToString(CultureInfo.InvariantCulture) : "", TellOfRoom));
     }
 
     private static void TellOfRoom()

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Quillo.Engine;
+using Quillo.Engine.Preferences;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Net;
@@ -16,7 +17,10 @@ namespace Quillo.Game.Sdk.Storage;
 /// </summary>
 public sealed class ProfileExchange : IProfileExchange
 {
+    private const string OpenChoiceKey = "SaveChoiceOpen";
+
     private readonly StorageManager _storage = Manager<StorageManager>.Instance;
+    private readonly PreferenceStore _preferences = Manager<PreferenceStore>.Instance;
     private readonly Stage _stage = Stage.Current;
     private Action<bool>? _resolved;
     private bool _isBusy;
@@ -28,6 +32,9 @@ public sealed class ProfileExchange : IProfileExchange
     public bool IsServerUnreadable { get; private set; }
 
     public bool InConflict => InConflictProfile is not null;
+
+    /// <summary>The player has not chosen yet, maybe since an earlier run: that comes before they play on.</summary>
+    public bool IsChoiceOpen => _preferences.HasKey(OpenChoiceKey);
 
     public bool CanUpload => !_isBusy && !InConflict && !IsServerUnreadable && Server.HasNetwork && Server.HasLogin;
 
@@ -153,6 +160,8 @@ public sealed class ProfileExchange : IProfileExchange
         else
         {
             InConflictProfile = server;
+            _preferences.SetInt(OpenChoiceKey, 1);
+            _preferences.Save();
             Events.Trigger(new ProfileConflictEvent(server));
             Report(
                 CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_CONFLICT,
@@ -204,6 +213,7 @@ public sealed class ProfileExchange : IProfileExchange
     private void EndConflict()
     {
         InConflictProfile = null;
+        _preferences.DeleteKey(OpenChoiceKey);
         var resolved = _resolved;
         _resolved = null;
         resolved?.Invoke(true);
