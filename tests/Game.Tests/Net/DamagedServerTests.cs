@@ -1,4 +1,3 @@
-using Quillo.Protocol;
 using Quillo.Server;
 using Quillo.Server.Api;
 

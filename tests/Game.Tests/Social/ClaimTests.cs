@@ -24,11 +24,13 @@ public sealed class ClaimTests : ServerTest, IDisposable
     [Fact]
     public void A_game_may_end_at_any_moment()
     {
-        for (var frames = 0; frames < 24; frames += 2)
+        var ends = Kills.Count(12);
+        for (var end = 0; end < ends; end++)
         {
+            var frames = end * 24 / ends;
             string left;
             int before;
-            using (var game = StartWithMail(Path.Combine(_folder, $"{frames}")))
+            using (var game = StartWithMail(Path.Combine(_folder, $"{end}")))
             {
                 before = game.Gems;
                 game.Get<MailModel>().ClaimMail(FindGems(game));
@@ -38,13 +40,16 @@ public sealed class ClaimTests : ServerTest, IDisposable
                 left = game.Kill();
             }
 
-            using var next = new StoreGame(Access, left, new StepRecord());
-            next.Get<MailModel>().RequestMailList();
-            next.Get<DeepLinkModel>().TryClaimCoupon();
-            next.Until(() => Manager<DiamondModel>.Instance.DiamondNumber == before + LetterGems && Manager<DeepLinkModel>.Instance.GiveCoupon());
-            TakeCoupon(next);
-            Assert.Equal(before + LetterGems + CouponGems, next.Gems);
-            Assert.False(next.Get<DeepLinkModel>().GiveCoupon());
+            using (var next = new StoreGame(Access, left, new StepRecord()))
+            {
+                next.Get<MailModel>().RequestMailList();
+                next.Get<DeepLinkModel>().TryClaimCoupon();
+                next.Until(() => Manager<DiamondModel>.Instance.DiamondNumber == before + LetterGems && Manager<DeepLinkModel>.Instance.GiveCoupon());
+                TakeCoupon(next);
+                Assert.Equal(before + LetterGems + CouponGems, next.Gems);
+                Assert.False(next.Get<DeepLinkModel>().GiveCoupon());
+            }
+
             Directory.Delete(left, recursive: true);
         }
     }
@@ -81,6 +86,42 @@ public sealed class ClaimTests : ServerTest, IDisposable
         game.Until(() => answers.Count == 6);
         Assert.False(answers[^2]);
         Assert.Equal(before + LetterGems + CouponGems, game.Gems);
+    }
+
+    /// <summary>Again and again the same player, who follows the link each time.</summary>
+    [Fact]
+    public void A_game_may_end_while_its_player_takes_a_coupon()
+    {
+        var random = new Random(1);
+        for (var end = 0; end < Kills.Count(12); end++)
+        {
+            var folder = Path.Combine(_folder, $"{end}");
+            Directory.CreateDirectory(folder);
+            string left;
+            int before;
+            using (var game = new StoreGame(Access, folder, new StepRecord()))
+            {
+                before = game.Gems;
+                game.Get<DeepLinkModel>().Claim("CRUMB");
+                game.Until(static () => Manager<DeepLinkModel>.Instance.GiveCoupon());
+                for (var frame = random.Next(4); frame > 0; frame--)
+                    game.Step();
+                game.Get<UIManager>().GetOpenedWindowByPath<CouponController>("Common/Coupon")!.OnBack();
+                for (var frame = random.Next(80); frame > 0; frame--)
+                    game.Step();
+                left = game.Kill();
+            }
+
+            using (var next = new StoreGame(Access, left, new StepRecord()))
+            {
+                next.Get<DeepLinkModel>().Claim("CRUMB");
+                next.Until(static () => Manager<DeepLinkModel>.Instance.GiveCoupon());
+                TakeCoupon(next);
+                Assert.Equal(before + CouponGems, next.Gems);
+            }
+
+            Directory.Delete(left, recursive: true);
+        }
     }
 
     /// <summary>A link is tapped twice, also before the present is taken, and a game ends behind it.</summary>

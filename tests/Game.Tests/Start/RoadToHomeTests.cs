@@ -1,9 +1,4 @@
 using Quillo.Engine.Driving;
-using Quillo.Game.App.Audio;
-using Quillo.Game.App.Languages;
-using Quillo.Game.App.Root;
-using Quillo.Game.App.SaveChoice;
-using Quillo.Game.App;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;

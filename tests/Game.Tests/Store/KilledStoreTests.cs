@@ -11,7 +11,7 @@ namespace Quillo.Game.Tests.Store;
 public sealed class KilledStoreTests(ITestOutputHelper output) : ServerTest
 {
     private const int Players = 8;
-    private const int EndsPerPlayer = 130;
+    private static readonly int EndsPerPlayer = Math.Max(130, Kills.Count(0) / Players);
 
     /// <summary>One of each kind that can be bought, with what is in it.</summary>
     private static readonly (string Name, int ShopId, int Gems)[] Products =
@@ -68,10 +68,14 @@ public sealed class KilledStoreTests(ITestOutputHelper output) : ServerTest
         }
 
         var step = record.Step;
-        using var next = new StoreGame(access, left, record);
-        next.BeginOffers();
-        next.Settle();
-        var times = (next.Worth - before) / product.Gems;
+        int times;
+        using (var next = new StoreGame(access, left, record))
+        {
+            next.BeginOffers();
+            next.Settle();
+            times = (next.Worth - before) / product.Gems;
+        }
+
         Directory.Delete(folder, recursive: true);
         Directory.Delete(left, recursive: true);
         return (product.Name, step, record.IsPaid, times);

@@ -135,18 +135,7 @@ internal sealed class StoreGame : IDisposable
     }
 
     /// <summary>The files as they are at this moment, for another game to go on with.</summary>
-    public string Kill()
-    {
-        var copy = Directory.CreateTempSubdirectory("killed-store").FullName;
-        foreach (var name in new[] { "preferences", "till" })
-        {
-            // The next content takes the place of the old one in the background.
-            foreach (var file in new[] { name + ".next", name, name + ".key" })
-                TryCopy(Path.Combine(_folder, file), Path.Combine(copy, file));
-        }
-
-        return copy;
-    }
+    public string Kill() => Kills.Copy(_folder, "preferences", "till");
 
     public void Dispose() => _host.Dispose();
 
@@ -166,16 +155,5 @@ internal sealed class StoreGame : IDisposable
             DisplayStyle = 1,
             Config = config,
         };
-    }
-
-    private static void TryCopy(string from, string to)
-    {
-        try
-        {
-            System.IO.File.Copy(from, to);
-        }
-        catch (FileNotFoundException)
-        {
-        }
     }
 }

@@ -3,7 +3,6 @@ using Quillo.Game.Activities;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
-using Quillo.Game.Home.Lobby;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;

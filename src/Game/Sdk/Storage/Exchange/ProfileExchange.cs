@@ -89,6 +89,8 @@ public sealed class ProfileExchange : IProfileExchange
             new CGetProfile { OldVersion = _storage.Versions.RemoteVersionACK },
             _ =>
             {
+                // An upload that was on its way when the last run ended has not arrived. The next one must be known again.
+                _storage.Versions = _storage.Versions.Settled(_storage.Versions.RemoteVersionACK) ?? _storage.Versions;
                 Report(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_GET_SUCESS);
                 _isBusy = false;
                 callback?.Invoke(true);
