@@ -13,13 +13,16 @@ internal static class ScriptFile
     private const string WayHome =
         "until Login/PlayButton 100000\ntap Login/PlayButton\nuntil UIDecorationMain/PlayButton 100000\n";
 
+    /// <summary>Players get the pictures of events when these come.</summary>
+    private const string GetPictures = "download spriteatlas\n";
+
     /// <summary>The script that the command line asks for, if any.</summary>
     public static DriveScript? Load(LaunchOptions options)
     {
         var script = options switch
         {
             { DriveFile: { } file } => new DriveScript(file, File.ReadAllText(file)),
-            { SheetFolder: { } folder } => new DriveScript("--sheet", $"{WayHome}set 1001 12450\nset 1002 320\nset 1003 4\nset 1004 5\nsheet {folder}\nquit"),
+            { SheetFolder: { } folder } => new DriveScript("--sheet", $"{WayHome}{(options.ContentFolder is null ? GetPictures : "")}set 1001 12450\nset 1002 320\nset 1003 4\nset 1004 5\nsheet {folder}\nquit"),
             { CareerDays: > 0 and var days } => new DriveScript("--career", $"until AgreeButton 100000\ntap AgreeButton\ncareer {days}\nquit"),
             _ => null,
         };

@@ -23,7 +23,7 @@ internal sealed class CodeReader(CodeFacts facts)
                 ReadArguments(constructor, receiver: null, creation.Arguments);
                 foreach (var argument in creation.Arguments)
                 {
-                    if (argument.Value.ConstantValue is { HasValue: true, Value: string made })
+                    if (argument is { Parameter.Name: "name" or "Name", Value.ConstantValue: { HasValue: true, Value: string made } })
                         facts.NewNames[made] = true;
                 }
 
@@ -62,7 +62,7 @@ internal sealed class CodeReader(CodeFacts facts)
         var method = call.TargetMethod;
         if (_origins.ReadLookUp(call) is var (parent, path, argument))
         {
-            var isSure = Demanding.Contains(method.Name) || call.Syntax.Parent.IsKind(SyntaxKind.SuppressNullableWarningExpression);
+            var isSure = (Demanding.Contains(method.Name) || call.Syntax.Parent.IsKind(SyntaxKind.SuppressNullableWarningExpression)) && !IsChoice(call);
             facts.LookUps.Add(new LookUp(parent, path, around, argument.Syntax.GetLocation(), isSure));
             if (call.Arguments.FirstOrDefault(static given => given.Parameter?.RefKind == RefKind.Out) is { } found)
                 PutOrigin(TargetOf(found.Value), new Origin.Child(parent, path));
@@ -133,6 +133,18 @@ internal sealed class CodeReader(CodeFacts facts)
         INegatedPatternOperation not => DeclaredBy(not.Pattern),
         _ => null,
     };
+
+    /// <summary>Some objects of a class may never come to this place.</summary>
+    private static bool IsChoice(IOperation operation)
+    {
+        for (var at = operation.Parent; at is not null; at = at.Parent)
+        {
+            if (at is IConditionalOperation or ISwitchOperation or ISwitchExpressionOperation or ILoopOperation or ICoalesceOperation or IBinaryOperation or IAnonymousFunctionOperation)
+                return true;
+        }
+
+        return false;
+    }
 
     /// <summary>Whose result a return is; null within a lambda.</summary>
     private static ISymbol? OwnerOf(IOperation operation, ISymbol around)

@@ -7,5 +7,5 @@ namespace Quillo.Generators.Paths;
 /// <param name="Path">The child's path from there.</param>
 /// <param name="Member">In which method or property it stands.</param>
 /// <param name="Place">Where the path stands.</param>
-/// <param name="MustFind">The code can't do without the child.</param>
+/// <param name="MustFind">Each object of the class comes to this place, and can't do without the child.</param>
 internal sealed record LookUp(Origin Parent, PathText Path, ISymbol Member, Location Place, bool MustFind);

@@ -11,15 +11,18 @@ internal sealed class PathCheck(CodeFacts facts, TemplateTrees templates)
 
     private static readonly IReadOnlyCollection<TemplatePlace> Unknown = [];
 
-    private readonly Dictionary<ISymbol, IReadOnlyCollection<TemplatePlace>> _values = new(SymbolEqualityComparer.Default);
-    private readonly Dictionary<ISymbol, IReadOnlyCollection<TemplatePlace>> _homes = new(SymbolEqualityComparer.Default);
+    private readonly Dictionary<ISymbol, HashSet<TemplatePlace>> _found = new(SymbolEqualityComparer.Default);
+    private readonly HashSet<ISymbol> _seen = new(SymbolEqualityComparer.Default);
     private readonly HashSet<string> _classNames = [.. facts.Classes.Select(static type => type.Name)];
     private readonly HashSet<ISymbol> _running = new(SymbolEqualityComparer.Default);
     private readonly ILookup<ISymbol?, INamedTypeSymbol> _heirs =
         facts.Classes.ToLookup(type => (ISymbol?)type.BaseType?.OriginalDefinition, SymbolEqualityComparer.Default);
 
+    private bool _hasGrown;
+
     public IEnumerable<(Location Place, string Problem)> FindProblems()
     {
+        FindAll();
         foreach (var lookUp in facts.LookUps)
         {
             if (lookUp.Path.Parameters.FirstOrDefault() is not { } parameter)
@@ -40,7 +43,7 @@ internal sealed class PathCheck(CodeFacts facts, TemplateTrees templates)
 
     private string? FindProblem(LookUp lookUp, Call? call)
     {
-        if (lookUp.Path.Read(call) is not { Length: > 0 } path || path.Split('/').Any(facts.NewNames.ContainsKey))
+        if (lookUp.Path.Read(call) is not { Length: > 0 } path)
             return null;
         var parents = Find(lookUp.Parent, call);
         var without = parents.Where(parent => parent.Find(path) is null).ToList();
@@ -48,7 +51,7 @@ internal sealed class PathCheck(CodeFacts facts, TemplateTrees templates)
             without = lookUp is { MustFind: true, Parent: Origin.Self { Class: var type } } && call is null
                 ? [.. FindOwn(type, lookUp.Member).Where(parent => parent.Find(path) is null)]
                 : [];
-        if (without.Count == 0)
+        if (without.Count == 0 || facts.NewNames.ContainsKey(without[0].FindMissing(path)))
             return null;
         var nearest = without[0].FindNearest(path);
         return $"'{without[0].Node.Name}' in {without[0].Template.File} has no child '{path}'" + (nearest is null ? "" : $": the nearest is '{nearest}'");
@@ -69,32 +72,58 @@ internal sealed class PathCheck(CodeFacts facts, TemplateTrees templates)
         _ => Unknown,
     };
 
+    /// <summary>
+    /// Parts of the game lead to each other in circles. So all is gone through until nothing new turns up: the result is the same
+    /// in whatever order the code was read.
+    /// </summary>
+    private void FindAll()
+    {
+        do
+        {
+            _hasGrown = false;
+            _seen.Clear();
+            foreach (var lookUp in facts.LookUps)
+                Find(lookUp.Parent, call: null);
+        }
+        while (_hasGrown);
+    }
+
+    /// <summary>Looks once in each round, and else gives what is known so far.</summary>
+    private IReadOnlyCollection<TemplatePlace> FindOnce(ISymbol symbol, Func<IEnumerable<TemplatePlace>> find)
+    {
+        if (_seen.Add(symbol))
+            Keep(symbol, [.. find()]);
+        return Known(symbol);
+    }
+
+    private void Keep(ISymbol symbol, IReadOnlyCollection<TemplatePlace> places)
+    {
+        if (!_found.TryGetValue(symbol, out var known))
+            _found.Add(symbol, known = []);
+        foreach (var place in places)
+            _hasGrown |= known.Add(place);
+    }
+
+    private IReadOnlyCollection<TemplatePlace> Known(ISymbol symbol) => _found.TryGetValue(symbol, out var known) ? [.. known] : Unknown;
+
     private IReadOnlyCollection<TemplatePlace> FindResults(Call call)
     {
         if (!_running.Add(call.Method))
-            return Unknown;
+            return Known(call.Method);
         var found = facts.ValuesOf(call.Method).SelectMany(given => Find(given, call)).Distinct().ToList();
         _running.Remove(call.Method);
+        Keep(call.Method, found);
         return found;
     }
 
-    private IReadOnlyCollection<TemplatePlace> FindValues(ISymbol symbol)
-    {
-        if (_values.TryGetValue(symbol, out var known))
-            return known;
-        _values[symbol] = Unknown; // what leads back to itself says nothing
-        return _values[symbol] = [.. facts.ValuesOf(symbol).SelectMany(given => Find(given, call: null)).Distinct()];
-    }
+    private IReadOnlyCollection<TemplatePlace> FindValues(ISymbol symbol) =>
+        FindOnce(symbol, () => facts.ValuesOf(symbol).SelectMany(given => Find(given, call: null)));
 
     /// <summary>All objects on which a class lies, or one that is made from it.</summary>
-    private IReadOnlyCollection<TemplatePlace> FindHomes(INamedTypeSymbol type)
-    {
-        if (_homes.TryGetValue(type, out var known))
-            return known;
-        _homes[type] = Unknown;
-        var own = templates.With(type.Name).Concat(facts.HomesOf(type).SelectMany(home => Find(home, call: null))).Concat(FindWindows(type));
-        return _homes[type] = [.. own.Concat(_heirs[type].SelectMany(FindHomes)).Distinct()];
-    }
+    private IReadOnlyCollection<TemplatePlace> FindHomes(INamedTypeSymbol type) => FindOnce(type, () => templates.With(type.Name)
+        .Concat(facts.HomesOf(type).SelectMany(home => Find(home, call: null)))
+        .Concat(FindWindows(type))
+        .Concat(_heirs[type].SelectMany(FindHomes)));
 
     /// <summary>
     /// The templates on which a member of a window's class is sure to run. What lies on several is made for the one or the other

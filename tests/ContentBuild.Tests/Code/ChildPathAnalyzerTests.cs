@@ -82,6 +82,21 @@ public sealed class ChildPathAnalyzerTests
         Assert.Contains("'Mork'", Assert.Single(problems).GetMessage());
     }
 
+    /// <summary>Each window of a kind has what all of them ask for, but not what some may do without.</summary>
+    [Fact]
+    public async Task A_base_class_is_compared_with_all_its_windows()
+    {
+        var problems = await Check("""
+            abstract class PairController : UIWindow
+            {
+                void Fill() { GetItem("Root"); GetItem("Root/Retry"); if (Object.Name == "") GetItem("Root/Cell"); }
+            }
+            class NoticeController : PairController { }
+            class OtherController : PairController { }
+            """);
+        Assert.Contains("Other.xml has no child 'Root/Retry'", Assert.Single(problems).GetMessage());
+    }
+
     private static async Task<ImmutableArray<Diagnostic>> Check(string code)
     {
         var platform = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator)
