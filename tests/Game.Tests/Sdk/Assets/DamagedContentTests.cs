@@ -72,6 +72,18 @@ public sealed class DamagedContentTests : InstalledGame
     }
 
     [Fact]
+    public void What_only_came_with_the_program_has_to_be_installed_again()
+    {
+        using (var file = File.OpenWrite(Path.Combine(Bundles, Bundle)))
+            file.SetLength(file.Length / 2);
+        File.Delete(Path.Combine(Folder("server/android/v1"), Bundle));
+        StartAnew();
+        Run(new ContentUpdate().Run());
+        Until(() => _told.Count > 0);
+        Assert.Equal(["&key.UI_files_broken"], _told);
+    }
+
+    [Fact]
     public void A_server_that_hangs_keeps_nobody_from_playing()
     {
         new TestBuild("v2").Add("UI", "UI/A/text.txt", "a2").Publish(Folder("server"));

@@ -26,8 +26,11 @@ internal sealed class BundleRepair(string name)
         if (result == DownloadResult.Success)
             _versions.RefreshRemoteToLocal([name]);
         else
-            Manager<EventManager>.Instance.Trigger(new ConfirmWindowEvent("&key.UI_files_damaged"));
+            Manager<EventManager>.Instance.Trigger(new ConfirmWindowEvent(IsNowhere(result, isServerThere!.Value) ? "&key.UI_files_broken" : "&key.UI_files_damaged"));
     }
+
+    /// <summary>The server of an installed game has only what did not come with that: no network brings the rest back.</summary>
+    private static bool IsNowhere(DownloadResult result, bool isServerThere) => isServerThere && result == DownloadResult.Failed;
 
     private DownloadInfo? Fetch() => _versions.RemoteVersionFile?.Find(name)?.Md5 is { } md5
         ? Manager<DownloadManager>.Instance.DownloadInSeconds(name, md5)
