@@ -1,6 +1,16 @@
 # What the commands need on a machine. Sourced by them; installs Debian packages where it may, else says in one
 # line what is missing and how to get it.
 
+# tell [STEP]: says what is done now, in one line that changes; where nobody watches, each step has a line of its own.
+tell() {
+  if [ -t 2 ]; then
+    printf '\r\033[K%s' "$*" >&2
+  elif [ $# -gt 0 ] && [ "$*" != "${told:-}" ]; then
+    echo "$*" >&2
+  fi
+  told=$*
+}
+
 fail() { echo "$1" >&2; exit 1; }
 
 need_dotnet() {
@@ -15,10 +25,12 @@ need_packages() {
   done
   [ ${#missing[@]} -eq 0 ] && return 0
   [ "$(id -u)" = 0 ] || fail "Packages are missing: sudo apt-get install ${missing[*]}"
-  echo "Installing ${missing[*]}" >&2
-  apt-get install -y "${missing[@]}" >/dev/null 2>&1 ||
-    { apt-get update >/dev/null && apt-get install -y "${missing[@]}" >/dev/null; } ||
+  tell "Installing ${missing[*]}"
+  local install=(apt-get -o DPkg::Lock::Timeout=120)
+  "${install[@]}" install -y "${missing[@]}" >/dev/null 2>&1 ||
+    { "${install[@]}" update >/dev/null && "${install[@]}" install -y "${missing[@]}" >/dev/null; } ||
     fail "These packages could not be installed: ${missing[*]}"
+  tell
 }
 
 # The content build takes fonts and pictures from npm packages.
@@ -42,7 +54,7 @@ need_screen() {
 # Says something only when it fails.
 build() {
   local said
-  said=$(dotnet build "$1" -c Release -v q --nologo 2>&1) || { echo "$said" >&2; exit 1; }
+  said=$(dotnet build "$1" -c Release -v q --nologo 2>&1) || { tell; echo "$said" >&2; exit 1; }
 }
 
 build_game() {
@@ -53,6 +65,19 @@ build_game() {
 
 build_content() {
   dotnet src/ContentBuild/bin/Release/net10.0/Quillo.ContentBuild.dll build
+}
+
+# build_beside_content COMMAND...: builds the content while the command builds the program, since each takes its time.
+build_beside_content() {
+  tell "Building the program"
+  build src/ContentBuild
+  ("$@") &
+  local program=$! is_sound=true
+  build_content || is_sound=false
+  tell "Building the program"
+  wait "$program" || exit 1
+  tell
+  $is_sound || exit 1
 }
 
 # begin_pictures [FOLDER]: builds the game for a script that takes pictures, and names their folder and a scratch one.
@@ -78,14 +103,14 @@ build_program() {
   is_built "$built" && return 0
   mkdir -p artifacts/program
   list_sources | cksum > "$built.new"
-  echo "Building the program" >&2
-  build src/ContentBuild
-  build_content &
-  local content=$! said
-  said=$(dotnet publish src/Desktop -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -o artifacts/program -v q --nologo 2>&1) ||
-    { echo "$said" >&2; exit 1; }
-  wait "$content"
+  build_beside_content publish_program
   mv "$built.new" "$built"
+}
+
+publish_program() {
+  local said
+  said=$(dotnet publish src/Desktop -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -o artifacts/program -v q --nologo 2>&1) ||
+    { tell; echo "$said" >&2; exit 1; }
 }
 
 list_sources() {

@@ -8,17 +8,15 @@ internal static class StartBench
     private const int Rounds = 9;
 
     /// <summary>Until the window has the game's color.</summary>
-    public static double FirstPicture() => Compare("--first-picture");
+    public static double FirstPicture() => Compare("--first-picture", "window");
 
-    /// <summary>Until the loading screen is there and the first scene is on its way.</summary>
+    /// <summary>Until the loading screen is there.</summary>
     public static double Loading()
     {
         var folder = Directory.CreateTempSubdirectory("quillo-start-");
-        var script = Path.Combine(folder.FullName, "script");
-        File.WriteAllText(script, "until UIRoot/Loading\nquit");
         try
         {
-            return Compare("--data", folder.FullName, "--drive", script);
+            return Compare("--data", folder.FullName, "--first-picture", "loading");
         }
         finally
         {

@@ -19,20 +19,21 @@ if (words.IndexOf("--out") is >= 0 and var option && option + 1 < words.Count)
     words.RemoveRange(option, 2);
 }
 
+using var log = new StatusLine(Console.Out, isWatched: !Console.IsOutputRedirected);
 try
 {
     var folders = ContentFolders.Find(Environment.CurrentDirectory, output);
     switch (words)
     {
         case ["build"]:
-            return Builder.Run(folders, Console.Out) & Packer.Run(folders, Console.Out) ? 0 : 1;
+            return Builder.Run(folders, log) & Packer.Run(folders, log) ? 0 : 1;
         case ["install", var program]:
-            if (!(Builder.Run(folders, Console.Out) & Packer.Run(folders, Console.Out)))
+            if (!(Builder.Run(folders, log) & Packer.Run(folders, log)))
                 return 1;
             Installer.Run(folders, program);
             return 0;
         case ["check"]:
-            return Builder.Run(folders, Console.Out) & Checker.Run(folders, Console.Out) ? 0 : 1;
+            return Builder.Run(folders, log) & Checker.Run(folders, log) ? 0 : 1;
         case ["sheet", var atlas, var picture]:
             ContactSheet.Draw(folders, atlas, picture);
             return 0;

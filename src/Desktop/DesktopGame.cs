@@ -15,7 +15,21 @@ internal static class DesktopGame
 {
     public static void Begin(Stage stage, LaunchOptions options, GameFiles files)
     {
+        ShowLoading(stage, options, files);
+        GoOn(stage, options);
+    }
+
+    /// <summary>Makes what the first picture needs and nothing else.</summary>
+    public static void ShowLoading(Stage stage, LaunchOptions options, GameFiles files)
+    {
         DesktopServices.AddTo(stage, options, files);
+        if (options.Template is null)
+            GameStart.ShowLoading(stage);
+    }
+
+    /// <summary>Makes the rest behind it.</summary>
+    public static void GoOn(Stage stage, LaunchOptions options)
+    {
         if (options is { IsDriven: true, IsNewcomer: false })
         {
             Game.Manager<PreferenceStore>.Instance.SetInt(PrivacyModel.AgreedKey, 1);

@@ -1,21 +1,33 @@
 using System.Net.Sockets;
 using System.Security.Cryptography;
-using Quillo.Engine.Templates;
+using Quillo.Engine;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Start;
 
 namespace Quillo.Desktop;
 
 /// <summary>
-/// A window takes half the start to open. Meanwhile another core does once what the first picture needs and what is slow
-/// only the first time: ciphers, sockets, lists and templates.
+/// A window takes half the start to open. Meanwhile other cores do once what is slow only the first time.
 /// </summary>
 internal static class HeadStart
 {
-    public static void Begin(GameFiles files) => Task.Run(() =>
+    public static void Begin(GameFiles files)
     {
-        new TemplateReader(files.Source).Read("UI/Basic/UIRoot");
-        VersionInfo.Parse("{}");
-        RandomNumberGenerator.GetBytes(1);
-        new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp).Dispose();
-    });
+        Task.Run(() => RehearseLoading(files));
+        Task.Run(static () =>
+        {
+            VersionInfo.Parse("{}");
+            RandomNumberGenerator.GetBytes(1);
+            new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp).Dispose();
+        });
+    }
+
+    /// <summary>Makes the first picture on a stage that nobody sees.</summary>
+    private static void RehearseLoading(GameFiles files)
+    {
+        using var stage = new Stage(new StageOptions { Assets = files.Source });
+        GameStart.ShowLoading(stage);
+        stage.Update();
+        stage.Drawing.Prepare();
+    }
 }

@@ -31,7 +31,7 @@ internal sealed record LaunchOptions
           --levels [N]       have the automatic player try every level N times, and print how it went
           --career [DAYS]    have the automatic player play from the first start on for so many days, and print how it went
           --restaurant N     with --levels: try only those of this restaurant
-          --first-picture    end after the first picture (to measure the start)
+          --first-picture OF end after the first picture of the window, or of loading (to measure the start)
         """;
 
     public string DataFolder { get; init; } = Path.Combine(
@@ -77,7 +77,8 @@ internal sealed record LaunchOptions
 
     public string? Template { get; init; }
 
-    public bool FirstPictureOnly { get; init; }
+    /// <summary>The picture after which the program ends; null to play.</summary>
+    public FirstPicture? EndsAfter { get; init; }
 
     /// <summary>How often the automatic player tries each level; 0 to play as usual.</summary>
     public int LevelTries { get; init; }
@@ -101,7 +102,6 @@ internal sealed record LaunchOptions
                 "--headless" => options with { Headless = true },
                 "--offline" => options with { IsOffline = true },
                 "--second-login" => options with { HasAppleLogin = true },
-                "--first-picture" => options with { FirstPictureOnly = true },
                 "--template" => options with { Template = Value() },
                 "--levels" => options with { LevelTries = NumberOr(3) },
                 "--career" => options with { CareerDays = NumberOr(7) },
@@ -113,8 +113,9 @@ internal sealed record LaunchOptions
                 "--size" => options with { Size = ParseSize(Value()) },
                 "--seed" => options with { Seed = ParseNumber(Value()) },
                 "--content" => options with { ContentFolder = WithContent(Existing(Value(), Directory.Exists)) },
-                "--server" => options with { ServerFault = ParseFault<ServerFault>(Value()) },
-                "--ads" => options with { AdFault = ParseFault<AdFault>(Value()) },
+                "--server" => options with { ServerFault = ParseWord<ServerFault>(Value()) },
+                "--first-picture" => options with { EndsAfter = ParseWord<FirstPicture>(Value()) },
+                "--ads" => options with { AdFault = ParseWord<AdFault>(Value()) },
                 "--serve" => options with { ServeFolder = Path.GetFullPath(Value()) },
                 "--server-at" => options with { ServerAt = FindServer(Value()) },
                 _ when DesktopLinks.IsLink(name) => options with { Link = name },
@@ -153,9 +154,9 @@ internal sealed record LaunchOptions
     private static ServerAccess FindServer(string folder) => SharedServer.Find(folder)
         ?? throw new FormatException($"No server keeps its state in '{folder}': '--serve' starts one.");
 
-    private static T ParseFault<T>(string text)
-        where T : struct, Enum => Enum.TryParse<T>(text, ignoreCase: true, out var fault)
-        ? fault
+    private static T ParseWord<T>(string text)
+        where T : struct, Enum => Enum.TryParse<T>(text, ignoreCase: true, out var word)
+        ? word
         : throw new FormatException($"'{text}' is not one of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}.");
 
     private static (int Width, int Height) ParseSize(string text) =>

@@ -56,7 +56,7 @@ using var log = new LogFile(options.DataFolder);
 var stage = new StageOptions
 {
     Assets = files.Source,
-    Audio = options.Headless ? null : AudioOutput.Open(log.Write),
+    Audio = options.Headless ? null : Task.Run(() => AudioOutput.Open(log.Write)),
     ScreenSize = new Vector2(options.Size.Width, options.Size.Height),
     Seed = options.Seed ?? Environment.TickCount,
 };

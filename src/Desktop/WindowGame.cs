@@ -5,6 +5,8 @@ using Quillo.Engine.Hosting;
 using Quillo.Engine.Routines;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Start.Loading;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Desktop;
 
@@ -25,7 +27,7 @@ internal static class WindowGame
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
         using var end = new CancellationTokenSource();
-        _ = WindowCall.AnswerAsync(options.DataFolder, Call, end.Token);
+        _ = Task.Run(() => WindowCall.AnswerAsync(options.DataFolder, Call, end.Token));
         window.Run();
         end.Cancel();
         return script is null ? 0 : ScriptFile.Report(script);
@@ -47,21 +49,23 @@ internal static class WindowGame
             host.Stage.Log.Written += log.Write;
             if (options.Clock is { } clock)
                 host.Stage.Time.StartWallClockAt(clock);
-            if (options.FirstPictureOnly)
-                host.Drawn += () => Environment.Exit(0);
+            if (options.EndsAfter is { } last)
+                host.Drawn += () => EndAt(last);
             host.ReadsInput = script is null;
             host.Stage.Routines.Start(Begin(host));
         }
 
-        // The window has the game's color at once; to make the first scene takes longer.
+        // The window has the game's color at once, then the loading screen: to make the first scene takes longer.
         IEnumerator<Wait?> Begin(WindowHost host)
         {
-            yield return Wait.EndOfFrame;
-            yield return Wait.Frame;
+            yield return NextPicture(host);
+            _ = Task.Run(StaticData.WarmUp);
             host.Stage.Services.Set<IDeepLinks>(links);
-            DesktopGame.Begin(host.Stage, options, files);
+            DesktopGame.ShowLoading(host.Stage, options, files);
+            yield return NextPicture(host);
+            DesktopGame.GoOn(host.Stage, options);
             DeveloperTools.AddTo(host.Stage, host.TakePicture);
-            if (options is { IsDriven: false, IsDataFolderChosen: false, FirstPictureOnly: false })
+            if (options is { IsDriven: false, IsDataFolderChosen: false, EndsAfter: null })
                 _ = Task.Run(LinkScheme.Register);
             if (script is null)
             {
@@ -73,5 +77,25 @@ internal static class WindowGame
             script.Done += () => host.ReadsInput = true;
             script.Start(new DriveContext(host.Stage, Console.Out, host.TakePicture));
         }
+    }
+
+    /// <summary>A slow machine updates the game several times before it draws.</summary>
+    private static Wait NextPicture(WindowHost host)
+    {
+        var isDrawn = false;
+        host.Drawn += Note;
+        return Wait.Until(() => isDrawn);
+
+        void Note()
+        {
+            isDrawn = true;
+            host.Drawn -= Note;
+        }
+    }
+
+    private static void EndAt(FirstPicture last)
+    {
+        if (last == FirstPicture.Window || Stage.Current.Services.Find<UIRoot>() is { UILoading.ActiveInTree: true })
+            Environment.Exit(0);
     }
 }

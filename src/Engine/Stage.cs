@@ -47,13 +47,15 @@ public sealed class Stage : IDisposable
         Scene = new Scene(this);
         Pointer = new PointerInput(this);
         Services = new ServiceRegistry(this);
-        Audio = new AudioSystem(Assets, options.Audio ?? new SilentOutput(), Log);
+        Audio = new AudioSystem(Assets, options.Audio?.Result ?? new SilentOutput(), Log);
     }
 
     /// <summary>The stage that the present call belongs to.</summary>
     public static Stage Current => Running.Value ?? throw new InvalidOperationException("No stage is running.");
 
     public GameClock Time { get; } = new();
+
+    public FramePace Pace { get; } = new();
 
     public EngineLog Log { get; } = new();
 

@@ -9,6 +9,16 @@ namespace Quillo.ContentBuild.Atlases;
 /// <summary>Makes one atlas. Drawings that are broken are reported and left out.</summary>
 public sealed class AtlasBuilder(SpriteCache cache, JobOutput output)
 {
+    /// <summary>Changes with all code that has a say in an atlas.</summary>
+    public static readonly string Code = Fingerprint.OfCode(
+        "Atlases/",
+        "Sprites/",
+        "../Engine/Content/AtlasFile",
+        "../Engine/Content/AtlasPage",
+        "../Engine/Content/PackedPixels",
+        "../Engine/Content/Skyline",
+        "../Engine/Content/SpriteRecord");
+
     public void Build(AtlasSource source, string path)
     {
         var sprites = Render(source);

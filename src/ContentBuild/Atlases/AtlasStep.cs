@@ -7,14 +7,6 @@ namespace Quillo.ContentBuild.Atlases;
 /// <summary>Packs the drawings of each folder content/art/GROUP/ATLAS into SpriteAtlas/GROUP/ATLAS/ATLAS.atlas.</summary>
 public sealed class AtlasStep : IBuildStep
 {
-    private static readonly string Code = Fingerprint.OfCode(
-        "Sprites/",
-        "../Engine/Content/AtlasFile",
-        "../Engine/Content/AtlasPage",
-        "../Engine/Content/PackedPixels",
-        "../Engine/Content/Skyline",
-        "../Engine/Content/SpriteRecord");
-
     public IEnumerable<BuildJob> Plan(ContentFolders folders)
     {
         var art = Path.Combine(folders.Source, "art");
@@ -37,7 +29,7 @@ public sealed class AtlasStep : IBuildStep
             var source = AtlasSource.Find(folder);
             return new BuildJob(path, [.. source.Files, packages.LockFile], output => new AtlasBuilder(cache, output).Build(source, path))
             {
-                Settings = Code,
+                Settings = AtlasBuilder.Code,
                 Pictures = source.Drawings.Count + source.Options.Emoji.Count,
             };
         }

@@ -26,12 +26,5 @@ public sealed class PagePainter(int width, int height)
         }
     }
 
-    public AtlasPage Finish()
-    {
-        var levels = new byte[AtlasPage.LevelCount][];
-        levels[0] = _pixels;
-        for (var i = 1; i < AtlasPage.LevelCount; i++)
-            levels[i] = Pictures.Halve(levels[i - 1], width >> (i - 1), height >> (i - 1));
-        return new AtlasPage(width, height, levels);
-    }
+    public AtlasPage Finish() => new(width, height, [_pixels]);
 }

@@ -6,12 +6,19 @@ namespace Quillo.ContentBuild.Building;
 public sealed class BuildProgress(TextWriter log, int total)
 {
     private const int ShortBuild = 20;
+    private const string Step = "Building the content";
 
-    private static readonly TimeSpan Pause = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan Pause = TimeSpan.FromSeconds(0.2);
 
     private readonly Lock _gate = new();
     private int _done;
-    private long _lastTold = Stopwatch.GetTimestamp();
+    private long _lastTold;
+
+    public void Begin()
+    {
+        if (total > ShortBuild)
+            (log as StatusLine)?.Show(Step);
+    }
 
     public void Finish(string job, TimeSpan time)
     {
@@ -27,7 +34,7 @@ public sealed class BuildProgress(TextWriter log, int total)
             if (total <= ShortBuild || Stopwatch.GetElapsedTime(_lastTold) < Pause)
                 return;
 
-            log.WriteLine($"Building the content: {Math.Min(_done * 100L / total, 100)} %");
+            (log as StatusLine)?.Show(Step, $": {Math.Min(_done * 100L / total, 100)} %");
             _lastTold = Stopwatch.GetTimestamp();
         }
     }

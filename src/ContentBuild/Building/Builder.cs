@@ -27,6 +27,7 @@ public sealed class Builder(ContentFolders folders, IReadOnlyList<IBuildStep> st
             .OrderByDescending(planned => planned.Job.Pictures)
             .ToList();
         var progress = new BuildProgress(log, changed.Sum(planned => planned.Job.Pictures + 1));
+        progress.Begin();
         Parallel.ForEach(
             Partitioner.Create(changed, EnumerablePartitionerOptions.NoBuffering),
             planned => Make(planned.Job, planned.Fingerprint, record, progress));

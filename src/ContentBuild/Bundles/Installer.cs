@@ -2,11 +2,17 @@ using Quillo.Game.Sdk.Assets;
 
 namespace Quillo.ContentBuild.Bundles;
 
-/// <summary>Puts beside a program what its players need: the package, and of the server's files those that it lacks.</summary>
+/// <summary>
+/// Puts beside a program what its players need: the package, of the server's files those that it lacks, and the licences under
+/// which fonts and pictures may be passed on.
+/// </summary>
 public static class Installer
 {
+    private const string Licences = "LICENSES";
+
     public static void Run(ContentFolders folders, string program)
     {
+        Copy(Path.Combine(folders.Root, Licences), Path.Combine(program, Licences), static _ => true);
         var shipped = Copy(folders.Package, Path.Combine(program, "package"), static _ => true)
             .Select(file => Path.GetRelativePath(FilePathTools.TargetName, file))
             .ToHashSet();

@@ -3,9 +3,11 @@ using Quillo.ContentBuild.Packages;
 
 namespace Quillo.ContentBuild.Fonts;
 
-/// <summary>Copies the fonts of the game's texts to Fonts/FAMILY-WEIGHT.ttf.</summary>
+/// <summary>Copies the fonts of the game's texts to Fonts/FAMILY-WEIGHT.ttf, the largest one without what nobody can type.</summary>
 public sealed class FontStep : IBuildStep
 {
+    private const int LargeFont = 10_000_000;
+
     private static readonly (string Name, string Package, string File)[] Fonts =
     [
         ("Fredoka-500", "fredoka", "500Medium/Fredoka_500Medium.ttf"),
@@ -37,7 +39,10 @@ public sealed class FontStep : IBuildStep
 
             using var font = File.OpenRead(source);
             using var target = output.Create($"Fonts/{name}.ttf");
-            font.CopyTo(target);
+            if (font.Length < LargeFont)
+                font.CopyTo(target);
+            else
+                target.Write(FontSubset.Make(font, Typeable.Contains));
         }
     }
 }

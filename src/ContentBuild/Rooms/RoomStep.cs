@@ -37,13 +37,17 @@ public sealed class RoomStep : IBuildStep
                 [.. room.Drawings, packages.LockFile],
                 output => new AtlasBuilder(cache, output).Build(pictures, room.Target + "/Pictures.atlas"))
             {
+                Settings = AtlasBuilder.Code,
                 Pictures = pictures.Drawings.Count,
             };
             yield return new BuildJob(room.Target, [room.File, .. room.Drawings], output => WriteRoom(room, output));
         }
 
         yield return new BuildJob("configs/home/room_node", files, output => WriteTables(rooms, output));
-        yield return new BuildJob(IconAtlas, [.. files, packages.LockFile], output => new AtlasBuilder(cache, output).Build(Icons(rooms), IconAtlas));
+        yield return new BuildJob(IconAtlas, [.. files, packages.LockFile], output => new AtlasBuilder(cache, output).Build(Icons(rooms), IconAtlas))
+        {
+            Settings = AtlasBuilder.Code,
+        };
     }
 
     private static void WriteRoom(RoomSource room, JobOutput output)

@@ -1,4 +1,6 @@
+using System.Diagnostics;
 using System.Text;
+using Microsoft.Xna.Framework.Graphics;
 using Quillo.Engine.Drawing;
 
 namespace Quillo.Engine.Content;
@@ -9,9 +11,14 @@ namespace Quillo.Engine.Content;
 /// </summary>
 public sealed class AssetLibrary : IAssetSource, IDisposable
 {
+    /// <summary>A picture more or less in a frame goes unnoticed for so long.</summary>
+    private static readonly TimeSpan SendingTime = TimeSpan.FromMilliseconds(4);
+
     private readonly Stage _stage;
     private readonly Dictionary<string, Atlas> _atlases = new(StringComparer.OrdinalIgnoreCase);
     private readonly HashSet<string> _absentAtlases = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Queue<string> _coming = [];
+    private IReadOnlyList<string> _expected = [];
 
     internal AssetLibrary(Stage stage, IAssetSource source)
     {
@@ -98,11 +105,52 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
             atlas.Release();
     }
 
-    /// <summary>Gives back the memory of pictures that nobody has drawn since the last time.</summary>
+    /// <summary>Pictures that somebody will draw soon are on their way to the graphics card.</summary>
+    public bool IsReadingAhead => _coming.Count > 0 || _atlases.Values.Any(static atlas => atlas.IsComing);
+
+    /// <summary>
+    /// Names what the scene that comes may draw at any moment, in the place of what was named before. It is unpacked a little
+    /// in each frame, and stays.
+    /// </summary>
+    public void Expect(IReadOnlyList<string> atlases)
+    {
+        if (!ReadsAhead)
+            return;
+        _expected = atlases;
+        _coming.Clear();
+        foreach (var name in atlases)
+            _coming.Enqueue(name);
+    }
+
+    /// <summary>Gives back the memory of pictures that nobody has drawn or asked for since the last time.</summary>
     public void ReleaseUnused()
     {
+        foreach (var (name, atlas) in _atlases)
+        {
+            if (!_expected.Contains(name, StringComparer.OrdinalIgnoreCase))
+                atlas.ReleaseUnused();
+        }
+    }
+
+    /// <summary>Sends pictures that were unpacked ahead, a few in each frame: all at once would make the game stumble.</summary>
+    internal void SendAhead(GraphicsDevice device)
+    {
+        var began = Stopwatch.GetTimestamp();
+        while (_coming.TryDequeue(out var name))
+        {
+            FindAtlas(name)?.Preload();
+            if (Stopwatch.GetElapsedTime(began) > SendingTime)
+                return;
+        }
+
         foreach (var atlas in _atlases.Values)
-            atlas.ReleaseUnused();
+        {
+            while (atlas.SendNext(device))
+            {
+                if (Stopwatch.GetElapsedTime(began) > SendingTime)
+                    return;
+            }
+        }
     }
 
     public void Dispose()

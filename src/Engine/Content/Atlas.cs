@@ -1,4 +1,6 @@
+using System.Buffers;
 using System.Numerics;
+using Microsoft.Xna.Framework.Graphics;
 using Quillo.Engine.Diagnostics;
 using Quillo.Engine.Drawing;
 
@@ -37,18 +39,38 @@ public sealed class Atlas : IDisposable
 
     public Sprite? Find(string name) => _sprites.GetValueOrDefault(name);
 
-    /// <summary>Starts to unpack the pixels, so that the first frame that shows them need not wait.</summary>
+    /// <summary>Pages are being unpacked, or wait for the graphics card.</summary>
+    internal bool IsComing => Array.Exists(_pixels, static pixels => pixels is not null);
+
+    /// <summary>
+    /// Unpacks the pixels that the graphics card does not have yet, so that the first frame that shows them need not wait.
+    /// </summary>
     public Task Preload() => Task.WhenAll(Enumerable.Range(0, _pages.Count).Select(Preload));
 
-    /// <summary>Gives back the memory of pictures that nobody has drawn since the last time; they come back when drawn.</summary>
+    /// <summary>
+    /// Gives back the memory of pictures that nobody has drawn or asked for since the last time; they come back when drawn.
+    /// </summary>
     public void ReleaseUnused()
     {
         for (var i = 0; i < _pages.Count; i++)
         {
-            if (_pixels[i] is { IsCompleted: true })
-                _pixels[i] = null;
-            _pages[i].ReleaseUnused();
+            if (_pages[i].ReleaseUnused() || _pixels[i] is not { IsCompletedSuccessfully: true } unpacked)
+                continue;
+            _pixels[i] = null;
+            Recycle(unpacked.Result);
         }
+    }
+
+    /// <summary>Sends a page that is unpacked to the graphics card, before somebody draws it.</summary>
+    /// <returns>Whether there was one.</returns>
+    internal bool SendNext(GraphicsDevice device)
+    {
+        var next = Array.FindIndex(_pixels, static pixels => pixels is { IsCompleted: true });
+        if (next < 0)
+            return false;
+        _ = _pages[next].Texture(device);
+        _pixels[next] = null;
+        return true;
     }
 
     /// <summary>Gives back the memory of all pictures; who still draws one gets it anew.</summary>
@@ -64,7 +86,19 @@ public sealed class Atlas : IDisposable
         _file.Dispose();
     }
 
-    private Task<AtlasPage> Preload(int page) => _pixels[page] ??= Task.Run(() => ReadPixels(page));
+    private static void Recycle(AtlasPage page)
+    {
+        foreach (var level in page.Levels)
+            ArrayPool<byte>.Shared.Return(level);
+    }
+
+    private Task Preload(int page)
+    {
+        _pages[page].Expect();
+        return _pages[page].IsSent ? Task.CompletedTask : Unpack(page);
+    }
+
+    private Task<AtlasPage> Unpack(int page) => _pixels[page] ??= Task.Run(() => ReadPixels(page));
 
     private AtlasPage ReadPixels(int page)
     {
@@ -80,7 +114,7 @@ public sealed class Atlas : IDisposable
     {
         try
         {
-            return Preload(index).GetAwaiter().GetResult();
+            return Unpack(index).GetAwaiter().GetResult();
         }
         catch (Exception error) when (error is IOException or InvalidDataException or AggregateException)
         {
@@ -93,7 +127,7 @@ public sealed class Atlas : IDisposable
         }
     }
 
-    private TexturePage MakePage(int index) => new(() => Page(index));
+    private TexturePage MakePage(int index) => new(() => Page(index), Recycle);
 
     private Sprite MakeSprite(in SpriteRecord record, (int Width, int Height) page)
     {

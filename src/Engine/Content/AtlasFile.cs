@@ -8,7 +8,7 @@ namespace Quillo.Engine.Content;
 /// </summary>
 public static class AtlasFile
 {
-    private const uint Magic = 0x334C5441;
+    private const uint Magic = 0x344C5441;
 
     public static void Write(Stream target, IReadOnlyList<SpriteRecord> sprites, IReadOnlyList<AtlasPage> pages)
     {
@@ -105,26 +105,24 @@ public static class AtlasFile
     {
         writer.Write(page.Width);
         writer.Write(page.Height);
-        writer.Write(page.Levels.Count);
-        foreach (var level in page.Levels)
-            PackedPixels.Write(writer, level);
+        PackedPixels.Write(writer, page.Levels[0], page.Width * 4);
     }
 
     private static AtlasPage ReadPage(BinaryReader reader)
     {
         var width = reader.ReadInt32();
         var height = reader.ReadInt32();
-        var levels = new byte[reader.ReadInt32()][];
-        for (var i = 0; i < levels.Length; i++)
-            levels[i] = PackedPixels.Read(reader);
+        var levels = new byte[AtlasPage.LevelCount][];
+        levels[0] = PackedPixels.Read(reader, width * height * 4, width * 4);
+        for (var i = 1; i < levels.Length; i++)
+            levels[i] = SmallerLevels.Halve(levels[i - 1], width >> (i - 1), height >> (i - 1));
         return new AtlasPage(width, height, levels);
     }
 
     private static void SkipPage(BinaryReader reader)
     {
-        _ = (reader.ReadInt32(), reader.ReadInt32());
-        for (var levels = reader.ReadInt32(); levels > 0; levels--)
-            PackedPixels.Skip(reader);
+        var (width, height) = (reader.ReadInt32(), reader.ReadInt32());
+        PackedPixels.Skip(reader, width * height * 4, width * 4);
     }
 
     private static void WriteVector(BinaryWriter writer, Vector2 value)

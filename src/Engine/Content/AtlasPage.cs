@@ -5,13 +5,16 @@ namespace Quillo.Engine.Content;
 /// </summary>
 public sealed record AtlasPage(int Width, int Height, IReadOnlyList<byte[]> Levels)
 {
-    /// <summary>A packed page has this many levels. The borders round its sprites are too thin for smaller ones.</summary>
+    /// <summary>A page of an atlas has this many levels, of which the file holds the first. The borders round its sprites are too thin for smaller ones.</summary>
     public const int LevelCount = 3;
 
-    /// <summary>The same in shades of grey, as bright as the eye takes the colors for.</summary>
-    public AtlasPage WithoutColors() => this with { Levels = [.. Levels.Select(WithoutColors)] };
+    /// <summary>How many bytes of a level count. An array that has been used before may be longer.</summary>
+    public int LengthOf(int level) => (Width >> level) * (Height >> level) * 4;
 
-    private static byte[] WithoutColors(byte[] pixels)
+    /// <summary>The same in shades of grey, as bright as the eye takes the colors for.</summary>
+    public AtlasPage WithoutColors() => this with { Levels = [.. Levels.Select((pixels, level) => WithoutColors(pixels.AsSpan(0, LengthOf(level))))] };
+
+    private static byte[] WithoutColors(ReadOnlySpan<byte> pixels)
     {
         var grey = new byte[pixels.Length];
         for (var i = 0; i < pixels.Length; i += 4)

@@ -1,5 +1,3 @@
-using System.Collections.Frozen;
-
 namespace Quillo.Engine.Content;
 
 /// <summary>
@@ -8,17 +6,15 @@ namespace Quillo.Engine.Content;
 /// </summary>
 public sealed class FolderAssets : IAssetSource
 {
-    private readonly FrozenDictionary<string, string> _files;
+    private readonly Dictionary<string, string> _files = new(StringComparer.OrdinalIgnoreCase);
 
     public FolderAssets(string root)
     {
         root = Path.GetFullPath(root);
-        var files = Directory.Exists(root)
-            ? Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories)
-            : [];
-        _files = files.ToFrozenDictionary(
-            file => Path.GetRelativePath(root, file).Replace('\\', '/'),
-            StringComparer.OrdinalIgnoreCase);
+        if (!Directory.Exists(root))
+            return;
+        foreach (var file in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories))
+            _files[Path.GetRelativePath(root, file).Replace('\\', '/')] = file;
     }
 
     public bool Contains(string path) => _files.ContainsKey(path);

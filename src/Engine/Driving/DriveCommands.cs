@@ -24,6 +24,7 @@ internal static class DriveCommands
         ["print"] = Print,
         ["log"] = Log,
         ["shot"] = Shot,
+        ["pace"] = Pace,
         ["quit"] = Quit,
     };
 
@@ -123,6 +124,13 @@ internal static class DriveCommands
         // Before that, what is new in this frame has no place yet.
         yield return Wait.EndOfFrame;
         yield return context.TakePicture(DriveContext.Text(arguments, 0));
+    }
+
+    /// <summary>"pace": prints how long the longest frame has taken since the last time.</summary>
+    private static IEnumerator<Wait?> Pace(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        context.Output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"longest frame: {context.Stage.Pace.TakeLongest().TotalMilliseconds:0.0} ms"));
+        yield break;
     }
 
     private static IEnumerator<Wait?> Quit(DriveContext context, IReadOnlyList<string> arguments)

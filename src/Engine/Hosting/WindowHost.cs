@@ -106,6 +106,7 @@ public sealed class WindowHost : Game
         // The framework calls once before it shows the window, at a time when nothing can be drawn yet.
         if (_isMinimised || gameTime.ElapsedGameTime == TimeSpan.Zero)
             return;
+        Stage.Pace.Begin();
         _input.Read(IsActive);
         Stage.Guard(Stage, static stage => stage.Update());
         _input.ShowCursor();
@@ -119,11 +120,18 @@ public sealed class WindowHost : Game
             Stage.Guard(this, static host => host.Draw());
     }
 
+    protected override void EndDraw()
+    {
+        base.EndDraw();
+        Stage.Pace.End();
+    }
+
     private void Draw()
     {
         GraphicsDevice.Clear(Ground);
         GraphicsDevice.Viewport = _picture;
         _renderer.Draw(Stage.Drawing);
+        Stage.Assets.SendAhead(GraphicsDevice);
         if (_pictureFile is { } file)
         {
             _pictureFile = null;

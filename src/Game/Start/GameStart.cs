@@ -12,21 +12,30 @@ namespace Quillo.Game.Start;
 /// <summary>Puts the first objects of the game on a stage: they make all others.</summary>
 public static class GameStart
 {
-    /// <param name="stage">An empty stage, with the services that the program chooses.</param>
+    /// <param name="stage">An empty stage, with the services that the program chooses, or one that shows the loading screen.</param>
     public static void Begin(Stage stage)
+    {
+        if (stage.Services.Find<UIRoot>() is null)
+            ShowLoading(stage);
+        stage.Services.Set<IPlayerProgress>(Manager<ClientMgr>.Instance);
+        new SceneObject(nameof(GameMain)).Add<GameMain>();
+        new SceneObject(nameof(SaveKeeper)).Add<SaveKeeper>();
+        new SceneObject(nameof(SDKEventsHandler)).Add<SDKEventsHandler>();
+        new SceneObject(nameof(MyMain)).Add<MyMain>();
+    }
+
+    /// <summary>The least that the loading screen needs. Whoever draws it before the rest is made has something to look at.</summary>
+    public static void ShowLoading(Stage stage)
     {
         Manager<ResourcesManager>.Instance.UseBundles();
         Manager<LocaleConfigManager>.Instance.LoadBakLocale();
         Manager<LocaleConfigManager>.Instance.InitConfigs();
         stage.Texts = Manager<LocalizationManager>.Instance;
-        stage.Services.Set(UIRoot.Create(stage));
-        stage.Services.Set<IPlayerProgress>(Manager<ClientMgr>.Instance);
 
         // The scene machine must be there before the game starts, for it is sent into its first state then.
         new SceneObject(nameof(SceneFsm)).Add<SceneFsm>();
-        new SceneObject(nameof(GameMain)).Add<GameMain>();
-        new SceneObject(nameof(SaveKeeper)).Add<SaveKeeper>();
-        new SceneObject(nameof(SDKEventsHandler)).Add<SDKEventsHandler>();
-        new SceneObject(nameof(MyMain)).Add<MyMain>();
+        var root = UIRoot.Create(stage);
+        stage.Services.Set(root);
+        root.UILoading.SetActive(true);
     }
 }

@@ -57,6 +57,8 @@ public sealed class FSM<T>(T entity)
     {
         var old = CurrentState;
         _comingState = newState;
+        if (newState.Atlases is { Count: > 0 } atlases)
+            Stage.Current.Assets.Expect(atlases);
         CurtainController.Show<TCurtain>(() =>
         {
             // Meanwhile the game may have gone back to its start, where no state follows.

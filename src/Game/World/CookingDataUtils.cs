@@ -6,8 +6,8 @@ using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Pool;
+using Quillo.Game.Level.Windows;
 using Quillo.Game.Lobby;
-using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Start.Places;
 using Quillo.Game.Start.Scenes;
@@ -17,6 +17,7 @@ using Quillo.Game.Systems;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.Utilities;
 using Quillo.Game.Wallets;
 using Quillo.Game.World.Downloads;
 using Quillo.Game.World.Energy;
@@ -140,7 +141,7 @@ public static class CookingDataUtils
         UIDecorationMainController.Opened?.ShowRoomInfo(false);
 
         // The pictures are unpacked while the curtain closes.
-        Manager<ResourcesManager>.Instance.LoadSpriteAtlasAsync($"Map{mapId}Atlas", static _ => { });
+        Stage.Current.Assets.Expect(SceneAtlases.OfLevel(mapId));
 
         var game = Main.Game;
         if (!game.IsInTinyGame())
@@ -196,9 +197,10 @@ public static class CookingDataUtils
         return LevelManager.GetUniqueOpenFsCookingMapId();
     }
 
-    /// <summary>Makes what the levels of a restaurant show again and again.</summary>
+    /// <summary>Makes what the levels of a restaurant show again and again, and reads what the player sees at their end.</summary>
     private static void PreloadResources(int mapId)
     {
+        _ = Stage.Current.Templates.Find(PathManager.CookingTemplatePrefix + LevelCompletedUIController.Path);
         Manager<GameItemPool>.Instance.TryInit();
         Manager<GameItemPool>.Instance.PrewarmAnimatorGame(mapId);
     }

@@ -76,8 +76,10 @@ public sealed class PackerTests : IDisposable
     [Fact]
     public void An_installed_program_has_each_bundle_once()
     {
+        Write("LICENSES/font.txt", "free");
         Pack();
         Installer.Run(_folders, Full("program"));
+        Assert.Equal(["font.txt"], Files("program/LICENSES", "*"));
         Assert.Equal(["spriteatlas/map1atlas.ab", "ui/common.ab"], Files("program/package/android", "*"));
         Assert.Equal(["Version.7.txt", "v1_2_3/spriteatlas/map2atlas.ab"], Files("program/server/android", "*"));
         Assert.Equal(Files("artifacts/package/resources", "*"), Files("program/package/resources", "*"));

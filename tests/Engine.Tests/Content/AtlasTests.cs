@@ -40,13 +40,25 @@ public sealed class AtlasTests : StageTest
     public void A_page_is_read_without_those_before_it()
     {
         using var file = new MemoryStream();
-        AtlasPage PageOf(byte value) => new(4, 4, [[.. Enumerable.Repeat(value, 64)], [.. Enumerable.Repeat(value, 16)]]);
+        AtlasPage PageOf(byte value) => new(4, 4, [[.. Enumerable.Range(value, 64).Select(static pixel => (byte)(pixel * 7))]]);
         AtlasFile.Write(file, [], [PageOf(1), PageOf(2), PageOf(3)]);
         foreach (var page in (int[])[2, 0, 1])
         {
             file.Position = 0;
-            Assert.Equal(PageOf((byte)(page + 1)).Levels, AtlasFile.ReadPage(file, page).Levels);
+            var read = AtlasFile.ReadPage(file, page);
+            Assert.Equal(PageOf((byte)(page + 1)).Levels[0], read.Levels[0]);
+            Assert.Equal(AtlasPage.LevelCount, read.Levels.Count);
         }
+    }
+
+    [Fact]
+    public void A_smaller_level_is_the_mean_of_the_larger_one()
+    {
+        using var file = new MemoryStream();
+        byte[] pixels = [0, 10, 255, 255, 2, 10, 255, 0, 1, 10, 255, 0, 3, 11, 255, 0];
+        AtlasFile.Write(file, [], [new AtlasPage(2, 2, [pixels])]);
+        file.Position = 0;
+        Assert.Equal([2, 10, 255, 64], AtlasFile.ReadPage(file, 0).Levels[1][..4]);
     }
 
     private static byte[] MakeAtlas()

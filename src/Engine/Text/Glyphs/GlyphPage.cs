@@ -15,6 +15,9 @@ internal sealed class GlyphPage() : TexturePage(static () => new AtlasPage(Side,
 {
     public const int Side = 2048;
 
+    /// <summary>A new page is wiped in strips: an array for all of it would be the largest of the whole start.</summary>
+    private const int StripHeight = 64;
+
     private readonly Skyline _edge = new(Side, Side);
     private readonly List<Order> _orders = [];
     private SKBitmap? _coverage;
@@ -67,6 +70,15 @@ internal sealed class GlyphPage() : TexturePage(static () => new AtlasPage(Side,
         base.Dispose();
         _coverage?.Dispose();
         _coverage = null;
+    }
+
+    protected override Texture2D Upload(GraphicsDevice device)
+    {
+        var texture = new Texture2D(device, Side, Side, mipmap: false, SurfaceFormat.Color);
+        var strip = new byte[Side * StripHeight * 4];
+        for (var y = 0; y < Side; y += StripHeight)
+            texture.SetData(0, new Rectangle(0, y, Side, StripHeight), strip, 0, strip.Length);
+        return texture;
     }
 
     private void DrawNew()

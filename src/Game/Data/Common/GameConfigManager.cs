@@ -9,6 +9,8 @@ namespace Quillo.Game.Data;
 /// </summary>
 public sealed class GameConfigManager
 {
+    public const string Path = "Configs/Cooking/CommonConfig/game";
+
     private readonly ChangeableConfig _configs = Manager<ChangeableConfig>.Instance;
     private readonly EngineLog _log = Stage.Current.Log;
     private GameTables _tables = new();
@@ -50,7 +52,7 @@ public sealed class GameConfigManager
     public void InitConfigs()
     {
         var tables = _configs.AddChangeableConfig(
-            "game", "Configs/Cooking/CommonConfig/game", TableSetJson.Default.GameTables, GameTableRules.Check);
+            "game", Path, TableSetJson.Default.GameTables, GameTableRules.Check);
         if (tables?.GlobalConfigs is not [var global, ..])
         {
             _log.Error("Load game config error!");

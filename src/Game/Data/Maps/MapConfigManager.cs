@@ -21,6 +21,8 @@ public sealed class MapConfigManager
 
     public IReadOnlyDictionary<int, MapConfigSet> MapConfigDict => _mapConfigDict;
 
+    public static string PathOf(int mapId) => $"Configs/Cooking/Map{mapId}Config/mapconfigs";
+
     /// <summary>Comes after the worlds are read.</summary>
     public void InitConfigs()
     {
@@ -60,7 +62,7 @@ public sealed class MapConfigManager
 
     private MapConfigSet Read(int mapId)
     {
-        var path = $"Configs/Cooking/Map{mapId}Config/mapconfigs";
+        var path = PathOf(mapId);
         var file = _configs.AddChangeableConfig(
             $"map{mapId}configs", path, TableSetJson.Default.MapTables, MapTableRules.Check);
         if (file is null)

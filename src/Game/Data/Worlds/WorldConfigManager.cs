@@ -6,6 +6,8 @@ namespace Quillo.Game.Data;
 /// <summary>The worlds and their restaurants.</summary>
 public sealed class WorldConfigManager
 {
+    public const string Path = "Configs/Cooking/WorldConfig/world";
+
     private readonly ChangeableConfig _configs = Manager<ChangeableConfig>.Instance;
     private readonly EngineLog _log = Stage.Current.Log;
 
@@ -17,7 +19,7 @@ public sealed class WorldConfigManager
     public void InitConfigs()
     {
         var tables = _configs.AddChangeableConfig(
-            "world", "Configs/Cooking/WorldConfig/world", TableSetJson.Default.WorldTables, WorldTableRules.Check);
+            "world", Path, TableSetJson.Default.WorldTables, WorldTableRules.Check);
         if (tables is null)
         {
             _log.Error("Load world config error!");

@@ -6,6 +6,8 @@ namespace Quillo.Game.Level.Guides;
 /// <summary>Keeps the guides of levels.</summary>
 public sealed class GGConfigManager
 {
+    public const string Path = "Configs/Cooking/GuideConfig/gameguide";
+
     public IReadOnlyList<GGGroup> GuideGroups { get; private set; } = [];
 
     public IReadOnlyList<GGStep> GuideSteps { get; private set; } = [];
@@ -13,7 +15,7 @@ public sealed class GGConfigManager
     public void ReadData()
     {
         var tables = Manager<ChangeableConfig>.Instance.AddChangeableConfig(
-            "gameguide", "Configs/Cooking/GuideConfig/gameguide", TableSetJson.Default.GGTables);
+            "gameguide", Path, TableSetJson.Default.GGTables);
         if (tables is null)
         {
             Stage.Current.Log.Error("Load gameguide config error!");

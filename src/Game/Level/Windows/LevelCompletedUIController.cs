@@ -22,6 +22,8 @@ namespace Quillo.Game.Level.Windows;
 /// <summary>A level is won: the player sees what it has brought, may double it with a video, and goes on.</summary>
 public sealed class LevelCompletedUIController : UIWindowController, IApplicationListener, IUpdate
 {
+    public const string Path = "Common/LevelCompletedUI";
+
     private const string Middle = "LevelCompletedUI/UI/MiddleBG/";
     private const string Target = Middle + "Target/";
     private const string CoinText = Target + "TargetCoin/Text";
@@ -41,7 +43,7 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
     private bool _isCovered;
 
     public static void Open(LevelCollection level) => Manager<UIManager>.Instance
-        .OpenCookingWindow<LevelCompletedUIController>("Common/LevelCompletedUI", UIWindowType.Normal)?.Init(level);
+        .OpenCookingWindow<LevelCompletedUIController>(Path, UIWindowType.Normal)?.Init(level);
 
     public override bool OnBack()
     {

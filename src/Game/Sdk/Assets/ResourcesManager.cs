@@ -61,6 +61,7 @@ public sealed class ResourcesManager : Behaviour, IUpdate
             return known;
         if (Bundles is not { AlwaysCache: true })
             TryClearCache();
+        Bundles?.Load(BundleAssets.BundleOf(path));
         if (Load(typeof(T), path) is not T asset)
         {
             Stage.Log.Error("Asset not found at path:" + path);
@@ -105,28 +106,26 @@ public sealed class ResourcesManager : Behaviour, IUpdate
         Bundles?.Release(BundleAssets.BundleOf(path), force: false);
     }
 
-    /// <summary>Gives back the memory of what nobody uses; for moments at which the player waits anyway.</summary>
+    /// <summary>
+    /// Gives back the memory of what nobody uses; for moments at which the player waits anyway. Several parts of the game say
+    /// so at one change of scene: a second time nothing has been drawn since the first, and all would seem unused.
+    /// </summary>
     public void UnLoadAllCache()
     {
-        FreeUnused();
         if (!_isFreeing)
-            StartRoutine(FreeLastScene());
+            StartRoutine(FreeUnusedTwice());
     }
 
-    /// <summary>What the last scene showed was still in use when that ended. By now the next one has drawn what it needs.</summary>
-    private IEnumerator<Wait?> FreeLastScene()
+    /// <summary>What the last scene showed was still in use when that ended. Later, the next one has drawn what it needs.</summary>
+    private IEnumerator<Wait?> FreeUnusedTwice()
     {
         const float longestChange = 6;
         _isFreeing = true;
-        yield return Wait.Seconds(longestChange);
-        _isFreeing = false;
-        FreeUnused();
-    }
-
-    private void FreeUnused()
-    {
         Stage.Assets.ReleaseUnused();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+        yield return Wait.Seconds(longestChange);
+        _isFreeing = false;
+        Stage.Assets.ReleaseUnused();
     }
 
     private void HearOfDamage(string? path) => Stage.Posts.Post(() => StartRoutine(Mend(path)));

@@ -18,6 +18,9 @@ internal sealed class LoadingBar
     /// <summary>From here on the bar hurries.</summary>
     private const float NearlyDone = 70;
 
+    /// <summary>There is nothing left to wait for, so nobody waits for the bar either.</summary>
+    private const float Done = 100;
+
     private readonly Stage _stage = Stage.Current;
     private readonly ProgressBar _slider;
     private readonly Label _text;
@@ -51,7 +54,7 @@ internal sealed class LoadingBar
 
         if (HasCaughtUp)
             return;
-        _shown = Math.Min(_shown + Step(), 100);
+        _shown = Goal >= Done ? Done : _shown + Step();
         _slider.Value = _shown / 100;
         Write();
         Report();
@@ -69,7 +72,7 @@ internal sealed class LoadingBar
 
     private void Report()
     {
-        if (_shown >= 100)
+        if (_shown >= Done)
         {
             Manager<EventDispatcher>.Instance.DispatchEvent(new SpeedUpLoadingAnimation(400));
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LOADING_FINISH);

@@ -37,18 +37,6 @@ public sealed class LoadingController : Behaviour, IUpdate
     /// <summary>The jug is put away.</summary>
     private const float EndSeconds = 0.2f;
 
-    /// <summary>What each scene shows first, so that it appears whole.</summary>
-    private static readonly Dictionary<SceneType, string[]> Atlases = new()
-    {
-        [SceneType.Login] = ["UICommon", "LoginAtlas"],
-        [SceneType.Home] =
-        [
-            "UICommon", "RoomAtlas", "NormalAtlas", "UIIconHomeBrushAtlas", "UIDecorationMainAtlas", "UIStoryAtlas", "WorldCommon",
-            "UIDailyBonus", "UIIconAll", "UIDailyTask", "UIMapTop",
-        ],
-        [SceneType.Activity] = ["UICommon", "EventAtlas"],
-    };
-
     private readonly ContentUpdate _update = new();
     private object[] _parms = [];
     private LoadingBar _bar = null!;
@@ -59,9 +47,12 @@ public sealed class LoadingController : Behaviour, IUpdate
 
     private SceneType NextScene => (SceneType)_parms[0];
 
-    /// <summary>The pictures of the event whose scene is next.</summary>
-    private IEnumerable<string> EventAtlases =>
-        _parms is [_, EnterActivityParm parm] && Manager<ActivityList>.Instance.Find(parm.ActivityType) is { } activity ? [activity.GetResFolder() + "Atlas"] : [];
+    private IReadOnlyList<string> Atlases => _parms switch
+    {
+        [SceneType.Home, ..] => SceneAtlases.Home,
+        [_, EnterActivityParm parm] => SceneAtlases.OfEvent(parm.ActivityType),
+        _ => SceneAtlases.Login,
+    };
 
     private static SceneObject Overlay => Manager<UIManager>.Instance.Root.UILoading;
 
@@ -127,7 +118,10 @@ public sealed class LoadingController : Behaviour, IUpdate
                 yield return Wait.For(StartRoutine(_update.Run()));
 
             _bar.Goal = ResDownloadOver;
-            yield return Wait.Frame;
+            if (Stage.Assets.ReadsAhead)
+                yield return Wait.For(Task.Run(StaticData.ReadAhead));
+            else
+                yield return Wait.Frame;
             InitClient();
         }
         else if (Manager<ChangeableConfig>.Instance.TakeChange())
@@ -154,8 +148,8 @@ public sealed class LoadingController : Behaviour, IUpdate
         }
 
         _bar.Goal = NextSceneLoadOver;
-        var pictures = Task.WhenAll(Atlases[NextScene].Concat(EventAtlases).Select(Preload));
-        yield return Wait.For(pictures);
+        Stage.Assets.Expect(Atlases);
+        yield return Wait.Until(() => !Stage.Assets.IsReadingAhead);
         _bar.Goal = ResPreloadOver;
         yield return Wait.Until(() => _bar.HasCaughtUp);
         var jug = Overlay.Get<Animator>()!;
@@ -175,10 +169,6 @@ public sealed class LoadingController : Behaviour, IUpdate
         yield return Wait.Until(() => _isPrivacyAccepted);
         cook.SetActive(true);
     }
-
-    /// <summary>Without a window nobody sees the pictures.</summary>
-    private Task Preload(string atlas) =>
-        Stage.Assets.ReadsAhead && Stage.Assets.FindAtlas(atlas) is { } found ? found.Preload() : Task.CompletedTask;
 
     private void InitClient()
     {

@@ -1,11 +1,13 @@
 using Quillo.Game.Activities.Achievements;
 using Quillo.Game.Activities.DailyTasks;
 using Quillo.Game.Activities.HourlyBonus;
+using Quillo.Game.Analytics.Sending;
 using Quillo.Game.Data;
 using Quillo.Game.Gallery;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Guides;
+using Quillo.Game.Level.Host;
 using Quillo.Game.Store;
 using Quillo.Game.Systems;
 
@@ -14,6 +16,33 @@ namespace Quillo.Game.Start.Loading;
 /// <summary>All tables that the game keeps from the loading screen on.</summary>
 public static class StaticData
 {
+    /// <summary>Does what is slow only the first time that tables are read, and that a level is reported. It needs no stage.</summary>
+    public static void WarmUp()
+    {
+        var tables = TableSetJson.Default;
+        _ = (tables.GameTables, tables.MapTables, tables.WorldTables, tables.GGTables, tables.GalleryTables, tables.ListLocaleItemConfig);
+        _ = GalleryActivityJson.Default.GalleryActivityTables;
+        EventMessages.Of(new LevelInfo { Boosts = { [BoostTypeEnum.E_DoubleProfit] = 1 } }).CalculateSize();
+    }
+
+    /// <summary>
+    /// Reads the largest tables on all cores, so that <see cref="Load"/> finds them done and the game need not stand still
+    /// for them.
+    /// </summary>
+    public static void ReadAhead()
+    {
+        var reader = Manager<TableReader>.Instance;
+        var tables = TableSetJson.Default;
+        Parallel.Invoke(
+            () => reader.Read(GameConfigManager.Path, tables.GameTables),
+            () => reader.Read(GGConfigManager.Path, tables.GGTables),
+            () => reader.Read(GalleryConfigManager.Path, tables.GalleryTables),
+            () => reader.Read(GalleryConfigManager.ActivityPath, GalleryActivityJson.Default.GalleryActivityTables),
+            () => Parallel.ForEach(
+                reader.Read(WorldConfigManager.Path, tables.WorldTables)?.Worlds.SelectMany(static world => world.MapConfigs) ?? [],
+                map => reader.Read(MapConfigManager.PathOf(map.MapId), tables.MapTables)));
+    }
+
     /// <summary>Each needs the ones before it.</summary>
     public static void Load()
     {

@@ -1,5 +1,6 @@
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Start.Scenes;
 using Quillo.Game.States;
 using Quillo.Game.UI.Windows;
 
@@ -9,6 +10,8 @@ namespace Quillo.Game.Start.Places;
 public sealed class StateChapterMap : FSMState<States.Game>
 {
     private int _from = -1;
+
+    public IReadOnlyList<string> Atlases => SceneAtlases.Map;
 
     public static StateChapterMap Instance() => Manager<StateChapterMap>.Instance;
 

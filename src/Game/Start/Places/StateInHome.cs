@@ -6,6 +6,7 @@ using Quillo.Game.Home;
 using Quillo.Game.Net.Players;
 using Quillo.Game.Social;
 using Quillo.Game.Sounds;
+using Quillo.Game.Start.Scenes;
 using Quillo.Game.Start.Subsystems;
 using Quillo.Game.States;
 using Quillo.Game.Systems;
@@ -26,6 +27,8 @@ public sealed class StateInHome : FSMState<States.Game>
 
     private static RoomLevel? Room =>
         GlobalSystem<LevelManager>.Instance.GetRoomLevel(GlobalSystem<LevelManager>.Instance.CurrentInRoomId);
+
+    public IReadOnlyList<string> Atlases => SceneAtlases.Home;
 
     public static StateInHome Instance() => Manager<StateInHome>.Instance;
 

@@ -37,6 +37,15 @@ public sealed class ResourcesManagerTests : InstalledGame
     }
 
     [Fact]
+    public void Whoever_reads_one_file_opens_no_other_bundle()
+    {
+        Install(new TestBuild("v1").Add("UI", "UI/A/one.txt", "1", true, "ui/b.ab").Add("UI", "UI/B/text.txt", "b"));
+        Assert.True(Bundle.Contains("UI/A/one.txt"));
+        Bundle.Open("UI/A/one.txt")!.Dispose();
+        Assert.Equal((true, false), (Bundle.IsOpen("ui/a.ab"), Bundle.IsOpen("ui/b.ab")));
+    }
+
+    [Fact]
     public void Bundles_that_need_each_other_in_a_long_row_are_a_mistake()
     {
         var build = new TestBuild("v1");

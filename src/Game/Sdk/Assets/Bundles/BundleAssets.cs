@@ -35,13 +35,13 @@ public sealed class BundleAssets(FilePathTools paths, IAssetSource below, Engine
     public bool Contains(string path)
     {
         lock (_gate)
-            return LoadBundle(BundleOf(path))?.Contains(Path.GetFileName(path)) == true || below.Contains(path);
+            return FindBundle(BundleOf(path))?.Contains(Path.GetFileName(path)) == true || below.Contains(path);
     }
 
     public Stream? Open(string path)
     {
         lock (_gate)
-            return LoadBundle(BundleOf(path))?.OpenFile(Path.GetFileName(path)) ?? below.Open(path);
+            return FindBundle(BundleOf(path))?.OpenFile(Path.GetFileName(path)) ?? below.Open(path);
     }
 
     public IEnumerable<string> List(string folder)
@@ -50,7 +50,7 @@ public sealed class BundleAssets(FilePathTools paths, IAssetSource below, Engine
         foreach (var name in paths.ListBundles(folder))
         {
             lock (_gate)
-                files.UnionWith(LoadBundle(name)?.FileNames.Select(file => $"{Path.ChangeExtension(name, null)}/{file}") ?? []);
+                files.UnionWith(FindBundle(name)?.FileNames.Select(file => $"{Path.ChangeExtension(name, null)}/{file}") ?? []);
         }
 
         return files;
@@ -60,7 +60,11 @@ public sealed class BundleAssets(FilePathTools paths, IAssetSource below, Engine
     public void Load(string name)
     {
         lock (_gate)
-            LoadBundle(name);
+        {
+            var opened = new List<string>();
+            LoadBundle(name, opened, depth: 0);
+            CloseLater(opened);
+        }
     }
 
     /// <summary>Closes what was opened long enough ago.</summary>
@@ -122,39 +126,47 @@ public sealed class BundleAssets(FilePathTools paths, IAssetSource below, Engine
             _open.Clear();
     }
 
-    private Bundle? LoadBundle(string name)
+    /// <summary>
+    /// The bundle of a file that is read now, without those it needs: who wants their files asks for them, and most
+    /// readers never do.
+    /// </summary>
+    private Bundle? FindBundle(string name)
     {
         var opened = new List<string>();
-        var bundle = LoadBundle(name, opened, depth: 0);
-        if (opened.Count > 0 && !AlwaysCache)
-            _closings.Enqueue((_now + BundleCacheDuration, opened));
+        var bundle = OpenBundle(name, opened);
+        CloseLater(opened);
         return bundle;
     }
 
-    private Bundle? LoadBundle(string name, List<string> opened, int depth)
+    private void CloseLater(List<string> opened)
+    {
+        if (opened.Count > 0 && !AlwaysCache)
+            _closings.Enqueue((_now + BundleCacheDuration, opened));
+    }
+
+    private void LoadBundle(string name, List<string> opened, int depth)
     {
         if (depth > MaxDependencyDeep)
         {
             log.Warn($"{nameof(ResourcesManager)}.LoadBundle, path = {name}, dependency stack reach max count({MaxDependencyDeep}, check if its a bad bundle strategy or a dead code cycle!)");
-            return null;
+            return;
         }
 
-        var bundle = _open.GetAssetBundle(name);
-        if (bundle is null)
-        {
-            bundle = OpenFile(name);
-            if (bundle is null)
-                return null;
-            opened.Add(name);
-            _open.AddAssetBundle(name, bundle);
-        }
-
-        foreach (var dependency in bundle.Dependencies)
+        foreach (var dependency in OpenBundle(name, opened)?.Dependencies ?? [])
         {
             if (!opened.Contains(dependency))
                 LoadBundle(dependency, opened, depth + 1);
         }
+    }
 
+    private Bundle? OpenBundle(string name, List<string> opened)
+    {
+        if (_open.GetAssetBundle(name) is { } known)
+            return known;
+        if (OpenFile(name) is not { } bundle)
+            return null;
+        opened.Add(name);
+        _open.AddAssetBundle(name, bundle);
         return bundle;
     }
 
