@@ -114,6 +114,17 @@ public sealed class NewcomerTests : WholeGameTest
     }
 
     [Fact]
+    public void Combos_are_explained_again_when_their_level_is_played_again()
+    {
+        Play("until PlayButton\nguides off\nlevel 1021\nuntil GameUI/TopGameUI 3000");
+        foreach (var known in new[] { 2, 27 })
+            GameHelper.SaveGameGuide(known, value: true);
+        Play("guides on\nuntil UIStory\nwait 60\nkey Escape\ngone UIStory\nwait 60");
+        Assert.True(Manager<GameGuideManager>.Instance.IsRunning);
+        Assert.False(GameHelper.GetGameGuideState(7));
+    }
+
+    [Fact]
     public void A_dish_that_was_thrown_away_by_accident_comes_back_the_first_time()
     {
         Play("until PlayButton\nguides off\nlevel 1051\nuntil GameUI/TopGameUI 3000\nwait 300\nguides on");
