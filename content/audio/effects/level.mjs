@@ -60,6 +60,11 @@ export const level = {
         [thud(150), 0.12, -6],
       ).room(0.12, 0.6),
   },
+  sfx_combo_lost: {
+    use: 'a combo has run out',
+    level: -5,
+    sound: () => mix([phrase('marimba', 'G4 E4 C4', { step: 0.07, strength: 60 })], [whoosh(0.22, 900, 260, 0.3), 0, -7], [thud(130), 0.2, -5]),
+  },
   sfx_countdown: {
     use: 'one of the last seconds',
     level: -4,

@@ -12,7 +12,7 @@ import { writeOgg } from './files.mjs';
 import { even } from './loudness.mjs';
 
 const LOUDNESS = -16; // LUFS of the loudest moment; a recipe's level is added
-const LOOP_LOUDNESS = -34; // several cookers work at once, below everything else
+const LOOP_LOUDNESS = -25; // one cooker is heard under the music, several beside it
 const PEAK = 0.8;
 
 const GROUPS = {

@@ -17,6 +17,7 @@ public sealed class AudioSystem(IAssetSource assets, IAudioOutput output, Engine
     public void Update(float realSeconds)
     {
         Output.Update(realSeconds);
+        Sounds.Update(realSeconds);
         Music.Update(realSeconds);
     }
 

@@ -15,12 +15,16 @@ public sealed class SoundPool(IAssetSource assets, IAudioOutput output, EngineLo
     /// <summary>More at once is noise: what comes on top is left out.</summary>
     private const int MostAtOnce = 48;
 
+    /// <summary>A sound on top of itself is nothing but loud.</summary>
+    private const double SameMoment = 0.04;
+
     private const string Ending = ".ogg";
 
     private readonly Dictionary<string, Lazy<ISound?>> _sounds = new(StringComparer.OrdinalIgnoreCase);
     private readonly List<PlayingSound> _playing = [];
     private readonly CancellationTokenSource _closing = new();
     private float _volume = 1f;
+    private double _now;
     private int _lastId;
 
     /// <summary>The player's switch: while off, nothing new is played.</summary>
@@ -57,7 +61,8 @@ public sealed class SoundPool(IAssetSource assets, IAudioOutput output, EngineLo
     public bool Contains(string name) => _sounds.ContainsKey(name);
 
     /// <summary>
-    /// Plays a sound and returns its id, or <see cref="None"/> when sounds are off or there is none of that name.
+    /// Plays a sound and returns its id, or <see cref="None"/> when sounds are off or there is none of that name. One that
+    /// has just begun is not begun again; whoever asks for it shares it.
     /// </summary>
     /// <param name="name">The file's name without its ending.</param>
     /// <param name="loop">Whether it plays until it is stopped.</param>
@@ -74,10 +79,12 @@ public sealed class SoundPool(IAssetSource assets, IAudioOutput output, EngineLo
         }
 
         DropFinished();
+        if (!loop && FindJustBegun(name) is not None and var same)
+            return same;
         if (known.Value is not { } sound || _playing.Count >= MostAtOnce)
             return None;
 
-        _playing.Add(new PlayingSound(++_lastId, name, sound.Play(loop, volume * _volume, pitch), volume));
+        _playing.Add(new PlayingSound(++_lastId, name, sound.Play(loop, volume * _volume, pitch), volume, _now));
         return _lastId;
     }
 
@@ -128,6 +135,8 @@ public sealed class SoundPool(IAssetSource assets, IAudioOutput output, EngineLo
             sound.Voice.Resume();
     }
 
+    internal void Update(float realSeconds) => _now += realSeconds;
+
     public void Dispose()
     {
         _closing.Cancel();
@@ -139,6 +148,17 @@ public sealed class SoundPool(IAssetSource assets, IAudioOutput output, EngineLo
         }
 
         _sounds.Clear();
+    }
+
+    private int FindJustBegun(string name)
+    {
+        foreach (var sound in _playing)
+        {
+            if (_now - sound.Begun < SameMoment && sound.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+                return sound.Id;
+        }
+
+        return None;
     }
 
     private ISound? Read(string path)

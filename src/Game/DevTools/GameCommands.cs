@@ -31,7 +31,7 @@ public static class GameCommands
         script.Add("check-bundles", AssetCommands.CheckBundles, "", "lays out, downloads and tries every bundle");
         script.Add("clear", Clear, "", "deletes all that is kept of the player, as if the game had never been played");
         script.Add("download", AssetCommands.Download, "map3", "gets every bundle of the server that has the word in its name and is not here");
-        script.Add("end", End, "won", "ends the running level now: won or lost");
+        script.Add("end", End, "won", "ends the running level now: won, lost by a little, or far from the goal");
         script.Add("follow", NewcomerCommands.Follow, "10", "listens to stories and taps what a hand points at, for so many seconds");
         script.Add("gift", DailyCommands.Gift, "", "takes the gift of the day, so that it does not greet the player");
         script.Add("guides", Guides, "on", "tells stories and leads newcomers by the hand, or not");
@@ -90,13 +90,18 @@ public static class GameCommands
         yield return Wait.Frame;
     }
 
-    /// <summary>"end won", "end lost", or a mistake that loses it, such as "end leave": ends the running level now.</summary>
+    /// <summary>
+    /// "end won", "end lost" by a little, "end far" from the goal, or a mistake that loses it, such as "end leave": ends the
+    /// running level now.
+    /// </summary>
     private static IEnumerator<Wait?> End(DriveContext context, IReadOnlyList<string> arguments)
     {
         var level = Main.Game.GetTinyGame().LvCollection ?? throw new DriveException("no level is running");
         var how = DriveContext.Text(arguments, 0);
         if (how == "won")
             level.LevelResult.DebugForceSuccess();
+        else if (how == "lost")
+            level.LevelResult.DebugMissGoal();
         else if (Enum.TryParse<GameFailedTypeEnum>("E_" + how, ignoreCase: true, out var mistake))
             level.LevelResult.TriggeredFailedType = mistake;
         Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GameEnd);

@@ -3,6 +3,7 @@ using Quillo.Game.Activities.LevelRush;
 using Quillo.Game.Activities.MysteryBox;
 using Quillo.Game.Activities.WinStreak;
 using Quillo.Game.Analytics;
+using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Desk;
 using Quillo.Game.Level.Guests;
@@ -192,6 +193,7 @@ public sealed class LevelCollection
     public void StartBoostHalfway(BoostTypeEnum boost)
     {
         LevelResult.OnUseBoost(boost);
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.boost_used);
         if (boost == BoostTypeEnum.E_SupperCook)
             DeskCtr.SwitchToSuperCookHalfway();
         else if (boost == BoostTypeEnum.E_InstantCook)

@@ -1,4 +1,5 @@
 using Quillo.Engine;
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Game.Activities;
 using Quillo.Game.Activities.CollectionRank;
 using Quillo.Game.Analytics;
@@ -24,6 +25,9 @@ namespace Quillo.Game.Level;
 /// <summary>Runs cooking levels: builds one, lets its parts live, hears what happens in it, and decides how it ends.</summary>
 public sealed class MyTinyGame
 {
+    /// <summary>What has lost a level is seen for so long before a window covers it.</summary>
+    private const float SecondsOfMistake = 0.6f;
+
     private readonly (string Key, Delegate Handler)[] _listeners;
     private readonly List<object> _holders = [];
     private LevelBoosts _boosts = null!;
@@ -223,10 +227,27 @@ public sealed class MyTinyGame
 
     private void OnGameEnd()
     {
-        if (LvCollection!.LevelResult.OnGameEnd())
+        var result = LvCollection!.LevelResult;
+        if (result.OnGameEnd())
             OnGameWin();
+        else if (result.TriggeredFailedType != GameFailedTypeEnum.E_None)
+            ShowMistake();
         else
             OnGameFail();
+    }
+
+    /// <summary>The pan burns or the guest rises while nothing else happens any more.</summary>
+    private void ShowMistake()
+    {
+        _isPaused = true;
+        var hud = LvCollection!.GameUICtr;
+        var touch = Stage.Current.Pointer.Locks;
+        touch.Hold(hud);
+        hud.Object.After(SecondsOfMistake, () =>
+        {
+            touch.Release(hud);
+            OnGameFail();
+        });
     }
 
     private void OnGameWin()
@@ -249,7 +270,7 @@ public sealed class MyTinyGame
         Pause();
         var level = LvCollection!;
         var chances = Manager<GameStaticMemberManager>.Instance;
-        if (GameHelper.CheckIfCanUseBoostWhenFailed(level) && chances.SecondChanceBoostTime < GameCommonConst.C_MaxSecondChanceBoostTime)
+        if (GameHelper.CheckIfCanUseBoostWhenFailed(level) && SecondChance.CanWin(level) && chances.SecondChanceBoostTime < GameCommonConst.C_MaxSecondChanceBoostTime)
         {
             chances.SecondChanceBoostTime++;
             MoreguestController.Open(level);

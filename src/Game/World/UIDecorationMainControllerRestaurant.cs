@@ -42,7 +42,6 @@ public sealed class UIDecorationMainControllerRestaurant(WorldModel worldModel, 
             levelModel ??= RestaurantUtils.FindLevel(restaurantModel);
         }
 
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         LevelPropertyController.Open(
             new EnterRestaurantParm
             {

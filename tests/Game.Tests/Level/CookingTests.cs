@@ -111,9 +111,9 @@ public sealed class CookingTests : KitchenTest
     }
 
     [Theory]
-    [InlineData(2, true)]
-    [InlineData(4, false)]
-    public void A_second_chance_gives_waiting_food_its_time_again(int forbidden, bool isStillBurnt)
+    [InlineData(2)]
+    [InlineData(4)]
+    public void A_second_chance_clears_what_is_burnt_and_gives_waiting_food_its_time_again(int forbidden)
     {
         Open(1103);
         Level.CopyConfig.LevelFailType = forbidden;
@@ -125,7 +125,7 @@ public sealed class CookingTests : KitchenTest
         Assert.Equal(GameFailedTypeEnum.E_Burnt, Level.LevelResult.TriggeredFailedType);
 
         Desk.ResetBurntCookComponentByBoost();
-        Assert.Equal(isStillBurnt, Cooker("Pan1").IsOverCooked);
+        Assert.True(Cooker("Pan1").IsIdle);
         Wait(6.7f);
         Assert.Equal(("done", "to turn"), (State(Cooker("Pan2")), State(Cooker("Grill1"))));
     }

@@ -235,8 +235,7 @@ public sealed class DeskController : Behaviour
     }
 
     /// <summary>
-    /// The player goes on after food was burnt: all food that waits gets its time again. Where throwing away is forbidden
-    /// too, burnt food disappears, for nobody could get rid of it.
+    /// The player goes on after food was burnt: what is burnt disappears, and all food that waits gets its time again.
     /// </summary>
     public void ResetBurntCookComponentByBoost()
     {
@@ -244,7 +243,7 @@ public sealed class DeskController : Behaviour
             return;
         for (var i = 0; i < CookComponents.Count; i++)
         {
-            if (CookComponents[i].IsOverCooked && LevelCollection.Forbids(GameFailedTypeEnum.E_Drop))
+            if (CookComponents[i].IsOverCooked)
                 CookComponents[i].Reset();
             else
                 CookComponents[i].ResetByBoost(i * ReviveStep);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Pool;
@@ -11,6 +12,9 @@ public sealed class Avatar
 {
     /// <summary>A figure that is this near to its place, in canvas units, stands there.</summary>
     private const float Arrived = 5;
+
+    private const float JumpHeight = 34;
+    private const float JumpSeconds = 0.13f;
 
     private readonly IReadOnlyList<ActionConfig> _actions;
     private readonly SkeletonAnimationController _controller;
@@ -128,6 +132,15 @@ public sealed class Avatar
     {
         Figure.Transform.LocalPosition = local;
         Figure.Transform.Scale = Vector2.One;
+    }
+
+    /// <summary>Has enough, and lets everybody see it.</summary>
+    public void JumpUp()
+    {
+        var place = Figure.Transform.LocalPosition;
+        Figure.Stage.Tweens.Sequence(Figure)
+            .Append(Figure.Transform.MoveLocalTo(place + new Vector2(0, JumpHeight), JumpSeconds))
+            .Append(Figure.Transform.MoveLocalTo(place, JumpSeconds, Ease.InQuad));
     }
 
     /// <summary>Gives the figure back for another guest.</summary>

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Game.Activities;
+using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Desk;
 using Quillo.Game.Level.Events;
@@ -18,6 +19,7 @@ public sealed class Customer
 
     private readonly CustomerEffects _effects;
     private float _untilChat = LeastSecondsBetweenChats;
+    private GuestVoice? _voice;
 
     /// <summary>The order is complete: the mood stays, whatever the patience does.</summary>
     private bool _canNotRefreshEmotion;
@@ -81,7 +83,7 @@ public sealed class Customer
     public Vector2 Position => Avatar?.Figure.Transform.Position ?? Vector2.Zero;
 
     /// <summary>All dishes are there or on their way.</summary>
-    public bool IsServed => OrderController.IsProvideAll(relateUI: false);
+    public bool IsServed => SeatNode is not null && OrderController.IsProvideAll(relateUI: false);
 
     private static GameEventDispatcher Bus => Manager<GameEventDispatcher>.Instance;
 
@@ -112,6 +114,7 @@ public sealed class Customer
         if (State != CustomerStateEnum.E_WaitFinishing)
             return;
         OrderController.ProvideFood(foodId, foodIndex);
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.serve);
         Bus.Dispatch(GameEventConst.C_ProvideFood, foodId, this);
         if (IsServed)
         {
@@ -119,6 +122,7 @@ public sealed class Customer
             return;
         }
 
+        _voice?.Say(GuestVoice.LikesDish);
         PatientTime = Math.Min(MaxPatientTime, PatientTime + CustomerTypeConfig.ServingPatience);
         RefreshPatience();
     }
@@ -132,6 +136,8 @@ public sealed class Customer
             OrderController.SetStage(stage);
             if (!_canNotRefreshEmotion)
                 Avatar!.StandWithEmotion(GetEmotionNameByPatienceStage(stage, isWalkingOut: false));
+            if (stage == PatienceStageEnum.E_Angry && !IsServed)
+                _voice?.Say(GuestVoice.IsAngry);
             PatienceStage = stage;
         }
 
@@ -242,6 +248,7 @@ public sealed class Customer
         var avatar = Avatar!;
         avatar.TryFlipX();
         State = CustomerStateEnum.E_WalkIning;
+        _voice?.Say(GuestVoice.Arrives);
         avatar.WalkWithEmotion(EmotionConst.C_Normal, () =>
         {
             avatar.RunStandAction();
@@ -287,11 +294,14 @@ public sealed class Customer
     private void GiveUp()
     {
         State = CustomerStateEnum.E_ReadyWalkOut;
+        _voice?.Say(GuestVoice.LeavesHungry);
         if (!LevelCollection.Forbids(GameFailedTypeEnum.E_Leave))
         {
             LeaveHalfServed();
             return;
         }
+
+        Avatar!.JumpUp();
 
         LevelCollection.LevelResult.TriggeredFailedType = GameFailedTypeEnum.E_Leave;
         Manager<GameGuideManager>.Instance.OnGameEvent(new GuideGameEvent(GGEventTypeEnum.LevelFailed, (int)GameFailedTypeEnum.E_Leave)
@@ -319,6 +329,7 @@ public sealed class Customer
 
         LevelCollection.LevelResult.TotalPatience += CurrentProcess;
         _canNotRefreshEmotion = true;
+        _voice?.Say(GuestVoice.IsHappy);
         DebugUtil.Log("发送 OnOrderFinish" + name);
         Bus.Dispatch(GameEventConst.C_OrderFinish, this);
         Avatar.StandWithEmotion(EmotionConst.C_Happy, () =>
@@ -337,6 +348,8 @@ public sealed class Customer
         IsBigFoodNow = false;
         SetBigFoodEffectVisible(false);
         State = CustomerStateEnum.E_WalkOuting;
+        if (IsServed)
+            _voice?.Say(GuestVoice.LeavesHappy);
         avatar.WalkWithEmotion(GetEmotionNameByPatienceStage(PatienceStage, isWalkingOut: true), () =>
         {
             avatar.TryRevertFlipX();
@@ -351,6 +364,7 @@ public sealed class Customer
         SeatNode = desk.Seats.GetEmptySeat() ?? throw new InvalidOperationException("There is no seat for the guest.");
         var name = Manager<AvatarConfig>.Instance.RandomGetName(GetBlackList(), LevelCollection, this);
         ActivityUtils.OnInitAvatarAndOrder(name);
+        _voice = new GuestVoice(name);
         Avatar = new Avatar(
             SeatNode, desk.Entrances[0], desk.Entrances[1], name, CustomerTypeConfig.CustomerWalkSpeed * desk.ScreenScaleRatio);
         desk.Seats.TopSeats();

@@ -75,6 +75,19 @@ public sealed class CustomerManager
     /// <summary>Guests who are still to be served.</summary>
     public int GetLeftCustomerCount() => _customerWaitQueue.Count + _customerBornList.Count;
 
+    /// <summary>Guests who have not got all they want, or have not even come in.</summary>
+    public int GetUnservedCustomerCount()
+    {
+        var count = _customerWaitQueue.Count;
+        for (var i = 0; i < _customerBornList.Count; i++)
+        {
+            if (_customerBornList[i] is { State: < CustomerStateEnum.E_ReadyWalkOut, IsServed: false })
+                count++;
+        }
+
+        return count;
+    }
+
     /// <summary>The figures that are seen at the moment.</summary>
     public IEnumerable<string> GetShowedAvatarNames() =>
         _customerBornList.Concat(_customerWasteList).Select(customer => customer.Avatar?.AvatarName).OfType<string>();

@@ -158,6 +158,8 @@ public sealed class OrderFrameController : Behaviour, IUpdate
         ShowFoodChecked(slot.Node);
         if (IsProvideAll(relateUI: false))
             PraiseTS?.SetActive(false);
+        if (_slots.TrueForAll(static ordered => ordered.IsServed))
+            Manager<AudioManager>.Instance.PlaySound(SfxNameConst.order_get);
     }
 
     /// <summary>Whether all dishes have been sent off or, on the display, whether all ticks have gone too.</summary>
@@ -280,7 +282,6 @@ public sealed class OrderFrameController : Behaviour, IUpdate
         if (node.Find("Scale") is { } picture)
             picture.Alpha = ServedAlpha;
         node.Find("Checked")?.SetActive(true);
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.order_get);
         Manager<GameBIManager>.Instance.LevelInfo.FoodComplete++;
     }
 }

@@ -6,11 +6,15 @@ namespace Quillo.Game.Level.Host;
 /// <summary>Counts dishes that are served one right after another.</summary>
 public sealed class ComboManager
 {
+    /// <summary>The player has this long to notice that a combo is about to run out.</summary>
+    private const float LastSeconds = 0.5f;
+
     private readonly LevelCollection _level;
     private bool _isPause;
     private int _currentComboCount;
     private float _nextTick;
     private float _nextFullTick;
+    private bool _isRunningOut;
 
     public ComboManager(LevelCollection levelCollection)
     {
@@ -32,6 +36,7 @@ public sealed class ComboManager
         var next = Math.Max(2, Math.Min(_currentComboCount + 1, _level.GetLastComboConfig().ComboCount));
         var seconds = _level.GetComboConfig(next)?.Time ?? 0;
         _nextTick = _nextFullTick = _level.LevelResult.UseAddComboTimeBoost ? seconds * 2 : seconds;
+        _isRunningOut = false;
         _level.GameUICtr.SetComboCount(_currentComboCount);
         _level.GameUICtr.SetComboProgressValue(1);
         Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_Combo, customer, _currentComboCount);
@@ -44,6 +49,8 @@ public sealed class ComboManager
         _nextTick -= dt;
         if (_nextTick <= 0)
             Break();
+        else if (_nextTick <= LastSeconds && _currentComboCount > 1 && !_isRunningOut)
+            Warn();
         _level.GameUICtr.SetComboProgressValue(_nextTick / _nextFullTick);
     }
 
@@ -58,13 +65,22 @@ public sealed class ComboManager
         MaxComboRecord = 0;
     }
 
+    private void Warn()
+    {
+        _isRunningOut = true;
+        _level.GameUICtr.WarnOfComboEnd();
+    }
+
     private void Break()
     {
         _nextTick = 0;
         if (_currentComboCount == 0)
             return;
+        if (_currentComboCount > 1)
+            _level.GameUICtr.BreakCombo();
+        else
+            _level.GameUICtr.SetComboCount(0);
         _currentComboCount = 0;
-        _level.GameUICtr.SetComboCount(0);
         _level.ComboBreakTimes++;
     }
 }

@@ -1,4 +1,5 @@
 using Quillo.Game.Analytics;
+using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Store;
@@ -55,6 +56,7 @@ internal sealed class LevelBoosts(MyTinyGame game, LevelCollection level)
         {
             Pay(boost);
             Count(Info.Boosts, boost);
+            Manager<AudioManager>.Instance.PlaySound(SfxNameConst.boost_used);
         }
 
         level.GameUICtr.RefreshFoodBoostUI();
@@ -80,6 +82,7 @@ internal sealed class LevelBoosts(MyTinyGame game, LevelCollection level)
         }
 
         level.LevelResult.OnUseBoost(boost);
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.boost_used);
 
         // Otherwise the level would never notice its next end.
         level.GameUICtr.IsGameEnd = false;

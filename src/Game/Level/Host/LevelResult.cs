@@ -245,6 +245,9 @@ public sealed class LevelResult
         SetRewards();
     }
 
+    /// <summary>Developers miss the goal by a little.</summary>
+    public void DebugMissGoal() => CurrentScore = NeedScore - 1;
+
     private bool IsChosen(BoostTypeEnum boost) =>
         LevelCollection.BoostIds.Contains(boost) || LevelCollection.FreeBoostIds.Contains(boost);
 

@@ -1,7 +1,9 @@
 using Quillo.Engine.Animation;
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
+using Quillo.Game.App.Audio;
 
 namespace Quillo.Game.Level.Hud;
 
@@ -9,12 +11,14 @@ namespace Quillo.Game.Level.Hud;
 internal sealed class ComboDisplay
 {
     private const int Steps = 5;
+    private const float FallSeconds = 0.2f;
 
     private readonly SceneObject _root;
     private readonly SceneObject[] _nodes;
     private readonly ProgressBar[] _bars;
     private readonly Label[] _counts;
     private LevelCollection _level = null!;
+    private Tween? _fall;
     private int _shown;
 
     public ComboDisplay(SceneObject root)
@@ -41,8 +45,22 @@ internal sealed class ComboDisplay
     /// <summary>The player has more time for each dish in this level.</summary>
     public void ShowMoreTime() => _root.Get<Animator>()?.Play("ComboBuff");
 
+    /// <summary>The combo is about to run out.</summary>
+    public void Tremble() => Play("tremble");
+
+    /// <summary>It has run out: it falls off for all to see.</summary>
+    public void Break()
+    {
+        Play("fall");
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.combo_lost);
+        _fall = _root.After(FallSeconds, () => SetCount(0));
+    }
+
     public void SetCount(int count)
     {
+        _fall?.Stop();
+        _fall = null;
+        Play("still");
         var step = _level.GetComboConfig(count)?.ComboSlider ?? 1;
         _shown = Math.Clamp(step, 1, Steps) - 1;
         for (var i = 0; i < Steps; i++)
@@ -52,9 +70,11 @@ internal sealed class ComboDisplay
             _counts[i].Object.SetActive(count > 0);
         }
 
-        if (count > 1 && _nodes[_shown].Get<Animator>() is { } animator)
-            animator.Play("grow");
+        if (count > 1)
+            Play("grow");
     }
 
     public void SetProgress(float fraction) => _bars[_shown].Value = fraction;
+
+    private void Play(string motion) => _nodes[_shown].Get<Animator>()?.Play(motion);
 }

@@ -6,6 +6,10 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities;
+using Quillo.Game.App.Audio;
+using Quillo.Game.App.Events;
+using Quillo.Game.App.Root;
+using Quillo.Game.App;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
 using Quillo.Game.Home;
@@ -50,6 +54,7 @@ public class GameUIController : UIWindowController, IApplicationListener
     private SceneObject _noticeTS = null!;
     private Tween? _progress;
     private int _lastRemain = NothingShown;
+    private bool _isGoalReached;
 
     public LevelCollection LevelCollection { get; private set; } = null!;
 
@@ -107,9 +112,13 @@ public class GameUIController : UIWindowController, IApplicationListener
         {
             _remainCount.SetNumber(remain);
             _lastRemain = remain;
+            if (IsTimeType && remain is > 0 and <= GameCommonConst.C_ShowCloseTime)
+                Play(SfxNameConst.countdown);
         }
 
-        RefreshNoticeTS(remain <= (IsTimeType ? GameCommonConst.C_ShowCloseTime : GameCommonConst.C_ShowCloseCustomerCount));
+        RefreshNoticeTS(IsTimeType
+            ? remain is > 0 and <= GameCommonConst.C_ShowCloseTime
+            : LevelCollection.CustomerMgr.GetUnservedCustomerCount() == GameCommonConst.C_ShowCloseCustomerCount);
         if (remain >= 1)
             IsGameEnd = false;
         else if (!IsGameEnd && !LevelCollection.DeskCtr.Dishes.IfHasFoodFlying())
@@ -131,6 +140,10 @@ public class GameUIController : UIWindowController, IApplicationListener
         boost == BoostTypeEnum.E_SmallFood ? SmallFoodTS : _buffMap.GetValueOrDefault(boost);
 
     public void SetComboCount(int count) => _combo.SetCount(count);
+
+    public void WarnOfComboEnd() => _combo.Tremble();
+
+    public void BreakCombo() => _combo.Break();
 
     /// <param name="fraction">The part of the time for the next dish that is left.</param>
     public void SetComboProgressValue(float fraction) => _combo.SetProgress(fraction);
@@ -207,6 +220,9 @@ public class GameUIController : UIWindowController, IApplicationListener
     public virtual void SetProgressValue(int value)
     {
         var goal = LevelCollection.CopyConfig.LevelPassValue;
+        if (value >= goal && !_isGoalReached)
+            Play(SfxNameConst.target_reached);
+        _isGoalReached = value >= goal;
         _progress?.Stop();
         _progress = Stage.Tweens
             .Number(_progressSlider.Value, (float)value / goal, ProgressSeconds, _progressSlider.JumpTo, Ease.Linear, Object)
@@ -265,6 +281,7 @@ public class GameUIController : UIWindowController, IApplicationListener
                 FlyGoalTS = marker;
         }
 
+        _isGoalReached = false;
         _progress?.Stop();
         _progressSlider.JumpTo(0);
         _progressText.Text = ProgressOf(0);
@@ -291,6 +308,7 @@ public class GameUIController : UIWindowController, IApplicationListener
         _noticeTS.SetActive(visible);
         if (!visible)
             return;
+        Play(SfxNameConst.last_orders);
         GetItem<Label>("barText", _noticeTS)!.Text = IsTimeType ? "&key.UI_cookingtask_time_up" : "&key.UI_cookingtask_closed";
         _noticeTS.Get<Animator>()?.Play("TimeUp_over");
     }
@@ -374,6 +392,8 @@ public class GameUIController : UIWindowController, IApplicationListener
             PauseController.Open(LevelCollection);
     }
 
+    private static void Play(string sound) => Manager<AudioManager>.Instance.PlaySound(sound);
+
     private static void Tell(GGEventTypeEnum type) => Manager<EventDispatcher>.Instance.DispatchEvent(new GuideGameEvent(type));
 
     /// <summary>The first guests are on their way while the curtain clears, unless somebody has something to say before.</summary>
@@ -393,6 +413,7 @@ public class GameUIController : UIWindowController, IApplicationListener
         if (LevelCollection.IsMainKind)
             yield return Wait.For(StartRoutine(ActivityUtils.ShowInLevel(LevelCollection, Object.Find("EventCounters")!)));
         game.Release(this);
+        Play(SfxNameConst.level_start);
         Manager<GameGuideManager>.Instance.OnGameEvent(start);
     }
 }

@@ -29,6 +29,14 @@ internal static class GoalView
         bar.Value = (float)result.CurrentScore / result.NeedScore;
     }
 
+    /// <summary>Comforts the player, and never says more than is true.</summary>
+    public static string ComfortFor(LevelResult result) => ((float)result.CurrentScore / result.NeedScore) switch
+    {
+        >= 0.8f => "&key.UI_failed_close",
+        >= 0.4f => "&key.UI_failed_halfway",
+        _ => "&key.UI_failed_far",
+    };
+
     /// <summary>Why a level was lost: the mistake that ended it, or what was missing.</summary>
     public static string ReasonOf(LevelResult result) => result.TriggeredFailedType switch
     {

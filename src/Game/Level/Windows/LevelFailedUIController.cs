@@ -40,6 +40,7 @@ public sealed class LevelFailedUIController : UIWindowController
         _level = level;
         GetItem<Label>(Panel + "ui/Ribbon/Title")!.Text = LevelTitle.Of(level);
         GetItem<Label>(Panel + "ui/Reason")!.Text = GoalView.ReasonOf(level.LevelResult);
+        GetItem<Label>("Comfort/Text")!.Text = GoalView.ComfortFor(level.LevelResult);
         LostRules.Show(GetItem(Target + "Rules")!, level);
         ServedPlaces.Show(GetItem(Target + "Table/Places")!, level);
         ShowAdvice(level);

@@ -146,7 +146,8 @@ public sealed class MoreguestController : UIWindowController
         var button = GetItem(Buttons + "VideoButton")!;
         if (button.Get<AdRewardedVideoPlacementMonitor>() is null)
             AdRewardedVideoPlacementMonitor.Bind(button, $"{_position}");
-        var isOffered = Manager<AdLogicManager>.Instance.ShouldShowRV(_position, withBI: true)
+        var isOffered = SecondChance.CanWin(_level, LevelBoosts.VideoShare)
+            && Manager<AdLogicManager>.Instance.ShouldShowRV(_position, withBI: true)
             && Manager<GameStaticMemberManager>.Instance.SecondChanceBoostTime <= GameCommonConst.C_UseSecondChanceVideoLimit;
         button.SetActive(isOffered);
         if (isOffered)

@@ -54,7 +54,7 @@ public sealed class EffectManager
         for (var i = 0; i < count; i++)
         {
             var start = srcPos + new Vector2(Stage.Random.NextSingle() - 0.5f, Stage.Random.NextSingle() - 0.5f);
-            Fly(MakeIcon(GetCurrencySprite(rewardType), 1), start, destPos, Bend(srcPos, destPos, 0.6f), time, i * Apart, SfxNameConst.add_diamond);
+            Fly(MakeIcon(GetCurrencySprite(rewardType), 1), start, destPos, Bend(srcPos, destPos, 0.6f), time, i * Apart, SoundOf(rewardType));
         }
 
         CallLater((count * Apart) + time, action);
@@ -126,6 +126,13 @@ public sealed class EffectManager
     public static Vector2 Bend(Vector2 from, Vector2 to, float most) => from + ((to - from) * new Vector2(
         most * ((2 * Stage.Random.NextSingle()) - 1),
         float.Lerp(0.2f, 0.9f, Stage.Random.NextSingle())));
+
+    private static string SoundOf(RewardType landing) => landing switch
+    {
+        RewardType.Coin or RewardType.FsCrepe => SfxNameConst.coin_add,
+        RewardType.Star or RewardType.FsStar => SfxNameConst.star_lands,
+        _ => SfxNameConst.add_diamond,
+    };
 
     private void FlyToBar(RewardType type, int amount, Vector2 from, Vector2 to, float time, Action? action)
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
+using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Devices.Props;
 using Quillo.Game.Level.Food;
@@ -84,7 +85,7 @@ public sealed class CookComponent : BaseComponent
         if (isRetryGame)
             _look.Hold(false);
         else
-            Sound = new CookerSound(cookConfig.AudioWork, cookConfig.AudioBurnt, Level);
+            Sound = new CookerSound(cookConfig.AudioWork, cookConfig.AudioBurnt, Level, cookConfig.AreaId);
         CurrentLevelObj = Object.ShowLook(collection, Level) ?? Object;
         _look = new CookerLook(collection, cookConfig, CurrentLevelObj, mask, Level);
         SwitchSupplyMaterial(isRetryGame ? CurrentFoodConfig.Id : cookConfig.SupplyMaterial);
@@ -290,7 +291,7 @@ public sealed class CookComponent : BaseComponent
             return true;
         }
 
-        PlaySound("sfx_tap_food");
+        PlaySound(_work.AwaitsTurn ? SfxNameConst.food_flip : SfxNameConst.tap_food);
         if (!_work.AwaitsTurn)
             return _work.IsDone && _outlet.HandOn();
         _work.Turn();
@@ -370,6 +371,7 @@ public sealed class CookComponent : BaseComponent
         if (LevelCollection.Forbids(GameFailedTypeEnum.E_Burnt))
         {
             Result.TriggeredFailedType = GameFailedTypeEnum.E_Burnt;
+            PlaySound(SfxNameConst.fire);
             Manager<GameGuideManager>.Instance.OnGameEvent(
                 new GuideGameEvent(GGEventTypeEnum.LevelFailed, (int)GameFailedTypeEnum.E_Burnt) { BurnFoodId = food, BurnAreaId = BaseAreaId });
         }

@@ -9,6 +9,8 @@ internal sealed class CookerBar(SceneObject node)
     private readonly Image _bar = node.Find("bar")?.Get<Image>()
         ?? throw new InvalidOperationException($"'{node.PathInTree()}' has no image 'bar'.");
 
+    public bool IsShown => node.ActiveSelf;
+
     public void Show(float ratio)
     {
         node.SetActive(true);

@@ -1,5 +1,6 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
+using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Rules;
@@ -58,6 +59,7 @@ internal sealed class CookerLook
         _green = Bar("GreenBar");
         _yellow = Bar("YellowBar");
         _red = Bar("RedBar");
+        _red.Hide();
     }
 
     /// <summary>The food as it is put in.</summary>
@@ -168,6 +170,8 @@ internal sealed class CookerLook
 
     private bool ShowBar(CookerBar shown, float ratio)
     {
+        if (shown == _red && !shown.IsShown)
+            Manager<AudioManager>.Instance.PlaySound(SfxNameConst.food_warning);
         if (shown != _green)
             _green!.Hide();
         if (shown != _yellow)

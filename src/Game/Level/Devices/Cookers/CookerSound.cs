@@ -6,20 +6,25 @@ namespace Quillo.Game.Level.Devices.Cookers;
 /// <summary>What is heard of a cooker: a sound while it works and one when food burns.</summary>
 public sealed class CookerSound
 {
+    private const int Pitches = 5;
+
     private readonly AudioManager _audio = Manager<AudioManager>.Instance;
     private readonly string _workSound;
     private readonly string _burntSound;
+    private readonly float _pitch;
     private int _workSoundId = SoundPool.None;
     private int _burntSoundId = SoundPool.None;
 
     /// <param name="workSounds">One for all upgrade levels, or one for each, separated by commas.</param>
     /// <param name="burntSound">Empty for none.</param>
     /// <param name="level">The upgrade level.</param>
-    internal CookerSound(string workSounds, string burntSound, int level)
+    /// <param name="areaId">The cooker: each one sounds a little different, or several would hum as one.</param>
+    internal CookerSound(string workSounds, string burntSound, int level, int areaId)
     {
         var sounds = workSounds.Split(',');
         _workSound = sounds[level < sounds.Length ? level : 0];
         _burntSound = burntSound;
+        _pitch = 0.94f + (areaId % Pitches * 0.03f);
     }
 
     /// <summary>Begins, unless it is heard already.</summary>
@@ -61,5 +66,5 @@ public sealed class CookerSound
         _burntSoundId = SoundPool.None;
     }
 
-    private void Play() => _workSoundId = _workSound.Length > 0 ? _audio.PlaySound(_workSound, loop: true) : SoundPool.None;
+    private void Play() => _workSoundId = _workSound.Length > 0 ? _audio.PlaySound(_workSound, loop: true, pitch: _pitch) : SoundPool.None;
 }

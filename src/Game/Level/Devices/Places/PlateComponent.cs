@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
+using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Food;
@@ -84,6 +85,8 @@ public sealed class PlateComponent : BaseComponent
 
         if (isFirst)
             FoodHelper.PlayFoodSound(LevelCollection, next.Id);
+        else
+            PlaySound(SfxNameConst.food_combine);
         DoElastic();
         RefreshPlateFood();
         CurrentLevelObj.PlayMotion(Motion.Add);
