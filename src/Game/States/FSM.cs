@@ -7,7 +7,7 @@ namespace Quillo.Game.States;
 
 /// <summary>
 /// Switches between states. A curtain closes before the old state ends and opens when the new one has begun: the brush
-/// around the map, the car around cooking levels. Where both ends have one, it is that of the state that is left.
+/// around the map, the car around cooking levels, and doors before an endless evening. Where both ends have one, it is that of the state that is left.
 /// </summary>
 public sealed class FSM<T>(T entity)
 {
@@ -40,7 +40,9 @@ public sealed class FSM<T>(T entity)
         if (newState == CurrentState || newState == _comingState)
             return;
 
-        if (CurrentState is StateChapterMap && newState is not StateLogin)
+        if (newState is StateTinyGame { HasDoors: true })
+            ChangeBehind<UITransitionToDoorsController>(newState, callback, GameEventType.GAME_EVENT_LOADING_PROGRESS_LEVEL);
+        else if (CurrentState is StateChapterMap && newState is not StateLogin)
             ChangeBehind<UITransitionToBrushController>(newState, callback);
         else if (CurrentState is StateTinyGame && newState is not StateLogin)
             ChangeBehind<UITransitionToCarController>(newState, callback, GameEventType.GAME_EVENT_LOADING_PROGRESS_BACKROOM);

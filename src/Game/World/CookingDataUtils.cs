@@ -1,4 +1,5 @@
 using Quillo.Engine;
+using Quillo.Game.Activities;
 using Quillo.Game.Activities.MysteryBox;
 using Quillo.Game.Activities.WinStreak;
 using Quillo.Game.Analytics;
@@ -146,6 +147,7 @@ public static class CookingDataUtils
         var game = Main.Game;
         if (!game.IsInTinyGame())
         {
+            StateTinyGame.Instance().HasDoors = parm.ActivityType == EActivityType.OPS_EVENT_TYPE_ENDLESS;
             game.ChangeState(StateTinyGame.Instance(), Enter);
             return;
         }

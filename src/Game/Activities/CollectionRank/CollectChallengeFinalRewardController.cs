@@ -14,7 +14,7 @@ public sealed class CollectChallengeFinalRewardController : EventRewardWindow
     {
         base.OnOpenWindow(arguments);
         var rank = (int)arguments[1];
-        GetItem<Image>(Root + "Cheer/Box")!.Sprite = CollectionRankActivityModel.GetRankRewardBoxImage(rank, isOpen: true);
+        ShowBox("Cheer/Box", CollectionRankActivityModel.GetRankRewardBoxImage(rank), CollectionRankActivityModel.GetRankRewardBoxImage(rank, isOpen: true));
         GetItem<Image>(Root + "Cheer/Medal")!.Sprite = CollectionRankActivityModel.GetRankImage(rank);
         GetItem(Root + "Cheer/Medal")!.SetActive(CollectionRankActivityModel.GetRankImage(rank) is not null);
         GetItem<Label>(Root + "Place")!.Text = Texts.Get("&key.UI_race_place", rank);

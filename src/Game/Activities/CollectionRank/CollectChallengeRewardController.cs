@@ -1,4 +1,3 @@
-using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Data;
@@ -17,7 +16,7 @@ public sealed class CollectChallengeRewardController : EventRewardWindow
     {
         base.OnOpenWindow(arguments);
         var task = (int)arguments[1];
-        GetItem<Image>(Root + "Cheer/Box")!.Sprite = Race.GetTaskBoxImage(task, isOpen: true);
+        ShowBox("Cheer/Box", Race.GetTaskBoxImage(task), Race.GetTaskBoxImage(task, isOpen: true));
         GetItem<Label>(Root + "Found")!.Text =
             Texts.Get("&key.UI_race_found", $"{Race.GetTaskCollectionNumber(task)}");
     }

@@ -1,5 +1,3 @@
-using Quillo.Engine.Animation.Tweens;
-using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
@@ -11,9 +9,6 @@ namespace Quillo.Game.Activities.ComboMaster;
 /// <summary>Celebrates a chest that has opened. It is opened with the rewards and the chest.</summary>
 public sealed class ComboMasterChestController : EventRewardWindow
 {
-    private const float FirstPop = 0.24f;
-    private const float BetweenPops = 0.09f;
-
     protected override ActivityEntityBaseModel Event => Dragon;
 
     private static ComboMasterActivityModel Dragon => Manager<ComboMasterActivityModel>.Instance;
@@ -23,12 +18,10 @@ public sealed class ComboMasterChestController : EventRewardWindow
         base.OnOpenWindow(arguments);
         var chest = (ComboMasterActivityChestConfig)arguments[1];
         var picture = Dragon.GetChestPicture(chest, isOpen: true);
-        GetItem<Image>(Root + "Chest/Chest")!.Sprite = Stage.Assets.Sprite(picture, Name);
+        ShowBox("Chest", Stage.Assets.Sprite(Dragon.GetChestPicture(chest, isOpen: false), Name), Stage.Assets.Sprite(picture, Name));
         GetItem(Root + "Title")!.GetInTree<Label>()!.Text = picture.Contains("copper", StringComparison.Ordinal) ? "&key.UI_combomaster_copper"
             : picture.Contains("silver", StringComparison.Ordinal) ? "&key.UI_combomaster_silver"
             : "&key.UI_combomaster_gold";
-        for (var i = 0; i < chest.Rewards.Count(); i++)
-            Object.After(FirstPop + (i * BetweenPops), static () => Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_combomaster_pop));
         Dragon.Report(OpsEventAction.PopReward, $"{Dragon.SpoonCount}", $"{chest.Id}", isAuto: true);
         BindEvent(Root + "ShareButton", _ => Share(chest));
         GetItem(Root + "ShareButton")!.SetActive(Manager<ShareModel>.Instance.CanShare);

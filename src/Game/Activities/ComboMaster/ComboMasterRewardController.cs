@@ -15,9 +15,7 @@ namespace Quillo.Game.Activities.ComboMaster;
 /// </summary>
 public sealed class ComboMasterRewardController : EventWindow
 {
-    private const float SecondsUntilSpoonLands = 1.35f;
-
-    private int _sound;
+    private const float SecondsUntilSpoonLands = 0.62f;
 
     protected override ActivityEntityBaseModel Event => Dragon;
 
@@ -44,14 +42,12 @@ public sealed class ComboMasterRewardController : EventWindow
         var animator = Object.Get<Animator>()!;
         animator.Play(state);
         Object.After(animator.LengthOf(state), Close);
-        _sound = Manager<AudioManager>.Instance.PlaySound(outcome.GotNewSpoon ? SfxNameConst.sfx_combomaster_success : SfxNameConst.sfx_combomaster_fail);
+        Manager<AudioManager>.Instance.PlaySound(outcome.GotNewSpoon ? SfxNameConst.sfx_combomaster_success : SfxNameConst.sfx_combomaster_fail);
     }
 
     protected override void OpenWindowAudio()
     {
     }
-
-    protected override void OnCloseWindow(bool destroy) => Manager<AudioManager>.Instance.StopSoundById(_sound);
 
     private void AddSpoon(int now, int goal)
     {

@@ -1,4 +1,3 @@
-using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Data;
@@ -16,7 +15,8 @@ public sealed class CookingMasterCupRewardController : EventRewardWindow
     {
         base.OnOpenWindow(arguments);
         var stage = (int)arguments[1];
-        GetItem<Image>(Root + "Gift/Box")!.Sprite = Stage.Assets.Sprite($"CookingMasterCupAtlas/{Cup.GetGift(stage)?.PackUI}-open", Name);
+        var gift = $"CookingMasterCupAtlas/{Cup.GetGift(stage)?.PackUI}";
+        ShowBox("Gift", Stage.Assets.Sprite(gift, Name), Stage.Assets.Sprite(gift + "-open", Name));
         GetItem(Root + "Title")!.GetInTree<Label>()!.Text = Texts.Get("&key.UI_cup_gift_yours", stage);
     }
 }

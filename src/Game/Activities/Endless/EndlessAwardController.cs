@@ -1,4 +1,3 @@
-using Quillo.Engine.Drawing;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Sounds;
 
@@ -9,11 +8,11 @@ public sealed class EndlessAwardController : EventRewardWindow
 {
     protected override ActivityEntityBaseModel Event => Manager<EndlessActivityModel>.Instance;
 
+    protected override string OpeningSound => SfxNameConst.sfx_endless_box_open;
+
     protected override void OnOpenWindow(object[] arguments)
     {
         base.OnOpenWindow(arguments);
-        GetItem<Image>("Root/Chest")!.Sprite = EndlessActivityModel.ChestOf((int)arguments[1], isOpen: true);
+        ShowBox("Chest", EndlessActivityModel.ChestOf((int)arguments[1]), EndlessActivityModel.ChestOf((int)arguments[1], isOpen: true));
     }
-
-    protected override void OpenWindowAudio() => Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_endless_box_open);
 }

@@ -8,6 +8,8 @@ public sealed class EndlessDailyBoxController : EventRewardWindow
 {
     protected override ActivityEntityBaseModel Event => Manager<EndlessActivityModel>.Instance;
 
+    protected override string OpeningSound => SfxNameConst.sfx_endless_box_open;
+
     protected override void OnOpenWindow(object[] arguments)
     {
         base.OnOpenWindow(arguments);
@@ -15,6 +17,4 @@ public sealed class EndlessDailyBoxController : EventRewardWindow
         for (var box = 1; box <= EndlessActivityModel.Boxes; box++)
             GetItem($"{Root}Tins/Box{box}")!.SetActive(boxes.Contains(box));
     }
-
-    protected override void OpenWindowAudio() => Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_endless_box_open);
 }

@@ -23,11 +23,13 @@ public sealed class HalloweenCandyRewardController : EventRewardWindow
         var (rewards, pumpkin) = ((IReadOnlyList<(int Id, int Count)>)arguments[0], (int)arguments[1]);
         var isGolden = pumpkin == 0;
         GetItem(Root + "Ghost")!.SetActive(isGolden);
-        GetItem<Image>(Root + "Pumpkin/Picture")!.Sprite = Stage.Assets.Sprite($"HalloweenCandyAtlas/pumpkin-{(isGolden ? "gold-open" : pumpkin)}", Name);
+        ShowBox("Pumpkin", Picture(isGolden ? "gold" : "asleep"), Picture(isGolden ? "gold-open" : $"{pumpkin}"));
         GetItem(Root + "Title")!.FindDeep("Text")!.Get<Label>()!.Text = isGolden ? "&key.UI_candy_dreams" : "&key.UI_candy_evening";
         if (!isGolden)
             ShowLight(rewards.Count, Candy.Stages[pumpkin - 1].Water);
     }
+
+    private Sprite Picture(string pumpkin) => Stage.Assets.Sprite("HalloweenCandyAtlas/pumpkin-" + pumpkin, Name);
 
     /// <summary>Its light stands behind the rewards.</summary>
     private void ShowLight(int place, int light)

@@ -11,6 +11,7 @@ namespace Quillo.Game.Activities.NoDieChallenge;
 public sealed class NoDieChallengeCourseController : Behaviour
 {
     private const float SecondsBeforeJump = 0.85f;
+    private const float BetweenWins = 0.07f;
     private const float HopSeconds = 0.26f;
     private const float HopHeight = 0.35f;
 
@@ -44,6 +45,22 @@ public sealed class NoDieChallengeCourseController : Behaviour
     {
         for (var i = 0; i < _selfIdx - 1; i++)
             Dots[i].Get<Animator>()!.Set("atStake", true);
+    }
+
+    /// <summary>The wins "blow" away one after the other, or "cheer", for they stay.</summary>
+    /// <returns>Seconds until the last one has.</returns>
+    public float MoveWins(string motion)
+    {
+        var seconds = 0f;
+        for (var i = 0; i < _selfIdx - 1; i++)
+        {
+            var dot = Dots[i].Get<Animator>()!;
+            dot.Set("atStake", false);
+            Object.After(i * BetweenWins, () => dot.Play(motion));
+            seconds = (i * BetweenWins) + dot.LengthOf(motion);
+        }
+
+        return seconds;
     }
 
     private IEnumerator<Wait?> CoJump()

@@ -9,6 +9,8 @@ namespace Quillo.Game.Activities.NoDieChallenge;
 /// <summary>Shows the wins of the stretch that would be lost, before the player turns back.</summary>
 public sealed class NoDieChallengeQuitController : EventWarningWindow
 {
+    private NoDieChallengeCourseController _course = null!;
+
     protected override ActivityEntityBaseModel Event => Trail;
 
     private static NoDieChallengeActivityModel Trail => Manager<NoDieChallengeActivityModel>.Instance;
@@ -26,9 +28,9 @@ public sealed class NoDieChallengeQuitController : EventWarningWindow
     protected override void OnOpenWindow(object[] arguments)
     {
         base.OnOpenWindow(arguments);
-        var course = GetItem(Root + "Course")!.Add<NoDieChallengeCourseController>();
-        course.Init(Level.ActivityLevelId);
-        course.Tremble();
+        _course = GetItem(Root + "Course")!.Add<NoDieChallengeCourseController>();
+        _course.Init(Level.ActivityLevelId);
+        _course.Tremble();
         GetItem<Label>(Root + "Board/Text")!.Text = Trail.GetWinsBefore(Level.ActivityLevelId) switch
         {
             0 => "&key.UI_trail_lose_none",
@@ -36,4 +38,6 @@ public sealed class NoDieChallengeQuitController : EventWarningWindow
             var wins => Texts.Get("&key.UI_trail_lose", wins),
         };
     }
+
+    protected override float ShowDecision(string motion) => _course.MoveWins(motion);
 }

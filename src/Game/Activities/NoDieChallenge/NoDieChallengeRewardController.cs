@@ -12,6 +12,8 @@ public sealed class NoDieChallengeRewardController : EventRewardWindow
 
     protected override ActivityEntityBaseModel Event => Trail;
 
+    protected override string OpeningSound => SfxNameConst.easter_egg_open;
+
     private static NoDieChallengeActivityModel Trail => Manager<NoDieChallengeActivityModel>.Instance;
 
     /// <param name="egg">It is ready.</param>
@@ -33,8 +35,6 @@ public sealed class NoDieChallengeRewardController : EventRewardWindow
         GetItem<Image>("Root/Egg/Whole")!.Sprite = Stage.Assets.Sprite($"NoDieChallengeAtlas/egg-{_egg.ImageIndex}", nameof(NoDieChallengeRewardController));
         GetItem<Image>("Root/Egg/Open")!.Sprite = Stage.Assets.Sprite($"NoDieChallengeAtlas/egg-{_egg.ImageIndex}-open", nameof(NoDieChallengeRewardController));
     }
-
-    protected override void OpenWindowAudio() => Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_endless_box_open);
 
     protected override void Pay()
     {

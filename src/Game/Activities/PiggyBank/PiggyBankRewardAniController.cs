@@ -14,7 +14,7 @@ namespace Quillo.Game.Activities.PiggyBank;
 /// </summary>
 public sealed class PiggyBankRewardAniController : EventWindow
 {
-    private const float SecondsToFill = 0.5f;
+    private const float SecondsToFill = 0.4f;
 
     private int _before;
     private bool _isLeaving;

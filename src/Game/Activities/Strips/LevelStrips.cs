@@ -1,5 +1,7 @@
+using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
+using Quillo.Game.App.Audio;
 using Quillo.Game.Level;
 
 namespace Quillo.Game.Activities.Strips;
@@ -25,9 +27,11 @@ public sealed class LevelStrips(LevelCollection level)
         var shown = _strips.ConvertAll(strip =>
             (strip.Activity, strip.Content, View: new LevelStripView(group.Stage.Templates.Make(Strip, column)!, strip.Content)));
         shown.ForEach(static entry => entry.View.Grow(entry.Content));
+        if (shown.Exists(static entry => entry.Content.Now > entry.Content.Before))
+            Manager<AudioManager>.Instance.PlaySound(SfxNameConst.settle_strip_growth);
         var full = shown.FindAll(static entry => entry.Content is { IsFull: true, OpensItself: true });
         if (full.Exists(static entry => entry.Content.Now > entry.Content.Before))
-            yield return Wait.Seconds(LevelStripView.FillSeconds);
+            yield return FillOrTap(group.Stage);
         foreach (var (activity, content, view) in full)
         {
             view.Hop();
@@ -36,6 +40,13 @@ public sealed class LevelStrips(LevelCollection level)
                 yield return Wait.Until(() => window.IsDestroyed);
             view.Renew(activity.GetLevelStrip(level));
         }
+    }
+
+    /// <summary>Who has seen enough taps.</summary>
+    private static Wait FillOrTap(Stage stage)
+    {
+        var end = stage.Time.Now + LevelStripView.FillSeconds;
+        return Wait.Until(() => stage.Time.Now >= end || stage.Pointer.WasPressed);
     }
 
     private static List<(ActivityEntityBaseModel Activity, LevelStrip Content)> Read(LevelCollection level)

@@ -26,7 +26,8 @@ public sealed class ThanksGivingRewardController : EventRewardWindow
         base.OnOpenWindow(arguments);
         _stage = (ThanksGivingActivityStage)arguments[1];
         var place = Math.Clamp(Festival.Stages.ToList().IndexOf(_stage), 0, Titles.Length - 1);
-        GetItem<Image>(Root + "Basket/Picture")!.Sprite = Stage.Assets.Sprite($"ThanksGivingAtlas/harvest-{place + 1}-open", Name);
+        var basket = $"ThanksGivingAtlas/harvest-{place + 1}";
+        ShowBox("Basket", Stage.Assets.Sprite(basket, Name), Stage.Assets.Sprite(basket + "-open", Name));
         GetItem(Root + "Title")!.GetInTree<Label>()!.Text = Titles[place];
         GetItem<Label>(Root + "Cards")!.Text =
             Texts.Get("&key.UI_harvest_collected", _stage.NeedCard);

@@ -35,14 +35,20 @@ public abstract class EventWarningWindow : EventWindow
     protected override void OnOpenWindow(object[] arguments) =>
         (_goBack, _giveUp, Level, _loss) = ((Action?)arguments[0], (Action)arguments[1], (LevelCollection)arguments[2], (string)arguments[3]);
 
+    /// <summary>Shows what becomes of the things at stake.</summary>
+    /// <param name="motion">"cheer" or "blow".</param>
+    /// <returns>Seconds that it takes.</returns>
+    protected virtual float ShowDecision(string motion) =>
+        FindObj(Root + "Loss")?.Get<Animator>() is { } loss && loss.Play(motion) ? loss.LengthOf(motion) : 0;
+
     private void Decide(OpsEventAction decision, string motion, Action next)
     {
         if (_isDecided)
             return;
         _isDecided = true;
         Event.Report(decision, $"{Level.ReportedId}", _loss);
-        if (FindObj(Root + "Loss")?.Get<Animator>() is { } loss && loss.Play(motion))
-            Object.After(loss.LengthOf(motion), () => Close(next));
+        if (ShowDecision(motion) is > 0 and var seconds)
+            Object.After(seconds, () => Close(next));
         else
             Close(next);
     }

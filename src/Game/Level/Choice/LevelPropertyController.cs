@@ -26,7 +26,7 @@ public sealed class LevelPropertyController : UIWindowController, IApplicationLi
 
     /// <summary>The window while it is open.</summary>
     public static LevelPropertyController? Opened =>
-        Manager<UIManager>.Instance.GetOpenedWindowByPath<LevelPropertyController>(LevelPropertyView.AssetPath4UIWindow) is { IsOpen: true } window
+        Manager<UIManager>.Instance.GetOpenedWindowByPath<LevelPropertyController>(LevelPropertyView.AssetPath4UIWindow) is { IsOpen: true, IsLeaving: false } window
             ? window
             : null;
 
@@ -111,12 +111,16 @@ public sealed class LevelPropertyController : UIWindowController, IApplicationLi
     private void OnLevelCellSelected(BaseEvent raised) =>
         _kitchen.Refresh(((TouchLevelCellEvent)raised).Cell.LevelModel.StaticData.LevelId);
 
-    private void OnCloseEvent(BaseEvent raised) => OnCloseClick();
+    /// <summary>Something else takes its place.</summary>
+    private void OnCloseEvent(BaseEvent raised)
+    {
+        CloseWindowWithinUIMgr(destroy: true);
+        _onCloseOver?.Invoke();
+    }
 
     private void OnCloseClick()
     {
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
-        CloseWindowWithinUIMgr(destroy: true);
-        _onCloseOver?.Invoke();
+        Leave(GetItem(Panel), closed: _onCloseOver);
     }
 }

@@ -11,6 +11,7 @@ using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Offers.CookingFund;
+using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Systems;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
@@ -32,6 +33,10 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
     /// <summary>The coins have begun to fly in.</summary>
     private const float SecondsBeforeCounting = 0.7f;
 
+    private const float FirstStarLands = 0.41f;
+    private const float BetweenStars = 0.25f;
+    private const float StarShake = 4;
+    private const float StarShakeSeconds = 0.16f;
     private const float RoomOfSources = 36;
     private const float ScaleAlone = 1.15f;
 
@@ -84,9 +89,10 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
         _result = level.LevelResult;
         _prize = new LevelPrize(level);
         GetItem<Label>(Middle + "Ribbon/Title")!.Text = LevelTitle.Of(level);
-        for (var star = 1; star <= CommonUtils.GetSubLevelFromLevelId(level.LevelId); star++)
-            GetItem($"LevelCompletedUI/UI/Star{star}/Star")!.SetActive(true);
+        ShowStars(CommonUtils.GetSubLevelFromLevelId(level.LevelId));
         ShowRewards();
+        GetItem("LevelCompletedUI/Button")!.Alpha = 0;
+        GetItem(Middle + "close")!.Alpha = 0;
         ShowSources();
         if (_prize.BringsSpoons)
             CookingFundLevelWinExp.Show(GetItem("LevelCompletedUI/CookingFundExpNode")!, level.MapId);
@@ -96,6 +102,17 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
         _strips = new LevelStrips(level);
         _prize.Pay();
         StartRoutine(CheckStart(TapShield.Raise(this, Object.Get<Animator>()!.LengthOf("Completed_appear"))));
+    }
+
+    /// <summary>The window feels each of them land.</summary>
+    private void ShowStars(int count)
+    {
+        var window = GetItem("LevelCompletedUI/UI")!;
+        for (var star = 0; star < count; star++)
+        {
+            GetItem($"Star{star + 1}/Star", window)!.SetActive(true);
+            Object.After(FirstStarLands + (star * BetweenStars), () => window.Transform.ShakePlace(StarShake, StarShakeSeconds, perSecond: 30));
+        }
     }
 
     private void ShowRewards()
@@ -109,15 +126,26 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
             ? GlobalSystem<UserData>.Instance.GetResourceIcon(Manager<FSModel>.Instance.GetCurrentFSCurrencyId())
             : GoalView.CoinOf(_level);
         GetItem<Image>(Target + "TargetCoin/Image")!.Sprite = icon;
-        GetItem<Image>(Target + "TargetCoinVideo/Image")!.Sprite = icon;
         GetItem(Target + "TargetCoin/FS_DoubleRewardLabel")!.SetActive(Manager<FSModel>.Instance.IsCurrentFSOpenNow);
         GetItem<Label>(CoinText)!.Text = "0";
+        if (!_prize.IsInFoodStreet)
+            ShowWord("TargetCoin");
     }
 
     private void ShowReward(string cell, int count)
     {
         GetItem(Target + cell)!.SetActive(count > 0);
         GetItem<Label>($"{Target}{cell}/Text")!.Text = $"{count}";
+        if (count > 0)
+            ShowWord(cell);
+    }
+
+    /// <summary>Names each kind of thing the first time that the player gets it.</summary>
+    private void ShowWord(string cell)
+    {
+        var known = Manager<StorageManager>.Instance.GetStorage<StorageCook>().KnownRewards;
+        GetItem($"{Target}{cell}/Word")!.SetActive(!known.ContainsKey(cell));
+        known[cell] = true;
     }
 
     /// <summary>Tells where the coins came from, and the best combo.</summary>
@@ -189,6 +217,15 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
         yield return Wait.For(StartRoutine(ActivityUtils.ShowResults(_level)));
         yield return Wait.For(StartRoutine(_strips.Show(GetItem("ActivityGroup")!)));
         GetItem("Wait")!.SetActive(false);
+        ShowWaysOn();
+    }
+
+    /// <summary>What can't be tapped yet does not look as if it could.</summary>
+    private void ShowWaysOn()
+    {
+        var buttons = GetItem("LevelCompletedUI/Button")!;
+        buttons.Alpha = GetItem(Middle + "close")!.Alpha = 1;
+        buttons.Get<Animator>()!.Play("rise");
     }
 
     private void OnClickNext()
@@ -222,10 +259,12 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
         _video = null;
         if (!isWatched || IsDestroyed)
             return;
-        var extra = _prize.Main;
+        var before = _prize.Main;
         _prize.Double();
-        GetItem(Target + "TargetCoinVideo")!.SetActive(true);
-        Count(Target + "TargetCoinVideo/Text", 0, extra, 1);
+        var coins = GetItem(Target + "TargetCoin")!;
+        coins.Find("Twice")!.SetActive(true);
+        coins.Get<Animator>()!.Play("more");
+        Count(CoinText, before, _prize.Main, 1);
         WinVideo.Report(position, _prize.Main);
     }
 }

@@ -79,8 +79,7 @@ public sealed class LevelFailedUIController : UIWindowController
     private void OnClickRetry()
     {
         _level.LevelResult.SendEvent(isFromQuit: false);
-        CloseWindowWithinUIMgr(destroy: true);
-        LevelRetryController.Open(_level);
+        Leave(GetItem("LevelFailedUI"), closed: () => LevelRetryController.Open(_level));
     }
 
     private void OnClickClose() => GoHome(new EnterWorldParm());

@@ -68,7 +68,7 @@ public sealed class LevelRetryController : UIWindowController
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LEVEL_FAIL_AD, $"{level.LevelResult.CurrentScore}", $"{level.LevelFailedTimes}");
     }
 
-    private void OnLevelStarted(BaseEvent raised) => CloseWindowWithinUIMgr(destroy: true);
+    private void OnLevelStarted(BaseEvent raised) => Leave(GetItem("ROOT"));
 
     private void OnClickClose()
     {

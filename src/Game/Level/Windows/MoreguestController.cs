@@ -180,8 +180,7 @@ public sealed class MoreguestController : UIWindowController
             .First(static animator => animator is { Object.ActiveInTree: true })!;
         animator.Play("saved");
         yield return Wait.Seconds(animator.LengthOf("saved"));
-        use();
-        CloseWindowWithinUIMgr(destroy: true);
+        Leave(GetItem("Moreguest"), answer: use);
     }
 
     private void OnClickBuy()
@@ -232,9 +231,11 @@ public sealed class MoreguestController : UIWindowController
     private void OnClickClose()
     {
         var level = _level;
-        CloseWindowWithinUIMgr(destroy: true);
-        if (ActivityUtils.OnClickCloseInMoreguest(level) && !level.GameUICtr.TryWaringBeforeFailing(() => Open(level), Fail))
-            Fail();
+        Leave(GetItem("Moreguest"), closed: () =>
+        {
+            if (ActivityUtils.OnClickCloseInMoreguest(level) && !level.GameUICtr.TryWaringBeforeFailing(() => Open(level), Fail))
+                Fail();
+        });
 
         void Fail()
         {

@@ -19,9 +19,12 @@ namespace Quillo.Game.Level.Windows;
 public sealed class PauseController : UIWindowController
 {
     private const string Panel = "Pause/";
+    private const float SecondsToPutAway = 0.14f;
+    private const float Small = 0.8f;
 
     private LevelCollection _level = null!;
     private LevelBoosts? _boosts;
+    private bool _isPuttingAway;
 
     public static void Open(LevelCollection level) =>
         Manager<UIManager>.Instance.OpenCookingWindow<PauseController>("Common/Pause", UIWindowType.PopupTip)?.Init(level);
@@ -78,13 +81,30 @@ public sealed class PauseController : UIWindowController
     private void OnClickContinue()
     {
         var count = GetItem("Count")!;
-        if (count.ActiveSelf)
+        if (count.ActiveSelf || _isPuttingAway)
             return;
         StartBoosts();
-        GetItem("Pause")!.SetActive(false);
-        GetItem("Veil")!.SetActive(false);
-        count.SetActive(true);
-        Object.After(count.Get<Animator>()!.LengthOf("count"), GoOn);
+        GetItem("Veil")!.FadeTo(0, SecondsToPutAway);
+        PutAway(() =>
+        {
+            count.SetActive(true);
+            Object.After(count.Get<Animator>()!.LengthOf("count"), GoOn);
+        });
+    }
+
+    /// <summary>The panel pops away, and may come back.</summary>
+    private void PutAway(Action next)
+    {
+        _isPuttingAway = true;
+        var panel = GetItem("Pause")!;
+        panel.Transform.SqueezeTo(Small, SecondsToPutAway, Ease.InQuad);
+        panel.FadeTo(0, SecondsToPutAway, Ease.InQuad).Then(() =>
+        {
+            _isPuttingAway = false;
+            panel.SetActive(false);
+            panel.Alpha = panel.Transform.Squeeze = 1;
+            next();
+        });
     }
 
     private void GoOn()
@@ -105,9 +125,13 @@ public sealed class PauseController : UIWindowController
     /// <summary>Whoever asks whether the player really leaves is alone on the screen.</summary>
     private void OnClickExit()
     {
-        GetItem("Pause")!.SetActive(false);
-        if (ActivityUtils.OnClickExit(_level) && !_level.GameUICtr.TryWaringBeforeFailing(goBack: null, Exit))
-            Exit();
+        if (_isPuttingAway)
+            return;
+        PutAway(() =>
+        {
+            if (ActivityUtils.OnClickExit(_level) && !_level.GameUICtr.TryWaringBeforeFailing(goBack: null, Exit))
+                Exit();
+        });
 
         void Exit() => ExitController.Open(_level);
     }

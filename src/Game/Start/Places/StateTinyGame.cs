@@ -9,6 +9,9 @@ namespace Quillo.Game.Start.Places;
 /// <summary>A cooking level.</summary>
 public sealed class StateTinyGame : FSMState<States.Game>
 {
+    /// <summary>The level that comes next begins with doors that swing open.</summary>
+    public bool HasDoors { get; set; }
+
     public static StateTinyGame Instance() => Manager<StateTinyGame>.Instance;
 
     public void Enter(States.Game entity)
