@@ -28,6 +28,18 @@ public sealed class SoundPoolTests : AudioFixture
     }
 
     [Fact]
+    public void A_sound_is_not_begun_again_on_top_of_itself()
+    {
+        var first = Sounds.Play("blip");
+        Wait(0.02f);
+        Assert.Equal(first, Sounds.Play("BLIP"));
+        Assert.NotEqual(first, Sounds.Play("blip", loop: true));
+        Wait(0.04f);
+        Assert.NotEqual(first, Sounds.Play("blip"));
+        Assert.Equal(3, Asked.Count);
+    }
+
+    [Fact]
     public void Switched_off_nothing_new_plays_and_nothing_is_made_up_for()
     {
         var loop = Sounds.Play("blip", loop: true);

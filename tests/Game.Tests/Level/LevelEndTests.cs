@@ -8,6 +8,7 @@ using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;
+using Quillo.Game.Tests.Activities;
 using Quillo.Game.UI;
 using Quillo.Game.Wallets;
 using Quillo.Services;
@@ -39,7 +40,7 @@ public sealed class LevelEndTests : PlayedLevelTest
             tap LevelCompletedUI/Button/DoubleButton
             wait 1180
             """);
-        Assert.Equal($"{coins}", Shown("TargetCoinVideo/Text"));
+        Assert.Equal($"{2 * coins}", Shown("TargetCoin/Text"));
         Play("""
             tap LevelCompletedUI/Button/NextButton
             until UIDecorationMain/PlayButton
@@ -84,6 +85,29 @@ public sealed class LevelEndTests : PlayedLevelTest
 
         Play($"until {button}\ngone {window}/TapShield 40");
         Assert.Equal(0, Manager<CoinModel>.Instance.CoinNumber - Result.RewardCoins * (Result.IsSuccess ? 1 : 0));
+    }
+
+    [Fact]
+    public void Help_is_offered_only_where_it_can_win()
+    {
+        Play("reach 1102");
+        Enter(1102);
+        Play("end far\nuntil LevelFailedUI/Button");
+        Assert.Null(new ObjectFinder(Stage).FindShown("Moreguest"));
+        Assert.Equal("What a crowd! Once more, together.", Shown("Comfort/Text"));
+        Enter(1102);
+        Play("end lost\nuntil Moreguest/Main");
+    }
+
+    /// <summary>The window stands after 1.3 seconds. The piggy bank and the dragon share 2.5 more.</summary>
+    [Fact]
+    public void Events_do_not_keep_the_player_from_going_on()
+    {
+        Play("reach 2011");
+        EventTables.Run("PiggyBank");
+        EventTables.Run("ComboMaster");
+        Play("level 2011\nuntil GameUI/TopGameUI\nwait 300");
+        Play("end won\nuntil PiggyBankRewardAni 120\nuntil ComboMasterReward 90\ngone LevelCompletedUI/Wait 90");
     }
 
     [Fact]

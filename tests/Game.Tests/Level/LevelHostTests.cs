@@ -64,6 +64,7 @@ public sealed class LevelHostTests : PlayedLevelTest
         Events.AddListener(GameEventConst.C_GameEnd, (Action)(() => ends++));
         Assert.True(Host.RunUntil(() => ends == 1, 20000));
         Assert.Equal((1, false), (ends, Result.IsSuccess));
+        Wait(0.7f);
 
         var before = Left();
         GiveBoost(boost, 1);
