@@ -3,7 +3,6 @@ using Quillo.Game.Activities.LevelRush;
 using Quillo.Game.Activities.MysteryBox;
 using Quillo.Game.Activities.WinStreak;
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Desk;
 using Quillo.Game.Level.Guests;
@@ -11,6 +10,7 @@ using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Hud;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI;
 using Quillo.Game.World;
 

@@ -1,5 +1,4 @@
 using Quillo.Engine;
-using Quillo.Game.Activities;
 using Quillo.Game.Activities.MysteryBox;
 using Quillo.Game.Activities.WinStreak;
 using Quillo.Game.Analytics;

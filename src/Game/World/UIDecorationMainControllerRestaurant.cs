@@ -1,5 +1,4 @@
 using Quillo.Game.Level.Choice;
-using Quillo.Game.Sounds;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.World.Downloads;

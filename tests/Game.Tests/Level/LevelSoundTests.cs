@@ -18,7 +18,7 @@ public sealed class LevelSoundTests : PlayedLevelTest
             "sfx_level_start", "sfx_guest_arrive", "sfx_guest_angry", "sfx_guest_yum", "sfx_guest_happy", "sfx_guest_leave",
             "sfx_serve", "sfx_order_get", "sfx_last_orders",
         ];
-        Assert.Empty(expected.Where(sound => !IsHeard(sound)));
+        Assert.All(expected, sound => Assert.True(IsHeard(sound), sound));
     }
 
     private bool IsHeard(string sound) =>

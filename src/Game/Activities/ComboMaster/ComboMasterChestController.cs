@@ -2,7 +2,6 @@ using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.Social;
-using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.ComboMaster;
 

@@ -1,8 +1,8 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Level;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.Strips;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Effects;
 

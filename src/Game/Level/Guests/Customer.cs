@@ -2,13 +2,13 @@ using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Game.Activities;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Desk;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Level.Guests;
 

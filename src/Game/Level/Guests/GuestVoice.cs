@@ -1,4 +1,5 @@
-using Quillo.Game.App.Audio;
+using Quillo.Game.Sounds;
+
 
 namespace Quillo.Game.Level.Guests;
 

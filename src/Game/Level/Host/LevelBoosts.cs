@@ -1,7 +1,7 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Sounds;
 using Quillo.Game.Store;
 
 namespace Quillo.Game.Level.Host;

@@ -3,7 +3,7 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.App.Audio;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Level.Hud;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Devices.Props;
 using Quillo.Game.Level.Food;
@@ -10,6 +9,7 @@ using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Pool;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Level.Devices.Cookers;
 

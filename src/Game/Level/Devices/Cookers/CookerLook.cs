@@ -1,9 +1,9 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Level.Devices.Cookers;
 

@@ -1,12 +1,12 @@
 using System.Numerics;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
-using Quillo.Game.App.Audio;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Level.Devices.Places;
 
