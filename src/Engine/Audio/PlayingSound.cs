@@ -1,4 +1,4 @@
 namespace Quillo.Engine.Audio;
 
-/// <summary>A sound that was started; its own volume counts beside that of all.</summary>
+/// <summary>A sound that was started; its own volume counts beside that of all. Loops have no moment at which they began.</summary>
 internal readonly record struct PlayingSound(int Id, string Name, IVoice Voice, float Volume, double Begun);

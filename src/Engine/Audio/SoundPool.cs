@@ -84,7 +84,7 @@ public sealed class SoundPool(IAssetSource assets, IAudioOutput output, EngineLo
         if (known.Value is not { } sound || _playing.Count >= MostAtOnce)
             return None;
 
-        _playing.Add(new PlayingSound(++_lastId, name, sound.Play(loop, volume * _volume, pitch), volume, _now));
+        _playing.Add(new PlayingSound(++_lastId, name, sound.Play(loop, volume * _volume, pitch), volume, loop ? double.NegativeInfinity : _now));
         return _lastId;
     }
 
