@@ -72,7 +72,7 @@ public sealed class LevelEndTests : PlayedLevelTest
     {
         Play("reach 1102\nset 4 0");
         Enter(1102);
-        Play($"{end}\nuntil {button}");
+        Play($"wait 180\n{end}\nuntil {button}");
         var place = Stage.UiCamera.ToScreen(new ObjectFinder(Stage).FindShown(button)!.Transform.Middle);
         for (var seconds = 0f; seconds < secondsUntilItStands + 1.2f; seconds += 1 / 3f)
         {
