@@ -12,7 +12,7 @@ internal sealed class OriginReader
 
     private static readonly HashSet<string> SameObject = ["Object", "SceneObject", "Transform"];
 
-    private static readonly HashSet<string> SameObjectMethods = ["Get", "GetOrAdd", "Add", "Clone", "GetItem", "TryGetItem"];
+    private static readonly HashSet<string> SameObjectMethods = ["Get", "GetOrAdd", "Add", "Clone"];
 
     private static readonly HashSet<string> LookUpMethods =
         ["Find", "FindObj", "GetItem", "TryGetItem", "BindEvent", "BindValueChange", "BindButton", "Child", "Listen"];
@@ -130,10 +130,15 @@ internal sealed class OriginReader
             return ReadText(call.Arguments[0].Value) is { } path ? new Origin.Template(path) : null;
         if (!IsObject(call.Type) && call.Type is not ITypeParameterSymbol)
             return null;
-        if (SameObjectMethods.Contains(method.Name) && IsObject(method.ContainingType) && !method.Parameters.Any(static parameter => parameter.Type.SpecialType == SpecialType.System_String))
-            return method.Parameters.Length == 1 && IsObject(method.Parameters[0].Type) && method.Name.EndsWith("Item", System.StringComparison.Ordinal)
-                ? Read(call.Arguments[0].Value)
-                : Read(call.Instance);
+        if (IsObject(method.ContainingType) && !method.Parameters.Any(static parameter => parameter.Type.SpecialType == SpecialType.System_String))
+        {
+            // A window asks for what lies on a child that it has found already.
+            if (method is { Name: "GetItem", Parameters.Length: 1 })
+                return Read(call.Arguments[0].Value);
+            if (SameObjectMethods.Contains(method.Name))
+                return Read(call.Instance);
+        }
+
         return method.Locations.Any(place => place.IsInSource)
             ? new Origin.Result(ReadArguments(method, Read(call.Instance), call.Arguments))
             : null;
