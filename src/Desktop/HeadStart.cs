@@ -26,6 +26,7 @@ internal static class HeadStart
     private static void RehearseLoading(GameFiles files)
     {
         using var stage = new Stage(new StageOptions { Assets = files.Source });
+        stage.Services.Set(new AssetPlaces { PackageFolder = files.Package });
         GameStart.ShowLoading(stage);
         stage.Update();
         stage.Drawing.Prepare();

@@ -59,10 +59,10 @@ internal static class WindowGame
         IEnumerator<Wait?> Begin(WindowHost host)
         {
             yield return NextPicture(host);
-            _ = Task.Run(StaticData.WarmUp);
             host.Stage.Services.Set<IDeepLinks>(links);
             DesktopGame.ShowLoading(host.Stage, options, files);
             yield return NextPicture(host);
+            _ = Task.Run(StaticData.WarmUp);
             DesktopGame.GoOn(host.Stage, options);
             DeveloperTools.AddTo(host.Stage, host.TakePicture);
             if (options is { IsDriven: false, IsDataFolderChosen: false, EndsAfter: null })

@@ -123,6 +123,8 @@ public sealed class WindowHost : Game
     protected override void EndDraw()
     {
         base.EndDraw();
+        if (!_isMinimised)
+            Stage.Assets.SendAhead(GraphicsDevice);
         Stage.Pace.End();
     }
 
@@ -131,7 +133,6 @@ public sealed class WindowHost : Game
         GraphicsDevice.Clear(Ground);
         GraphicsDevice.Viewport = _picture;
         _renderer.Draw(Stage.Drawing);
-        Stage.Assets.SendAhead(GraphicsDevice);
         if (_pictureFile is { } file)
         {
             _pictureFile = null;

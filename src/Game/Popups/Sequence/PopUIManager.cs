@@ -31,6 +31,9 @@ public sealed class PopUIManager
     /// <summary>Whether windows of this visit may still open.</summary>
     public bool IsShowing => _running is { IsDone: false };
 
+    /// <summary>Finds all kinds of steps, which takes a moment the first time.</summary>
+    public static void WarmUp() => _ = Methods.Value;
+
     /// <summary>All steps in their order.</summary>
     public static IReadOnlyList<PopStep> ReadSteps() =>
         [.. Manager<TableManager>.Instance.GetTable<TablePopUiSort>().Select(static row => new PopStep(row.PopUiEnum, row.Kind, Make(row.PopUiEnum)))];

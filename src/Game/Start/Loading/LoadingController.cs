@@ -49,7 +49,7 @@ public sealed class LoadingController : Behaviour, IUpdate
 
     private IReadOnlyList<string> Atlases => _parms switch
     {
-        [SceneType.Home, ..] => SceneAtlases.Home,
+        [SceneType.Home, ..] => SceneAtlases.OfHome(Rooms.GetHomeRoomId()),
         [_, EnterActivityParm parm] => SceneAtlases.OfEvent(parm.ActivityType),
         _ => SceneAtlases.Login,
     };

@@ -8,6 +8,7 @@ using Quillo.Game.Home;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Host;
+using Quillo.Game.Popups;
 using Quillo.Game.Store;
 using Quillo.Game.Systems;
 
@@ -16,13 +17,14 @@ namespace Quillo.Game.Start.Loading;
 /// <summary>All tables that the game keeps from the loading screen on.</summary>
 public static class StaticData
 {
-    /// <summary>Does what is slow only the first time that tables are read, and that a level is reported. It needs no stage.</summary>
+    /// <summary>Does what is slow only the first time: at the reading of tables, at home, and at a level's end. It needs no stage.</summary>
     public static void WarmUp()
     {
         var tables = TableSetJson.Default;
         _ = (tables.GameTables, tables.MapTables, tables.WorldTables, tables.GGTables, tables.GalleryTables, tables.ListLocaleItemConfig);
         _ = GalleryActivityJson.Default.GalleryActivityTables;
         EventMessages.Of(new LevelInfo { Boosts = { [BoostTypeEnum.E_DoubleProfit] = 1 } }).CalculateSize();
+        PopUIManager.WarmUp();
     }
 
     /// <summary>

@@ -28,7 +28,7 @@ public sealed class StateInHome : FSMState<States.Game>
     private static RoomLevel? Room =>
         GlobalSystem<LevelManager>.Instance.GetRoomLevel(GlobalSystem<LevelManager>.Instance.CurrentInRoomId);
 
-    public IReadOnlyList<string> Atlases => SceneAtlases.Home;
+    public IReadOnlyList<string> Atlases => SceneAtlases.OfHome(GlobalSystem<LevelManager>.Instance.GetHomeRoomId());
 
     public static StateInHome Instance() => Manager<StateInHome>.Instance;
 
