@@ -28,6 +28,19 @@ public sealed class HudTests : PlayedLevelTest
     }
 
     [Fact]
+    public void The_last_guest_is_told_of_until_all_dishes_are_there()
+    {
+        Enter(1012);
+        Level.TimelineConfig.Infos = [.. Level.TimelineConfig.Infos.Take(1)];
+        Level.CustomerMgr.ResetByGame();
+        WaitForGuests(1);
+        Assert.Equal("Last guest!", Shown(Top + "TimeUp/barText"));
+        Seated[0].OrderController.FreezedOrderFoodIndexList.AddRange(Enumerable.Range(0, Seated[0].TimelineInfo.Foods.Count));
+        Host.Run(2);
+        Assert.False(IsShown("TimeUp"));
+    }
+
+    [Fact]
     public void Boosts_of_the_start_show_one_after_another()
     {
         Enter(1101);

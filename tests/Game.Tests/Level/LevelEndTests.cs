@@ -88,6 +88,17 @@ public sealed class LevelEndTests : PlayedLevelTest
     }
 
     [Fact]
+    public void Each_kind_of_reward_is_named_once()
+    {
+        Enter(1011);
+        Play("end won\nuntil LevelCompletedUI\nwait 90");
+        Assert.Equal(("Coins", "Stars"), (Shown("TargetCoin/Word"), Shown("TargetStar/Word")));
+        Enter(1012);
+        Play("end won\nuntil LevelCompletedUI\nwait 90");
+        Assert.Equal(("", ""), (Shown("TargetCoin/Word"), Shown("TargetStar/Word")));
+    }
+
+    [Fact]
     public void Help_is_offered_only_where_it_can_win()
     {
         Play("reach 1102");

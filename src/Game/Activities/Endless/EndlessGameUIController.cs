@@ -86,6 +86,7 @@ public sealed class EndlessGameUIController : GameUIController
         banner.SetActive(true);
         yield return Wait.Seconds(BreakSeconds);
         banner.SetActive(false);
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.door_bell);
         guests.ResumeQueueTick();
     }
 
