@@ -130,6 +130,7 @@ public sealed class WindowHost : Game
 
     private void Draw()
     {
+        _renderer.Prepare(Stage.Drawing);
         GraphicsDevice.Clear(Ground);
         GraphicsDevice.Viewport = _picture;
         _renderer.Draw(Stage.Drawing);

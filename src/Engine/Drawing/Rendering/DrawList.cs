@@ -31,6 +31,8 @@ public sealed class DrawList
 
     public IReadOnlyList<DrawBatch> Batches => _batches;
 
+    internal ScreenInfo Screen => _stage.Screen;
+
     /// <summary>All corners, four a quad, in the cameras' world units.</summary>
     public VertexPositionColorTexture[] Vertices => _vertices;
 

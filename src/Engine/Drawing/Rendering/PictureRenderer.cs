@@ -82,9 +82,23 @@ public sealed class PictureRenderer : IDisposable
         canvas.Clear(SKColors.Black);
         foreach (var batch in list.Batches)
         {
-            if (only is null || batch.Camera == only)
+            if (only is not null && batch.Camera != only)
+                continue;
+            if (batch.Page is SoftPage)
+                Soften(canvas, picture, list.Vertices[batch.First * 4].Color.A);
+            else
                 Draw(canvas, list, batch, batch.Camera.On(screen), picture.Height);
         }
+    }
+
+    /// <summary>Blurs all that was drawn so far.</summary>
+    private static void Soften(SKCanvas canvas, SKBitmap picture, byte alpha)
+    {
+        var reach = SoftPage.Blur * picture.Height / 750;
+        using var below = SKImage.FromBitmap(picture);
+        using var blur = SKImageFilter.CreateBlur(reach, reach, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { ImageFilter = blur, Color = SKColors.White.WithAlpha(alpha) };
+        canvas.DrawImage(below, 0, 0, SKSamplingOptions.Default, paint);
     }
 
     private void Draw(SKCanvas canvas, DrawList list, DrawBatch batch, Camera camera, float screenHeight)

@@ -1,6 +1,7 @@
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 using Quillo.Engine.Content;
+using Vector2 = System.Numerics.Vector2;
 
 namespace Quillo.Engine.Drawing.Rendering;
 
@@ -20,7 +21,17 @@ public sealed class SceneRenderer : IDisposable
         MaxMipLevel = AtlasPage.LevelCount - 1,
     };
 
+    /// <summary>In a small picture, the same bias would let thin lines flicker.</summary>
+    private readonly SamplerState _softSampler = new()
+    {
+        Filter = TextureFilter.Linear,
+        AddressU = TextureAddressMode.Clamp,
+        AddressV = TextureAddressMode.Clamp,
+        MaxMipLevel = AtlasPage.LevelCount - 1,
+    };
+
     private readonly GraphicsDevice _device;
+    private readonly SoftPictures _soft;
     private readonly SpriteEffect _effect;
     private readonly IndexBuffer _indices;
     private DynamicVertexBuffer? _vertices;
@@ -30,6 +41,7 @@ public sealed class SceneRenderer : IDisposable
     {
         _device = device;
         _effect = new SpriteEffect(device);
+        _soft = new SoftPictures(device);
         _indices = new IndexBuffer(device, IndexElementSize.SixteenBits, QuadsPerCall * 6, BufferUsage.WriteOnly);
         _indices.SetData(MakeIndices());
     }
@@ -37,22 +49,38 @@ public sealed class SceneRenderer : IDisposable
     /// <summary>How often the last picture changed textures.</summary>
     public int BatchCount { get; private set; }
 
+    /// <summary>
+    /// Takes the soft pictures of what lies below windows. It leaves the screen wiped, so that it comes before all that is
+    /// drawn there.
+    /// </summary>
+    public void Prepare(DrawList list)
+    {
+        Update(list);
+        var first = 0;
+        var count = 0;
+        for (var i = 0; i < list.Batches.Count; i++)
+        {
+            if (list.Batches[i].Page is not SoftPage page)
+                continue;
+            _soft.Begin(list.Screen.Size);
+            Draw(list, first, i, new Vector2(_device.Viewport.Width, _device.Viewport.Height) / list.Screen.Size, _softSampler);
+            page.Picture = _soft.End(count++);
+            if (HidesAllBelow(list, i))
+                first = i;
+        }
+
+        if (count > 0)
+            _device.SetRenderTarget(null);
+    }
+
     public void Draw(DrawList list)
     {
-        list.Prepare();
+        Update(list);
         BatchCount = list.Batches.Count;
-        if (list.QuadCount == 0)
-            return;
-        Upload(list);
-
-        _device.BlendState = BlendState.AlphaBlend;
-        _device.DepthStencilState = DepthStencilState.None;
-        _device.RasterizerState = RasterizerState.CullNone;
-        _device.SamplerStates[0] = _sampler;
-        _device.SetVertexBuffer(_vertices);
-        _device.Indices = _indices;
-        for (var i = 0; i < list.Batches.Count; i++)
-            Draw(list.Batches[i]);
+        var first = BatchCount - 1;
+        while (first > 0 && !HidesAllBelow(list, first))
+            first--;
+        Draw(list, Math.Max(0, first), BatchCount, Vector2.One, _sampler);
     }
 
     public void Dispose()
@@ -61,15 +89,47 @@ public sealed class SceneRenderer : IDisposable
         _indices.Dispose();
         _effect.Dispose();
         _sampler.Dispose();
+        _softSampler.Dispose();
+        _soft.Dispose();
     }
 
-    private void Draw(DrawBatch batch)
+    /// <summary>A soft picture that has faded in covers the whole screen.</summary>
+    private static bool HidesAllBelow(DrawList list, int batch) =>
+        list.Batches[batch] is { Page: SoftPage, Count: > 0, First: var first } && list.Vertices[first * 4].Color.A == byte.MaxValue;
+
+    private void Update(DrawList list)
+    {
+        list.Prepare();
+        if (list.QuadCount > 0)
+            Upload(list);
+    }
+
+    /// <param name="list">The scene.</param>
+    /// <param name="first">The batch that is drawn first.</param>
+    /// <param name="end">The one after the last.</param>
+    /// <param name="part">How large the picture is, as a part of the screen.</param>
+    /// <param name="sampler">How pictures are shrunk.</param>
+    private void Draw(DrawList list, int first, int end, Vector2 part, SamplerState sampler)
+    {
+        if (first >= end)
+            return;
+        _device.BlendState = BlendState.AlphaBlend;
+        _device.DepthStencilState = DepthStencilState.None;
+        _device.RasterizerState = RasterizerState.CullNone;
+        _device.SamplerStates[0] = sampler;
+        _device.SetVertexBuffer(_vertices);
+        _device.Indices = _indices;
+        for (var i = first; i < end; i++)
+            Draw(list.Batches[i], part);
+    }
+
+    private void Draw(DrawBatch batch, Vector2 part)
     {
         // The effect itself turns pixels, counted downwards, into the card's own units.
-        var scale = batch.Camera.PixelsPerUnit;
+        var scale = batch.Camera.PixelsPerUnit * part;
         var corner = batch.Camera.View;
-        _effect.TransformMatrix = Matrix.CreateScale(scale, -scale, 1)
-            * Matrix.CreateTranslation(-corner.Min.X * scale, corner.Max.Y * scale, 0);
+        _effect.TransformMatrix = Matrix.CreateScale(scale.X, -scale.Y, 1)
+            * Matrix.CreateTranslation(-corner.Min.X * scale.X, corner.Max.Y * scale.Y, 0);
         _effect.CurrentTechnique.Passes[0].Apply();
         _device.Textures[0] = batch.Page.Texture(_device);
         for (var done = 0; done < batch.Count; done += QuadsPerCall)

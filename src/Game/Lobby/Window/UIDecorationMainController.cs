@@ -24,6 +24,8 @@ namespace Quillo.Game.Lobby;
 /// </summary>
 public sealed partial class UIDecorationMainController : UIWindowController, IUpdate, IApplicationListener
 {
+    private const float StepAsideSeconds = 0.12f;
+
     private HomeLobby _lobby = null!;
     private HomeLooks _looks = null!;
     private HomeStreet _street = null!;
@@ -137,6 +139,7 @@ public sealed partial class UIDecorationMainController : UIWindowController, IUp
 
     public void Update()
     {
+        StepAside();
         _bubbles.LayOut();
         _lobby.Tick(Stage.Time.Delta);
         _street.Tick(Stage.Time.Delta);
@@ -195,6 +198,13 @@ public sealed partial class UIDecorationMainController : UIWindowController, IUp
         _looks.Hide(Room);
         UIGuidePortraitController.HideGuide();
         CurrencyUtils.Close(destroy);
+    }
+
+    /// <summary>Behind a window, the home's own buttons and pins would show through between its buttons.</summary>
+    private void StepAside()
+    {
+        var step = Stage.Time.Delta / StepAsideSeconds;
+        Object.Alpha = Math.Clamp(Object.Alpha + (Manager<UIManager>.Instance.IsVeiled(this) ? -step : step), 0, 1);
     }
 
     /// <summary>The room looks different in a window of another shape.</summary>

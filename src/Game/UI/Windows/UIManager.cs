@@ -1,6 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
+using Quillo.Engine.UI.Looks;
 using Quillo.Game.Analytics;
 using Quillo.Game.Popups;
 using Quillo.Game.World;
@@ -152,6 +153,20 @@ public sealed class UIManager
         {
             if (other != window
                 && other is { IsDestroyed: false, IsOpen: true, IsGround: false, WindowLayer: not (UIWindowLayer.ForeGround or UIWindowLayer.Effect) })
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Whether a window that darkens what lies behind it stands before another one. Those on their way out do not count.</summary>
+    public bool IsVeiled(UIWindow window)
+    {
+        foreach (var other in _memoryWindows.Values)
+        {
+            if (other is { IsDestroyed: false, IsOpen: true, IsLeaving: false }
+                && other.CanvasOffset > window.CanvasOffset
+                && other.Object.Get<WindowMotion>() is not null)
                 return true;
         }
 
