@@ -122,8 +122,15 @@ public sealed class ClientMgr : IPlayerProgress
     public bool IsLastLevelSuccess
     {
         get => Take(ref _isLastLevelSuccess);
-        set => _isLastLevelSuccess = LastLevelSuccess = value;
+        set
+        {
+            _isLastLevelSuccess = LastLevelSuccess = value;
+            IsAfterDefeat = !value;
+        }
     }
+
+    /// <summary>The last level of this run of the game was lost or left.</summary>
+    public bool IsAfterDefeat { get; private set; }
 
     /// <summary>The same, for those who leave it to others.</summary>
     public bool LastLevelSuccess { get; set; }

@@ -195,7 +195,8 @@ public sealed partial class UIDecorationMainControllerWorld
             yield break;
         }
 
-        if (IsHomeFree() && Manager<GalleryGuider>.Instance.StartGuiderOnMainUIIcon(GalleryEntry.FindButton(Home?.Object)))
+        // Who has just lost wants to try again, not to be shown around.
+        if (IsHomeFree() && !Client.IsAfterDefeat && Manager<GalleryGuider>.Instance.StartGuiderOnMainUIIcon(GalleryEntry.FindButton(Home?.Object)))
         {
             BindUiPop();
             yield break;

@@ -1,4 +1,3 @@
-using Quillo.Game.Activities.Achievements;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Core;
@@ -116,8 +115,6 @@ public sealed class HomecomingTests : HomeTest
     private static void Begin(bool won)
     {
         TakeDailyGift();
-        foreach (var id in Manager<AchievementModel>.Instance.GetAllNeedNotifyList())
-            Manager<AchievementModel>.Instance.MarkNotified(id);
         Manager<ClientMgr>.Instance.LastLevelSuccess = won;
         Manager<PopUIManager>.Instance.BindUiPop();
     }

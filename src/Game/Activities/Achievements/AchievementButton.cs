@@ -1,4 +1,5 @@
 using Quillo.Game.Home.Buttons;
+using Quillo.Game.UI;
 using Quillo.Game.UI.Badges;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
@@ -9,12 +10,24 @@ namespace Quillo.Game.Activities.Achievements;
 /// <summary>The way to all achievements.</summary>
 public static class AchievementButton
 {
+    private static AchievementModel Model => Manager<AchievementModel>.Instance;
+
     public static LobbyButton Make() => new("AchievementButton", LobbyPlace.Yours, "LobbyAtlas/disc-awards", Open)
     {
         Text = "&key.UI_lobby_awards",
-        IsShown = new LevelGate(Manager<AchievementModel>.Instance.ShouldShowAchievementIcon).IsOpen,
+        IsShown = new LevelGate(Model.ShouldShowAchievementIcon).IsOpen,
         Waiting = static () => Manager<RedPointCenter>.Instance.Get("achievement"),
     };
 
-    private static void Open() => Manager<UIManager>.Instance.OpenCookingWindow(AchievementsUIView.AssetPath4UIWindow, UIWindowType.Normal);
+    /// <summary>What has been earned since the last time is told here, and nowhere else: nobody is called away from cooking.</summary>
+    private static void Open()
+    {
+        var news = Model.GetAllNeedNotifyList();
+        foreach (var told in news.Skip(1))
+            Model.MarkNotified(told);
+        if (news.Count == 0 || Manager<UIManager>.Instance.OpenCookingWindow(Notice1View.AssetPath4UIWindow, UIWindowType.PopupTip, CommonUtils.DelayWork(0, OpenList)) is null)
+            OpenList();
+    }
+
+    private static void OpenList() => Manager<UIManager>.Instance.OpenCookingWindow(AchievementsUIView.AssetPath4UIWindow, UIWindowType.Normal);
 }

@@ -129,12 +129,18 @@ public sealed partial class LevelListController
         }
     }
 
+    /// <summary>What is chosen already asks for no tap: the hand goes on to its button.</summary>
     private IEnumerator<Wait?> StartGuiderScroll2Cell(LevelModel model, GuideStepEnum step, int tutorialId = -1, bool isSave = false)
     {
         yield return Wait.EndOfFrame;
         Scroll2Cell(model, scrollFrames: 0);
         yield return Wait.EndOfFrame;
-        PointAtCell(model, step, subStep: 1, tutorialId, isSave);
+        if (tutorialId >= 0 || Find(model) is not { IsSelected: true } chosen)
+            PointAtCell(model, step, subStep: 1, tutorialId, isSave);
+        else if (model.LevelState == LevelState.KeyBox)
+            Guides.TryShowGuide(new WorldGuideData(step, _state3.OpenButton, chosen.OnClick) { SubStep = 1, IsSave = isSave });
+        else
+            yield return Wait.For(StartRoutine(StartGuiderGotoPlay(model)));
     }
 
     private void PointAtCell(LevelModel model, GuideStepEnum step, int subStep, int tutorialId = -1, bool isSave = false)

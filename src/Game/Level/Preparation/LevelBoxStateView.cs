@@ -11,8 +11,10 @@ public sealed class LevelBoxStateView
     public LevelBoxStateView(SceneObject panel, Action open)
     {
         _panel = panel;
-        panel.Find("OpenButton")!.Get<Button>()!.Clicked += open;
+        OpenButton.Get<Button>()!.Clicked += open;
     }
+
+    public SceneObject OpenButton => _panel.Find("OpenButton")!;
 
     public void SetActive(bool active) => _panel.SetActive(active);
 
@@ -21,6 +23,6 @@ public sealed class LevelBoxStateView
         _panel.Find("View/Box")!.SetActive(!isOpen);
         _panel.Find("View/Open")!.SetActive(isOpen);
         _panel.Find("Text")!.SetActive(!isOpen);
-        _panel.Find("OpenButton")!.SetActive(!isOpen);
+        OpenButton.SetActive(!isOpen);
     }
 }

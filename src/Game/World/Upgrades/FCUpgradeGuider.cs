@@ -1,4 +1,5 @@
 using Quillo.Engine;
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.UI;
@@ -123,25 +124,35 @@ public sealed class FCUpgradeGuider
             return;
         if (_step == AfterFailed)
         {
-            Show(
+            PointAtCell(
+                ready,
                 GameEventType.GAME_EVENT_FTE_FAIL_UPGRADE_TAB_HIGHLIGHT_ITEM,
                 new WorldGuideData(AfterFailed, ready.Object, () => HighlightButton(
                     ready,
                     GameEventType.GAME_EVENT_FTE_FAIL_UPGRADE_TAB_HIGHLIGHT_BUTTON,
                     GameEventType.GAME_EVENT_FTE_FAIL_UPGRADE_TAB_TAP_BUTTON,
                     () => HighlightLevelTab(shown: null))),
-                $"{ready.Model.ID}",
                 delay);
         }
         else if (isCookers)
         {
             _cellControllers = cells;
-            Show(
+            PointAtCell(
+                ready,
                 GameEventType.GAME_EVENT_FTE_UPGRADE_COOKER_1_HIGHLIGHT,
                 new WorldGuideData(Forced, ready.Object, () => HighlightExpBar(ready)) { TutorialId = 10002 },
-                delay: delay);
+                delay);
         }
     }
+
+    /// <summary>A cell that is chosen already asks for no tap: the guide goes on to what its panel shows.</summary>
+    private void PointAtCell(FoodCookerCellController cell, GameEventType shown, WorldGuideData guide, float delay) => cell.Object.After(delay, () =>
+    {
+        if (cell.IsSelected)
+            guide.CallbackInside();
+        else
+            Show(shown, guide, $"{cell.Model.ID}");
+    });
 
     private static bool IsReady(UpgradeShopItemModel item) => item.ItemState != UpgradeShopItemState.Locked && item.HasEnoughExp;
 
