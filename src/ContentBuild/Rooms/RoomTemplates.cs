@@ -11,14 +11,11 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
 {
     private const string Size = "1625 966";
 
-    /// <summary>One for each stroke of the broom.</summary>
-    private const int DirtBands = 3;
-
     public void Write()
     {
         Write("Background", Picture("background"));
         if (File.Exists(Path.Combine(source.Folder, "dirty.svg")))
-            Write("Dirt", Frame(Enumerable.Range(0, DirtBands).Select(DirtBand)));
+            Write("Dirt", Frame([new XElement("Object", new XAttribute("with", "RoomDirt"), new XAttribute("anchor", "stretch"), Sprite("dirty"))]));
         Write("Living", Frame(source.Room.Living.Select(Dweller)));
 
         for (var place = 0; place < source.Room.Places.Count; place++)
@@ -33,27 +30,6 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
     {
         using var file = output.Create($"{source.Target}/{name}.xml");
         template.Save(file);
-    }
-
-    /// <summary>
-    /// Dirt lies in bands of the whole width, which a broom wipes off one after another, from the left and from the right
-    /// in turn. Each hangs on the side to which the broom goes.
-    /// </summary>
-    private XElement DirtBand(int band)
-    {
-        var side = band % 2 == 0 ? "right" : "left";
-        var height = RoomFile.Height / DirtBands;
-        var size = string.Create(CultureInfo.InvariantCulture, $"{RoomFile.Width} {height}");
-        var drawing = new XElement("Image", new XAttribute("anchor", "top-" + side), new XAttribute("size", Size), Sprite("dirty"));
-        drawing.Add(new XAttribute("pos", string.Create(CultureInfo.InvariantCulture, $"0 {band * height}")));
-        return new XElement(
-            "Object",
-            new XAttribute("name", string.Create(CultureInfo.InvariantCulture, $"Band{band + 1}")),
-            new XAttribute("anchor", "top-" + side),
-            new XAttribute("pos", string.Create(CultureInfo.InvariantCulture, $"0 {-band * height}")),
-            new XAttribute("size", size),
-            new XAttribute("with", "ClipArea"),
-            drawing);
     }
 
     private XElement Picture(string drawing) => Frame([Image(drawing, "0 0", new Vector2(0.5f), drawing)]);

@@ -34,15 +34,18 @@ internal static class NewcomerCommands
 
     /// <summary>
     /// "follow 10": for so many seconds, listens to stories and taps what a hand points at. The automatic player cooks
-    /// where no guide leads. "follow 10 stubborn" taps beside the hand instead, or presses the back key.
+    /// where no guide leads. "follow 10 stubborn" taps beside the hand instead, or presses the back key. "follow 99 GameUI"
+    /// ends as soon as that shows, and tells how many taps it took.
     /// </summary>
     public static IEnumerator<Wait?> Follow(DriveContext context, IReadOnlyList<string> arguments)
     {
         var stage = context.Stage;
         var end = stage.Time.Now + DriveContext.Int(arguments, 0);
         var isStubborn = arguments.Count > 1 && arguments[1] == "stubborn";
+        var goal = isStubborn ? null : arguments.ElementAtOrDefault(1);
         var tries = 0;
-        while (stage.Time.Now < end)
+        var taps = 0;
+        while (stage.Time.Now < end && (goal is null || context.Objects.FindShown(goal) is null))
         {
             var isCooking = Main.Game.GetTinyGame().LvCollection is { SceneFsmGame.IsPause: false, DeskCtr: { IsDestroyed: false, Taps.AllowClickDesk: true } };
             Manager<RobotSettings>.Instance.IsOn = isCooking;
@@ -54,6 +57,7 @@ internal static class NewcomerCommands
             else if (Choose(context, guide, isStubborn) is { } place)
             {
                 tries = 0;
+                taps++;
                 yield return Wait.For(stage.Routines.Start(TapOrDrag(context, place)));
             }
             else if (!isCooking && ++tries >= TriesUntilBack)
@@ -64,6 +68,9 @@ internal static class NewcomerCommands
 
             yield return Wait.Seconds(SecondsBetweenTaps);
         }
+
+        if (goal is not null)
+            context.Output.WriteLine($"taps: {taps}");
     }
 
     /// <summary>"obey": taps what a guide points at, or lets it go on when it only says something.</summary>

@@ -91,7 +91,7 @@ public sealed class FinishedRoomTests : WholeGameTest
             wait 30
             tap ConfirmSelectButton
             until UIStory
-            follow 5
+            follow 30 RoomShow
             until RoomShow
             gone UIDecorationMain/PlayButton 30
             """);

@@ -107,7 +107,7 @@ public sealed class NewcomerTests : WholeGameTest
     public void What_a_level_brings_is_shown_where_it_stands(int level)
     {
         Play($"until PlayButton\nguides off\nlevel {level}\nuntil GameUI/TopGameUI 3000\nguides on");
-        if (level is 1021 or 2011)
+        if (level is 1041 or 2011)
             Play("until UIStory\nwait 60\nkey Escape");
         Play("until GuideOverlay/Mask 1500");
         Assert.True(Stage.Scene.FindFirst<GuideOverlay>()!.Object.Find("Mask")!.Get<HoleMask>()!.HoleRadius > 0);
@@ -119,7 +119,7 @@ public sealed class NewcomerTests : WholeGameTest
         Play("until PlayButton\nguides off\nlevel 1021\nuntil GameUI/TopGameUI 3000");
         foreach (var known in new[] { 2, 27 })
             GameHelper.SaveGameGuide(known, value: true);
-        Play("guides on\nuntil UIStory\nwait 60\nkey Escape\ngone UIStory\nwait 60");
+        Play("guides on\nwait 60");
         Assert.True(Manager<GameGuideManager>.Instance.IsRunning);
         Assert.False(GameHelper.GetGameGuideState(7));
     }

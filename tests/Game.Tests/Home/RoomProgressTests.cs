@@ -42,11 +42,16 @@ public sealed class RoomProgressTests : WholeGameTest
         room.Clean();
 
         var bought = 0;
+        List<int> told = [];
         while (room.CurrentOpenNode.Keys.Select(id => (int?)id).LastOrDefault() is { } place)
         {
             Assert.False(room.IsFinished);
             Rooms.FinishRoomNode(LivingRoom, place, itemIndex: bought++ % 3);
+            if (room.StoryOfProgress > 0)
+                told.Add(bought);
         }
+
+        Assert.Equal([1, 4, 8], told);
 
         Assert.Equal((8, 8, 0), (bought, room.MaxNodeCount, room.GetUnFinishedNodeCount()));
         Assert.True(room.IsFinished);

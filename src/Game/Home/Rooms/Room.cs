@@ -130,8 +130,8 @@ public sealed class Room
     /// <summary>Those who live in the room answer when they are tapped.</summary>
     public bool TapDweller(Vector2 screenPosition) => _graphic.TapDweller(Camera.ToWorld(screenPosition));
 
-    /// <summary>Wipes one band of the dirt off up to a part of its width.</summary>
-    public void WipeDirt(int band, float part) => _graphic.WipeDirt(band, part);
+    /// <summary>Wipes dirt off with one stroke, up to a part of the room's width.</summary>
+    public void WipeDirt(int stroke, float part) => _graphic.WipeDirt(stroke, part);
 
     /// <summary>The place that a tap hits; it answers with a motion, and the camera goes to it.</summary>
     public RoomNode? TapTest(Vector2 screenPosition)

@@ -50,12 +50,11 @@ internal sealed class RoomGraphic
     /// <summary>Whoever lies in front and cares answers a tap.</summary>
     public bool TapDweller(Vector2 world) => _dwellers.OrderByDescending(static dweller => dweller.Queue).Any(dweller => dweller.TryAnswer(world));
 
-    /// <summary>Wipes one band of the dirt off up to a part of its width, as far as the broom has come.</summary>
-    public void WipeDirt(int band, float part)
+    /// <summary>Wipes dirt off with one stroke, as far as the broom has come.</summary>
+    public void WipeDirt(int stroke, float part)
     {
         _normal?.SetActive(true);
-        if (_dirty?.Children.ElementAtOrDefault(band)?.Transform is { } dirt)
-            dirt.Size = dirt.Size with { X = RoomCamera.DesignWidth * (1 - part) };
+        _dirty?.GetInTree<RoomDirt>()?.Wipe(stroke, part);
     }
 
     public void ShowDwellers(Func<long, bool> isFurnished) => _dwellers.ForEach(dweller => dweller.Show(_isClean, isFurnished));

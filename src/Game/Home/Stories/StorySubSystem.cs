@@ -29,7 +29,7 @@ public sealed class StorySubSystem : GlobalSystem<StorySubSystem>
     public bool StartDialog(int id, Action? onDialogExit)
     {
         _onDialogExit = onDialogExit;
-        if (id > 0 && Manager<NewcomerSwitch>.Instance.IsOn && !IsStoryFinished(id) && TryShow(id))
+        if (IsNew(id) && TryShow(id))
             return true;
         GoOn();
         return false;
@@ -41,6 +41,9 @@ public sealed class StorySubSystem : GlobalSystem<StorySubSystem>
 
     public bool IfCanStartTamselStory(TamselStoryType occasion, string parameter) =>
         GlobalSystem<DataVisiter>.Instance.GetTableTamselStory((int)occasion, parameter) is { } row && !IsStoryFinished(row.storyid);
+
+    /// <summary>Whether there is a talk that the player would hear now.</summary>
+    public bool IsNew(int storyId) => storyId > 0 && Manager<NewcomerSwitch>.Instance.IsOn && !IsStoryFinished(storyId);
 
     public bool IsStoryFinished(int storyId) => Finished.ContainsKey(Key(storyId));
 

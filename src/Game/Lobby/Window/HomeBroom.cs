@@ -10,16 +10,15 @@ namespace Quillo.Game.Lobby;
 /// <summary>The broom that wipes a room clean in three strokes.</summary>
 internal sealed class HomeBroom(SceneObject broom)
 {
-    private const int Strokes = 3;
     private const float StrokeSeconds = 0.4f;
 
     public IEnumerator<Wait?> Sweep(Room room)
     {
         broom.SetActive(true);
-        for (var stroke = 0; stroke < Strokes; stroke++)
+        for (var stroke = 0; stroke < RoomDirt.Strokes; stroke++)
         {
-            var band = stroke;
-            yield return Stage.Current.Tweens.Number(0, 1, StrokeSeconds, part => Wipe(room, band, part), Ease.InOutQuad, broom).Done;
+            var lane = stroke;
+            yield return Stage.Current.Tweens.Number(0, 1, StrokeSeconds, part => Wipe(room, lane, part), Ease.InOutQuad, broom).Done;
         }
 
         broom.SetActive(false);
@@ -30,7 +29,7 @@ internal sealed class HomeBroom(SceneObject broom)
     {
         room.WipeDirt(stroke, part);
         var across = (stroke % 2 == 0 ? part : 1 - part) - 0.5f;
-        var down = 0.5f - ((stroke + 0.5f) / Strokes);
+        var down = 0.5f - ((stroke + 0.5f) / RoomDirt.Strokes);
         var place = room.View.ToScreen(new Vector2(across * RoomCamera.DesignWidth, down * RoomCamera.DesignHeight));
         broom.Transform.Position = Stage.Current.UiCamera.ToWorld(place);
     }

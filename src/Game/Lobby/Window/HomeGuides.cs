@@ -39,7 +39,10 @@ internal static class HomeGuides
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_STORY_ROOM_CLEAN);
     }
 
-    /// <summary>New pins have come: the first one is explained, then the second, then the first that costs stars.</summary>
+    /// <summary>
+    /// New pins have come: the first one is explained. Then the kitchen waits; who comes back from there is shown the second
+    /// pin, and the first that costs stars.
+    /// </summary>
     public static void PointAtPins(IReadOnlyCollection<UIBubble2> pins)
     {
         if (pins.Count == 0 || Guides.IsShowingGuide())
@@ -47,6 +50,8 @@ internal static class HomeGuides
         var first = pins.First();
         if (TryPoint(first, GuideId.FirstClickBubble))
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_DECOR_SLOT_GUIDE);
+        else if (Manager<ClientMgr>.Instance.MainMaxLevel == FirstLevel)
+            UIDecorationMainController.Opened?.ShowGotoTinyGameGuide();
         else if (!TryPoint(first, GuideId.SecondClickBubble) && pins.FirstOrDefault(static pin => pin.IsStar) is { } star)
             UIGuidePortraitController.TryShowGuide(star.Button!.Object, GuideId.FirstShowStarBubble, showArrow: true);
     }
@@ -103,8 +108,7 @@ internal static class HomeGuides
     /// <summary>Says a word about a place that was just furnished, if there is one to say, and goes on after it.</summary>
     public static void TellAfterNode(int nodeId, Action next)
     {
-        var row = GlobalSystem<DataVisiter>.Instance.GetTableGuide((int)GuideTriggerType.RoomNode, $"{nodeId}");
-        if (row is null || Guides.IsFinished(nodeId) || !UIGuidePortraitController.TryShowNormalGuide(row.en, next))
+        if (!HasWordOn(nodeId) || !UIGuidePortraitController.TryShowNormalGuide(WordOn(nodeId)!.en, next))
         {
             next();
             return;
@@ -114,12 +118,17 @@ internal static class HomeGuides
         Guides.SetFinished(nodeId);
     }
 
+    public static bool HasWordOn(int nodeId) => WordOn(nodeId) is not null && !Guides.IsFinished(nodeId);
+
     /// <summary>A story has taken the place of the home's window; afterwards it comes back.</summary>
     public static void ReturnHome()
     {
         if (UIDecorationMainController.Opened is null)
             Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIDecorationMain, true);
     }
+
+    private static TableGuide? WordOn(int nodeId) =>
+        GlobalSystem<DataVisiter>.Instance.GetTableGuide((int)GuideTriggerType.RoomNode, $"{nodeId}");
 
     private static bool TryPoint(UIBubble2 pin, GuideId guide)
     {

@@ -25,6 +25,9 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
     private const float HoleRadius = 150;
     private const float HandSeconds = 2;
 
+    /// <summary>How near the card comes to the edge of the screen.</summary>
+    private const float Margin = 16;
+
     private static readonly Vector2 Largest = new(96, 84);
 
     private readonly SceneObject _object;
@@ -118,7 +121,7 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
         var card = GetItem(_group + Origin + "InformationGroup")!.Transform;
         origin.LocalPosition = Vector2.Zero;
         var (place, inOrigin) = (card.Position, card.LocalPosition);
-        if (!Manager<UIManager>.Instance.Root.FitUIPos(card))
+        if (!Manager<UIManager>.Instance.Root.FitUIPos(card, Margin, Margin, Margin, Margin))
             return;
         origin.Position += card.Position - place;
         card.LocalPosition = inOrigin;

@@ -11,6 +11,7 @@ using Quillo.Game.Systems;
 using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Rewards;
+using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Lobby;
@@ -20,6 +21,9 @@ public sealed partial class UIDecorationMainController
 {
     private const float AfterCleaning = 0.5f;
     private const float StarSeconds = 1;
+
+    /// <summary>So long the player looks at a new piece before anybody speaks.</summary>
+    private const float QuietSeconds = 2;
 
     private void OnBubble(TableRoom_Node node, UIBubble2 bubble)
     {
@@ -60,8 +64,6 @@ public sealed partial class UIDecorationMainController
             if (!isHit)
                 return;
             ShowStars(place);
-            ShowRoomInfo(true);
-            _bubbles.ShowAll(true);
             onDropped();
         }
     }
@@ -69,23 +71,29 @@ public sealed partial class UIDecorationMainController
     private void CloseBuildPanel()
     {
         _buildPanel.Hide();
+        ShowButtonsAgain();
+    }
+
+    private void ShowButtonsAgain()
+    {
         ShowRoomInfo(true);
         _bubbles.ShowAll(true);
     }
 
     private void OpenNodeItems(RoomLevel level, TableRoom_Node node)
     {
-        switch (level.CheckWatchNode(node.id))
+        var answer = level.CheckWatchNode(node.id);
+        if (answer == LevelError.Success)
         {
-            case LevelError.Success:
-                ShowNodeItems(node);
-                break;
-            case LevelError.LackRes:
-                if (!HomeGuides.ExplainStars(level.GetCost(node), PlayButton)
-                    && !HomeStreet.SellMissing(level.GetCost(node), $"{node.id}", () => OpenNodeItems(level, node)))
-                    UIInterface.ShowLackResMsgBox(level.GetCost(node));
-                break;
+            ShowNodeItems(node);
+            return;
         }
+
+        ShowButtonsAgain();
+        if (answer == LevelError.LackRes
+            && !HomeGuides.ExplainStars(level.GetCost(node), PlayButton)
+            && !HomeStreet.SellMissing(level.GetCost(node), $"{node.id}", () => OpenNodeItems(level, node)))
+            UIInterface.ShowLackResMsgBox(level.GetCost(node));
     }
 
     /// <summary>The drawing rolls up, so that the player sees what they choose.</summary>
@@ -112,11 +120,14 @@ public sealed partial class UIDecorationMainController
             room.RoomStatus = RoomStatus.Waiting;
         if (!IsOpen)
             return;
-        ShowRoomInfo(true);
-        _bubbles.Update(Room, Level);
         CurrencyUtils.StaticUpdate();
         if (how != UIItemGroup.Event.SelectionConfirm)
+        {
+            ShowRoomInfo(true);
+            _bubbles.Update(Room, Level);
             return;
+        }
+
         if (Room?.GetNode(node!.id) is { } place)
         {
             ShowStars(Stage.UiCamera.ToWorld(place.ScreenPos));
@@ -124,24 +135,40 @@ public sealed partial class UIDecorationMainController
                 Manager<EffectManager>.Instance.FlyPayment(cost, Stage.UiCamera.ToWorld(place.ScreenPos));
         }
 
-        HomeGuides.TellAfterNode(node!.id, () => TellStories(node));
+        StartRoutine(TellOfPiece(node!, Level?.StoryOfProgress ?? 0));
     }
 
-    /// <summary>First what the new piece has to tell, then, with the last one, the room itself.</summary>
-    private void TellStories(TableRoom_Node node) =>
-        GlobalSystem<StorySubSystem>.Instance.StartDialog(node.First_Finish_Dialog, () =>
+    /// <summary>First what there is to say of the new piece, then, with the last one, of the room itself. The buttons come behind it.</summary>
+    private IEnumerator<Wait?> TellOfPiece(TableRoom_Node node, int story)
+    {
+        if (GlobalSystem<StorySubSystem>.Instance.IsNew(story) || HomeGuides.HasWordOn(node.id))
         {
-            HomeGuides.ReturnHome();
-            if (Level is { IsCelebrationDue: true } level)
-                ActionWhenFinishRoomAnimator(level);
-            else
-                _bubbles.Update(Room, Level);
-        });
+            Manager<UIManager>.Instance.Root.EnableTouch(false, this);
+            yield return Wait.Seconds(QuietSeconds);
+            Manager<UIManager>.Instance.Root.EnableTouch(true, this);
+        }
+
+        HomeGuides.TellAfterNode(node.id, () => GlobalSystem<StorySubSystem>.Instance.StartDialog(story, GoOnFurnishing));
+    }
+
+    private void GoOnFurnishing()
+    {
+        HomeGuides.ReturnHome();
+        if (Level is { IsCelebrationDue: true } level)
+        {
+            ActionWhenFinishRoomAnimator(level);
+            return;
+        }
+
+        ShowRoomInfo(true);
+        _bubbles.Update(Room, Level);
+    }
 
     private IEnumerator<Wait?> CleanRoom(RoomLevel level, ItemData cost)
     {
         if (level.CheckClean() != LevelError.Success)
         {
+            ShowButtonsAgain();
             if (!HomeStreet.SellMissing(cost, $"clear room {level.GetID()}", () => StartRoutine(CleanRoom(level, cost))))
                 UIInterface.ShowLackResMsgBox(cost);
             yield break;

@@ -132,14 +132,12 @@ public sealed class UIItemGroup : UISceneObjectWrapper
         Close(Event.SelectionCancel);
     }
 
-    /// <summary>The rack stands where it does not cover the piece, and the buttons beside it.</summary>
+    /// <summary>The rack stands where it does not cover the piece; the buttons never change their place.</summary>
     private void PlaceRack(bool isRight)
     {
-        var (rack, buttons) = (GetItem("SelectFurnituresGroup")!.Transform, GetItem("DecisionMakingGroup")!.Transform);
+        var rack = GetItem("SelectFurnituresGroup")!.Transform;
         rack.AnchorTo(new Vector2(isRight ? 1 : 0, 0.5f));
         rack.AnchoredPosition = new Vector2(isRight ? -RackMargin : RackMargin, rack.AnchoredPosition.Y);
-        buttons.AnchorTo(new Vector2(isRight ? 0 : 1, 0));
-        buttons.AnchoredPosition = new Vector2(isRight ? RackMargin : -RackMargin, buttons.AnchoredPosition.Y);
         GetItem<Animator>()?.Play(isRight ? "right" : "left");
     }
 
