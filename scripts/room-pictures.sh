@@ -12,7 +12,7 @@ play() {
   printf 'until PlayButton 1000\ntap PlayButton\nuntil UIDecorationMain 1000\n%s\nquit\n' "$2" | play_commands "$1" --size "$size"
 }
 
-for room in 10001 10002 10003 10004; do
+for room in 10001 10002 10003 10004 10005; do
   play $room "gift
 reach 1061
 set 1004 60

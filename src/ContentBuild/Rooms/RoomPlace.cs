@@ -8,7 +8,7 @@ public sealed class RoomPlace
     /// <summary>The emoji picture of its kind of furniture.</summary>
     public string Icon { get; set; } = "";
 
-    /// <summary>"coins 100", "gems 5", "stars 2" or, in the Food Street, "crepes 20".</summary>
+    /// <summary>"coins 100", "gems 5", "stars 2" or, in the Food Street, "crepes 20", "stars-street 20", "bentos 20".</summary>
     public string Cost { get; set; } = "";
 
     /// <summary>What is told when it is furnished for the first time; 0 for nothing.</summary>

@@ -6,7 +6,15 @@ namespace Quillo.ContentBuild.Rooms;
 /// <summary>Writes what the game's tables say of the places of rooms.</summary>
 internal static class RoomTables
 {
-    private static readonly Dictionary<string, int> Resources = new() { ["coins"] = 1001, ["gems"] = 1002, ["stars"] = 1004, ["crepes"] = 1008 };
+    private static readonly Dictionary<string, int> Resources = new()
+    {
+        ["coins"] = 1001,
+        ["gems"] = 1002,
+        ["stars"] = 1004,
+        ["stars-street"] = 1007,
+        ["crepes"] = 1008,
+        ["bentos"] = 1009,
+    };
 
     private static readonly string[] UnlockTypes = ["free", "gems", "video"];
 
@@ -49,7 +57,7 @@ internal static class RoomTables
     {
         var (resource, count) = ReadPair(place.Cost, room);
         if (!Resources.TryGetValue(resource, out var id))
-            throw new ContentException($"\"{place.Cost}\" is no price in coins, gems, stars or crepes.", room.File);
+            throw new ContentException($"\"{place.Cost}\" is no price in {string.Join(", ", Resources.Keys)}.", room.File);
         var cost = string.Create(CultureInfo.InvariantCulture, $"{id},{count}");
         var next = Next(room, index);
         var unlocks = place.Styles.Select(style => ReadPair(style.Unlock, room)).ToArray();

@@ -70,6 +70,9 @@ public sealed class FSModel
     /// <summary>A yard there is the player's already.</summary>
     public bool HasBeenOpen => !string.IsNullOrEmpty(Save.FsOwnedRooms);
 
+    /// <summary>The chapter in which the player is, or else the one into which the street's button leads.</summary>
+    public TableFs_Info? ShownFSInfo => GetCurrentFSInfo() ?? Rooms.GetFsInfoData(GetWayInChapter());
+
     /// <summary>Whether that is the part in which the player is.</summary>
     public bool IsCurrentFSOpenNow => IsInFSHome && GetOpenedFSChapter() is > 0 and var open && open == Rooms.GetChapterIdByRoomId(Rooms.CurrentInRoomId);
 
@@ -79,6 +82,16 @@ public sealed class FSModel
 
     /// <summary>The open chapter, or 0.</summary>
     public int GetOpenedFSChapter() => FindOpen().Chapter;
+
+    /// <summary>Where the street's button leads: into the open chapter, or else into the player's newest one.</summary>
+    public int GetWayInChapter()
+    {
+        if (GetOpenedFSChapter() is > 0 and var open)
+            return open;
+        return Rooms.GetFsOwnedRooms() is [.., var last]
+            ? Rooms.GetChapterIdByRoomId(last)
+            : Rooms.GetAllFsInfoDatas().Select(static info => info.id).FirstOrDefault();
+    }
 
     /// <summary>How long it stays open, or 0.</summary>
     public double GetTotalLastTimeMillSeconds() => FindOpen().Left;
@@ -103,6 +116,9 @@ public sealed class FSModel
         Save.FsOpenTimeData[Key(next.id)] = DeviceHelper.CurrentTimeMillis();
         Rooms.OnFSOpen(next);
         SetFSOpenCountByCookingId(next.Cooking_Id, 1);
+
+        // It has not been announced yet, however long the game has been running.
+        IsPopedUpStartNotice = IsPopedUpEndNotice = false;
         return true;
     }
 

@@ -147,7 +147,12 @@ public sealed partial class UIDecorationMainControllerWorld
         return hasFlown;
     }
 
-    private static RewardType StreetReward => (int)FSCurrencyUtils.Current == (int)ResourceId.FsCrepe ? RewardType.FsCrepe : RewardType.FsStar;
+    private static RewardType StreetReward => FSCurrencyUtils.Current switch
+    {
+        ResourceId.FsCrepe => RewardType.FsCrepe,
+        ResourceId.FsBento => RewardType.FsBento,
+        _ => RewardType.FsStar,
+    };
 
     /// <summary>Who wants the next level is in a hurry.</summary>
     private float SecondsOfFlight => _parm.RecommendLevel ? FlightSecondsOnTheWay : FlightSeconds;

@@ -1,4 +1,6 @@
+using Quillo.Game.Data;
 using Quillo.Game.Home;
+using Quillo.Game.Start.Places;
 using Quillo.Game.States;
 using Quillo.Game.Systems;
 using Quillo.Game.Tests.UI;
@@ -102,7 +104,7 @@ public sealed class JourneyTests : HomeTest
     [Fact]
     public void The_Food_Street_has_its_own_home_and_leads_back_from_it()
     {
-        Play("reach 2031");
+        Play("reach 3011");
         Assert.True(Manager<FSModel>.Instance.TryOpenFS());
         Play("""
             wait 70
@@ -126,5 +128,44 @@ public sealed class JourneyTests : HomeTest
             until UIDecorationMain/MsgUI/FS_BtnSteakRestaurant 600
             """);
         Assert.Equal((10001, false), (GlobalSystem<LevelManager>.Instance.CurrentInRoomId, Manager<FSModel>.Instance.IsInFSHome));
+    }
+
+    [Fact]
+    public void The_house_at_the_harbour_is_entered_from_there_and_a_train_goes_to_it()
+    {
+        var rooms = GlobalSystem<LevelManager>.Instance;
+        Play("reach 4021");
+        foreach (var room in rooms.GetAllRoomLevels(1))
+            room.SetFinished(true);
+        rooms.OpenRoomAfter(10004);
+        Client.EnterWorld(1);
+        Main.Game.ChangeState(StateChapterMap.Instance());
+        Play("""
+            until GameLevelSelectionMain/Street 600
+            wait 100
+            gone UI_Interactive/EnterBtn
+            """);
+
+        Journey.Go(2, "test");
+        Play("""
+            until GameLevelSelectionMain/Harbour 600
+            wait 150
+            tap Harbour/Content/Map2/House
+            until UIDecorationMain/CleanButton 600
+            """);
+        Assert.Equal(10005, rooms.CurrentInRoomId);
+    }
+
+    [Fact]
+    public void Each_kitchen_of_the_Food_Street_pays_for_its_yard()
+    {
+        var rooms = GlobalSystem<LevelManager>.Instance;
+        foreach (var info in rooms.GetAllFsInfoDatas())
+        {
+            var costs = GlobalSystem<DataVisiter>.Instance.GetRoomNodeCfg(rooms.GetFirstRoomId(info.id))!.Select(static place => place.Node_Cost.Split(',')).ToList();
+            Assert.All(costs, cost => Assert.Equal($"{info.Currency_Id}", cost[0]));
+            var pay = Manager<MapConfigManager>.Instance.MapConfigDict[info.Cooking_Id].CopyConfigs.Sum(static level => level.BonusFsStar);
+            Assert.True(pay >= costs.Sum(static cost => int.Parse(cost[1])), $"The levels of {info.Cooking_Id} pay {pay}.");
+        }
     }
 }

@@ -24,6 +24,9 @@ internal sealed record CareerDay(int Number)
 
     public int Rooms { get; set; }
 
+    /// <summary>Chapters of the Food Street that have opened.</summary>
+    public int Street { get; set; }
+
     public int Restaurants { get; set; }
 
     public int Upgrades { get; set; }

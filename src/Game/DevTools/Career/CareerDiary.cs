@@ -15,7 +15,7 @@ namespace Quillo.Game.DevTools.Career;
 /// <summary>Counts what a player does and owns, day by day.</summary>
 internal sealed class CareerDiary
 {
-    private const string Head = "day  minutes  levels  tries  worst  coins  gems  stars  keys  waits  places  rooms  restaurants  upgrades  cards  pages  dull";
+    private const string Head = "day  minutes  levels  tries  worst  coins  gems  stars  keys  waits  places  rooms  street  restaurants  upgrades  cards  pages  dull";
 
     private readonly HashSet<string> _windows = [];
     private LevelCollection? _level;
@@ -53,7 +53,7 @@ internal sealed class CareerDiary
 
     public void Write(TextWriter output) => output.WriteLine(string.Create(
         CultureInfo.InvariantCulture,
-        $"{Today.Number,3}  {Today.Minutes,7:0}  {Today.LevelsPassed,6}  {Today.Tries.Values.DefaultIfEmpty().Average(),5:0.0}  {Today.Tries.Values.DefaultIfEmpty().Max(),5}  {Today.Coins,5}  {Today.Gems,4}  {Today.Stars,5}  {Today.Keys,4}  {Today.EnergyWaits,5}  {Today.Places,6}  {Today.Rooms,5}  {Today.Restaurants,11}  {Today.Upgrades,8}  {Today.Cards,5}  {Today.Pages,5}  {Today.DullSittings,4}"));
+        $"{Today.Number,3}  {Today.Minutes,7:0}  {Today.LevelsPassed,6}  {Today.Tries.Values.DefaultIfEmpty().Average(),5:0.0}  {Today.Tries.Values.DefaultIfEmpty().Max(),5}  {Today.Coins,5}  {Today.Gems,4}  {Today.Stars,5}  {Today.Keys,4}  {Today.EnergyWaits,5}  {Today.Places,6}  {Today.Rooms,5}  {Today.Street,6}  {Today.Restaurants,11}  {Today.Upgrades,8}  {Today.Cards,5}  {Today.Pages,5}  {Today.DullSittings,4}"));
 
     /// <summary>Writes down what the player owns now.</summary>
     private void Count()
@@ -72,6 +72,7 @@ internal sealed class CareerDiary
         Today.Keys = KeyModel.TotalKeyCount;
         Today.Places = ownRooms.Sum(static room => room.MaxNodeCount - room.GetUnFinishedNodeCount());
         Today.Rooms = ownRooms.Count(static room => room.IsFinished);
+        Today.Street = rooms.GetFsOwnedRooms().Count;
         Today.Upgrades = save.UpgradeData.MapUpgradeData.Values.Sum(static kitchen => kitchen.UpgradeLevels.Values.Sum());
         Today.Windows = _windows.Count;
         Today.Cards = save.Gallery.CardsDict.Count;

@@ -70,8 +70,17 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
     /// <summary>This town has nothing more to offer, but another has.</summary>
     private static bool HasMoreElsewhere => !LevelRoad.HasNext && IsUnfinished(CookingDataUtils.GetMaxOpenMapId());
 
+    /// <summary>While the lanterns burn, the street pays best.</summary>
     private static bool HasMoreInStreet =>
-        !LevelRoad.HasNext && Manager<FSModel>.Instance is { IsInFSHome: false, IsFSOpenNow: true } && IsUnfinished(LevelManager.GetUniqueOpenFsCookingMapId());
+        !Street.IsInFSHome
+        && !Manager<FSEnergyModel>.Instance.IsEnergyEmpty
+        && GlobalSystem<LevelManager>.Instance.GetFsInfoData(Street.GetOpenedFSChapter()) is { Cooking_Id: var kitchen }
+        && IsUnfinished(kitchen);
+
+    /// <summary>Nothing is left to win in this part of the street, or no light to win it by.</summary>
+    private static bool IsDoneInStreet => Street.IsInFSHome && (!LevelRoad.HasNext || EnergyUtils.IsEnergyEmpty);
+
+    private static FSModel Street => Manager<FSModel>.Instance;
 
     private static bool IsCooking =>
         Main.Game.GetTinyGame().LvCollection is { SceneFsmGame.IsPause: false, DeskCtr: { IsDestroyed: false, Taps.AllowClickDesk: true } };
@@ -99,7 +108,7 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
             else if (!isCooking)
             {
                 var seen = _sight.Look();
-                if (IsAtHome(seen) && FindHomeWish(seen) is null && (context.Stage.Time.Now >= end || EnergyUtils.IsEnergyEmpty))
+                if (IsAtHome(seen) && FindHomeWish(seen) is null && (context.Stage.Time.Now >= end || (EnergyUtils.IsEnergyEmpty && !Street.IsInFSHome && !HasMoreInStreet)))
                 {
                     diary.Today.EnergyWaits += EnergyUtils.IsEnergyEmpty ? 1 : 0;
                     yield break;
@@ -189,9 +198,9 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
     }
 
     private static SeenControl? FindWayOn(List<SeenControl> seen) =>
-        (HasMoreElsewhere ? seen.Find(static control => control.Name == "BtnQuilloMapList") : null)
-        ?? (HasMoreInStreet ? seen.Find(static control => control.Name == LobbyButtons.Street) : null)
-        ?? (LevelRoad.HasNext ? null : seen.Find(static control => control.Name == "FS_BtnExit"))
+        (HasMoreInStreet ? seen.Find(static control => control.Name == LobbyButtons.Street) : null)
+        ?? (HasMoreElsewhere ? seen.Find(static control => control.Name == "BtnQuilloMapList") : null)
+        ?? (IsDoneInStreet ? seen.Find(static control => control.Name == "FS_BtnExit") : null)
         ?? seen.Find(static control => control.Name == "PlayButton");
 
     private static SeenControl? FindWayOut(List<SeenControl> seen) => HasMoreElsewhere || HasMoreInStreet ? seen.Find(static control => control.Name == "close") : null;

@@ -1,5 +1,8 @@
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
+using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.Wallets;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Level.Windows;
@@ -34,6 +37,8 @@ public sealed class ExitController : UIWindowController
         var street = Manager<FSModel>.Instance;
         var loss = street.IsInFSHome ? street.PayOf(level.CopyConfig) : level.LevelResult.EarnedCoins;
         GetItem<Label>(Panel + "Loss/Row/Coins")!.Text = $"{loss:N0}";
+        if (street.IsInFSHome)
+            GetItem<Image>(Panel + "Loss/Row/Coin")!.Sprite = GlobalSystem<UserData>.Instance.GetResourceIcon(street.GetCurrentFSCurrencyId(), isBig: true);
     }
 
     private void OnClickExit() => Leave(part: null, answer: () =>

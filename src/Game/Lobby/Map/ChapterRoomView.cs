@@ -42,6 +42,9 @@ public sealed class ChapterRoomView : UISceneObjectWrapper, RestaurantDownloadin
 
     public bool IsSelected { get; private set; }
 
+    /// <summary>Its house stands in the street that is shown.</summary>
+    public bool IsInSight => _cell.ActiveInTree;
+
     /// <summary>The player should go on here, and has not been told yet.</summary>
     public bool IsNew => IsCurrent
         && RoomLevel is { IsFinished: false, IsToBeContinuedRoomLevel: false }

@@ -22,7 +22,7 @@ public sealed class ChapterView : UISceneObjectWrapper
             cell.SetActive(true);
             return new ChapterRoomView(cell, level, map);
         })];
-        BindButton("House", map.EnterCurrentRoom);
+        BindButton("House", () => Enter(map));
         Refresh();
     }
 
@@ -33,6 +33,15 @@ public sealed class ChapterView : UISceneObjectWrapper
     public IReadOnlyList<ChapterRoomView> RoomViews { get; }
 
     private bool IsOpen => RoomViews.Any(static room => room.RoomLevel.IsOpen);
+
+    /// <summary>Goes into the chosen room; in another house, the first tap chooses one.</summary>
+    private void Enter(GameLevelSelectionMainController map)
+    {
+        if (RoomViews.Contains(map.CurrentRoomView))
+            map.EnterCurrentRoom();
+        else
+            RoomViews.LastOrDefault(static room => room.RoomLevel.IsOpen)?.OnClick(autoClick: false);
+    }
 
     private void Refresh()
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
@@ -44,6 +45,11 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
         });
         RefreshState();
     }
+
+    /// <summary>What its yard costs.</summary>
+    public int MoneyId => Rooms.GetFsInfoData(_chapter.id)?.Currency_Id ?? 0;
+
+    public Vector2 Place => GetItem("Name")!.Transform.Position;
 
     private static LevelManager Rooms => GlobalSystem<LevelManager>.Instance;
 
@@ -106,7 +112,17 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
             Texts.Get("&key.UI_download_mb", CommonUtils.MegabytesText(_download.Size));
     }
 
-    private string OpeningLevel => CommonUtils.GetDisplayIDByLevelId(Street.GetFSOpenLevelByChapterId(_chapter.id));
+    /// <summary>Each town counts its levels anew, so one in the other town needs its name.</summary>
+    private string OpeningLevel
+    {
+        get
+        {
+            var level = Street.GetFSOpenLevelByChapterId(_chapter.id);
+            var town = CommonUtils.GetWorldIdByMapId(CommonUtils.GetMapIdByLevelId(level));
+            var name = CommonUtils.GetDisplayIDByLevelId(level);
+            return town == Manager<ClientMgr>.Instance.CurrWorldId ? name : $"{Texts.Get($"&key.World_{town}_name")} {name}";
+        }
+    }
 
     private void TellWhatItWaitsFor() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
     {

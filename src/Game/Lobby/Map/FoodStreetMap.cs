@@ -1,9 +1,11 @@
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Systems;
 using Quillo.Game.Utilities;
+using Quillo.Game.Wallets;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Lobby.Map;
@@ -14,21 +16,31 @@ internal sealed class FoodStreetMap : UISceneObjectWrapper
     private const string Stalls = "Content/";
 
     private readonly SceneObject _street;
+    private readonly SceneObject _purse;
+    private readonly Action _turned;
     private readonly IReadOnlyList<TableChapter> _chapters;
     private readonly IReadOnlyList<FSChapterView> _views;
     private bool _isShown;
+    private int _page = -1;
 
     /// <param name="street">Its object.</param>
+    /// <param name="purse">Shows the money of the chapter in sight.</param>
+    /// <param name="turned">Another chapter is in sight.</param>
     /// <param name="left">The player leaves the map.</param>
-    public FoodStreetMap(SceneObject street, Action left)
+    public FoodStreetMap(SceneObject street, SceneObject purse, Action turned, Action left)
         : base(street)
     {
-        _street = street;
+        (_street, _purse, _turned) = (street, purse, turned);
         _chapters = [.. Rooms.GetAllChapterDatas().Where(static chapter => chapter is { Chapter_Type: (int)RoomType.FoodStreet, Rooms.Count: > 0 } && Rooms.GetFsInfoData(chapter.id) is not null)];
         _views = [.. _chapters.Select((chapter, i) => new FSChapterView(GetItem($"{Stalls}MapProperty{i + 1}")!, chapter, left))];
         for (var i = 0; i < _views.Count; i++)
             BindButton($"{Stalls}Truck{i + 1}", _views[i].OnClickEnter);
+        GetItem<ScrollView>()!.Scrolled += FollowScroll;
     }
+
+    public bool HasPrevious => _page > 0;
+
+    public bool HasNext => _page < _views.Count - 1;
 
     private static LevelManager Rooms => GlobalSystem<LevelManager>.Instance;
 
@@ -44,13 +56,36 @@ internal sealed class FoodStreetMap : UISceneObjectWrapper
         if (street.JumpToNewFS)
             page++;
         street.JumpToNewFS = false;
-        if (TryGetItem($"{Stalls}MapProperty{page + 1}") is { } stall)
-            GetItem<ScrollView>()!.ScrollTo(stall, 0);
+        GoTo(page, 0);
+        FollowScroll();
     }
 
     public void AbortDownloads()
     {
         foreach (var view in _views)
             view.AbortDownload();
+    }
+
+    /// <summary>Goes on to the next chapter, or back.</summary>
+    public void Turn(int by, float seconds) => GoTo(Math.Clamp(_page + by, 0, _views.Count - 1), seconds);
+
+    private void GoTo(int page, float seconds)
+    {
+        if (TryGetItem($"{Stalls}MapProperty{page + 1}") is { } stall)
+            GetItem<ScrollView>()!.ScrollTo(stall, seconds);
+    }
+
+    /// <summary>The purse shows the money of the chapter that is nearest.</summary>
+    private void FollowScroll()
+    {
+        var middle = _street.Transform.Middle.X;
+        var page = Enumerable.Range(0, _views.Count).MinBy(i => MathF.Abs(_views[i].Place.X - middle));
+        if (page == _page)
+            return;
+        _page = page;
+        var (wallets, money) = (GlobalSystem<UserData>.Instance, _views[page].MoneyId);
+        _purse.Find("Icon")!.Get<Image>()!.Sprite = wallets.GetResourceIcon(money);
+        _purse.Get<RollingNumber>()!.JumpTo(wallets.GetRes(money));
+        _turned();
     }
 }

@@ -22,6 +22,8 @@ namespace Quillo.Game.Lobby.Map;
 public sealed class GameLevelSelectionMainController : UIWindowController
 {
     private const string Houses = "Street/Content/";
+    private const string Harbour = "Harbour";
+    private const string HarbourHouses = Harbour + "/Content/";
     private const string Switch = "UI_Interactive/SwitchBar";
     private const string Title = "UI_Interactive/Top/TitleBoard/MapName";
     private const float StreetHeight = 750;
@@ -45,7 +47,12 @@ public sealed class GameLevelSelectionMainController : UIWindowController
 
     private static LevelManager Levels => GlobalSystem<LevelManager>.Instance;
 
+    private bool IsFoodStreetShown => GetItem("FoodStreet")!.ActiveSelf;
+
     private bool AreHousesShown => GetItem("Street")!.ActiveSelf;
+
+    /// <summary>A room may be in the other town.</summary>
+    private bool IsRoomInSight => CurrentRoomView is { IsInSight: true };
 
     private SceneObject UIRootNode => GetItem("UI_Interactive")!;
 
@@ -55,11 +62,11 @@ public sealed class GameLevelSelectionMainController : UIWindowController
         return true;
     }
 
-    public void SetShowEnter(bool show) => GetItem("UI_Interactive/EnterBtn")!.SetActive(show && AreHousesShown);
+    public void SetShowEnter(bool show) => GetItem("UI_Interactive/EnterBtn")!.SetActive(show && IsRoomInSight);
 
     public void EnterCurrentRoom()
     {
-        if (CurrentRoomView is not { RoomLevel: var room })
+        if (CurrentRoomView is not { IsInSight: true, RoomLevel: var room })
             return;
         UIRootNode.SetActive(false);
         var id = room.GetID();
@@ -86,17 +93,16 @@ public sealed class GameLevelSelectionMainController : UIWindowController
 
     protected override void OnOpenWindow(object[] arguments)
     {
-        _foodStreet = new FoodStreetMap(GetItem("FoodStreet")!, HideUi);
-        var harbour = new HarbourMap(GetItem("Harbour")!, HideUi);
+        _foodStreet = new FoodStreetMap(GetItem("FoodStreet")!, GetItem("UI_Interactive/StreetMoney")!, ShowArrows, HideUi);
+        var harbour = new HarbourMap(GetItem(Harbour)!, HideUi);
         ShowStreets(isFoodStreet: false);
         FillWindow();
-        harbour.GoToStation();
         _chapters = [.. Levels.GetAllChapterDatas().Where(static chapter => chapter.Chapter_Type == (int)RoomType.Main && HasRooms(chapter))];
         SetShowEnter(false);
         GetItem<RollingNumber>("UI_Interactive/Stars")!.JumpTo(Manager<StarModel>.Instance.StarNumber);
-        GetItem<RollingNumber>("UI_Interactive/Crepes")!.JumpTo(Manager<FSCrepeModel>.Instance.CrepeNumber);
         RefreshUnlockState();
         RefreshChapters();
+        harbour.GoTo(IsInFirstTown || !IsRoomInSight ? null : ChapterViews.First(view => view.RoomViews.Contains(CurrentRoomView)).House);
         ShowSwitch();
     }
 
@@ -142,8 +148,8 @@ public sealed class GameLevelSelectionMainController : UIWindowController
     {
         GetItem("FoodStreet")!.SetActive(isFoodStreet);
         GetItem("Street")!.SetActive(!isFoodStreet && IsInFirstTown);
-        GetItem("Harbour")!.SetActive(!isFoodStreet && !IsInFirstTown);
-        GetItem("UI_Interactive/Crepes")!.SetActive(isFoodStreet);
+        GetItem(Harbour)!.SetActive(!isFoodStreet && !IsInFirstTown);
+        GetItem("UI_Interactive/StreetMoney")!.SetActive(isFoodStreet);
         GetItem("UI_Interactive/Stars")!.SetActive(!isFoodStreet);
         ShowArrows();
         SetShowEnter(CurrentRoomView is not null);
@@ -155,7 +161,7 @@ public sealed class GameLevelSelectionMainController : UIWindowController
     {
         Stage.Layout.Run();
         var window = Object.Transform.Size;
-        foreach (var name in new[] { "Street", "Harbour", "FoodStreet" })
+        foreach (var name in new[] { "Street", Harbour, "FoodStreet" })
         {
             var street = GetItem(name)!.Transform;
             var scale = MathF.Max(window.Y / StreetHeight, window.X / street.Object.Find("Content")!.Transform.Size.X);
@@ -181,15 +187,26 @@ public sealed class GameLevelSelectionMainController : UIWindowController
     {
         _oldRoom = Levels.GetCurrentRoomId(RoomType.Main);
         _preRoom = _chapters.SelectMany(static chapter => chapter.Rooms).TakeWhile(room => room != _oldRoom).LastOrDefault();
-        ChapterViews = [.. _chapters.Select((chapter, i) => new ChapterView(GetItem($"{Houses}Map{i + 1}")!, chapter, this))];
-        _pages = [.. ChapterViews.Select(static view => (view.House, view.TableChapter.Name)), (GetItem(Houses + "Station")!, "&key.UI_map_station")];
+        ChapterViews = [.. _chapters.Select((chapter, i) => new ChapterView(FindHouse(i + 1), chapter, this))];
+        var street = GetItem(Houses.TrimEnd('/'));
+        _pages = [.. ChapterViews.Where(view => view.House.Parent == street).Select(static view => (view.House, view.TableChapter.Name)), (GetItem(Houses + "Station")!, "&key.UI_map_station")];
         var rooms = ChapterViews.SelectMany(static chapter => chapter.RoomViews).ToList();
         rooms.Find(room => room.RoomLevel.GetID() == _oldRoom)?.OnClick(autoClick: true);
-        GoToPage(Math.Max(0, _chapters.ToList().FindIndex(chapter => chapter.Rooms.Contains(_oldRoom))), 0);
+
+        // From the station, a train goes to a house in the other town.
+        GoToPage(Math.Clamp(_chapters.ToList().FindIndex(chapter => chapter.Rooms.Contains(_oldRoom)), 0, _pages.Count - 1), 0);
         StartRoutine(StartFinishGuide([.. rooms.Where(static room => room.RoomLevel.IsFinished)]));
     }
 
-    private void Turn(int by) => GoToPage(Math.Clamp(_page + by, 0, _pages.Count - 1), ScrollSeconds);
+    private SceneObject FindHouse(int number) => Object.Find($"{Houses}Map{number}") ?? GetItem($"{HarbourHouses}Map{number}")!;
+
+    private void Turn(int by)
+    {
+        if (IsFoodStreetShown)
+            _foodStreet.Turn(by, ScrollSeconds);
+        else
+            GoToPage(Math.Clamp(_page + by, 0, _pages.Count - 1), ScrollSeconds);
+    }
 
     private void GoToPage(int page, float seconds)
     {
@@ -201,8 +218,8 @@ public sealed class GameLevelSelectionMainController : UIWindowController
 
     private void ShowArrows()
     {
-        GetItem("UI_Interactive/Previous")!.SetActive(AreHousesShown && _page > 0);
-        GetItem("UI_Interactive/Next")!.SetActive(AreHousesShown && _page < _pages.Count - 1);
+        GetItem("UI_Interactive/Previous")!.SetActive(IsFoodStreetShown ? _foodStreet.HasPrevious : AreHousesShown && _page > 0);
+        GetItem("UI_Interactive/Next")!.SetActive(IsFoodStreetShown ? _foodStreet.HasNext : AreHousesShown && _page < _pages.Count - 1);
     }
 
     /// <summary>A finished room may have a story to tell on the street; then the player is shown where to go on.</summary>
@@ -232,16 +249,16 @@ public sealed class GameLevelSelectionMainController : UIWindowController
     {
         yield return Wait.Seconds(BeforeGuide);
         var rooms = ChapterViews.SelectMany(static chapter => chapter.RoomViews);
-        if (IsInFirstTown)
-            _ = rooms.Any(static room => room.StartDownLoadOrEnterGuide());
-        else if (rooms.Any(static room => room.IsNew))
-            GlobalSystem<GuideSubSystem>.Instance.TryShowGuideWithTip(GetItem("UI_Interactive/HomeTown")!, "&key.UI_Special_Tips_New_Room_Unlocked", new(60, 120), isSmallTip: true, showArrow: true);
+        if (rooms.Any(static room => room is { IsNew: true, IsInSight: false }))
+            GlobalSystem<GuideSubSystem>.Instance.TryShowGuideWithTip(GetItem(IsInFirstTown ? Houses + "Station" : "UI_Interactive/HomeTown")!, "&key.UI_Special_Tips_New_Room_Unlocked", new(60, 120), isSmallTip: true, showArrow: true);
+        else
+            _ = rooms.Any(static room => room.IsInSight && room.StartDownLoadOrEnterGuide());
     }
 
     /// <summary>Who went through the gate, and sees no tabs yet, comes back through it.</summary>
     private void GoBack()
     {
-        if (GetItem("FoodStreet")!.ActiveSelf && !GetItem(Switch)!.ActiveSelf)
+        if (IsFoodStreetShown && !GetItem(Switch)!.ActiveSelf)
             GetItem<Toggle>(Switch + "/Home")!.IsOn = true;
         else
             Close();

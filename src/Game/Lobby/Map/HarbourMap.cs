@@ -41,8 +41,8 @@ internal sealed class HarbourMap : UISceneObjectWrapper
 
     private static int FirstRestaurant => Shops[0].Restaurant - 1;
 
-    /// <summary>Goes to the station, where the player arrives.</summary>
-    public void GoToStation() => GetItem<ScrollView>()!.ScrollTo(GetItem(Houses + "Station")!, 0);
+    /// <summary>Goes to a house, or else to the station, where the player arrives.</summary>
+    public void GoTo(SceneObject? house) => GetItem<ScrollView>()!.ScrollTo(house ?? GetItem(Houses + "Station")!, 0);
 
     private void Enter(int restaurant)
     {

@@ -53,7 +53,7 @@ internal sealed class HomeStreet : UISceneObjectWrapper
             return;
         }
 
-        var room = Rooms.GetFirstRoomId(ChooseChapter());
+        var room = Rooms.GetFirstRoomId(Street.GetWayInChapter());
         if (!FS_DownloadController.TryShowLackRes(room, () => EnterWhenHere(room)))
             Go(room);
     }
@@ -136,15 +136,6 @@ internal sealed class HomeStreet : UISceneObjectWrapper
         var map = Rooms.GetFsInfoData(Rooms.GetChapterIdByRoomId(room))?.Cooking_Id ?? 0;
         if (LevelResVisiter.IsRoomResReady(room) && LevelResVisiter.IsCookingResReady(map))
             Go(room);
-    }
-
-    private static int ChooseChapter()
-    {
-        if (Street.GetOpenedFSChapter() is > 0 and var open)
-            return open;
-        return Rooms.GetFsOwnedRooms() is [.., var last]
-            ? Rooms.GetChapterIdByRoomId(last)
-            : Rooms.GetAllFsInfoDatas().Select(static info => info.id).FirstOrDefault();
     }
 
     private static void Go(int room)

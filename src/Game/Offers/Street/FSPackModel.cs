@@ -6,6 +6,7 @@ using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.Wallets;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Offers.Street;
@@ -13,8 +14,23 @@ namespace Quillo.Game.Offers.Street;
 /// <summary>What the raccoon sells in the Food Street. It can be bought as often as the player likes.</summary>
 public sealed class FSPackModel : IPackSeller
 {
+    private const int StreetStars = 108;
+    private const int Crepes = 109;
+    private const int Bentos = 110;
+
     /// <summary>Null when the table is empty.</summary>
     public TableFs_Pack? Config { get; } = Manager<TableManager>.Instance.GetTable<TableFs_Pack>().FirstOrDefault();
+
+    /// <summary>What is in it; its money is that of the chapter in which the player is.</summary>
+    public IReadOnlyList<(int RewardId, int Count)> Goods => [.. PaidPack.Zip(Config?.RewardItemList ?? [], Config?.RewardItemCountList ?? [])
+        .Select(static good => good.RewardId == Crepes ? (MoneyOfStreet, good.Count) : good)];
+
+    private static int MoneyOfStreet => (ResourceId)(Manager<FSModel>.Instance.ShownFSInfo?.Currency_Id ?? 0) switch
+    {
+        ResourceId.FsStar => StreetStars,
+        ResourceId.FsBento => Bentos,
+        _ => Crepes,
+    };
 
     public static LobbyButton MakeButton() => new("FSPackButton", LobbyPlace.Offer, "LobbyAtlas/disc-street", static () => Manager<FSPackModel>.Instance.TryOpenDialog())
     {
@@ -40,16 +56,17 @@ public sealed class FSPackModel : IPackSeller
         if (Config is not { } pack)
             return;
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_SUPER_PACK_PURCHASE, Manager<GameConfigManager>.Instance.ShopConfigsDic.GetValueOrDefault(pack.ShopItemId)?.Product_Id ?? "");
-        Manager<StoreUIModel>.Instance.Purchase(pack.ShopItemId, new BIIAPExtra
+        var extra = new BIIAPExtra
         {
             Placement = MonetizationIAPEventPlacement.PLACEMENT_FS_SUPER_PACK,
             Data1 = $"{CommonUtils.GetCurrentLevelId()}",
             Data2 = $"{Manager<FSModel>.Instance.GetTotalLastTimeMillSeconds()}",
-        });
+        };
+        Manager<StoreUIModel>.Instance.Purchase(pack.ShopItemId, extra, promise: new PaidPack(Goods).Write());
     }
 
     public PaidPack? Find(ShopConfig product, string promise) => Config is { } pack && pack.ShopItemId == product.Id
-        ? new PaidPack(PaidPack.Zip(pack.RewardItemList, pack.RewardItemCountList), FS_ShopPurchaseController.Path)
+        ? PaidPack.Read(promise, FS_ShopPurchaseController.Path) ?? new PaidPack(PaidPack.Zip(pack.RewardItemList, pack.RewardItemCountList), FS_ShopPurchaseController.Path)
         : null;
 
     public void OnDelivered(ShopConfig product, PaidPack pack)

@@ -92,6 +92,7 @@ public static partial class CommonUtils
         RewardType.Star => Manager<StarModel>.Instance.StarNumber,
         RewardType.FsStar => Manager<FSStarModel>.Instance.StarNumber,
         RewardType.FsCrepe => Manager<FSCrepeModel>.Instance.CrepeNumber,
+        RewardType.FsBento => Manager<FSBentoModel>.Instance.BentoNumber,
         _ => 0,
     };
 
@@ -169,6 +170,9 @@ public static partial class CommonUtils
             case RewardType.FsCrepe:
                 Manager<FSCrepeModel>.Instance.AddCrepe(amount, reason);
                 return (Item.Fscrepe, amount);
+            case RewardType.FsBento:
+                Manager<FSBentoModel>.Instance.AddBento(amount, reason);
+                return (Item.Fsbento, amount);
             case RewardType.Gem:
                 // The wallet itself reports how many gems were bought.
                 Manager<DiamondModel>.Instance.AddDiamond(amount, reason, disEvent: true, iapPara);

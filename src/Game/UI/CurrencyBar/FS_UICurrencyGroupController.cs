@@ -15,7 +15,7 @@ public sealed class FS_UICurrencyGroupController : UICurrencyGroupBaseController
 
     public override Image? ImageOf(RewardType type) => type switch
     {
-        RewardType.FsStar or RewardType.FsCrepe => StarImage,
+        RewardType.FsStar or RewardType.FsCrepe or RewardType.FsBento => StarImage,
         RewardType.FsEnergy or RewardType.FsInfinityEnergy => EnergyImage,
         _ => base.ImageOf(type),
     };

@@ -106,6 +106,9 @@ public sealed class EffectManager
         RewardType.Energy or RewardType.FsEnergy => "icon_small_currency_energy",
         RewardType.InfinityEnergy or RewardType.FsInfinityEnergy => "icon_small_game_infinityenergy",
         RewardType.Star => "icon_small_currency_star",
+        RewardType.FsStar => "icon_small_currency_fsstar",
+        RewardType.FsCrepe => "icon_small_currency_fscrepe",
+        RewardType.FsBento => "icon_small_currency_fsbento",
         _ => "icon_small_currency_diamond",
     });
 

@@ -50,6 +50,7 @@ public sealed class RewardCounters
             RewardType.FsEnergy => new FSEnergyChangedEvent(Manager<FSEnergyModel>.Instance.IsEnergyUnlimited, Shown(type), change),
             RewardType.FsStar => new FSStarChangedEvent(Shown(type), change),
             RewardType.FsCrepe => new FSCrepeChangedEvent(Shown(type), change),
+            RewardType.FsBento => new FSBentoChangedEvent(Shown(type), change),
             _ => null,
         };
         Manager<EventDispatcher>.Instance.DispatchEvent(changed);

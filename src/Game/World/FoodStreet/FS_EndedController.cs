@@ -1,3 +1,4 @@
+using Quillo.Engine.Drawing;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 
@@ -10,5 +11,9 @@ public sealed class FS_EndedController : UIWindowController
 
     protected override void PrivateAwake() => BindEvent(Panel + "/ButtonGroup/ConfirmButton", _ => Leave(GetItem(Panel)));
 
-    protected override void OnOpenWindow(object[] arguments) => CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        StreetPictures.ShowFront(GetItem<Image>(Panel + "/View/Stage/Truck")!, Manager<FSModel>.Instance.ShownFSInfo, isClosed: true);
+        CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
+    }
 }

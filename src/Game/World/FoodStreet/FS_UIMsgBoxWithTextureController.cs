@@ -19,7 +19,8 @@ public sealed class FS_UIMsgBoxWithTextureController : UIWindowController
     {
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
         var street = Manager<FSModel>.Instance;
-        var money = GlobalSystem<UserData>.Instance.GetResourceIcon(street.GetCurrentFSCurrencyId(), isBig: true);
+        var money = GlobalSystem<UserData>.Instance.GetResourceIcon(street.ShownFSInfo?.Currency_Id ?? 0, isBig: true);
+        StreetPictures.ShowDish(GetItem<Image>(Panel + "/View/Stage/Taco")!, street.ShownFSInfo);
         GetItem<Image>(Panel + "/Icons")!.Sprite = GetItem<Image>(Panel + "/Icons2")!.Sprite = money;
         GetItem<Label>(Panel + "/Text")!.Text =
             Texts.Get("&key.UI_street_while", street.GetCurrentLastTimeString());

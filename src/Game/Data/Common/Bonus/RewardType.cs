@@ -19,4 +19,5 @@ public enum RewardType
     Star = 8,
     FsStar = 9,
     FsCrepe = 10,
+    FsBento = 11,
 }
