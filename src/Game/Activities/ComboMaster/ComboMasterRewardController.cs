@@ -29,7 +29,7 @@ public sealed class ComboMasterRewardController : EventWindow
         var state = outcome.GotNewSpoon ? "won" : "missed";
         var (before, now) = (outcome.Spoons - (outcome.GotNewSpoon ? 1 : 0), outcome.Spoons);
         var words = outcome.GotNewSpoon ? "&key.UI_combomaster_combo" : "&key.UI_combomaster_missed";
-        GetItem(Root + "Title")!.GetInTree<Label>()!.Text = outcome.GotNewSpoon ? "&key.UI_combomaster_spoon" : "&key.UI_combomaster_close";
+        GetItem(Root + "Title")!.GetInTree<Label>()!.Text = TitleOf(outcome);
         GetItem<Label>(Root + "Combo")!.Text =
             Texts.Get(words, outcome.Combo, outcome.Target);
         GetItem<Image>(Root + "Chest")!.Sprite = Stage.Assets.Sprite(Dragon.GetChestPicture(outcome.Goal, isOpen: false), Name);
@@ -48,6 +48,11 @@ public sealed class ComboMasterRewardController : EventWindow
     protected override void OpenWindowAudio()
     {
     }
+
+    private static string TitleOf(ComboMasterOutcome outcome) =>
+        outcome.GotNewSpoon ? "&key.UI_combomaster_spoon"
+        : outcome.Combo == outcome.Target - 1 ? "&key.UI_combomaster_close"
+        : "&key.UI_combomaster_far";
 
     private void AddSpoon(int now, int goal)
     {

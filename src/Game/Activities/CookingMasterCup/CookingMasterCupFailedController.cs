@@ -50,6 +50,7 @@ public sealed class CookingMasterCupFailedController : EventWindow
         GetItem(Root + "Buttons/YesButton")!.SetActive(_canRetry);
         LevelExit.Conclude(_level, isWon: false);
         TapShield.Raise(this);
+        GetItem<Label>(Root + "Title/Ribbon/Text")!.Text = GoalView.WasClose(_level.LevelResult) ? "&key.UI_cup_lost" : "&key.UI_cup_missed";
         LostRules.Show(GetItem(Root + "Rules")!, _level);
         ShowStage(Cup.CurLevelIndex);
         Cup.RecoveryLevelIndex(win: false);

@@ -85,7 +85,7 @@ public class GameUIController : UIWindowController, IApplicationListener
         IsGameEnd = false;
         GetItem("PauseButton")?.SetActive(level.LevelId != 1011);
         _noticeTS.SetActive(false);
-        _remainCount.SetNumber(level.CopyConfig.TimeOut);
+        _remainCount.SetNumber(IsTimeType ? level.CopyConfig.TimeOut : level.CustomerMgr.GetLeftCustomerCount());
         GetItem("TopGameUI/Image/Time")?.SetActive(IsTimeType);
         GetItem("TopGameUI/Image/Customer")?.SetActive(!IsTimeType);
         RefreshFoodBoostUI();

@@ -10,6 +10,9 @@ namespace Quillo.Game.Level.Windows;
 /// <summary>What the goal of a level looks like, and how far the player has come towards it.</summary>
 internal static class GoalView
 {
+    private const float Close = 0.8f;
+    private const float Halfway = 0.4f;
+
     public static Sprite CoinOf(LevelCollection level) => Find("UIIconAll/" + level.WorldConfig.LevelTopCoinImage);
 
     public static Sprite PictureOf(LevelCollection level) => level.LevelResult.PassType switch
@@ -30,12 +33,12 @@ internal static class GoalView
     }
 
     /// <summary>Comforts the player, and never says more than is true.</summary>
-    public static string ComfortFor(LevelResult result) => ((float)result.CurrentScore / result.NeedScore) switch
-    {
-        >= 0.8f => "&key.UI_failed_close",
-        >= 0.4f => "&key.UI_failed_halfway",
-        _ => "&key.UI_failed_far",
-    };
+    public static string ComfortFor(LevelResult result) =>
+        WasClose(result) ? "&key.UI_failed_close"
+        : result.CurrentScore >= Halfway * result.NeedScore ? "&key.UI_failed_halfway"
+        : "&key.UI_failed_far";
+
+    public static bool WasClose(LevelResult result) => result.CurrentScore >= Close * result.NeedScore;
 
     /// <summary>Why a level was lost: the mistake that ended it, or what was missing.</summary>
     public static string ReasonOf(LevelResult result) => result.TriggeredFailedType switch
