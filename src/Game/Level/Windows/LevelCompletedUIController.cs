@@ -10,8 +10,8 @@ using Quillo.Game.Activities.Strips;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Level.Host;
+using Quillo.Game.Level.Rules;
 using Quillo.Game.Offers.CookingFund;
-using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Systems;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
@@ -39,6 +39,11 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
     private const float StarShakeSeconds = 0.16f;
     private const float RoomOfSources = 36;
     private const float ScaleAlone = 1.15f;
+
+    /// <summary>The save keeps what was named among the guides of levels, from this number on.</summary>
+    private const int FirstWord = 90_001;
+
+    private static readonly string[] Named = ["TargetCoin", "TargetDiamond", "TargetKey", "TargetCookerExp", "TargetStar"];
 
     private LevelCollection _level = null!;
     private LevelResult _result = null!;
@@ -143,9 +148,9 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
     /// <summary>Names each kind of thing the first time that the player gets it.</summary>
     private void ShowWord(string cell)
     {
-        var known = Manager<StorageManager>.Instance.GetStorage<StorageCook>().KnownRewards;
-        GetItem($"{Target}{cell}/Word")!.SetActive(!known.ContainsKey(cell));
-        known[cell] = true;
+        var word = FirstWord + Array.IndexOf(Named, cell);
+        GetItem($"{Target}{cell}/Word")!.SetActive(!GameHelper.GetGameGuideState(word));
+        GameHelper.SaveGameGuide(word, value: true);
     }
 
     /// <summary>Tells where the coins came from, and the best combo.</summary>

@@ -133,5 +133,4 @@ public sealed partial class StorageCook
     [ForcesSave] public partial StorageDictionary<string, int> CookingFundBasedScore { get; } // for levels finished before, by map id
     [ForcesSave] public partial long CookingFundStartTime { get; set; } // ms
     public partial int LevelPredictUserGroup { get; set; } // decides how hard levels are
-    public partial StorageDictionary<string, bool> KnownRewards { get; } // kinds of things that a level has paid before
 }
