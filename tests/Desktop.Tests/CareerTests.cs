@@ -22,7 +22,8 @@ public sealed class CareerTests(ITestOutputHelper output)
         output.WriteLine(table);
         Assert.Equal(0, game.ExitCode);
 
-        var rows = table.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToList();
+        var rows = table.Split('\n', StringSplitOptions.RemoveEmptyEntries).Where(static line => !line.Contains('+'))
+            .Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToList();
         double Read(int day, string column) => double.Parse(rows[day][Array.IndexOf(rows[0], column)], CultureInfo.InvariantCulture);
         var days = Enumerable.Range(1, Days).ToList();
         Assert.Equal(Days + 1, rows.Count);
@@ -30,6 +31,6 @@ public sealed class CareerTests(ITestOutputHelper output)
         Assert.DoesNotContain(days, day => Read(day, "tries") > 4);
         Assert.DoesNotContain(days.Take(3), day => Read(day, "dull") > 0);
         Assert.True(Read(Days, "rooms") >= OwnRooms, "The stars of a week do not pay for the house.");
-        Assert.True(Read(Days, "cards") >= 60, "The album hardly fills within a week.");
+        Assert.True(Read(Days, "pages") >= 1, "No page of the album is full within a week.");
     }
 }

@@ -28,6 +28,9 @@ public sealed class LevelTrial(IAssetSource assets)
 
     public const float QuickHand = 0.35f;
 
+    /// <summary>Somebody who looks twice before each tap. Levels must not be a wall to them either.</summary>
+    public const float SlowHand = 1.3f;
+
     private const int MostFrames = 60 * 60 * 20;
 
     private const int MostStartFrames = 60 * 60;

@@ -276,7 +276,9 @@ public sealed partial class UIDecorationMainControllerWorld
     private void OpenNextLevel()
     {
         _parm.RecommendLevel = _parm.IsCompletedReunlockLevel = false;
-        if (LevelRoad.FindNextAfter(Client.CurrentLastFightLevelId) is { } next)
+
+        // Who has opened the album while the rewards flew wants to read it.
+        if (IsHomeFree() && LevelRoad.FindNextAfter(Client.CurrentLastFightLevelId) is { } next)
             AutoOpenLevelStartUI(next.StaticData.LevelId);
     }
 

@@ -14,6 +14,9 @@ public sealed class ThanksGivingMainUICellController : Behaviour
 
     private static ThanksGivingActivityModel Festival => Manager<ThanksGivingActivityModel>.Instance;
 
+    /// <summary>The player has leaves enough for it.</summary>
+    public bool CanBuy => !IsOwned && _card.IsForSale && Festival.Leaves >= _card.RedeemPrice;
+
     private bool IsOwned => Manager<GalleryActivityModelManager>.Instance.IsMyCard(_card.CardID);
 
     public static void Create(SceneObject parent, ThanksGivingActivityCardConfig card)

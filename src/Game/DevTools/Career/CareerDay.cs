@@ -35,12 +35,21 @@ internal sealed record CareerDay(int Number)
 
     public int Pages { get; set; }
 
-    /// <summary>Sittings that have brought nothing new to look at or to cook with.</summary>
+    /// <summary>Prizes of events that the player has taken since the first day.</summary>
+    public int Prizes { get; set; }
+
+    /// <summary>Sittings that have brought nothing new to look at or to cook with, and have finished nothing.</summary>
     public int DullSittings { get; set; }
+
+    /// <summary>What each sitting has brought.</summary>
+    public List<string> News { get; } = [];
 
     /// <summary>Windows that the player has met so far: a new one tells of something that was not there before.</summary>
     public int Windows { get; set; }
 
-    /// <summary>Grows with everything new.</summary>
-    public int Things => Places + Restaurants + Upgrades + Cards + Windows;
+    /// <summary>What grows with everything new, and with everything finished.</summary>
+    public IEnumerable<(string Name, int Count)> Things =>
+    [
+        ("places", Places), ("rooms", Rooms), ("restaurants", Restaurants), ("upgrades", Upgrades), ("cards", Cards), ("pages", Pages), ("prizes", Prizes), ("windows", Windows),
+    ];
 }

@@ -17,9 +17,19 @@ internal sealed class CareerDiary
 {
     private const string Head = "day  minutes  levels  tries  worst  coins  gems  stars  keys  waits  places  rooms  street  restaurants  upgrades  cards  pages  dull";
 
+    /// <summary>Windows of events that hand something over.</summary>
+    private static readonly string[] Prizes = ["Reward", "Award", "DailyBox"];
+
+    /// <summary>So many feel like a wall.</summary>
+    private const int ManyTries = 4;
+
     private readonly HashSet<string> _windows = [];
+    private readonly List<string> _newWindows = [];
+    private readonly Dictionary<string, int> _known = [];
     private LevelCollection? _level;
-    private int _things;
+    private int _lastNewLevel;
+    private string _front = "";
+    private int _prizes;
 
     public CareerDay Today { get; private set; } = new(0);
 
@@ -27,33 +37,70 @@ internal sealed class CareerDiary
     public string Summary => string.Join(
         ' ', Today.Tries.Values.Sum(), Manager<CoinModel>.Instance.CoinNumber, Manager<DiamondModel>.Instance.DiamondNumber, Manager<StarModel>.Instance.StarNumber);
 
+    /// <summary>The player has lost the level that they work on, and needs help.</summary>
+    public bool IsLevelHard => Today.Tries.GetValueOrDefault(_lastNewLevel) > 1 && !CommonUtils.IsPassedLevel(_lastNewLevel);
+
     public void BeginDay(int number) => Today = new CareerDay(number);
 
     /// <summary>Looks whether another level has begun that was not won before.</summary>
     public void Look()
     {
         var level = Main.Game.GetTinyGame().LvCollection;
-        if (level is not null && level != _level && !CommonUtils.IsPassedLevel(level.LevelId))
-            Today.Tries[level.LevelId] = Today.Tries.GetValueOrDefault(level.LevelId) + 1;
+        var isNew = level is not null && level != _level && !CommonUtils.IsPassedLevel(level.LevelId);
         _level = level;
+        if (!isNew)
+            return;
+        _lastNewLevel = level!.LevelId;
+        Today.Tries[_lastNewLevel] = Today.Tries.GetValueOrDefault(_lastNewLevel) + 1;
     }
 
-    public void See(string window) => _windows.Add(window);
+    /// <summary>What lies in front now.</summary>
+    public void See(string window)
+    {
+        if (window is "" || window == _front)
+            return;
+        _front = window;
+        if (_windows.Add(window))
+            _newWindows.Add(window);
+        if (!window.StartsWith("Common/", StringComparison.Ordinal) && Prizes.Any(window.Contains))
+            _prizes++;
+    }
 
     public void EndSitting(double minutes)
     {
         Today.Minutes += minutes;
         Count();
-        if (Today.Things == _things)
+        var news = Today.Things.Select(TellGrowth).OfType<string>().ToList();
+        if (news.Count == 0)
             Today.DullSittings++;
-        _things = Today.Things;
+        if (TellGrowth(("levels", Today.LevelsPassed)) is { } levels)
+            news.Insert(0, levels);
+        Today.News.Add($"{(news.Count == 0 ? "nothing" : string.Join(", ", news))} {string.Join(' ', _newWindows)}".TrimEnd());
+        _newWindows.Clear();
     }
 
     public static void WriteHead(TextWriter output) => output.WriteLine(Head);
 
-    public void Write(TextWriter output) => output.WriteLine(string.Create(
+    /// <summary>A row of numbers, and a line for what each sitting has brought.</summary>
+    public void Write(TextWriter output)
+    {
+        output.WriteLine(Numbers());
+        foreach (var news in Today.News)
+            output.WriteLine("     + " + news);
+        foreach (var (level, tries) in Today.Tries.Where(static level => level.Value >= ManyTries))
+            output.WriteLine($"     + {tries} tries at level {level}");
+    }
+
+    private string Numbers() => string.Create(
         CultureInfo.InvariantCulture,
-        $"{Today.Number,3}  {Today.Minutes,7:0}  {Today.LevelsPassed,6}  {Today.Tries.Values.DefaultIfEmpty().Average(),5:0.0}  {Today.Tries.Values.DefaultIfEmpty().Max(),5}  {Today.Coins,5}  {Today.Gems,4}  {Today.Stars,5}  {Today.Keys,4}  {Today.EnergyWaits,5}  {Today.Places,6}  {Today.Rooms,5}  {Today.Street,6}  {Today.Restaurants,11}  {Today.Upgrades,8}  {Today.Cards,5}  {Today.Pages,5}  {Today.DullSittings,4}"));
+        $"{Today.Number,3}  {Today.Minutes,7:0}  {Today.LevelsPassed,6}  {Today.Tries.Values.DefaultIfEmpty().Average(),5:0.0}  {Today.Tries.Values.DefaultIfEmpty().Max(),5}  {Today.Coins,5}  {Today.Gems,4}  {Today.Stars,5}  {Today.Keys,4}  {Today.EnergyWaits,5}  {Today.Places,6}  {Today.Rooms,5}  {Today.Street,6}  {Today.Restaurants,11}  {Today.Upgrades,8}  {Today.Cards,5}  {Today.Pages,5}  {Today.DullSittings,4}");
+
+    private string? TellGrowth((string Name, int Count) thing)
+    {
+        var growth = thing.Count - _known.GetValueOrDefault(thing.Name);
+        _known[thing.Name] = thing.Count;
+        return growth > 0 ? $"{growth} {thing.Name}" : null;
+    }
 
     /// <summary>Writes down what the player owns now.</summary>
     private void Count()
@@ -75,6 +122,7 @@ internal sealed class CareerDiary
         Today.Street = rooms.GetFsOwnedRooms().Count;
         Today.Upgrades = save.UpgradeData.MapUpgradeData.Values.Sum(static kitchen => kitchen.UpgradeLevels.Values.Sum());
         Today.Windows = _windows.Count;
+        Today.Prizes = _prizes;
         Today.Cards = save.Gallery.CardsDict.Count;
         var album = Manager<GalleryModelManager>.Instance;
         Today.Pages = Manager<GalleryConfigManager>.Instance.RewardConfigs.Count(page => album.CurrentCards(page) >= page.Target1);

@@ -1,8 +1,12 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
+using Quillo.Engine.Text;
 using Quillo.Engine.UI;
+using Quillo.Game.Activities.HourlyBonus;
+using Quillo.Game.Activities.ThanksGiving;
 using Quillo.Game.Data;
+using Quillo.Game.Gallery;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Choice;
 using Quillo.Game.Level.Robot;
@@ -44,8 +48,19 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
     private const string Album = "Gallery/GalleryUI";
     private const string Store = "Common/StoreUI";
     private const string CardShop = "Gallery/GalleryFunctionsListPanel";
+    private const string OpenedPack = "Gallery/GalleryCardLotteryResult";
+    private const string CupcakeMachine = "Common/HourlyBonus";
+    private const string Harvest = "ThanksGiving/ThanksGivingMainUI";
+    private const string HarvestCard = "ThanksGiving/ThanksGivingPuzzleBuy";
+    private const string Evening = "EndlessMode/EndlessMainUI";
+    private const string EndedEvening = "EndlessMode/EndlessLevelCompletedUI";
+    private const string Trail = "NoDieChallenge/NoDieChallengeMainUI";
     private const int CoinsToSpare = 2000;
-    private const int PacksInSitting = 5;
+    private const int GemsToSpare = 100;
+    private const int PacksInSitting = 10;
+
+    /// <summary>What costs gems and only lasts for the moment, such as one more evening.</summary>
+    private const int TreatsInSitting = 2;
     private const string Kitchen = "Common/GameUI";
 
     /// <summary>A piece of furniture, or the broom, is dragged to where it belongs.</summary>
@@ -62,10 +77,21 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
     private string _news = "";
     private int _looksWithoutNews;
     private int _packs;
+    private int _treats;
+    private bool _hadEvening;
 
-    private bool WantsPack => _packs < PacksInSitting && IsRich;
+    /// <summary>One pack is always fine; for more there must be coins to spare.</summary>
+    private bool WantsPack =>
+        _packs < PacksInSitting
+        && Manager<CoinModel>.Instance.CoinNumber >= Manager<GalleryModelManager>.Instance.GetCardBagConfig().ItemPrice + (_packs == 0 ? 0 : CoinsToSpare + Savings);
 
-    private static bool IsRich => Manager<CoinModel>.Instance.CoinNumber >= CoinsToSpare;
+    /// <summary>What the player saves for: the dearest piece that waits in the room.</summary>
+    private static int Savings =>
+        GlobalSystem<LevelManager>.Instance is var rooms && rooms.GetRoomLevel(rooms.CurrentInRoomId) is { } room
+            ? room.CurrentOpenNode.Values.Select(room.GetCost).Where(static cost => cost.Id == (int)ResourceId.Coin).Select(static cost => cost.Count).DefaultIfEmpty().Max()
+            : 0;
+
+    private static int Gems => Manager<DiamondModel>.Instance.DiamondNumber;
 
     /// <summary>This town has nothing more to offer, but another has.</summary>
     private static bool HasMoreElsewhere => !LevelRoad.HasNext && IsUnfinished(CookingDataUtils.GetMaxOpenMapId());
@@ -90,7 +116,8 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
     {
         var end = context.Stage.Time.Now + seconds;
         _reminders.Clear();
-        _packs = 0;
+        _packs = _treats = 0;
+        _hadEvening = false;
 
         // The hours since the last time count from the next look at the clock.
         yield return Wait.Seconds(SecondsBetweenTaps);
@@ -128,19 +155,27 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
     {
         var front = seen.FirstOrDefault(static control => !Counters.Contains(control.Window))?.Window ?? "";
         diary.See(front);
+        _hadEvening |= front == EndedEvening;
         var choices = seen.Where(control => control.Window == front && TriesOf(control) < Patience).ToList();
         var choice = front switch
         {
-            Home => FindHomeWish(seen) ?? FindReminder(choices) ?? FindWayToPacks(choices) ?? FindWayOn(choices),
+            Home => FindFineStyle(choices) ?? FindHomeWish(seen) ?? FindReminder(choices) ?? FindWayToPacks(choices) ?? FindWayOn(choices),
             Restaurants => choices.Find(IsUnfinished),
             Album => WantsPack ? choices.Find(static control => control.Name == "__cardPackageBtn") : null,
             LevelWindow when EnergyUtils.IsEnergyEmpty => choices.Find(static control => control.Name == "close"),
-            LevelWindow => FindBox(choices) ?? FindKitchenWish(choices) ?? FindWayOut(choices) ?? choices.Find(static control => control.Name == "PlayButton"),
+            LevelWindow => FindBox(choices) ?? FindKitchenWish(choices) ?? FindWayOut(choices) ?? FindBoost(choices) ?? choices.Find(static control => control.Name == "PlayButton"),
             CardShop => FindPack(choices),
+            OpenedPack => FindNextPack(choices),
+            CupcakeMachine => FindMachineStep(choices),
+            Harvest => choices.Find(static control => control.Part.Get<ThanksGivingMainUICellController>() is { CanBuy: true }),
+            HarvestCard => choices.Find(static control => control.Name == "__CostButton"),
+            Evening when isTired || _hadEvening => choices.Find(static control => control.Name == "Close"),
+            Trail when isTired => choices.Find(static control => control.Name == "Back"),
             Store => choices.Find(static control => control.Name == "close"),
             LostLevel when isTired => choices.Find(static control => control.Name == "__CloseButton"),
+            LostLevel => FindBoost(choices),
             _ => choices.Find(static control => control.Part.Parent?.Name == "CoinUpgradeItem"),
-        } ?? Answers.Choose(choices);
+        } ?? ChooseAnswer(choices);
         if (choice is null)
         {
             // A level begins or ends, or a curtain falls: there is nothing to do but to wait.
@@ -160,6 +195,18 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
         context.Stage.Log.Info($"career: {choice}");
         return Wait.For(context.Stage.Routines.Start(Hand.Tap(context.Stage, choice.Place)));
     }
+
+    /// <summary>A little treat now and then is worth its gems.</summary>
+    private SeenControl? ChooseAnswer(List<SeenControl> choices)
+    {
+        var isTreatFine = _treats < TreatsInSitting && Gems >= GemsToSpare;
+        var answer = Answers.Choose(choices.Where(control => isTreatFine || !HasPrice(control)));
+        if (answer is not null && HasPrice(answer))
+            _treats++;
+        return answer;
+    }
+
+    private static bool HasPrice(SeenControl control) => control.Part.FindDeep("Price") is { ActiveInTree: true };
 
     /// <summary>Whoever taps for minutes and gets nowhere is stuck, which no player should ever be.</summary>
     private void Watch()
@@ -197,13 +244,42 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
         return pack;
     }
 
+    /// <summary>Whoever has lost a level takes along what they have.</summary>
+    private SeenControl? FindBoost(List<SeenControl> seen) => diary.IsLevelHard
+        ? seen.Find(static control => control.Part.Parent?.Name == "PropsGroup" && control.Part.Find("Number/Text") is { ActiveInTree: true } number && number.Get<Label>()!.Text != "+")
+        : null;
+
+    /// <summary>Gems buy the finer styles of furniture.</summary>
+    private static SeenControl? FindFineStyle(List<SeenControl> seen) => Gems >= GemsToSpare
+        ? seen.Find(static control => control.Name == "DiamondConfirmSelectButton")
+            ?? seen.Find(static control => control.Part.Find("Card/ExtraCharge/Diamond") is { ActiveInTree: true })
+        : null;
+
+    private SeenControl? FindNextPack(List<SeenControl> seen)
+    {
+        var next = WantsPack ? seen.Find(static control => control.Name == "__OneMoreButton") : null;
+        if (next is not null)
+            _packs++;
+        return next;
+    }
+
+    /// <summary>Takes what is baked. Nobody pays for not waiting, but a better machine bakes for good.</summary>
+    private static SeenControl? FindMachineStep(List<SeenControl> seen)
+    {
+        var machine = Manager<HourlyBonusModel>.Instance;
+        var canUpgrade = Gems >= machine.GetNextLevelConfig().CostDiamond + GemsToSpare;
+        return (machine.CanCollect ? seen.Find(static control => control.Name == "__GetItNowButton") : null)
+            ?? (canUpgrade ? seen.Find(static control => control.Name == "__UpgradeButton") : null)
+            ?? seen.Find(static control => control.Name == "__CloseButton");
+    }
+
     private static SeenControl? FindWayOn(List<SeenControl> seen) =>
         (HasMoreInStreet ? seen.Find(static control => control.Name == LobbyButtons.Street) : null)
         ?? (HasMoreElsewhere ? seen.Find(static control => control.Name == "BtnQuilloMapList") : null)
         ?? (IsDoneInStreet ? seen.Find(static control => control.Name == "FS_BtnExit") : null)
         ?? seen.Find(static control => control.Name == "PlayButton");
 
-    private static SeenControl? FindWayOut(List<SeenControl> seen) => HasMoreElsewhere || HasMoreInStreet ? seen.Find(static control => control.Name == "close") : null;
+    private SeenControl? FindWayOut(List<SeenControl> seen) => HasMoreElsewhere || HasMoreInStreet || (WantsPack && !Street.IsInFSHome && !LevelRoad.HasNext) ? seen.Find(static control => control.Name == "close") : null;
 
     private static bool IsUnfinished(SeenControl control) =>
         control is { Name: "PlayBtn" } && control.Part.GetAbove<QuilloRestaurantCellController>() is { } cell && IsUnfinished(cell.RestaurantId);

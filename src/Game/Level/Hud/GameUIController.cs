@@ -40,7 +40,7 @@ public class GameUIController : UIWindowController, IApplicationListener
     private const float BoostStep = 0.2f;
 
     private static readonly string[] GoalMarkers = ["targetcoin", "targetdish", "targetpraise", "targetcombo"];
-    private static readonly string[] LimitIcons = ["throw", "scorch", "angry"];
+    private static readonly string[] LimitIcons = ["throw", "scorch", "angry", "all"];
 
     private readonly Dictionary<BoostTypeEnum, SceneObject> _buffMap = [];
     private RewardFlights _flights = null!;

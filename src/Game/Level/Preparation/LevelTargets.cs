@@ -36,7 +36,7 @@ public sealed class LevelTargets
         SetSprite("ComboCoins", "UIIconAll/" + world.ComboCoinIconImage);
 
         _target2.SetActive(model.TheFailedType != FailedType.Non);
-        ShowOnly(_target2, model.TheFailedType - 1, ["Throw", "Scorch", "Angry"]);
+        ShowOnly(_target2, model.TheFailedType - 1, ["Throw", "Scorch", "Angry", "All"]);
         _target3.SetActive(model.TheGlobalLimitType == GlobalLimitType.TimeOut);
     }
 
@@ -78,6 +78,7 @@ public sealed class LevelTargets
         FailedType.Throw => "&key.UI_target_goal_no_throw_away",
         FailedType.Scorch => "&key.UI_target_goal_no_burn",
         FailedType.Angry => "&key.UI_target_goal_no_customer_leave",
+        FailedType.All => "&key.UI_target_goal_no_mistakes",
         _ => "",
     };
 

@@ -19,12 +19,13 @@ public static class LevelReport
         var played = trial.FindLevels().Where(level => restaurant == 0 || restaurant == level / 1000).AsParallel().AsOrdered().Select(level => (
             Quick: Try(level, LevelTrial.QuickHand),
             Calm: Try(level, LevelTrial.CalmHand),
+            Slow: Try(level, LevelTrial.SlowHand),
             Idle: trial.Play(level, seed: 1, secondsPerTap: 0))).ToArray();
-        output.WriteLine("level  goal   quick  worst  won   calm  worst  won  idle  time  none  one  more  rest  mistakes");
-        foreach (var (quick, calm, idle) in played)
+        output.WriteLine("level  goal   quick  worst  won   calm  worst  won   slow  worst  won  idle  time  none  one  more  rest  mistakes");
+        foreach (var (quick, calm, slow, idle) in played)
         {
             output.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{idle.LevelId}  {idle.Goal,5}  {Show(quick)}  {Show(calm)}  {(idle.IsWon ? "WON " : "lost")}  {quick.Average(result => result.Seconds),4:0}  {ShowPace(quick)}  {string.Join(' ', quick.Concat(calm).Where(result => result.Mistake != 0).Select(result => result.Mistake))}"));
+                $"{idle.LevelId}  {idle.Goal,5}  {Show(quick)}  {Show(calm)}  {Show(slow)}  {(idle.IsWon ? "WON " : "lost")}  {quick.Average(result => result.Seconds),4:0}  {ShowPace(quick)}  {string.Join(' ', quick.Concat(calm).Where(result => result.Mistake != 0).Select(result => result.Mistake))}"));
         }
 
         output.WriteLine("none, one, more: how long so many guests are at the counter, and rest: the longest time without a useful tap, both with the quick hand");
@@ -34,7 +35,7 @@ public static class LevelReport
         float Guests(TrialResult[] results, int count) => results.Average(result => result.Pace.ShareWith(count));
         string Show(TrialResult[] results) => string.Create(CultureInfo.InvariantCulture, $"{results.Average(result => result.Share),5:0.00}  {results.Min(result => result.Share),5:0.00}  {results.Count(result => result.IsWon)}/{tries}");
 
-        var seconds = played.Sum(level => level.Quick.Concat(level.Calm).Sum(result => result.Seconds) + level.Idle.Seconds);
+        var seconds = played.Sum(level => level.Quick.Concat(level.Calm).Concat(level.Slow).Sum(result => result.Seconds) + level.Idle.Seconds);
         output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{seconds:0} level seconds in {watch.Elapsed.TotalSeconds:0.0} s"));
     }
 }
