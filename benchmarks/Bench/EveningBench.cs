@@ -3,6 +3,7 @@ using Quillo.Engine.Content;
 using Quillo.Engine.Hosting;
 using Quillo.Game.Activities.Endless;
 using Quillo.Game.DevTools;
+using Quillo.Game.Level.Host;
 using Quillo.Game.States;
 
 namespace Quillo.Bench;

@@ -8,7 +8,7 @@ using Quillo.Game.DevTools;
 using Quillo.Game.Home;
 using Quillo.Game.Start;
 using Quillo.Game.Start.Privacy;
-using Quillo.Game.Start.Scenes;
+using Quillo.Game.States.Scenes;
 
 namespace Quillo.Bench;
 

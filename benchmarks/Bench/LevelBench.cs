@@ -4,6 +4,7 @@ using Quillo.Engine.Content;
 using Quillo.Game;
 using Quillo.Game.DevTools;
 using Quillo.Game.Level.Guests;
+using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Robot;
 using Quillo.Game.States;
 

@@ -4,7 +4,7 @@ using Quillo.Desktop.Servers;
 using Quillo.Engine;
 using Quillo.Engine.Audio;
 using Quillo.Engine.Hosting;
-using Quillo.Game.Level.Robot;
+using Quillo.Game.DevTools;
 
 ParentConsole.Attach();
 if (args.Contains("--help"))

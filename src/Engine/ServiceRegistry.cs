@@ -1,8 +1,12 @@
+using System.Collections.Concurrent;
+
 namespace Quillo.Engine;
 
 /// <summary>One service of each type for the running game, made when it is first asked for.</summary>
 public sealed class ServiceRegistry : IDisposable
 {
+    private static readonly ConcurrentDictionary<Type, Func<object>> Makers = new();
+
     private readonly Stage _stage;
     private readonly Dictionary<Type, object> _services = [];
     private readonly List<object> _inOrder = [];
@@ -42,11 +46,19 @@ public sealed class ServiceRegistry : IDisposable
         }
     }
 
+    /// <summary>Says how a service is made, in any game, when somebody looks for it and none was put in place.</summary>
+    public static void Prepare<T>(Func<T> make)
+        where T : class => Makers[typeof(T)] = make;
+
     public T? Find<T>()
         where T : class
     {
         lock (_lock)
-            return (T?)_services.GetValueOrDefault(typeof(T));
+        {
+            return _services.TryGetValue(typeof(T), out var service) ? (T)service
+                : Makers.TryGetValue(typeof(T), out var make) ? Get((Func<T>)make)
+                : null;
+        }
     }
 
     public void Dispose()

@@ -2,7 +2,7 @@ using Quillo.Engine;
 using Quillo.Game.Analytics;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Plugins;
-using Quillo.Game.Social;
+using Quillo.Game.Sharing;
 using Quillo.Game.Store.Payments;
 using Quillo.Services.Ads;
 using Quillo.Services.Consent;

@@ -11,7 +11,7 @@ using Quillo.Game.Gallery;
 using Quillo.Game.Level.Windows.Bundle;
 using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Offers.Energy;
-using Quillo.Game.Popups;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.ContentBuild.Tables;
 

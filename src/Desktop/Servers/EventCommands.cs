@@ -1,7 +1,7 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
 using Quillo.Game;
-using Quillo.Game.Activities;
+using Quillo.Game.Calendar;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Server;
 

@@ -1,14 +1,12 @@
 using System.Text.Json;
 using Quillo.Engine.Objects;
-using Quillo.Engine.Routines;
-using Quillo.Game.Activities.Strips;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
-using Quillo.Game.Level.Guests;
-using Quillo.Game.Level.Host;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Net;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
@@ -23,7 +21,7 @@ namespace Quillo.Game.Activities;
 /// </summary>
 /// <param name="folder">Of its windows in UI/Cooking.</param>
 /// <param name="reportType">As reports call the kind of event.</param>
-public abstract class ActivityEntityBaseModel(string folder, OpsEventType reportType)
+public abstract class ActivityEntityBaseModel(string folder, OpsEventType reportType) : LevelActivity
 {
     /// <summary>Until the curtain has cleared the kitchen, and something that shows there is seen.</summary>
     protected const float CurtainSeconds = 0.5f;
@@ -33,8 +31,6 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     private bool _isKnown;
 
     public string ActivityId { get; private set; } = "";
-
-    public EActivityType ActivityType { get; private set; }
 
     /// <summary>Milliseconds since 1970 by the server's clock, like the other times.</summary>
     public ulong StartTime { get; private set; }
@@ -55,7 +51,7 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     public string StorageKey { get; private set; } = "";
 
     /// <summary>The player can take part now. Most events ask for more, such as a level.</summary>
-    public virtual bool IsActivityOpened =>
+    public override bool IsActivityOpened =>
         _isKnown && !Manager<FSModel>.Instance.IsInFSHome && IsComplete && StartTime < Now && Now < EndTime;
 
     /// <summary>It is over, but what it has brought can still be fetched.</summary>
@@ -131,70 +127,6 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     /// <summary>Shows the scene that the event has of its own. False when there is none.</summary>
     /// <param name="recommendLevel">The player wants to play on at once.</param>
     public virtual bool OpenScene(bool recommendLevel) => false;
-
-    /// <summary>A level of the main road begins, for the first time or once more. Nothing of it is there yet.</summary>
-    public virtual void OnLevelStart(int levelId)
-    {
-    }
-
-    /// <summary>
-    /// Shows in the level's window what the event counts there, and before the guests come what the player should see first.
-    /// The level waits for the end of the routine.
-    /// </summary>
-    /// <param name="level">It is built, and about to begin.</param>
-    /// <param name="counters">A column for small counters below the level's goal. It is empty again at each try.</param>
-    public virtual IEnumerator<Wait?> ShowInLevel(LevelCollection level, SceneObject counters)
-    {
-        yield break;
-    }
-
-    /// <summary>Puts something on the button that starts a level, to remind of what another win would bring.</summary>
-    /// <param name="place">The middle of the button; it is empty.</param>
-    /// <param name="levelId">The level.</param>
-    public virtual void ShowOnPlayButton(SceneObject place, int levelId)
-    {
-    }
-
-    /// <summary>A guest pays in a level, and goes.</summary>
-    public virtual void OnOrderFinished(LevelResult result, Customer customer)
-    {
-    }
-
-    /// <summary>Such a level is won. The window that says so has not opened yet.</summary>
-    public virtual void OnLevelWon(LevelCollection level)
-    {
-    }
-
-    /// <summary>The player leaves a level that was not won, or tries it again.</summary>
-    public virtual void OnLevelLost(LevelCollection level)
-    {
-    }
-
-    /// <summary>Opens what the event has to say of a won level before all strips have their turn; null for nothing.</summary>
-    public virtual UIWindow? OpenResult(LevelCollection level) => null;
-
-    /// <summary>Keeps what the won level has brought for the event. All of the win is saved together.</summary>
-    public virtual void OnResultSaved(LevelCollection level)
-    {
-    }
-
-    /// <summary>The player leaves the window of a won level, or comes home: pays and shows what the event has won by then.</summary>
-    /// <param name="closed">Runs when the player has seen it.</param>
-    /// <returns>False when there is nothing to show: then the caller goes on.</returns>
-    public virtual bool CheckClaimReward(Action? closed) => false;
-
-    /// <summary>
-    /// What stands beside the window of a level that has ended; null for nothing. It is asked for before
-    /// <see cref="OnResultSaved"/>.
-    /// </summary>
-    public virtual LevelStrip? GetLevelStrip(LevelCollection level) => null;
-
-    /// <summary>Shows what the player would lose by giving up.</summary>
-    /// <param name="level">The level that still runs.</param>
-    /// <param name="goBack">The player would rather go on.</param>
-    /// <param name="giveUp">The player gives up all the same.</param>
-    /// <returns>False when there is nothing to lose: then nothing shows, and neither action follows.</returns>
-    public virtual bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) => false;
 
     /// <summary>Makes one of its templates that are no windows; null when it is missing.</summary>
     protected SceneObject? MakeWidget(string name, SceneObject parent) =>

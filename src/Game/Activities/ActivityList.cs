@@ -13,12 +13,15 @@ using Quillo.Game.Activities.PiggyBank;
 using Quillo.Game.Activities.ThanksGiving;
 using Quillo.Game.Activities.WeeklyBundle;
 using Quillo.Game.Activities.WinStreak;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data;
+using Quillo.Game.Level.Activities;
+using Quillo.Protocol;
 
 namespace Quillo.Game.Activities;
 
 /// <summary>All events, by the names that the server calls them. Of levels, they hear in the order in which they stand here.</summary>
-public sealed class ActivityList
+public sealed class ActivityList : ILevelActivities, IActivityReceiver
 {
     private readonly Dictionary<EActivityType, ActivityEntityBaseModel> _models = new()
     {
@@ -46,6 +49,14 @@ public sealed class ActivityList
     /// <summary>The order in which they have their say beside the window of a level: streaks and draws come last.</summary>
     public IReadOnlyList<ActivityEntityBaseModel> BesideLevels => field ??=
         [.. All.OrderBy(static activity => activity is WinStreakActivityModel or MysteryBoxActivityModel or LuckyDrawActivityModel)];
+
+    IReadOnlyList<LevelActivity> ILevelActivities.All => All;
+
+    IReadOnlyList<LevelActivity> ILevelActivities.BesideLevels => BesideLevels;
+
+    LevelActivity? ILevelActivities.Find(EActivityType type) => Find(type);
+
+    void IActivityReceiver.Receive(EActivityType type, ResActivity record) => Find(type)?.InitFromServerData(record);
 
     /// <summary>Null for a kind of event that this game does not have.</summary>
     public ActivityEntityBaseModel? Find(EActivityType type) => _models.GetValueOrDefault(type);

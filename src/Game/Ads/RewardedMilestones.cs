@@ -1,5 +1,4 @@
 using Quillo.Engine;
-using Quillo.Game.Analytics;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
@@ -35,7 +34,7 @@ public sealed class RewardedMilestones
             common.AdCountStageState |= bit;
             if (Stage.Current.Services.Find<ISocialNetwork>() is { IsInitialized: true } network)
                 network.LogEvent(name);
-            Manager<BIManager>.Instance.OnThirdPartyTracking(name);
+            Manager<SDK>.Instance.OnThirdPartyTracking(name);
         }
     }
 }

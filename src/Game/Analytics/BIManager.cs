@@ -1,7 +1,6 @@
+using System.Diagnostics;
 using Quillo.Engine;
 using Quillo.Game.Analytics.Sending;
-using Quillo.Game.Sdk.Core;
-using Quillo.Game.Sdk.Plugins;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Analytics;
@@ -30,7 +29,7 @@ public sealed class BIManager
 
     private static IEventRecord? Record => Stage.Current.Services.Find<IEventRecord>();
 
-    private static EventSender Sender => Manager<EventSender>.Instance;
+    private static IEventSender? Sender => Stage.Current.Services.Find<IEventSender>();
 
     /// <summary>Which outside services count an event too; null for none.</summary>
     public static ThirdPartyTracking? GetThirdPartyTrackingConfig(string eventName) =>
@@ -47,7 +46,7 @@ public sealed class BIManager
         var cause = failure;
         for (var depth = 0; cause is not null && depth <= MaxCauses; depth++, cause = cause.InnerException)
         {
-            DebugUtil.LogWarning("Error Type: {0} , Msg : {1}\n Stack : {2}", cause.GetType().Name, cause.Message, cause.StackTrace ?? "");
+            Tell(cause);
             SendErrorEvent(cause.GetType().Name, cause.Message, request, cause.StackTrace);
         }
     }
@@ -67,7 +66,7 @@ public sealed class BIManager
         var happened = new BiEventCommon.Types.ErrorEvent { Errname = name, LogType = "Exception", Errmsg = message, Protocol = request };
         if (!string.IsNullOrEmpty(stack))
             happened.Stacks.Add(stack);
-        Sender.Add(new BiEventCommon { ErrorEvent = happened });
+        Sender?.Add(new BiEventCommon { ErrorEvent = happened });
         Record?.Write("errors", name, ("message", message), ("request", request));
     }
 
@@ -79,7 +78,7 @@ public sealed class BIManager
 
         // Whoever has the address for messages could write to the player.
         var told = type == CommonGameEventType.COMMON_GAME_EVENT_TYPE_FIREBASE_ID_UPDATED ? [] : parameters;
-        Sender.Add(new BiEventCommon { GameEvent = new BiEventCommon.Types.CommonGameEvent { Type = (int)type, Parameters = { told } } });
+        Sender?.Add(new BiEventCommon { GameEvent = new BiEventCommon.Types.CommonGameEvent { Type = (int)type, Parameters = { told } } });
         Record?.Write("common", $"{type}", ("parameters", string.Join(", ", told)));
     }
 
@@ -91,7 +90,7 @@ public sealed class BIManager
         string placement,
         CommonMonetizationAdEventFailedReason reason = CommonMonetizationAdEventFailedReason.COMMON_MONETIZATION_EVENT_REASON_AD_NONE)
     {
-        Sender.Add(new BiEventCommon
+        Sender?.Add(new BiEventCommon
         {
             MonetizationAdEvent = new BiEventCommon.Types.CommonMonetizationAdEvent { Type = (int)type, Placement = placement, Reason = (int)reason },
         });
@@ -101,7 +100,7 @@ public sealed class BIManager
     /// <summary>Reports a step of a purchase. No receipt stands in the report.</summary>
     public void SendIapStep(IapStep step, string productId, string paymentId, string transactionId, string data)
     {
-        Sender.Add(new BiEventCommon
+        Sender?.Add(new BiEventCommon
         {
             IapDetail = new BiEventCommon.Types.IapDetail
             {
@@ -118,21 +117,12 @@ public sealed class BIManager
     /// <summary>Keeps what was reported safe now, before something that may end the game.</summary>
     public void LocalBackupImmediately()
     {
-        Sender.Backup();
+        Sender?.Backup();
         Record?.Flush();
     }
 
-    /// <summary>Passes an event on to the outside services that count it too.</summary>
-    public void OnThirdPartyTracking(string eventName)
-    {
-        if (GetThirdPartyTrackingConfig(eventName) is not { } row)
-            return;
-        var sdk = Manager<SDK>.Instance;
-        if (row.EnableFirebase)
-            sdk.FirebasePlugin?.TrackEvent(eventName);
-        if (row.EnableAdjust && row.AdjustEventToken.Length > 0)
-            sdk.AdjustPlugin?.TrackEvent(eventName, 0, "{}");
-        if (row.EnableFacebook && Stage.Current.Services.Find<ISocialNetwork>() is { IsInitialized: true } network)
-            network.LogEvent(eventName);
-    }
+    /// <summary>Players' logs stay short.</summary>
+    [Conditional("DEBUG")]
+    private static void Tell(Exception cause) =>
+        Stage.Current.Log.Warn($"Error Type: {cause.GetType().Name} , Msg : {cause.Message}\n Stack : {cause.StackTrace}");
 }

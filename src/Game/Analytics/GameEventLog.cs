@@ -1,5 +1,3 @@
-using Quillo.Game.Level.Host;
-
 namespace Quillo.Game.Analytics;
 
 /// <summary>What was reported in this run, the latest of each kind.</summary>

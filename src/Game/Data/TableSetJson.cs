@@ -1,7 +1,5 @@
 using System.Text.Json.Serialization;
 using Quillo.Game.Data.MapEditor;
-using Quillo.Game.Gallery;
-using Quillo.Game.Level.Guides;
 
 namespace Quillo.Game.Data;
 
@@ -13,9 +11,7 @@ namespace Quillo.Game.Data;
 [JsonSerializable(typeof(GameTables))]
 [JsonSerializable(typeof(MapTables))]
 [JsonSerializable(typeof(WorldTables))]
-[JsonSerializable(typeof(GGTables))]
 [JsonSerializable(typeof(ConflictTables))]
-[JsonSerializable(typeof(GalleryTables))]
 [JsonSerializable(typeof(DynamicLevelTables))]
 [JsonSerializable(typeof(GameEditorConfigSet))]
 [JsonSerializable(typeof(Dictionary<string, IReadOnlyList<ActionConfig>>))]

@@ -6,6 +6,8 @@ using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
+using Quillo.Game.Level.Host;
+using Quillo.Game.Net.Players;
 using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Offers.NewChef;
 using Quillo.Game.Offers.Starter;

@@ -11,7 +11,7 @@ public sealed class DebugKey : Behaviour, IUpdate
 
     public void Update()
     {
-        if (!Stage.Keys.WasPressed(Key) || !Manager<DebugModel>.Instance.CanShowDebugUI)
+        if (!Stage.Keys.WasPressed(Key) || Manager<DebugModel>.Instance.CloseDebug || Stage.Services.Find<DeveloperConsole>() is null)
             return;
         var windows = Manager<UIManager>.Instance;
         if (windows.GetOpenedWindowByPath<GameDebugUIController>(GameDebugUIController.Path) is { IsOpen: true } page)

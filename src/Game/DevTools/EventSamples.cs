@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Quillo.Game.Activities;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Net;
 using Quillo.Protocol;

@@ -13,8 +13,8 @@ using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sounds;
 using Quillo.Game.Start;
 using Quillo.Game.Start.Privacy;
-using Quillo.Game.Start.Scenes;
 using Quillo.Game.States;
+using Quillo.Game.States.Scenes;
 using Quillo.Game.World;
 
 namespace Quillo.Game.DevTools;
@@ -26,7 +26,7 @@ public sealed class LevelTrial(IAssetSource assets)
     /// <summary>Seconds between two taps of somebody who plays well and in no hurry.</summary>
     public const float CalmHand = 0.7f;
 
-    public const float QuickHand = 0.35f;
+    public const float QuickHand = RobotSettings.QuickHand;
 
     /// <summary>Somebody who looks twice before each tap. Levels must not be a wall to them either.</summary>
     public const float SlowHand = 1.3f;

@@ -1,8 +1,8 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
+using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Lobby.Buttons;
-using Quillo.Game.World;
 
 namespace Quillo.Game.DevTools;
 

@@ -4,6 +4,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.DevTools.Career;
 using Quillo.Game.Home;
+using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Robot;
 using Quillo.Game.Lobby;
 using Quillo.Game.States;

@@ -2,9 +2,9 @@ using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
 using Quillo.Game.Data;
 using Quillo.Game.DevTools.Career;
+using Quillo.Game.Level.Host;
 using Quillo.Game.States;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World;
 
 namespace Quillo.Game.DevTools;
 

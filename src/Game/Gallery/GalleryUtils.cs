@@ -1,4 +1,5 @@
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;

@@ -3,7 +3,6 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Systems;
-using Quillo.Game.World;
 
 namespace Quillo.Game.Home;
 
@@ -23,7 +22,7 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
     /// <summary>The room that the player is in, or was in last.</summary>
     public int CurrentInRoomId => Street.IsInFSHome ? FsCurrentInRoomId : MainCurrentInRoomId;
 
-    private static FSModel Street => Manager<FSModel>.Instance;
+    private static IFoodStreet Street => IFoodStreet.Current ?? throw new InvalidOperationException("There is no Food Street yet.");
 
     private static StorageHome Save => Manager<StorageManager>.Instance.GetStorage<StorageMain>().HomeData;
 

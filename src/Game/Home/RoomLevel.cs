@@ -6,7 +6,6 @@ using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.Wallets;
-using Quillo.Game.World;
 
 namespace Quillo.Game.Home;
 

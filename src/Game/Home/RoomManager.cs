@@ -2,7 +2,6 @@ using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Routines;
 using Quillo.Game.Data;
-using Quillo.Game.Start.Places;
 using Quillo.Game.States;
 using Quillo.Game.Systems;
 
@@ -46,6 +45,6 @@ public sealed class RoomManager : GlobalSystem<RoomManager>
     {
         while (_room is { IsCurrentRoomReady: false })
             yield return Wait.Seconds(LookAgain);
-        Main.Game.ChangeState(StateInHome.Instance(), callback);
+        Main.Game.EnterHome(callback);
     }
 }

@@ -1,9 +1,6 @@
-using Quillo.Game.Activities;
-using Quillo.Game.Activities.LevelRush;
-using Quillo.Game.Activities.MysteryBox;
-using Quillo.Game.Activities.WinStreak;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Desk;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Host;
@@ -211,10 +208,7 @@ public sealed class LevelCollection
     }
 
     private static IReadOnlyList<BoostTypeEnum> FindWinStreakBoosts() =>
-    [
-        .. Manager<WinStreakActivityModel>.Instance.GetActivedBuffs()
-            .Union(Manager<MysteryBoxActivityModel>.Instance.GetActivedBuffs()),
-    ];
+        [.. ActivityUtils.GetActivedBuffs().Distinct()];
 
     private CopyConfig? GetLevelConfig(MapConfigSet map)
     {
@@ -261,6 +255,6 @@ public sealed class LevelCollection
         IsCollectionActivity.Clear();
         ShapeShiftingCustomers.Clear();
         ActivityUtils.PrepareActivity(this);
-        LevelRushActived = Manager<LevelRushActivityModel>.Instance.IsActivityOpened && !CommonUtils.IsReunlockLevel(LevelId);
+        LevelRushActived = ActivityUtils.IsOpen(EActivityType.OPS_EVENT_TYPE_LEVEL_RUSH) && !CommonUtils.IsReunlockLevel(LevelId);
     }
 }

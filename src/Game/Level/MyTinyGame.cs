@@ -1,10 +1,9 @@
 using Quillo.Engine;
 using Quillo.Engine.Animation.Tweens;
-using Quillo.Game.Activities;
-using Quillo.Game.Activities.CollectionRank;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Desk;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Guests;
@@ -71,7 +70,7 @@ public sealed class MyTinyGame
         var client = Manager<ClientMgr>.Instance;
         client.IsLastLevelSuccess = false;
         client.IsDoubleCoin = false;
-        Manager<CollectionRankActivityModel>.Instance.Join(parm);
+        ActivityUtils.Join(parm);
         if (parm.ActivityType is EActivityType.NONE or EActivityType.OPS_EVENT_TYPE_COLLECTION_RANK)
             ActivityUtils.OnLevelStart(parm.LevelID);
         var level = new LevelCollection(parm.LevelID, parm.BoostIds, parm.FreeBoostIds, parm.ActivityLevelId, parm.ActivityType);

@@ -1,7 +1,6 @@
 using Quillo.Engine.Routines;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
-using Quillo.Game.Lobby;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
@@ -34,11 +33,11 @@ public sealed class FBLikeController : UIWindowController
     protected override void OnOpenWindow(object[] arguments)
     {
         _onCloseOver = arguments is [Action callback] ? callback : null;
-        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        IHomeWindow.Opened?.ShowRoomInfo(false);
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LIKE_US_POP, automatic: true);
     }
 
-    protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
+    protected override void OnCloseWindow(bool destroy) => IHomeWindow.Opened?.ShowRoomInfo(true);
 
     private void OnClickLater()
     {

@@ -1,9 +1,7 @@
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Events;
-using Quillo.Game.Lobby;
 using Quillo.Game.Net;
-using Quillo.Game.Start.Login;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
@@ -55,7 +53,7 @@ public sealed class FBLoginFirstController : UIWindowController
     protected override void OnOpenWindow(object[] arguments)
     {
         _onCloseOver = arguments is [Action callback] ? callback : null;
-        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        IHomeWindow.Opened?.ShowRoomInfo(false);
         GetItem(Board + "/OutButton")!.SetActive(Manager<FBModel>.Instance.IsSignedIn);
         if (Manager<FBModel>.Instance.IsSignedIn)
             Welcome();
@@ -63,7 +61,7 @@ public sealed class FBLoginFirstController : UIWindowController
             _board.Show(PassBoard.State.Ask);
     }
 
-    protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
+    protected override void OnCloseWindow(bool destroy) => IHomeWindow.Opened?.ShowRoomInfo(true);
 
     private void OnClickLater()
     {
@@ -85,7 +83,7 @@ public sealed class FBLoginFirstController : UIWindowController
         if (!result)
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_BIND_FACEBOOK_FAIL, "UNKNOWN", status: "False");
         else
-            Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(LoginController.LoginStateChanged));
+            Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(AccountManager.LoginStateChanged));
         if (Object.IsDying)
             return;
         if (result)

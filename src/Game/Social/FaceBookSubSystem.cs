@@ -2,10 +2,8 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
 using Quillo.Game.Net;
-using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.Start.Login;
 using Quillo.Game.Systems;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
@@ -64,7 +62,7 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
             Manager<WaitingManager>.Instance.CloseWindow();
             if (isBound)
             {
-                Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(LoginController.LoginStateChanged));
+                Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(AccountManager.LoginStateChanged));
                 TryGivePresent(closed: null, liesOverWindow: true);
             }
             else
@@ -106,7 +104,7 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
             _onLogout?.Invoke(false);
         }
 
-        UIInterface.ShowMsgBox(new PopupInfo
+        UIMsgBoxController.Popup(new PopupInfo
         {
             Title = "&key.UI_sign_out_title",
             Content = "&key.UI_sign_out_text",
@@ -123,7 +121,7 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
             Manager<WaitingManager>.Instance.CloseWindow();
             if (!isOut)
             {
-                UIInterface.ShowMsgBox(new PopupInfo
+                UIMsgBoxController.Popup(new PopupInfo
                 {
                     Title = "&key.UI_POPUP_FAILED_Title",
                     Content = "&key.UI_LOGOUT_POPUP_FAILED_Content",
@@ -136,7 +134,7 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
         });
     }
 
-    private void OfferRetry(string position) => UIInterface.ShowMsgBox(new PopupInfo
+    private void OfferRetry(string position) => UIMsgBoxController.Popup(new PopupInfo
     {
         Title = "&key.UI_POPUP_FAILED_Title",
         Content = "&key.UI_POPUP_FB_FAILED_Content",

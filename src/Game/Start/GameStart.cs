@@ -1,11 +1,12 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
+using Quillo.Game.Activities;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Start.Scenes;
+using Quillo.Game.States.Scenes;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World;
 
 namespace Quillo.Game.Start;
 
@@ -17,7 +18,6 @@ public static class GameStart
     {
         if (stage.Services.Find<UIRoot>() is null)
             ShowLoading(stage);
-        stage.Services.Set<IPlayerProgress>(Manager<ClientMgr>.Instance);
         new SceneObject(nameof(GameMain)).Add<GameMain>();
         new SceneObject(nameof(SaveKeeper)).Add<SaveKeeper>();
         new SceneObject(nameof(SDKEventsHandler)).Add<SDKEventsHandler>();
@@ -33,7 +33,13 @@ public static class GameStart
         stage.Texts = Manager<LocalizationManager>.Instance;
 
         // The scene machine must be there before the game starts, for it is sent into its first state then.
-        new SceneObject(nameof(SceneFsm)).Add<SceneFsm>();
+        new SceneObject(nameof(SceneFsm)).Add<SceneFsm>().Scenes = new Dictionary<SceneType, FsmState<SceneFsm>>
+        {
+            [SceneType.Loading] = new SceneFsmLoading(),
+            [SceneType.Login] = new SceneFsmLogin(),
+            [SceneType.Activity] = new SceneFsmActivity(),
+            [SceneType.Home] = new SceneFsmHome(),
+        };
         var root = UIRoot.Create(stage);
         stage.Services.Set(root);
         root.UILoading.SetActive(true);

@@ -3,6 +3,7 @@ using Quillo.Game.Home;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Social;
+using Quillo.Game.Start.Places;
 using Quillo.Game.Start.Subsystems;
 using Quillo.Game.Systems;
 using Quillo.Game.Wallets;
@@ -12,6 +13,8 @@ namespace Quillo.Game.Start;
 /// <summary>Registers everything, in the order in which the subsystems need each other.</summary>
 public sealed class MyGame : States.Game
 {
+    public override void EnterHome(Action? callback = null) => ChangeState(StateInHome.Instance(), callback);
+
     protected override void InitSubSystems()
     {
         if (SubSystemManager.AddGroup("Framework"))

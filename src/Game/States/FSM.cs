@@ -1,6 +1,5 @@
 using Quillo.Engine;
 using Quillo.Game.Analytics;
-using Quillo.Game.Start.Places;
 using Quillo.Game.States.Curtains;
 
 namespace Quillo.Game.States;
@@ -40,15 +39,15 @@ public sealed class FSM<T>(T entity)
         if (newState == CurrentState || newState == _comingState)
             return;
 
-        if (newState is StateTinyGame { HasDoors: true })
+        if (newState.HasDoors)
             ChangeBehind<UITransitionToDoorsController>(newState, callback, GameEventType.GAME_EVENT_LOADING_PROGRESS_LEVEL);
-        else if (CurrentState is StateChapterMap && newState is not StateLogin)
+        else if (CurrentState?.Place == GamePlace.Map && newState.Place != GamePlace.Login)
             ChangeBehind<UITransitionToBrushController>(newState, callback);
-        else if (CurrentState is StateTinyGame && newState is not StateLogin)
+        else if (CurrentState?.Place == GamePlace.Kitchen && newState.Place != GamePlace.Login)
             ChangeBehind<UITransitionToCarController>(newState, callback, GameEventType.GAME_EVENT_LOADING_PROGRESS_BACKROOM);
-        else if (newState is StateChapterMap or StateTransaction)
+        else if (newState.Place is GamePlace.Map or GamePlace.Between)
             ChangeBehind<UITransitionToBrushController>(newState, callback);
-        else if (newState is StateTinyGame)
+        else if (newState.Place == GamePlace.Kitchen)
             ChangeBehind<UITransitionToCarController>(newState, callback, GameEventType.GAME_EVENT_LOADING_PROGRESS_LEVEL);
         else
             Change(newState, callback);

@@ -6,6 +6,11 @@ public interface FSMState<in T>
     /// <summary>The atlases that it shows. They are unpacked while the curtain closes.</summary>
     IReadOnlyList<string> Atlases => [];
 
+    GamePlace Place => GamePlace.None;
+
+    /// <summary>It begins with doors that swing open, and with no other curtain.</summary>
+    bool HasDoors => false;
+
     void Enter(T entity)
     {
     }

@@ -1,21 +1,15 @@
-using Quillo.Game.Level;
-using Quillo.Game.Start.Places;
-using Quillo.Game.Systems;
-
 namespace Quillo.Game.States;
 
-/// <summary>The game: its subsystems, its top-level state and the host of cooking levels.</summary>
+/// <summary>The game: its subsystems and its top-level state.</summary>
 public abstract class Game
 {
     private FSM<Game> _fsm = null!;
-    private MyTinyGame _tinyGame = null!;
 
     public SubSystemManager SubSystemManager { get; } = new();
 
     public void Init()
     {
         _fsm = new FSM<Game>(this);
-        _tinyGame = new MyTinyGame();
         InitSubSystems();
     }
 
@@ -32,19 +26,20 @@ public abstract class Game
     /// <summary>The only way in which the game changes its state.</summary>
     public void ChangeState(FSMState<Game> newState, Action? callback = null) => _fsm.ChangeState(newState, callback);
 
-    public void Release() => SubSystemManager.Release();
+    /// <summary>Shows the room in which the player is.</summary>
+    public abstract void EnterHome(Action? callback = null);
 
-    public MyTinyGame GetTinyGame() => _tinyGame;
+    public void Release() => SubSystemManager.Release();
 
     public FSMState<Game>? CurrentState => _fsm.CurrentState;
 
-    public bool IsInTinyGame() => _fsm.CurrentState is StateTinyGame;
+    public bool IsInTinyGame() => _fsm.CurrentState?.Place == GamePlace.Kitchen;
 
-    public bool IsInHome() => _fsm.CurrentState is StateInHome;
+    public bool IsInHome() => _fsm.CurrentState?.Place == GamePlace.Home;
 
-    public bool IsInMap() => _fsm.CurrentState is StateChapterMap;
+    public bool IsInMap() => _fsm.CurrentState?.Place == GamePlace.Map;
 
-    public bool PreviousStateIsTinyGame() => _fsm.PreviousState is StateTinyGame;
+    public bool PreviousStateIsTinyGame() => _fsm.PreviousState?.Place == GamePlace.Kitchen;
 
     protected abstract void InitSubSystems();
 }

@@ -1,9 +1,7 @@
 using Quillo.Engine;
-using Quillo.Game.Activities;
 using Quillo.Game.Analytics;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data;
-using Quillo.Game.Level.Windows.Bundle;
-using Quillo.Game.Offers.NewChef;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Store.Packs;
 using Quillo.Game.Store.Payments;
@@ -32,6 +30,10 @@ internal sealed class GoodsDelivery
 
     private static StoreSaleModel Sales => Manager<StoreSaleModel>.Instance;
 
+    private static IPackSellers? Sellers => Stage.Current.Services.Find<IPackSellers>();
+
+    private static IGemBonus? Bonus => Stage.Current.Services.Find<IGemBonus>();
+
     /// <summary>Gives a pack that a sale makes free.</summary>
     public static void GiveFree(ShopConfig pack)
     {
@@ -58,14 +60,14 @@ internal sealed class GoodsDelivery
             case 0 or 2:
                 GiveGems(item, product);
                 break;
-            case 12 when Goods.Take(item) && !Manager<MoreguestBundleModel>.Instance.PopRewardUIWindow(product, ContextOf(item)):
+            case 12 when Goods.Take(item) && Sellers?.GiveMoreGuests(product, ContextOf(item)) is not true:
                 Goods.Add(item);
                 break;
             case 3 when _shown.Add(item.TransactionId):
                 ShowBag(item, product);
                 break;
             default:
-                if (PackSellers.Find(product.ProductType) is { } seller)
+                if (Sellers?.Find(product.ProductType) is { } seller)
                     DeliverPack(item, product, seller);
                 break;
         }
@@ -110,7 +112,7 @@ internal sealed class GoodsDelivery
             return;
         if ((SalePromise.Read(item.UserData) ?? Sales.GetPromise(product.Id)) is not { } promise)
         {
-            ServeWithBonus(item, product, Manager<NewChefModel>.Instance.TakeBonus(product.Id, item.UserData));
+            ServeWithBonus(item, product, Bonus?.TakeBonus(product.Id, item.UserData) ?? 0);
             return;
         }
 
@@ -122,7 +124,7 @@ internal sealed class GoodsDelivery
     /// <summary>A bonus that nobody knew before comes as a surprise of its own, behind the pack.</summary>
     private static void ServeWithBonus(PaidItem item, ShopConfig pack, int bonus)
     {
-        var isSurprise = bonus > 0 && Manager<NewChefModel>.Instance.GetUiType() == NewChefModel.UiType.Random;
+        var isSurprise = bonus > 0 && Bonus is { IsSurprise: true };
         var window = Serve(item, pack, pack.Amount + bonus, hidden: isSurprise ? bonus : 0);
         if (isSurprise)
             window?.SetButtonCallback(() => Stage.Current.Posts.Post(() => ShowGems(pack, bonus)));

@@ -1,17 +1,17 @@
+using Quillo.Engine;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
-using Quillo.Game.Lobby;
 using Quillo.Game.Net;
-using Quillo.Game.Offers.NewChef;
 using Quillo.Game.Sdk.Core;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Store.Packs;
 using Quillo.Game.Store.Payments;
 using Quillo.Game.Store.Sales;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Waiting;
+using Quillo.Game.UI.Windows;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Store;
@@ -21,9 +21,6 @@ public sealed partial class StoreUIModel
 {
     /// <summary>Raised when something was bought, or could not be.</summary>
     public const string PurchaseEnded = "REFRESH_PURCHASE_STORE";
-
-    /// <summary>In US cents.</summary>
-    private const int NoADSMoney = 199;
 
     private const float LongestWait = 50;
 
@@ -45,11 +42,8 @@ public sealed partial class StoreUIModel
         .Where(static row => row.PurchaseType is >= 0 and <= 2)
         .ToDictionary(static row => row.Product_Id, static row => (EProductType)row.PurchaseType));
 
-    /// <summary>Who has paid this much sees no clips that nobody asked for.</summary>
-    public bool GetNoADSState() => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().RevenueUSDCents >= NoADSMoney;
-
     /// <summary>Whether buying a product ends those clips.</summary>
-    public bool EndsAds(ShopConfig product) => (int)Math.Round(product.Price * 100) >= NoADSMoney && !GetNoADSState();
+    public bool EndsAds(ShopConfig product) => (int)Math.Round(product.Price * 100) >= InterstitialRules.NoADSMoney && !InterstitialRules.HasPaidEnough;
 
     /// <summary>What a product costs where the player lives.</summary>
     public string GetPriceText(ShopConfig? product) =>
@@ -111,12 +105,12 @@ public sealed partial class StoreUIModel
         QuilloBI.SendPurchaseEvent("MONETIZATION_EVENT_IAP_PURCHASE_DISPLAY", placement, productId, data1: data1);
 
     /// <summary>Reports that something bought with money was delivered.</summary>
-    public void SendIAPBI(BIIAPExtra purchase, Item item, long amount, string data3) => QuilloBI.SendEvent(new PurchaseEvent(
-        purchase.Placement, item, amount, purchase.ProductId, purchase.TransactionId, purchase.Data1, purchase.Data2, data3));
+    public void SendIAPBI(BIIAPExtra purchase, Item item, long amount, string data3) =>
+        QuilloBI.SendEvent(purchase.Delivered(item, amount, data3));
 
     /// <summary>What gems bring more than usual now.</summary>
     private static string PromiseOf(int shopId) =>
-        Manager<StoreSaleModel>.Instance.GetPromise(shopId)?.Write() ?? Manager<NewChefModel>.Instance.PromiseBonus(shopId);
+        Manager<StoreSaleModel>.Instance.GetPromise(shopId)?.Write() ?? Stage.Current.Services.Find<IGemBonus>()?.PromiseBonus(shopId) ?? "";
 
     private static void RequestUnfulfilledPaymentsAndTryVerify(string productId, PurchaseCallback callback)
     {
@@ -144,7 +138,7 @@ public sealed partial class StoreUIModel
     /// <summary>Nobody is interrupted in a level, or on the way to one.</summary>
     private void OnUnfulfilledPaymentPending(UnfulfilledPaymentPending raised)
     {
-        if (UIDecorationMainController.Opened is not null)
+        if (IHomeWindow.Opened is not null)
             CheckVerifyUnfulfilledPayments();
     }
 

@@ -2,12 +2,13 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI;
 using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Store;
 
 /// <summary>Sells what the store has, for money or gems, and keeps the player's stock of boosts.</summary>
-public sealed partial class StoreUIModel
+public sealed partial class StoreUIModel : IBoostStock
 {
     /// <summary>Raised when the stock of boosts has changed in the store.</summary>
     public const string BoostsBought = "REFRESH_BOOST_STORE";

@@ -1,4 +1,3 @@
-using Quillo.Game.Lobby;
 using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Windows;
 
@@ -16,7 +15,7 @@ internal static class StoreWallet
     /// <summary>Leaves the counters as they are: what was bought just now has yet to fly there.</summary>
     public static void Lift()
     {
-        UIDecorationMainController.Opened?.ShowRoomInfo(false, ignoreCurrency: true);
+        IHomeWindow.Opened?.ShowRoomInfo(false, ignoreCurrency: true);
         if (CurrencyUtils.InsUi is { } bar)
             Manager<UIManager>.Instance.Root.SetCanvasOrder(bar);
     }
@@ -24,7 +23,7 @@ internal static class StoreWallet
     /// <summary>The home has its own counters, a level has none.</summary>
     public static void Hide()
     {
-        if (UIDecorationMainController.Opened is { } home)
+        if (IHomeWindow.Opened is { } home)
             home.ShowRoomInfo(true);
         else
             CurrencyUtils.Close(destroy: true);

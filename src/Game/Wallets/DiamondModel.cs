@@ -1,5 +1,4 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.Store;
 
 namespace Quillo.Game.Wallets;
 
@@ -37,7 +36,7 @@ public sealed class DiamondModel : Wallet
         if (!Add(num, reason, disEvent))
             return false;
         if (iapPara is not null)
-            Manager<StoreUIModel>.Instance.SendIAPBI(iapPara, Item.Diamond, num, data3: "");
+            QuilloBI.SendEvent(iapPara.Delivered(Item.Diamond, num, data3: ""));
         return true;
     }
 

@@ -1,5 +1,5 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.World;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.Wallets;
 
@@ -7,7 +7,7 @@ namespace Quillo.Game.Wallets;
 public static class EnergyUtils
 {
     public static EnergyWallet Current =>
-        Manager<FSModel>.Instance.IsInFSHome ? Manager<FSEnergyModel>.Instance : Manager<EnergyModel>.Instance;
+        IFoodStreet.Current is { IsInFSHome: true } ? Manager<FSEnergyModel>.Instance : Manager<EnergyModel>.Instance;
 
     /// <summary>Energy refills as soon as somebody has asked for it.</summary>
     public static void OnGameResReady() => _ = Current.EnergyNumber;

@@ -2,8 +2,8 @@ using Quillo.Engine.Objects;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
 
 namespace Quillo.Game.Wallets;
 
@@ -68,7 +68,7 @@ public abstract class EnergyWallet : Behaviour, IUpdate
 
     protected abstract (ItemChangeReason Refill, ItemChangeReason Purchase) Reasons { get; }
 
-    private static long Now => CommonUtils.GetTimeStamp();
+    private static long Now => Utils.GetTimeStamp();
 
     /// <summary>False for a negative amount.</summary>
     public bool SetEnergy(int num)

@@ -1,12 +1,12 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.World;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.Wallets;
 
 /// <summary>The money of the Food Street restaurant to which the player's room belongs.</summary>
 public static class FSCurrencyUtils
 {
-    public static ResourceId Current => (ResourceId)Manager<FSModel>.Instance.GetCurrentFSCurrencyId();
+    public static ResourceId Current => (ResourceId)(IFoodStreet.Current?.GetCurrentFSCurrencyId() ?? 0);
 
     public static int CurrencyNumber => Current switch
     {

@@ -2,9 +2,9 @@ using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Events;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Systems;
-using Quillo.Game.UI.CurrencyBar;
 
 namespace Quillo.Game.Wallets;
 
@@ -44,7 +44,7 @@ public sealed class UserData : GlobalSystem<UserData>
         var old = GetRes(resourceId);
         Write(resourceId, count);
         QuilloBI.SendItemChangeEvent(ItemOf(resourceId), count - old, count, reason);
-        CurrencyUtils.StaticUpdate();
+        Manager<EventDispatcher>.Instance.DispatchEvent(new HoldingsChangedEvent());
     }
 
     private static void Write(int resourceId, int count)

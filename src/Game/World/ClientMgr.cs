@@ -5,9 +5,8 @@ using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.Start.Places;
-using Quillo.Game.Start.Scenes;
 using Quillo.Game.States;
+using Quillo.Game.States.Scenes;
 using Quillo.Game.Systems;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
@@ -224,13 +223,15 @@ public sealed class ClientMgr : IPlayerProgress
     }
 
     /// <summary>The home has opened its window.</summary>
-    public void CreateWorldController()
+    /// <returns>Whether a new stay begins with it.</returns>
+    public bool CreateWorldController()
     {
         if (WorldController is not null || WorldModel is not { } world)
-            return;
+            return false;
         var host = new SceneObject(nameof(UIDecorationMainControllerWorld), Manager<UIManager>.Instance.Root.WorldRoot);
         WorldController = host.Add<UIDecorationMainControllerWorld>();
         WorldController.Init(world, EnterWorldParm ?? new EnterWorldParm());
+        return true;
     }
 
     /// <summary>Sends the player home, to the world that the parameter names.</summary>

@@ -15,7 +15,7 @@ namespace Quillo.Game.World;
 /// The Food Street: a home with restaurants of its own, in which wallets, keys and levels are others. Its chapters open
 /// one after another as the player wins levels, each once and for some days; while one is open, its levels pay in full.
 /// </summary>
-public sealed class FSModel
+public sealed class FSModel : IFoodStreet
 {
     private const string EnergyMark = "FSEnergyInit";
     private const string EnergyFilledMark = "FSEnergyFix";

@@ -1,4 +1,4 @@
-using Quillo.Game.Level.Choice;
+using Quillo.Game.Data;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.World.Downloads;
@@ -41,7 +41,7 @@ public sealed class UIDecorationMainControllerRestaurant(WorldModel worldModel, 
             levelModel ??= RestaurantUtils.FindLevel(restaurantModel);
         }
 
-        LevelPropertyController.Open(
+        ILevelWindow.Open(
             new EnterRestaurantParm
             {
                 WorldModel = worldModel,
@@ -59,7 +59,7 @@ public sealed class UIDecorationMainControllerRestaurant(WorldModel worldModel, 
         var first = worldModel.GetFistKeyInCurrWorld();
         if (worldModel.LevelsOf(MapId).FirstOrDefault(level => level.StaticData.LevelId == first) is not { } target)
             return false;
-        if (LevelPropertyController.Opened is { } window && window.MapId == MapId)
+        if (ILevelWindow.Opened is { } window && window.MapId == MapId)
             window.FocusOnLevel(target);
         else
             OpenLevelProperty(OpenLevelUIEvent.Tab.Level, target);

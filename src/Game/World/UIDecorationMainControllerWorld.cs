@@ -1,18 +1,19 @@
 using Quillo.Engine.Objects;
+using Quillo.Game.Data;
 using Quillo.Game.Events;
 using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.World;
 
 /// <summary>
-/// Stands beside the home's window for one stay, and knows the ways into all restaurants of the world. It shows what the
-/// player brings home from a level, and leads on to the next one.
+/// Stands beside the home's window for one stay, and knows the ways into all restaurants of the world.
 /// </summary>
-public sealed partial class UIDecorationMainControllerWorld : Behaviour
+public sealed class UIDecorationMainControllerWorld : Behaviour
 {
-    private EnterWorldParm _parm = null!;
-
     public WorldModel WorldModel { get; private set; } = null!;
+
+    /// <summary>With what the player has come.</summary>
+    public EnterWorldParm Parm { get; private set; } = null!;
 
     /// <summary>First those of the main road, then those of the Food Street.</summary>
     public IReadOnlyList<UIDecorationMainControllerRestaurant> RestaurantControllers { get; private set; } = [];
@@ -20,10 +21,9 @@ public sealed partial class UIDecorationMainControllerWorld : Behaviour
     public void Init(WorldModel worldModel, EnterWorldParm parm)
     {
         WorldModel = worldModel;
-        _parm = parm;
+        Parm = parm;
         RestaurantControllers =
             [.. worldModel.AllRestaurants.Select(restaurant => new UIDecorationMainControllerRestaurant(worldModel, restaurant))];
-        StartRoutine(Check());
     }
 
     public UIDecorationMainControllerRestaurant? FindRestaurant(int mapId) =>

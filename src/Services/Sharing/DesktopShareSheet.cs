@@ -1,5 +1,5 @@
 using Quillo.Game;
-using Quillo.Game.Social;
+using Quillo.Game.Sharing;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Services.Sharing;

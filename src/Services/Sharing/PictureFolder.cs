@@ -1,4 +1,4 @@
-using Quillo.Game.Social;
+using Quillo.Game.Sharing;
 
 namespace Quillo.Services.Sharing;
 

@@ -4,7 +4,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Hosting;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.Social;
+using Quillo.Game.Sharing;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Services.Sharing;

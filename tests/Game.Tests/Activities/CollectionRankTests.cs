@@ -1,5 +1,6 @@
 using Quillo.Game.Activities.CollectionRank;
 using Quillo.Game.Level;
+using Quillo.Game.Level.Host;
 using Quillo.Game.States;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.Wallets;

@@ -1,5 +1,5 @@
 using System.Text.Json;
-using Quillo.Game.Activities;
+using Quillo.Game.Calendar;
 using Quillo.Game.Net;
 using Quillo.Protocol;
 

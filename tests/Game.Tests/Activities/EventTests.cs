@@ -1,5 +1,5 @@
-using Quillo.Game.Activities;
 using Quillo.Game.Activities.LuckyDraw;
+using Quillo.Game.Calendar;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Tests.UI;

@@ -1,4 +1,5 @@
 using Quillo.Game.Activities.HalloweenCandy;
+using Quillo.Game.Level.Host;
 using Quillo.Game.States;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.Wallets;

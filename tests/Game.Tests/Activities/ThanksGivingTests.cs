@@ -1,6 +1,7 @@
 using Quillo.Game.Activities.ThanksGiving;
 using Quillo.Game.Data;
 using Quillo.Game.Gallery;
+using Quillo.Game.Level.Host;
 using Quillo.Game.States;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.Wallets;

@@ -1,5 +1,6 @@
 using Quillo.Game.Activities.WinStreak;
 using Quillo.Game.Data;
+using Quillo.Game.Level.Host;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.States;
 using Quillo.Game.Tests.UI;

@@ -1,4 +1,5 @@
 using Quillo.Game.Ads;
+using Quillo.Game.Store;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;

@@ -1,4 +1,5 @@
 using Quillo.Game.Data;
+using Quillo.Game.Level.Host;
 using Quillo.Game.States;
 using Quillo.Game.Store;
 using Quillo.Game.Tests.UI;

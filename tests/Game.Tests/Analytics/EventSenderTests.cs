@@ -1,6 +1,6 @@
 using Microsoft.Data.Sqlite;
 using Quillo.Game.Analytics;
-using Quillo.Game.Analytics.Sending;
+using Quillo.Game.Start.Reports;
 using Quillo.Game.Tests.Net;
 using Quillo.Protocol;
 

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
 using Quillo.Game.Events;
 using Quillo.Game.Gallery;
 using Quillo.Game.Sdk.Storage;
@@ -27,7 +26,7 @@ public sealed class CardTests : GameTest
                     new RewardConfig { RewardId = 2, PicType = 1, CardType = 3, Target1 = 1 },
                 ],
             },
-            TableSetJson.Default.GalleryTables);
+            GalleryJson.Default.GalleryTables);
         Manager<GalleryConfigManager>.Instance.InitConfigs();
         Album.Init();
         Manager<EventDispatcher>.Instance.AddEventListener(

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Quillo.Game.Data;
 using Quillo.Game.Gallery;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Wallets;
@@ -47,7 +46,7 @@ public sealed class PackTests : GameTest
                     new RewardConfig { RewardId = 2, PicType = 3, CardType = 5, Target1 = 3 },
                 ],
             },
-            TableSetJson.Default.GalleryTables);
+            GalleryJson.Default.GalleryTables);
         Manager<GalleryConfigManager>.Instance.InitConfigs();
         Album.Init();
     }

@@ -1,6 +1,6 @@
+using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Windows.Bundle;
-using Quillo.Game.Store;
 using Quillo.Game.UI;
 
 namespace Quillo.Game.Tests.Level;

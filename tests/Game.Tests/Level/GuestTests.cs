@@ -1,8 +1,8 @@
 using System.Globalization;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Tests;
-using Quillo.Game.Activities;
 using Quillo.Game.Data;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Host;

@@ -11,6 +11,7 @@ using Quillo.Game.Store;
 using Quillo.Game.Tests.Activities;
 using Quillo.Game.UI;
 using Quillo.Game.Wallets;
+using Quillo.Game.World;
 using Quillo.Services;
 
 namespace Quillo.Game.Tests.Level;

@@ -1,5 +1,5 @@
-using Quillo.Game.Activities;
 using Quillo.Game.Data;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Rules;

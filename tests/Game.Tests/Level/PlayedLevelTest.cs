@@ -6,8 +6,8 @@ using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Host;
-using Quillo.Game.Start.Scenes;
 using Quillo.Game.States;
+using Quillo.Game.States.Scenes;
 using Quillo.Game.Store;
 
 namespace Quillo.Game.Tests.Level;

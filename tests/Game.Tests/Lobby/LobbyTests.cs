@@ -1,6 +1,7 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Tests;
+using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Lobby;
 using Quillo.Game.Lobby.Buttons;
@@ -13,7 +14,7 @@ public sealed class LobbyTests : WholeGameTest
 {
     private SceneObject Window => UIDecorationMain.Object;
 
-    private static UIDecorationMainController UIDecorationMain => CookingDataUtils.GetMainUI()!;
+    private static UIDecorationMainController UIDecorationMain => (UIDecorationMainController)CookingDataUtils.GetMainUI()!;
 
     [Fact]
     public void The_back_key_closes_the_menu_before_it_asks_whether_to_leave()

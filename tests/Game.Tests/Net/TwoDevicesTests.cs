@@ -1,7 +1,6 @@
 using Quillo.Engine.Preferences;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
-using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.Tests.Net;
 

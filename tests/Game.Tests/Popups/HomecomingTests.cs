@@ -1,4 +1,5 @@
 using Quillo.Game.Home.Guides;
+using Quillo.Game.Lobby;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
@@ -57,14 +58,20 @@ public sealed class HomecomingTests : HomeTest
     public void Who_has_opened_a_window_is_shown_around_another_time()
     {
         Play("guides on\nopen Common/DailyTask\nwait 30");
-        var client = Manager<ClientMgr>.Instance;
-        client.WorldController!.Init(client.WorldModel!, new EnterWorldParm());
+        ComeAgain();
         Play("wait 200");
         Assert.False(Manager<WorldGuideManager>.Instance.IsRunning);
 
         Play("key Escape\nwait 60");
-        client.WorldController!.Init(client.WorldModel!, new EnterWorldParm());
+        ComeAgain();
         Play("until GuideOverlay/Arrow 200");
+    }
+
+    private static void ComeAgain()
+    {
+        var home = Manager<ClientMgr>.Instance.WorldController!;
+        home.Init(home.WorldModel, new EnterWorldParm());
+        home.Object.Get<Homecoming>()!.Begin(home);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sharing;
 using Quillo.Game.Social;
 using Quillo.Game.Tests.Net;
 using Quillo.Protocol;

@@ -1,7 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Hosting;
-using Quillo.Game.Start.Scenes;
 using Quillo.Game.Start;
+using Quillo.Game.States.Scenes;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Tests.Start;

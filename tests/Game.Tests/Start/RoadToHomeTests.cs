@@ -1,5 +1,7 @@
 using Quillo.Engine.Driving;
 using Quillo.Game.Data;
+using Quillo.Game.Level.Host;
+using Quillo.Game.Net;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quillo.Game.UI.Rewards;
 using Quillo.Game.Utilities;
 using Color = Microsoft.Xna.Framework.Color;
 

@@ -1,8 +1,7 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Home;
-using Quillo.Game.Start.Places;
-using Quillo.Game.Start.Scenes;
 using Quillo.Game.States;
+using Quillo.Game.States.Scenes;
 using Quillo.Game.Systems;
 
 namespace Quillo.Game.Tests.Start;

@@ -1,5 +1,7 @@
 using Quillo.Engine.Animation;
 using Quillo.Game.Analytics;
+using Quillo.Game.Home;
+using Quillo.Game.Level.Host;
 using Quillo.Game.Start.Places;
 using Quillo.Game.States;
 using Quillo.Game.States.Curtains;

@@ -1,6 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Content;
 using Quillo.Engine.Hosting;
+using Quillo.Game.States;
 using Quillo.Game.Systems;
 
 namespace Quillo.Game.Tests.Systems;

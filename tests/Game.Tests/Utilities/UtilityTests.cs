@@ -4,6 +4,7 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Start.Scenes;
 using Quillo.Game.Systems;
+using Quillo.Game.UI.Rewards;
 using Quillo.Game.Utilities;
 using SkiaSharp;
 using Color = Microsoft.Xna.Framework.Color;

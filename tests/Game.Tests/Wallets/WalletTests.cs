@@ -2,7 +2,6 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.Store;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.Wallets;
 

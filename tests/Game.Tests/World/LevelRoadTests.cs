@@ -1,3 +1,4 @@
+using Quillo.Game.Level.Host;
 using Quillo.Game.States;
 
 

@@ -4,6 +4,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Choice;
+using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Preparation;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.States;

@@ -11,7 +11,7 @@ internal static class AwardLinks
 
     public static void Check(TableFileReader reader, ContentTables tables)
     {
-        var cards = reader.Read(GalleryConfigManager.Path, TableSetJson.Default.GalleryTables, GalleryRules.Check).CardConfigs ?? [];
+        var cards = reader.Read(GalleryConfigManager.Path, GalleryJson.Default.GalleryTables, GalleryRules.Check).CardConfigs ?? [];
         var dishes = tables.Maps.Values.SelectMany(static map => map.FoodConfigs ?? []).Select(static food => food.Name).ToHashSet();
         reader.Add(ContentTables.GamePath, (tables.Game.AchievementConfigs ?? []).SelectMany(row => Check(row, cards, dishes)));
     }

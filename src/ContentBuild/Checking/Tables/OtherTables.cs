@@ -3,9 +3,10 @@ using Quillo.Game.Activities.Endless;
 using Quillo.Game.Activities.NoDieChallenge;
 using Quillo.Game.Data;
 using Quillo.Game.Gallery;
+using Quillo.Game.Level.Guides;
 using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Offers.Energy;
-using Quillo.Game.Popups;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.ContentBuild.Checking.Tables;
 
@@ -14,7 +15,7 @@ internal static class OtherTables
 {
     public static void Check(TableFileReader reader)
     {
-        reader.Read("Configs/Cooking/GuideConfig/gameguide", TableSetJson.Default.GGTables);
+        reader.Read("Configs/Cooking/GuideConfig/gameguide", GuideJson.Default.GGTables);
         reader.Read("Configs/Cooking/CommonConfig/dynamiclevel", TableSetJson.Default.DynamicLevelTables);
         reader.Read(ConflictDialogManager.Path, TableSetJson.Default.ConflictTables);
         reader.Read(GalleryConfigManager.ActivityPath, GalleryActivityJson.Default.GalleryActivityTables);

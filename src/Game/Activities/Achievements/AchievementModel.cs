@@ -16,7 +16,7 @@ namespace Quillo.Game.Activities.Achievements;
 /// The player's awards. Each counts something for as long as the game is played, and has three stars; a star pays gems, and
 /// one of them a card.
 /// </summary>
-public sealed class AchievementModel
+public sealed class AchievementModel : IAwardProgress
 {
     public const int MaxStars = 3;
 

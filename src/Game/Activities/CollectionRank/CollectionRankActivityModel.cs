@@ -2,12 +2,13 @@ using System.Text.Json;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
-using Quillo.Game.Activities.Strips;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Net;
@@ -208,7 +209,7 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
     public bool CheckCollectionType(CollectionRankCollectionType type) => IsActivityOpened && Config?.CollectionType == type;
 
     /// <summary>An ordinary level counts for the race while that runs.</summary>
-    public void Join(EnterGameParm parm)
+    public override void Join(EnterGameParm parm)
     {
         if (parm.ActivityType == EActivityType.NONE && IsActivityOpened)
             (parm.ActivityType, parm.ActivityLevelId) = (EActivityType.OPS_EVENT_TYPE_COLLECTION_RANK, parm.LevelID);
@@ -261,7 +262,7 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
     /// <param name="level">The running level.</param>
     /// <param name="place">Where the smile hangs on the order.</param>
     /// <returns>The part of the guest's patience that must be left for it; null when this level brings none.</returns>
-    public float? MarkOrder(LevelCollection level, SceneObject place)
+    public override float? MarkOrder(LevelCollection level, SceneObject place)
     {
         if (!IsCollectedIn(level))
             return null;

@@ -1,10 +1,10 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
-using Quillo.Game.Activities.Strips;
 using Quillo.Game.Analytics;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.States;

@@ -1,7 +1,7 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
-using Quillo.Game.Social;
+using Quillo.Game.Sharing;
 
 namespace Quillo.Game.Activities.ComboMaster;
 

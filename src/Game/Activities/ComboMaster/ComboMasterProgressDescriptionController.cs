@@ -8,6 +8,7 @@ using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Level.Host;
 using Quillo.Game.Sounds;
 using Quillo.Game.States;
 using Quillo.Game.UI.Tips;

@@ -5,7 +5,7 @@ public sealed class CookingMasterCupConfig
 {
     public int Id { get; set; }
 
-    /// <inheritdoc cref="ActivityModel.CheckOpenType(IReadOnlyList{int}, IReadOnlyList{int})"/>
+    /// <inheritdoc cref="Calendar.ActivityModel.CheckOpenType(IReadOnlyList{int}, IReadOnlyList{int})"/>
     public IReadOnlyList<int> OpenType { get; set; } = [];
     public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
 

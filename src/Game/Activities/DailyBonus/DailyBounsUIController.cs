@@ -6,7 +6,6 @@ using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
-using Quillo.Game.Lobby;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sounds;
 using Quillo.Game.Store;
@@ -75,7 +74,7 @@ public sealed class DailyBounsUIController : UIWindowController
         Refresh();
     }
 
-    protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
+    protected override void OnCloseWindow(bool destroy) => IHomeWindow.Opened?.ShowRoomInfo(true);
 
     protected override void OnDestroyed() =>
         Manager<EventDispatcher>.Instance.RemoveEventListener(ClaimDailyBonusEvent.EventType, OnClaimed);

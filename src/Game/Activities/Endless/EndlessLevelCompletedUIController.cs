@@ -8,7 +8,7 @@ using Quillo.Game.Data;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Windows;
-using Quillo.Game.Social;
+using Quillo.Game.Sharing;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 

@@ -1,3 +1,4 @@
+using Quillo.Game.Level.Activities;
 using Quillo.Game.UI;
 
 namespace Quillo.Game.Activities.HalloweenCandy;

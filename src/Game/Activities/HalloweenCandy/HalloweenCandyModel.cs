@@ -1,12 +1,13 @@
 using System.Text.Json;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
-using Quillo.Game.Activities.Strips;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sounds;

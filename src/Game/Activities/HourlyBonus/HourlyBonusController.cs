@@ -3,8 +3,6 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
-using Quillo.Game.Level.Rules;
-using Quillo.Game.Lobby;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sounds;
 using Quillo.Game.Store;
@@ -73,7 +71,7 @@ public sealed class HourlyBonusController : UIWindowController, IUpdate
         CommonUtils.TweenOpen(Root.Transform);
         Refresh();
         Tick();
-        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        IHomeWindow.Opened?.ShowRoomInfo(false);
         CurrencyUtils.Show(showEnergy: false, showCoin: false, showDiamond: true);
     }
 
@@ -84,7 +82,7 @@ public sealed class HourlyBonusController : UIWindowController, IUpdate
         Tick();
     }
 
-    protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
+    protected override void OnCloseWindow(bool destroy) => IHomeWindow.Opened?.ShowRoomInfo(true);
 
     private void Refresh()
     {

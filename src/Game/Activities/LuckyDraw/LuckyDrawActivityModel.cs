@@ -1,8 +1,9 @@
 using System.Text.Json;
-using Quillo.Game.Activities.Strips;
 using Quillo.Game.Analytics;
+using Quillo.Game.Calendar;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 

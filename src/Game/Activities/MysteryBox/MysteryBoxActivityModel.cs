@@ -2,11 +2,12 @@ using System.Text.Json;
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
-using Quillo.Game.Activities.Strips;
 using Quillo.Game.Analytics;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;
 using Quillo.Game.UI.Windows;
@@ -89,7 +90,7 @@ public sealed class MysteryBoxActivityModel() : ActivityEntityBaseModel("Mystery
     public static string GetBoostName(BoostTypeEnum boost) => $"&key.UI_boost_name_{(int)boost}";
 
     /// <summary>The boosts that the player has in the next level, or in the one that runs.</summary>
-    public IReadOnlyList<BoostTypeEnum> GetActivedBuffs()
+    public override IReadOnlyList<BoostTypeEnum> GetActivedBuffs()
     {
         if (!IsActivityOpened || WinLevelContinuousAmount < MinWinLevelAmount)
             return [];

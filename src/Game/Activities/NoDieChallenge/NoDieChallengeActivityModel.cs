@@ -1,15 +1,16 @@
 using System.Globalization;
 using Quillo.Engine;
 using Quillo.Game.Analytics;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Hud;
 using Quillo.Game.Level.Windows;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.Start.Scenes;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;

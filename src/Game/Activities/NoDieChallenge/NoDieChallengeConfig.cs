@@ -3,7 +3,7 @@ namespace Quillo.Game.Activities.NoDieChallenge;
 /// <summary>Who may walk the trail, how it is parted, and what tickets cost.</summary>
 public sealed class NoDieChallengeConfig
 {
-    /// <summary>Conditions as <see cref="ActivityModel.CheckOpenType(IReadOnlyList{int}, IReadOnlyList{int})"/> knows them.</summary>
+    /// <summary>Conditions as <see cref="Calendar.ActivityModel.CheckOpenType(IReadOnlyList{int}, IReadOnlyList{int})"/> knows them.</summary>
     public IReadOnlyList<int> OpenType { get; set; } = [];
     public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
 

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Quillo.Game.Analytics;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Sdk.Storage;

@@ -1,4 +1,5 @@
 using Quillo.Game.Analytics;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;

@@ -1,3 +1,5 @@
+using Quillo.Game.Level.Activities;
+
 namespace Quillo.Game.Activities.ThanksGiving;
 
 /// <summary>How many guests bring leaves in a range of levels, and how many.</summary>

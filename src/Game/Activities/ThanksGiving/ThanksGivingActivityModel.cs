@@ -1,16 +1,17 @@
 using System.Text.Json;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
-using Quillo.Game.Activities.Strips;
 using Quillo.Game.Analytics;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
 using Quillo.Game.Gallery;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.Social;
+using Quillo.Game.Sharing;
 using Quillo.Game.States;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
@@ -245,6 +246,13 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
         ? save
         : Rounds[ActivityId] = new StorageCookThanksGivingActivity { Leaves = Rule?.FreeLeaf ?? 0 };
 
+    /// <summary>Puts a card into the harvest album.</summary>
+    public static void TakeCard(int cardId)
+    {
+        if (Albums.SaveCard(cardId))
+            ThanksGivingActivityBI.SaveCard();
+    }
+
     private int TakeBroughtLeaves()
     {
         var leaves = _broughtLeaves;
@@ -258,6 +266,6 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
         foreach (var (id, count) in stage.Rewards)
             CommonUtils.AddRewardById(id, count, new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, $"{stage.Id}"));
         if (stage.RewardCard >= 0)
-            Albums.SaveCard(stage.RewardCard);
+            TakeCard(stage.RewardCard);
     }
 }

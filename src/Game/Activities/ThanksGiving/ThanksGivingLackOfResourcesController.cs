@@ -2,7 +2,6 @@ using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.Events;
-using Quillo.Game.Gallery;
 using Quillo.Game.Store;
 using Quillo.Game.Wallets;
 
@@ -56,7 +55,7 @@ public sealed class ThanksGivingLackOfResourcesController : EventWindow
         }
 
         Festival.AddScoreCount(-Festival.Leaves, reason);
-        Manager<GalleryActivityModelManager>.Instance.SaveCard(_card.CardID);
+        ThanksGivingActivityModel.TakeCard(_card.CardID);
         Manager<EventDispatcher>.Instance.DispatchEvent(new GalleryRefreshMainUIEvent(_card.CardID));
     }
 }

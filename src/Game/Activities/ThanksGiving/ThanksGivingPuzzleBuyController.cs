@@ -5,7 +5,7 @@ using Quillo.Game.Activities.Windows;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
 using Quillo.Game.Gallery;
-using Quillo.Game.Social;
+using Quillo.Game.Sharing;
 
 namespace Quillo.Game.Activities.ThanksGiving;
 
@@ -76,7 +76,7 @@ public sealed class ThanksGivingPuzzleBuyController : EventWindow
 
         GetItem(Buttons + "__CostButton")!.SetActive(false);
         Festival.AddScoreCount(-_card.RedeemPrice, ThanksGivingActivityBI.RedeemCardItemChangeReason(_card.CardID));
-        Albums.SaveCard(_card.CardID);
+        ThanksGivingActivityModel.TakeCard(_card.CardID);
         _cell?.Refresh();
         _cell?.Slot.Get<Animator>()!.Play("PuzzleBuy_complete");
         GetItem<Image>(Root + "Card")!.Sprite = Stage.Assets.Sprite(HarvestCard.BigServed, Name);

@@ -2,11 +2,12 @@ using System.Text.Json;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
-using Quillo.Game.Activities.Strips;
 using Quillo.Game.Analytics;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
@@ -78,7 +79,7 @@ public sealed class WinStreakActivityModel() : ActivityEntityBaseModel("WinStrea
     }
 
     /// <summary>The boosts that the player has in the next level, or in the one that runs.</summary>
-    public IReadOnlyList<BoostTypeEnum> GetActivedBuffs() =>
+    public override IReadOnlyList<BoostTypeEnum> GetActivedBuffs() =>
         IsActivityOpened && WinLevelContinuousAmount >= MinWinLevelAmount ? Boosts : [];
 
     public bool IsHaveBuff(BoostTypeEnum boost) => GetActivedBuffs().Contains(boost);

@@ -1,6 +1,5 @@
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.Store;
 using Quillo.Game.UI;
 using Reason = Quillo.Game.Analytics.CommonMonetizationAdEventFailedReason;
 
@@ -9,6 +8,9 @@ namespace Quillo.Game.Ads;
 /// <summary>When a clip may show that nobody has asked for: rarely.</summary>
 internal sealed class InterstitialRules
 {
+    /// <summary>In US cents.</summary>
+    public const int NoADSMoney = 199;
+
     private const long CoolDown = 360_000;
     private const long ShortestAbsence = 30_000;
     private const long DaysWithout = 2 * 86_400_000;
@@ -17,6 +19,9 @@ internal sealed class InterstitialRules
     private bool _hasShownOne;
     private long _lastTime;
     private long _backgroundStartTime;
+
+    /// <summary>Who has paid this much sees no clips that nobody asked for.</summary>
+    public static bool HasPaidEnough => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().RevenueUSDCents >= NoADSMoney;
 
     /// <summary>An ad was started: the next question for a clip is answered with no. Reading forgets it.</summary>
     public bool SpecialOrder
@@ -52,7 +57,7 @@ internal sealed class InterstitialRules
     {
         var checks = new FailChecks { First = Reason.COMMON_MONETIZATION_EVENT_REASON_AD_MYSTERY_POWER };
         checks.Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_MYSTERY_POWER, _ => SpecialOrder);
-        checks.Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_PAID, static _ => Manager<StoreUIModel>.Instance.GetNoADSState());
+        checks.Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_PAID, static _ => HasPaidEnough);
         Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_NEWUSERLEVEL, static _ =>
             Manager<AdLogicModel>.Instance.AdConfig is not { } config || !CommonUtils.IsPassedLevel(config.ADSettingLevel));
         Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_COMMON_COOLDOWN, pos =>

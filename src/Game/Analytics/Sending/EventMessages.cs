@@ -1,4 +1,3 @@
-using Quillo.Game.Level.Host;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Analytics.Sending;
@@ -127,13 +126,13 @@ internal static class EventMessages
             FoodBurn = level.FoodBurn,
             UpgradeFood = level.UpgradeFood,
             UpgradeKitchenware = level.UpgradeKitchenware,
-            Boosts = { level.Boosts.ToDictionary(boost => (int)boost.Key, boost => boost.Value) },
-            BoostsAd = { level.VideoBoosts.ToDictionary(boost => (int)boost.Key, boost => boost.Value) },
+            Boosts = { level.Boosts },
+            BoostsAd = { level.VideoBoosts },
             BoostStartShowAd = level.BoostStartShowAd,
             BoostRetryShowAd = level.BoostRetryShowAd,
             BoostUseAd = level.BoostUseAd,
-            BoostIdAd = (int)level.BoostIdAd,
-            WinStreakBoost = (int)level.WinStreakBoost,
+            BoostIdAd = level.BoostIdAd,
+            WinStreakBoost = level.WinStreakBoost,
             ComboMaster = level.ComboMaster,
             ComboMasterStage = level.ComboMasterStage,
         },

@@ -1,11 +1,7 @@
 using System.Text.Json;
 using Quillo.Engine;
-using Quillo.Game.Net;
-using Quillo.Game.Net.Players;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
-using Quillo.Protocol;
 
 namespace Quillo.Game.Data;
 
@@ -30,12 +26,6 @@ public sealed class DynamicLevelModel
 
     /// <summary>Levels may have changed: who keeps some must look them up again.</summary>
     public event Action? LevelsChanged;
-
-    /// <summary>Asks the game server for newer levels, and counts the player to a group again.</summary>
-    public void GetRemotoConfig() => Manager<APIManager>.Instance.Send<CGetConfig, SGetConfig>(
-        new CGetConfig(),
-        answer => ReceiveClientConfig(answer.Config?.Json ?? "{}", (int)Manager<PlayerPropertiesManager>.Instance.PlayerPurchaseType),
-        static (code, text, _) => DebugUtil.Log("CGetConfig Error {0}  {1}", code, text));
 
     /// <summary>Takes in the settings that the game server sent, and the group it counts the player to.</summary>
     public void ReceiveClientConfig(string json, int group)
@@ -74,7 +64,7 @@ public sealed class DynamicLevelModel
         var days = player.AdsUserGroupMarketingOverride
             ? 0
             : _configs.DayList.FirstOrDefault(row => IsCountry(row.Code, player))?.GroupDefinitionDay ?? UsualDays;
-        return CommonUtils.GetTimeStamp() - (long)player.InstalledAt > days * DayMilliseconds
+        return Utils.GetTimeStamp() - (long)player.InstalledAt > days * DayMilliseconds
             && player.RevenueUSDCents == 0
             && !_configs.CountryList.Any(row => IsCountry(row.Code, player));
     }

@@ -14,7 +14,7 @@ namespace Quillo.Game.Data;
 /// What the remote configuration decides: whole table files in the place of packaged ones, and the test group that the
 /// player is in.
 /// </summary>
-public sealed class ChangeableConfig
+public sealed class ChangeableConfig : IAnalyticsSettings
 {
     private const string GroupKey = "group";
     private const string AllGroupsKey = "groupAll";
@@ -48,6 +48,9 @@ public sealed class ChangeableConfig
 
     /// <summary>The player is in another test group.</summary>
     public event Action<string>? GroupChanged;
+
+    /// <inheritdoc/>
+    public IReadOnlyList<float> DayRevenueSteps => GetTaichiAC25Config().Thresholds;
 
     /// <summary>Whether fresh values have come since the start.</summary>
     public bool HasNewRemoteData { get; private set; }

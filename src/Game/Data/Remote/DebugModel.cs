@@ -1,5 +1,3 @@
-using Quillo.Engine;
-using Quillo.Game.DevTools;
 
 namespace Quillo.Game.Data;
 
@@ -8,8 +6,6 @@ public sealed class DebugModel
 {
     /// <summary>The tools stay away, as for a film of the game.</summary>
     public bool CloseDebug { get; set; }
-
-    public bool CanShowDebugUI => Stage.Current.Services.Find<DeveloperConsole>() is not null && !CloseDebug;
 
     /// <summary>Features show from the first level on.</summary>
     public bool OpenAllModule { get; set; }

@@ -1,4 +1,5 @@
 using Quillo.Engine.Hosting;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.Data;
 
@@ -6,6 +7,16 @@ namespace Quillo.Game.Data;
 public static class DeviceLanguage
 {
     public static string Code => CodeOf(SystemLanguage.Read());
+
+    extension(DeviceHelper)
+    {
+        public static string GetLanguage() => Code;
+
+        /// <summary>A desktop does not say where it stands: its language must do.</summary>
+        public static string GetRegion() => Code;
+
+        public static string GetCountry() => Code;
+    }
 
     /// <summary>The game's code for a locale like "zh_TW.UTF-8"; English for a language that the game does not speak.</summary>
     public static string CodeOf(string locale)

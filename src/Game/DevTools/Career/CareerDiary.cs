@@ -3,6 +3,7 @@ using Quillo.Game.Data;
 using Quillo.Game.Gallery;
 using Quillo.Game.Home;
 using Quillo.Game.Level;
+using Quillo.Game.Level.Host;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.States;
 using Quillo.Game.Systems;

@@ -9,6 +9,7 @@ using Quillo.Game.Data;
 using Quillo.Game.Gallery;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Choice;
+using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Robot;
 using Quillo.Game.Lobby.Buttons;
 using Quillo.Game.Sdk.Assets;

@@ -3,7 +3,6 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Activities.Achievements;
 using Quillo.Game.Events;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Views;
@@ -152,7 +151,7 @@ public sealed class GalleryCardCellController : Behaviour
         goal.SetActive(_displayType == DisplayType.Gallery && missing is { GalleryType: GalleryType.ACHIEVEMENT });
         if (!goal.ActiveSelf)
             return;
-        var (progress, needed) = Manager<AchievementModel>.Instance.GetProgress(missing!);
+        var (progress, needed) = Stage.Services.Find<IAwardProgress>()?.GetProgress(missing!) ?? default;
         goal.Get<ProgressBar>()!.JumpTo(needed > 0 ? (float)progress / needed : 0);
         Find("Goal/Text").Get<Label>()!.Text = $"{progress}/{needed}";
     }

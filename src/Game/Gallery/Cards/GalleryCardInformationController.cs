@@ -6,10 +6,9 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Activities.Achievements;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
-using Quillo.Game.Social;
+using Quillo.Game.Sharing;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
@@ -143,8 +142,7 @@ public sealed class GalleryCardInformationController : UIWindowController, IUpda
     /// <returns>What there is to do for it.</returns>
     private string ShowProgress(CardConfig card)
     {
-        var awards = Manager<AchievementModel>.Instance;
-        if (awards.GetConfig($"{card.AchievementId}") is not { } award)
+        if (Stage.Services.Find<IAwardProgress>() is not { } awards || awards.GetConfig($"{card.AchievementId}") is not { } award)
             return card.CardDes;
         var (progress, needed) = awards.GetProgress(card);
         GetItem<ProgressBar>(Board + "__StateAchievement/__Slider")!.JumpTo(needed > 0 ? (float)progress / needed : 0);

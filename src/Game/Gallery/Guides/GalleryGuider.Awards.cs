@@ -5,7 +5,7 @@ using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
 using Quillo.Game.Events;
 using Quillo.Game.Home.Guides;
-using Quillo.Game.Lobby;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Gallery;
 
@@ -132,8 +132,8 @@ public sealed partial class GalleryGuider
     private IEnumerator<Wait?> PointAtAlbum()
     {
         yield return Wait.Until(() => !IsInAwardLesson
-            || (!Guides.IsRunning && UIDecorationMainController.Opened is { IsInFront: true }));
-        if (IsInAwardLesson && GalleryEntry.FindButton(UIDecorationMainController.Opened?.Object) is { } button)
+            || (!Guides.IsRunning && IHomeWindow.Opened is { IsInFront: true }));
+        if (IsInAwardLesson && GalleryEntry.FindButton(IHomeWindow.Opened?.Object) is { } button)
             PointAtAward(GameEventType.GAME_EVENT_FTE_ACHIEVEMENT_LOBBY_HIGHLIGHT_BUTTON, button, GalleryEntry.OpenAlbum);
     }
 

@@ -1,4 +1,3 @@
-using Quillo.Game.Activities.ThanksGiving;
 using Quillo.Game.Events;
 using Quillo.Game.Sdk.Storage;
 
@@ -25,15 +24,16 @@ public sealed class GalleryActivityModelManager
     /// <summary>The player has the card, but has not looked at it yet.</summary>
     public bool IsNewCard(int cardId) => Owned.GetValueOrDefault(cardId) is { HasShownNewFlag: false };
 
-    /// <summary>Puts a card into its album. Nothing happens when it is there already.</summary>
-    public void SaveCard(int cardId)
+    /// <summary>Puts a card into its album.</summary>
+    /// <returns>False when it is there already.</returns>
+    public bool SaveCard(int cardId)
     {
         if (IsMyCard(cardId))
-            return;
+            return false;
         Owned[cardId] = new StorageGalleryCard { CardId = cardId };
-        ThanksGivingActivityBI.SaveCard();
         Manager<EventDispatcher>.Instance.DispatchEvent(
             new GalleryGetNewCardEvent<GalleryActivityCardConfig?>(NewCardEvent, Tables.GetActivityCardConfig(cardId)));
+        return true;
     }
 
     /// <summary>The player's cards of an album, in the order in which they came.</summary>

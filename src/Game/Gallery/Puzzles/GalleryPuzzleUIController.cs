@@ -7,7 +7,7 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
 using Quillo.Game.Events;
-using Quillo.Game.Social;
+using Quillo.Game.Sharing;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 

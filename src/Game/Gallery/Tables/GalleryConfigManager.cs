@@ -45,7 +45,7 @@ public sealed partial class GalleryConfigManager
 
     public void InitConfigs()
     {
-        if (Manager<ChangeableConfig>.Instance.AddChangeableConfig("gallery", Path, TableSetJson.Default.GalleryTables, GalleryRules.Check) is not { } tables)
+        if (Manager<ChangeableConfig>.Instance.AddChangeableConfig("gallery", Path, GalleryJson.Default.GalleryTables, GalleryRules.Check) is not { } tables)
             return;
         _controls = Index(tables.ControlConfigs, static row => row.Id);
         _cards = Index(tables.CardConfigs, static row => row.CardId);

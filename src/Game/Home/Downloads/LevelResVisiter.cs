@@ -1,7 +1,6 @@
 using Quillo.Engine;
 using Quillo.Game.Data;
 using Quillo.Game.Net;
-using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Systems;
 using Quillo.Game.UI;
@@ -22,7 +21,7 @@ public sealed class LevelResVisiter : GlobalSystem<LevelResVisiter>
         if (IsRoomResReady(roomId))
             return false;
         var isOnline = Manager<APIManager>.Instance.HasNetwork;
-        UIInterface.ShowMsgBox(new PopupInfo
+        UIMsgBoxController.Popup(new PopupInfo
         {
             Title = isOnline ? "&key.UI_POPUP_MESSAGE_Title" : "&key.UI_NTWORKXNET_Title",
             Content = isOnline ? "&key.UI_POPUP_RESERROR_Content" : "&key.UI_NTWORKOVERTIME_Content",

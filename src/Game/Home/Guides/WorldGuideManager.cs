@@ -6,7 +6,6 @@ using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World;
 
 namespace Quillo.Game.Home.Guides;
 
@@ -111,7 +110,7 @@ public sealed class WorldGuideManager
         var text = data.Step switch
         {
             GuideStepEnum.E_SuperBoost => data.Data1,
-            GuideStepEnum.E_ReUnlockLv => $"{CommonUtils.GetFirstReunlockLevel(Manager<ClientMgr>.Instance.CurrWorldId)}",
+            GuideStepEnum.E_ReUnlockLv => $"{CommonUtils.GetFirstReunlockLevel(IPlayerProgress.Current.CurrWorldId)}",
             _ => null,
         };
         QuilloBI.SendGameEvent(type, text);

@@ -2,7 +2,6 @@ using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
-using Quillo.Game.Lobby.Looks;
 
 namespace Quillo.Game.Home;
 

@@ -5,11 +5,9 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
-using Quillo.Game.Lobby;
 using Quillo.Game.Sounds;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World;
 
 namespace Quillo.Game.Home;
 
@@ -267,6 +265,6 @@ public sealed class UIStoryController : UIWindowController, IUpdate
         }
 
         if (guide.id == (int)GuideId.FirstClickGotoTinyGame)
-            UIDecorationMainController.Opened?.ShowGotoTinyGameGuide();
+            IHomeWindow.Opened?.ShowGotoTinyGameGuide();
     }
 }

@@ -4,6 +4,7 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
 using Quillo.Game.Events;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI;

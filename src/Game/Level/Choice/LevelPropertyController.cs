@@ -3,7 +3,6 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Events;
 using Quillo.Game.Level.Preparation;
-using Quillo.Game.Lobby;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
@@ -14,7 +13,7 @@ using Quillo.Game.World.Upgrades;
 namespace Quillo.Game.Level.Choice;
 
 /// <summary>The window of a restaurant, in which the player chooses a level and starts it.</summary>
-public sealed class LevelPropertyController : UIWindowController, IApplicationListener
+public sealed class LevelPropertyController : UIWindowController, ILevelWindow, IApplicationListener
 {
     private const string Panel = "ROOT";
     private const string Levels = Panel + "/LevelToggleList";
@@ -22,31 +21,20 @@ public sealed class LevelPropertyController : UIWindowController, IApplicationLi
     private readonly LevelPropertyView _view = new();
     private LevelListController _levelList = null!;
     private KitchenTabs _kitchen = null!;
-    private Action? _onCloseOver;
 
     /// <summary>The window while it is open.</summary>
-    public static LevelPropertyController? Opened =>
-        Manager<UIManager>.Instance.GetOpenedWindowByPath<LevelPropertyController>(LevelPropertyView.AssetPath4UIWindow) is { IsOpen: true, IsLeaving: false } window
-            ? window
-            : null;
+    public static LevelPropertyController? Opened => ILevelWindow.Opened as LevelPropertyController;
 
     /// <summary>The restaurant that it shows.</summary>
     public int MapId { get; private set; }
+
+    /// <inheritdoc/>
+    public Action? CloseOver { get; set; }
 
     /// <summary>Something moves that nobody should interrupt.</summary>
     public bool IsBusy => _view.__Mask.ActiveSelf;
 
     private Toggle LevelToggle => GetItem<Toggle>(Panel + "/ToggleGroup/LevelToggle")!;
-
-    /// <summary>Each opening starts with a new window.</summary>
-    /// <param name="parm">What to show.</param>
-    /// <param name="onCloseOver">Runs when the player closes the window.</param>
-    public static void Open(EnterRestaurantParm parm, Action? onCloseOver)
-    {
-        Opened?.CloseWindowWithinUIMgr(destroy: true);
-        if (Manager<UIManager>.Instance.OpenCookingWindow(LevelPropertyView.AssetPath4UIWindow, UIWindowType.Normal, parm) is LevelPropertyController window)
-            window._onCloseOver = onCloseOver;
-    }
 
     /// <summary>Where a food or device stands in the list that shows now; null when it does not.</summary>
     public SceneObject? FindKitchenCell(int itemId) => _kitchen.FindCell(itemId);
@@ -97,7 +85,7 @@ public sealed class LevelPropertyController : UIWindowController, IApplicationLi
 
         Manager<EventDispatcher>.Instance.AddEventListener(CloseLevelPropertyEvent.EventType, OnCloseEvent);
         Manager<EventDispatcher>.Instance.AddEventListener(TouchLevelCellEvent.EventType, OnLevelCellSelected);
-        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        IHomeWindow.Opened?.ShowRoomInfo(false);
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -105,7 +93,7 @@ public sealed class LevelPropertyController : UIWindowController, IApplicationLi
         Manager<EventDispatcher>.Instance.RemoveEventListener(CloseLevelPropertyEvent.EventType, OnCloseEvent);
         Manager<EventDispatcher>.Instance.RemoveEventListener(TouchLevelCellEvent.EventType, OnLevelCellSelected);
         Manager<FCUpgradeGuider>.Instance.Save();
-        UIDecorationMainController.Opened?.ShowRoomInfo(true);
+        IHomeWindow.Opened?.ShowRoomInfo(true);
     }
 
     private void OnLevelCellSelected(BaseEvent raised) =>
@@ -115,12 +103,12 @@ public sealed class LevelPropertyController : UIWindowController, IApplicationLi
     private void OnCloseEvent(BaseEvent raised)
     {
         CloseWindowWithinUIMgr(destroy: true);
-        _onCloseOver?.Invoke();
+        CloseOver?.Invoke();
     }
 
     private void OnCloseClick()
     {
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
-        Leave(GetItem(Panel), closed: _onCloseOver);
+        Leave(GetItem(Panel), closed: CloseOver);
     }
 }

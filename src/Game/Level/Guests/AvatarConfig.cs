@@ -1,5 +1,5 @@
-using Quillo.Game.Activities;
 using Quillo.Game.Data;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.UI;
 

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Objects;
-using Quillo.Game.Activities;
 using Quillo.Game.Data;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Desk;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Guides;

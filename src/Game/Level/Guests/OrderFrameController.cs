@@ -2,9 +2,9 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
-using Quillo.Game.Activities.CollectionRank;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Host;
@@ -104,7 +104,7 @@ public sealed class OrderFrameController : Behaviour, IUpdate
         {
             SmileTS.SetActive(false);
             SmileTS.Transform.Flipped = isMirrored;
-            _smileRatio = Manager<CollectionRankActivityModel>.Instance.MarkOrder(level, SmileTS);
+            _smileRatio = ActivityUtils.MarkOrder(level, SmileTS);
         }
 
         _light?.SetActive(false);

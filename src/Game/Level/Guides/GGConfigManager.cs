@@ -15,7 +15,7 @@ public sealed class GGConfigManager
     public void ReadData()
     {
         var tables = Manager<ChangeableConfig>.Instance.AddChangeableConfig(
-            "gameguide", Path, TableSetJson.Default.GGTables);
+            "gameguide", Path, GuideJson.Default.GGTables);
         if (tables is null)
         {
             Stage.Current.Log.Error("Load gameguide config error!");

@@ -1,10 +1,10 @@
 using Quillo.Engine;
-using Quillo.Game.Activities.MysteryBox;
-using Quillo.Game.Activities.WinStreak;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.UI;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Level.Host;
 
@@ -32,7 +32,8 @@ public sealed class GameBIManager
     /// <summary>Keeps in mind which boost an event gives in a level. Events that bring their own guests take none along.</summary>
     public void ParseWinStreakBI(LevelCollection level) => _winStreakBoost = level.IsUseActivityTimeline
         ? 0
-        : ChooseReported(Manager<WinStreakActivityModel>.Instance.GetActivedBuffs(), Manager<MysteryBoxActivityModel>.Instance.GetActivedBuffs());
+        : ChooseReported(
+            ActivityUtils.GetActivedBuffs(EActivityType.OPS_EVENT_TYPE_WIN_STREAK), ActivityUtils.GetActivedBuffs(EActivityType.OPS_EVENT_TYPE_MYSTERY_BOX));
 
     /// <summary>The boost that is reported; one from a mystery box goes before those of a win streak.</summary>
     public static BoostTypeEnum ChooseReported(IReadOnlyList<BoostTypeEnum> winStreak, IReadOnlyList<BoostTypeEnum> mysteryBox)
@@ -61,8 +62,8 @@ public sealed class GameBIManager
         };
         info.LevelTime = rules.TimeOut;
         foreach (var boost in result.StartBoosts)
-            info.Boosts[boost] = 1;
-        info.WinStreakBoost = _winStreakBoost;
+            info.Boosts[(int)boost] = 1;
+        info.WinStreakBoost = (int)_winStreakBoost;
         info.ComboBreakTimes = level.ComboBreakTimes;
         (info.UpgradeFood, info.UpgradeKitchenware) = CommonUtils.GetUpgradeTotalLevelInMap(level.MapId);
         info.LevelEndTime = Stage.Current.Time.UtcMilliseconds;

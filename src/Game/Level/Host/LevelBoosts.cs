@@ -42,8 +42,8 @@ internal sealed class LevelBoosts(MyTinyGame game, LevelCollection level)
     private static bool GoesOn(BoostTypeEnum boost) =>
         boost is BoostTypeEnum.E_AddCustomer or BoostTypeEnum.E_AddTime or BoostTypeEnum.E_Resurgence;
 
-    private static void Count(Dictionary<BoostTypeEnum, int> boosts, BoostTypeEnum boost) =>
-        boosts[boost] = boosts.GetValueOrDefault(boost) + 1;
+    private static void Count(Dictionary<int, int> boosts, BoostTypeEnum boost) =>
+        boosts[(int)boost] = boosts.GetValueOrDefault((int)boost) + 1;
 
     private bool Pay(BoostTypeEnum boost) =>
         Manager<StoreUIModel>.Instance.UseBoost((int)boost, 1, level.ReasonOf(ItemChangeReason.PlayLevel));

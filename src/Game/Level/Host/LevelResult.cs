@@ -1,8 +1,8 @@
 using Quillo.Engine;
-using Quillo.Game.Activities;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Guests;

@@ -1,8 +1,8 @@
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
-using Quillo.Game.Activities;
 using Quillo.Game.Data;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.UI.Effects;

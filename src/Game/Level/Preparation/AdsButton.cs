@@ -7,10 +7,10 @@ using Quillo.Engine.UI;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
-using Quillo.Game.Level.Rules;
+using Quillo.Game.Offers.Energy;
 using Quillo.Game.Sounds;
 using Quillo.Game.Wallets;
-using Quillo.Game.World.Energy;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Level.Preparation;
 

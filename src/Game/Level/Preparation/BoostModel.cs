@@ -1,7 +1,7 @@
-using Quillo.Game.Activities.MysteryBox;
-using Quillo.Game.Activities.WinStreak;
 using Quillo.Game.Data;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Store;
+using Quillo.Game.UI;
 
 namespace Quillo.Game.Level.Preparation;
 
@@ -47,7 +47,5 @@ public sealed class BoostModel
             : BoostState.Enough;
     }
 
-    private bool IsGiven() =>
-        Manager<WinStreakActivityModel>.Instance.GetActivedBuffs().Contains(TheBoostType)
-        || Manager<MysteryBoxActivityModel>.Instance.GetActivedBuffs().Contains(TheBoostType);
+    private bool IsGiven() => ActivityUtils.GetActivedBuffs().Contains(TheBoostType);
 }

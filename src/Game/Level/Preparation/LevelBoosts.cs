@@ -2,12 +2,12 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
-using Quillo.Game.Level.Rules;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Level.Preparation;
 

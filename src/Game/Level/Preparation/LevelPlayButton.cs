@@ -2,21 +2,19 @@ using System.Numerics;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
-using Quillo.Game.Activities.MysteryBox;
-using Quillo.Game.Activities.WinStreak;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
 using Quillo.Game.Home.Guides;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Choice;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
-using Quillo.Game.Level.Rules;
+using Quillo.Game.Offers.Energy;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
-using Quillo.Game.World.Energy;
 
 namespace Quillo.Game.Level.Preparation;
 
@@ -63,8 +61,7 @@ public sealed class LevelPlayButton
     public List<BoostTypeEnum> GetActivedBoosts() =>
     [
         .. _selectedBoosts,
-        .. Manager<WinStreakActivityModel>.Instance.GetActivedBuffs(),
-        .. Manager<MysteryBoxActivityModel>.Instance.GetActivedBuffs(),
+        .. ActivityUtils.GetActivedBuffs(),
     ];
 
     public void OnBtnPlay()
@@ -124,7 +121,7 @@ public sealed class LevelPlayButton
     private LevelInfo ReportOffer()
     {
         var info = Manager<GameBIManager>.Instance.LevelInfo;
-        info.BoostIdAd = BoostIdByAds;
+        info.BoostIdAd = (int)BoostIdByAds;
         info.BoostUseAd = BoostIdByAds > 0;
         return info;
     }

@@ -1,11 +1,11 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
-using Quillo.Game.Activities;
 using Quillo.Game.Ads;
-using Quillo.Game.Level.Rules;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
+using Quillo.Game.World;
 using Quillo.Game.World.Restaurants;
 using Quillo.Game.World.Upgrades;
 

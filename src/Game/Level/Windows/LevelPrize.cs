@@ -1,7 +1,7 @@
-using Quillo.Game.Activities;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Offers.CookingFund;

@@ -1,12 +1,11 @@
 using System.Numerics;
 using Quillo.Engine.Drawing;
-using Quillo.Game.Activities.Strips;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Events;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Choice;
 using Quillo.Game.Level.Preparation;
-using Quillo.Game.Level.Rules;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 using Quillo.Game.World.Upgrades;

@@ -3,10 +3,10 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Activities;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Rules;
@@ -14,6 +14,7 @@ using Quillo.Game.Level.Windows.Bundle;
 using Quillo.Game.Store;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Level.Windows;
 

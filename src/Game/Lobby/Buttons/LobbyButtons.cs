@@ -18,7 +18,6 @@ using Quillo.Game.Offers.Street;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Social;
-using Quillo.Game.Start.Places;
 using Quillo.Game.States;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Sales;
@@ -27,6 +26,7 @@ using Quillo.Game.UI.Badges;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
+using Quillo.Game.World.FoodStreet;
 using Quillo.Game.World.Places;
 
 namespace Quillo.Game.Lobby.Buttons;
@@ -58,8 +58,8 @@ public sealed class LobbyButtons
         AchievementButton.Make(),
         new("BtnQuilloMapList", LobbyPlace.Way, "LobbyAtlas/plate", QuilloRestaurantListController.Open) { Text = "&key.UI_lobby_kitchens", Color = "orange", IsShown = HasSecondKitchen },
         new("BtnRoomList", LobbyPlace.Way, "LobbyAtlas/house", OpenMap) { Text = "&key.UI_lobby_rooms", IsShown = HasFinishedRoom },
-        new(Street, LobbyPlace.Way, "LobbyAtlas/gate", HomeStreet.Enter) { Text = "&key.UI_street_title", Color = "night", IsShown = HomeStreet.IsKnown, SecondsLeft = StreetSecondsLeft, IsDouble = IsStreetOpen },
-        new("FS_BtnExit", LobbyPlace.Way, "LobbyAtlas/house", HomeStreet.Leave) { Text = "&key.UI_lobby_home", Homes = LobbyHomes.Street },
+        new(Street, LobbyPlace.Way, "LobbyAtlas/gate", StreetWays.Enter) { Text = "&key.UI_street_title", Color = "night", IsShown = HomeStreet.IsKnown, SecondsLeft = StreetSecondsLeft, IsDouble = IsStreetOpen },
+        new("FS_BtnExit", LobbyPlace.Way, "LobbyAtlas/house", StreetWays.Leave) { Text = "&key.UI_lobby_home", Homes = LobbyHomes.Street },
         new("FS_BtnMap", LobbyPlace.Way, "LobbyAtlas/gate", OpenMap) { Text = "&key.UI_lobby_street", Color = "night", Homes = LobbyHomes.Street },
         new("MailButton", LobbyPlace.Top, "UICommon/mail", OpenMail) { IsShown = HasUnreadMail, Waiting = CountMail },
         new("Mail", LobbyPlace.Menu, "UICommon/mail", OpenMail) { Text = "&key.UI_mail_title", IsShown = HasPlayed },

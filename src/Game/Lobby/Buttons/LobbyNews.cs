@@ -1,5 +1,5 @@
+using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
-using Quillo.Game.World;
 
 namespace Quillo.Game.Lobby.Buttons;
 

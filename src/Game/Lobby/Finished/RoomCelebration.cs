@@ -1,7 +1,6 @@
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
 using Quillo.Game.Home;
-using Quillo.Game.Start.Places;
 using Quillo.Game.States;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.CurrencyBar;

@@ -5,7 +5,7 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Home;
-using Quillo.Game.Social;
+using Quillo.Game.Sharing;
 using Quillo.Game.Sounds;
 using Quillo.Game.Systems;
 using Quillo.Game.UI;

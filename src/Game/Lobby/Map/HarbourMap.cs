@@ -1,5 +1,6 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
+using Quillo.Game.Data;
 using Quillo.Game.Utilities;
 using Quillo.Game.World;
 using Quillo.Game.World.Travel;

@@ -3,7 +3,6 @@ using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
-using Quillo.Game.Start.Places;
 using Quillo.Game.States;
 using Quillo.Game.Systems;
 using Quillo.Game.UI;
@@ -13,7 +12,6 @@ using Quillo.Game.UI.Windows;
 using Quillo.Game.Utilities;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
-using Quillo.Game.World.Downloads;
 using Quillo.Game.World.Energy;
 
 namespace Quillo.Game.Lobby;
@@ -42,28 +40,6 @@ internal sealed class HomeStreet : UISceneObjectWrapper
         return DataUtils.IsIdValid(opens)
             ? Manager<ClientMgr>.Instance.MainMaxLevel >= opens - (10 * CellsOfAnticipation)
             : Street.HasBeenOpen;
-    }
-
-    /// <summary>Leads into the chapter that is open, or else into the player's last one.</summary>
-    public static void Enter()
-    {
-        if (DataUtils.IsIdValid(Street.GetMinLockLevel()))
-        {
-            Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.FS_PopUp);
-            return;
-        }
-
-        var room = Rooms.GetFirstRoomId(Street.GetWayInChapter());
-        if (!FS_DownloadController.TryShowLackRes(room, () => EnterWhenHere(room)))
-            Go(room);
-    }
-
-    /// <summary>Leads back to the player's own home.</summary>
-    public static void Leave()
-    {
-        var room = Rooms.GetHomeRoomId();
-        if (!LevelResVisiter.TryShowHomeLackRes(room))
-            Go(room);
     }
 
     /// <summary>Says once in a run that the street has closed; the next tap plays all the same.</summary>
@@ -128,24 +104,6 @@ internal sealed class HomeStreet : UISceneObjectWrapper
         GetItem<Label>(Sign + "/Text")!.Text = Street.IsCurrentFSOpenNow
             ? Texts.Get("&key.UI_street_sign", text)
             : text;
-    }
-
-    /// <summary>The download may have been stopped.</summary>
-    private static void EnterWhenHere(int room)
-    {
-        var map = Rooms.GetFsInfoData(Rooms.GetChapterIdByRoomId(room))?.Cooking_Id ?? 0;
-        if (LevelResVisiter.IsRoomResReady(room) && LevelResVisiter.IsCookingResReady(map))
-            Go(room);
-    }
-
-    private static void Go(int room)
-    {
-        UIDecorationMainController.Opened?.ShowRoomInfo(false);
-        Main.Game.ChangeState(StateTransaction.Instance(), () =>
-        {
-            Rooms.EnterRoomLevel(room);
-            Rooms.SetCurrentChapterAndRoom(Rooms.GetChapterIdByRoomId(room), room);
-        });
     }
 
     private static void OnClickFSTime()

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Systems;
-using Quillo.Game.World;
 
 namespace Quillo.Game.Lobby;
 

@@ -22,7 +22,7 @@ namespace Quillo.Game.Lobby;
 /// The home's window, which lies over the room: the pins of what can be furnished, the ways to choose and pay it, and the
 /// buttons to everything else.
 /// </summary>
-public sealed partial class UIDecorationMainController : UIWindowController, IUpdate, IApplicationListener
+public sealed partial class UIDecorationMainController : UIWindowController, IHomeWindow, IUpdate, IApplicationListener
 {
     private const float StepAsideSeconds = 0.12f;
 
@@ -178,7 +178,8 @@ public sealed partial class UIDecorationMainController : UIWindowController, IUp
 
     protected override void OnOpenWindow(object[] arguments)
     {
-        Manager<ClientMgr>.Instance.CreateWorldController();
+        if (Manager<ClientMgr>.Instance is var client && client.CreateWorldController())
+            client.WorldController!.Object.Add<Homecoming>().Begin(client.WorldController);
         Level?.UpdateCurrentOpenNode();
         _bubbles.Update(Room, Level);
         ShowRoomInfo(true);

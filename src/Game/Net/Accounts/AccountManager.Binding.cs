@@ -1,6 +1,5 @@
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Plugins;
-using Quillo.Game.Sdk.Storage;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Net;

@@ -17,6 +17,9 @@ namespace Quillo.Game.Net;
 /// </summary>
 public sealed partial class AccountManager : Behaviour, IUpdate
 {
+    /// <summary>The type of the event that tells of a new account.</summary>
+    public const string LoginStateChanged = "LOGIN_STATE_CHANGED";
+
     private const float AutoLoginInterval = 30;
     private const float ActiveDaysInterval = 20;
 

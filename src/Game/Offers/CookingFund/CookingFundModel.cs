@@ -1,6 +1,6 @@
 using System.Globalization;
-using Quillo.Game.Activities;
 using Quillo.Game.Analytics;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Sdk.Core;

@@ -1,5 +1,5 @@
-using Quillo.Game.Activities;
 using Quillo.Game.Analytics;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
@@ -8,7 +8,6 @@ using Quillo.Game.Store.Packs;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.World;
-using Quillo.Game.World.Energy;
 
 namespace Quillo.Game.Offers.Energy;
 

@@ -1,10 +1,12 @@
 using System.Globalization;
 using Quillo.Engine;
+using Quillo.Engine.Objects;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Offers.Starter;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Store.Packs;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Badges;
 using Quillo.Game.UI.Windows;
@@ -16,7 +18,7 @@ namespace Quillo.Game.Offers.NewChef;
 /// For some days, the first purchase of each pack of gems brings more gems. It follows the pack for beginners, for players
 /// who have not paid yet.
 /// </summary>
-public sealed class NewChefModel
+public sealed class NewChefModel : IGemBonus
 {
     private const string Badge = "storeNewChef";
     private const string Promise = "chef ";
@@ -72,6 +74,12 @@ public sealed class NewChefModel
         Save.NewChefBuyState[shopItemId] = true;
         UpdateRedPointData();
     }
+
+    /// <inheritdoc/>
+    public bool IsSurprise => GetUiType() == UiType.Random;
+
+    /// <inheritdoc/>
+    public void Mark(SceneObject cell, ShopConfig product) => NewChefStoreMark.Show(cell, product);
 
     /// <summary>Whether a pack of gems brings more when it is bought now.</summary>
     public bool HasBonus(int shopItemId) => GetConfig(shopItemId) is not null && shopItemId != 0 && !GetBuyState(shopItemId) && CheckIfCanOpen();

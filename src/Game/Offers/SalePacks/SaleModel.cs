@@ -1,5 +1,5 @@
-using Quillo.Game.Activities;
 using Quillo.Game.Analytics;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
 using Quillo.Game.Home.Buttons;

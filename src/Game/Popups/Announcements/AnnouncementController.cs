@@ -1,6 +1,5 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
-using Quillo.Game.Lobby;
 using Quillo.Game.Social;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
@@ -42,9 +41,9 @@ public sealed class AnnouncementController : UIWindowController
         BindEvent(Letter + "/Show", _ => Leave(GetItem(Letter), closed: Show));
     }
 
-    protected override void OnOpenWindow(object[] arguments) => UIDecorationMainController.Opened?.ShowRoomInfo(false);
+    protected override void OnOpenWindow(object[] arguments) => IHomeWindow.Opened?.ShowRoomInfo(false);
 
-    protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
+    protected override void OnCloseWindow(bool destroy) => IHomeWindow.Opened?.ShowRoomInfo(true);
 
     private void SetData(Announcement announcement, Action? onCloseOver)
     {

@@ -2,7 +2,6 @@ using System.Globalization;
 using Quillo.Game.Data;
 using Quillo.Game.Net;
 using Quillo.Game.UI;
-using Quillo.Game.World;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Popups;

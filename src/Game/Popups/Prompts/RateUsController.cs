@@ -1,7 +1,6 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Lobby;
 using Quillo.Game.Social;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
@@ -44,11 +43,11 @@ public sealed class RateUsController : UIWindowController
     protected override void OnOpenWindow(object[] arguments)
     {
         _onCloseOver = arguments is [Action callback] ? callback : null;
-        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        IHomeWindow.Opened?.ShowRoomInfo(false);
         Say("&key.UI_rate_title", "&key.UI_rate_text");
     }
 
-    protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
+    protected override void OnCloseWindow(bool destroy) => IHomeWindow.Opened?.ShowRoomInfo(true);
 
     private void Choose(int stars)
     {

@@ -2,12 +2,12 @@ using Quillo.Engine.Routines;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
-using Quillo.Game.Lobby;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Systems;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Sequence;
+using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Popups;
@@ -42,7 +42,7 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps, PopKind? shown)
 
     /// <summary>The player looks at the home, and nobody tells or shows them anything.</summary>
     public static bool IsHomeFree() =>
-        UIDecorationMainController.Opened is { IsInFront: true }
+        IHomeWindow.Opened is { IsInFront: true }
         && !GlobalSystem<GuideSubSystem>.Instance.IsShowingGuide()
         && !GlobalSystem<StorySubSystem>.Instance.IsShowing
         && !Manager<WorldGuideManager>.Instance.IsRunning;

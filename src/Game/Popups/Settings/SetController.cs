@@ -4,7 +4,6 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
-using Quillo.Game.Lobby;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
@@ -49,7 +48,7 @@ public sealed class SetController : UIWindowController
 
     protected override void OnOpenWindow(object[] arguments)
     {
-        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        IHomeWindow.Opened?.ShowRoomInfo(false);
         GetItem<Label>(Radio + "/Player/Number")!.Text = Number;
         GetItem(Radio + "/Player/Copy")!.SetActive(Number.Length > 0);
         ShowAccount();
@@ -62,12 +61,12 @@ public sealed class SetController : UIWindowController
     /// <summary>The player comes back from their pass, or from the help desk.</summary>
     protected override void OnReloadWindow()
     {
-        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        IHomeWindow.Opened?.ShowRoomInfo(false);
         ShowAccount();
         ShowReplies();
     }
 
-    protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
+    protected override void OnCloseWindow(bool destroy) => IHomeWindow.Opened?.ShowRoomInfo(true);
 
     private static string Number => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().PlayerId is > 0 and var id ? Utils.PlayerIdToString(id) : "";
 

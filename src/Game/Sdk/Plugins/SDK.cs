@@ -1,5 +1,6 @@
 using Quillo.Engine;
 using Quillo.Engine.Web;
+using Quillo.Game.Analytics;
 using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.Sdk.Plugins;
@@ -48,6 +49,19 @@ public sealed class SDK
             return;
         _initialized = true;
         _stage.Guard(isLowPowerDevice, InitializeAllServices);
+    }
+
+    /// <summary>Passes an event on to the outside services that count it too.</summary>
+    public void OnThirdPartyTracking(string eventName)
+    {
+        if (BIManager.GetThirdPartyTrackingConfig(eventName) is not { } row)
+            return;
+        if (row.EnableFirebase)
+            FirebasePlugin?.TrackEvent(eventName);
+        if (row.EnableAdjust && row.AdjustEventToken.Length > 0)
+            AdjustPlugin?.TrackEvent(eventName, 0, "{}");
+        if (row.EnableFacebook && _stage.Services.Find<ISocialNetwork>() is { IsInitialized: true } network)
+            network.LogEvent(eventName);
     }
 
     /// <summary>Lets go of a plug-in, and of all ads.</summary>

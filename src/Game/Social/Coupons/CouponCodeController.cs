@@ -1,6 +1,5 @@
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.UI;
-using Quillo.Game.Lobby;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
@@ -35,11 +34,11 @@ public sealed class CouponCodeController : UIWindowController
 
     protected override void OnOpenWindow(object[] arguments)
     {
-        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        IHomeWindow.Opened?.ShowRoomInfo(false);
         Field.Focus();
     }
 
-    protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
+    protected override void OnCloseWindow(bool destroy) => IHomeWindow.Opened?.ShowRoomInfo(true);
 
     private void Try()
     {

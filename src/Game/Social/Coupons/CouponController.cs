@@ -5,7 +5,6 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
-using Quillo.Game.Lobby;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 
@@ -54,12 +53,12 @@ public sealed class CouponController : UIWindowController
         BindEvent(Panel + "/CloseButton", _ => OnBack());
     }
 
-    protected override void OnOpenWindow(object[] arguments) => UIDecorationMainController.Opened?.ShowRoomInfo(false);
+    protected override void OnOpenWindow(object[] arguments) => IHomeWindow.Opened?.ShowRoomInfo(false);
 
     protected override void OnCloseWindow(bool destroy)
     {
         RewardFlight.End();
-        UIDecorationMainController.Opened?.ShowRoomInfo(true);
+        IHomeWindow.Opened?.ShowRoomInfo(true);
     }
 
     private void SetData(CouponData coupon, IReadOnlyDictionary<int, int> items)

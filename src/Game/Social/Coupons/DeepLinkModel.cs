@@ -3,12 +3,12 @@ using Google.Protobuf;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Analytics;
 using Quillo.Game.Home;
-using Quillo.Game.Lobby;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Systems;
 using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Social;
@@ -38,7 +38,7 @@ public sealed class DeepLinkModel
     private static PreferenceStore Preferences => Manager<PreferenceStore>.Instance;
 
     /// <summary>The home is there, and nobody is telling the player anything.</summary>
-    private static bool CanShow => UIDecorationMainController.Opened is not null
+    private static bool CanShow => IHomeWindow.Opened is not null
         && !GlobalSystem<GuideSubSystem>.Instance.IsShowingGuide()
         && !GlobalSystem<StorySubSystem>.Instance.IsShowing;
 

@@ -1,5 +1,6 @@
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sharing;
 
 namespace Quillo.Game.Social;
 

@@ -9,10 +9,9 @@ using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
-using Quillo.Game.Lobby;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
-using Quillo.Game.Start.Login;
+using Quillo.Game.Sharing;
 using Quillo.Game.Systems;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
@@ -107,8 +106,8 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         events.AddEventListener(RefreshFacebookFriendsEvent.EventType, OnFriends);
         events.AddEventListener(SenttoFriendGiftEvent.EventType, OnSent);
         events.AddEventListener(AskedforFriendGiftEvent.EventType, OnAsked);
-        events.AddEventListener(LoginController.LoginStateChanged, OnSignedIn);
-        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        events.AddEventListener(AccountManager.LoginStateChanged, OnSignedIn);
+        IHomeWindow.Opened?.ShowRoomInfo(false);
         SelectTab(!Manager<AccountManager>.Instance.HasBindFacebook ? TabType.Invite : arguments is [TabType tab, ..] ? tab : TabType.Send);
     }
 
@@ -118,8 +117,8 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         events.RemoveEventListener(RefreshFacebookFriendsEvent.EventType, OnFriends);
         events.RemoveEventListener(SenttoFriendGiftEvent.EventType, OnSent);
         events.RemoveEventListener(AskedforFriendGiftEvent.EventType, OnAsked);
-        events.RemoveEventListener(LoginController.LoginStateChanged, OnSignedIn);
-        UIDecorationMainController.Opened?.ShowRoomInfo(true);
+        events.RemoveEventListener(AccountManager.LoginStateChanged, OnSignedIn);
+        IHomeWindow.Opened?.ShowRoomInfo(true);
     }
 
     private void SelectTab(TabType tab)

@@ -3,7 +3,6 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Ads;
-using Quillo.Game.Lobby;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Waiting;
@@ -53,13 +52,13 @@ public sealed class ContactUsController : UIWindowController
 
     protected override void OnOpenWindow(object[] arguments)
     {
-        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        IHomeWindow.Opened?.ShowRoomInfo(false);
         Email.Text = Model.GetSubscribeEmailAddress();
         Manager<WaitingManager>.Instance.OpenWindow(ListTimeout);
         Refresh();
     }
 
-    protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
+    protected override void OnCloseWindow(bool destroy) => IHomeWindow.Opened?.ShowRoomInfo(true);
 
     private void Refresh() => Model.GetMessageList(
         answer =>

@@ -5,7 +5,6 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
-using Quillo.Game.Lobby;
 using Quillo.Game.UI.Badges;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;
@@ -67,21 +66,21 @@ public sealed class FBMailBoxController : UIWindowController
 
     protected override void OnOpenWindow(object[] arguments)
     {
-        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        IHomeWindow.Opened?.ShowRoomInfo(false);
         SelectTab(arguments is [MailType tab] ? tab : MailType.System);
     }
 
     /// <summary>The player comes back from a letter, which may be empty now, or from signing in.</summary>
     protected override void OnReloadWindow()
     {
-        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        IHomeWindow.Opened?.ShowRoomInfo(false);
         Refresh();
     }
 
     protected override void OnCloseWindow(bool destroy)
     {
         RewardFlight.End();
-        UIDecorationMainController.Opened?.ShowRoomInfo(true);
+        IHomeWindow.Opened?.ShowRoomInfo(true);
     }
 
     protected override void OnEnabled()
@@ -134,7 +133,7 @@ public sealed class FBMailBoxController : UIWindowController
         Object.After(CounterSeconds, () =>
         {
             if (--_flights == 0)
-                UIDecorationMainController.Opened?.ShowRoomInfo(false);
+                IHomeWindow.Opened?.ShowRoomInfo(false);
         });
     }
 

@@ -4,7 +4,6 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
-using Quillo.Game.Lobby;
 using Quillo.Game.Net;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI;
@@ -57,12 +56,12 @@ public sealed class MailController : UIWindowController
         GetItem(Letter + "/Sheet/Text")!.GetOrAdd<UI.Widgets.LinkText>();
     }
 
-    protected override void OnOpenWindow(object[] arguments) => UIDecorationMainController.Opened?.ShowRoomInfo(false);
+    protected override void OnOpenWindow(object[] arguments) => IHomeWindow.Opened?.ShowRoomInfo(false);
 
     protected override void OnCloseWindow(bool destroy)
     {
         RewardFlight.End();
-        UIDecorationMainController.Opened?.ShowRoomInfo(true);
+        IHomeWindow.Opened?.ShowRoomInfo(true);
     }
 
     private void Show(Mail mail)

@@ -1,11 +1,12 @@
 using Quillo.Engine;
 using Quillo.Engine.Animation;
+using Quillo.Game.Activities;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Lobby;
-using Quillo.Game.Start.Places;
 using Quillo.Game.Start.Scenes;
 using Quillo.Game.States;
+using Quillo.Game.States.Scenes;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;
 
@@ -61,7 +62,7 @@ public sealed class ChooseLanguageController : UIWindowController
         Language.SetCurrentLocale(code);
         if (SceneFsm.Instance.GetCurrSceneType() == SceneType.Login)
             SceneFsmLogin.OpenAnew();
-        else if (SceneFsm.Instance.Activity is { } scene)
+        else if (SceneFsm.Instance.CurrentScene is SceneFsmActivity scene)
             scene.OpenAnew();
         else
             Main.Game.ChangeState(StateTransaction.Instance(), static () => GlobalSystem<LevelManager>.Instance.EnterRoomLevel(GlobalSystem<LevelManager>.Instance.CurrentInRoomId));

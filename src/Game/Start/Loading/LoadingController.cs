@@ -3,6 +3,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Activities;
 using Quillo.Game.Analytics;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
 using Quillo.Game.Home;
@@ -12,7 +13,7 @@ using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sounds;
 using Quillo.Game.Start.Privacy;
-using Quillo.Game.Start.Scenes;
+using Quillo.Game.States.Scenes;
 using Quillo.Game.Store.Sales;
 using Quillo.Game.Systems;
 using Quillo.Game.UI;
@@ -50,7 +51,7 @@ public sealed class LoadingController : Behaviour, IUpdate
     private IReadOnlyList<string> Atlases => _parms switch
     {
         [SceneType.Home, ..] => SceneAtlases.OfHome(Rooms.GetHomeRoomId()),
-        [_, EnterActivityParm parm] => SceneAtlases.OfEvent(parm.ActivityType),
+        [_, EnterActivityParm parm] => SceneAtlases.OfEvent(Manager<ActivityList>.Instance.Find(parm.ActivityType)?.GetResFolder()),
         _ => SceneAtlases.Login,
     };
 

@@ -1,13 +1,13 @@
 using Quillo.Game.Activities.Achievements;
 using Quillo.Game.Activities.DailyTasks;
 using Quillo.Game.Activities.HourlyBonus;
+using Quillo.Game.Analytics;
 using Quillo.Game.Analytics.Sending;
 using Quillo.Game.Data;
 using Quillo.Game.Gallery;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Guides;
-using Quillo.Game.Level.Host;
 using Quillo.Game.Popups;
 using Quillo.Game.Store;
 using Quillo.Game.Systems;
@@ -21,9 +21,9 @@ public static class StaticData
     public static void WarmUp()
     {
         var tables = TableSetJson.Default;
-        _ = (tables.GameTables, tables.MapTables, tables.WorldTables, tables.GGTables, tables.GalleryTables, tables.ListLocaleItemConfig);
-        _ = GalleryActivityJson.Default.GalleryActivityTables;
-        EventMessages.Of(new LevelInfo { Boosts = { [BoostTypeEnum.E_DoubleProfit] = 1 } }).CalculateSize();
+        _ = (tables.GameTables, tables.MapTables, tables.WorldTables, tables.ListLocaleItemConfig);
+        _ = (GuideJson.Default.GGTables, GalleryJson.Default.GalleryTables, GalleryActivityJson.Default.GalleryActivityTables);
+        EventMessages.Of(new LevelInfo { Boosts = { [(int)BoostTypeEnum.E_DoubleProfit] = 1 } }).CalculateSize();
         PopUIManager.WarmUp();
     }
 
@@ -37,8 +37,8 @@ public static class StaticData
         var tables = TableSetJson.Default;
         Parallel.Invoke(
             () => reader.Read(GameConfigManager.Path, tables.GameTables),
-            () => reader.Read(GGConfigManager.Path, tables.GGTables),
-            () => reader.Read(GalleryConfigManager.Path, tables.GalleryTables),
+            () => reader.Read(GGConfigManager.Path, GuideJson.Default.GGTables),
+            () => reader.Read(GalleryConfigManager.Path, GalleryJson.Default.GalleryTables),
             () => reader.Read(GalleryConfigManager.ActivityPath, GalleryActivityJson.Default.GalleryActivityTables),
             () => Parallel.ForEach(
                 reader.Read(WorldConfigManager.Path, tables.WorldTables)?.Worlds.SelectMany(static world => world.MapConfigs) ?? [],

@@ -16,9 +16,6 @@ namespace Quillo.Game.Start.Login;
 /// <summary>The restaurant front with the way into the game.</summary>
 public sealed class LoginController : UIWindowController
 {
-    /// <summary>The type of the event that tells of a new account.</summary>
-    public const string LoginStateChanged = "LOGIN_STATE_CHANGED";
-
     private const float SecondsBetweenTaps = 3;
     private const float WaitingTimeout = 30;
     private const float WaitingDelay = 0.5f;
@@ -41,7 +38,7 @@ public sealed class LoginController : UIWindowController
         BindEvent("LanguageButton", static _ => Manager<UIManager>.Instance.OpenCookingWindow("Common/ChooseLanguage", UIWindowType.PopupTip));
         BindEvent("SetButton", static _ => SetController.Open());
         BindEvent("SaveProgressButton", static _ => SaveProgressController.Open());
-        Manager<EventDispatcher>.Instance.AddEventListener(LoginStateChanged, OnLoginStateChanged);
+        Manager<EventDispatcher>.Instance.AddEventListener(AccountManager.LoginStateChanged, OnLoginStateChanged);
         BindEvent("Scene/Cat", static cat => cat.Get<Animator>()!.Play("hop"), playSound: false);
     }
 
@@ -57,7 +54,7 @@ public sealed class LoginController : UIWindowController
         ShowSaveProgressButton();
     }
 
-    protected override void OnDestroyed() => Manager<EventDispatcher>.Instance.RemoveEventListener(LoginStateChanged, OnLoginStateChanged);
+    protected override void OnDestroyed() => Manager<EventDispatcher>.Instance.RemoveEventListener(AccountManager.LoginStateChanged, OnLoginStateChanged);
 
     private void OnLoginStateChanged(BaseEvent raised) => ShowSaveProgressButton();
 

@@ -3,6 +3,7 @@ using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Events;
 using Quillo.Game.Net;
+using Quillo.Game.Social;
 using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
@@ -105,7 +106,7 @@ public sealed class SaveProgressController : UIWindowController
         if (result)
         {
             LoginController.SendLoginEvent();
-            Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(LoginController.LoginStateChanged));
+            Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(AccountManager.LoginStateChanged));
         }
 
         if (Object.IsDying)

@@ -3,12 +3,13 @@ using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
+using Quillo.Game.Level.Host;
 using Quillo.Game.Net.Players;
 using Quillo.Game.Social;
 using Quillo.Game.Sounds;
-using Quillo.Game.Start.Scenes;
 using Quillo.Game.Start.Subsystems;
 using Quillo.Game.States;
+using Quillo.Game.States.Scenes;
 using Quillo.Game.Systems;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
@@ -29,6 +30,8 @@ public sealed class StateInHome : FSMState<States.Game>
         GlobalSystem<LevelManager>.Instance.GetRoomLevel(GlobalSystem<LevelManager>.Instance.CurrentInRoomId);
 
     public IReadOnlyList<string> Atlases => SceneAtlases.OfHome(GlobalSystem<LevelManager>.Instance.GetHomeRoomId());
+
+    public GamePlace Place => GamePlace.Home;
 
     public static StateInHome Instance() => Manager<StateInHome>.Instance;
 

@@ -1,7 +1,8 @@
 using System.Globalization;
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Level.Host;
+using Quillo.Game.Net;
 using Quillo.Game.States;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;

@@ -3,7 +3,7 @@ using Quillo.Game.Data;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Core.Ciphers;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.Start.Scenes;
+using Quillo.Game.States.Scenes;
 using Quillo.Game.UI;
 
 namespace Quillo.Game.Start.SaveChoice;

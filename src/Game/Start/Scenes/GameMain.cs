@@ -4,6 +4,7 @@ using Quillo.Game.Events;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sounds;
+using Quillo.Game.States.Scenes;
 
 namespace Quillo.Game.Start.Scenes;
 

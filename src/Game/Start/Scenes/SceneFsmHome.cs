@@ -1,5 +1,6 @@
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.States.Scenes;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;

@@ -1,6 +1,7 @@
 using Quillo.Engine.Objects;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Start.Loading;
+using Quillo.Game.States.Scenes;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Start.Scenes;

@@ -1,3 +1,4 @@
+using Quillo.Game.States.Scenes;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Start.Scenes;

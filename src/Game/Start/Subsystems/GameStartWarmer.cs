@@ -1,4 +1,4 @@
-using Quillo.Game.Start.Scenes;
+using Quillo.Game.States.Scenes;
 using Quillo.Game.Systems;
 
 

@@ -1,15 +1,17 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
+using Quillo.Game.Data;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Start.Subsystems;
 
 /// <summary>Makes the windows ready, and can lay a plain loading screen over or under them.</summary>
 public sealed class UISubSystem : GlobalSystem<UISubSystem>, IInitable
 {
-    private readonly BackEventManager _back = new();
+    private readonly BackEventManager _back = new() { Last = static () => CookingDataUtils.OpenQuitGame() };
     private SceneObject? _gameLoad1;
     private SceneObject? _gameLoad2;
 

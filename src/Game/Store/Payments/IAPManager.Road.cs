@@ -168,6 +168,6 @@ public sealed partial class IAPManager
             """;
         Manager<SDK>.Instance.AdjustPlugin?.TrackEvent("purchase", 0, details);
         Manager<SDK>.Instance.FirebasePlugin?.TrackEvent("purchase", 0, details);
-        Manager<BIManager>.Instance.OnThirdPartyTracking(payment.ProductId);
+        Manager<SDK>.Instance.OnThirdPartyTracking(payment.ProductId);
     }
 }

@@ -1,4 +1,4 @@
-using Quillo.Game.Activities;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;

@@ -1,9 +1,9 @@
+using Quillo.Engine;
 using Quillo.Game.Analytics;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
 using Quillo.Game.Net;
-using Quillo.Game.Offers.NewChef;
-using Quillo.Game.Offers.Starter;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.UI;
@@ -35,11 +35,7 @@ public sealed class StoreSaleModel
     private static GameConfigManager Tables => Manager<GameConfigManager>.Instance;
 
     /// <summary>Whoever can still get the offers for new players is not confused by others.</summary>
-    public static bool IsOpenCommonCondition()
-    {
-        var (starter, newChef) = (Manager<StarterPackModel>.Instance, Manager<NewChefModel>.Instance);
-        return starter.IsDead && !starter.CheckIfCanOpen(isAuto: false) && newChef.IsDead && !newChef.CheckIfCanOpen();
-    }
+    public static bool IsOpenCommonCondition() => Stage.Current.Services.Find<IBeginnerOffers>() is not { AreOver: false };
 
     /// <summary>Asks the server which sales there are, unless it has told so lately.</summary>
     public void RequestActivityInfosFromServer()

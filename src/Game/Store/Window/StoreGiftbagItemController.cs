@@ -2,6 +2,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
+using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Store.Purchased;
 using Quillo.Game.UI;

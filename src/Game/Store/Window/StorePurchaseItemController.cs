@@ -4,7 +4,7 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
-using Quillo.Game.Offers.NewChef;
+using Quillo.Game.Store.Packs;
 using Quillo.Game.Store.Sales;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Tips;
@@ -47,7 +47,7 @@ public sealed class StorePurchaseItemController : Behaviour, IStoreCell
         _view.__moreTextLabel.Text = Texts.Get(
             "&key.UI_store_buygems_more_desc_text", $"{Math.Round((decimal)Product.Discount * 100)}%");
         ShowSale(Sales.GetGemSaleConfig(Product.Id)!);
-        NewChefStoreMark.Show(Object, Product);
+        Stage.Services.Find<IGemBonus>()?.Mark(Object, Product);
     }
 
     protected override void OnCreated()

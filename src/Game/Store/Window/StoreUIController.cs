@@ -8,13 +8,12 @@ using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
-using Quillo.Game.Offers.Pobing;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.States;
+using Quillo.Game.Store.Packs;
 using Quillo.Game.Store.Sales;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World;
 
 namespace Quillo.Game.Store;
 
@@ -89,7 +88,7 @@ public sealed class StoreUIController : UIWindowController
             GameEventType.GAME_EVENT_SHOP_OPEN,
             $"{position}",
             BiTabType(storeType),
-            isInLevel ? $"{Manager<ClientMgr>.Instance.CurrentLastFightLevelId}" : "");
+            isInLevel ? $"{IPlayerProgress.Current.CurrentLastFightLevelId}" : "");
     }
 
     public override bool OnBack()
@@ -237,8 +236,13 @@ public sealed class StoreUIController : UIWindowController
         return cell;
     }
 
-    private void OnClickClose() =>
-        Leave(GetItem("Store"), closed: () => Manager<PobingManager>.Instance.TryOpenLimitBuyPackUI(CloseStore, isAuto: true));
+    private void OnClickClose() => Leave(GetItem("Store"), closed: () =>
+    {
+        if (Stage.Services.Find<IPackSellers>() is { } sellers)
+            sellers.OfferLast(CloseStore);
+        else
+            CloseStore();
+    });
 
     /// <summary>Nobody leaves the store empty-handed: there may be a video, or friends to invite.</summary>
     private void CloseStore()

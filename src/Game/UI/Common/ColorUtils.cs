@@ -6,9 +6,7 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Templates;
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
-using Quillo.Game.Home;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.Systems;
 using Quillo.Game.Utilities;
 using SkiaSharp;
 
@@ -41,14 +39,6 @@ public static class ColorUtils
     {
         if (!string.IsNullOrEmpty(goodsTypes))
             Extension[ColorExtensionDataKey.PreUnlockGoodsType] = string.Join(',', ReadPreUnlocked().Union(goodsTypes.Split(',')));
-    }
-
-    /// <summary>Whether the player can pay for a place of the room in which they are.</summary>
-    public static bool IfCanDecoRoom()
-    {
-        var rooms = GlobalSystem<LevelManager>.Instance;
-        return rooms.GetRoomLevel(rooms.CurrentInRoomId) is { } room
-            && room.CurrentOpenNode.Keys.Any(node => room.CheckWatchNode(node) == LevelError.Success);
     }
 
     /// <summary>Saves a drawn picture as a PNG file, in a folder that is made if need be.</summary>

@@ -1,4 +1,3 @@
-using Quillo.Engine;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
@@ -12,8 +11,18 @@ public static partial class CommonUtils
 
     private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
 
-    private static IPlayerProgress Progress =>
-        Stage.Current.Services.Find<IPlayerProgress>() ?? throw new InvalidOperationException("Nobody knows the player's progress yet.");
+    private static IPlayerProgress Progress => IPlayerProgress.Current;
+
+    extension(CopyConfig level)
+    {
+        public bool IsPassed => IsPassedLevel(level.LevelId);
+    }
+
+    extension(BoostConfig boost)
+    {
+        /// <summary>A boost that was paid for is open whatever the player's level.</summary>
+        public bool IsUnlock => IsLevelUnlocked(boost.UnlockLevel) || boost.IsBought;
+    }
 
     public static int GetMapIdByLevelId(int levelId) => levelId / 1000;
 

@@ -6,7 +6,6 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.Store;
 using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Notices;
@@ -71,13 +70,13 @@ public static partial class CommonUtils
             return;
         if ((RewardType)reward.Type == RewardType.Boost)
             iapPara.Data3 = $"{reward.BoostId}";
-        Manager<StoreUIModel>.Instance.SendIAPBI(iapPara, item, counted, iapPara.Data3);
+        QuilloBI.SendEvent(iapPara.Delivered(item, counted, iapPara.Data3));
     }
 
     /// <summary>How much the player holds of what a reward grants; unlimited energy in milliseconds.</summary>
     public static int GetRewardById(int rewardId) =>
         Manager<GameConfigManager>.Instance.GetRewardConfigById(rewardId) is not { } reward ? 0
-            : (RewardType)reward.Type == RewardType.Boost ? Manager<StoreUIModel>.Instance.BoostCount(reward.BoostId)
+            : (RewardType)reward.Type == RewardType.Boost ? IBoostStock.Current.BoostCount(reward.BoostId)
             : GetHeld((RewardType)reward.Type);
 
     /// <summary>The same for rewards that are no boosts.</summary>
@@ -153,7 +152,7 @@ public static partial class CommonUtils
                 Manager<EnergyModel>.Instance.SetEnergyUnlimitedTime(amount * 1000, reason);
                 return (Item.EnergyInfinite, amount * 1000);
             case RewardType.Boost:
-                Manager<StoreUIModel>.Instance.AddBoost(reward.BoostId, amount, reason);
+                IBoostStock.Current.AddBoost(reward.BoostId, amount, reason);
                 return (Item.Boost, amount);
             case RewardType.FsEnergy:
                 Manager<FSEnergyModel>.Instance.AddEnergy(amount, reason);

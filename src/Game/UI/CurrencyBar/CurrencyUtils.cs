@@ -1,5 +1,5 @@
+using Quillo.Game.Data;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World;
 
 namespace Quillo.Game.UI.CurrencyBar;
 
@@ -9,7 +9,7 @@ public static class CurrencyUtils
     /// <summary>The bar while it is open, to whose pictures rewards fly.</summary>
     public static UICurrencyGroupBaseController? InsUi => Bar is { IsOpen: true } bar ? bar : null;
 
-    private static UICurrencyGroupBaseController? Bar => Manager<FSModel>.Instance.IsInFSHome
+    private static UICurrencyGroupBaseController? Bar => IFoodStreet.Current is { IsInFSHome: true }
         ? Manager<UIManager>.Instance.GetOpenedWindow<FS_UICurrencyGroupController>()
         : Manager<UIManager>.Instance.GetOpenedWindow<UICurrencyGroupController>();
 

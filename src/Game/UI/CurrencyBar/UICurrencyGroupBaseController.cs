@@ -4,20 +4,12 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
-using Quillo.Game.Home;
-using Quillo.Game.Lobby;
 using Quillo.Game.Sounds;
-using Quillo.Game.Store;
-using Quillo.Game.Systems;
 using Quillo.Game.UI.Effects;
-using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
-using Quillo.Game.World;
-using Quillo.Game.World.Energy;
 
 namespace Quillo.Game.UI.CurrencyBar;
 
@@ -93,8 +85,13 @@ public abstract class UICurrencyGroupBaseController : UIWindowController, IUpdat
     {
         IsPlayDefaultOpenAudio = false;
         IsPlayDefaultCloseAudio = false;
-        BindEvent(EnergyPart + "/TopEnergyBT", _ => OnEnergyButton());
-        BindEvent(DiamondPart + "/TopDiamondsBT", static _ => OnDiamondButton());
+        BindEvent(EnergyPart + "/TopEnergyBT", _ => Stage.Services.Find<IRefills>()?.OpenEnergy(Energy));
+        BindEvent(DiamondPart + "/TopDiamondsBT", _ => Stage.Services.Find<IRefills>()?.OpenGems());
+        Listen(HoldingsChangedEvent.EventType, _ =>
+        {
+            if (IsOpen)
+                StaticUpdate();
+        });
         Listen(DiamondChangedEventd.EventType, raised => Follow(DiamondPart, "MainUI_Top_diamond", (WalletChangedEvent)raised));
     }
 
@@ -154,31 +151,5 @@ public abstract class UICurrencyGroupBaseController : UIWindowController, IUpdat
         GetItem<Animator>(part)!.Play(celebration);
         if (raised is DiamondChangedEventd)
             Manager<AudioManager>.Instance.PlaySound(SfxNameConst.gain_diamond);
-    }
-
-    /// <summary>Who is being shown the home is not led elsewhere by a slip of the finger.</summary>
-    private static bool IsBuyingOpen =>
-        !GlobalSystem<GuideSubSystem>.Instance.IsShowingGuide() && UIDecorationMainController.Opened?.IfCanClickButton() is not false;
-
-    private static void OnDiamondButton()
-    {
-        if (!IsBuyingOpen)
-            return;
-        var placement = Manager<FSModel>.Instance.IsInFSHome
-            ? MonetizationIAPEventPlacement.PLACEMENT_FS_LOBBY_DIAMOND_INDICATOR
-            : MonetizationIAPEventPlacement.PLACEMENT_LOBBY_DIAMOND_INDICATOR;
-        StoreUIController.Open(StoreUIController.StoreType.Purchase, placement, StoreUIController.Position.hud);
-    }
-
-    private void OnEnergyButton()
-    {
-        if (!IsBuyingOpen)
-            return;
-        if (!Energy.IsEnergyFull)
-            BuyEnergyController.Open(UIWindowType.Normal);
-        else if (Manager<FSModel>.Instance.IsInFSHome)
-            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_energy_full_and_no_need_buy_text" });
-        else
-            EnergyFullController.Open();
     }
 }

@@ -2,7 +2,6 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
 using Quillo.Game.Wallets;
-using Quillo.Game.World;
 
 namespace Quillo.Game.UI.CurrencyBar;
 
@@ -31,7 +30,7 @@ public sealed class UICurrencyGroupController : UICurrencyGroupBaseController
         base.Show(showEnergy, showCoin, showDiamond);
 
         // Before the first level is won, the player has not heard of stars.
-        if (Manager<ClientMgr>.Instance.MainMaxLevel == 0 && Manager<StarModel>.Instance.StarNumber == 0)
+        if (IPlayerProgress.Current.MainMaxLevel == 0 && Manager<StarModel>.Instance.StarNumber == 0)
             GetItem("StarButton")!.SetActive(false);
     }
 

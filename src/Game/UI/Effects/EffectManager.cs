@@ -3,7 +3,6 @@ using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Game.Data;
-using Quillo.Game.Lobby;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Rewards;
@@ -152,7 +151,7 @@ public sealed class EffectManager
 
     private void FlyBoosts(RewardsConfig reward, int amount, Vector2 from, float time, Action? action)
     {
-        if (UIDecorationMainController.Opened is not { } home)
+        if (IHomeWindow.Opened is not { } home)
             return;
         var count = Math.Min(amount, MostIcons);
         for (var i = 0; i < count; i++)

@@ -1,7 +1,6 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
-using Quillo.Game.Lobby;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;
 
@@ -42,7 +41,7 @@ public sealed class Notice4Controller : UIWindowController
 
     private void FlyToMachine()
     {
-        if (UIDecorationMainController.Opened?.ShelfOf(_itemId) is not { } target)
+        if (IHomeWindow.Opened?.ShelfOf(_itemId) is not { } target)
             return;
         var icon = GetItem<Image>(Panel + "/coin")!;
         Manager<EffectManager>.Instance.FlySprite(

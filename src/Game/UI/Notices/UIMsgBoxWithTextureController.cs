@@ -1,5 +1,4 @@
 using Quillo.Engine.Drawing;
-using Quillo.Game.Lobby;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.UI.Notices;
@@ -18,9 +17,9 @@ public class UIMsgBoxWithTextureController : UIMsgBoxController
         BindEvent(Panel + "/CloseButton", _ => Close(Info.OnButtonCancel));
     }
 
-    protected override void OnOpenWindow(object[] arguments) => UIDecorationMainController.Opened?.ShowRoomInfo(false);
+    protected override void OnOpenWindow(object[] arguments) => IHomeWindow.Opened?.ShowRoomInfo(false);
 
-    protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
+    protected override void OnCloseWindow(bool destroy) => IHomeWindow.Opened?.ShowRoomInfo(true);
 
     protected override void SetInfo(PopupInfo info)
     {

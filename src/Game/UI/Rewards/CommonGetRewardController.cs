@@ -1,5 +1,4 @@
 using Quillo.Game.Data;
-using Quillo.Game.Lobby;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
@@ -39,12 +38,12 @@ public sealed class CommonGetRewardController : UIWindowController
 
     protected override void PrivateAwake() => BindEvent("Button", _ => Close());
 
-    protected override void OnOpenWindow(object[] arguments) => UIDecorationMainController.Opened?.ShowRoomInfo(false);
+    protected override void OnOpenWindow(object[] arguments) => IHomeWindow.Opened?.ShowRoomInfo(false);
 
     /// <summary>Whoever closes the window, the rewards set off when the currency bar shows again.</summary>
     protected override void OnCloseWindow(bool destroy)
     {
-        UIDecorationMainController.Opened?.ShowRoomInfo(true);
+        IHomeWindow.Opened?.ShowRoomInfo(true);
         foreach (var cell in GetItem("Content")!.Children.Where(cell => !cell.IsDying))
             cell.Get<CommonGetRewardItemController>()?.Fly();
     }

@@ -2,7 +2,6 @@ using System.Globalization;
 using Microsoft.Xna.Framework;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
-using Quillo.Game.Level.Rules;
 using Quillo.Game.Systems;
 using Quillo.Game.Wallets;
 

@@ -4,12 +4,10 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
-using Quillo.Game.Lobby;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World;
 
 namespace Quillo.Game.UI.Rewards;
 
@@ -53,8 +51,13 @@ public abstract class UIPublicRewardController : UIWindowController
             var name = isBest ? UINameConst.UIPublicRewardBest : UINameConst.UIPublicRewardNormal;
             var window = windows.OpenHomeWindow(name, data, callback ?? (static () => { }));
             if (disableShowRV)
-                (window as UIPublicRewardBestController)?.DisableShowRV();
+                (window as UIPublicRewardController)?.DisableShowRV();
         });
+    }
+
+    /// <summary>No video is offered for more.</summary>
+    public virtual void DisableShowRV()
+    {
     }
 
     /// <summary>The back key collects too: rewards are not left behind.</summary>
@@ -95,7 +98,7 @@ public abstract class UIPublicRewardController : UIWindowController
 
         // A finished room is shared next, in a window that wants the room for itself.
         if (!Data.LiesOverWindow && Manager<UIManager>.Instance.GetOpenedWindowByPath<UIWindow>(UINameConst.UIFinishedRoomSaveShare) is null)
-            UIDecorationMainController.Opened?.ShowRoomInfo(true);
+            IHomeWindow.Opened?.ShowRoomInfo(true);
         if (Data.FromAddEnergyAlert || Data.FromStarterOrDailyPackGuide)
             CurrencyUtils.Show(Data.FromAddEnergyAlert, showCoin: false, showDiamond: false);
     }
@@ -107,7 +110,7 @@ public abstract class UIPublicRewardController : UIWindowController
         GetItem(Buttons)!.Alpha = 1;
         for (var i = 0; i < MostRewards; i++)
             FillCell(i);
-        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        IHomeWindow.Opened?.ShowRoomInfo(false);
         ShowBar();
     }
 
@@ -117,8 +120,8 @@ public abstract class UIPublicRewardController : UIWindowController
     /// <summary>Food Street coins and energy have no counter in the bar of the main game, nor the other way round.</summary>
     private static bool Flies(RewardType type) =>
         type == RewardType.Gem
-        || (type == RewardType.Coin && !Manager<FSModel>.Instance.IsFSOpenNow)
-        || (IsEnergy(type) && !Manager<FSModel>.Instance.IsInFSHome);
+        || (type == RewardType.Coin && IFoodStreet.Current is not { IsFSOpenNow: true })
+        || (IsEnergy(type) && IFoodStreet.Current is not { IsInFSHome: true });
 
     /// <summary>The energy of the Food Street flies to the same place as any other.</summary>
     private static Image? TargetOf(RewardType type) =>

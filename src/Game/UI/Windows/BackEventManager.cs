@@ -1,7 +1,6 @@
 using Quillo.Engine;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Systems;
-using Quillo.Game.World;
 
 namespace Quillo.Game.UI.Windows;
 
@@ -11,9 +10,12 @@ namespace Quillo.Game.UI.Windows;
 /// </summary>
 public sealed class BackEventManager : GlobalSystem<BackEventManager>, IInitable
 {
-    private const int Last = 1000;
+    private const int LastPriority = 1000;
 
     private readonly List<ActionItem> _actionHandlers = [];
+
+    /// <summary>Asks the player whether to leave, when nobody else answers the key.</summary>
+    public Action? Last { get; set; }
 
     /// <summary>Nobody is asked whether to leave.</summary>
     public bool ForbidenExit { get; set; }
@@ -21,7 +23,7 @@ public sealed class BackEventManager : GlobalSystem<BackEventManager>, IInitable
     public void Init()
     {
         Manager<Device>.Instance.AddBackButtonCallback(Back);
-        Add(new ActionItem(HandleBackAction, Last, nameof(HandleBackAction)));
+        Add(new ActionItem(HandleBackAction, LastPriority, nameof(HandleBackAction)));
     }
 
     public void Release() => Manager<Device>.Instance.RemoveBackButtonCallback(Back);
@@ -61,7 +63,7 @@ public sealed class BackEventManager : GlobalSystem<BackEventManager>, IInitable
     {
         if (ForbidenExit)
             return false;
-        CookingDataUtils.OpenQuitGame();
+        Last?.Invoke();
         return true;
     }
 

@@ -3,8 +3,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI.Looks;
 using Quillo.Game.Analytics;
-using Quillo.Game.Popups;
-using Quillo.Game.World;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.UI.Windows;
 
@@ -33,7 +32,7 @@ public sealed class UIManager
     /// <summary>Opens a registered window in front of its layer.</summary>
     public UIWindow? OpenHomeWindow(string name, params object[] arguments)
     {
-        name = Manager<FSModel>.Instance.GetFSWindowName(name);
+        name = IFoodStreet.Current?.GetFSWindowName(name) ?? name;
         if (!WindowRegistry.All.TryGetValue(name, out var info))
         {
             Stage.Log.Error($"Create ui fail: {name}, no windows info inited");
@@ -64,7 +63,7 @@ public sealed class UIManager
     /// <summary>Closes a window by its name or path; false when there is none.</summary>
     public bool CloseWindow(string name, bool destroy)
     {
-        name = Manager<FSModel>.Instance.GetFSWindowName(name);
+        name = IFoodStreet.Current?.GetFSWindowName(name) ?? name;
         return Cached(name) is { } window && CloseWindow(window, destroy);
     }
 

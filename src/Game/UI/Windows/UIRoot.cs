@@ -5,7 +5,6 @@ using Quillo.Engine.Objects;
 using Quillo.Game.Data;
 using Quillo.Game.Systems;
 using Quillo.Game.Utilities;
-using Quillo.Game.World;
 
 namespace Quillo.Game.UI.Windows;
 
@@ -152,7 +151,7 @@ public sealed class UIRoot : Behaviour
 
     private SceneObject? MakeTemplate(string name)
     {
-        name = Manager<FSModel>.Instance.GetFSObjName(name);
+        name = IFoodStreet.Current?.GetFSObjName(name) ?? name;
         var isTabletShaped = CommonUtils.IsLE_16_10();
         if (isTabletShaped && FindTemplate(name + TabletEnding) is { } tablet)
             return Stage.Templates.Make(tablet, Root);

@@ -1,4 +1,4 @@
-using Quillo.Game.Lobby;
+using Quillo.Game.Data;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.World.Energy;
@@ -23,7 +23,7 @@ public sealed class EnergyFullController : UIWindowController
         BindEvent(Scene + "/Button", _ => Leave(GetItem(Scene), closed: static () => CookingDataUtils.OpenCookingStart(-1)));
     }
 
-    protected override void OnOpenWindow(object[] arguments) => UIDecorationMainController.Opened?.ShowRoomInfo(false);
+    protected override void OnOpenWindow(object[] arguments) => IHomeWindow.Opened?.ShowRoomInfo(false);
 
-    protected override void OnCloseWindow(bool destroy) => UIDecorationMainController.Opened?.ShowRoomInfo(true);
+    protected override void OnCloseWindow(bool destroy) => IHomeWindow.Opened?.ShowRoomInfo(true);
 }

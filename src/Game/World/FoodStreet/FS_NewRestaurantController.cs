@@ -1,6 +1,5 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
-using Quillo.Game.Lobby;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 
@@ -15,7 +14,7 @@ public sealed class FS_NewRestaurantController : UIWindowController
     private Action? _onCloseOver;
     private bool _isCut;
 
-    private static UIDecorationMainController? Home => UIDecorationMainController.Opened;
+    private static IHomeWindow? Home => IHomeWindow.Opened;
 
     public override bool OnBack()
     {

@@ -4,7 +4,6 @@ using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
-using Quillo.Game.Lobby;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;
@@ -23,7 +22,7 @@ public sealed class FS_PopUpController : UIWindowController, IUpdate
 
     private static FSModel Street => Manager<FSModel>.Instance;
 
-    private static UIDecorationMainController? Home => UIDecorationMainController.Opened;
+    private static IHomeWindow? Home => IHomeWindow.Opened;
 
     public void Update()
     {

@@ -8,7 +8,7 @@ using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.Social;
+using Quillo.Game.Sharing;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Windows;

@@ -2,7 +2,6 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
-using Quillo.Game.Lobby;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Systems;
 using Quillo.Game.UI;
@@ -51,7 +50,7 @@ public sealed class QuilloRestaurantListController : UIWindowController
 
     protected override void OnOpenWindow(object[] arguments)
     {
-        UIDecorationMainController.Opened?.ShowRoomInfo(false);
+        IHomeWindow.Opened?.ShowRoomInfo(false);
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
         var content = GetItem(List + "/Viewport/Content")!;
         foreach (var row in GlobalSystem<DataVisiter>.Instance.GetCookingRoomConfigs())
@@ -66,7 +65,7 @@ public sealed class QuilloRestaurantListController : UIWindowController
 
     protected override void OnCloseWindow(bool destroy)
     {
-        UIDecorationMainController.Opened?.ShowRoomInfo(true);
+        IHomeWindow.Opened?.ShowRoomInfo(true);
         _cells.ForEach(static cell => cell.AbortDownload());
         Manager<DownloadManager>.Instance.AbortAllDownloadTask();
     }

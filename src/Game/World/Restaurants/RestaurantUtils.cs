@@ -1,11 +1,9 @@
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
 using Quillo.Game.Events;
-using Quillo.Game.Gallery;
-using Quillo.Game.Lobby;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World.Travel;
 using Quillo.Game.World.Upgrades;
 
 namespace Quillo.Game.World.Restaurants;
@@ -57,21 +55,6 @@ public static class RestaurantUtils
             ?? (Levels.SkipWhile(level => level != cells[^1]).ElementAtOrDefault(1) is { } next && CanPay(next) ? cells[^1] : null);
     }
 
-    /// <summary>Shows where an award can be won: in its restaurant, also when that lies in another town.</summary>
-    public static void FindLevel(CardConfig cfg)
-    {
-        if (cfg.LevelMapRoom is not { } room || GalleryUtils.FindRestaurant(room) is not { } restaurant)
-            GalleryUtils.GoToLevels();
-        else if (Client.WorldModel?.Restaurants.Contains(restaurant) == true)
-            ShowLevelToWin(restaurant.StaticData.MapId);
-        else if (restaurant.StaticData.IsFs)
-            HomeStreet.Enter();
-        else if (Client.IsInFoodStreet)
-            HomeStreet.Leave();
-        else
-            Journey.Go(restaurant.WorldId, "album", () => FindLevel(cfg));
-    }
-
     /// <summary>Shows the first cell from which no key was taken.</summary>
     public static void FindKey() =>
         Client.WorldController?.FindRestaurant(CommonUtils.GetMapIdByLevelId(Client.WorldModel?.GetFistKeyInCurrWorld() ?? -1))?.OnScroll2FirstKeyLevel();
@@ -114,7 +97,7 @@ public static class RestaurantUtils
     public static int FindFinishedLevelCount(string mapId) => Levels.Where(level => level.StaticData.MapId == mapId).Sum(StarsOf);
 
     /// <summary>The furthest level without three stars, or one that was opened once more; without any the restaurant as it is.</summary>
-    private static void ShowLevelToWin(int mapId)
+    public static void ShowLevelToWin(int mapId)
     {
         var cells = Levels.Where(cell => MapOf(cell) == mapId).ToList();
         var found = cells.FindLast(static cell => cell.LevelState != LevelState.Star3 && CommonUtils.IsLevelUnlocked(cell.StaticData.LevelId))

@@ -1,8 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
-using Quillo.Game.Lobby;
-using Quillo.Game.Start.Places;
+using Quillo.Game.Home;
 using Quillo.Game.States;
 using Quillo.Game.States.Curtains;
 using Quillo.Game.UI.Windows;
@@ -47,7 +46,7 @@ public static class Journey
     /// <summary>Does something that only the home can do, wherever the player is.</summary>
     public static void DoAtHome(Action action)
     {
-        if (UIDecorationMainController.Opened is not null)
+        if (IHomeWindow.Opened is not null)
             action();
         else
             GoHome(new EnterWorldParm(), action);
@@ -55,15 +54,15 @@ public static class Journey
 
     private static void GoHome(EnterWorldParm parm, Action arrived)
     {
-        var left = UIDecorationMainController.Opened;
+        var left = IHomeWindow.Opened;
         Client.BeforeEnterWorld(parm);
         Stage.Current.Routines.Start(Arrive(left, arrived));
     }
 
     /// <summary>The home that is left is still open for a moment.</summary>
-    private static IEnumerator<Wait?> Arrive(UIDecorationMainController? left, Action arrived)
+    private static IEnumerator<Wait?> Arrive(IHomeWindow? left, Action arrived)
     {
-        yield return Wait.Until(() => UIDecorationMainController.Opened is { } home && home != left);
+        yield return Wait.Until(() => IHomeWindow.Opened is { } home && home != left);
         arrived();
     }
 

@@ -5,7 +5,6 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
-using Quillo.Game.Level.Choice;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;
@@ -59,7 +58,7 @@ public sealed class UpgradeUI3Controller : UIWindowController
     /// <summary>What is said about it comes when there is nothing else to look at.</summary>
     private void Finish()
     {
-        if (!IsLeaving && LevelPropertyController.Opened?.FindKitchenCell(_item.ID) is { } cell)
+        if (!IsLeaving && ILevelWindow.Opened?.FindKitchenCell(_item.ID) is { } cell)
             FlyTo(cell);
         Leave(GetItem("Upgrade3"), closed: _item.TellStory);
     }

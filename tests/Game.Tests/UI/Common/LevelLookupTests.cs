@@ -174,6 +174,12 @@ public sealed class LevelLookupTests : GameTest
     {
         public int CurrentMaxLevel { get; set; }
 
+        public int MainMaxLevel => CurrentMaxLevel;
+
+        public int CurrentLastFightLevelId => CurrentMaxLevel;
+
+        public int CurrWorldId => 1;
+
         public bool IsInFoodStreet { get; set; }
 
         public int Coins { get; set; }

@@ -1,7 +1,6 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.Store;
 using Quillo.Game.UI;
 
 namespace Quillo.Game.Tests.UI.Rewards;

@@ -1,4 +1,5 @@
 using Quillo.Engine.Text;
+using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Effects;

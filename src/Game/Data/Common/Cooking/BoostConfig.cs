@@ -1,6 +1,5 @@
 using System.Text.Json.Serialization;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
 
 namespace Quillo.Game.Data;
 
@@ -39,10 +38,6 @@ public sealed class BoostConfig
     /// <summary>The player has received some with a paid offer.</summary>
     [JsonIgnore]
     public bool IsBought => GetBoostFromIAPCount(Id) > 0;
-
-    /// <summary>A boost that was paid for is open whatever the player's level.</summary>
-    [JsonIgnore]
-    public bool IsUnlock => CommonUtils.IsLevelUnlocked(UnlockLevel) || IsBought;
 
     public static int GetBoostFromIAPCount(int id) =>
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().BoostsFromIAPData.GetValueOrDefault($"{id}");

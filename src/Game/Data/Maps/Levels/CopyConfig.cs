@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text.Json.Serialization;
-using Quillo.Game.UI;
 
 namespace Quillo.Game.Data;
 
@@ -69,9 +68,6 @@ public sealed class CopyConfig
 
     [JsonIgnore]
     public int RestaurantId => int.Parse(MapId, CultureInfo.InvariantCulture);
-
-    [JsonIgnore]
-    public bool IsPassed => CommonUtils.IsPassedLevel(LevelId);
 
     public void SetIdx(int index, int globalIndex)
     {

@@ -1,6 +1,6 @@
 using Quillo.Engine;
-using Quillo.Game.Activities;
 using Quillo.Game.Analytics;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;

@@ -1,5 +1,4 @@
 using Quillo.Engine.Routines;
-using Quillo.Game.Data;
 using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.Sdk.Assets;
@@ -14,8 +13,7 @@ public static class DownloadUtils
             versions.EndProtect();
         if (!versions.OfflineMode && Manager<Reachability>.Instance.HasNetwork)
             return true;
-        var text = Texts.Get("&key.UI_no_internet_tips");
-        Manager<EventManager>.Instance.Trigger(new ConfirmWindowEvent(text));
+        Manager<EventManager>.Instance.Trigger(new ConfirmWindowEvent("&key.UI_no_internet_tips"));
         return false;
     }
 

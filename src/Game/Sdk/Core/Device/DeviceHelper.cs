@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Runtime.InteropServices;
 using System.Text.RegularExpressions;
 using Quillo.Engine;
-using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.Sdk.Core;
@@ -32,13 +31,6 @@ public static partial class DeviceHelper
 
     public static string GetResolution() =>
         string.Create(CultureInfo.InvariantCulture, $"{Stage.Current.Screen.Size.X:0} x {Stage.Current.Screen.Size.Y:0}");
-
-    public static string GetLanguage() => DeviceLanguage.Code;
-
-    /// <summary>A desktop does not say where it stands: its language must do.</summary>
-    public static string GetRegion() => GetLanguage();
-
-    public static string GetCountry() => GetLanguage();
 
     /// <summary>Nobody needs to know it.</summary>
     public static string GetLocalIp() => "0.0.0.0";

@@ -2,11 +2,8 @@ using System.Globalization;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
-using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Protocol;
 
 namespace Quillo.Game.Sdk.Plugins;
 
@@ -26,8 +23,8 @@ public sealed class CrashlyticsInit : Behaviour, IUpdate
     public void Update()
     {
         TellUserId();
-        if (_tokenUpdated && Manager<APIManager>.Instance is { HasLogin: true, HasNetwork: true } server)
-            RegisterToken(server);
+        if (_tokenUpdated && Stage.Services.Find<IMessageAddress>() is { CanTell: true } address)
+            RegisterToken(address);
     }
 
     private void TellUserId()
@@ -54,21 +51,14 @@ public sealed class CrashlyticsInit : Behaviour, IUpdate
         Service.MessageReceived += message => DebugUtil.Log("Firebase Received a new message: {0}", message);
         Service.LinkReceived += link => Stage.Posts.Post(() => OnLinkReceived(link));
         Manager<FirebaseState>.Instance.Initialized = true;
-        _ = Manager<ChangeableConfig>.Instance.FetchDataAsync();
+        _ = Stage.Services.Find<IAnalyticsSettings>()?.FetchDataAsync();
     }
 
     /// <summary>The game server wants to know where messages reach this device.</summary>
-    private void RegisterToken(APIManager server)
+    private void RegisterToken(IMessageAddress address)
     {
         _tokenUpdated = false;
-        server.Send<CBindFirebase, SBindFirebase>(
-            new CBindFirebase { FirebaseInstanceId = Common!.FirebaseInstanceId },
-            static _ => DebugUtil.Log("new firebase token sent to server"),
-            (_, _, _) =>
-            {
-                DebugUtil.LogWarning("new firebase token sent to server failed, retrying");
-                Stage.Tweens.Delay(SecondsBeforeRetry, () => _tokenUpdated = true);
-            });
+        address.Tell(Common!.FirebaseInstanceId, () => Stage.Tweens.Delay(SecondsBeforeRetry, () => _tokenUpdated = true));
     }
 
     private void OnTokenReceived(string token)

@@ -2,7 +2,6 @@ using System.Globalization;
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
-using Quillo.Game.Data;
 
 namespace Quillo.Game.Sdk.Plugins;
 
@@ -99,7 +98,7 @@ public sealed class FirebasePlugin(IAnalyticsService service, SDK sdk) : IDataSt
         _preferences.SetString(DayKey, today);
         if (_state.Initialized)
         {
-            foreach (var (threshold, name) in Manager<ChangeableConfig>.Instance.GetTaichiAC25Config().Thresholds.Zip(DayRevenueEvents))
+            foreach (var (threshold, name) in (_stage.Services.Find<IAnalyticsSettings>()?.DayRevenueSteps ?? []).Zip(DayRevenueEvents))
             {
                 if (before < threshold && threshold <= before + revenue)
                     TrackValue(name, threshold, "taichi_2.5");

@@ -3,7 +3,6 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
-using Quillo.Game.Lobby;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Store.Sales;
@@ -61,5 +60,5 @@ public abstract class StoreSaleGetCouponController(MonetizationIAPEventPlacement
             .Then(() => Leave(GetItem("Floor"), closed: () => StoreSaleReport.OpenStore(_sale, placement, _onCloseOver)));
     }
 
-    private Vector2 PlaceOfStore() => UIDecorationMainController.Opened?.Object.Find("LeftUI/ShopButton")?.Transform.Position ?? GetItem("Floor")!.Transform.Position;
+    private Vector2 PlaceOfStore() => IHomeWindow.Opened?.Object.Find("LeftUI/ShopButton")?.Transform.Position ?? GetItem("Floor")!.Transform.Position;
 }

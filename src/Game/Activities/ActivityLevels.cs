@@ -1,6 +1,0 @@
-using Quillo.Game.Data;
-
-namespace Quillo.Game.Activities;
-
-/// <summary>The events that have levels of their own, by their kind. Each adds itself.</summary>
-public sealed class ActivityLevels : Dictionary<EActivityType, IActivityLevels>;

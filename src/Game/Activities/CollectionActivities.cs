@@ -1,4 +1,0 @@
-namespace Quillo.Game.Activities;
-
-/// <summary>The events that gather things from guests. Each adds itself; the first that is open sends its figure.</summary>
-public sealed class CollectionActivities : List<ICollectionActivity>;

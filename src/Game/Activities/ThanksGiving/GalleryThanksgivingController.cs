@@ -1,0 +1,75 @@
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Text;
+using Quillo.Engine.UI;
+using Quillo.Game.Data;
+using Quillo.Game.Gallery;
+using Quillo.Game.UI.Tips;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Activities.ThanksGiving;
+
+/// <summary>The harvest album. It is opened with its model, and whoever has opened it has seen its new cards.</summary>
+public sealed class GalleryThanksgivingController : UIWindowController
+{
+    private const string Content = "ROOT/__ContentGroup";
+    private const string Foot = "ROOT/Foot/";
+
+    private GalleryActivityModel? _model;
+
+    private static ThanksGivingActivityModel Festival => Manager<ThanksGivingActivityModel>.Instance;
+
+    private static GalleryActivityModelManager Albums => Manager<GalleryActivityModelManager>.Instance;
+
+    public override bool OnBack()
+    {
+        Leave(GetItem("ROOT"));
+        return true;
+    }
+
+    protected override void PrivateAwake()
+    {
+        BindEvent("ROOT/__backBtn", _ => OnBack());
+        BindEvent(Foot + "__cardPackageBtn", static _ => OnBtnCardPackage());
+        BindEvent(Content + "/__BgButton", _ => Festival.Share(_model));
+        GetItem(Foot + "__cardPackageBtn")!.SetActive(Festival.IsActivityOpened || Festival.IsActivityInReward);
+    }
+
+    protected override void OnOpenWindow(object[] arguments)
+    {
+        if (arguments is not [GalleryActivityModel model])
+            return;
+        _model = model;
+        GetItem<Image>(Content + "/__BgButton/Tray")!.Sprite = model.Config.BgSprite;
+        GetItem<Image>("ROOT/Banner")!.Sprite = model.Config.BannerSprite;
+        var owned = Albums.MyCardsCount(model.Config.ActivityType);
+        GetItem<ProgressBar>(Foot + "Progress/Bar")!.JumpTo((float)owned / Math.Max(model.Cards.Count, 1));
+        GetItem<Label>(Foot + "Progress/Text")!.Text = $"{owned}/{model.Cards.Count}";
+        foreach (var cell in GalleryThanksGivingCell.ShowAll(GetItem(Content)!, model))
+            ShowNews(cell);
+        foreach (var card in model.Cards)
+            Albums.SaveHasShownNewFlag(card.CardId);
+    }
+
+    private static void OnBtnCardPackage()
+    {
+        Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
+        Festival.OpenMain();
+    }
+
+    private void ShowNews(GalleryThanksGivingCell cell)
+    {
+        cell.Slot.Find("New")!.SetActive(cell.Card is not null && Albums.IsNewCard(cell.Card.CardId));
+        var button = cell.Slot.Get<Button>()!;
+        button.Springs = true;
+        button.SetListener(() => Tell(cell));
+    }
+
+    /// <summary>What the card says is a surprise for those who have it.</summary>
+    private static void Tell(GalleryThanksGivingCell cell)
+    {
+        if (cell.Card is not { } card || Manager<UIManager>.Instance.OpenCookingWindow("Common/TipBox", UIWindowType.PopupTip) is not TipBoxController tip)
+            return;
+        var name = Texts.Get(card.CardName);
+        tip.ShowTipMsg(Albums.IsMyCard(card.CardId) ? $"{name}\n{Texts.Get(card.Desc)}" : name, cell.Slot);
+    }
+}

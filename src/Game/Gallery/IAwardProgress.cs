@@ -1,0 +1,11 @@
+using Quillo.Game.Data;
+
+namespace Quillo.Game.Gallery;
+
+/// <summary>How far the player has come towards the cards that are earned.</summary>
+public interface IAwardProgress
+{
+    AchievementConfig? GetConfig(string dataId);
+
+    (int Progress, int Needed) GetProgress(CardConfig card);
+}

@@ -1,0 +1,38 @@
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.States;
+using Quillo.Game.States.Scenes;
+using Quillo.Game.UI.Windows;
+
+namespace Quillo.Game.Home;
+
+/// <summary>The map of restaurants.</summary>
+public sealed class StateChapterMap : FSMState<States.Game>
+{
+    private int _from = -1;
+
+    public IReadOnlyList<string> Atlases => SceneAtlases.Map;
+
+    public GamePlace Place => GamePlace.Map;
+
+    public static StateChapterMap Instance() => Manager<StateChapterMap>.Instance;
+
+    /// <summary>Tells the map's window where the player comes from, now and for every later entry.</summary>
+    public StateChapterMap SetFrom(int from)
+    {
+        _from = from;
+        return this;
+    }
+
+    public void Enter(States.Game entity)
+    {
+        Manager<ResourcesManager>.Instance.UnLoadAllCache();
+
+        // What was open at home stays there: the map lies above it, and the home that comes back as well.
+        Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
+        Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.GameLevelSelectionMain, _from);
+        HomeMusic.Play();
+    }
+
+    public void Exit(States.Game entity) =>
+        Manager<UIManager>.Instance.CloseWindow(UINameConst.GameLevelSelectionMain, destroy: true);
+}

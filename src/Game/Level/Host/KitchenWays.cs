@@ -1,0 +1,94 @@
+using Quillo.Engine;
+using Quillo.Game.Data;
+using Quillo.Game.Level.Activities;
+using Quillo.Game.Level.Pool;
+using Quillo.Game.Level.Windows;
+using Quillo.Game.Offers.Energy;
+using Quillo.Game.States;
+using Quillo.Game.States.Curtains;
+using Quillo.Game.States.Scenes;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.Utilities;
+using Quillo.Game.Wallets;
+using Quillo.Game.World;
+using Quillo.Game.World.Downloads;
+using Quillo.Game.World.Restaurants;
+
+namespace Quillo.Game.Level.Host;
+
+/// <summary>The ways into levels.</summary>
+public static class KitchenWays
+{
+    extension(CookingDataUtils)
+    {
+        /// <summary>The player has pressed "play". Without energy, that offers some and begins no level.</summary>
+        public static void PlayLevel(int levelId)
+        {
+            if (EnergyUtils.IsEnergyEmpty)
+            {
+                BuyEnergyController.Open();
+                return;
+            }
+
+            Manager<GameBIManager>.Instance.EnterLevel(levelId, isRetry: false);
+            CookingDataUtils.SwitchToCooking(new EnterGameParm
+            {
+                LevelID = levelId,
+                BoostIds = [.. ActivityUtils.GetActivedBuffs()],
+            });
+        }
+
+        /// <summary>Enters a level, also from another one.</summary>
+        public static void SwitchToCooking(EnterGameParm parm)
+        {
+            var mapId = CommonUtils.GetMapIdByLevelId(parm.LevelID);
+            if (!RestaurantModel.IsResDownloaded(mapId))
+            {
+                Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
+                QuilloRestaurantDownloadController.ShowLackRes(mapId, isHere =>
+                {
+                    if (isHere)
+                        CookingDataUtils.SwitchToCooking(parm);
+                });
+                return;
+            }
+
+            IHomeWindow.Opened?.ShowRoomInfo(false);
+
+            // The pictures are unpacked while the curtain closes.
+            Stage.Current.Assets.Expect(SceneAtlases.OfLevel(mapId));
+
+            var game = Main.Game;
+            if (!game.IsInTinyGame())
+            {
+                StateTinyGame.Instance().HasDoors = parm.ActivityType == EActivityType.OPS_EVENT_TYPE_ENDLESS;
+                game.ChangeState(StateTinyGame.Instance(), Enter);
+                return;
+            }
+
+            CurtainController.Show<UITransitionToCarController>(() =>
+            {
+                game.GetTinyGame().Exit();
+                Enter();
+                CurtainController.Hide<UITransitionToCarController>();
+            });
+
+            // Until the curtain has closed, the player still sees the window from which the level was started.
+            void Enter()
+            {
+                Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
+                PreloadResources(mapId);
+                game.GetTinyGame().Enter(parm);
+            }
+        }
+    }
+
+    /// <summary>Makes what the levels of a restaurant show again and again, and reads what the player sees at their end.</summary>
+    private static void PreloadResources(int mapId)
+    {
+        _ = Stage.Current.Templates.Find(PathManager.CookingTemplatePrefix + LevelCompletedUIController.Path);
+        Manager<GameItemPool>.Instance.TryInit();
+        Manager<GameItemPool>.Instance.PrewarmAnimatorGame(mapId);
+    }
+}

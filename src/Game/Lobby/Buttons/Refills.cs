@@ -1,0 +1,46 @@
+using Quillo.Game.Analytics;
+using Quillo.Game.Home;
+using Quillo.Game.Offers.Energy;
+using Quillo.Game.Store;
+using Quillo.Game.Systems;
+using Quillo.Game.UI;
+using Quillo.Game.UI.CurrencyBar;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.Wallets;
+using Quillo.Game.World;
+using Quillo.Game.World.Energy;
+
+namespace Quillo.Game.Lobby.Buttons;
+
+/// <inheritdoc/>
+public sealed class Refills : IRefills
+{
+    /// <summary>Who is being shown the home is not led elsewhere by a slip of the finger.</summary>
+    private static bool IsBuyingOpen =>
+        !GlobalSystem<GuideSubSystem>.Instance.IsShowingGuide() && UIDecorationMainController.Opened?.IfCanClickButton() is not false;
+
+    private static FSModel Street => Manager<FSModel>.Instance;
+
+    public void OpenGems()
+    {
+        if (!IsBuyingOpen)
+            return;
+        var placement = Street.IsInFSHome
+            ? MonetizationIAPEventPlacement.PLACEMENT_FS_LOBBY_DIAMOND_INDICATOR
+            : MonetizationIAPEventPlacement.PLACEMENT_LOBBY_DIAMOND_INDICATOR;
+        StoreUIController.Open(StoreUIController.StoreType.Purchase, placement, StoreUIController.Position.hud);
+    }
+
+    public void OpenEnergy(EnergyWallet energy)
+    {
+        if (!IsBuyingOpen)
+            return;
+        if (!energy.IsEnergyFull)
+            BuyEnergyController.Open(UIWindowType.Normal);
+        else if (Street.IsInFSHome)
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_energy_full_and_no_need_buy_text" });
+        else
+            EnergyFullController.Open();
+    }
+}

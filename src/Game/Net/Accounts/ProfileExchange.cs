@@ -1,0 +1,228 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Quillo.Engine;
+using Quillo.Engine.Preferences;
+using Quillo.Game.Analytics;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Net;
+
+/// <summary>
+/// Keeps the game server's copy of the save up to date. When the server has one that this device has never seen, the
+/// player chooses; until then nothing is uploaded.
+/// </summary>
+public sealed class ProfileExchange : IProfileExchange
+{
+    private const string OpenChoiceKey = "SaveChoiceOpen";
+
+    private readonly StorageManager _storage = Manager<StorageManager>.Instance;
+    private readonly PreferenceStore _preferences = Manager<PreferenceStore>.Instance;
+    private readonly Stage _stage = Stage.Current;
+    private Action<bool>? _resolved;
+    private bool _isBusy;
+
+    /// <summary>The server's save, while the player has to choose.</summary>
+    public Profile? InConflictProfile { get; private set; }
+
+    /// <summary>Nothing is uploaded in this run, or what nobody here can read would be lost.</summary>
+    public bool IsServerUnreadable { get; private set; }
+
+    public bool InConflict => InConflictProfile is not null;
+
+    /// <summary>The player has not chosen yet, maybe since an earlier run: that comes before they play on.</summary>
+    public bool IsChoiceOpen => _preferences.HasKey(OpenChoiceKey);
+
+    public bool CanUpload => !_isBusy && !InConflict && !IsServerUnreadable && Server.HasNetwork && Server.HasLogin;
+
+    private static APIManager Server => Manager<APIManager>.Instance;
+
+    private static BIManager Analytics => Manager<BIManager>.Instance;
+
+    private static EventManager Events => Manager<EventManager>.Instance;
+
+    /// <summary>Starts an upload of the save as it is now.</summary>
+    public void UploadProfile()
+    {
+        if (_isBusy || !Server.HasLogin)
+            return;
+        _isBusy = true;
+        _storage.Versions = _storage.Versions.UploadStarted();
+
+        // If the program ends now, the next one must know its own upload again.
+        _storage.SaveToLocal();
+        Server.Send<CUpdateProfile, SUpdateProfile>(
+            new CUpdateProfile { Profile = MakeProfile(), OldVersion = _storage.Versions.RemoteVersionACK },
+            answer =>
+            {
+                DebugUtil.Log("upload profile successs, version  = {0}", answer.Profile.Version);
+                _storage.Versions = _storage.Versions.UploadConfirmed(answer.Profile.Version);
+                _isBusy = false;
+            },
+            (code, text, answer) =>
+            {
+                DebugUtil.Log("upload profile error {0}   {1}", code, text);
+                _isBusy = false;
+                if (code == ErrorCode.ProfileNotExistsError)
+                    CreateProfile(static result => DebugUtil.Log("create profile when upload not exists result: {0}", result));
+                else if (code == ErrorCode.ProfileVersionConflictionError && answer?.Profile is { } profile)
+                    OnServerProfileConfict(profile, null);
+            });
+    }
+
+    /// <summary>Compares the save with the server's after a login; the server gets it when it has none.</summary>
+    /// <param name="callback">True when both are settled. A conflict is settled when the player has chosen.</param>
+    public void GetOrCreateProfile(Action<bool>? callback)
+    {
+        if (!Server.HasLogin)
+        {
+            callback?.Invoke(false);
+            return;
+        }
+
+        _isBusy = true;
+        Report(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_GET_START);
+        Server.Send<CGetProfile, SGetProfile>(
+            new CGetProfile { OldVersion = _storage.Versions.RemoteVersionACK },
+            _ =>
+            {
+                // An upload that was on its way when the last run ended has not arrived. The next one must be known again.
+                _storage.Versions = _storage.Versions.Settled(_storage.Versions.RemoteVersionACK) ?? _storage.Versions;
+                Report(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_GET_SUCESS);
+                _isBusy = false;
+                callback?.Invoke(true);
+                Events.Trigger(new ProfileFetchedEvent());
+            },
+            (code, text, answer) =>
+            {
+                Report(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_GET_FAILURE, $"{code}", text);
+                _isBusy = false;
+                if (code == ErrorCode.ProfileNotExistsError)
+                    CreateProfile(callback);
+                else if (code == ErrorCode.ProfileVersionConflictionError && answer?.Profile is { } profile)
+                    OnServerProfileConfict(profile, callback);
+                else
+                    callback?.Invoke(false);
+            });
+    }
+
+    /// <summary>Gives the server its first copy.</summary>
+    public void CreateProfile(Action<bool>? callback)
+    {
+        _isBusy = true;
+        var request = new CCreateProfile { Profile = MakeProfile() };
+        Report(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_CREATE_START);
+        Server.Send<CCreateProfile, SCreateProfile>(
+            request,
+            _ =>
+            {
+                Report(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_CREATE_SUCCESS);
+                _isBusy = false;
+                DebugUtil.Log("create profile success");
+                _storage.Versions = _storage.Versions with { RemoteVersionACK = request.Profile.Version };
+                callback?.Invoke(true);
+                Events.Trigger(new ProfileCreatedEvent());
+            },
+            (code, text, _) =>
+            {
+                Report(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_CREATE_FAILURE, $"{code}", text);
+                _isBusy = false;
+                _stage.Log.Warn($"create profile failed errno = {code} errmsg = {text}");
+                callback?.Invoke(false);
+            });
+    }
+
+    /// <summary>Finds out whether the server's save is one that this device has sent itself.</summary>
+    public void OnServerProfileConfict(Profile server, Action<bool>? callback)
+    {
+        var versions = _storage.Versions;
+        DebugUtil.LogWarning(
+            "profile conflict: remote_version={0} remote_version_ack={1} remote_version_local={2}, local_version={3} force={4}",
+            server.Version, versions.RemoteVersionACK, versions.RemoteVersionSYN, versions.LocalVersion, server.Force);
+        _resolved = callback ?? _resolved;
+        if (!server.Force && IsKnown(server) && versions.Settled(server.Version) is { } settled)
+        {
+            _storage.Versions = settled;
+            EndConflict();
+        }
+        else if (!_storage.CanRead(server.Json))
+        {
+            // A later version of the game has written it, or something is damaged: it stays as it is.
+            IsServerUnreadable = true;
+            Events.Trigger(new ConfirmWindowEvent("&key.UI_save_server_unreadable"));
+            EndConflict();
+        }
+        else if (server.Force)
+        {
+            ResolveProfileConfict(server, useServer: true);
+        }
+        else
+        {
+            InConflictProfile = server;
+            _preferences.SetInt(OpenChoiceKey, 1);
+            _preferences.Save();
+            Events.Trigger(new ProfileConflictEvent(server));
+            Report(
+                CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_CONFLICT,
+                [Text(server.Version), Text(versions.RemoteVersionACK), Text(versions.RemoteVersionSYN), Text(versions.LocalVersion), $"{server.Force}"]);
+        }
+    }
+
+    /// <summary>Goes on with the server's save, or puts this one in its place. One that can't be read is not taken.</summary>
+    public void ResolveProfileConfict(Profile server, bool useServer)
+    {
+        if (useServer)
+            useServer = _storage.ReplaceWith(server.Json, server.Version);
+        if (!useServer)
+            _storage.Versions = _storage.Versions.KeptOver(server.Version);
+        _storage.SaveToLocal();
+        Events.Trigger(new ProfileResolvedEvent(useServer));
+        Report(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_CONFLICT_RESOLVED, $"{useServer}");
+        EndConflict();
+    }
+
+    public void ResolveProfileConfictWithServer()
+    {
+        if (InConflictProfile is { } server)
+            ResolveProfileConfict(server, useServer: true);
+    }
+
+    /// <summary>Another player is logged in now: what the server had confirmed says nothing of that player's save.</summary>
+    internal void ForgetServer()
+    {
+        IsServerUnreadable = false;
+        _storage.Versions = _storage.Versions with { RemoteVersionACK = 0, RemoteVersionSYN = 0 };
+    }
+
+    /// <summary>Two devices may have counted to the same version: only what this one has sent is its own.</summary>
+    private bool IsKnown(Profile server) => server.Version == _storage.Versions.RemoteVersionACK || DeviceOf(server) == DeviceHelper.GetDeviceId();
+
+    private static string? DeviceOf(Profile profile)
+    {
+        try
+        {
+            return JsonNode.Parse(profile.Json)?["StorageCommon"]?["deviceId"]?.GetValue<string>();
+        }
+        catch (Exception failure) when (failure is JsonException or InvalidOperationException)
+        {
+            return null;
+        }
+    }
+
+    private void EndConflict()
+    {
+        InConflictProfile = null;
+        _preferences.DeleteKey(OpenChoiceKey);
+        var resolved = _resolved;
+        _resolved = null;
+        resolved?.Invoke(true);
+    }
+
+    private Profile MakeProfile() => new() { Json = _storage.ToJson(), Version = _storage.Versions.LocalVersion };
+
+    private static void Report(CommonGameEventType type, params string[] texts) => Analytics.SendCommonGameEvent(type, texts);
+
+    private static string Text(ulong number) => number.ToString(CultureInfo.InvariantCulture);
+}

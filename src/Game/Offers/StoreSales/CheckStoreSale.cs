@@ -1,0 +1,10 @@
+using Quillo.Game.Store.Sales;
+using Quillo.Game.UI.Sequence;
+
+namespace Quillo.Game.Offers.StoreSales;
+
+/// <summary>Tells of a sale of gems.</summary>
+public sealed class CheckStoreSale : OfferPopMethod
+{
+    protected override PopAnswer Offer(Action onCloseOver) => Manager<StoreSaleModel>.Instance.TryOpenNoticeDialog(onCloseOver);
+}

@@ -1,0 +1,172 @@
+using Quillo.Engine;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
+using Quillo.Game.Ads;
+using Quillo.Game.Data;
+using Quillo.Game.Net;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Systems;
+using Quillo.Game.UI.Waiting;
+using Quillo.Game.Utilities;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Sharing;
+
+/// <summary>Lets players tell others what they have done: with a picture, some words and a link to a page about it.</summary>
+public sealed class ShareModel
+{
+    private const string NamePlace = "%NAME";
+    private const string ActivityPage = "activity_share";
+
+    /// <summary>So many seconds a player waits for the server. What is shared is worth it without a picture on its page, too.</summary>
+    private const float Patience = 5;
+    private const float SecondsBeforeSpinner = 0.5f;
+
+    public static string APP_NAME => Texts.Get("&key.NAME");
+
+    /// <summary>Tells the server whom a new player was invited by.</summary>
+    public static string InviteCode => $"{Manager<StorageManager>.Instance.GetStorage<StorageCommon>().PlayerId}";
+
+    /// <summary>The words of an invitation, with its link.</summary>
+    public static string Invitation => $"{Texts.Get("&key.UI_social_invite_card_msg")}\r\n{InviteLink}";
+
+    public bool CanShare => Sheet is not null;
+
+    private static string InviteLink => CombineUrl("invite", "invite_code=" + InviteCode);
+
+    private static IShareSheet? Sheet => Stage.Current.Services.Find<IShareSheet>();
+
+    /// <summary>The address of a page for whoever follows a link.</summary>
+    /// <param name="page">Its name.</param>
+    /// <param name="suffix">What it is about: pairs of a key and a value that is fit for an address.</param>
+    public static string CombineUrl(string page, string suffix) =>
+        $"{ConfigurationController.Instance.APIServerURL}/landing_page/{page}?locale={Manager<LocalizationManager>.Instance.GetCurrentLocale()}&{suffix}";
+
+    /// <param name="name">The achievement's name in the player's language.</param>
+    public void ShareAchievement(string name) => Share(
+        "share_achievement_1",
+        Texts.Get("&key.UI_share_achievement_title", name),
+        Texts.Get("&key.UI_share_achievement_msg"),
+        CombineUrl("achivements", "name=" + Uri.EscapeDataString(name)),
+        name);
+
+    /// <param name="cardId">A card of the album.</param>
+    public void ShareGalleryCard(int cardId) => Share(
+        "share_Gallery_1",
+        Texts.Get("&key.UI_social_share_gallery_title"),
+        Texts.Get("&key.UI_social_share_gallery_msg"),
+        CombineUrl("gallery_share", $"id={cardId}"));
+
+    /// <summary>Tells others of a restaurant that was opened.</summary>
+    public void ShareRestaurant(int mapId)
+    {
+        var map = Manager<WorldConfigManager>.Instance.GetWorldMapConfig(mapId);
+        var name = Texts.Get(map?.MapName ?? "");
+        Share(
+            "share_level",
+            Texts.Get("&key.UI_share_unlock_restaurant_title"),
+            Texts.Get("&key.UI_restaurant_share_msg", name),
+            CombineUrl("share", $"map=map{mapId}"),
+            name,
+            map?.MapUnlockImage ?? "");
+    }
+
+    /// <summary>Asks friends to join.</summary>
+    public void SystemInvite() => Share(
+        "share_invite_1",
+        Texts.Get("&key.UI_social_invite_share_title", $"{Manager<GameConfigManager>.Instance.GlobalConfig.InviteRewardDiamond}"),
+        Texts.Get("&key.UI_social_invite_card_msg"),
+        InviteLink);
+
+    /// <summary>The same; a desktop has no messenger that the game could open.</summary>
+    public void MessagerInvite() => SystemInvite();
+
+    /// <summary>Shows others how nice it is at the player's home.</summary>
+    public void ShareImg(byte[] jpeg)
+    {
+        GlobalSystem<GamePauseManager>.Instance.RegisterPauseReason(GamePauseManager.PauseReasonMask.Share);
+        Sheet?.Share(new SharedThing(
+            Texts.Get("&key.UI_share_home_title"), Texts.Get("&key.UI_social_invite_share_msg"), jpeg));
+    }
+
+    /// <summary>Draws what the player has reached in an event, and shares it with a page that shows the same picture.</summary>
+    /// <param name="template">What is drawn.</param>
+    /// <param name="fill">Writes into it what was reached.</param>
+    /// <param name="activity">The event's name, a text.</param>
+    /// <param name="title">A text.</param>
+    /// <param name="text">A text too.</param>
+    public void ShareDrawn<T>(string template, Action<T> fill, string activity, string title, string text)
+        where T : Behaviour, new()
+    {
+        if (Draw(template, fill) is not { } picture)
+            return;
+        var link = CombineUrl(ActivityPage, "name=" + Uri.EscapeDataString(Texts.Get(activity)));
+        UploadImageAndShare(picture, WithName(Texts.Get(title)), Texts.Get(text), link);
+    }
+
+    private static void Share(string picture, string title, string text, string link, string caption = "", string front = "")
+    {
+        if (Draw<SharedPicture>("UI/Share/" + picture, drawn => drawn.Show(caption, front)) is { } jpeg)
+            UploadImageAndShare(jpeg, WithName(title), WithName(text), link);
+    }
+
+    /// <summary>Whoever follows the link sees the same picture there, unless the server has not taken it in time.</summary>
+    private static void UploadImageAndShare(byte[] picture, string title, string text, string link)
+    {
+        var stage = Stage.Current;
+        var lastMoment = stage.Time.RealNow + Patience;
+        string? suffix = null;
+        if (Manager<APIManager>.Instance is not { HasNetwork: true, HasLogin: true } server)
+        {
+            Open();
+            return;
+        }
+
+        Manager<WaitingManager>.Instance.OpenWindow(Patience, SecondsBeforeSpinner);
+        server.Send<CUploadFile, SUploadFile>(
+            new CUploadFile { File = new Quillo.Protocol.File { FileType = "jpg", FileData = Google.Protobuf.ByteString.CopyFrom(picture) } },
+            answer => suffix = "&imgUrl=" + Uri.EscapeDataString(answer.FileRul),
+            (code, reason, _) =>
+            {
+                stage.Log.Warn($"Upload image failed {code} {reason}");
+                suffix = "";
+            });
+        stage.Routines.Start(OpenLater());
+
+        IEnumerator<Wait?> OpenLater()
+        {
+            yield return Wait.Until(() => suffix is not null || stage.Time.RealNow >= lastMoment);
+            Manager<WaitingManager>.Instance.CloseWindow();
+            Open();
+        }
+
+        void Open()
+        {
+            Manager<AdLogicManager>.Instance.SpecialOrder = true;
+            Sheet?.Share(new SharedThing(title, $"{text}\r\n{link}{suffix}", picture));
+        }
+    }
+
+    private static string WithName(string text) => text.Replace(NamePlace, APP_NAME, StringComparison.Ordinal);
+
+    /// <summary>Null, and a line in the log, when there is no such picture or no room for it.</summary>
+    private static byte[]? Draw<T>(string template, Action<T> fill)
+        where T : Behaviour, new()
+    {
+        var folder = Path.Combine(Stage.Current.Services.Get(static () => new AssetPlaces()).DataFolder, "ShareImages");
+        byte[]? picture = null;
+        try
+        {
+            Directory.CreateDirectory(folder);
+            Manager<UISnapShotModel>.Instance.SnapShot(template, Path.Combine(folder, Path.GetFileName(template) + ".jpg"), fill, jpeg => picture = jpeg);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Stage.Current.Log.Error($"Load share image fail : {error.Message}");
+        }
+
+        return picture;
+    }
+}

@@ -1,9 +1,0 @@
-using Quillo.Game.States;
-
-namespace Quillo.Game.Start.Places;
-
-/// <summary>Nothing at all: entered while the screen is covered, when the home changes as a whole.</summary>
-public sealed class StateTransaction : FSMState<States.Game>
-{
-    public static StateTransaction Instance() => Manager<StateTransaction>.Instance;
-}

@@ -1,0 +1,20 @@
+using Quillo.Engine.Objects;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.Store.Packs;
+
+/// <summary>What a pack of gems brings in addition, for some players.</summary>
+public interface IGemBonus
+{
+    /// <summary>The bonus comes behind the pack, as a surprise.</summary>
+    bool IsSurprise { get; }
+
+    /// <summary>What the player may expect who pays for a pack now; empty for nothing.</summary>
+    string PromiseBonus(int shopItemId);
+
+    /// <summary>The gems that come with a paid pack, once.</summary>
+    int TakeBonus(int shopItemId, string promise);
+
+    /// <summary>Shows the bonus on the pack's place on the shelf.</summary>
+    void Mark(SceneObject cell, ShopConfig product);
+}

@@ -1,0 +1,36 @@
+using Quillo.Engine;
+using Quillo.Game.Data;
+
+namespace Quillo.Game.UI.Windows;
+
+/// <summary>Which windows may stay open below another one.</summary>
+public sealed class ConflictDialogManager
+{
+    public const string Path = "Configs/Cooking/CommonConfig/conflict";
+
+    private static readonly string[] FriendsOfAll =
+    [
+        "Common/Pause",
+        "Common/Exit",
+        "Common/BigMagicPuddingStore",
+        "Common/Moreguest",
+        "Common/LevelFailedUI",
+        "Common/ChooseProgress",
+
+        // Without it, the player would stand on an empty street.
+        "EndlessMode/EndlessMainUI",
+    ];
+
+    private IReadOnlyList<OrderConfig> _orders = [];
+
+    public void InitConfigs()
+    {
+        if (Manager<TableReader>.Instance.Read(Path, TableSetJson.Default.ConflictTables) is { } tables)
+            _orders = tables.Orders;
+        else
+            Stage.Current.Log.Error("Load conflict config error!");
+    }
+
+    public IReadOnlyList<string> GetFrinends(string path) =>
+        [.. FriendsOfAll, .. _orders.FirstOrDefault(order => order.DialogName == path)?.Friends ?? []];
+}

@@ -1,0 +1,122 @@
+using Quillo.Engine;
+using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Home;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.States;
+using Quillo.Game.States.Scenes;
+using Quillo.Game.Systems;
+using Quillo.Game.UI;
+using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.World.Places;
+using Quillo.Game.World.Restaurants;
+
+namespace Quillo.Game.World;
+
+/// <summary>The ways between the home and the choice of a level.</summary>
+public static class HomeWays
+{
+    private const int FirstRoom = 10001;
+
+    private static ClientMgr Client => Manager<ClientMgr>.Instance;
+
+    extension(CookingDataUtils)
+    {
+        /// <summary>The home's buttons wait until the player has cleaned its first room, when they are in it.</summary>
+        public static bool IsFirstRoomCleaned()
+        {
+            var rooms = GlobalSystem<LevelManager>.Instance;
+            return rooms.CurrentInRoomId != FirstRoom || rooms.GetRoomLevel(FirstRoom) is not { IsCleaned: false };
+        }
+
+        /// <summary>The last restaurant of the main road that is finished; later ones are not offered.</summary>
+        public static int GetMaxOpenMapId() => GlobalSystem<DataVisiter>.Instance.GetCookingRoomConfigs()
+            .Where(static row => row.IsOpen && !GlobalSystem<LevelManager>.Instance.IsFsCookingMap(row.id))
+            .Select(row => row.id)
+            .DefaultIfEmpty(1)
+            .Max();
+
+        /// <summary>The restaurant in which the player works.</summary>
+        public static int GetCurrentMapId() => Client.IsInFoodStreet
+            ? LevelManager.GetUniqueOpenFsCookingMapId()
+            : Math.Min(CommonUtils.GetMapIdByLevelId(Client.CurrLevelId), GetMaxOpenMapId());
+
+        /// <summary>The last restaurant that the player has opened.</summary>
+        public static int GetNewestRestaurantId()
+        {
+            if (Client.IsInFoodStreet)
+                return LevelManager.GetUniqueOpenFsCookingMapId();
+            var open = Client.WorldModel?.Restaurants.Where(restaurant => restaurant.RestauState != RestaurantState.Locked) ?? [];
+            return Math.Min(open.Select(restaurant => restaurant.StaticData.MapId).DefaultIfEmpty(1).Max(), GetMaxOpenMapId());
+        }
+
+        /// <summary>Those of another town count when the player has opened them.</summary>
+        public static bool IsQuilloMapUnlock(int mapId) =>
+            GetNewestRestaurantId() >= mapId || Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUnlockOrder.Contains(mapId);
+
+        /// <summary>Tells what a restaurant waits for; false when it is open.</summary>
+        public static bool TryShowUnlockQuilloMap(int mapId)
+        {
+            if (IsQuilloMapUnlock(mapId))
+                return false;
+            (Manager<UIManager>.Instance.OpenCookingWindow("Common/UnlockFullKey", UIWindowType.PopupTip) as UnlockFullKeyController)?.Init(mapId);
+            return true;
+        }
+
+        /// <summary>The home's window while it is open.</summary>
+        public static IHomeWindow? GetMainUI() => IHomeWindow.Opened;
+
+        /// <summary>Opens the level window of a restaurant; -1 stands for the one in which the player goes on.</summary>
+        public static void OpenCookingStart(int mapId)
+        {
+            if (mapId == -1)
+                mapId = ChooseRestaurant();
+            Client.WorldController?.FindRestaurant(mapId)?.OpenLevelProperty();
+        }
+
+        /// <summary>Opens the level window on a tab and at a level.</summary>
+        public static void OpenCookingStart(OpenLevelUIEvent.Tab tab, int levelId) =>
+            Client.WorldController?.FindRestaurant(CommonUtils.GetMapIdByLevelId(levelId))?.OpenLevelProperty(tab, levelId);
+
+        /// <summary>Celebrates a restaurant that has just been opened; nothing happens for one that is not finished.</summary>
+        public static void ShowUnlockRestaurant(int restaurantId)
+        {
+            if (restaurantId < 1 || restaurantId > GetMaxOpenMapId())
+                return;
+            Client.WorldModel?.GetRestaurantModelById(restaurantId)?.Refresh();
+            NewRestaurantController.Open(restaurantId);
+        }
+
+        /// <summary>Asks whether to leave the game.</summary>
+        /// <param name="cancelAction">The player stays.</param>
+        public static void OpenQuitGame(Action? cancelAction = null) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+        {
+            Picture = NoticePicture.Quit,
+            Heading = "&key.UI_note_quit_title",
+            DescString = "&key.UI_note_quit_text",
+            OKButtonText = "&key.UI_button_stay",
+            OKCallback = cancelAction,
+            HasCancelButton = true,
+            CancelCallback = Stage.Current.RequestQuit,
+            HasCloseButton = false,
+        });
+
+        public static void BackToLogin()
+        {
+            Manager<CGVideoManager>.Instance.StopVideo(goesOn: false);
+            Main.Game.ChangeState(StateLogin.Instance());
+            SceneFsm.Instance.ChangeScene(SceneType.Loading, SceneType.Login);
+        }
+    }
+
+    private static int ChooseRestaurant()
+    {
+        var foodStreet = Manager<FSModel>.Instance;
+        if (!foodStreet.IsInFSHome)
+            return LevelRoad.Restaurant;
+        if (!foodStreet.IsFSOpenNow)
+            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FS_ENDED_CLICKED_PLAY, $"{GlobalSystem<LevelManager>.Instance.CurrentInRoomId}");
+        return LevelManager.GetUniqueOpenFsCookingMapId();
+    }
+}
