@@ -8,7 +8,9 @@ using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Net;
+using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
+using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 using Quillo.Protocol;
@@ -59,6 +61,15 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
 
     /// <summary>Its button at home, made once; null for an event without one.</summary>
     public virtual LobbyButton? HomeButton => null;
+
+    /// <summary>What it may open by itself at home, by the names in content/tables/home/popups.sheet.</summary>
+    public virtual IReadOnlyDictionary<string, PopMethod> Popups =>
+        field ??= new Dictionary<string, PopMethod> { ["Check" + folder] = new EventPopup(CheckActivityNoticePop) };
+
+    protected string Folder => folder;
+
+    /// <summary>The records of all events.</summary>
+    protected static StorageCookActivity SavedEvents => Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew;
 
     /// <summary>Which round of the event the player takes part in, for events that report it.</summary>
     protected virtual uint Round => 0;

@@ -16,12 +16,13 @@ using Quillo.Game.Activities.WinStreak;
 using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Activities;
+using Quillo.Game.UI.Sequence;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Activities;
 
 /// <summary>All events, by the names that the server calls them. Of levels, they hear in the order in which they stand here.</summary>
-public sealed class ActivityList : ILevelActivities, IActivityReceiver
+public sealed class ActivityList : ILevelActivities, IActivityReceiver, IPopMethods
 {
     private readonly Dictionary<EActivityType, ActivityEntityBaseModel> _models = new()
     {
@@ -55,6 +56,9 @@ public sealed class ActivityList : ILevelActivities, IActivityReceiver
     IReadOnlyList<LevelActivity> ILevelActivities.BesideLevels => BesideLevels;
 
     LevelActivity? ILevelActivities.Find(EActivityType type) => Find(type);
+
+    PopMethod? IPopMethods.Find(string name) =>
+        All.Select(activity => activity.Popups.GetValueOrDefault(name)).FirstOrDefault(static step => step is not null);
 
     void IActivityReceiver.Receive(EActivityType type, ResActivity record) => Find(type)?.InitFromServerData(record);
 

@@ -17,6 +17,7 @@ using Quillo.Game.Start.Reports;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
 using Quillo.Game.UI.CurrencyBar;
+using Quillo.Game.UI.Sequence;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
 
@@ -44,6 +45,7 @@ internal static class FloorLinks
         ServiceRegistry.Prepare<IGemBonus>(static () => Manager<NewChefModel>.Instance);
         ServiceRegistry.Prepare<IAwardProgress>(static () => Manager<AchievementModel>.Instance);
         ServiceRegistry.Prepare<ILevelActivities>(static () => Manager<ActivityList>.Instance);
+        ServiceRegistry.Prepare<IPopMethods>(static () => Manager<ActivityList>.Instance);
         ServiceRegistry.Prepare<IActivityReceiver>(static () => Manager<ActivityList>.Instance);
     }
 }

@@ -90,8 +90,9 @@ public sealed class PopVisitTests : HomeTest
     {
         var names = PopUIManager.ReadSteps().Select(static step => step.Name).ToList();
         Assert.Equal(names.Distinct(), names);
+        Assert.All(PopUIManager.ReadSteps(), static step => Assert.NotNull(step.Method));
         Assert.Empty(typeof(PopMethod).Assembly.GetTypes()
-            .Where(static type => type.IsSubclassOf(typeof(PopMethod)) && !type.IsAbstract)
+            .Where(static type => type.IsSubclassOf(typeof(PopMethod)) && !type.IsAbstract && type.GetConstructor(Type.EmptyTypes) is not null)
             .Select(static type => type.Name)
             .Except(names));
     }

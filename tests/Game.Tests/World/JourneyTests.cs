@@ -1,6 +1,5 @@
 using Quillo.Game.Data;
 using Quillo.Game.Home;
-using Quillo.Game.Start.Places;
 using Quillo.Game.States;
 using Quillo.Game.Systems;
 using Quillo.Game.Tests.UI;

@@ -5,7 +5,7 @@ using Quillo.Engine;
 namespace Quillo.Game.Activities.CollectionRank;
 
 /// <summary>For whom the race opens, what counts in it, and what it pays.</summary>
-public sealed class CollectionRankActivityConfig
+public sealed class CollectionRankActivityConfig : IEventRule
 {
     private const float UsualRatio = 0.5f;
 

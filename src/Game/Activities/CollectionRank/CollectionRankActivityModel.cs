@@ -4,7 +4,6 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
-using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
@@ -14,6 +13,7 @@ using Quillo.Game.Level.Host;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
+using Quillo.Game.UI.Sequence;
 using Quillo.Game.World;
 using Quillo.Protocol;
 
@@ -23,7 +23,8 @@ namespace Quillo.Game.Activities.CollectionRank;
 /// The collectors' race: happy guests of ordinary levels give smiles. They fill one box of treats after another, and count
 /// against the twenty neighbours, who collect by the hour. The first ten get a chest when the race is over.
 /// </summary>
-public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("CollectChallenge", OpsEventType.CollectionRank)
+public sealed class CollectionRankActivityModel()
+    : EventModel<CollectionRankTables, StorageCookCollectionRankActivity>("CollectChallenge", OpsEventType.CollectionRank, CollectionRankJson.Default.CollectionRankTables)
 {
     public const string Smile = "CollectionRankAtlas/find-smile";
 
@@ -31,15 +32,18 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
     private const int LastPaidRank = 10;
     private const int NoTask = 99;
 
-    private CollectionRankTables _tables = new();
     private string _noticedRound = "";
     private string _finishedRound = "";
     private ((int Count, int Target) Of, string Text) _progress = ((0, 0), "0/0");
     private CollectChallengeGameUIController? _counter;
 
     /// <inheritdoc/>
-    public override bool IsActivityOpened =>
-        base.IsActivityOpened && Config is { } config && ActivityModel.CheckOpenType(config.OpenType, config.OpenTypeParam);
+    public override IReadOnlyDictionary<string, PopMethod> Popups => field ??= new Dictionary<string, PopMethod>
+    {
+        ["CheckCollectionRankTask"] = new EventPopup(TryPopClameTaskReward),
+        ["CheckCollectionRankReward"] = new EventPopup(TryPopClameRankReward),
+        ["CheckCollectionRankNotice"] = new EventPopup(TryShowNotice),
+    };
 
     /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome) with
@@ -51,6 +55,12 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
         TakeGain = TakeAddedScore,
         Made = () => Report(OpsEventAction.ShowIcon, "lobby"),
     };
+
+    /// <inheritdoc/>
+    protected override StorageDictionary<string, StorageCookCollectionRankActivity> Rounds => SavedEvents.ActivityCollectionRank;
+
+    /// <inheritdoc/>
+    protected override IEventRule? Rule => Table.ActivityConfig.FirstOrDefault();
 
     /// <summary>What the last won level has added, until the button at home has shown it.</summary>
     public int AddScoreInLevel { get; private set; }
@@ -82,7 +92,7 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
 
     public bool IsHaveRankReward => !Save.ClameRankReward && GetRankRewardString(GetMyRank()).Length > 0;
 
-    private CollectionRankActivityConfig? Config => _tables.ActivityConfig.FirstOrDefault();
+    private CollectionRankActivityConfig? Config => Table.ActivityConfig.FirstOrDefault();
 
     private bool HasFinalReward
     {
@@ -94,17 +104,6 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
                 BuildRankList();
             _finishedRound = ActivityId;
             return IsHaveRankReward;
-        }
-    }
-
-    private StorageCookCollectionRankActivity Save
-    {
-        get
-        {
-            var rounds = Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityCollectionRank;
-            if (!rounds.TryGetValue(StorageKey, out var save))
-                rounds[StorageKey] = save = new StorageCookCollectionRankActivity();
-            return save;
         }
     }
 
@@ -127,7 +126,7 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
     public string GetNameOf(int userId)
     {
         if (userId != RankData.Player)
-            return _tables.Robot.ElementAtOrDefault(userId - 1)?.GetName() ?? "";
+            return Table.Robot.ElementAtOrDefault(userId - 1)?.GetName() ?? "";
         var name = Manager<AccountManager>.Instance.HasBindFacebook ? Manager<StorageManager>.Instance.GetStorage<StorageCommon>().FacebookName : "";
         return name.Length > 0 ? name : Texts.Get("&key.UI_ranks_you");
     }
@@ -135,7 +134,7 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
     /// <summary>Lets the neighbours catch up with the clock.</summary>
     public void BuildRankList()
     {
-        var rivals = new RaceRivals(_tables, Save.Robots);
+        var rivals = new RaceRivals(Table, Save.Robots);
         rivals.Start(StartTime);
         rivals.Advance(Math.Min(Manager<APIManager>.Instance.GetServerTime(), EndTime));
     }
@@ -323,12 +322,15 @@ public sealed class CollectionRankActivityModel() : ActivityEntityBaseModel("Col
         && level.LevelResult.CurrentSmileCount is > 0 and var count
         && OpenWarning("CollectChallengeWarning", level, goBack, giveUp, $"{count}");
 
+    protected override void Check(CollectionRankTables table)
+    {
+        if (table.ActivityConfig.Count == 0)
+            throw new JsonException("activity config error!");
+    }
+
     protected override void ReadConfig(string json)
     {
-        var tables = JsonSerializer.Deserialize(json, CollectionRankJson.Default.CollectionRankTables)!;
-        if (tables.ActivityConfig.Count == 0)
-            throw new JsonException("activity config error!");
-        _tables = tables;
+        base.ReadConfig(json);
         SeenRanks.Clear();
     }
 

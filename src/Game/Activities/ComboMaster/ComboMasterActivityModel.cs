@@ -19,20 +19,19 @@ namespace Quillo.Game.Activities.ComboMaster;
 /// Dragon fire: who wins a level with a long enough combo gets a golden spoon. With each spoon the dragon's fire reaches
 /// further, and opens one chest after the other.
 /// </summary>
-public sealed class ComboMasterActivityModel() : ActivityEntityBaseModel("ComboMaster", OpsEventType.ComboMaster)
+public sealed class ComboMasterActivityModel()
+    : EventModel<ComboMasterTables, StorageCookComboMasterActivity>("ComboMaster", OpsEventType.ComboMaster, ComboMasterJson.Default.ComboMasterTables)
 {
     public const string Disc = "LobbyAtlas/disc-combo";
 
     private const string MainWindow = "ComboMasterProgressDescription";
     private const float ChestInStrip = 0.42f;
 
-    private ComboMasterTables _tables = new();
-    private string _poppedRound = "";
     private bool _isCurrentLevelActivityOpened;
 
     /// <summary>A level that has begun with the event still counts when that has ended meanwhile.</summary>
     public override bool IsActivityOpened => base.IsActivityOpened
-        ? Manager<ClientMgr>.Instance.MainMaxLevel >= (_tables.ActivityConfig.FirstOrDefault()?.PlayerMinLevel ?? 0)
+        ? Manager<ClientMgr>.Instance.MainMaxLevel >= (Table.ActivityConfig.FirstOrDefault()?.PlayerMinLevel ?? 0)
         : _isCurrentLevelActivityOpened && Main.Game.IsInTinyGame();
 
     /// <summary>A chest is the player's as soon as the fire has reached it.</summary>
@@ -45,7 +44,13 @@ public sealed class ComboMasterActivityModel() : ActivityEntityBaseModel("ComboM
         Made = () => Report(OpsEventAction.ShowIcon, "lobby", isAuto: true),
     };
 
-    public IReadOnlyList<ComboMasterActivityChestConfig> Chests => _tables.ChestConfig;
+    /// <inheritdoc/>
+    protected override StorageDictionary<string, StorageCookComboMasterActivity> Rounds => SavedEvents.ActivityComboMaster;
+
+    /// <summary>How far they must have come is asked together with what has begun already.</summary>
+    protected override bool IsForPlayer => true;
+
+    public IReadOnlyList<ComboMasterActivityChestConfig> Chests => Table.ChestConfig;
 
     public int SpoonCount => (int)Save.SpoonCount;
 
@@ -55,19 +60,6 @@ public sealed class ComboMasterActivityModel() : ActivityEntityBaseModel("ComboM
     public ComboMasterOutcome? Outcome { get; private set; }
 
     protected override uint Round => (uint)Rounds.Count;
-
-    private static StorageDictionary<string, StorageCookComboMasterActivity> Rounds =>
-        Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityComboMaster;
-
-    private StorageCookComboMasterActivity Save
-    {
-        get
-        {
-            if (!Rounds.TryGetValue(StorageKey, out var save))
-                Rounds[StorageKey] = save = new StorageCookComboMasterActivity();
-            return save;
-        }
-    }
 
     /// <summary>The chest that the next spoon brings closer; null when there is none left.</summary>
     public ComboMasterActivityChestConfig? GetTargetChestConfig() => Chests.FirstOrDefault(chest => chest.SpoonTarget > SpoonCount);
@@ -127,14 +119,8 @@ public sealed class ComboMasterActivityModel() : ActivityEntityBaseModel("ComboM
 
     /// <summary>Tells once that the event has come.</summary>
     /// <inheritdoc/>
-    public override bool CheckActivityNoticePop(Action? closed)
-    {
-        if (!IsActivityOpened || DoesAllChestOpened || _poppedRound == ActivityId || !OpenWindow("ComboMasterNotice", closed))
-            return false;
-        _poppedRound = ActivityId;
-        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
-        return true;
-    }
+    public override bool CheckActivityNoticePop(Action? closed) =>
+        IsActivityOpened && !DoesAllChestOpened && base.CheckActivityNoticePop(closed);
 
     /// <inheritdoc/>
     public override void OnLevelStart(int levelId)
@@ -202,7 +188,7 @@ public sealed class ComboMasterActivityModel() : ActivityEntityBaseModel("ComboM
     public string GetChestPicture(ComboMasterActivityChestConfig chest, bool isOpen) =>
         $"ComboMasterAtlas/chest-{(PlaceOf(chest) switch { 0 => "copper", 1 => "silver", _ => "gold" })}{(isOpen ? "-open" : "")}";
 
-    protected override void ReadConfig(string json) => _tables = ComboMasterTables.Read(json);
+    protected override ComboMasterTables Read(string json) => ComboMasterTables.Read(json);
 
     private int PlaceOf(ComboMasterActivityChestConfig chest) => Chests.TakeWhile(other => other != chest).Count();
 
@@ -211,7 +197,7 @@ public sealed class ComboMasterActivityModel() : ActivityEntityBaseModel("ComboM
     /// <summary>Null for a level that has no part in the event while the next chest is to be reached.</summary>
     private int? FindTarget(int levelId)
     {
-        if (GetTargetChestConfig() is not { } next || !_tables.Levels.TryGetValue(levelId, out var level))
+        if (GetTargetChestConfig() is not { } next || !Table.Levels.TryGetValue(levelId, out var level))
             return null;
         var stage = PlaceOf(next);
         return stage < level.ComboCount.Count && level.ComboCount[stage] >= 0 ? level.ComboCount[stage] : null;

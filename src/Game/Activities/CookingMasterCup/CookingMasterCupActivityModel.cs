@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Quillo.Game.Analytics;
-using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Buttons;
@@ -11,6 +10,7 @@ using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Hud;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
+using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 using Quillo.Game.World.Downloads;
@@ -21,27 +21,28 @@ namespace Quillo.Game.Activities.CookingMasterCup;
 /// The cook's cup: levels in a fixed order, of which five make a stage with a gift. Who loses or leaves one plays its stage
 /// again. When the last gift is opened, the cup is over for the player.
 /// </summary>
-public sealed class CookingMasterCupActivityModel : ActivityEntityBaseModel, IActivityLevels
+public sealed class CookingMasterCupActivityModel : EventModel<CookingMasterCupTables, StorageCookingMasterCupActivity>, IActivityLevels
 {
     public const int LevelsOfStage = 5;
 
     private const string MainWindow = "CookingMasterCupLevelProperty";
 
-    private CookingMasterCupTables _tables = new();
-    private string _poppedRound = "";
     private bool _levelSuccess;
     private bool _retry;
 
     public CookingMasterCupActivityModel()
-        : base("CookingMasterCup", OpsEventType.CookingMasterCup) =>
+        : base("CookingMasterCup", OpsEventType.CookingMasterCup, CookingMasterCupJson.Default.CookingMasterCupTables) =>
         Manager<ActivityLevels>.Instance[EActivityType.OPS_EVENT_TYPE_MASTER_CUP] = this;
 
     /// <inheritdoc/>
-    public override bool IsActivityOpened =>
-        base.IsActivityOpened
-        && _tables.ActivityConfig is [var rule, ..]
-        && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam)
-        && !AllReceived;
+    public override bool IsActivityOpened => base.IsActivityOpened && !AllReceived;
+
+    /// <inheritdoc/>
+    public override IReadOnlyDictionary<string, PopMethod> Popups => field ??= new Dictionary<string, PopMethod>
+    {
+        ["CheckCookingMasterCupLevelProperty"] = new EventPopup(CheckActivityCupLevelPropertyPop),
+        ["CheckCookingMasterCupNotice"] = new EventPopup(CheckActivityNoticePop),
+    };
 
     /// <summary>Gifts that were not opened in time are gone, and the button with them.</summary>
     /// <inheritdoc/>
@@ -51,7 +52,13 @@ public sealed class CookingMasterCupActivityModel : ActivityEntityBaseModel, IAc
         CanTake = () => CanReceiveCurStageReward,
     };
 
-    public int StageCount => _tables.Stage.Count;
+    /// <inheritdoc/>
+    protected override StorageDictionary<string, StorageCookingMasterCupActivity> Rounds => SavedEvents.ActivityCookingMasterCup;
+
+    /// <inheritdoc/>
+    protected override IEventRule? Rule => Table.ActivityConfig.FirstOrDefault();
+
+    public int StageCount => Table.Stage.Count;
 
     /// <summary>The level that comes next, counted over all stages from 0.</summary>
     public int LevelIndex => Save.LevelIndex;
@@ -62,25 +69,14 @@ public sealed class CookingMasterCupActivityModel : ActivityEntityBaseModel, IAc
     /// <summary>How many gifts were opened.</summary>
     public int ReceivedCnt => Save.ReceivedCnt;
 
-    public bool AllReceived => Save.ReceivedCnt >= _tables.PackReward.Count;
+    public bool AllReceived => Save.ReceivedCnt >= Table.PackReward.Count;
 
     /// <summary>A stage is complete, and its gift waits.</summary>
     public bool CanReceiveCurStageReward =>
-        LevelIndex % LevelsOfStage == 0 && LevelIndex / LevelsOfStage == ReceivedCnt + 1 && ReceivedCnt < _tables.PackReward.Count;
-
-    private StorageCookingMasterCupActivity Save
-    {
-        get
-        {
-            var rounds = Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityCookingMasterCup;
-            if (!rounds.TryGetValue(StorageKey, out var save))
-                rounds[StorageKey] = save = new StorageCookingMasterCupActivity();
-            return save;
-        }
-    }
+        LevelIndex % LevelsOfStage == 0 && LevelIndex / LevelsOfStage == ReceivedCnt + 1 && ReceivedCnt < Table.PackReward.Count;
 
     /// <summary>All levels in their order.</summary>
-    public IReadOnlyList<int> GetAllLevelId() => [.. _tables.Stage.SelectMany(static stage => stage.Levels)];
+    public IReadOnlyList<int> GetAllLevelId() => [.. Table.Stage.SelectMany(static stage => stage.Levels)];
 
     /// <summary>0 behind the last level.</summary>
     public int GetLevelId(int index) => GetAllLevelId().ElementAtOrDefault(index);
@@ -95,7 +91,7 @@ public sealed class CookingMasterCupActivityModel : ActivityEntityBaseModel, IAc
     public static int StageOf(int index) => (index / LevelsOfStage) + 1;
 
     /// <param name="stage">Counted from 1.</param>
-    public CookingMasterCupConfigRewardsConfig? GetGift(int stage) => _tables.PackReward.ElementAtOrDefault(stage - 1);
+    public CookingMasterCupConfigRewardsConfig? GetGift(int stage) => Table.PackReward.ElementAtOrDefault(stage - 1);
 
     /// <summary>Opens the gift of the stage that was completed last, and gives the player what is in it. Empty when none waits.</summary>
     public IReadOnlyList<(int Id, int Count)> ReceiveCurStageReward()
@@ -111,7 +107,7 @@ public sealed class CookingMasterCupActivityModel : ActivityEntityBaseModel, IAc
     /// <summary>Whether the cup's restaurant is there. When not, its download is offered, and the cup opens after it.</summary>
     public bool MapResReady()
     {
-        var mapId = _tables.ActivityConfig[0].MapId.FirstOrDefault(1);
+        var mapId = Table.ActivityConfig[0].MapId.FirstOrDefault(1);
         if (LevelResVisiter.IsCookingResReady(mapId))
             return true;
         QuilloRestaurantDownloadController.ShowLackRes(mapId, isHere =>
@@ -145,14 +141,7 @@ public sealed class CookingMasterCupActivityModel : ActivityEntityBaseModel, IAc
 
     /// <summary>Tells once in each run of the game that the cup is held.</summary>
     /// <inheritdoc/>
-    public override bool CheckActivityNoticePop(Action? closed)
-    {
-        if (!IsActivityOpened || _poppedRound == ActivityId || _levelSuccess || !OpenWindow("CookingMasterCupNotice", closed))
-            return false;
-        _poppedRound = ActivityId;
-        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
-        return true;
-    }
+    public override bool CheckActivityNoticePop(Action? closed) => !_levelSuccess && base.CheckActivityNoticePop(closed);
 
     /// <summary>The player comes home from a level that was won, or wants another try.</summary>
     /// <param name="closed">Runs when the player is done with the cup.</param>
@@ -173,7 +162,7 @@ public sealed class CookingMasterCupActivityModel : ActivityEntityBaseModel, IAc
 
     public IReadOnlyDictionary<int, int> GetUpgradeConfigByActivityLevelId(int activityLevelId)
     {
-        var row = _tables.CookingInfo.FirstOrDefault(row => row.GetValueOrDefault("Id") == activityLevelId) ?? [];
+        var row = Table.CookingInfo.FirstOrDefault(row => row.GetValueOrDefault("Id") == activityLevelId) ?? [];
         return row.Where(static upgrade => int.TryParse(upgrade.Key, out _)).ToDictionary(static upgrade => int.Parse(upgrade.Key, null), static upgrade => upgrade.Value);
     }
 
@@ -236,12 +225,10 @@ public sealed class CookingMasterCupActivityModel : ActivityEntityBaseModel, IAc
             CurLevelIndex = 0;
     }
 
-    protected override void ReadConfig(string json)
+    protected override void Check(CookingMasterCupTables table)
     {
-        var tables = JsonSerializer.Deserialize(json, CookingMasterCupJson.Default.CookingMasterCupTables)!;
-        if (tables.ActivityConfig.Count == 0 || tables.PackReward.Count != tables.Stage.Count)
+        if (table.ActivityConfig.Count == 0 || table.PackReward.Count != table.Stage.Count)
             throw new JsonException("CookingMasterCup activity config error!");
-        _tables = tables;
     }
 
     private void OpenFromHome()

@@ -1,7 +1,7 @@
 namespace Quillo.Game.Activities.CookingMasterCup;
 
 /// <summary>For whom the cup is held, and where.</summary>
-public sealed class CookingMasterCupConfig
+public sealed class CookingMasterCupConfig : IEventRule
 {
     public int Id { get; set; }
 

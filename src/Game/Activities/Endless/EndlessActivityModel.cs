@@ -24,7 +24,7 @@ namespace Quillo.Game.Activities.Endless;
 /// The endless evening: one level whose queue never ends. The score of a day opens lunch tins; the best score of all counts
 /// for the ranks, which pay when the event is over.
 /// </summary>
-public sealed class EndlessActivityModel : ActivityEntityBaseModel, IActivityLevels
+public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCookEndlessActivity>, IActivityLevels
 {
     public const int Boxes = 3;
 
@@ -32,21 +32,17 @@ public sealed class EndlessActivityModel : ActivityEntityBaseModel, IActivityLev
     private const int LastPaidRank = 100;
     private const string Disc = "LobbyAtlas/disc-evening";
 
-    private EndlessTables _tables = new();
     private string _noticedRound = "";
 
     public EndlessActivityModel()
-        : base("EndlessMode", OpsEventType.Endless)
+        : base("EndlessMode", OpsEventType.Endless, EndlessJson.Default.EndlessTables)
     {
         Manager<ActivityLevels>.Instance[EActivityType.OPS_EVENT_TYPE_ENDLESS] = this;
         _ = Manager<EndlessActivityEnergyModel>.Instance;
     }
 
     /// <inheritdoc/>
-    public override bool IsActivityOpened => base.IsActivityOpened && HasPlayerComeFarEnough;
-
-    /// <inheritdoc/>
-    public override bool IsActivityInReward => base.IsActivityInReward && HasPlayerComeFarEnough && !Save.IsGetFinalReward;
+    public override bool IsActivityInReward => base.IsActivityInReward && IsForPlayer && !Save.IsGetFinalReward;
 
     /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome) with
@@ -56,30 +52,17 @@ public sealed class EndlessActivityModel : ActivityEntityBaseModel, IActivityLev
         Made = () => Report(OpsEventAction.ShowIcon, "lobby"),
     };
 
-    public EndlessActivityConfig? Config => _tables.ActivityConfig.FirstOrDefault();
+    /// <inheritdoc/>
+    protected override StorageDictionary<string, StorageCookEndlessActivity> Rounds => SavedEvents.ActivityEndless;
 
-    public EndlessLevelConfig? LevelConfig => _tables.Level.FirstOrDefault();
+    public EndlessActivityConfig? Config => Table.ActivityConfig.FirstOrDefault();
+
+    public EndlessLevelConfig? LevelConfig => Table.Level.FirstOrDefault();
 
     /// <summary>The coming evening is paid with gems.</summary>
     public bool IsPaidWithGems { get; set; }
 
-    /// <summary>What the player has reached in this round.</summary>
-    public StorageCookEndlessActivity Save
-    {
-        get
-        {
-            var rounds = Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityEndless;
-            if (rounds.TryGetValue(StorageKey, out var save))
-                return save;
-            return rounds[StorageKey] = new StorageCookEndlessActivity
-            {
-                LastAddFreeTimestamp = (long)Manager<APIManager>.Instance.GetServerTime(),
-                FreeGameCount = Config?.FreetimeMax ?? 0,
-            };
-        }
-    }
-
-    private bool HasPlayerComeFarEnough => Config is { } config && Manager<ClientMgr>.Instance.MainMaxLevel >= config.PlayerMinLevel;
+    protected override bool IsForPlayer => Config is { } config && Manager<ClientMgr>.Instance.MainMaxLevel >= config.PlayerMinLevel;
 
     private static EveningWaves Waves => Manager<TableReader>.Instance.Read(EveningWaves.Path, EndlessJson.Default.EveningWaves) ?? new EveningWaves();
 
@@ -255,11 +238,11 @@ public sealed class EndlessActivityModel : ActivityEntityBaseModel, IActivityLev
     }
 
     public TimelineConfig? GetTimeLineConfigByActivityLevelId(int activityLevelId) =>
-        _tables.Timeline.FirstOrDefault(row => row.LevelId == activityLevelId) ?? _tables.Timeline.FirstOrDefault() ?? Waves.Timeline;
+        Table.Timeline.FirstOrDefault(row => row.LevelId == activityLevelId) ?? Table.Timeline.FirstOrDefault() ?? Waves.Timeline;
 
     public IReadOnlyDictionary<int, int> GetUpgradeConfigByActivityLevelId(int activityLevelId)
     {
-        var row = _tables.ActivityUpgrade.FirstOrDefault(row => row.GetValueOrDefault("activityLevelId") == activityLevelId);
+        var row = Table.ActivityUpgrade.FirstOrDefault(row => row.GetValueOrDefault("activityLevelId") == activityLevelId);
         return row?.Where(static upgrade => int.TryParse(upgrade.Key, out _)).ToDictionary(static upgrade => int.Parse(upgrade.Key, null), static upgrade => upgrade.Value)
             ?? [];
     }
@@ -295,12 +278,16 @@ public sealed class EndlessActivityModel : ActivityEntityBaseModel, IActivityLev
         return false;
     }
 
-    protected override void ReadConfig(string json)
+    protected override StorageCookEndlessActivity BeginRound() => new()
     {
-        var tables = JsonSerializer.Deserialize(json, EndlessJson.Default.EndlessTables)!;
-        if (tables.ActivityConfig.Count == 0 || tables.Level.Count == 0)
+        LastAddFreeTimestamp = (long)Manager<APIManager>.Instance.GetServerTime(),
+        FreeGameCount = Config?.FreetimeMax ?? 0,
+    };
+
+    protected override void Check(EndlessTables table)
+    {
+        if (table.ActivityConfig.Count == 0 || table.Level.Count == 0)
             throw new JsonException("activity config error!");
-        _tables = tables;
     }
 
     private static Sprite Find(string picture) => Engine.Stage.Current.Assets.Sprite("EndlessModeAtlas/" + picture, nameof(EndlessActivityModel));

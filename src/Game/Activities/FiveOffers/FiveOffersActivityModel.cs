@@ -12,14 +12,7 @@ public sealed class FiveOffersActivityModel() : PackEventModel(
     /// <inheritdoc/>
     public override bool IsActivityOpened => base.IsActivityOpened && !IsSoldOut;
 
-    protected override StorageDictionary<int, int> BoughtState
-    {
-        get
-        {
-            var rounds = Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityFiveOffers;
-            if (!rounds.TryGetValue(StorageKey, out var save))
-                rounds[StorageKey] = save = new StorageCookFiveOffersActivity();
-            return save.BoughtState;
-        }
-    }
+    protected override string PopupName => "ChecFiveOffers";
+
+    protected override StorageDictionary<int, int> BoughtState => SavedEvents.ActivityFiveOffers.GetOrAdd(StorageKey).BoughtState;
 }

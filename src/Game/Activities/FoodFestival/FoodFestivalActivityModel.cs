@@ -17,16 +17,7 @@ public sealed class FoodFestivalActivityModel() : PackEventModel(
     /// <summary>Dessert comes after the main course.</summary>
     public bool IsLocked(PackEventConfig pack) => pack.Id != MainCourse && GetBoughtCnt(MainCourse) == 0;
 
-    protected override StorageDictionary<int, int> BoughtState
-    {
-        get
-        {
-            var rounds = Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityFootFestival;
-            if (!rounds.TryGetValue(StorageKey, out var save))
-                rounds[StorageKey] = save = new StorageCookFoodFestivalActivity();
-            return save.BoughtState;
-        }
-    }
+    protected override StorageDictionary<int, int> BoughtState => SavedEvents.ActivityFootFestival.GetOrAdd(StorageKey).BoughtState;
 
     protected override void OnBought(int packId) => IsDomeLifting |= packId == MainCourse && GetBoughtCnt(MainCourse) == 1;
 }

@@ -1,7 +1,7 @@
 namespace Quillo.Game.Activities.HalloweenCandy;
 
 /// <summary>For whom the event opens, and its last prize.</summary>
-public sealed class HalloweenCandyActivityConfig
+public sealed class HalloweenCandyActivityConfig : IEventRule
 {
     public int Id { get; set; }
     public IReadOnlyList<int> OpenType { get; set; } = [];

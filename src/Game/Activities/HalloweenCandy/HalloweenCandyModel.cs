@@ -3,7 +3,6 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
-using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
@@ -19,7 +18,8 @@ namespace Quillo.Game.Activities.HalloweenCandy;
 /// In some autumn nights a pumpkin comes to eat, and pays with candies. They wake six pumpkins in the garden, whose light
 /// lets a golden one grow. Candies are never used up.
 /// </summary>
-public sealed class HalloweenCandyModel() : ActivityEntityBaseModel("HalloweenCandy", OpsEventType.HalloweenCandy), ICollectionActivity
+public sealed class HalloweenCandyModel()
+    : EventModel<HalloweenCandyTables, StorageCookHalloweenCandyActivity>("HalloweenCandy", OpsEventType.HalloweenCandy, HalloweenCandyJson.Default.HalloweenCandyTables), ICollectionActivity
 {
     /// <summary>The guest who brings candies.</summary>
     public const string AvatarName = "pumpkinman";
@@ -29,13 +29,7 @@ public sealed class HalloweenCandyModel() : ActivityEntityBaseModel("HalloweenCa
 
     private const string Disc = "LobbyAtlas/disc-candy";
 
-    private HalloweenCandyTables _tables = new();
-    private string _poppedRound = "";
     private HalloweenCandyGameUIController? _counter;
-
-    /// <inheritdoc cref="ActivityEntityBaseModel.IsActivityOpened"/>
-    public override bool IsActivityOpened =>
-        base.IsActivityOpened && Rule is { } rule && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam);
 
     /// <summary>As long as there is something to fetch.</summary>
     public override bool IsActivityInReward => base.IsActivityInReward && Rule is not null && HasClaimingBox;
@@ -48,12 +42,15 @@ public sealed class HalloweenCandyModel() : ActivityEntityBaseModel("HalloweenCa
     };
 
     /// <inheritdoc/>
+    protected override StorageDictionary<string, StorageCookHalloweenCandyActivity> Rounds => SavedEvents.ActivityHalloweenCandy;
+
+    /// <inheritdoc/>
     public string? AvatarSkin => null;
 
     /// <inheritdoc/>
     public string ArrivalSound => SfxNameConst.pumpkinguy_show;
 
-    public IReadOnlyList<HalloweenCandyStageConfig> Stages => _tables.Stage;
+    public IReadOnlyList<HalloweenCandyStageConfig> Stages => Table.Stage;
 
     public int CandyCount => Save.CandyCount;
 
@@ -81,20 +78,7 @@ public sealed class HalloweenCandyModel() : ActivityEntityBaseModel("HalloweenCa
 
     public IReadOnlyList<(int Id, int Count)> FinalReward => ReadRewards(Rule?.FinalReward ?? "");
 
-    private HalloweenCandyActivityConfig? Rule => _tables.ActivityConfig.FirstOrDefault();
-
-    private static StorageDictionary<string, StorageCookHalloweenCandyActivity> Rounds =>
-        Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityHalloweenCandy;
-
-    private StorageCookHalloweenCandyActivity Save
-    {
-        get
-        {
-            if (!Rounds.TryGetValue(StorageKey, out var save))
-                Rounds[StorageKey] = save = new StorageCookHalloweenCandyActivity();
-            return save;
-        }
-    }
+    protected override HalloweenCandyActivityConfig? Rule => Table.ActivityConfig.FirstOrDefault();
 
     /// <summary>Reads a text such as "101,10#1,2".</summary>
     public static IReadOnlyList<(int Id, int Count)> ReadRewards(string text) => RewardCells.Read(text);
@@ -132,20 +116,9 @@ public sealed class HalloweenCandyModel() : ActivityEntityBaseModel("HalloweenCa
     /// <param name="closed">Runs when the player has left the garden.</param>
     public void OpenMain(Action? closed) => OpenWindow("HalloweenCandyCollectMain", closed);
 
-    /// <summary>Tells once that the night begins.</summary>
-    /// <inheritdoc/>
-    public override bool CheckActivityNoticePop(Action? closed)
-    {
-        if (!IsActivityOpened || _poppedRound == ActivityId || !OpenWindow("HalloweenCandyNotice", closed))
-            return false;
-        _poppedRound = ActivityId;
-        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
-        return true;
-    }
-
     /// <inheritdoc/>
     public ActivityLevelProbabilityConfig? GetActivityLevelProbabilityConfig(int levelId) =>
-        _tables.LevelProbability.FirstOrDefault(row => row.Holds(levelId))?.ToRule();
+        Table.LevelProbability.FirstOrDefault(row => row.Holds(levelId))?.ToRule();
 
     /// <inheritdoc/>
     public void AddScoreCount(int count, int levelId) => Save.CandyCount += count;
@@ -192,12 +165,15 @@ public sealed class HalloweenCandyModel() : ActivityEntityBaseModel("HalloweenCa
         && level.GetCurrentActivityCount(ActivityType) > 0
         && OpenWarning("HalloweenCandyDiscontinueWarning", level, goBack, giveUp, "lose_candy");
 
+    protected override void Check(HalloweenCandyTables table)
+    {
+        if (table.Stage.Count != Pumpkins)
+            throw new JsonException($"The garden has {Pumpkins} pumpkins, not {table.Stage.Count}.");
+    }
+
     protected override void ReadConfig(string json)
     {
-        var tables = JsonSerializer.Deserialize(json, HalloweenCandyJson.Default.HalloweenCandyTables)!;
-        if (tables.Stage.Count != Pumpkins)
-            throw new JsonException($"The garden has {Pumpkins} pumpkins, not {tables.Stage.Count}.");
-        _tables = tables;
+        base.ReadConfig(json);
         if (Manager<CollectionActivities>.Instance.Contains(this))
             return;
         Manager<CollectionActivities>.Instance.Insert(0, this);

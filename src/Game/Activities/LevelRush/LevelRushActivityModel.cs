@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
@@ -15,6 +14,7 @@ using Quillo.Game.Sdk.Storage;
 using Quillo.Game.States;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
+using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
@@ -26,14 +26,14 @@ namespace Quillo.Game.Activities.LevelRush;
 /// A hare delivers pizza, and each won level brings him a flag further. While the event runs, a round begins when the
 /// player comes home from a won level, at most one a day. Who wins enough levels before the time is over gets its prize.
 /// </summary>
-public sealed class LevelRushActivityModel() : ActivityEntityBaseModel("LevelRush", OpsEventType.LevelRush)
+public sealed class LevelRushActivityModel()
+    : EventModel<LevelRushTables, StorageCookLevelRushActivity>("LevelRush", OpsEventType.LevelRush, LevelRushJson.Default.LevelRushTables)
 {
     private const string Disc = "LobbyAtlas/disc-rush";
     private const long Day = 24 * 3600 * 1000;
     private const int HourOfNewDay = 4;
     private const float SecondsUntilLevelsAreCountedAgain = 3600;
 
-    private LevelRushTables _tables = new();
     private bool _isTicking;
 
     /// <summary>The player has too few levels left for a round. That does not change soon.</summary>
@@ -44,12 +44,22 @@ public sealed class LevelRushActivityModel() : ActivityEntityBaseModel("LevelRus
         IsEventThere && GetActiveLevelRushConfig() is { } round && !Save.Claimed && !IsTimeOver(round);
 
     /// <inheritdoc/>
+    public override IReadOnlyDictionary<string, PopMethod> Popups => field ??= new Dictionary<string, PopMethod>
+    {
+        ["CheckLevelRushPopFailed"] = new EventPopup(TryPopEnd),
+        ["CheckLevelRushNotice"] = new EventPopup(CheckActivityNoticePop),
+    };
+
+    /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome) with
     {
         IsShown = () => IsActivityOpened,
         SecondsLeft = () => (long)GetLevelRushLeftTime() / 1000,
         Round = () => $"{ActivityId}/{Save.Round}",
     };
+
+    /// <inheritdoc/>
+    protected override StorageDictionary<string, StorageCookLevelRushActivity> Rounds => SavedEvents.ActivityLevelRush;
 
     /// <summary>A level was won since the program began, or since the last round.</summary>
     public bool LevelPassed { get; private set; }
@@ -65,22 +75,14 @@ public sealed class LevelRushActivityModel() : ActivityEntityBaseModel("LevelRus
 
     private static ulong Now => Manager<APIManager>.Instance.GetServerTime();
 
-    private bool IsEventThere => base.IsActivityOpened || base.IsActivityInReward;
+    /// <summary>A round begins by what the player has left to win.</summary>
+    protected override bool IsForPlayer => true;
 
-    private StorageCookLevelRushActivity Save
-    {
-        get
-        {
-            var rounds = Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityLevelRush;
-            if (!rounds.TryGetValue(StorageKey, out var save))
-                rounds[StorageKey] = save = new StorageCookLevelRushActivity();
-            return save;
-        }
-    }
+    private bool IsEventThere => base.IsActivityOpened || base.IsActivityInReward;
 
     /// <summary>The round that was begun last, and not cleared away yet; null for none.</summary>
     public LevelRushConfig? GetActiveLevelRushConfig() =>
-        _tables.Config.FirstOrDefault(row => row.Id > 0 && row.Id == Save.LevelRushConfigId);
+        Table.Config.FirstOrDefault(row => row.Id > 0 && row.Id == Save.LevelRushConfigId);
 
     /// <summary>Milliseconds until the round is over; 0 without one.</summary>
     public ulong GetLevelRushLeftTime()
@@ -198,7 +200,7 @@ public sealed class LevelRushActivityModel() : ActivityEntityBaseModel("LevelRus
 
     protected override void ReadConfig(string json)
     {
-        _tables = JsonSerializer.Deserialize(json, LevelRushJson.Default.LevelRushTables)!;
+        base.ReadConfig(json);
         if (_isTicking)
             return;
         _isTicking = true;
@@ -245,9 +247,9 @@ public sealed class LevelRushActivityModel() : ActivityEntityBaseModel("LevelRus
 
     private LevelRushConfig? FindRound()
     {
-        var boosts = _tables.BoostValue.Sum(static boost => Manager<StoreUIModel>.Instance.BoostCount(boost.BoostId) * boost.Value);
-        return _tables.FindGroup(Manager<DiamondModel>.Instance.DiamondNumber + boosts, Manager<ClientMgr>.Instance.MainMaxLevel) is { } group
-            ? _tables.Config.FirstOrDefault(row => row.UserGroupId == group.Id)
+        var boosts = Table.BoostValue.Sum(static boost => Manager<StoreUIModel>.Instance.BoostCount(boost.BoostId) * boost.Value);
+        return Table.FindGroup(Manager<DiamondModel>.Instance.DiamondNumber + boosts, Manager<ClientMgr>.Instance.MainMaxLevel) is { } group
+            ? Table.Config.FirstOrDefault(row => row.UserGroupId == group.Id)
             : null;
     }
 

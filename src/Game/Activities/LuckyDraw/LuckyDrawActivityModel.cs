@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Quillo.Game.Analytics;
-using Quillo.Game.Calendar;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Activities;
@@ -13,22 +12,18 @@ namespace Quillo.Game.Activities.LuckyDraw;
 /// The teacup ride: a few won levels pay for a ride, and each ride wins one of eight cups. When all are won, the event is
 /// over for the player.
 /// </summary>
-public sealed class LuckyDrawActivityModel() : ActivityEntityBaseModel("LuckyDraw", OpsEventType.LuckyDraw)
+public sealed class LuckyDrawActivityModel()
+    : EventModel<LuckyDrawTables, StorageCookLuckyDrawActivity>("LuckyDraw", OpsEventType.LuckyDraw, LuckyDrawJson.Default.LuckyDrawTables)
 {
     public const string Disc = "LobbyAtlas/disc-ride";
 
     private const string MainWindow = "LuckyDrawMainUI";
     private const byte AllCups = 255;
 
-    private LuckyDrawTables _tables = new();
     private string _poppedRound = "";
 
     /// <inheritdoc/>
-    public override bool IsActivityOpened =>
-        base.IsActivityOpened
-        && _tables.NormalConfig is [var rule, ..]
-        && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam)
-        && !AllRecived;
+    public override bool IsActivityOpened => base.IsActivityOpened && !AllRecived;
 
     /// <summary>Who has paid for a ride may still take it when the event has ended.</summary>
     public override bool IsActivityInReward => base.IsActivityInReward && CanRecive;
@@ -36,8 +31,14 @@ public sealed class LuckyDrawActivityModel() : ActivityEntityBaseModel("LuckyDra
     /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome) with { CanTake = () => CanRecive };
 
+    /// <inheritdoc/>
+    protected override StorageDictionary<string, StorageCookLuckyDrawActivity> Rounds => SavedEvents.ActivityLuckyDrawActivity;
+
+    /// <inheritdoc/>
+    protected override IEventRule? Rule => Table.NormalConfig.FirstOrDefault();
+
     /// <summary>The eight cups, in the order in which they hang on the wheel.</summary>
-    public IReadOnlyList<LuckyDrawRewardsConfig> Cups => _tables.RewardsConfig;
+    public IReadOnlyList<LuckyDrawRewardsConfig> Cups => Table.RewardsConfig;
 
     public bool AllRecived => Save.ReceiveState == AllCups;
 
@@ -50,20 +51,7 @@ public sealed class LuckyDrawActivityModel() : ActivityEntityBaseModel("LuckyDra
     /// <summary>The cup that was won last.</summary>
     public int DrawIndex => Save.DrawIndex;
 
-    private static StorageDictionary<string, StorageCookLuckyDrawActivity> Rounds =>
-        Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityLuckyDrawActivity;
-
-    private LuckyDrawStageConfig? Stage => _tables.StageConfig.FirstOrDefault(row => row.Id == Save.CurStage + 1);
-
-    private StorageCookLuckyDrawActivity Save
-    {
-        get
-        {
-            if (!Rounds.TryGetValue(StorageKey, out var save))
-                Rounds[StorageKey] = save = new StorageCookLuckyDrawActivity { LevelCnt = TakeUnusedTickets() };
-            return save;
-        }
-    }
+    private LuckyDrawStageConfig? Stage => Table.StageConfig.FirstOrDefault(row => row.Id == Save.CurStage + 1);
 
     /// <param name="closed">Runs when the player is done with the ride.</param>
     public void OpenMain(Action? closed) => OpenWindow(MainWindow, closed);
@@ -143,12 +131,13 @@ public sealed class LuckyDrawActivityModel() : ActivityEntityBaseModel("LuckyDra
             Save.LevelCnt++;
     }
 
-    protected override void ReadConfig(string json)
+    /// <summary>A ride that was paid for in an earlier round, and never taken, is the first one of the next round.</summary>
+    protected override StorageCookLuckyDrawActivity BeginRound() => new() { LevelCnt = TakeUnusedTickets() };
+
+    protected override void Check(LuckyDrawTables table)
     {
-        var tables = JsonSerializer.Deserialize(json, LuckyDrawJson.Default.LuckyDrawTables)!;
-        if (tables.RewardsConfig.Count != 8)
-            throw new JsonException($"The wheel has eight cups, not {tables.RewardsConfig.Count}.");
-        _tables = tables;
+        if (table.RewardsConfig.Count != 8)
+            throw new JsonException($"The wheel has eight cups, not {table.RewardsConfig.Count}.");
     }
 
     private void OpenFromHome()
@@ -159,11 +148,10 @@ public sealed class LuckyDrawActivityModel() : ActivityEntityBaseModel("LuckyDra
 
     private void ReportMain() => Report(OpsEventAction.PopMain, "lobby");
 
-    /// <summary>A ride that was paid for in an earlier round, and never taken, is the first one of the next round.</summary>
     private int TakeUnusedTickets()
     {
         var unused = Rounds.Values.FirstOrDefault(round =>
-            _tables.StageConfig.FirstOrDefault(row => row.Id == round.CurStage + 1) is { } stage && round.LevelCnt >= stage.PassLevelCount);
+            Table.StageConfig.FirstOrDefault(row => row.Id == round.CurStage + 1) is { } stage && round.LevelCnt >= stage.PassLevelCount);
         if (unused is null)
             return 0;
         var tickets = unused.LevelCnt;

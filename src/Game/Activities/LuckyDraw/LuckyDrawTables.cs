@@ -5,7 +5,7 @@ namespace Quillo.Game.Activities.LuckyDraw;
 /// <summary>The event's table, as the server sends it.</summary>
 public sealed class LuckyDrawTables
 {
-    public IReadOnlyList<LuckyDrawConfig> NormalConfig { get; set; } = [];
+    public IReadOnlyList<EventRule> NormalConfig { get; set; } = [];
     public IReadOnlyList<LuckyDrawStageConfig> StageConfig { get; set; } = [];
     public IReadOnlyList<LuckyDrawRewardsConfig> RewardsConfig { get; set; } = [];
 }

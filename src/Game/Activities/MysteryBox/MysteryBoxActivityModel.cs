@@ -1,9 +1,7 @@
-using System.Text.Json;
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
-using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
@@ -18,14 +16,13 @@ namespace Quillo.Game.Activities.MysteryBox;
 /// Somebody sits in a box, and its lid rises with each level won in a row. Who jumps out at last brings a boost, which the
 /// player has for free in each level until one is not won.
 /// </summary>
-public sealed class MysteryBoxActivityModel() : ActivityEntityBaseModel("MysteryBox", OpsEventType.MysteriousBox)
+public sealed class MysteryBoxActivityModel()
+    : EventModel<MysteryBoxTables, StorageCookMysteryBoxActivity>("MysteryBox", OpsEventType.MysteriousBox, MysteryBoxJson.Default.MysteryBoxTables)
 {
     public const string Disc = "LobbyAtlas/disc-mystery";
 
     private const string MainWindow = "MysteryBoxActivityDescription";
 
-    private MysteryBoxTables _tables = new();
-    private string _poppedRound = "";
 
     /// <summary>
     /// The levels won in a row, taken out of the save while a level is played, and the round they belong to: who does not
@@ -37,10 +34,7 @@ public sealed class MysteryBoxActivityModel() : ActivityEntityBaseModel("Mystery
     private bool _isBoxNew;
 
     /// <summary>Who has once taken part stays in.</summary>
-    public override bool IsActivityOpened =>
-        base.IsActivityOpened
-        && Rule is { } rule
-        && (ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam) || Rounds.ContainsKey(StorageKey));
+    protected override bool IsForPlayer => base.IsForPlayer || (Rule is not null && Rounds.ContainsKey(StorageKey));
 
     /// <summary>When the event ends, the box is gone with its boost.</summary>
     public override bool IsActivityInReward => false;
@@ -50,6 +44,9 @@ public sealed class MysteryBoxActivityModel() : ActivityEntityBaseModel("Mystery
     {
         Rider = () => ActivedBoost is { } boost ? GetBoostPicture(boost) : null,
     };
+
+    /// <inheritdoc/>
+    protected override StorageDictionary<string, StorageCookMysteryBoxActivity> Rounds => SavedEvents.ActivityMysteryBox;
 
     /// <summary>The levels that the player has won in a row.</summary>
     public int WinLevelContinuousAmount => IsActivityOpened ? (int)(CurrentWinCount > 0 ? CurrentWinCount : Save.WinLevelContinuousAmount) : 0;
@@ -64,24 +61,11 @@ public sealed class MysteryBoxActivityModel() : ActivityEntityBaseModel("Mystery
     public IReadOnlyList<int> PossibleBoosts =>
         [.. Draw?.ItemType.Where(static boost => Manager<StoreUIModel>.Instance.IsBoostUnlocked(boost)) ?? []];
 
-    private static StorageDictionary<string, StorageCookMysteryBoxActivity> Rounds =>
-        Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityMysteryBox;
-
     private uint CurrentWinCount => _taken.Round == StorageKey ? _taken.Wins : 0;
 
-    private MysteryBoxConfig? Rule => _tables.ActivityConfig.FirstOrDefault();
+    protected override MysteryBoxConfig? Rule => Table.ActivityConfig.FirstOrDefault();
 
-    private MysteryBoxRandomConfig? Draw => _tables.RandomConfig.FirstOrDefault(row => row.Id == Rule?.RandomConfigId);
-
-    private StorageCookMysteryBoxActivity Save
-    {
-        get
-        {
-            if (!Rounds.TryGetValue(StorageKey, out var save))
-                Rounds[StorageKey] = save = new StorageCookMysteryBoxActivity();
-            return save;
-        }
-    }
+    private MysteryBoxRandomConfig? Draw => Table.RandomConfig.FirstOrDefault(row => row.Id == Rule?.RandomConfigId);
 
     /// <summary>A boost's picture.</summary>
     public static string GetBoostPicture(BoostTypeEnum boost) =>
@@ -102,17 +86,6 @@ public sealed class MysteryBoxActivityModel() : ActivityEntityBaseModel("Mystery
     }
 
     public void OpenHelp() => OpenWindow("MysteryBoxHelp", []);
-
-    /// <summary>Tells once that the event has come.</summary>
-    /// <inheritdoc/>
-    public override bool CheckActivityNoticePop(Action? closed)
-    {
-        if (!IsActivityOpened || _poppedRound == ActivityId || !OpenWindow("MysteryBoxNotice", closed))
-            return false;
-        _poppedRound = ActivityId;
-        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
-        return true;
-    }
 
     /// <inheritdoc/>
     public override void ShowOnPlayButton(SceneObject place, int levelId)
@@ -187,8 +160,6 @@ public sealed class MysteryBoxActivityModel() : ActivityEntityBaseModel("Mystery
         && (ActivedBoost is null
             ? OpenWarning("MysteryBoxDisabledWarning", level, goBack, giveUp, "win_buff")
             : OpenWarning("MysteryBoxEnabledWarning", level, goBack, giveUp, "lose_buff"));
-
-    protected override void ReadConfig(string json) => _tables = JsonSerializer.Deserialize(json, MysteryBoxJson.Default.MysteryBoxTables)!;
 
     private UIWindow? OpenBox()
     {

@@ -1,7 +1,7 @@
 namespace Quillo.Game.Activities.MysteryBox;
 
 /// <summary>For whom the event opens, and how.</summary>
-public sealed class MysteryBoxConfig
+public sealed class MysteryBoxConfig : IEventRule
 {
     public int Id { get; set; }
     public IReadOnlyList<int> OpenType { get; set; } = [];

@@ -7,6 +7,7 @@ using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
 using Quillo.Game.UI.Rewards;
+using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.Packs;
@@ -33,6 +34,15 @@ public abstract class PackEventModel(
 
     /// <summary>Nothing is left to be fetched when it is over.</summary>
     public override bool IsActivityInReward => false;
+
+    /// <summary>By what the list of all popups calls it.</summary>
+    protected virtual string PopupName => "Check" + Folder;
+
+    /// <inheritdoc/>
+    public override IReadOnlyDictionary<string, PopMethod> Popups => field ??= new Dictionary<string, PopMethod>
+    {
+        [PopupName] = new EventOffer(CheckActivityNoticePop),
+    };
 
     /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= MakeHomeButton(picture, OpenFromHome) with { Place = LobbyPlace.Offer };

@@ -5,7 +5,7 @@ namespace Quillo.Game.Activities.Packs;
 /// <summary>The table of an offer with packs, as the server sends it. Each offer calls its packs by one of two names.</summary>
 public sealed class PackEventTables
 {
-    public IReadOnlyList<PackEventRule> NormalConfig { get; set; } = [];
+    public IReadOnlyList<EventRule> NormalConfig { get; set; } = [];
     public IReadOnlyList<PackEventConfig> RewardsConfig { get; set; } = [];
     public IReadOnlyList<PackEventConfig> PacksConfig { get; set; } = [];
 }

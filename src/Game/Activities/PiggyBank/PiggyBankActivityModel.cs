@@ -5,6 +5,7 @@ using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
@@ -32,6 +33,12 @@ public sealed partial class PiggyBankActivityModel() : ActivityEntityBaseModel("
 
     /// <summary>A bank that can be cracked may still be cracked for some days.</summary>
     public override bool IsActivityInReward => base.IsActivityInReward && Configs.All.Count > 0 && !Save.IsFinishAll && GetRewardDiamondNumber() > 0;
+
+    /// <inheritdoc/>
+    public override IReadOnlyDictionary<string, PopMethod> Popups => field ??= new Dictionary<string, PopMethod>
+    {
+        ["CheckAutoOpenPiggyBank"] = new EventOffer(CheckActivityNoticePop),
+    };
 
     /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= new LobbyButton("PiggyBankButton", LobbyPlace.Offer, "LobbyAtlas/disc-pig", OpenFromHome)

@@ -1,7 +1,7 @@
 namespace Quillo.Game.Activities.ThanksGiving;
 
 /// <summary>For whom the festival opens, and what leaves are worth.</summary>
-public sealed class ThanksGivingActivityConfig
+public sealed class ThanksGivingActivityConfig : IEventRule
 {
     public int Id { get; set; }
     public IReadOnlyList<int> OpenType { get; set; } = [];

@@ -1,8 +1,6 @@
-using System.Text.Json;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
-using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
 using Quillo.Game.Gallery;
@@ -23,7 +21,8 @@ namespace Quillo.Game.Activities.ThanksGiving;
 /// The harvest festival: some guests come with a basket of leaves, leaves buy the cards of the harvest album, and cards open
 /// four baskets. The album stays when the festival ends: the next one goes on with it, and fills the baskets anew.
 /// </summary>
-public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("ThanksGiving", OpsEventType.CollectionThx), ICollectionActivity
+public sealed class ThanksGivingActivityModel()
+    : EventModel<ThanksGivingTables, StorageCookThanksGivingActivity>("ThanksGiving", OpsEventType.CollectionThx, ThanksGivingJson.Default.ThanksGivingTables), ICollectionActivity
 {
     public const string Leaf = "ThanksGivingAtlas/leaf";
 
@@ -31,13 +30,12 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
     private const string Disc = "LobbyAtlas/disc-harvest";
     private const float LeafInStrip = 0.9f;
 
-    private ThanksGivingTables _tables = new();
     private bool _poped;
     private int _broughtLeaves;
     private ThanksGivingGameUIController? _counter;
 
     /// <summary>Until the player has opened the last basket.</summary>
-    public override bool IsActivityOpened => base.IsActivityOpened && IsForPlayer && !AllStagesClaimed;
+    public override bool IsActivityOpened => base.IsActivityOpened && !AllStagesClaimed;
 
     /// <summary>Guests bring no more leaves, but those that are left still buy cards.</summary>
     public override bool IsActivityInReward => base.IsActivityInReward && IsForPlayer && !AllStagesClaimed;
@@ -50,6 +48,9 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
         Made = ThanksGivingActivityBI.ShowButton,
     };
 
+    /// <inheritdoc/>
+    protected override StorageDictionary<string, StorageCookThanksGivingActivity> Rounds => SavedEvents.ActivityThanksGiving;
+
     /// <summary>With the basket of leaves.</summary>
     public string AvatarSkin => "Thanksgiving_day";
 
@@ -59,24 +60,21 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
     /// <summary>The album whose cards are sold here.</summary>
     public GalleryActivityConfig? GalleryActivityConfig => GetGalleryActivityModel()?.Config;
 
-    public IReadOnlyList<ThanksGivingActivityStage> Stages => _tables.Stage;
+    public IReadOnlyList<ThanksGivingActivityStage> Stages => Table.Stage;
 
-    public IReadOnlyList<ThanksGivingActivityCardConfig> Cards => _tables.CardConfig;
+    public IReadOnlyList<ThanksGivingActivityCardConfig> Cards => Table.CardConfig;
 
-    public int Leaves => GetStorage().Leaves;
+    public int Leaves => Save.Leaves;
 
-    public bool AllStagesClaimed => GetStorage().ClaimedFinalReward;
+    public bool AllStagesClaimed => Save.ClaimedFinalReward;
 
     protected override uint Round => (uint)Rounds.Count;
 
     private static GalleryActivityModelManager Albums => Manager<GalleryActivityModelManager>.Instance;
 
-    private static StorageDictionary<string, StorageCookThanksGivingActivity> Rounds =>
-        Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityThanksGiving;
+    protected override string RoundKey => ActivityId;
 
-    private ThanksGivingActivityConfig? Rule => _tables.ActivityConfig.FirstOrDefault();
-
-    private bool IsForPlayer => Rule is { } rule && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam);
+    protected override ThanksGivingActivityConfig? Rule => Table.ActivityConfig.FirstOrDefault();
 
     /// <summary>Null when the tables have no such album.</summary>
     public GalleryActivityModel? GetGalleryActivityModel() => Albums.Models.FirstOrDefault(static album => album.Config.ActivityType == TypeName);
@@ -96,7 +94,7 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
     public void AddScoreCount(int score, ItemChangeReasonArgs reason)
     {
         QuilloBI.SendItemChangeEvent(Item.EventMaple, score, Leaves, reason);
-        GetStorage().Leaves += score;
+        Save.Leaves += score;
     }
 
     /// <inheritdoc/>
@@ -106,7 +104,7 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
         AddScoreCount(count, ThanksGivingActivityBI.PassLevelItemChangeReason(levelId));
     }
 
-    public bool IsStageClaimed(int stageId) => GetStorage().ClaimedStage.GetValueOrDefault(stageId);
+    public bool IsStageClaimed(int stageId) => Save.ClaimedStage.GetValueOrDefault(stageId);
 
     public bool CanStageBeClaimed(int stageId) =>
         !IsStageClaimed(stageId) && Stages.FirstOrDefault(stage => stage.Id == stageId) is { } stage && MyCardsCount() >= stage.NeedCard;
@@ -128,7 +126,7 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
             Pay(stage);
         if (isLast)
         {
-            GetStorage().ClaimedFinalReward = true;
+            Save.ClaimedFinalReward = true;
             Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
             OpenWindow("ThanksGivingCompleteShow");
         }
@@ -184,7 +182,7 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
 
     /// <inheritdoc/>
     public ActivityLevelProbabilityConfig? GetActivityLevelProbabilityConfig(int levelId) =>
-        _tables.LevelProbability.FirstOrDefault(row => row.Holds(levelId))?.ToRule();
+        Table.LevelProbability.FirstOrDefault(row => row.Holds(levelId))?.ToRule();
 
     /// <inheritdoc/>
     public void OnGathered(Customer customer, int count)
@@ -232,8 +230,8 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
 
     protected override void ReadConfig(string json)
     {
-        _tables = JsonSerializer.Deserialize(json, ThanksGivingJson.Default.ThanksGivingTables)!;
-        foreach (var figure in _tables.NpcList)
+        base.ReadConfig(json);
+        foreach (var figure in Table.NpcList)
             Manager<AvatarConfig>.Instance.InitActivity(TypeName, figure.NpcNameList);
         if (!Manager<CollectionActivities>.Instance.Contains(this))
             Manager<CollectionActivities>.Instance.Add(this);
@@ -242,9 +240,7 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
     private static bool IsCollectedIn(LevelCollection level) => level.IsCollectionActivity.GetValueOrDefault(TypeName);
 
     /// <summary>Whoever first looks at a festival finds some leaves.</summary>
-    private StorageCookThanksGivingActivity GetStorage() => Rounds.TryGetValue(ActivityId, out var save)
-        ? save
-        : Rounds[ActivityId] = new StorageCookThanksGivingActivity { Leaves = Rule?.FreeLeaf ?? 0 };
+    protected override StorageCookThanksGivingActivity BeginRound() => new() { Leaves = Rule?.FreeLeaf ?? 0 };
 
     /// <summary>Puts a card into the harvest album.</summary>
     public static void TakeCard(int cardId)
@@ -262,7 +258,7 @@ public sealed class ThanksGivingActivityModel() : ActivityEntityBaseModel("Thank
 
     private void Pay(ThanksGivingActivityStage stage)
     {
-        GetStorage().ClaimedStage[stage.Id] = true;
+        Save.ClaimedStage[stage.Id] = true;
         foreach (var (id, count) in stage.Rewards)
             CommonUtils.AddRewardById(id, count, new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, $"{stage.Id}"));
         if (stage.RewardCard >= 0)

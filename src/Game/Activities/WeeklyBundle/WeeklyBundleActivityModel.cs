@@ -1,6 +1,4 @@
-using System.Text.Json;
 using Quillo.Game.Analytics;
-using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Net;
@@ -9,6 +7,7 @@ using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 
@@ -18,13 +17,13 @@ namespace Quillo.Game.Activities.WeeklyBundle;
 /// Seven fresh eggs: bought once, one can be opened each day. The day of the purchase is the first; an egg that is not
 /// opened on its day is gone.
 /// </summary>
-public sealed class WeeklyBundleActivityModel() : ActivityEntityBaseModel("WeeklyBundle", OpsEventType.WeeklyDiamonds), IPackSeller
+public sealed class WeeklyBundleActivityModel()
+    : EventModel<WeeklyBundleTables, StorageCookWeeklyBundleActivity>("WeeklyBundle", OpsEventType.WeeklyDiamonds, WeeklyBundleJson.Default.WeeklyBundleTables), IPackSeller
 {
     public const int Days = 7;
 
     private const string MainWindow = "WeeklyBundleMainUI";
 
-    private WeeklyBundleTables _tables = new();
     private bool _hasPopped;
 
     /// <summary>Who has bought it may open eggs longer than it is sold.</summary>
@@ -33,13 +32,20 @@ public sealed class WeeklyBundleActivityModel() : ActivityEntityBaseModel("Weekl
     {
         get
         {
-            if ((!base.IsActivityOpened && !base.IsActivityInReward) || Offer is not { } offer || !ActivityModel.CheckOpenType(offer.OpenType, offer.OpenTypeParam))
+            if ((!base.IsActivityOpened && !base.IsActivityInReward) || !IsForPlayer)
                 return false;
             return IsBought ? Now < ReceiveEndTime && !IsReceived(Days) : Now < (long)EndTime;
         }
     }
 
     public override bool IsActivityInReward => false;
+
+    /// <inheritdoc/>
+    public override IReadOnlyDictionary<string, PopMethod> Popups => field ??= new Dictionary<string, PopMethod>
+    {
+        ["CheckWeeklyEgg"] = new EventPopup(closed => CanReceive && CheckActivityNoticePop(closed)),
+        ["CheckWeeklyBundle"] = new EventOffer(CheckActivityNoticePop),
+    };
 
     /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= MakeHomeButton("LobbyAtlas/disc-week", OpenFromHome) with
@@ -49,7 +55,13 @@ public sealed class WeeklyBundleActivityModel() : ActivityEntityBaseModel("Weekl
         CanTake = () => CanReceive,
     };
 
-    public WeeklyBundleConfig? Offer => _tables.NormalConfig.Count > 0 ? _tables.NormalConfig[0] : null;
+    /// <inheritdoc/>
+    protected override StorageDictionary<string, StorageCookWeeklyBundleActivity> Rounds => SavedEvents.ActivityWeeklyBundle;
+
+    /// <inheritdoc/>
+    protected override IEventRule? Rule => Table.NormalConfig.FirstOrDefault();
+
+    public WeeklyBundleConfig? Offer => Table.NormalConfig.Count > 0 ? Table.NormalConfig[0] : null;
 
     public bool IsBought => Save.BoughtTime > 0;
 
@@ -66,18 +78,7 @@ public sealed class WeeklyBundleActivityModel() : ActivityEntityBaseModel("Weekl
     /// <summary>The last second of the seventh day, where the player lives.</summary>
     private long ReceiveEndTime => new DateTimeOffset(LocalDay((long)Save.BoughtTime).AddDays(Days).AddSeconds(-1)).ToUnixTimeMilliseconds();
 
-    private StorageCookWeeklyBundleActivity Save
-    {
-        get
-        {
-            var rounds = Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityWeeklyBundle;
-            if (!rounds.TryGetValue(StorageKey, out var save))
-                rounds[StorageKey] = save = new StorageCookWeeklyBundleActivity();
-            return save;
-        }
-    }
-
-    public int GemsOf(int day) => _tables.RewardsConfig.FirstOrDefault(row => row.Id == day)?.Gems ?? 0;
+    public int GemsOf(int day) => Table.RewardsConfig.FirstOrDefault(row => row.Id == day)?.Gems ?? 0;
 
     public DayState StateOf(int day)
     {
@@ -140,8 +141,6 @@ public sealed class WeeklyBundleActivityModel() : ActivityEntityBaseModel("Weekl
         Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
         return true;
     }
-
-    protected override void ReadConfig(string json) => _tables = JsonSerializer.Deserialize(json, WeeklyBundleJson.Default.WeeklyBundleTables)!;
 
     private static DateTime LocalDay(long time) => DateTimeOffset.FromUnixTimeMilliseconds(time).LocalDateTime.Date;
 

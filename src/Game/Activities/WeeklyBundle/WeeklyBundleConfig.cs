@@ -1,7 +1,7 @@
 namespace Quillo.Game.Activities.WeeklyBundle;
 
 /// <summary>For whom the card is, and what it costs.</summary>
-public sealed class WeeklyBundleConfig
+public sealed class WeeklyBundleConfig : IEventRule
 {
     public int Id { get; set; }
     public IReadOnlyList<int> OpenType { get; set; } = [];

@@ -1,9 +1,7 @@
-using System.Text.Json;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
-using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
@@ -18,13 +16,12 @@ namespace Quillo.Game.Activities.WinStreak;
 /// A penguin puts a plate on his tower for each level won in a row. When it is high enough, the player has boosts for free
 /// in every level, until one is not won: then the tower falls.
 /// </summary>
-public sealed class WinStreakActivityModel() : ActivityEntityBaseModel("WinStreak", OpsEventType.WinStreak)
+public sealed class WinStreakActivityModel()
+    : EventModel<WinStreakTables, StorageCookWinStreakActivity>("WinStreak", OpsEventType.WinStreak, WinStreakJson.Default.WinStreakTables)
 {
     private const string Disc = "LobbyAtlas/disc-streak";
     private const string MainWindow = "WinStreakActivityDescription";
 
-    private WinStreakTables _tables = new();
-    private string _poppedRound = "";
 
     /// <summary>
     /// The streak while a level is played, and the round it belongs to. The save has none then: who does not win the level,
@@ -34,16 +31,16 @@ public sealed class WinStreakActivityModel() : ActivityEntityBaseModel("WinStrea
     private (string Round, int Wins) _seen;
 
     /// <summary>Who has once taken part stays in.</summary>
-    public override bool IsActivityOpened =>
-        base.IsActivityOpened
-        && Rule is { } rule
-        && (ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam) || Rounds.ContainsKey(StorageKey));
+    protected override bool IsForPlayer => base.IsForPlayer || (Rule is not null && Rounds.ContainsKey(StorageKey));
 
     /// <summary>When the event ends, the boosts end with it.</summary>
     public override bool IsActivityInReward => false;
 
     /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome);
+
+    /// <inheritdoc/>
+    protected override StorageDictionary<string, StorageCookWinStreakActivity> Rounds => SavedEvents.ActivityWinStreak;
 
     /// <summary>The levels that the player has won in a row.</summary>
     public int WinLevelContinuousAmount => IsActivityOpened ? (int)(CurrentWinCount > 0 ? CurrentWinCount : Save.WinLevelContinuousAmount) : 0;
@@ -61,22 +58,9 @@ public sealed class WinStreakActivityModel() : ActivityEntityBaseModel("WinStrea
         set => _seen = (StorageKey, value);
     }
 
-    private static StorageDictionary<string, StorageCookWinStreakActivity> Rounds =>
-        Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityWinStreak;
-
     private uint CurrentWinCount => _taken.Round == StorageKey ? _taken.Wins : 0;
 
-    private WinStreakConfig? Rule => _tables.ActivityConfig.FirstOrDefault();
-
-    private StorageCookWinStreakActivity Save
-    {
-        get
-        {
-            if (!Rounds.TryGetValue(StorageKey, out var save))
-                Rounds[StorageKey] = save = new StorageCookWinStreakActivity();
-            return save;
-        }
-    }
+    protected override WinStreakConfig? Rule => Table.ActivityConfig.FirstOrDefault();
 
     /// <summary>The boosts that the player has in the next level, or in the one that runs.</summary>
     public override IReadOnlyList<BoostTypeEnum> GetActivedBuffs() =>
@@ -99,17 +83,6 @@ public sealed class WinStreakActivityModel() : ActivityEntityBaseModel("WinStrea
     public void ShowBoosts(SceneObject row) => ShowBoosts(row, Boosts);
 
     public void OpenHelp() => OpenWindow("WinStreakHelp", []);
-
-    /// <summary>Tells once that the event has come.</summary>
-    /// <inheritdoc/>
-    public override bool CheckActivityNoticePop(Action? closed)
-    {
-        if (!IsActivityOpened || _poppedRound == ActivityId || !OpenWindow("WinStreakNotice", closed))
-            return false;
-        _poppedRound = ActivityId;
-        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
-        return true;
-    }
 
     /// <summary>The penguin waits on the button with his tower.</summary>
     /// <inheritdoc/>
@@ -174,8 +147,6 @@ public sealed class WinStreakActivityModel() : ActivityEntityBaseModel("WinStrea
         && (GetActivedBuffs().Count == 0
             ? OpenWarning("WinStreakDisabledWarning", level, goBack, giveUp, "win_buff")
             : OpenWarning("WinStreakEnabledWarning", level, goBack, giveUp, "lose_buff"));
-
-    protected override void ReadConfig(string json) => _tables = JsonSerializer.Deserialize(json, WinStreakJson.Default.WinStreakTables)!;
 
     private UIWindow? OpenMain() => OpenWindow(MainWindow, []);
 

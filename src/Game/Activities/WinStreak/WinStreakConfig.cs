@@ -3,7 +3,7 @@ using Quillo.Game.Data;
 namespace Quillo.Game.Activities.WinStreak;
 
 /// <summary>For whom the event opens, and what it gives.</summary>
-public sealed class WinStreakConfig
+public sealed class WinStreakConfig : IEventRule
 {
     public int Id { get; set; }
     public IReadOnlyList<int> OpenType { get; set; } = [];

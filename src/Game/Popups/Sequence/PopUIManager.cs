@@ -1,3 +1,4 @@
+using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Data;
@@ -12,15 +13,15 @@ namespace Quillo.Game.Popups;
 /// <para>
 /// The list of all steps is the table "popuisort" in content/tables/home/popups.sheet. To add one, write a class that
 /// derives from <see cref="PopMethod"/> in your feature's folder, and a line with the name of the class in the table,
-/// at its place in the order and with its <see cref="PopKind"/>. How many windows open in a visit, and which may not
-/// open now, is up to <see cref="PopVisit"/>. The drive command "popups" tells what each step has answered.
+/// at its place in the order and with its <see cref="PopKind"/>. Events need no class: their models name what they open.
+/// How many windows open in a visit, and which may not open now, is up to <see cref="PopVisit"/>. The drive command "popups" tells what each step has answered.
 /// </para>
 /// </summary>
 public sealed class PopUIManager
 {
     private static readonly Lazy<IReadOnlyDictionary<string, Type>> Methods = new(static () => typeof(PopMethod).Assembly
         .GetTypes()
-        .Where(static type => type.IsSubclassOf(typeof(PopMethod)) && !type.IsAbstract)
+        .Where(static type => type.IsSubclassOf(typeof(PopMethod)) && !type.IsAbstract && type.GetConstructor(Type.EmptyTypes) is not null)
         .ToDictionary(static type => type.Name));
 
     private Routine? _running;
@@ -57,5 +58,5 @@ public sealed class PopUIManager
     }
 
     private static PopMethod? Make(string name) =>
-        Methods.Value.TryGetValue(name, out var type) ? (PopMethod?)Activator.CreateInstance(type) : null;
+        Methods.Value.TryGetValue(name, out var type) ? (PopMethod?)Activator.CreateInstance(type) : Stage.Current.Services.Find<IPopMethods>()?.Find(name);
 }

@@ -1,7 +1,7 @@
-namespace Quillo.Game.Activities.Packs;
+namespace Quillo.Game.Activities;
 
-/// <summary>For whom an offer opens.</summary>
-public sealed class PackEventRule
+/// <summary>A row that says for whom an event opens, and nothing else.</summary>
+public sealed class EventRule : IEventRule
 {
     public int Id { get; set; }
     public IReadOnlyList<int> OpenType { get; set; } = [];
