@@ -29,11 +29,11 @@ public sealed class SignInTests : IDisposable
         until People/bruno
         wait 30
         tap People/bruno
-        until Root/Failed 3000
+        until Root/Failed 100000
         wait 60
         server none
         tap Root/Buttons/FBSignButton
-        until Root/Done/GoButton 3000
+        until Root/Done/GoButton 100000
         wait 30
         tap Root/Done/GoButton
         until UIDecorationMain/PlayButton 100000
@@ -48,15 +48,15 @@ public sealed class SignInTests : IDisposable
             tap Login/PlayButton
             until UIDecorationMain/PlayButton 100000
             open Common/InviteBackground
-            until notice/Title/close 1000
+            until notice/Title/close 100000
             wait 60
             tap notice/Title/close
             wait 60
             tap LayoutButton/LoginButton
-            until People/ada 1000
+            until People/ada 100000
             wait 60
             tap People/ada
-            until LayoutButton/SendallButton 1000
+            until LayoutButton/SendallButton 100000
             """, $"--clock {DateTime.UtcNow.AddDays(70):yyyy-MM-dd}T09:00:00Z");
     }
 

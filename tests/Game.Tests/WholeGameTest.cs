@@ -5,6 +5,7 @@ using Quillo.Engine.Driving;
 using Quillo.Engine.Hosting;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Activities.DailyBonus;
+using Quillo.Game.Data;
 using Quillo.Game.DevTools;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Assets;
@@ -27,6 +28,8 @@ public abstract class WholeGameTest : IDisposable
     {
         Host = new HeadlessHost(new StageOptions { Assets = Content, Seed = 1 });
         Stage.Services.Set(new AssetPlaces { DataFolder = DataFolder });
+        if (!ChangesTables)
+            Stage.Services.Set(SharedTables);
         Stage.Log.Written += Log.Add;
         Stage.Time.StartWallClockAt(new DateTimeOffset(2026, 5, 1, 9, 0, 0, TimeSpan.Zero));
         if (!MeetsTerms)
@@ -37,6 +40,12 @@ public abstract class WholeGameTest : IDisposable
     }
 
     internal static IAssetSource Content => BuiltContent.Value;
+
+    /// <summary>The tables of <see cref="Content"/>, which all games read once.</summary>
+    internal static ParsedTables SharedTables { get; } = new();
+
+    /// <summary>The test changes rows of tables, which other games must not see. Levels are each game's own anyway.</summary>
+    protected virtual bool ChangesTables => false;
 
     /// <summary>The player is new, and is asked to accept the terms.</summary>
     protected virtual bool MeetsTerms => false;

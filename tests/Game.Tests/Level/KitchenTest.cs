@@ -25,6 +25,8 @@ public abstract class KitchenTest : WholeGameTest
             SetTimes(row);
     }
 
+    protected override bool ChangesTables => true;
+
     protected LevelCollection Level { get; private set; } = null!;
 
     protected static MapConfigSet Tables(int map) => Manager<MapConfigManager>.Instance.MapConfigDict[map];

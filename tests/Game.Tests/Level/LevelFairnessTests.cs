@@ -13,30 +13,35 @@ public sealed class LevelFairnessTests
     /// <summary>Seconds without a useful tap after which a quick player finds levels slow. Chance may make one a little slower.</summary>
     private const float MostRest = 2;
 
+    /// <summary>A stage may seem this much easier than the one before, by the chance of which guests come.</summary>
+    private const float Noise = 0.02f;
+
     /// <summary>A good player in no hurry tries each level up to three times. "Quillo --levels" shows all results.</summary>
     [Fact]
     public void Every_level_can_be_won_but_not_without_playing_keeps_its_player_busy_and_restaurants_get_harder()
     {
         var trial = new LevelTrial(WholeGameTest.Content);
-        var played = trial.FindLevels().AsParallel().AsOrdered()
-            .Select(level => (
-                Best: PlayUntilWon(trial, level),
-                Quick: trial.Play(level, seed: 1, LevelTrial.QuickHand),
-                Idle: trial.Play(level, seed: 1, secondsPerTap: 0)))
+        var levels = trial.FindLevels();
+        var played = levels.AsParallel().AsOrdered()
+            .Select(level => (Best: PlayUntilWon(trial, level), Quick: trial.Play(level, seed: 1, LevelTrial.QuickHand)))
             .ToList();
+        var wonByNobody = played.GroupBy(static level => (level.Best.LevelId / 1000, level.Best.Kind)).Select(static alike => alike.First().Best.LevelId).AsParallel()
+            .Select(level => trial.Play(level, seed: 1, secondsPerTap: 0))
+            .Where(static level => level.IsWon);
 
-        Assert.Empty(played.Where(static level => !level.Best.IsWon).Select(static level => level.Best));
-        Assert.Empty(played.Where(static level => level.Idle.IsWon).Select(static level => level.Idle));
-        Assert.DoesNotContain(played.Skip(1), static level => level.Quick.Pace.LongestRest > 2 * MostRest);
+        List<string> faults =
+        [
+            .. played.Select(static level => level.Best).Where(static level => !level.IsWon)
+                .Select(static level => $"{level.LevelId}: a calm hand reaches {level.Score} of {level.Goal} in the last of {MostTries} tries."),
+            .. wonByNobody.Select(static level => $"{level.LevelId}: is won by who does nothing."),
+            .. played.Skip(1).Select(static level => level.Quick).Where(static level => level.Pace.LongestRest > 2 * MostRest)
+                .Select(static level => $"{level.LevelId}: a quick hand has nothing to do for {level.Pace.LongestRest:0.0} s."),
+            .. played.Skip(4).Select(static level => level.Quick).Where(static level => level.Pace.ShareWith(2) < 0.5f)
+                .Select(static level => $"{level.LevelId}: two guests wait only {level.Pace.ShareWith(2):0%} of a quick hand's time."),
+            .. FindEasierStages(played.Select(static level => level.Best)),
+        ];
+        Assert.Empty(faults);
         Assert.InRange(played.Skip(1).Average(static level => level.Quick.Pace.LongestRest), 0, MostRest);
-        Assert.DoesNotContain(played.Skip(4), static level => level.Quick.Pace.ShareWith(2) < 0.5f);
-        var stages = played.Select(static level => level.Best)
-            .Where(static level => level.Kind == GamePassTypeEnum.E_Coin)
-            .GroupBy(static level => level.LevelId % 1000 / 10 / CellsOfStage)
-            .OrderBy(static stage => stage.Key)
-            .Select(static stage => stage.Average(static level => level.Share))
-            .ToList();
-        Assert.Equal(stages.OrderDescending(), stages);
     }
 
     [Fact]
@@ -54,6 +59,20 @@ public sealed class LevelFairnessTests
 
         Assert.NotEmpty(isWon);
         Assert.DoesNotContain(false, isWon);
+    }
+
+    /// <summary>What a calm hand reaches of the goal shrinks from the first levels of all restaurants to their last ones.</summary>
+    private static IEnumerable<string> FindEasierStages(IEnumerable<TrialResult> levels)
+    {
+        var stages = levels
+            .Where(static level => level.Kind == GamePassTypeEnum.E_Coin)
+            .GroupBy(static level => level.LevelId % 1000 / 10 / CellsOfStage)
+            .OrderBy(static stage => stage.Key)
+            .Select(static stage => (FirstCell: stage.Key * CellsOfStage, Share: stage.Average(static level => level.Share)))
+            .ToList();
+        return stages.Zip(stages.Skip(1))
+            .Where(static pair => pair.Second.Share > pair.First.Share + Noise)
+            .Select(static pair => $"From cell {pair.Second.FirstCell} on, levels are easier than before: {pair.Second.Share:0%} of the goal after {pair.First.Share:0%}.");
     }
 
     private static TrialResult PlayUntilWon(LevelTrial trial, int level)

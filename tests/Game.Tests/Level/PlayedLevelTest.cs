@@ -23,6 +23,8 @@ public abstract class PlayedLevelTest : WholeGameTest
         EmptyPockets();
     }
 
+    protected override bool ChangesTables => true;
+
     protected static MyTinyGame Game => Main.Game.GetTinyGame();
 
     protected static LevelCollection Level => Game.LvCollection!;

@@ -46,6 +46,8 @@ internal sealed class StoreGame : IDisposable
     {
         _folder = folder;
         Stage.Time.StartWallClockAt(ServerTest.Now);
+        if (changeProducts is null)
+            Stage.Services.Set(WholeGameTest.SharedTables);
         Stage.Services.Set(server);
         Stage.Services.Set<PreferenceStore>(new PreferenceFile(Path.Combine(folder, "preferences")));
         Stage.Services.Set<IEventRecord>(record);

@@ -1,21 +1,23 @@
 using System.Text;
+using System.Text.Json.Nodes;
 using Quillo.Game.Sdk.Core.Ciphers;
 
 namespace Quillo.Game.Tests.Sdk.Storage;
 
 public sealed class SaveFormatTests
 {
+    /// <summary>Both files were written by an older version of the game. What has come since then may stand between their members.</summary>
     [Theory]
     [InlineData("filled-save.json")]
     [InlineData("new-save.json")]
-    public void A_save_is_written_back_byte_for_byte(string file)
+    public void An_old_save_is_read_and_written_back_with_the_same_members_in_the_same_order(string file)
     {
         var text = TestSave.Text(file);
         var save = new TestSave();
 
         Assert.True(save.Manager.FromJson(text));
 
-        Assert.Equal(text, save.Manager.ToJson());
+        Assert.Empty(FindChanges(JsonNode.Parse(text), JsonNode.Parse(save.Manager.ToJson()), "$"));
         Assert.Equal(0ul, save.Version);
         Assert.False(save.Manager.SyncForce);
     }
@@ -24,15 +26,14 @@ public sealed class SaveFormatTests
     public void A_new_save_has_its_defaults_and_keeps_unset_texts_out()
     {
         var save = new TestSave();
-        var text = TestSave.Text("new-save.json");
-        Assert.Equal(text, save.Manager.ToJson());
+        Assert.Empty(FindChanges(JsonNode.Parse(TestSave.Text("new-save.json")), JsonNode.Parse(save.Manager.ToJson()), "$"));
 
         save.Now = 0;
         save.Manager.SaveToLocal();
 
         var cipher = new RijndaelManager(save.Preferences.Secret);
         var stored = cipher.DecryptStringFromBytes(Convert.FromBase64String(save.Preferences.GetString("StorageData")));
-        Assert.Equal(RemoveNulls(text), stored);
+        Assert.Equal(RemoveNulls(save.Manager.ToJson()), stored);
     }
 
     [Fact]
@@ -79,6 +80,19 @@ public sealed class SaveFormatTests
 
         Assert.Equal(before, save.Manager.ToJson());
         Assert.Equal(1ul, save.Version);
+    }
+
+    /// <summary>Where the new text has lost a member of the old one, moved it or changed its value or type.</summary>
+    private static IEnumerable<string> FindChanges(JsonNode? old, JsonNode? now, string path)
+    {
+        if (old is not JsonObject record || now is not JsonObject written)
+            return old?.ToJsonString() == now?.ToJsonString() ? [] : [$"{path}: {old?.ToJsonString()} became {now?.ToJsonString()}"];
+
+        var kept = written.Select(static member => member.Key).Where(record.ContainsKey);
+        var names = record.Select(static member => member.Key).ToList();
+        return names.SequenceEqual(kept)
+            ? names.SelectMany(name => FindChanges(record[name], written[name], $"{path}.{name}"))
+            : [$"{path}: members are missing or stand in another order: {string.Join(", ", names)}"];
     }
 
     private static string RemoveNulls(string json)
