@@ -10,7 +10,7 @@ namespace Quillo.Engine.Hosting;
 public sealed class WindowHost : Game
 {
     /// <summary>The picture stays wider than this for its height, since every screen is laid out for it.</summary>
-    private const float LeastRatio = 1.61f;
+    private const float LeastRatio = 1.6f;
 
     private const int FramesBetweenMemoryChecks = 60 * GameClock.FramesPerSecond;
 

@@ -61,11 +61,15 @@ public sealed class EndlessLeadController : EventWindow
             podium.Find("Name")!.SetActive(false);
             podium.Find("Score")!.SetActive(false);
         }
+
+        // Where nobody stands, the moon shines for the next evening.
+        GetItem(Root + "Empty")!.SetActive(GetItem(Root + "Podium")!.Children.All(static place => !place.ActiveSelf));
     }
 
     private void ShowChest(int rank)
     {
         Say(Texts.Get("&key.UI_endless_finish_reward", rank));
+        GetItem(Root + "Empty")!.SetActive(false);
         GetItem(Root + "Chest")!.SetActive(true);
         GetItem<Image>(Root + "Chest/Box")!.Sprite = EndlessActivityModel.ChestOf(rank);
         GetItem(Root + "Chest/Medal")!.SetActive(rank <= MaxRewardShardRankNum);

@@ -21,6 +21,9 @@ public sealed class RoomCamera
     private const float RoomAbove = 200;
     private const float RoomBelow = 40;
 
+    /// <summary>How far below its middle a room is seen in a window of the usual shape. A wider one cuts the ceiling, not the floor.</summary>
+    private const float DepthInView = 457;
+
     private Tween? _motion;
     private Vector2 _viewSize;
     private Vector2 _centre;
@@ -61,13 +64,13 @@ public sealed class RoomCamera
     public void KeepInView(IReadOnlyList<Vector2> places)
     {
         var half = FullHeight() * PixelsPerUnit / 2;
-        var home = Vector2.Zero;
+        var home = Usual();
         if (places.Count > 0)
         {
             var lowest = places.Max(static place => place.Y) + RoomAbove - half;
             var highest = places.Min(static place => place.Y) - RoomBelow + half;
             var slack = (DesignHeight / 2) - half;
-            var wanted = lowest > highest ? (lowest + highest) / 2 : Math.Clamp(0, lowest, highest);
+            var wanted = lowest > highest ? (lowest + highest) / 2 : Math.Clamp(home.Y, lowest, highest);
             home.Y = Math.Clamp(wanted, -slack, slack);
         }
 
@@ -117,10 +120,12 @@ public sealed class RoomCamera
 
     private static float FullHeight() => 2 * CalculateOrthographicSize(DesignWidth, DesignHeight);
 
+    private static Vector2 Usual() => new(0, MathF.Min(0, (FullHeight() * PixelsPerUnit / 2) - DepthInView));
+
     private void Reset()
     {
         _motion?.Stop();
-        _home = Vector2.Zero;
+        _home = Usual();
         LookAtAll();
         Camera.Position = _home / PixelsPerUnit;
         Camera.Height = FullHeight();
