@@ -18,6 +18,9 @@ public sealed class RoomFile
     /// <summary>What moves by itself.</summary>
     public IReadOnlyList<RoomDweller> Living { get; set; } = [];
 
+    /// <summary>Outlines of what lies in the dirt and flies off whole: "x,y x,y ..." each.</summary>
+    public IReadOnlyList<string> Loose { get; set; } = [];
+
     public static RoomFile Load(string file)
     {
         try

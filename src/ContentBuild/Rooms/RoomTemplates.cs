@@ -15,7 +15,7 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
     {
         Write("Background", Picture("background"));
         if (File.Exists(Path.Combine(source.Folder, "dirty.svg")))
-            Write("Dirt", Frame([new XElement("Object", new XAttribute("with", "RoomDirt"), new XAttribute("anchor", "stretch"), Sprite("dirty"))]));
+            Write("Dirt", Frame([new XElement("Object", new XAttribute("with", "RoomDirt"), new XAttribute("anchor", "stretch"), new XAttribute("loose", string.Join(';', source.Room.Loose)), Sprite("dirty"))]));
         Write("Living", Frame(source.Room.Living.Select(Dweller)));
 
         for (var place = 0; place < source.Room.Places.Count; place++)

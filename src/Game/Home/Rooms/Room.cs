@@ -133,6 +133,9 @@ public sealed class Room
     /// <summary>Wipes dirt off with one stroke, up to a part of the room's width.</summary>
     public void WipeDirt(int stroke, float part) => _graphic.WipeDirt(stroke, part);
 
+    /// <summary>Whether nothing that lay in the dirt is in the air any more.</summary>
+    public bool IsDirtGone => _graphic.IsDirtGone;
+
     /// <summary>The place that a tap hits; it answers with a motion, and the camera goes to it.</summary>
     public RoomNode? TapTest(Vector2 screenPosition)
     {

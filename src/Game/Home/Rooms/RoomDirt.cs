@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Drawing.Meshes;
@@ -6,7 +7,7 @@ using Quillo.Engine.Objects;
 namespace Quillo.Game.Home;
 
 /// <summary>The dirt over a room's picture. A broom wipes it off in strokes of the whole width, with a soft, ragged edge.</summary>
-public sealed class RoomDirt : Graphic
+public sealed class RoomDirt : Graphic, IUpdate
 {
     public const int Strokes = 3;
 
@@ -16,7 +17,24 @@ public sealed class RoomDirt : Graphic
     private const float Raggedness = 20;
 
     private readonly float[] _wiped = new float[Strokes];
+    private LooseThing[] _things = [];
     private Sprite? _sprite;
+    private string _loose = "";
+
+    /// <summary>The outlines of sheets and boxes: "x,y x,y x,y;x,y ...".</summary>
+    [Authored]
+    public string Loose
+    {
+        get => _loose;
+        set
+        {
+            _loose = value;
+            _things = [.. value.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static outline => new LooseThing([.. outline.Split(' ').Select(ReadPoint)]))];
+        }
+    }
+
+    /// <summary>Whether something is still in the air.</summary>
+    public bool IsFlying => Array.Exists(_things, static thing => thing.IsFlying);
 
     [Authored]
     public Sprite? Sprite
@@ -33,6 +51,21 @@ public sealed class RoomDirt : Graphic
     public void Wipe(int stroke, float part)
     {
         _wiped[stroke] = part;
+        foreach (var thing in _things)
+        {
+            if (!thing.HasLeft && LeftAt(thing.Middle, _sprite?.Size ?? Vector2.One) < 0.5f)
+                thing.Leave();
+        }
+
+        MarkChanged();
+    }
+
+    public void Update()
+    {
+        if (!IsFlying)
+            return;
+        foreach (var thing in _things.Where(static thing => thing.IsFlying))
+            thing.Fly(Stage.Time.Delta);
         MarkChanged();
     }
 
@@ -54,6 +87,33 @@ public sealed class RoomDirt : Graphic
                 quad[3] = Corner(sprite, step * new Vector2(column + 1, row + 1));
             }
         }
+
+        foreach (var thing in _things.Where(static thing => thing.IsFlying))
+            AddThing(mesh, sprite, thing);
+    }
+
+    private static Vector2 ReadPoint(string text)
+    {
+        var numbers = text.Split(',');
+        return new Vector2(float.Parse(numbers[0], CultureInfo.InvariantCulture), float.Parse(numbers[1], CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>Cuts a thing out of the drawing, in triangles around its middle.</summary>
+    private void AddThing(QuadMesh mesh, Sprite sprite, LooseThing thing)
+    {
+        for (var i = 0; i < thing.Corners.Count; i++)
+        {
+            var quad = mesh.Add(sprite.Page);
+            quad[0] = Moved(thing.Middle);
+            quad[1] = Moved(thing.Corners[i]);
+            quad[2] = quad[3] = Moved(thing.Corners[(i + 1) % thing.Corners.Count]);
+        }
+
+        MeshVertex Moved(Vector2 point)
+        {
+            var part = (new Vector2(point.X, sprite.Size.Y - point.Y) - sprite.Body.Min) / sprite.Body.Size;
+            return Vertex(sprite, thing.Move(point, sprite.Size.X), part with { Y = 1 - part.Y }, thing.Alpha);
+        }
     }
 
     /// <param name="sprite">The drawing.</param>
@@ -61,12 +121,15 @@ public sealed class RoomDirt : Graphic
     private MeshVertex Corner(Sprite sprite, Vector2 part)
     {
         var place = new Vector2(sprite.Body.Min.X + (sprite.Body.Size.X * part.X), sprite.Body.Max.Y - (sprite.Body.Size.Y * part.Y));
-        var left = LeftAt(place with { Y = sprite.Size.Y - place.Y }, sprite.Size);
-        return new MeshVertex(
-            Transform.Corner + (place * Transform.Size / sprite.Size),
-            sprite.Texels.Min + (sprite.Texels.Size * part),
-            new Microsoft.Xna.Framework.Color(255, 255, 255, (int)(left * 255)));
+        var point = place with { Y = sprite.Size.Y - place.Y };
+        var isBare = Array.Exists(_things, thing => thing.HasLeft && thing.Covered(point));
+        return Vertex(sprite, point, part, isBare ? 0 : LeftAt(point, sprite.Size));
     }
+
+    private MeshVertex Vertex(Sprite sprite, Vector2 point, Vector2 part, float alpha) => new(
+        Transform.Corner + (new Vector2(point.X, sprite.Size.Y - point.Y) * Transform.Size / sprite.Size),
+        sprite.Texels.Min + (sprite.Texels.Size * part),
+        new Microsoft.Xna.Framework.Color(255, 255, 255, (int)(alpha * 255)));
 
     /// <summary>How much dirt is left at a point, 0 to 1.</summary>
     private float LeftAt(Vector2 point, Vector2 size)

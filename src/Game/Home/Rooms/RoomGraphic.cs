@@ -57,6 +57,9 @@ internal sealed class RoomGraphic
         _dirty?.GetInTree<RoomDirt>()?.Wipe(stroke, part);
     }
 
+    /// <summary>Whether nothing that lay in the dirt is in the air any more.</summary>
+    public bool IsDirtGone => _dirty?.GetInTree<RoomDirt>() is not { IsFlying: true };
+
     public void ShowDwellers(Func<long, bool> isFurnished) => _dwellers.ForEach(dweller => dweller.Show(_isClean, isFurnished));
 
     /// <summary>Puts everything in the order in which it lies before one another. The dirt covers all furniture.</summary>

@@ -22,6 +22,7 @@ internal sealed class HomeBroom(SceneObject broom)
         }
 
         broom.SetActive(false);
+        yield return Wait.Until(() => room.IsDirtGone);
     }
 
     /// <summary>To the right, back to the left, and to the right again, each time lower.</summary>
