@@ -13,8 +13,11 @@ public sealed class Avatar
     /// <summary>A figure that is this near to its place, in canvas units, stands there.</summary>
     private const float Arrived = 5;
 
-    private const float JumpHeight = 34;
-    private const float JumpSeconds = 0.13f;
+    private const float RiseSeconds = 0.13f;
+    private const float SecondsRisen = 0.4f;
+
+    /// <summary>The figure has no legs to show, so it grows.</summary>
+    private static readonly Vector2 Risen = new(1.04f, 1.18f);
 
     private readonly IReadOnlyList<ActionConfig> _actions;
     private readonly SkeletonAnimationController _controller;
@@ -135,13 +138,10 @@ public sealed class Avatar
     }
 
     /// <summary>Has enough, and lets everybody see it.</summary>
-    public void JumpUp()
-    {
-        var place = Figure.Transform.LocalPosition;
-        Figure.Stage.Tweens.Sequence(Figure)
-            .Append(Figure.Transform.MoveLocalTo(place + new Vector2(0, JumpHeight), JumpSeconds))
-            .Append(Figure.Transform.MoveLocalTo(place, JumpSeconds, Ease.InQuad));
-    }
+    public void Rise() => Figure.Stage.Tweens.Sequence(Figure)
+        .Append(Figure.Transform.ScaleTo(Risen, RiseSeconds))
+        .Append(Figure.Transform.ScaleTo(Risen, SecondsRisen))
+        .Append(Figure.Transform.ScaleTo(1, RiseSeconds));
 
     /// <summary>Gives the figure back for another guest.</summary>
     public void Hide()

@@ -301,7 +301,7 @@ public sealed class Customer
             return;
         }
 
-        Avatar!.JumpUp();
+        Avatar!.Rise();
 
         LevelCollection.LevelResult.TriggeredFailedType = GameFailedTypeEnum.E_Leave;
         Manager<GameGuideManager>.Instance.OnGameEvent(new GuideGameEvent(GGEventTypeEnum.LevelFailed, (int)GameFailedTypeEnum.E_Leave)
