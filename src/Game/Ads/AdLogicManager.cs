@@ -28,7 +28,7 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
     private bool _isPlaying;
 
     /// <summary>A window of a level's end was left, and the home may show a clip when it is there.</summary>
-    public static bool ReturnChooseSceneState { get; set; }
+    public bool ReturnChooseSceneState { get; set; }
 
     /// <summary>
     /// No clip may come next: an ad has just been started, or the game hands over to another program. Reading forgets it.

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quillo.ContentBuild.Tables.Restaurants;
 
-/// <summary>Levels as people write them: "3-1" is the first level of the third cell.</summary>
+/// <summary>Levels as people write them: "4-1" is the first level of the fourth cell. In restaurant 3, its id is 3041.</summary>
 public static class LevelName
 {
     public static int ToId(int map, string name)

@@ -69,9 +69,9 @@ public sealed class NoDieChallengeWorldController : UIWindowController, IApplica
         var client = Manager<ClientMgr>.Instance;
         var ads = Manager<AdLogicManager>.Instance;
         var isBack = client.IsFinishLevelJustNow;
-        var isDueAfterLoss = isBack && AdLogicManager.ReturnChooseSceneState;
+        var isDueAfterLoss = isBack && ads.ReturnChooseSceneState;
         if (isDueAfterLoss)
-            AdLogicManager.ReturnChooseSceneState = false;
+            ads.ReturnChooseSceneState = false;
         var isDueAfterWin = client.IsLastLevelSuccess && !client.IsDoubleCoin
             && ads.ShouldShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene, withBI: true);
         if (isDueAfterLoss || client.IsBackFromUpgrade || isDueAfterWin)

@@ -27,7 +27,7 @@ internal static class LevelTableRules
         }
     }
 
-    /// <summary>Players know a level by its cell, and the cells are counted three rows at a time.</summary>
+    /// <summary>An id counts restaurants by thousands and cells by tens: 3041 is the first of three levels in cell 4.</summary>
     private static IEnumerable<string> CheckId(CopyConfig level, int index, CopyConfig first)
     {
         var expected = first.LevelId / 1000 * 1000 + (index / SubLevels + 1) * 10 + index % SubLevels + 1;

@@ -39,7 +39,8 @@ internal static class LevelExit
     /// <summary>The home may show a clip when the player gets there.</summary>
     public static void AllowClip()
     {
-        if (Manager<AdLogicManager>.Instance.ShouldShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene, withBI: true))
-            AdLogicManager.ReturnChooseSceneState = true;
+        var ads = Manager<AdLogicManager>.Instance;
+        if (ads.ShouldShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene, withBI: true))
+            ads.ReturnChooseSceneState = true;
     }
 }

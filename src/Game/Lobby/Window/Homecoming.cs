@@ -179,15 +179,16 @@ public sealed class Homecoming : Behaviour
     /// <summary>After a level that was left or lost, there may be a box at the door, or else a clip of the street.</summary>
     private bool CheckLevelFailedAd()
     {
-        if (AdLogicManager.ReturnChooseSceneState && Client.IsFinishLevelJustNow)
-            AdLogicManager.ReturnChooseSceneState = false;
+        var ads = Manager<AdLogicManager>.Instance;
+        if (ads.ReturnChooseSceneState && Client.IsFinishLevelJustNow)
+            ads.ReturnChooseSceneState = false;
         else if (!Client.IsBackFromUpgrade)
             return false;
         if (!IsHomeFree())
             return false;
         if (TryOpenBox(CheckGuidersAndActivities()))
             return true;
-        Manager<AdLogicManager>.Instance.TryShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene);
+        ads.TryShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene);
         return false;
     }
 
@@ -297,7 +298,7 @@ public sealed class Homecoming : Behaviour
     private void CheckUpgradeTab()
     {
         var last = Client.CurrentLastFightLevelId;
-        if ((CommonUtils.IsPassedLevel(last) && Client.IsLastLevelSuccess) || !_parm.OpenFoodCookerWindow)
+        if ((CommonUtils.IsPassedLevel(last) && Client.LastLevelSuccess) || !_parm.OpenFoodCookerWindow)
             return;
         _parm.OpenFoodCookerWindow = false;
         CookingDataUtils.OpenCookingStart(OpenLevelUIEvent.Tab.Upgrade, last);

@@ -4,7 +4,10 @@ using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.UI;
 
-/// <summary>Level ids, and what the save knows about levels.</summary>
+/// <summary>
+/// What the save knows about levels. A level id is made of its restaurant, its cell and its place in there: 3041 is the
+/// first level of cell 4 in restaurant 3.
+/// </summary>
 public static partial class CommonUtils
 {
     private const int FirstLevelId = 1011;
