@@ -58,7 +58,7 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
     private const string Trail = "NoDieChallenge/NoDieChallengeMainUI";
     private const int CoinsToSpare = 2000;
     private const int GemsToSpare = 100;
-    private const int PacksInSitting = 10;
+    private const int PacksInSitting = 15;
 
     /// <summary>What costs gems and only lasts for the moment, such as one more evening.</summary>
     private const int TreatsInSitting = 2;
@@ -91,6 +91,11 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
         GlobalSystem<LevelManager>.Instance is var rooms && rooms.GetRoomLevel(rooms.CurrentInRoomId) is { } room
             ? room.CurrentOpenNode.Values.Select(room.GetCost).Where(static cost => cost.Id == (int)ResourceId.Coin).Select(static cost => cost.Count).DefaultIfEmpty().Max()
             : 0;
+
+    private static HourlyBonusModel Machine => Manager<HourlyBonusModel>.Instance;
+
+    private static bool CanImproveMachine =>
+        Machine.GetHourlyBonusLevel() < Machine.GetMaxLevel() && Gems >= Machine.GetNextLevelConfig().CostDiamond + GemsToSpare;
 
     private static int Gems => Manager<DiamondModel>.Instance.DiamondNumber;
 
@@ -160,7 +165,7 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
         var choices = seen.Where(control => control.Window == front && TriesOf(control) < Patience).ToList();
         var choice = front switch
         {
-            Home => FindFineStyle(choices) ?? FindHomeWish(seen) ?? FindReminder(choices) ?? FindWayToPacks(choices) ?? FindWayOn(choices),
+            Home => FindFineStyle(choices) ?? FindHomeWish(seen) ?? FindReminder(choices) ?? FindWayToMachine(choices) ?? FindWayToPacks(choices) ?? FindWayOn(choices),
             Restaurants => choices.Find(IsUnfinished),
             Album => WantsPack ? choices.Find(static control => control.Name == "__cardPackageBtn") : null,
             LevelWindow when EnergyUtils.IsEnergyEmpty => choices.Find(static control => control.Name == "close"),
@@ -264,15 +269,15 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
         return next;
     }
 
+    /// <summary>Once in a sitting, the player looks whether the machine can be improved.</summary>
+    private SeenControl? FindWayToMachine(List<SeenControl> seen) =>
+        CanImproveMachine && seen.Find(static control => control.Name == HourlyBonusButton.Name) is { } button && _reminders.Add(CupcakeMachine) ? button : null;
+
     /// <summary>Takes what is baked. Nobody pays for not waiting, but a better machine bakes for good.</summary>
-    private static SeenControl? FindMachineStep(List<SeenControl> seen)
-    {
-        var machine = Manager<HourlyBonusModel>.Instance;
-        var canUpgrade = Gems >= machine.GetNextLevelConfig().CostDiamond + GemsToSpare;
-        return (machine.CanCollect ? seen.Find(static control => control.Name == "__GetItNowButton") : null)
-            ?? (canUpgrade ? seen.Find(static control => control.Name == "__UpgradeButton") : null)
+    private static SeenControl? FindMachineStep(List<SeenControl> seen) =>
+        (Machine.CanCollect ? seen.Find(static control => control.Name == "__GetItNowButton") : null)
+            ?? (CanImproveMachine ? seen.Find(static control => control.Name == "__UpgradeButton") : null)
             ?? seen.Find(static control => control.Name == "__CloseButton");
-    }
 
     private static SeenControl? FindWayOn(List<SeenControl> seen) =>
         (HasMoreInStreet ? seen.Find(static control => control.Name == LobbyButtons.Street) : null)
