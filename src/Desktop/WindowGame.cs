@@ -6,6 +6,7 @@ using Quillo.Engine.Routines;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Start.Loading;
+using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Desktop;
@@ -46,6 +47,7 @@ internal static class WindowGame
 
         void Start(WindowHost host)
         {
+            host.Ground = Palette.Dusk;
             host.Stage.Log.Written += log.Write;
             if (options.Clock is { } clock)
                 host.Stage.Time.StartWallClockAt(clock);

@@ -1,5 +1,6 @@
 // Writes the widget kit: node content/art/src/kit.js
-import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { colourOf } from './colours.js';
 import { circle, ellipse, fade, glow, blur, group, rect, write } from './svg.js';
 import * as ui from './widgets.js';
 
@@ -32,9 +33,6 @@ const shadowBelow = (blurred, down) => {
   const reach = Math.ceil(blurred * 2.6);
   return [reach, Math.max(2, reach - down), reach, reach + down];
 };
-
-for (const room of ['Buttons', 'Panels', 'Progress', 'Controls', 'Cells', 'Marks', 'Signs', 'Light', 'Level'])
-  rmSync(new URL(room, folder), { recursive: true, force: true });
 
 // Buttons
 for (const [name, colour] of Object.entries(COLOURS)) {
@@ -110,7 +108,7 @@ for (const [name, look] of Object.entries(RIMS))
 
 // Marks
 for (const [name, d] of Object.entries(ui.SYMBOLS))
-  sprite(`Signs/sign-${name}`, [40, 40], {}, ui.sign(d, 5, '#54264C', 0.55));
+  sprite(`Signs/sign-${name}`, [40, 40], {}, ui.sign(d, 5, colourOf('plum'), 0.55));
 
 const BADGES = { red: ['#FF7D6E', '#E32E4C'], blue: ['#8FD4FF', '#2F86E0'] };
 for (const [name, colours] of Object.entries(BADGES))

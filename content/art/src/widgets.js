@@ -1,4 +1,5 @@
 // The parts of windows and of the play screen, each drawn with the left top of its visible body at 0 0.
+import { colourOf } from './colours.js';
 import { blur, circle, clay, ellipse, fade, fadeBetween, glow, group, line, mask, path, rect } from './svg.js';
 
 export const SHADOW = '#4A1840';
@@ -6,13 +7,13 @@ const CREAM_WELL = { shade: '#B4603A', light: '#FFF', lightOpacity: 0.8, well: t
 
 // From the top of the face down, then the lip below it and the outline of signs on it.
 export const COLOURS = {
-  green: { face: ['#C9F56B', '#86D63C', '#55B534'], lip: '#2F7F3C', outline: '#2A6B3A' },
-  orange: { face: ['#FFE07A', '#FFB73A', '#F8902C'], lip: '#B9502F', outline: '#96402F' },
-  cherry: { face: ['#FF9C86', '#F65A5E', '#DB3657'], lip: '#96234F', outline: '#861F4B' },
-  sky: { face: ['#A5E6FF', '#4FB8F5', '#3090E4'], lip: '#2857AC', outline: '#264C9C' },
-  grape: { face: ['#DCC2FF', '#A878F0', '#7C50D2'], lip: '#4D2F94', outline: '#452A86' },
-  teal: { face: ['#A6F0DC', '#40C6B4', '#22A09E'], lip: '#1B6674', outline: '#1A5C6C' },
-  off: { face: ['#EFE3DC', '#D6C5C1', '#BFAAAC'], lip: '#91798A', outline: '#7E6779' },
+  green: { face: ['#C9F56B', '#86D63C', '#55B534'], lip: '#2F7F3C', outline: colourOf('green-ink') },
+  orange: { face: ['#FFE07A', '#FFB73A', '#F8902C'], lip: '#B9502F', outline: colourOf('orange-ink') },
+  cherry: { face: ['#FF9C86', '#F65A5E', '#DB3657'], lip: '#96234F', outline: colourOf('cherry-ink') },
+  sky: { face: ['#A5E6FF', '#4FB8F5', '#3090E4'], lip: '#2857AC', outline: colourOf('sky-ink') },
+  grape: { face: ['#DCC2FF', '#A878F0', '#7C50D2'], lip: '#4D2F94', outline: colourOf('grape-ink') },
+  teal: { face: ['#A6F0DC', '#40C6B4', '#22A09E'], lip: '#1B6674', outline: colourOf('teal-ink') },
+  off: { face: ['#EFE3DC', '#D6C5C1', '#BFAAAC'], lip: '#91798A', outline: colourOf('pale-ink') },
 };
 
 const face = ({ face: [top, middle, bottom] }, turn = 0.42) => fade([0, top], [turn, middle], [1, bottom]);

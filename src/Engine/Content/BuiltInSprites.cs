@@ -13,9 +13,9 @@ internal static class BuiltInSprites
 
     public static Sprite MakePlaceholder() => Make("missing", PaintPlaceholder);
 
-    /// <summary>A pink and plum chessboard: nobody overlooks it.</summary>
+    /// <summary>A pink and black chessboard: nobody overlooks it.</summary>
     public static AtlasPage PaintPlaceholder() =>
-        Paint(static (x, y) => ((x / 8) + (y / 8)) % 2 == 0 ? new Color(255, 0, 170) : new Color(55, 21, 53));
+        Paint(static (x, y) => ((x / 8) + (y / 8)) % 2 == 0 ? new Color(255, 0, 170) : Color.Black);
 
     private static Sprite Make(string name, Func<AtlasPage> paint)
     {

@@ -14,8 +14,6 @@ public sealed class WindowHost : Game
 
     private const int FramesBetweenMemoryChecks = 60 * GameClock.FramesPerSecond;
 
-    private static readonly Color Ground = new(55, 21, 53);
-
     private readonly GraphicsDeviceManager _graphics;
     private readonly StageOptions _options;
     private readonly Action<WindowHost> _start;
@@ -58,6 +56,9 @@ public sealed class WindowHost : Game
     public event Action<string>? LinkOpened;
 
     public Stage Stage { get; private set; } = null!;
+
+    /// <summary>Shows where no picture is.</summary>
+    public Color Ground { get; set; } = Color.Black;
 
     /// <summary>Whether mouse and keyboard reach the game; a script wants them for itself.</summary>
     public bool ReadsInput

@@ -60,10 +60,17 @@ public class PlainValues(SourcePlace place)
     public float[] Floats(string text) =>
         text.Split((char[])[' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(Float).ToArray();
 
-    /// <summary>"#RRGGBB" or "#RRGGBBAA".</summary>
-    public Color Color(string text) =>
-        TryReadColor(text, out var color) ? color : throw Error($"'{text}' is not a color such as #54264C.");
+    /// <summary>The name of a color, "#RRGGBB" or "#RRGGBBAA".</summary>
+    public Color Color(string text)
+    {
+        if (ColorNames.TryFind(text, out var color) || TryReadColor(text, out color))
+            return color;
+        throw Error(text.StartsWith('#') || ColorNames.FindNearest(text) is not { } nearest
+            ? $"'{text}' is not a color such as #FF8800."
+            : $"There is no color '{text}': the nearest is '{nearest}'.");
+    }
 
+    /// <summary>"#RRGGBB" or "#RRGGBBAA".</summary>
     public static bool TryReadColor(ReadOnlySpan<char> text, out Color color)
     {
         color = default;

@@ -33,7 +33,7 @@ public sealed class Label : Graphic, ILayoutItem
     private float _shownSize;
     private Vector2 _preferredSize;
 
-    private TextStyle _style = TextStyles.Body;
+    private TextStyle _style = TextStyles.Default;
     private Color? _color;
     private byte _alpha = 255;
     private Color? _outline;

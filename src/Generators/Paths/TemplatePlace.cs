@@ -1,3 +1,4 @@
+using Quillo.Engine.Templates;
 using Quillo.Generators.Views;
 
 namespace Quillo.Generators.Paths;
@@ -36,27 +37,8 @@ internal sealed record TemplatePlace(TemplateFile Template, ViewNode Node)
     }
 
     /// <summary>The path below this object that is most like another one; null when it has no children.</summary>
-    public string? FindNearest(string path) => Paths(Node).OrderBy(other => Distance(path, other)).FirstOrDefault();
+    public string? FindNearest(string path) => Spelling.FindNearest(path, Paths(Node));
 
     private static IEnumerable<string> Paths(ViewNode node) =>
         node.Children.SelectMany(child => Paths(child).Select(path => child.Name + "/" + path).Prepend(child.Name));
-
-    /// <summary>How many letters have to change.</summary>
-    private static int Distance(string one, string other)
-    {
-        var costs = Enumerable.Range(0, other.Length + 1).ToArray();
-        for (var i = 1; i <= one.Length; i++)
-        {
-            var diagonal = costs[0];
-            costs[0] = i;
-            for (var j = 1; j <= other.Length; j++)
-            {
-                var changed = diagonal + (one[i - 1] == other[j - 1] ? 0 : 1);
-                diagonal = costs[j];
-                costs[j] = System.Math.Min(changed, System.Math.Min(costs[j], costs[j - 1]) + 1);
-            }
-        }
-
-        return costs[other.Length];
-    }
 }

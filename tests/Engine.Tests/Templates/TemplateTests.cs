@@ -1,5 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Drawing;
+using Quillo.Engine.Templates;
+using Color = Microsoft.Xna.Framework.Color;
 
 namespace Quillo.Engine.Tests.Templates;
 
@@ -65,12 +67,14 @@ public sealed class TemplateTests : StageTest
     [InlineData("<Object>\n<Nonsense/>\n</Object>", "Bad.xml:2", "Nonsense")]
     [InlineData("<Object>\n<Image colour=\"#FFFFFF\"/>\n</Object>", "Bad.xml:2", "colour")]
     [InlineData("<Object>\n<Image\n color=\"red\"/>\n</Object>", "Bad.xml:2", "red")]
+    [InlineData("<Object>\n<Image color=\"mossy\"/>\n</Object>", "Bad.xml:2", "'moss'")]
     [InlineData("<Object>\n<Image>\n</Object>", "Bad.xml:3", "Image")]
     [InlineData("<Object>\n<Image with=\"Label\"/>\n</Object>", "Bad.xml:2", "one picture")]
     [InlineData("<Object>\n<Loop/>\n</Object>", "Loop.xml:2 (used in UI/Bad.xml:2)", "itself")]
     public void A_mistake_is_reported_with_file_and_line(string text, string where, string what)
     {
         ExpectsProblems = true;
+        ColorNames.Add("moss", Color.Green);
         Assets["UI/Kit/Loop.xml"] = "<Kit><Object>\n<Loop/></Object></Kit>";
         Assets["UI/Bad.xml"] = text;
         Assert.Null(Stage.Templates.Make("UI/Bad"));

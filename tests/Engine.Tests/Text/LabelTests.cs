@@ -4,6 +4,7 @@ using Quillo.Engine.Layout;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.Text.Styles;
+using Color = Microsoft.Xna.Framework.Color;
 
 namespace Quillo.Engine.Tests.Text;
 
@@ -153,7 +154,7 @@ public sealed class LabelTests : StageTest
     public void A_rolling_number_costs_no_memory()
     {
         var label = Make(default);
-        label.Style = TextStyles.Find("praise")!;
+        label.Style = new TextStyle { Weight = 700, Size = 48, Color = Color.Yellow, LowerColor = Color.Orange, Outline = Color.Brown };
         var number = 10000;
         Host.Step();
 

@@ -2,6 +2,7 @@ using System.Text;
 using Microsoft.Xna.Framework;
 using Quillo.Engine.Templates;
 using Quillo.Engine.Text.Fonts;
+using Quillo.Engine.Text.Styles;
 
 namespace Quillo.Engine.Text.Layout;
 
@@ -15,8 +16,6 @@ internal sealed class RichText
     private const string Close = "</color>";
     private const string OpenLink = "<a href=";
     private const string CloseLink = "</a>";
-
-    private static readonly Color LinkColor = new(0x2C, 0x6D, 0xCB);
 
     private readonly List<Color> _colors = [];
     private string? _link;
@@ -41,7 +40,7 @@ internal sealed class RichText
             Rune.DecodeFromUtf16(text, out var rune, out var read);
             text = text[read..];
             var glyph = fonts.Find(rune.Value);
-            letters.Add(new Letter(rune.Value, glyph, glyph.Advance, _colors.Count > 0 ? _colors[^1] : _link is null ? null : LinkColor, _link));
+            letters.Add(new Letter(rune.Value, glyph, glyph.Advance, _colors.Count > 0 ? _colors[^1] : _link is null ? null : TextStyles.LinkColor, _link));
         }
     }
 

@@ -4,6 +4,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Sounds;
+using Quillo.Game.UI;
 
 namespace Quillo.Game.Activities.NoDieChallenge;
 
@@ -13,7 +14,7 @@ public sealed class NoDieChallengeLevelController : Behaviour
     private static readonly (string Picture, Color Number, float Size)[] Looks =
     [
         ("dot-next", new Color(0x9A, 0x78, 0x6C), 22),
-        ("dot-now", new Color(0x54, 0x26, 0x4C), 36),
+        ("dot-now", Palette.Plum, 36),
         ("dot-won", new Color(0x8A, 0x42, 0x1C), 24),
     ];
 

@@ -135,7 +135,7 @@ public sealed class GalleryCardCellController : Behaviour
         Show("Top", isOwned ? $"card-top-{card.CardStar}" : null);
         ShowPicture("Shade", isOwned ? null : card.GetNormalSprite());
         ShowPicture("__Image", isOwned || card.GalleryType != GalleryType.ACHIEVEMENT ? card.GetSprite() : null);
-        Find("__TextName").Get<Label>()!.Color = isOwned ? new Color(0x54, 0x26, 0x4C) : new Color(0x6A, 0x4A, 0x78);
+        Find("__TextName").Get<Label>()!.Color = isOwned ? Palette.Plum : new Color(0x6A, 0x4A, 0x78);
         ShowGoal(isOwned ? null : card);
         for (var star = 1; star <= MostStars; star++)
         {
