@@ -9,6 +9,7 @@ using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Waiting;
+using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Social;
@@ -63,7 +64,7 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
             if (isBound)
             {
                 Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(AccountManager.LoginStateChanged));
-                TryGivePresent(closed: null, liesOverWindow: true);
+                TryGivePresent(closed: null);
             }
             else
             {
@@ -74,11 +75,10 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
         });
     }
 
-    /// <summary>Who has signed in for the first time gets a present.</summary>
+    /// <summary>Who has signed in for the first time gets a present, and goes on where they were.</summary>
     /// <param name="closed">Runs when the player has collected it.</param>
-    /// <param name="liesOverWindow">The player goes on where they have signed in.</param>
     /// <returns>False when there is none.</returns>
-    public static bool TryGivePresent(Action? closed, bool liesOverWindow = false)
+    public static bool TryGivePresent(Action? closed)
     {
         DebugUtil.Log("has bind facebook before : {0}", Save.ConnectFacebook);
         if (Save.ConnectFacebook || !Manager<AccountManager>.Instance.HasBindFacebook)
@@ -91,7 +91,8 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
         FlyAnimationData[] flying = [.. rewards.Select(static reward => new FlyAnimationData(reward.Id, reward.Count))];
         foreach (var reward in rewards)
             CommonUtils.AddRewardById(reward.Id, reward.Count, new ItemChangeReasonArgs(ItemChangeReason.BindFacebook));
-        UIPublicRewardController.Show(new RewardWindowData(RewardViewType.Best, flying) { HideCurrencyFinish = true, LiesOverWindow = liesOverWindow }, closed);
+        UIPublicRewardController.Show(
+            new RewardWindowData(RewardViewType.Best, flying) { HideCurrencyFinish = true, LiesOverWindow = Manager<UIManager>.Instance.Stack.Count > 0 }, closed);
         return true;
     }
 

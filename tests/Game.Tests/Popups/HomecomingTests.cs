@@ -1,10 +1,13 @@
+using Quillo.Game.Data;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Lobby;
 using Quillo.Game.Popups;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Social;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.UI;
+using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Protocol;
 
@@ -52,6 +55,26 @@ public sealed class HomecomingTests : HomeTest
 
         Pass(days: 5);
         Assert.Equal([Letter, Rating], ComeHome(won: true));
+    }
+
+    [Fact]
+    public void The_present_for_signing_in_comes_once_and_leaves_the_player_where_they_were()
+    {
+        Set(static save => save.FacebookId = "somebody");
+        var gems = Manager<DiamondModel>.Instance.DiamondNumber;
+        CookingDataUtils.OpenCookingStart(-1);
+        Play("until LevelProperty/ROOT 600\nwait 30");
+
+        Assert.True(FaceBookSubSystem.TryGivePresent(closed: null));
+        Play("""
+            until UIPublicRewardBest/BtnGroup/ConfirmButton 300
+            wait 90
+            tap UIPublicRewardBest/BtnGroup/ConfirmButton
+            gone UIPublicRewardBest/BtnGroup
+            until LevelProperty/ROOT
+            """);
+        Assert.Equal(gems + 20, Manager<DiamondModel>.Instance.DiamondNumber);
+        Assert.False(FaceBookSubSystem.TryGivePresent(closed: null));
     }
 
     [Fact]
