@@ -11,15 +11,20 @@ public sealed class CFConfigManager
 
     private const string RemoteKey = "cookingfund";
 
-    private readonly CFTables _tables = Load();
+    private CFTables? _tables;
 
     /// <summary>Null without tables: then the fund stays closed.</summary>
-    public CFNormalConfig? NormalConfig => _tables.NormalConfig.Count > 0 ? _tables.NormalConfig[0] : null;
+    public CFNormalConfig? NormalConfig => Tables.NormalConfig.Count > 0 ? Tables.NormalConfig[0] : null;
 
     /// <summary>In the order in which they are shown.</summary>
-    public IReadOnlyList<CFTabConfig> TabConfigs => _tables.TabConfig;
+    public IReadOnlyList<CFTabConfig> TabConfigs => Tables.TabConfig;
 
-    public IReadOnlyList<CFSaleScoreConfig> SaleScoreConfigs => _tables.SaleScoreConfig;
+    public IReadOnlyList<CFSaleScoreConfig> SaleScoreConfigs => Tables.SaleScoreConfig;
+
+    private CFTables Tables => _tables ??= Load();
+
+    /// <summary>They may have changed, and are read anew when somebody asks again.</summary>
+    public void Forget() => _tables = null;
 
     /// <summary>Null for a restaurant without a fund.</summary>
     public CFTabConfig? FindTab(int mapId)

@@ -10,10 +10,13 @@ public sealed class BuyEnergyBundleConfigManager
 
     private const string RemoteKey = "config";
 
-    private readonly Lazy<BuyEnergyBundleConfig?> _config = new(Load);
+    private Lazy<BuyEnergyBundleConfig?> _config = new(Load);
 
     /// <summary>Null without a row: then there is no such pack.</summary>
     public BuyEnergyBundleConfig? GetConfig() => _config.Value;
+
+    /// <summary>It may have changed, and is read anew when somebody asks again.</summary>
+    public void Forget() => _config = new(Load);
 
     private static BuyEnergyBundleConfig? Load()
     {

@@ -8,6 +8,9 @@ using Quillo.Game.Gallery;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Guides;
+using Quillo.Game.Level.Windows.Bundle;
+using Quillo.Game.Offers.CookingFund;
+using Quillo.Game.Offers.Energy;
 using Quillo.Game.Popups;
 using Quillo.Game.Store;
 using Quillo.Game.Systems;
@@ -62,6 +65,9 @@ public static class StaticData
         Manager<DailyTaskModel>.Instance.Init();
         Manager<AchievementModel>.Instance.Init();
         Manager<HourlyBonusModel>.Instance.Init();
+        Manager<CFConfigManager>.Instance.Forget();
+        Manager<BuyEnergyBundleConfigManager>.Instance.Forget();
+        Manager<MoreguestBundleConfigManager>.Instance.Forget();
         GlobalSystem<LevelManager>.Instance.Release();
         GlobalSystem<LevelManager>.Instance.InitStorageAndOpenLevel();
     }

@@ -18,6 +18,9 @@ public sealed class MoreguestBundleConfigManager
 
     public MoreguestBundleConfig? GetConfigByShopitemID(int shopItemId) => Configs.FirstOrDefault(row => row.ShopItemId == shopItemId);
 
+    /// <summary>They may have changed, and are read anew when somebody asks again.</summary>
+    public void Forget() => _configs = null;
+
     private static IReadOnlyList<MoreguestBundleConfig> Load()
     {
         var tables = Manager<ChangeableConfig>.Instance.AddChangeableConfig(RemoteKey, Path, MoreguestBundleJson.Default.MoreguestBundleTables);
