@@ -171,4 +171,23 @@ public sealed class CollectionRankTests : HomeTest
         Assert.True(Level.LevelResult.CurrentSmileCount > 0, "Nobody has smiled.");
         Assert.Equal(0, Race.Score);
     }
+
+    [Fact]
+    public void Who_wants_no_second_chance_is_warned_and_then_sees_that_the_level_is_lost()
+    {
+        Play("reach 2011");
+        EventRounds.Tell("CollectionRank", "a");
+        Play("level 2011\nuntil CollectChallengeGameUI 900\nwait 60");
+        Level.LevelResult.CurrentSmileCount = 2;
+        Play("""
+            end lost
+            until Moreguest/Main
+            gone TapShield
+            tap Moreguest/Main/close
+            until CollectChallengeWarning/Root/LeaveButton
+            wait 60
+            tap CollectChallengeWarning/Root/LeaveButton
+            until LevelFailedUI/Button 300
+            """);
+    }
 }

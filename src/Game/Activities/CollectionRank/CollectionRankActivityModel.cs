@@ -9,6 +9,7 @@ using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Guests;
+using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Storage;
@@ -320,7 +321,7 @@ public sealed class CollectionRankActivityModel()
     public override bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
         IsCollectedIn(level)
         && level.LevelResult.CurrentSmileCount is > 0 and var count
-        && OpenWarning("CollectChallengeWarning", level, goBack, giveUp, $"{count}");
+        && OpenWarning("CollectChallengeWarning", level, goBack, goBack is null ? giveUp : () => TellOfLoss(giveUp), $"{count}");
 
     protected override void Check(CollectionRankTables table)
     {
@@ -335,6 +336,10 @@ public sealed class CollectionRankActivityModel()
     }
 
     private static Engine.Stage Stage => Engine.Stage.Current;
+
+    /// <summary>A guide may have a word to say before the player sees that the level is lost.</summary>
+    private static void TellOfLoss(Action show) =>
+        Manager<GameGuideManager>.Instance.OnGameEvent(new GuideGameEvent(GGEventTypeEnum.PopLevelFailedUI) { EndAction = show });
 
     private static Sprite Picture(string name) => Stage.Assets.Sprite("CollectionRankAtlas/" + name, nameof(CollectionRankActivityModel));
 

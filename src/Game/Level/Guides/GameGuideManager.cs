@@ -124,7 +124,7 @@ public sealed class GameGuideManager
             OnGuideEnded();
 
         // A level is lost whatever is being explained. That comes again another time.
-        if (raised.GuideEventType == GGEventTypeEnum.LevelFailed && _trigger is { GuideEventType: not GGEventTypeEnum.LevelFailed })
+        if (raised.GuideEventType is GGEventTypeEnum.LevelFailed or GGEventTypeEnum.PopLevelFailedUI && _trigger is { GuideEventType: not GGEventTypeEnum.LevelFailed })
             Reset();
         if (GuideStepExecutor is { } step)
         {

@@ -68,6 +68,7 @@ public sealed class SaveProgressController : UIWindowController
 
     private void OnFacebookLoginClick()
     {
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LOGIN_TAP_FACEBOOK);
         Wait(GameEventType.GAME_EVENT_LOGIN_FACEBOOK_START);
         Manager<AccountManager>.Instance.BindFacebook(
             result => End(
