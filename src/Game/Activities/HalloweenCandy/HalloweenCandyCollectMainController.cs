@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Audio;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
@@ -13,6 +14,7 @@ using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Activities.HalloweenCandy;
 
@@ -68,7 +70,13 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
             StartRoutine(ShowFirstTime());
     }
 
-    protected override void OnCloseWindow(bool destroy) => HomeMusic.Play();
+    /// <summary>Who comes from the garden walks home through the town, which has a tune of its own.</summary>
+    protected override void OnCloseWindow(bool destroy)
+    {
+        if (Manager<ClientMgr>.Instance.WorldModel is not { } world
+            || Manager<AudioManager>.Instance.PlayMusic(world.StaticData.WorldBGM) == SoundPool.None)
+            HomeMusic.Play();
+    }
 
     /// <summary>What has begun ends well.</summary>
     protected override void OnEventEnded()

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
@@ -278,6 +279,7 @@ public class GameUIController : UIWindowController, IApplicationListener
                 FlyGoalTS = marker;
         }
 
+        FlyGoalTS.Get<Image>()!.Sprite = GoalView.PictureOf(LevelCollection);
         _isGoalReached = false;
         _progress?.Stop();
         _progressSlider.JumpTo(0);

@@ -42,6 +42,9 @@ internal sealed class HomeStreet : UISceneObjectWrapper
             : Street.HasBeenOpen;
     }
 
+    /// <summary>What the way there shows of the chapter to which it leads; null for the street's gate.</summary>
+    public static string? FindPicture() => Rooms.GetFsInfoData(Street.GetWayInChapter()) is { EnterIcon_Name: { Length: > 0 } icon } ? icon : null;
+
     /// <summary>Says once in a run that the street has closed; the next tap plays all the same.</summary>
     public static bool TellOfEnd()
     {

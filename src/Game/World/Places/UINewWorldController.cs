@@ -79,6 +79,7 @@ public sealed class UINewWorldController : UIWindowController, RestaurantDownloa
 
         _download = new PlaceDownload(this, first.MapId.ToString(CultureInfo.InvariantCulture)) { Restaurants = [first.MapId] };
         GetItem<Label>(Panel + "/Title/Text")!.Text = row.WorldName.Trim();
+        FindObj(row.NewWorldEntranceBg, GetItem(Panel + "/Image/NewWorldImage"))?.SetActive(true);
         ShowKeys();
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
     }

@@ -1,3 +1,4 @@
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
@@ -12,6 +13,8 @@ internal static class KitchenValues
     /// <param name="rises">Whether those after the next step show too.</param>
     public static void Show(SceneObject group, UpgradeDetailModel detail, bool rises)
     {
+        var coins = Manager<WorldConfigManager>.Instance.GetWorldConfig(Manager<ClientMgr>.Instance.CurrWorldId)!.UpgradeCoinIconImage;
+        group.Find("Coin/Icon")!.Get<Image>()!.Sprite = group.Stage.Assets.Sprite("UIIconAll/" + coins, nameof(KitchenValues));
         Fill(group.Find("Coin")!, detail.Coin is { } coin ? ($"{coin.From}", $"{coin.To}") : null, rises);
         Fill(group.Find("Time")!, detail.Time is { } time ? (rises ? $"{time.From:0.#}" : Seconds(time.From), Seconds(time.To)) : null, rises);
         Fill(group.Find("Trench")!, detail.Trench is { } places ? ($"{places.From}", $"{places.To}") : null, rises);
