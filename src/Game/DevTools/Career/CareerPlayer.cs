@@ -269,9 +269,15 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
         return next;
     }
 
-    /// <summary>Once in a sitting, the player looks whether the machine can be improved.</summary>
-    private SeenControl? FindWayToMachine(List<SeenControl> seen) =>
-        CanImproveMachine && seen.Find(static control => control.Name == HourlyBonusButton.Name) is { } button && _reminders.Add(CupcakeMachine) ? button : null;
+    /// <summary>Once in a sitting, the player improves the machine if they can. Its button may lie in the tray.</summary>
+    private SeenControl? FindWayToMachine(List<SeenControl> seen)
+    {
+        if (!CanImproveMachine)
+            return null;
+        var way = seen.Find(static control => control.Name == HourlyBonusButton.Name)
+            ?? seen.Find(static control => control is { Name: "Disc", Part.Parent: { Name: "More", Parent.Name: "LeftUI" } });
+        return way is not null && _reminders.Add($"{CupcakeMachine} {way.Name}") ? way : null;
+    }
 
     /// <summary>Takes what is baked. Nobody pays for not waiting, but a better machine bakes for good.</summary>
     private static SeenControl? FindMachineStep(List<SeenControl> seen) =>
