@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
@@ -52,9 +53,9 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     /// <summary>What its record in the save is called. Each round begins with a new one.</summary>
     public string StorageKey { get; private set; } = "";
 
-    /// <summary>The player can take part now. Most events ask for more, such as a level.</summary>
+    /// <inheritdoc/>
     public override bool IsActivityOpened =>
-        _isKnown && !Manager<FSModel>.Instance.IsInFSHome && IsComplete && StartTime < Now && Now < EndTime;
+        _isKnown && !Manager<FSModel>.Instance.IsInFSHome && IsComplete && StartTime < Now && Now < EndTime && IsForPlayer;
 
     /// <summary>It is over, but what it has brought can still be fetched.</summary>
     public virtual bool IsActivityInReward => _isKnown && IsComplete && EndTime < Now && Now < RewardEndTime;
@@ -70,6 +71,12 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
 
     /// <summary>The records of all events.</summary>
     protected static StorageCookActivity SavedEvents => Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew;
+
+    /// <summary>For whom the event opens; null while nobody has said so.</summary>
+    protected virtual IEventRule? Rule => null;
+
+    /// <summary>The event is meant for the player.</summary>
+    protected virtual bool IsForPlayer => Rule is { } rule && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam);
 
     /// <summary>Which round of the event the player takes part in, for events that report it.</summary>
     protected virtual uint Round => 0;
@@ -142,6 +149,17 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     /// <summary>Makes one of its templates that are no windows; null when it is missing.</summary>
     protected SceneObject? MakeWidget(string name, SceneObject parent) =>
         parent.Stage.Templates.Make($"UI/Cooking/{GetResFolder()}/{name}", parent);
+
+    /// <summary>Makes a small counter for the window of a level. It is called like the event's folder, with "GameUI" behind it.</summary>
+    /// <param name="counters">Where it stands.</param>
+    /// <param name="picture">What it counts.</param>
+    protected SceneObject MakeCounter(SceneObject counters, string picture)
+    {
+        var counter = counters.Stage.Templates.Make("UI/Cooking/Common/EventCounter", counters)!;
+        counter.Name = folder + "GameUI";
+        counter.Find("Icon")!.Get<Image>()!.Sprite = counters.Stage.Assets.Sprite(picture, counter.Name);
+        return counter;
+    }
 
     /// <summary>Opens a window that shows what the player would lose by giving up. False when it is missing.</summary>
     /// <param name="name">Its name in the event's folder.</param>

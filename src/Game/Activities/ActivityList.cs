@@ -1,18 +1,3 @@
-using Quillo.Game.Activities.CollectionRank;
-using Quillo.Game.Activities.ComboMaster;
-using Quillo.Game.Activities.CookingMasterCup;
-using Quillo.Game.Activities.Endless;
-using Quillo.Game.Activities.FiveOffers;
-using Quillo.Game.Activities.FoodFestival;
-using Quillo.Game.Activities.HalloweenCandy;
-using Quillo.Game.Activities.LevelRush;
-using Quillo.Game.Activities.LuckyDraw;
-using Quillo.Game.Activities.MysteryBox;
-using Quillo.Game.Activities.NoDieChallenge;
-using Quillo.Game.Activities.PiggyBank;
-using Quillo.Game.Activities.ThanksGiving;
-using Quillo.Game.Activities.WeeklyBundle;
-using Quillo.Game.Activities.WinStreak;
 using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Activities;
@@ -21,35 +6,28 @@ using Quillo.Protocol;
 
 namespace Quillo.Game.Activities;
 
-/// <summary>All events, by the names that the server calls them. Of levels, they hear in the order in which they stand here.</summary>
-public sealed class ActivityList : ILevelActivities, IActivityReceiver, IPopMethods
+/// <summary>All events: the models marked with [GameEvent]. Of levels, they hear in the order of their turns.</summary>
+public sealed partial class ActivityList : ILevelActivities, IActivityReceiver, IPopMethods
 {
-    private readonly Dictionary<EActivityType, ActivityEntityBaseModel> _models = new()
+    private readonly Dictionary<EActivityType, ActivityEntityBaseModel> _byType = [];
+
+    public ActivityList()
     {
-        [EActivityType.OPS_EVENT_TYPE_COLLECTION_RANK] = Manager<CollectionRankActivityModel>.Instance,
-        [EActivityType.OPS_EVENT_TYPE_PIGGY_BANK] = Manager<PiggyBankActivityModel>.Instance,
-        [EActivityType.OPS_EVENT_TYPE_NEW_PIGGY_BANK] = Manager<PiggyBankActivityModel>.Instance,
-        [EActivityType.OPS_EVENT_TYPE_FIVE_OFFERS] = Manager<FiveOffersActivityModel>.Instance,
-        [EActivityType.OPS_EVENT_TYPE_FOOD_FESTIVAL] = Manager<FoodFestivalActivityModel>.Instance,
-        [EActivityType.OPS_EVENT_TYPE_WEEKLY_DIAMOND] = Manager<WeeklyBundleActivityModel>.Instance,
-        [EActivityType.OPS_EVENT_TYPE_LEVEL_RUSH] = Manager<LevelRushActivityModel>.Instance,
-        [EActivityType.OPS_EVENT_TYPE_THANKS_GIVING] = Manager<ThanksGivingActivityModel>.Instance,
-        [EActivityType.OPS_EVENT_TYPE_WIN_STREAK] = Manager<WinStreakActivityModel>.Instance,
-        [EActivityType.OPS_EVENT_TYPE_MYSTERY_BOX] = Manager<MysteryBoxActivityModel>.Instance,
-        [EActivityType.OPS_EVENT_TYPE_COMBO_MASTER] = Manager<ComboMasterActivityModel>.Instance,
-        [EActivityType.OPS_EVENT_TYPE_NO_DIE_CHALLENGE] = Manager<NoDieChallengeActivityModel>.Instance,
-        [EActivityType.OPS_EVENT_TYPE_ENDLESS] = Manager<EndlessActivityModel>.Instance,
-        [EActivityType.OPS_EVENT_TYPE_MASTER_CUP] = Manager<CookingMasterCupActivityModel>.Instance,
-        [EActivityType.OPS_EVENT_TYPE_HALLOWEEN_CANDY] = Manager<HalloweenCandyModel>.Instance,
-        [EActivityType.OPS_EVENT_TYPE_LUCKY_DRAW] = Manager<LuckyDrawActivityModel>.Instance,
-    };
+        var events = FindEvents().OrderBy(static entry => entry.Mark.Turn).ToList();
+        foreach (var (model, mark) in events)
+        {
+            foreach (var type in mark.Types)
+                _byType.Add(type, model);
+        }
 
-    /// <summary>Each once, also when the server calls it by two names.</summary>
-    public IReadOnlyList<ActivityEntityBaseModel> All => field ??= [.. _models.Values.Distinct()];
+        All = [.. events.Select(static entry => entry.Model)];
+        BesideLevels = [.. events.OrderBy(static entry => entry.Mark.IsLastBesideLevels).Select(static entry => entry.Model)];
+    }
 
-    /// <summary>The order in which they have their say beside the window of a level: streaks and draws come last.</summary>
-    public IReadOnlyList<ActivityEntityBaseModel> BesideLevels => field ??=
-        [.. All.OrderBy(static activity => activity is WinStreakActivityModel or MysteryBoxActivityModel or LuckyDrawActivityModel)];
+    public IReadOnlyList<ActivityEntityBaseModel> All { get; }
+
+    /// <summary>The order in which they have their say beside the window of a level.</summary>
+    public IReadOnlyList<ActivityEntityBaseModel> BesideLevels { get; }
 
     IReadOnlyList<LevelActivity> ILevelActivities.All => All;
 
@@ -63,5 +41,14 @@ public sealed class ActivityList : ILevelActivities, IActivityReceiver, IPopMeth
     void IActivityReceiver.Receive(EActivityType type, ResActivity record) => Find(type)?.InitFromServerData(record);
 
     /// <summary>Null for a kind of event that this game does not have.</summary>
-    public ActivityEntityBaseModel? Find(EActivityType type) => _models.GetValueOrDefault(type);
+    public ActivityEntityBaseModel? Find(EActivityType type) => _byType.GetValueOrDefault(type);
+
+    /// <summary>Lets the first event that has news, and no place of its own among the popups at home, tell them there.</summary>
+    public bool TellNews()
+    {
+        var placed = Manager<TableManager>.Instance.GetTable<TablePopUiSort>().Select(static row => row.PopUiEnum).ToHashSet();
+        return All.Any(activity => !activity.Popups.Keys.Any(placed.Contains) && activity.CheckActivityNoticePop(closed: null));
+    }
+
+    private static partial (ActivityEntityBaseModel Model, GameEventAttribute Mark)[] FindEvents();
 }

@@ -20,6 +20,6 @@ public enum OpsEventType
     LuckyDraw = 25,
     FoodFestival = 26,
 
-    // The schema has no number for it, so it stays clear of its own.
-    HalloweenCandy = 1000,
+    // An event for which the schema has no number. Its id tells which one it is.
+    Other = 1000,
 }

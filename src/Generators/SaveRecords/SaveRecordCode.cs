@@ -9,9 +9,15 @@ internal static class SaveRecordCode
     public static string Write(GeneratorAttributeSyntaxContext context)
     {
         var name = context.TargetSymbol.Name;
-        var fields = ((ClassDeclarationSyntax)context.TargetNode).Members
-            .OfType<PropertyDeclarationSyntax>()
-            .Select(property => new SaveField(property, (IPropertySymbol)context.SemanticModel.GetDeclaredSymbol((SyntaxNode)property)!))
+
+        // Other files may add lines behind those of the record's own.
+        var fields = context.TargetSymbol.DeclaringSyntaxReferences
+            .Select(static part => (ClassDeclarationSyntax)part.GetSyntax())
+            .OrderByDescending(part => part == context.TargetNode)
+            .SelectMany(static part => part.Members.OfType<PropertyDeclarationSyntax>())
+            .Select(property => new SaveField(
+                property,
+                (IPropertySymbol)context.SemanticModel.Compilation.GetSemanticModel(property.SyntaxTree).GetDeclaredSymbol((SyntaxNode)property)!))
             .ToList();
 
         return $$"""

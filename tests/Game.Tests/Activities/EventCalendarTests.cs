@@ -1,3 +1,5 @@
+using System.Reflection;
+using Quillo.Game.Activities;
 using Quillo.Server.Api.Calendar;
 
 namespace Quillo.Game.Tests.Activities;
@@ -58,5 +60,15 @@ public sealed class EventCalendarTests
         _calendar.End("LuckyDraw", Start.AddHours(2), Start.AddHours(2));
         Assert.Equal(first.Id, Assert.Single(_calendar.Find("Activities", Start), static round => round.Event == "LuckyDraw").Id);
         Assert.NotEqual(first.Id, _calendar.Open("LuckyDraw", Start.AddHours(3)).Id);
+    }
+
+    [Fact]
+    public void Every_event_is_marked_and_known_by_a_name_of_its_own()
+    {
+        var marks = typeof(ActivityEntityBaseModel).Assembly.GetTypes()
+            .Where(static type => type.IsSubclassOf(typeof(ActivityEntityBaseModel)) && !type.IsAbstract)
+            .ToDictionary(static type => type.Name, static type => type.GetCustomAttribute<GameEventAttribute>()?.Types ?? []);
+        Assert.DoesNotContain(marks, static mark => mark.Value.Count == 0);
+        Assert.Distinct(marks.Values.SelectMany(static types => types));
     }
 }

@@ -2,6 +2,7 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Activities;
@@ -19,6 +20,7 @@ namespace Quillo.Game.Activities.ComboMaster;
 /// Dragon fire: who wins a level with a long enough combo gets a golden spoon. With each spoon the dragon's fire reaches
 /// further, and opens one chest after the other.
 /// </summary>
+[GameEvent(EActivityType.OPS_EVENT_TYPE_COMBO_MASTER, Turn = 110)]
 public sealed class ComboMasterActivityModel()
     : EventModel<ComboMasterTables, StorageCookComboMasterActivity>("ComboMaster", OpsEventType.ComboMaster, ComboMasterJson.Default.ComboMasterTables)
 {

@@ -1,10 +1,12 @@
 using Quillo.Game.Activities.Packs;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.Activities.FiveOffers;
 
 /// <summary>The kettle express: five wagons with a pack each. When all are empty, it leaves.</summary>
+[GameEvent(EActivityType.OPS_EVENT_TYPE_FIVE_OFFERS, Turn = 30)]
 public sealed class FiveOffersActivityModel() : PackEventModel(
     "FiveOffers", OpsEventType.FiveOffers, MonetizationIAPEventPlacement.PLACEMENT_FIVE_OFFER, OpsEventAction.FiveOffersSuccess, ItemChangeReason.Iap,
     "LobbyAtlas/disc-five")

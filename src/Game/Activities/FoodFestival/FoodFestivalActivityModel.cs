@@ -1,10 +1,12 @@
 using Quillo.Game.Activities.Packs;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
 using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.Activities.FoodFestival;
 
 /// <summary>The food festival: a main course, and a dessert for who has had it.</summary>
+[GameEvent(EActivityType.OPS_EVENT_TYPE_FOOD_FESTIVAL, Turn = 40)]
 public sealed class FoodFestivalActivityModel() : PackEventModel(
     "FoodFestival", OpsEventType.FoodFestival, MonetizationIAPEventPlacement.PLACEMENT_FOOD_FESTIVAL, OpsEventAction.FoodFestivalSuccess, ItemChangeReason.FoodFestivalRewards,
     "LobbyAtlas/disc-festival")

@@ -18,8 +18,9 @@ namespace Quillo.Game.Activities.HalloweenCandy;
 /// In some autumn nights a pumpkin comes to eat, and pays with candies. They wake six pumpkins in the garden, whose light
 /// lets a golden one grow. Candies are never used up.
 /// </summary>
+[GameEvent(EActivityType.OPS_EVENT_TYPE_HALLOWEEN_CANDY, Turn = 140)]
 public sealed class HalloweenCandyModel()
-    : EventModel<HalloweenCandyTables, StorageCookHalloweenCandyActivity>("HalloweenCandy", OpsEventType.HalloweenCandy, HalloweenCandyJson.Default.HalloweenCandyTables), ICollectionActivity
+    : EventModel<HalloweenCandyTables, StorageCookHalloweenCandyActivity>("HalloweenCandy", OpsEventType.Other, HalloweenCandyJson.Default.HalloweenCandyTables), ICollectionActivity
 {
     /// <summary>The guest who brings candies.</summary>
     public const string AvatarName = "pumpkinman";

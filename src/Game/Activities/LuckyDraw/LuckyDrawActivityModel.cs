@@ -1,10 +1,11 @@
-using System.Text.Json;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
+using System.Text.Json;
 
 namespace Quillo.Game.Activities.LuckyDraw;
 
@@ -12,6 +13,7 @@ namespace Quillo.Game.Activities.LuckyDraw;
 /// The teacup ride: a few won levels pay for a ride, and each ride wins one of eight cups. When all are won, the event is
 /// over for the player.
 /// </summary>
+[GameEvent(EActivityType.OPS_EVENT_TYPE_LUCKY_DRAW, Turn = 150, IsLastBesideLevels = true)]
 public sealed class LuckyDrawActivityModel()
     : EventModel<LuckyDrawTables, StorageCookLuckyDrawActivity>("LuckyDraw", OpsEventType.LuckyDraw, LuckyDrawJson.Default.LuckyDrawTables)
 {

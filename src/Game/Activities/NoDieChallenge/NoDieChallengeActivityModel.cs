@@ -1,7 +1,6 @@
 using System.Globalization;
 using Quillo.Engine;
 using Quillo.Game.Analytics;
-using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
@@ -21,7 +20,8 @@ namespace Quillo.Game.Activities.NoDieChallenge;
 /// The trail without mistakes: levels in a row, each for a ticket. Whoever wins a whole stretch of them opens an egg; a level
 /// that is not won leads back to the stretch's first one.
 /// </summary>
-public sealed class NoDieChallengeActivityModel : ActivityEntityBaseModel, IActivityLevels
+[GameEvent(EActivityType.OPS_EVENT_TYPE_NO_DIE_CHALLENGE, Turn = 120)]
+public sealed class NoDieChallengeActivityModel : SavedEventModel<StorageCookNoDieChallengeActivity>, IActivityLevels
 {
     private const string Disc = "LobbyAtlas/disc-trail";
     private const int AllPassed = -1;
@@ -36,14 +36,6 @@ public sealed class NoDieChallengeActivityModel : ActivityEntityBaseModel, IActi
         Manager<ActivityLevels>.Instance[EActivityType.OPS_EVENT_TYPE_NO_DIE_CHALLENGE] = this;
         _ = Manager<NoDieChallengeEnergyModel>.Instance;
     }
-
-    /// <inheritdoc/>
-    public override bool IsActivityOpened =>
-        base.IsActivityOpened
-        && GetActivityConfig() is { } config
-        && ActivityModel.CheckOpenType(config.OpenType, config.OpenTypeParam)
-        && HasPlayerComeFarEnough(config)
-        && Tables.ChallengeLevelConfigs.Count > 0;
 
     /// <summary>Once the trail is closed, only eggs that wait lead there.</summary>
     public override bool IsActivityInReward =>
@@ -74,6 +66,15 @@ public sealed class NoDieChallengeActivityModel : ActivityEntityBaseModel, IActi
         }
     }
 
+    /// <inheritdoc/>
+    protected override StorageDictionary<string, StorageCookNoDieChallengeActivity> Rounds => SavedEvents.ActivityNoDieChallenge;
+
+    /// <inheritdoc/>
+    protected override NoDieChallengeConfig? Rule => GetActivityConfig();
+
+    /// <inheritdoc/>
+    protected override bool IsForPlayer => base.IsForPlayer && HasPlayerComeFarEnough(Rule!) && Tables.ChallengeLevelConfigs.Count > 0;
+
     private static NoDieChallengeConfigManager Tables => Manager<NoDieChallengeConfigManager>.Instance;
 
     private static NoDieChallengeEnergyModel Tickets => Manager<NoDieChallengeEnergyModel>.Instance;
@@ -81,16 +82,7 @@ public sealed class NoDieChallengeActivityModel : ActivityEntityBaseModel, IActi
     /// <summary>Null until the server has sent the event.</summary>
     public NoDieChallengeConfig? GetActivityConfig() => Tables.ChallengeActivityConfigs.FirstOrDefault();
 
-    /// <summary>What the player has reached in this round. It begins with all levels before the player, and all tickets.</summary>
-    public StorageCookNoDieChallengeActivity GetStorageActivityData()
-    {
-        var rounds = Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityNoDieChallenge;
-        if (rounds.TryGetValue(StorageKey, out var save))
-            return save;
-        rounds[StorageKey] = save = new StorageCookNoDieChallengeActivity { Energy = GetActivityConfig()?.MaxUserEnergy ?? 0 };
-        AddMissingResults(save);
-        return save;
-    }
+    public StorageCookNoDieChallengeActivity GetStorageActivityData() => Save;
 
     public int GetMaxEggCount() => (GetActivityConfig()?.LevelAmount ?? 0) / Step;
 
@@ -263,6 +255,14 @@ public sealed class NoDieChallengeActivityModel : ActivityEntityBaseModel, IActi
     {
         NoDieChallengeLevelFailedUIController.Open(level);
         return false;
+    }
+
+    /// <summary>All levels lie before the player, who has all tickets.</summary>
+    protected override StorageCookNoDieChallengeActivity BeginRound()
+    {
+        var save = new StorageCookNoDieChallengeActivity { Energy = GetActivityConfig()?.MaxUserEnergy ?? 0 };
+        AddMissingResults(save);
+        return save;
     }
 
     /// <inheritdoc/>

@@ -1,9 +1,8 @@
 namespace Quillo.Game.Activities.NoDieChallenge;
 
 /// <summary>Who may walk the trail, how it is parted, and what tickets cost.</summary>
-public sealed class NoDieChallengeConfig
+public sealed class NoDieChallengeConfig : IEventRule
 {
-    /// <summary>Conditions as <see cref="Calendar.ActivityModel.CheckOpenType(IReadOnlyList{int}, IReadOnlyList{int})"/> knows them.</summary>
     public IReadOnlyList<int> OpenType { get; set; } = [];
     public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
 

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Quillo.Game.Analytics;
-using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Sdk.Storage;
@@ -27,10 +26,6 @@ public abstract class PackEventModel(
 
     private PackEventTables _tables = new();
     private bool _hasPopped;
-
-    /// <inheritdoc/>
-    public override bool IsActivityOpened =>
-        base.IsActivityOpened && _tables.NormalConfig is [var rule, ..] && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam);
 
     /// <summary>Nothing is left to be fetched when it is over.</summary>
     public override bool IsActivityInReward => false;
@@ -63,6 +58,9 @@ public abstract class PackEventModel(
             return true;
         }
     }
+
+    /// <inheritdoc/>
+    protected override IEventRule? Rule => _tables.NormalConfig.FirstOrDefault();
 
     protected abstract StorageDictionary<int, int> BoughtState { get; }
 

@@ -1,6 +1,7 @@
 using Quillo.Engine;
 using Quillo.Game.Analytics;
 using Quillo.Game.Calendar;
+using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
 using Quillo.Game.Net;
@@ -15,7 +16,8 @@ namespace Quillo.Game.Activities.PiggyBank;
 /// The sugar piggy: won levels drop gems into him, and who cracks him gets them all. He stays for a while only; who is not
 /// cracked then begins anew. Behind a cracked one comes the next.
 /// </summary>
-public sealed partial class PiggyBankActivityModel() : ActivityEntityBaseModel("PiggyBank", OpsEventType.PiggyBank)
+[GameEvent(EActivityType.OPS_EVENT_TYPE_PIGGY_BANK, EActivityType.OPS_EVENT_TYPE_NEW_PIGGY_BANK, Turn = 20)]
+public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCookPiggyBankActivity>("PiggyBank", OpsEventType.PiggyBank)
 {
     private const string MainWindow = "PiggyBankMainUI";
 
@@ -23,13 +25,6 @@ public sealed partial class PiggyBankActivityModel() : ActivityEntityBaseModel("
 
     /// <summary>What the bank had before the last win, and what that has dropped into it; null for nothing.</summary>
     private (int Before, int Gems)? _dropped;
-
-    /// <inheritdoc/>
-    public override bool IsActivityOpened =>
-        base.IsActivityOpened
-        && Configs.GetChain(StorageKey) is [var first, ..]
-        && Manager<ClientMgr>.Instance.MainMaxLevel >= first.UnlockLevel
-        && !Save.IsFinishAll;
 
     /// <summary>A bank that can be cracked may still be cracked for some days.</summary>
     public override bool IsActivityInReward => base.IsActivityInReward && Configs.All.Count > 0 && !Save.IsFinishAll && GetRewardDiamondNumber() > 0;
@@ -67,14 +62,11 @@ public sealed partial class PiggyBankActivityModel() : ActivityEntityBaseModel("
 
     private static long Now => (long)Manager<APIManager>.Instance.GetServerTime();
 
-    private StorageCookPiggyBankActivity Save
-    {
-        get
-        {
-            var rounds = Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityPiggyBank;
-            return rounds.TryGetValue(StorageKey, out var save) && save is not { NowDataId: "", IsFinishAll: false } ? save : Begin(rounds);
-        }
-    }
+    /// <inheritdoc/>
+    protected override StorageDictionary<string, StorageCookPiggyBankActivity> Rounds => SavedEvents.ActivityPiggyBank;
+
+    protected override bool IsForPlayer =>
+        Configs.GetChain(StorageKey) is [var first, ..] && Manager<ClientMgr>.Instance.MainMaxLevel >= first.UnlockLevel && !Save.IsFinishAll;
 
     /// <summary>The gems that the player would get now; 0 while the bank can't be cracked.</summary>
     public int GetRewardDiamondNumber() => Data.DiamondData >= Bank.RewardDown ? Data.DiamondData : 0;
@@ -178,8 +170,8 @@ public sealed partial class PiggyBankActivityModel() : ActivityEntityBaseModel("
 
     protected override void ReadConfig(string json) => Configs.InitConfigs(json);
 
-    /// <summary>A new round. Which banks are open for the player is decided now, once.</summary>
-    private StorageCookPiggyBankActivity Begin(StorageDictionary<string, StorageCookPiggyBankActivity> rounds)
+    /// <summary>Which banks are open for the player is decided now, once.</summary>
+    protected override StorageCookPiggyBankActivity BeginRound()
     {
         var save = new StorageCookPiggyBankActivity();
         foreach (var bank in Configs.GetChain(StorageKey))
@@ -189,8 +181,10 @@ public sealed partial class PiggyBankActivityModel() : ActivityEntityBaseModel("
         }
 
         SelectNextConfigId(save);
-        return rounds[StorageKey] = save;
+        return save;
     }
+
+    protected override bool HasBegun(StorageCookPiggyBankActivity save) => save is not { NowDataId: "", IsFinishAll: false };
 
     /// <summary>Goes on to the next bank that is open for the player. Behind the last one, the event is over for them.</summary>
     private void SelectNextConfigId(StorageCookPiggyBankActivity save)

@@ -21,6 +21,7 @@ namespace Quillo.Game.Activities.ThanksGiving;
 /// The harvest festival: some guests come with a basket of leaves, leaves buy the cards of the harvest album, and cards open
 /// four baskets. The album stays when the festival ends: the next one goes on with it, and fills the baskets anew.
 /// </summary>
+[GameEvent(EActivityType.OPS_EVENT_TYPE_THANKS_GIVING, Turn = 80)]
 public sealed class ThanksGivingActivityModel()
     : EventModel<ThanksGivingTables, StorageCookThanksGivingActivity>("ThanksGiving", OpsEventType.CollectionThx, ThanksGivingJson.Default.ThanksGivingTables), ICollectionActivity
 {
@@ -194,7 +195,7 @@ public sealed class ThanksGivingActivityModel()
     /// <inheritdoc/>
     public override IEnumerator<Wait?> ShowInLevel(LevelCollection level, SceneObject counters)
     {
-        _counter = IsCollectedIn(level) ? MakeWidget("ThanksGivingGameUI", counters)?.Add<ThanksGivingGameUIController>() : null;
+        _counter = IsCollectedIn(level) ? MakeCounter(counters, Leaf).Add<ThanksGivingGameUIController>() : null;
         yield break;
     }
 

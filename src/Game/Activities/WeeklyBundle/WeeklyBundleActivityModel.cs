@@ -17,6 +17,7 @@ namespace Quillo.Game.Activities.WeeklyBundle;
 /// Seven fresh eggs: bought once, one can be opened each day. The day of the purchase is the first; an egg that is not
 /// opened on its day is gone.
 /// </summary>
+[GameEvent(EActivityType.OPS_EVENT_TYPE_WEEKLY_DIAMOND, Turn = 50)]
 public sealed class WeeklyBundleActivityModel()
     : EventModel<WeeklyBundleTables, StorageCookWeeklyBundleActivity>("WeeklyBundle", OpsEventType.WeeklyDiamonds, WeeklyBundleJson.Default.WeeklyBundleTables), IPackSeller
 {

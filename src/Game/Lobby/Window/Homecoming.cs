@@ -1,10 +1,8 @@
 using System.Numerics;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
-using Quillo.Game.Activities.ComboMaster;
-using Quillo.Game.Activities.Endless;
+using Quillo.Game.Activities;
 using Quillo.Game.Activities.HourlyBonus;
-using Quillo.Game.Activities.ThanksGiving;
 using Quillo.Game.Ads;
 using Quillo.Game.Calendar;
 using Quillo.Game.Data;
@@ -219,10 +217,7 @@ public sealed class Homecoming : Behaviour
             yield break;
         }
 
-        if (IsHomeFree()
-            && (Manager<EndlessActivityModel>.Instance.CheckActivityNoticePop(closed: null)
-                || Manager<ThanksGivingActivityModel>.Instance.CheckActivityNoticePop(closed: null)
-                || Manager<ComboMasterActivityModel>.Instance.CheckActivityNoticePop(closed: null)))
+        if (IsHomeFree() && Manager<ActivityList>.Instance.TellNews())
         {
             _shown = PopKind.News;
             BindUiPop();

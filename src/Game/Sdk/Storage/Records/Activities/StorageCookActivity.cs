@@ -1,6 +1,6 @@
 namespace Quillo.Game.Sdk.Storage;
 
-/// <summary>The records of all events, by "Activity_" and the event's id where nothing else is said.</summary>
+/// <summary>The records of all events, by "Activity_" and the event's id where nothing else is said. Newer events add theirs beside their own record.</summary>
 [SaveRecord]
 public sealed partial class StorageCookActivity
 {
@@ -20,5 +20,4 @@ public sealed partial class StorageCookActivity
     public partial StorageDictionary<string, StorageCookFiveOffersActivity> ActivityFiveOffers { get; }
     public partial StorageDictionary<string, StorageCookFoodFestivalActivity> ActivityFootFestival { get; }
     public partial StorageDictionary<string, StorageCookingMasterCupActivity> ActivityCookingMasterCup { get; }
-    public partial StorageDictionary<string, StorageCookLuckyDrawActivity> ActivityLuckyDrawActivity { get; }
 }

@@ -9,3 +9,8 @@ public sealed partial class StorageCookLuckyDrawActivity
     public partial int DrawIndex { get; set; } // the slot drawn last
     public partial byte ReceiveState { get; set; } // a bit for every slot drawn
 }
+
+public sealed partial class StorageCookActivity
+{
+    public partial StorageDictionary<string, StorageCookLuckyDrawActivity> ActivityLuckyDrawActivity { get; }
+}

@@ -1,0 +1,47 @@
+using Quillo.Game.Analytics;
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.Activities;
+
+/// <summary>An event with a record in the save for each of its rounds.</summary>
+/// <param name="folder">Of its windows in UI/Cooking.</param>
+/// <param name="reportType">As reports call the kind of event.</param>
+public abstract class SavedEventModel<TSave>(string folder, OpsEventType reportType) : ActivityEntityBaseModel(folder, reportType)
+    where TSave : StorageBase, new()
+{
+    private string _noticed = "";
+
+    /// <summary>What the player has reached in this round.</summary>
+    public TSave Save
+    {
+        get
+        {
+            if (!Rounds.TryGetValue(RoundKey, out var save) || !HasBegun(save))
+                Rounds[RoundKey] = save = BeginRound();
+            return save;
+        }
+    }
+
+    /// <summary>The records of all rounds.</summary>
+    protected abstract StorageDictionary<string, TSave> Rounds { get; }
+
+    /// <summary>By what the present round is found among them.</summary>
+    protected virtual string RoundKey => StorageKey;
+
+    /// <summary>Tells once that the event has come, in the window of its folder that is called like it with "Notice" behind.</summary>
+    /// <inheritdoc/>
+    public override bool CheckActivityNoticePop(Action? closed)
+    {
+        if (!IsActivityOpened || _noticed == ActivityId || !OpenWindow(Folder + "Notice", closed))
+            return false;
+        _noticed = ActivityId;
+        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
+        return true;
+    }
+
+    /// <summary>What the player has at the beginning of a round.</summary>
+    protected virtual TSave BeginRound() => new();
+
+    /// <summary>False for a record that was kept before it was filled: then the round begins anew.</summary>
+    protected virtual bool HasBegun(TSave save) => true;
+}
