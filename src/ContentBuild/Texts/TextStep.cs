@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Quillo.ContentBuild.Building;
 using Quillo.ContentBuild.Tables;
 using Quillo.Game.Data;
@@ -25,11 +26,21 @@ public sealed class TextStep : IBuildStep
         var byStart = entries.ToLookup(entry => Path.GetFileName(entry.File) == StartFile);
         foreach (var language in TextFile.Languages)
         {
-            var phrases = PhraseModel.Read(Path.Combine(models, language + ".json"));
+            var table = ReadPhrases(Path.Combine(models, language));
+            if (table is not null)
+                TableJson.Write(output.Create($"Configs/Cooking/LocaleConfig/phrases_{language}.json"), table);
+            var phrases = table is null ? null : new PhraseModel(table);
             Write(output, $"Export/Configs/LocaleConfig/locale_loading_{language}.json", byStart[true], language, phrases);
             Write(output, $"Configs/Cooking/LocaleConfig/locale_{language}.json", byStart[false], language, phrases);
         }
     }
+
+    /// <summary>The points of a language and its list of whole words; null when there are none, as where words have blanks between them.</summary>
+    public static PhraseTable? ReadPhrases(string path) => File.Exists(path + ".json")
+        ? new PhraseTable(
+            JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, int>>>(File.ReadAllBytes(path + ".json"))!,
+            File.ReadAllText(path + ".words").Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
+        : null;
 
     private static void Write(JobOutput output, string file, IEnumerable<TextEntry> entries, string language, PhraseModel? phrases) =>
         TableJson.Write(output.Create(file), entries

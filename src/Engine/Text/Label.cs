@@ -212,7 +212,7 @@ public sealed class Label : Graphic, ILayoutItem
 
     private ReadOnlySpan<char> Characters => _text is null ? _digits.AsSpan(0, _digitCount) : _text;
 
-    /// <summary>Shows a number like 12,345, the same in every language. A number that rolls costs no memory.</summary>
+    /// <summary>Shows a number like 12,345, as the language groups it. A number that rolls costs no memory.</summary>
     public void SetNumber(long number)
     {
         const int LongestNumber = 26;
@@ -220,7 +220,7 @@ public sealed class Label : Graphic, ILayoutItem
             return;
         if (_digits.Length == 0)
             _digits = new char[LongestNumber];
-        number.TryFormat(_digits, out _digitCount, "N0", CultureInfo.InvariantCulture);
+        number.TryFormat(_digits, out _digitCount, "N0", Stage.Texts?.Numbers ?? NumberFormatInfo.InvariantInfo);
         _text = null;
         _number = number;
         TextChanged();

@@ -1,4 +1,6 @@
 using System.Globalization;
+using Quillo.Game;
+using Quillo.Game.Data;
 
 namespace Quillo.Services.Store;
 
@@ -17,9 +19,7 @@ internal static class LocalPrices
             _ => ("USD", 1m, 0.01m, "${0}"),
         };
         var price = Math.Round(dollars * rate / step, MidpointRounding.AwayFromZero) * step;
-        var number = price.ToString(step < 1 ? "N2" : "N0", CultureInfo.InvariantCulture);
-        if (currency == "EUR")
-            number = number.Replace('.', ',');
+        var number = price.ToString(step < 1 ? "N2" : "N0", Manager<LocalizationManager>.Instance.Numbers);
         return (string.Format(CultureInfo.InvariantCulture, pattern, number), price, currency);
     }
 }

@@ -2,6 +2,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sounds;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Payments;
@@ -43,13 +44,14 @@ public sealed class TillController : UIWindow
     /// <summary>Takes the product, its price, and who hears the answer.</summary>
     protected override void OnOpenWindow(object[] arguments)
     {
-        var (product, price) = arguments is [ShopConfig row, string text, ..] ? (row, text) : (Manager<GameConfigManager>.Instance.GetShopConfig(4), "$9.99");
+        var product = arguments is [ShopConfig row, ..] ? row : Manager<GameConfigManager>.Instance.GetShopConfig(4);
+        var price = arguments is [_, string text, ..] ? text : Manager<StoreUIModel>.Instance.GetPriceText(product);
         _answered = arguments is [_, _, Action<PurchaseFailureReason?> answered] ? answered : null;
         ProductPicture.Show(FindObj("Panel/Sale/Goods/Icon")!.Get<Image>()!, product.Image, height: 126);
         FindObj("Panel/Sale/Goods/Name")!.Get<Label>()!.Text = product.Name;
         FindObj("Panel/Sale/Goods/Price")!.Get<Label>()!.Text = price;
         FindObj("Panel/Sale/Goods/Gems")!.SetActive(product.Amount > 0);
-        FindObj("Panel/Sale/Goods/Gems/Text")!.Get<Label>()!.Text = $"{product.Amount:N0}";
+        FindObj("Panel/Sale/Goods/Gems/Text")!.Get<Label>()!.Text = Utils.FormatNumber(product.Amount);
         ShowRefusal(isRefused: false);
     }
 

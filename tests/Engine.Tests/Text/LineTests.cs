@@ -25,6 +25,9 @@ public sealed class LineTests : StageTest
     [InlineData("国語\u200B国語国\u200B語", 4, "国語\u200B|国語国\u200B語")]
     [InlineData("国語国語\u200B国語", 3, "国語国|語\u200B国語")]
     [InlineData("国語\u200B。国語", 2, "国|語\u200B。|国語")]
+    [InlineData("国語3国語", 3, "国語|3国語")]
+    [InlineData("un mot !", 7, "un|mot !")]
+    [InlineData("Restaurant!", 10, "Restauran|t!")]
     [InlineData("언어도 언어도", 5, "언어도|언어도")]
     public void Lines_end_where_readers_expect(string text, int characters, string lines)
     {

@@ -14,6 +14,9 @@ internal static class LineBreaks
     private const string NeverFirst =
         "!%),.:;?]}¢°’”‰′″℃、。々〉》」』】〕〗ゝゞーァィゥェォッャュョヮヵヶぁぃぅぇぉっゃゅょゎ・ヽヾ゛゜ㇰㇱㇲㇳㇴㇵㇶㇷㇸㇹㇺㇻㇼㇽㇾㇿ〜〟！％），．：；？］｝～｠…—‥‐–‼⁇⁈⁉»";
 
+    /// <summary>They stay with the word or figure before them, although there is a blank between.</summary>
+    private const string NeverAfterBlank = "!?:;»%€！？";
+
     private const string NeverLast = "([{£¥‘“〈《「『【〔〖〝（［｛｟￥＄«";
 
     public static bool IsAllowed(int before, int after)
@@ -21,15 +24,20 @@ internal static class LineBreaks
         if (after is ' ' or Newline or PhraseEnd)
             return false;
         if (before is ' ' or '\t' or '\u3000')
-            return true;
+            return !Holds(NeverAfterBlank, after);
         if (before == PhraseEnd)
             return !Holds(NeverFirst, after);
         if (before == '-')
             return !IsDigit(after);
         if (!IsIdeograph(before) && !IsIdeograph(after))
             return false;
+        if (IsDigit(before) || (before == '第' && IsDigit(after)))
+            return false;
         return !Holds(NeverFirst, after) && !Holds(NeverLast, before);
     }
+
+    /// <summary>Whether a line must not even begin with it where a word is too long for its line.</summary>
+    public static bool IsNeverFirst(int code) => Holds(NeverFirst, code);
 
     /// <summary>Whether a break there leaves a phrase in two parts.</summary>
     public static bool IsInPhrase(int before, int after) => before != PhraseEnd && (IsIdeograph(before) || IsIdeograph(after));

@@ -63,6 +63,7 @@ internal sealed class TextLayout
         var width = 0f;
         var (lastBreak, widthThere) = (first, 0f);
         var (lastInPhrase, widthInPhrase) = (first, 0f);
+        var (lastInWord, widthInWord) = (first, 0f);
         for (var i = first; i < letters.Length; i++)
         {
             ref readonly var letter = ref letters[i];
@@ -80,6 +81,8 @@ internal sealed class TextLayout
                     (lastBreak, widthThere) = (i, width);
             }
 
+            if (!LineBreaks.IsNeverFirst(letter.Code))
+                (lastInWord, widthInWord) = (i, width);
             pen += letter.Advance;
             if (letter.IsSpace)
                 continue;
@@ -91,7 +94,7 @@ internal sealed class TextLayout
                 if (lastBreak == first)
                 {
                     IsCut = true;
-                    (lastBreak, widthThere) = (i, width);
+                    (lastBreak, widthThere) = lastInWord == first ? (i, width) : (lastInWord, widthInWord);
                 }
 
                 next = lastBreak;

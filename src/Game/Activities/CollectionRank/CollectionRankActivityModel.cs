@@ -13,6 +13,7 @@ using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Social;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Sequence;
 using Quillo.Game.World;
@@ -124,11 +125,15 @@ public sealed class CollectionRankActivityModel()
         return person is null ? null : Stage.Assets.Sprite($"MenAvatarAtlas/head-{person}{mood}", nameof(CollectionRankActivityModel));
     }
 
-    /// <summary>Players who have signed in are called by their name.</summary>
+    /// <summary>Players who have signed in are called by their name, neighbours as in the player's language.</summary>
     public string GetNameOf(int userId)
     {
         if (userId != RankData.Player)
-            return Table.Robot.ElementAtOrDefault(userId - 1)?.GetName() ?? "";
+        {
+            var english = Table.Robot.ElementAtOrDefault(userId - 1)?.GetName() ?? "";
+            return Neighbour.All.FirstOrDefault(one => one.Name == english) is { } neighbour ? Texts.Get(neighbour.NameKey()) : english;
+        }
+
         var name = Manager<AccountManager>.Instance.HasBindFacebook ? Manager<StorageManager>.Instance.GetStorage<StorageCommon>().FacebookName : "";
         return name.Length > 0 ? name : Texts.Get("&key.UI_ranks_you");
     }

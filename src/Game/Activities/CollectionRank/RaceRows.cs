@@ -3,6 +3,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Net;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Social;
 using Quillo.Game.UI.Lists;
@@ -74,7 +75,7 @@ internal sealed class RaceRows(SceneObject view, Action? tapped)
         row.Find("Rank")!.Get<Label>()!.Text = medal is null ? $"{rank}" : "";
         row.Find("Head")!.Get<Image>()!.Sprite = CollectionRankActivityModel.GetRobotHeadImage(entry.UserId);
         row.Find("Name")!.Get<Label>()!.Text = Race.GetNameOf(entry.UserId);
-        row.Find("Score")!.Get<Label>()!.Text = $"{entry.Score}";
+        row.Find("Score")!.Get<Label>()!.Text = Utils.FormatNumber(entry.Score);
         var box = row.Find("Chest")!;
         box.SetActive(chest is not null);
         box.Find("Box")!.Get<Image>()!.Sprite = chest;

@@ -6,6 +6,7 @@ using Quillo.Engine.Text;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Hud;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.Endless;
@@ -51,7 +52,7 @@ public sealed class EndlessGameUIController : GameUIController
         _lastScore = value;
     }
 
-    protected override string ProgressOf(int score) => $"{score:N0}";
+    protected override string ProgressOf(int score) => Utils.FormatNumber(score);
 
     protected override void PrivateInit()
     {

@@ -7,6 +7,7 @@ using Quillo.Engine.UI;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.UI;
 using Quillo.Game.Popups;
 using Quillo.Game.UI.Notices;
@@ -109,7 +110,7 @@ public sealed class EndlessMainUIController : EventWindow
 
     private void Reload()
     {
-        GetItem<Label>(Root + "Today/Score")!.Text = $"{Evening.TodayScore:N0}";
+        GetItem<Label>(Root + "Today/Score")!.Text = Utils.FormatNumber(Evening.TodayScore);
         var height = MoonClimbs * Math.Min(1, (float)Evening.TodayScore / Evening.Config!.DailyReward3Score);
         GetItem(Root + "Moon/Rise")!.Transform.MoveAnchoredTo(new Vector2(0, height), MoonSeconds);
         for (var box = 1; box <= EndlessActivityModel.Boxes; box++)
@@ -128,7 +129,7 @@ public sealed class EndlessMainUIController : EventWindow
         cell.Find("Enjoy")!.SetActive(isTaken);
         cell.Find("Bar")!.SetActive(!isTaken && !isFull);
         cell.Find("Bar")!.Get<ProgressBar>()!.Value = Math.Min(1, (float)Evening.TodayScore / goal);
-        cell.Find("Bar/Text")!.Get<Label>()!.Text = $"{Evening.TodayScore:N0}/{goal:N0}";
+        cell.Find("Bar/Text")!.Get<Label>()!.Text = $"{Utils.FormatNumber(Evening.TodayScore)}/{Utils.FormatNumber(goal)}";
     }
 
     private void ShowPlace()

@@ -6,6 +6,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.Endless;
@@ -51,8 +52,8 @@ public sealed class EndlessQuitController : EventWarningWindow
         var goal = Evening.Config!.GetDailyRewardScore(box);
         GetItem<Image>(Root + "Missing/Tin")!.Sprite = Stage.Assets.Sprite($"EndlessModeAtlas/tin-{box}", nameof(EndlessQuitController));
         GetItem<ProgressBar>(Root + "Missing/Bar")!.JumpTo((float)score / goal);
-        GetItem<Label>(Root + "Missing/Bar/Text")!.Text = $"{score:N0}/{goal:N0}";
+        GetItem<Label>(Root + "Missing/Bar/Text")!.Text = $"{Utils.FormatNumber(score)}/{Utils.FormatNumber(goal)}";
         GetItem<Label>(Root + "Board/Text")!.Text =
-            Texts.Get("&key.UI_endless_fail_tips", $"{goal - score:N0}");
+            Texts.Get("&key.UI_endless_fail_tips", Utils.FormatNumber(goal - score));
     }
 }

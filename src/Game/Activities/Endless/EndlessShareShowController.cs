@@ -2,6 +2,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.Activities.Endless;
 
@@ -14,7 +15,7 @@ public sealed class EndlessShareShowController : Behaviour
     public void SetScoreData(int percent, int score, bool isRecord)
     {
         var board = Show("DefeatSbGroup", isRecord);
-        board.Find("Score")!.Get<Label>()!.Text = $"{score:N0}";
+        board.Find("Score")!.Get<Label>()!.Text = Utils.FormatNumber(score);
         board.Find("Percent")!.Get<Label>()!.Text = Texts.Get("&key.UI_endless_victory_defeat_2", percent);
     }
 

@@ -5,6 +5,7 @@ using Quillo.Engine.UI;
 using Quillo.Game.Activities.Ranks;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Social;
 using Quillo.Game.UI.Lists;
 using Quillo.Game.UI.Notices;
@@ -90,7 +91,7 @@ public sealed class RankingListController : EventWindow
             return;
         place.Find("Head")!.Get<Image>()!.Sprite = HeadOf(entry);
         place.Find("Name")!.Get<Label>()!.Text = NameOf(entry);
-        place.Find("Score")!.Get<Label>()!.Text = $"{entry.Score:N0}";
+        place.Find("Score")!.Get<Label>()!.Text = Utils.FormatNumber(entry.Score);
     }
 
     private void Fill(SceneObject row, LeaderboardEntry entry)
@@ -104,7 +105,7 @@ public sealed class RankingListController : EventWindow
         row.Find("Mine")!.SetActive(IsMe(entry));
         row.Find("Head")!.Get<Image>()!.Sprite = HeadOf(entry);
         row.Find("Name")!.Get<Label>()!.Text = NameOf(entry);
-        row.Find("Score")!.Get<Label>()!.Text = $"{entry.Score:N0}";
+        row.Find("Score")!.Get<Label>()!.Text = Utils.FormatNumber(entry.Score);
         ShowChest(row.Find("Chest")!, rank);
     }
 

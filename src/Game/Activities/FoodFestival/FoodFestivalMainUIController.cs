@@ -4,6 +4,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Packs;
 using Quillo.Game.Analytics;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
@@ -65,7 +66,7 @@ public sealed class FoodFestivalMainUIController() : PackEventWindow(OpsEventAct
         var canBuy = Festival.CanBuy(pack);
         ShowPrice(course, pack);
         course.Find("Picture")!.Get<Image>()!.Sprite = Stage.Assets.Sprite("UIStore/" + pack.PackUI, Name);
-        course.Find("DiamondAmount")!.Get<Label>()!.Text = $"{pack.Rewards[0].Count:N0}";
+        course.Find("DiamondAmount")!.Get<Label>()!.Text = Utils.FormatNumber(pack.Rewards[0].Count);
         ShowThings(course.Find("Rewards")!, [.. pack.Rewards.Skip(1)]);
         ShowDome(course.Find("Dome")!, isLocked, pack);
         course.Find("Buy")!.SetActive(canBuy && !isLocked);

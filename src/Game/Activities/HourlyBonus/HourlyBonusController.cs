@@ -3,6 +3,9 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.Lobby;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sounds;
 using Quillo.Game.Store;
@@ -94,7 +97,7 @@ public sealed class HourlyBonusController : UIWindowController, IUpdate
         ShowPrice(_view.__UpgradeNumberLabel, next.CostDiamond);
         ShowAttribute("QuantityGroup", Model.CurrentConfig.ProduceCount, next.ProduceCount, isBest);
         ShowAttribute("CapacityGroup", Model.SmallMagicFoodMaxCount, next.SmallMagicFoodMaxCount, isBest);
-        _view.__CurrentLevelTextLabel.Text = $"Lv.{level}";
+        _view.__CurrentLevelTextLabel.Text = Texts.Get("&key.UI_kitchen_step", level);
         _view.__LevelNotice.Transform.Position = _placeholders[Math.Clamp(level, 1, Levels) - 1].Transform.Position;
         for (var i = 0; i < Levels; i++)
             _levels[i].SetActive(i < level);

@@ -16,6 +16,7 @@ public sealed partial class LocaleConfigManager
     private readonly EngineLog _log = Stage.Current.Log;
     private readonly Dictionary<string, Dictionary<string, string>> _localeConfigs = [];
     private readonly Dictionary<string, Dictionary<string, string>> _bakLocaleConfigs = [];
+    private readonly Dictionary<string, PhraseModel?> _phrases = [];
     private readonly HashSet<string> _keysBeingFilled = [];
     private bool _hasMainTexts;
     private bool _hasLoadingTexts;
@@ -61,10 +62,27 @@ public sealed partial class LocaleConfigManager
         }
     }
 
+    /// <summary>Where lines may end in a language; null for one that has blanks.</summary>
+    public PhraseModel? FindPhrases(string code)
+    {
+        if (code is not ("jp" or "zh" or "zht"))
+            return null;
+        if (!_phrases.TryGetValue(code, out var phrases))
+        {
+            var table = _tables.Read($"Configs/Cooking/LocaleConfig/phrases_{code}", PhraseJson.Default.PhraseTable);
+            _phrases[code] = phrases = table is null ? null : new PhraseModel(table);
+        }
+
+        return phrases;
+    }
+
     private string? Find(string key, string code) =>
-        _addedTexts.Find(key, code)
+        FindAdded(key, code)
         ?? (_hasMainTexts ? MainTexts(code).GetValueOrDefault(key) : null)
         ?? (_hasLoadingTexts ? LoadingTexts(code).GetValueOrDefault(key) : null);
+
+    private string? FindAdded(string key, string code) =>
+        _addedTexts.Find(key, code) is { } text ? FindPhrases(code)?.Mark(text) ?? text : null;
 
     private Dictionary<string, string> MainTexts(string code)
     {

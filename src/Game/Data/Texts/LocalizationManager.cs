@@ -69,6 +69,12 @@ public sealed class LocalizationManager : ITextSource
 
     public string GetCurrentLocale() => _currentLocale;
 
+    /// <summary>How the language writes numbers.</summary>
+    public NumberFormatInfo Numbers => LanguageNumbers.Of(_currentLocale);
+
+    /// <summary>Lets a text that came without them have marks where its lines may end, as in a letter of the server.</summary>
+    public string MarkPhrases(string text) => _locales.FindPhrases(_currentLocale)?.Mark(text) ?? text;
+
     /// <summary>Takes the language that the player has chosen, at the first start that of the device.</summary>
     public void MatchLanguage()
     {

@@ -17,6 +17,7 @@ using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Pool;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Level.Windows;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sounds;
 using Quillo.Game.Store;
 using Quillo.Game.Systems;
@@ -263,7 +264,7 @@ public class GameUIController : UIWindowController, IApplicationListener
     }
 
     /// <summary>What stands on the goal bar.</summary>
-    protected virtual string ProgressOf(int score) => $"{score:N0}/{LevelCollection.CopyConfig.LevelPassValue:N0}";
+    protected virtual string ProgressOf(int score) => $"{Utils.FormatNumber(score)}/{Utils.FormatNumber(LevelCollection.CopyConfig.LevelPassValue)}";
 
     /// <summary>Shows the goal and the rule of the level.</summary>
     protected virtual void PrivateInit()

@@ -3,6 +3,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
@@ -29,7 +30,7 @@ public sealed class LevelTargets
     {
         _model = model;
         _target1.Find("Text")!.Get<Label>()!.Text =
-            Texts.Get(ShortKeyOf(model.ThePassType), $"{model.LevelPassValue:N0}");
+            Texts.Get(ShortKeyOf(model.ThePassType), Utils.FormatNumber(model.LevelPassValue));
         ShowOnly(_target1, model.ThePassType, ["Coin", "Dish", "Like", "ComboCoins"]);
         var world = Manager<ClientMgr>.Instance.WorldModel!.StaticData;
         SetSprite("Coin", "UIIconAll/" + world.LevelTopCoinImage);

@@ -1,5 +1,6 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
@@ -36,7 +37,7 @@ public sealed class ExitController : UIWindowController
         GetItem<Label>(Panel + "Ribbon/TitleText")!.Text = LevelTitle.Of(level);
         var street = Manager<FSModel>.Instance;
         var loss = street.IsInFSHome ? street.PayOf(level.CopyConfig) : level.LevelResult.EarnedCoins;
-        GetItem<Label>(Panel + "Loss/Row/Coins")!.Text = $"{loss:N0}";
+        GetItem<Label>(Panel + "Loss/Row/Coins")!.Text = Utils.FormatNumber(loss);
         if (street.IsInFSHome)
             GetItem<Image>(Panel + "Loss/Row/Coin")!.Sprite = GlobalSystem<UserData>.Instance.GetResourceIcon(street.GetCurrentFSCurrencyId(), isBig: true);
     }

@@ -4,6 +4,7 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Host;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.Level.Windows;
 
@@ -28,7 +29,7 @@ internal static class GoalView
     {
         var result = level.LevelResult;
         picture.Sprite = PictureOf(level);
-        numbers.Text = $"{result.CurrentScore:N0} / {result.NeedScore:N0}";
+        numbers.Text = $"{Utils.FormatNumber(result.CurrentScore)} / {Utils.FormatNumber(result.NeedScore)}";
         bar.Value = (float)result.CurrentScore / result.NeedScore;
     }
 
@@ -54,7 +55,7 @@ internal static class GoalView
                 GamePassTypeEnum.E_ComboCoin => "&key.UI_missing_combos",
                 _ => "&key.UI_missing_coins",
             },
-            $"{result.NeedScore - result.CurrentScore:N0}"),
+            Utils.FormatNumber(result.NeedScore - result.CurrentScore)),
     };
 
     private static Sprite Find(string name) => Stage.Current.Assets.Sprite(name, nameof(GoalView));

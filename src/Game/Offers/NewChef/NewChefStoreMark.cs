@@ -2,6 +2,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Windows;
 
@@ -28,8 +29,8 @@ internal static class NewChefStoreMark
         mark.Name = Name;
         if (isDouble)
         {
-            mark.Find("PriceGroup/__nowGemNumber")!.Get<Label>()!.Text = $"{product.Amount * 2:N0}";
-            mark.Find("PriceGroup/__originalGemNumber/Text")!.Get<Label>()!.Text = $"{product.Amount:N0}";
+            mark.Find("PriceGroup/__nowGemNumber")!.Get<Label>()!.Text = Utils.FormatNumber(product.Amount * 2);
+            mark.Find("PriceGroup/__originalGemNumber/Text")!.Get<Label>()!.Text = Utils.FormatNumber(product.Amount);
         }
         else
         {

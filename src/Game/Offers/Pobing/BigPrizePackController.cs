@@ -1,5 +1,6 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Notices;
 
@@ -16,7 +17,7 @@ public sealed class BigPrizePackController() : PobingWindow("Root", "CloseButton
     {
         base.Fill();
         var goods = Pack.GetRewardGoods();
-        GetItem<Label>(Root + "/Reward/NumText")!.Text = $"{goods.Where(static reward => RewardsConfig.IsType(reward.RewardId, RewardType.Gem)).Sum(static reward => reward.Count):N0}";
+        GetItem<Label>(Root + "/Reward/NumText")!.Text = Utils.FormatNumber(goods.Where(static reward => RewardsConfig.IsType(reward.RewardId, RewardType.Gem)).Sum(static reward => reward.Count));
         ShowGoods([.. goods.Where(static reward => !RewardsConfig.IsType(reward.RewardId, RewardType.Gem))], "goods/reward1", "goods/reward2", "goods/reward3", "goods/reward4");
     }
 

@@ -5,6 +5,7 @@ using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Store.Packs;
 using Quillo.Game.UI;
 
@@ -60,7 +61,7 @@ public abstract class SaleSpecialOfferBaseController(string buyButton) : OfferWi
     {
         var gem = sale.GetGemIndex();
         image.Sprite = Picture(sale, gem);
-        number.Text = $"{sale.GemCount:N0}";
+        number.Text = Utils.FormatNumber(sale.GemCount);
         var others = Enumerable.Range(0, sale.Goods.Count).Where(place => place != gem).ToList();
         foreach (var (cell, index) in cells.Select(static (cell, index) => (cell, index)))
         {

@@ -18,7 +18,7 @@ public sealed class AnnouncementController : UIWindowController
     private Announcement _announcement = new();
     private Action? _onCloseOver;
 
-    private static string Locale => Manager<LocalizationManager>.Instance.GetCurrentLocale();
+    private static LocalizationManager Language => Manager<LocalizationManager>.Instance;
 
     /// <returns>Whether it has opened.</returns>
     public static bool Open(Announcement announcement, Action? onCloseOver)
@@ -63,7 +63,7 @@ public sealed class AnnouncementController : UIWindowController
 
     /// <summary>In the player's language, or else in English.</summary>
     private static string Choose(IDictionary<string, string> texts, string otherwise) =>
-        texts.TryGetValue(Locale, out var text) || texts.TryGetValue("en", out text) ? text : otherwise;
+        Language.MarkPhrases(texts.TryGetValue(Language.GetCurrentLocale(), out var text) || texts.TryGetValue("en", out text) ? text : otherwise);
 
     private void Show()
     {

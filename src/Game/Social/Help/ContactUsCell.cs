@@ -3,6 +3,7 @@ using System.Numerics;
 using System.Text.RegularExpressions;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
+using Quillo.Game.Data;
 using Quillo.Protocol;
 using MessageType = Quillo.Protocol.UserComplainMessage.Types.MessageType;
 
@@ -27,7 +28,7 @@ public sealed partial class ContactUsCell : Behaviour
     {
         var bubble = Object.Find("Image")!;
         var text = bubble.Find("Text")!.Get<Label>()!;
-        text.Text = message.MessageType == MessageType.Reply ? WithLinks(message.Message) : message.Message;
+        text.Text = message.MessageType == MessageType.Reply ? WithLinks(Manager<LocalizationManager>.Instance.MarkPhrases(message.Message)) : message.Message;
         bubble.Find("Time")!.Get<Label>()!.Text =
             DateTimeOffset.FromUnixTimeMilliseconds((long)message.CreatedAt).ToLocalTime().ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
         text.Transform.Size = new Vector2(Math.Min(WidestLine, text.PreferredSize.X + 1), 0);

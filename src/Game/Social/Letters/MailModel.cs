@@ -49,10 +49,13 @@ public sealed class MailModel
     }
 
     /// <summary>In the player's language, or else in English.</summary>
-    public static Mail.Types.MailInfo GetInfo(Mail mail) =>
-        mail.LocaleMailInfos.TryGetValue(Manager<LocalizationManager>.Instance.GetCurrentLocale(), out var info) || mail.LocaleMailInfos.TryGetValue("en", out info)
-            ? info
-            : mail.MailInfo ?? new Mail.Types.MailInfo();
+    public static (string Title, string Message) GetInfo(Mail mail)
+    {
+        var language = Manager<LocalizationManager>.Instance;
+        if (!mail.LocaleMailInfos.TryGetValue(language.GetCurrentLocale(), out var info) && !mail.LocaleMailInfos.TryGetValue("en", out info))
+            info = mail.MailInfo ?? new Mail.Types.MailInfo();
+        return (language.MarkPhrases(info.Title), language.MarkPhrases(info.Message));
+    }
 
     /// <summary>Asks the game server for letters, but not all the time.</summary>
     public void RequestMailList()

@@ -1,8 +1,9 @@
-using System.Globalization;
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Net;
+using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
 using Quillo.Game.States;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
@@ -100,5 +101,5 @@ public sealed class ChooseProgressController : UIWindowController
 
     private void Resolve() => Manager<ProfileExchange>.Instance.ResolveProfileConfict(_server, useServer: !_chosen.IsHere);
 
-    private static string Number(int value) => value.ToString("N0", CultureInfo.InvariantCulture);
+    private static string Number(int value) => Utils.FormatNumber(value);
 }

@@ -2,6 +2,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Windows;
 
@@ -38,7 +39,7 @@ internal static class PackCell
     public static string TextOf(RewardsConfig reward, int count) =>
         IsTime(reward) ? RewardsConfig.ParseRewardNumText(reward, count)
             : (RewardType)reward.Type == RewardType.Boost ? $"×{count}"
-            : $"{count:N0}";
+            : Utils.FormatNumber(count);
 
     private static string? UseOf(RewardsConfig reward)
     {

@@ -3,6 +3,7 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.Store.Purchased;
 
@@ -20,7 +21,7 @@ public sealed class shopPurchase2Controller : shopPurchaseController
         GetItem<Label>(Main + "Title/Text")!.Text = "&key." + bundle.Name;
         GetItem<Image>(Main + "Closed")!.Sprite = Stage.Assets.Sprite("UIStore/" + bundle.Icon, nameof(shopPurchase2Controller));
         GetItem<Image>(Main + "Bag")!.Sprite = Stage.Assets.Sprite("PurchaseAtlas/" + bundle.Icon, nameof(shopPurchase2Controller));
-        GetItem<Label>(Main + "IconImage/Text")!.Text = $"{bundle.BundleItemCountList[0]:N0}";
+        GetItem<Label>(Main + "IconImage/Text")!.Text = Utils.FormatNumber(bundle.BundleItemCountList[0]);
         Rewards.Add((bundle.BundleItemList[0], GetItem(Main + "IconImage")!, (int)bundle.BundleItemCountList[0]));
 
         var content = GetItem(Main + "Content")!;

@@ -3,6 +3,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Effects;
@@ -50,7 +51,7 @@ public class shopPurchaseController : UIWindowController
         if (arguments is [_, int amount])
         {
             Rewards.Add((GemReward, GetItem(Main + "IconImage")!, amount));
-            GetItem<Label>(Main + "Text")!.Text = $"+{amount:N0}";
+            GetItem<Label>(Main + "Text")!.Text = $"+{Utils.FormatNumber(amount)}";
         }
 
         LoadUi(product);

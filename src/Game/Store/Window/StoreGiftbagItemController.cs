@@ -4,6 +4,7 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Store.Purchased;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Tips;
@@ -48,7 +49,7 @@ public sealed class StoreGiftbagItemController : Behaviour, IStoreCell
     private void ShowContents()
     {
         Object.Find("icon/icon")!.Get<Image>()!.Sprite = Stage.Assets.Sprite("UIStore/" + _bundle.Icon, nameof(StoreGiftbagItemController));
-        Object.Find("goods/reward1/diamond/Text")!.Get<Label>()!.Text = $"{_bundle.BundleItemCountList[0]:N0}";
+        Object.Find("goods/reward1/diamond/Text")!.Get<Label>()!.Text = Utils.FormatNumber(_bundle.BundleItemCountList[0]);
         for (var i = 1; i < _bundle.BundleItemList.Count; i++)
             GiftbagReward.Create(Object.Find("goods/Content")!, _bundle.BundleItemList[i], (int)_bundle.BundleItemCountList[i], prefix: "×");
     }

@@ -4,6 +4,8 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
+using Quillo.Game.Offers.NewChef;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Store.Packs;
 using Quillo.Game.Store.Sales;
 using Quillo.Game.UI;
@@ -73,9 +75,9 @@ public sealed class StorePurchaseItemController : Behaviour, IStoreCell
         var isLess = Sales.IsSecondDiscountDiscount(Product.Id);
         var (isFree, isSpin) = (Sales.IsBuyGetFreeFree(Product.Id), Sales.IsBuyGetSpinSpin(Product.Id));
 
-        _view.__nowGemNumberLabel.Text = $"{Product.Amount * (isMore ? sale.StoreSaleData1 + 1 : 1):N0}";
+        _view.__nowGemNumberLabel.Text = Utils.FormatNumber(Product.Amount * (isMore ? sale.StoreSaleData1 + 1 : 1));
         _view.__originalGemNumber.SetActive(isMore);
-        Write(_view.__originalGemNumber, $"{Product.Amount:N0}");
+        Write(_view.__originalGemNumber, Utils.FormatNumber(Product.Amount));
         _view.__handselMultiplesRoot.SetActive(isMore);
         Write(_view.__handselMultiplesRoot, $"×{sale.StoreSaleData1 + 1}");
 

@@ -1,7 +1,8 @@
-using System.Globalization;
 using Microsoft.Xna.Framework;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
+using Quillo.Game.Level.Rules;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Systems;
 using Quillo.Game.Wallets;
 
@@ -25,7 +26,7 @@ public sealed class UIItemData(Image? icon, Label? value)
             icon.Sprite = held.GetResourceIcon(item.Id);
         if (value is null)
             return;
-        value.Text = prefix + item.Count.ToString("N0", CultureInfo.InvariantCulture);
+        value.Text = prefix + Utils.FormatNumber(item.Count);
         value.Color = redIfLack && held.GetRes(item.Id) < item.Count ? EColor.NOT_HAS_COINS : _usualColor;
     }
 }

@@ -2,6 +2,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Store;
 using Quillo.Game.Systems;
 using Quillo.Game.UI;
@@ -36,9 +37,9 @@ public sealed class FS_UIMsgBoxLackCoinsController : UIWindowController
         // Nothing is given away, however cheap a single piece is.
         _price = Math.Max(1, (int)((Manager<FSModel>.Instance.GetCurrentFSInfo()?.Currency_Price ?? 1) * missing));
         var held = Wallets.GetRes(resourceId);
-        Write(Icons + "/Held", $"{held:N0}");
-        Write(Icons + "/Price", $"{held + missing:N0}");
-        Write(Panel + "/Text", Texts.Get("&key.UI_street_lack_text", $"{missing:N0}"));
+        Write(Icons + "/Held", Utils.FormatNumber(held));
+        Write(Icons + "/Price", Utils.FormatNumber(held + missing));
+        Write(Panel + "/Text", Texts.Get("&key.UI_street_lack_text", Utils.FormatNumber(missing)));
         Write(UseDiamondButton + "/Text", $"{missing}");
         Write(UseDiamondButton + "/Gems", $"{_price}");
         var coin = Wallets.GetResourceIcon(resourceId, isBig: true);

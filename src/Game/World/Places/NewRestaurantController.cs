@@ -7,6 +7,7 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sharing;
 using Quillo.Game.UI;
@@ -87,7 +88,7 @@ public sealed class NewRestaurantController : UIWindowController
         slot.Find("Icon")!.Get<Image>()!.Sprite = CommonUtils.GetRewardImage(gift.Reward.SmallImage);
         slot.Find("Number")!.Get<Label>()!.Text = (RewardType)gift.Reward.Type is RewardType.InfinityEnergy or RewardType.FsInfinityEnergy
             ? $"{gift.Amount / 60}M"
-            : gift.Amount.ToString("N0", CultureInfo.InvariantCulture);
+            : Utils.FormatNumber(gift.Amount);
     }
 
     private void OnBtnShare()

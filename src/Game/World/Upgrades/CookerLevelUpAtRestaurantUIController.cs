@@ -3,6 +3,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Restaurants;
@@ -47,7 +48,7 @@ public sealed class CookerLevelUpAtRestaurantUIController : UIWindowController
         Write("/Text", Texts.Get("&key.UI_kitchen_hats_missing", $"{need - item.CookerExp}"));
         Write("/Slider/ExpText", $"{item.CookerExp} / {need}");
         GetItem<ProgressBar>(Panel + "/Slider")!.Value = (float)item.CookerExp / Math.Max(1, need);
-        GetItem<Label>(CoinUpgradeItem + "/UpgradeButton/PriceText")!.Text = $"{item.CastCoin:N0}";
+        GetItem<Label>(CoinUpgradeItem + "/UpgradeButton/PriceText")!.Text = Utils.FormatNumber(item.CastCoin);
         GetItem<Label>(InstantlyUpgradeItem + "/UpgradeButton/UpgrateText")!.Text = $"{item.GetUpgradeDiamondCount()}";
         KitchenPictures.Show(GetItem<Image>(InstantlyUpgradeItem + "/View/Foot/Thing")!, item.Mapid, item.GetNextConfig(), Room);
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);

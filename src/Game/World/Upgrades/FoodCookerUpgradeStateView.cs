@@ -4,6 +4,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.Wallets;
 
 namespace Quillo.Game.World.Upgrades;
@@ -84,7 +85,7 @@ public sealed class FoodCookerUpgradeStateView
     private void ShowPrice(UpgradeShopItemModel item)
     {
         var hasCoins = Manager<CoinModel>.Instance.CoinNumber >= item.CastCoin;
-        Write("DiamondButton/PriceText", hasCoins ? $"{item.CastCoin}" : $"{item.GetUpgradeDiamondCount()}");
+        Write("DiamondButton/PriceText", Utils.FormatNumber(hasCoins ? item.CastCoin : item.GetUpgradeDiamondCount()));
         Find<Image>("DiamondButton/Bolt").Sprite = _panel.Stage.Assets.Sprite(hasCoins ? "UICommon/coin" : "UICommon/gem", nameof(FoodCookerUpgradeStateView));
     }
 

@@ -5,7 +5,7 @@ using Quillo.Game.Data;
 
 namespace Quillo.Game.World.Upgrades;
 
-/// <summary>The price, the time and the places of a thing of the kitchen, as far as it has them.</summary>
+/// <summary>The price, the time and the number of a thing of the kitchen, as far as it has them.</summary>
 internal static class KitchenValues
 {
     /// <param name="group">Has a child for each value.</param>
@@ -16,11 +16,13 @@ internal static class KitchenValues
         var coins = Manager<WorldConfigManager>.Instance.GetWorldConfig(Manager<ClientMgr>.Instance.CurrWorldId)!.UpgradeCoinIconImage;
         group.Find("Coin/Icon")!.Get<Image>()!.Sprite = group.Stage.Assets.Sprite("UIIconAll/" + coins, nameof(KitchenValues));
         Fill(group.Find("Coin")!, detail.Coin is { } coin ? ($"{coin.From}", $"{coin.To}") : null, rises);
-        Fill(group.Find("Time")!, detail.Time is { } time ? (rises ? $"{time.From:0.#}" : Seconds(time.From), Seconds(time.To)) : null, rises);
+        Fill(group.Find("Time")!, detail.Time is { } time ? (rises ? Number(time.From) : Seconds(time.From), Seconds(time.To)) : null, rises);
         Fill(group.Find("Trench")!, detail.Trench is { } places ? ($"{places.From}", $"{places.To}") : null, rises);
     }
 
-    private static string Seconds(float time) => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_kitchen_seconds", $"{time:0.#}");
+    private static string Seconds(float time) => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_kitchen_seconds", Number(time));
+
+    private static string Number(float time) => time.ToString("0.#", Manager<LocalizationManager>.Instance.Numbers);
 
     private static void Fill(SceneObject row, (string From, string To)? value, bool rises)
     {

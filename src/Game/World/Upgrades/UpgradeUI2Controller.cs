@@ -1,6 +1,7 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
@@ -51,8 +52,8 @@ public sealed class UpgradeUI2Controller : UIWindowController
         _detailModel.Refresh();
         var isVideo = _detailModel.ButtonType == UpgradeButtonType.WatchAndFind;
         GetItem<Label>(Panel + "/Text")!.Text = isVideo ? "&key.UI_kitchen_rest_video" : "&key.UI_kitchen_rest_gems";
-        GetItem<Label>(Needed + "CoinText")!.Text = $"{_detailModel.UseCoin:N0}";
-        GetItem<Label>(Needed + "DiamondText")!.Text = $"{(isVideo ? _detailModel.MissingCoins : _detailModel.UseDiamond):N0}";
+        GetItem<Label>(Needed + "CoinText")!.Text = Utils.FormatNumber(_detailModel.UseCoin);
+        GetItem<Label>(Needed + "DiamondText")!.Text = Utils.FormatNumber(isVideo ? _detailModel.MissingCoins : _detailModel.UseDiamond);
         GetItem(Needed + "Gem")!.SetActive(!isVideo);
         GetItem(Needed + "Film")!.SetActive(isVideo);
         GetItem(UpgradeButton)!.SetActive(!isVideo);

@@ -46,7 +46,7 @@ public sealed class UpgradeUI3Controller : UIWindowController
         var detail = (UpgradeDetailModel)arguments[0];
         var item = _item = detail.TheItemModel;
         Write("Title/Band/Title_text", Texts.Get(item.StaticData.Name));
-        Write("Stage/Level", $"{Texts.Get("&key.UI_common_text_LevelLabel")} {item.Level + 1}");
+        Write("Stage/Level", Texts.Get("&key.UI_kitchen_step", item.Level + 1));
         for (var star = 1; star <= UpgradeConfig.MaxLevel + 1; star++)
             GetItem($"{Panel}Stars/Star{star}/Star")!.SetActive(star <= item.Level + 1);
         KitchenPictures.Show(GetItem<Image>(Panel + "Stage/Old/Thing")!, item.Mapid, item.Configs[Math.Max(0, item.Level - 1)], Room);

@@ -5,6 +5,7 @@ using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.Sdk.Core;
 
@@ -18,8 +19,8 @@ public static partial class Utils
 
     private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true, IndentSize = 4 };
 
-    /// <summary>"12,345".</summary>
-    public static string FormatNumber(double number) => number.ToString("N0", CultureInfo.InvariantCulture);
+    /// <summary>"12,345", as the player's language groups it.</summary>
+    public static string FormatNumber(double number) => number.ToString("N0", Manager<LocalizationManager>.Instance.Numbers);
 
     /// <summary>"$1,234.50".</summary>
     public static string FormatMoney(double amount) => amount.ToString("$#,##0.00", CultureInfo.InvariantCulture);
