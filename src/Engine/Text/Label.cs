@@ -26,7 +26,7 @@ public sealed class Label : Graphic, ILayoutItem
     private string? _text = "";
     private char[] _digits = [];
     private int _digitCount;
-    private long? _number;
+    private (long, NumberFormatInfo)? _number;
     private bool _hasBegun;
     private int _fontVersion = -1;
     private bool _isStale = true;
@@ -216,13 +216,14 @@ public sealed class Label : Graphic, ILayoutItem
     public void SetNumber(long number)
     {
         const int LongestNumber = 26;
-        if (_number == number)
+        var format = Stage.Texts?.Numbers ?? NumberFormatInfo.InvariantInfo;
+        if (_number == (number, format))
             return;
         if (_digits.Length == 0)
             _digits = new char[LongestNumber];
-        number.TryFormat(_digits, out _digitCount, "N0", Stage.Texts?.Numbers ?? NumberFormatInfo.InvariantInfo);
+        number.TryFormat(_digits, out _digitCount, "N0", format);
         _text = null;
-        _number = number;
+        _number = (number, format);
         TextChanged();
     }
 

@@ -70,6 +70,7 @@ public sealed class LineTests : StageTest
     [InlineData("one two three four", 14, false, "one two three|four")]
     [InlineData("one two\nx", 14, true, "one two|x")]
     [InlineData("国語国語国語", 5, true, "国語国|語国語")]
+    [InlineData("国語国語\u200B国語", 5, true, "国語国語\u200B|国語")]
     [InlineData("Restaurant", 8, true, "Restaura|nt")]
     public void Centred_lines_are_about_as_long_as_each_other(string text, int characters, bool isCentred, string lines)
     {

@@ -43,13 +43,14 @@ internal readonly record struct TextFitting(
     private static void MakeEven(TextLayout layout)
     {
         var lines = layout.Lines.Length;
+        var cutsPhrases = layout.IsPhraseCut;
         var enough = layout.Width;
         var tooNarrow = enough / 2;
         for (var step = 0; step < EveningSteps; step++)
         {
             var between = (enough + tooNarrow) / 2;
             layout.Break(between, wraps: true, mostLines: 0);
-            if (layout.IsCut || layout.Lines.Length > lines)
+            if (layout.IsCut || layout.Lines.Length > lines || (layout.IsPhraseCut && !cutsPhrases))
                 tooNarrow = between;
             else
                 enough = between;

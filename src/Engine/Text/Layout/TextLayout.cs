@@ -21,6 +21,9 @@ internal sealed class TextLayout
     /// <summary>Whether a word was longer than its line, or the end of the text had to go.</summary>
     public bool IsCut { get; private set; }
 
+    /// <summary>Whether a line ends within a phrase, for want of room.</summary>
+    public bool IsPhraseCut { get; private set; }
+
     /// <summary>The sign for what was left out.</summary>
     public FontGlyph Ellipsis { get; private set; }
 
@@ -44,7 +47,7 @@ internal sealed class TextLayout
     {
         _lines.Clear();
         Width = 0;
-        IsCut = false;
+        IsCut = IsPhraseCut = false;
         for (var next = 0; next < _letters.Count && (mostLines == 0 || _lines.Count < mostLines);)
         {
             var line = TakeLine(next, wraps ? room : float.PositiveInfinity, out next);
@@ -89,8 +92,12 @@ internal sealed class TextLayout
             var end = pen - Overhang(letter);
             if (end > room && i > first)
             {
-                if (lastBreak == first)
+                if (lastBreak == first && lastInPhrase > first)
+                {
+                    IsPhraseCut = true;
                     (lastBreak, widthThere) = (lastInPhrase, widthInPhrase);
+                }
+
                 if (lastBreak == first)
                 {
                     IsCut = true;
