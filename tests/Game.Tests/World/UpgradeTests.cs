@@ -81,7 +81,9 @@ public sealed class UpgradeTests : PlayedLevelTest
     public void Only_places_that_are_open_count(int level, int now, int next)
     {
         Play($"reach {level}");
-        Assert.Equal((now, next), new UpgradeDetailModel(Pans).Trench);
+        var detail = new UpgradeDetailModel(Pans);
+        Assert.Equal((now, next), detail.Trench);
+        Assert.Equal((2, 3), detail.Devices);
     }
 
     [Fact]

@@ -17,7 +17,7 @@ internal static class KitchenValues
         group.Find("Coin/Icon")!.Get<Image>()!.Sprite = group.Stage.Assets.Sprite("UIIconAll/" + coins, nameof(KitchenValues));
         Fill(group.Find("Coin")!, detail.Coin is { } coin ? ($"{coin.From}", $"{coin.To}") : null, rises);
         Fill(group.Find("Time")!, detail.Time is { } time ? (rises ? Number(time.From) : Seconds(time.From), Seconds(time.To)) : null, rises);
-        Fill(group.Find("Trench")!, detail.Trench is { } places ? ($"{places.From}", $"{places.To}") : null, rises);
+        Fill(group.Find("Trench")!, detail.Devices is { } devices ? ($"{devices.From}", $"{devices.To}") : null, rises);
     }
 
     private static string Seconds(float time) => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_kitchen_seconds", Number(time));
@@ -29,6 +29,7 @@ internal static class KitchenValues
         row.SetActive(value is not null);
         if (value is not var (from, to))
             return;
+        rises &= from != to;
         row.Find("UpgradeScheduleGroup/CurrentText")!.Get<Label>()!.Text = from;
         row.Find("UpgradeScheduleGroup/NextText")!.Get<Label>()!.Text = to;
         row.Find("UpgradeScheduleGroup/ArrowImage")!.SetActive(rises);

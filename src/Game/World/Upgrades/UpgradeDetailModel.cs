@@ -30,6 +30,9 @@ public sealed class UpgradeDetailModel
     /// <summary>Places on the desk.</summary>
     public (int From, int To)? Trench { get; private set; }
 
+    /// <summary>How many pans, ovens or pots there are, without the plates and bowls beside them.</summary>
+    public (int From, int To)? Devices { get; private set; }
+
     /// <summary>How the player can pay for the next step with coins.</summary>
     public UpgradeButtonType ButtonType { get; private set; }
 
@@ -62,10 +65,13 @@ public sealed class UpgradeDetailModel
             .OfType<UnlockRegionConfig>()
             .Where(place => place.LevelId <= reached && (place.LevelRange is not [var first, ..] || first <= reached))
             .ToList();
-        Trench = places.Count > 0
-            ? (places.Count(place => place.Level <= level), places.Count(place => place.Level <= next))
-            : null;
+        Trench = Count(places);
+        Devices = Count([.. places.Where(place => map.GetAreaConfigs(place.Id).Count > 0)]);
         RefreshPrice();
+
+        (int From, int To)? Count(List<UnlockRegionConfig> regions) => regions.Count > 0
+            ? (regions.Count(place => place.Level <= level), regions.Count(place => place.Level <= next))
+            : null;
     }
 
     private void RefreshPrice()
