@@ -4,8 +4,6 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
-using Quillo.Game.Level.Rules;
-using Quillo.Game.Lobby;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sounds;
 using Quillo.Game.Store;

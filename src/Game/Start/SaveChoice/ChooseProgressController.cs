@@ -3,7 +3,6 @@ using Quillo.Game.Data;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core;
-using Quillo.Game.Sdk.Storage;
 using Quillo.Game.States;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;

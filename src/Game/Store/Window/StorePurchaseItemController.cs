@@ -4,7 +4,6 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
-using Quillo.Game.Offers.NewChef;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Store.Packs;
 using Quillo.Game.Store.Sales;

@@ -1,7 +1,6 @@
 using Microsoft.Xna.Framework;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
-using Quillo.Game.Level.Rules;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Systems;
 using Quillo.Game.Wallets;

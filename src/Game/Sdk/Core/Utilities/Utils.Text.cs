@@ -5,7 +5,7 @@ using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
-using Quillo.Game.Data;
+using Quillo.Engine;
 
 namespace Quillo.Game.Sdk.Core;
 
@@ -20,7 +20,7 @@ public static partial class Utils
     private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true, IndentSize = 4 };
 
     /// <summary>"12,345", as the player's language groups it.</summary>
-    public static string FormatNumber(double number) => number.ToString("N0", Manager<LocalizationManager>.Instance.Numbers);
+    public static string FormatNumber(double number) => number.ToString("N0", Stage.Current.Texts?.Numbers ?? NumberFormatInfo.InvariantInfo);
 
     /// <summary>"$1,234.50".</summary>
     public static string FormatMoney(double amount) => amount.ToString("$#,##0.00", CultureInfo.InvariantCulture);
