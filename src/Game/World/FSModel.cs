@@ -83,9 +83,14 @@ public sealed class FSModel : IFoodStreet
     /// <summary>The open chapter, or 0.</summary>
     public int GetOpenedFSChapter() => FindOpen().Chapter;
 
-    /// <summary>Where the street's button leads: into the open chapter, or else into the player's newest one.</summary>
+    /// <summary>
+    /// Where the street's button leads: to a finished yard whose reward or photo still waits, or else into the open chapter,
+    /// or into the player's newest one.
+    /// </summary>
     public int GetWayInChapter()
     {
+        if (Rooms.GetFsOwnedRooms().FirstOrDefault(static room => Rooms.GetRoomLevel(room) is { IsCelebrationDue: true }) is > 0 and var finished)
+            return Rooms.GetChapterIdByRoomId(finished);
         if (GetOpenedFSChapter() is > 0 and var open)
             return open;
         return Rooms.GetFsOwnedRooms() is [.., var last]

@@ -89,6 +89,22 @@ public sealed class FoodStreetClockTests : GameTest
     }
 
     [Fact]
+    public void The_way_leads_to_a_finished_yard_until_it_is_celebrated()
+    {
+        Client.MainMaxLevel = 1053;
+        Street.TryOpenFS();
+        var yard = Rooms.GetRoomLevel(20001)!;
+        yard.SetFinished(true);
+        Street.TryOpenFS();
+        Assert.Equal((9003, 9001), (Street.GetOpenedFSChapter(), Street.GetWayInChapter()));
+
+        yard.SetRewarded();
+        Assert.Equal(9001, Street.GetWayInChapter());
+        yard.EndCelebration();
+        Assert.Equal(9003, Street.GetWayInChapter());
+    }
+
+    [Fact]
     public void An_older_save_keeps_the_time_of_its_only_chapter()
     {
         Save<StorageMain>().HomeData.LastFsOpenTime = (ulong)Start.AddHours(-1).ToUnixTimeMilliseconds();
