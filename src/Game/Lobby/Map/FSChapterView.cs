@@ -61,6 +61,9 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
 
     private bool IsOwned => Rooms.IsFsRoomOwend(_room);
 
+    /// <summary>The player has come far enough; what is missing is that the chapter before ends.</summary>
+    private bool IsLevelWon => Manager<ClientMgr>.Instance.MainMaxLevel >= Street.GetFSOpenLevelByChapterId(_chapter.id);
+
     public void AbortDownload() => _download.Abort();
 
     /// <summary>Goes in, or tells what the yard waits for.</summary>
@@ -107,7 +110,7 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
         GetItem(Buttons + "DoubleRewardLabel")!.SetActive(Street.GetOpenedFSChapter() == _chapter.id);
         GetItem<Label>("Progress/Text")!.Text = $"{done}/{all}";
         GetItem<ProgressBar>("Progress/Bar")!.Value = all == 0 ? 0 : (float)done / all;
-        GetItem<Label>("Locked/Text")!.Text = Texts.Get("&key.UI_Food_Street_Notice_Lock_Btn", OpeningLevel);
+        GetItem<Label>("Locked/Text")!.Text = IsLevelWon ? "&key.UI_street_coming" : Texts.Get("&key.UI_Food_Street_Notice_Lock_Btn", OpeningLevel);
         GetItem<Label>(Buttons + "DownloadBtn/Text")!.Text =
             Texts.Get("&key.UI_download_mb", CommonUtils.MegabytesText(_download.Size));
     }
@@ -126,9 +129,9 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
 
     private void TellWhatItWaitsFor() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
     {
-        DescString = Rooms.GetFsOwnedRooms().Count > 0
+        DescString = IsLevelWon
             ? Texts.Get("&key.UI_Food_Street_Notice_Room_2_Open_Text")
-            : Texts.Get("&key.UI_tip_unlock_lv_text_FS", OpeningLevel),
+            : Texts.Get(Street.HasBeenOpen ? "&key.UI_Food_Street_Notice_Lock_Btn" : "&key.UI_tip_unlock_lv_text_FS", OpeningLevel),
     });
 
     private void Enter()
