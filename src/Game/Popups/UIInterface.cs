@@ -17,13 +17,18 @@ public static class UIInterface
     /// <summary>Tells how much of something the player lacks, and where to earn it: in the next level.</summary>
     public static void ShowLackResMsgBox(ItemData cost)
     {
-        var isStar = cost.Id == (int)ResourceId.Star;
-        var lacking = Utils.FormatNumber(cost.Count - GlobalSystem<UserData>.Instance.GetRes(cost.Id));
+        var wallets = GlobalSystem<UserData>.Instance;
+        var (picture, heading, line) = cost.Id == (int)ResourceId.Star
+            ? (NoticePicture.Star, "&key.UI_lack_stars", "&key.UI_lack_stars_line")
+            : (NoticePicture.Coin, "&key.UI_lack_coins", "&key.UI_lack_coins_line");
+        if (UserData.IsFsCurrency(cost.Id))
+            (picture, heading) = (NoticePicture.Money, "&key.UI_street_lack_text");
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
         {
-            Picture = isStar ? NoticePicture.Star : NoticePicture.Coin,
-            Heading = Texts.Get(isStar ? "&key.UI_lack_stars" : "&key.UI_lack_coins", lacking),
-            DescString = Texts.Get(isStar ? "&key.UI_lack_stars_line" : "&key.UI_lack_coins_line", ""),
+            Picture = picture,
+            Money = wallets.GetResourceIcon(cost.Id, isBig: true),
+            Heading = Texts.Get(heading, Utils.FormatNumber(cost.Count - wallets.GetRes(cost.Id))),
+            DescString = Texts.Get(line, ""),
             OKButtonText = LevelRoad.PlayText,
             OKCallback = static () => CookingDataUtils.OpenCookingStart(-1),
         });

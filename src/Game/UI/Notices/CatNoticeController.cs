@@ -1,4 +1,5 @@
 using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 
 namespace Quillo.Game.UI.Notices;
@@ -36,6 +37,9 @@ public sealed class CatNoticeController : NoticeController
             if (picture != NoticePicture.None)
                 GetItem($"{Sheet}{picture}")!.SetActive(picture == Data.Picture);
         }
+
+        if (Data.Money is { } money)
+            GetItem<Image>(Sheet + "Money/Piece")!.Sprite = money;
 
         // The button that ends the game is red.
         GetItem(Buttons + "QuitButton")!.SetActive(IsQuestionToQuit);

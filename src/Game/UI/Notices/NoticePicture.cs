@@ -10,4 +10,7 @@ public enum NoticePicture
     Quit,
     Star,
     Coin,
+
+    /// <summary>That of the Food Street, which is another in each of its parts.</summary>
+    Money,
 }

@@ -1,3 +1,5 @@
+using Quillo.Engine.Drawing;
+
 namespace Quillo.Game.UI.Notices;
 
 /// <summary>What the common notice says and offers.</summary>
@@ -8,6 +10,9 @@ public sealed record NoticeUIData
 
     /// <summary>With a picture the notice is a small sheet: a heading, a line, and what the cat has to do with it.</summary>
     public NoticePicture Picture { get; init; }
+
+    /// <summary>What the cat looks up to with <see cref="NoticePicture.Money"/>.</summary>
+    public Sprite? Money { get; init; }
 
     /// <summary>Stands above the text of a notice with a picture.</summary>
     public string Heading { get; init; } = "";
