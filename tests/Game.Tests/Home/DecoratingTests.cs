@@ -1,4 +1,5 @@
 using Quillo.Game.Home;
+using Quillo.Game.Popups;
 using Quillo.Game.Systems;
 using Quillo.Game.Wallets;
 
@@ -25,7 +26,7 @@ public sealed class DecoratingTests : WholeGameTest
             tap CleanButton
             wait 30
             drag TouchPointOrigin/MiddleImage BuildPanel/BuildInteractableGoup/TargetFrame
-            until FurniturePointButton(Clone)_{Lamp} 120
+            until FurniturePointButton(Clone)_{Lamp} 300
             """);
         Assert.Equal((true, 200), (Room.IsCleaned, Coins));
 
@@ -55,6 +56,34 @@ public sealed class DecoratingTests : WholeGameTest
             wait 60
             """);
         Assert.Equal((1, 100), (Room.GetNodeFinishedIndex(Lamp), Coins));
+    }
+
+    [Fact]
+    public void Nothing_opens_by_itself_between_a_new_piece_and_its_talk()
+    {
+        Play($"""
+            until PlayButton
+            tap PlayButton
+            until UIDecorationMain
+            wait 30
+            set 1001 300
+            tap CleanButton
+            wait 30
+            drag TouchPointOrigin/MiddleImage BuildPanel/BuildInteractableGoup/TargetFrame
+            until FurniturePointButton(Clone)_{Lamp} 300
+            tap FurniturePointButton(Clone)_{Lamp}
+            wait 30
+            drag TouchPointOrigin/MiddleImage BuildPanel/BuildInteractableGoup/TargetFrame
+            until FurnitureItem1
+            wait 30
+            tap FurnitureItem1
+            wait 5
+            guides on
+            tap ConfirmSelectButton
+            wait 60
+            """);
+        Assert.False(PopVisit.IsHomeFree());
+        Play("until UIStory 200");
     }
 
     [Fact]

@@ -25,6 +25,9 @@ public sealed partial class UIDecorationMainController
     /// <summary>So long the player looks at a new piece before anybody speaks.</summary>
     private const float QuietSeconds = 2;
 
+    /// <summary>The broom sweeps, or a new piece stands in peace: somebody may speak next.</summary>
+    private Routine? _moment;
+
     private void OnBubble(TableRoom_Node node, UIBubble2 bubble)
     {
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_tap_bubble);
@@ -50,7 +53,7 @@ public sealed partial class UIDecorationMainController
             Stage.Assets.Sprite("HomeAtlas/clean-broom", nameof(UIDecorationMainController)),
             cost,
             level.GetCleanText()!,
-            () => StartRoutine(CleanRoom(level, cost)));
+            () => _moment = StartRoutine(CleanRoom(level, cost)));
     }
 
     private void OpenBuildPanel(Vector2 place, Sprite icon, ItemData cost, string name, Action onDropped, Action? onOver = null)
@@ -135,7 +138,7 @@ public sealed partial class UIDecorationMainController
                 Manager<EffectManager>.Instance.FlyPayment(cost, Stage.UiCamera.ToWorld(place.ScreenPos));
         }
 
-        StartRoutine(TellOfPiece(node!, Level?.StoryOfProgress ?? 0));
+        _moment = StartRoutine(TellOfPiece(node!, Level?.StoryOfProgress ?? 0));
     }
 
     /// <summary>First what there is to say of the new piece, then, with the last one, of the room itself. The buttons come behind it.</summary>
@@ -169,7 +172,7 @@ public sealed partial class UIDecorationMainController
         if (level.CheckClean() != LevelError.Success)
         {
             ShowButtonsAgain();
-            if (!HomeStreet.SellMissing(cost, $"clear room {level.GetID()}", () => StartRoutine(CleanRoom(level, cost))))
+            if (!HomeStreet.SellMissing(cost, $"clear room {level.GetID()}", () => _moment = StartRoutine(CleanRoom(level, cost))))
                 UIInterface.ShowLackResMsgBox(cost);
             yield break;
         }

@@ -42,7 +42,7 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
         Manager<UIManager>.Instance.GetOpenedWindow<UIDecorationMainController>() is { IsOpen: true } home ? home : null;
 
     /// <summary>Nothing lies over the home, and the player is not busy with a place in it.</summary>
-    public bool IsInFront => !_isFinishAnimNow && !IsFurnishing && !Manager<UIManager>.Instance.IsCovered(this);
+    public bool IsInFront => !_isFinishAnimNow && !IsFurnishing && _moment is not { IsDone: false } && !Manager<UIManager>.Instance.IsCovered(this);
 
     /// <summary>The player is busy with a place, and the buttons around the room are away.</summary>
     public bool IsFurnishing => _buildPanel.IsShown || _styles.IsShown || _looks.IsShown;
