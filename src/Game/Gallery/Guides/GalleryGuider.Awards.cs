@@ -50,10 +50,10 @@ public sealed partial class GalleryGuider
         if (!IsStartAchievementRecordAvailable)
             return;
         HasAchievementCard = true;
-        window.After(SecondsToOpen, static () =>
+        window.After(SecondsToOpen, () =>
         {
             Report(GameEventType.GAME_EVENT_FTE_ACHIEVEMENT_START);
-            Guides.TryShowGuide(TellOfAward(target: null, AwardWonText, static () => { }));
+            Guides.TryShowGuide(TellOfAward(target: null, AwardWonText, static () => { }) with { Subject = window });
         });
     }
 

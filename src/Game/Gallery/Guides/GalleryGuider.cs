@@ -87,7 +87,7 @@ public sealed partial class GalleryGuider
         packsButton.After(SecondsToOpen, () =>
         {
             Report(GameEventType.GAME_EVENT_FTE_CARD_MAIN_START);
-            Guides.TryShowGuide(Tell(GuideStepEnum.E_Gallery, target: null, HowToPlayText, () => StartGuiderOnPackageBtn(packsButton, openShop)));
+            Guides.TryShowGuide(Tell(GuideStepEnum.E_Gallery, target: null, HowToPlayText, () => StartGuiderOnPackageBtn(packsButton, openShop)) with { Subject = packsButton });
         });
     }
 

@@ -5,6 +5,9 @@ namespace Quillo.Game.Home.Guides;
 /// <summary>Asks for a guide that points at something.</summary>
 public sealed record WorldGuideData(GuideStepEnum Step, SceneObject? Target, Action CallbackInside)
 {
+    /// <summary>What a guide without a target speaks of: it leaves with it.</summary>
+    public SceneObject? Subject { get; init; }
+
     /// <summary>Runs with each tap beside the target.</summary>
     public Action? CallbackOutside { get; init; }
 

@@ -38,7 +38,7 @@ public sealed class WorldGuideManager
     {
         if (IsFinished(data.Step) || IsRunning || !(data.Target?.ActiveInTree ?? data.Look.CanTouchAnywhere))
             return false;
-        if (data.Target?.GetAbove<UIWindow>() is { IsLeaving: true })
+        if (data.Subject is { ActiveInTree: false } || (data.Target ?? data.Subject)?.GetAbove<UIWindow>() is { IsLeaving: true })
             return false;
         Stage.Current.Log.Info($"TryShowGuide Start guide step : {data.Step}");
         _shown = data;
@@ -123,7 +123,7 @@ public sealed class WorldGuideManager
         while (Stage.Current.Time.Now < end)
         {
             yield return Wait.Frame;
-            if (data.Target is null or { IsDestroyed: false, ActiveInTree: true })
+            if ((data.Target ?? data.Subject) is null or { IsDestroyed: false, ActiveInTree: true })
                 continue;
             _watch = null;
             HideGuide();
