@@ -117,11 +117,10 @@ public abstract class UIPublicRewardController : UIWindowController
     private static bool IsEnergy(RewardType type) => type is
         RewardType.Energy or RewardType.InfinityEnergy or RewardType.FsEnergy or RewardType.FsInfinityEnergy;
 
-    /// <summary>Food Street coins and energy have no counter in the bar of the main game, nor the other way round.</summary>
+    /// <summary>In the Food Street, the bar has no counter for the coins and the energy of the road.</summary>
     private static bool Flies(RewardType type) =>
         type == RewardType.Gem
-        || (type == RewardType.Coin && IFoodStreet.Current is not { IsFSOpenNow: true })
-        || (IsEnergy(type) && IFoodStreet.Current is not { IsInFSHome: true });
+        || ((type == RewardType.Coin || IsEnergy(type)) && IFoodStreet.Current is not { IsInFSHome: true });
 
     /// <summary>The energy of the Food Street flies to the same place as any other.</summary>
     private static Image? TargetOf(RewardType type) =>
