@@ -6,10 +6,15 @@ using Quillo.Game.UI.Windows;
 namespace Quillo.Game.Tests.Store;
 
 /// <summary>Most offers show in a way of their own what was bought, and no other window comes on top of that.</summary>
-public sealed class PackRewardTests : ServerTest
+public sealed class PackRewardTests : ServerTest, IDisposable
 {
     private const int StreetPack = 36;
     private const int EnergyPack = 37;
+
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("pack-reward");
+
+    /// <summary>Only a game that has ended writes no more.</summary>
+    public void Dispose() => _folder.Delete(recursive: true);
 
     [Theory]
     [InlineData(EnergyPack)]
@@ -19,28 +24,24 @@ public sealed class PackRewardTests : ServerTest
     [InlineData(43)]
     public void A_pack_is_shown_once(int product)
     {
-        var folder = Directory.CreateTempSubdirectory("pack-reward").FullName;
-        using var game = new StoreGame(new(Server.Address.TrimEnd('/'), Secret), folder, new StepRecord());
+        using var game = new StoreGame(new(Server.Address.TrimEnd('/'), Secret), _folder.FullName, new StepRecord());
         game.BeginOffers();
         var before = game.Worth;
         game.Get<StoreUIModel>().Purchase(product);
         game.Until(() => game.Worth > before);
         game.Step();
         Assert.Equal(product == EnergyPack, game.Get<UIManager>().GetOpenedWindowByPath<UIWindow>("Common/CommonGetReward") is { IsOpen: true });
-        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]
     public void An_offer_shows_again_when_something_else_was_served_over_it()
     {
-        var folder = Directory.CreateTempSubdirectory("pack-reward").FullName;
-        using var game = new StoreGame(new(Server.Address.TrimEnd('/'), Secret), folder, new StepRecord());
+        using var game = new StoreGame(new(Server.Address.TrimEnd('/'), Secret), _folder.FullName, new StepRecord());
         var offer = game.Get<UIManager>().OpenCookingWindow(StarterPackController.Path, UIWindowType.Normal)!;
         game.Get<StoreUIModel>().Purchase(StreetPack);
         game.Until(() => offer.Object.Alpha == 0);
         game.TakeAll();
         game.Step();
         Assert.Equal((true, 1), (offer.IsOpen, offer.Object.Alpha));
-        Directory.Delete(folder, recursive: true);
     }
 }
