@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Activities;
 
 /// <summary>Files have come, and with them perhaps an event or a sale pack.</summary>

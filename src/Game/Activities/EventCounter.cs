@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Activities;
 
 /// <summary>Counts events of one kind from the moment it listens.</summary>

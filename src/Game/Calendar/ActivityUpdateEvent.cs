@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Calendar;
 
 /// <summary>The game server has told something new of an event.</summary>

@@ -18,7 +18,6 @@ public sealed partial class GalleryModelManager
     /// <summary>Raised when the player has looked at a new card.</summary>
     public const string CardVisitedEvent = "GALLERY_CARD_VISITED";
 
-
     private readonly GalleryCardModel _galleryCardModel = new();
     private readonly int[] _myCardsCount = new int[StarLevels];
 

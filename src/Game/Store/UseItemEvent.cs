@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Store;
 
 /// <summary>The player has used a boost.</summary>

@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Wallets;
 
 /// <summary>Tells those who show a wallet what is in it now.</summary>

@@ -1,7 +1,6 @@
 using Quillo.Game.Level.Host;
 using Quillo.Game.States;
 
-
 namespace Quillo.Game.Tests.World;
 
 public sealed class LevelRoadTests : WholeGameTest

@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Activities.Achievements;
 
 /// <summary>The game looks whether the player is here for the first time today.</summary>

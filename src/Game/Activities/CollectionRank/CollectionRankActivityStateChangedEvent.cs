@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Activities.CollectionRank;
 
 /// <summary>The player has taken a treat.</summary>

@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Activities.DailyBonus;
 
 /// <summary>The player has taken the gift of a day.</summary>

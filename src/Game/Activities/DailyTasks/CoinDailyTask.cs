@@ -1,7 +1,6 @@
 using Quillo.Game.Events;
 using Quillo.Game.Wallets;
 
-
 namespace Quillo.Game.Activities.DailyTasks;
 
 /// <summary>Counts coins that the player gets, wherever they come from.</summary>

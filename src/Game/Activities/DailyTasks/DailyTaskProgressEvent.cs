@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Activities.DailyTasks;
 
 /// <summary>A task has come further.</summary>

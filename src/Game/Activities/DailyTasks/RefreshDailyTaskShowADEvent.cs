@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Activities.DailyTasks;
 
 /// <summary>The player has watched a video to get another task.</summary>

@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Activities.Endless;
 
 /// <summary>A free evening was used, or has come back.</summary>

@@ -24,7 +24,6 @@ public sealed class MysteryBoxActivityModel()
 
     private const string MainWindow = "MysteryBoxActivityDescription";
 
-
     /// <summary>
     /// The levels won in a row, taken out of the save while a level is played, and the round they belong to: who does not
     /// win the level, for whatever reason, begins anew.

@@ -1,6 +1,5 @@
 using Quillo.Game.Wallets;
 
-
 namespace Quillo.Game.Activities.NoDieChallenge;
 
 public sealed class NoDieChallengeEnergyChangedEvent(int currentNumber, int changedNumber)

@@ -1,7 +1,6 @@
 using Quillo.Game.Data;
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Activities.ThanksGiving;
 
 /// <summary>The player has taken what a stage of an event gives.</summary>

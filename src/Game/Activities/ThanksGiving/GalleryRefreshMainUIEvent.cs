@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Activities.ThanksGiving;
 
 /// <summary>The player has bought a card, and is back at the festival.</summary>

@@ -23,7 +23,6 @@ public sealed class WinStreakActivityModel()
     private const string Disc = "LobbyAtlas/disc-streak";
     private const string MainWindow = "WinStreakActivityDescription";
 
-
     /// <summary>
     /// The streak while a level is played, and the round it belongs to. The save has none then: who does not win the level,
     /// for whatever reason, begins anew.

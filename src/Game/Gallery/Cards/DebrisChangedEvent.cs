@@ -1,6 +1,5 @@
 using Quillo.Game.Wallets;
 
-
 namespace Quillo.Game.Gallery;
 
 public sealed class DebrisChangedEvent(GalleryDebrisType galleryDebrisType, int currentNumber, int changedNumber)

@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Gallery;
 
 /// <summary>The player has a card that was not in the album before.</summary>

@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Level.Choice;
 
 /// <summary>Closes the level window, from wherever the player goes on.</summary>

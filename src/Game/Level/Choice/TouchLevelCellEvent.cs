@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Level.Choice;
 
 /// <summary>The player has chosen a level.</summary>

@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Level.Events;
 
 /// <summary>The coins that combos brought in a level.</summary>

@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Level.Events;
 
 /// <summary>The tips of a level that counts coins.</summary>

@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Level.Events;
 
 /// <summary>The dishes served in a level, by name.</summary>

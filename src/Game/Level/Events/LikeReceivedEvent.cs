@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Level.Events;
 
 /// <summary>The guests who left happy in a level that counts them.</summary>

@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Level.Events;
 
 /// <summary>A level was won.</summary>

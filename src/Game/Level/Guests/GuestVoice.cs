@@ -1,6 +1,5 @@
 using Quillo.Game.Sounds;
 
-
 namespace Quillo.Game.Level.Guests;
 
 /// <summary>What is heard of a guest: a few sounds without words, in a high or a low voice.</summary>

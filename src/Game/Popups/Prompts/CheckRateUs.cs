@@ -2,7 +2,6 @@ using Quillo.Game.Systems;
 using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;
 
-
 namespace Quillo.Game.Popups;
 
 /// <summary>Asks the player how they like the game.</summary>

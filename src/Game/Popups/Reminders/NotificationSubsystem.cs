@@ -1,6 +1,5 @@
 using Quillo.Game.Systems;
 
-
 namespace Quillo.Game.Popups;
 
 /// <summary>Whoever puts the game aside may be reminded of it, and whoever comes back need not be.</summary>

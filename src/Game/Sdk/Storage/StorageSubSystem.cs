@@ -1,6 +1,5 @@
 using Quillo.Game.Systems;
 
-
 namespace Quillo.Game.Sdk.Storage;
 
 /// <summary>Sets up the save before any feature reads it.</summary>

@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Social;
 
 /// <summary>The player has taken a friend's energy.</summary>

@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Social;
 
 /// <summary>Who can be sent energy or asked for it was read anew, or could not be.</summary>

@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Social;
 
 /// <summary>There may be more or less in the mailbox.</summary>

@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Social;
 
 /// <summary>The player has given a friend what they asked for.</summary>

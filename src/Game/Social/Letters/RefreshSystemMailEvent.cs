@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Social;
 
 /// <summary>The game server has told which letters there are, or could not be asked.</summary>

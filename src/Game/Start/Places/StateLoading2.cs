@@ -2,7 +2,6 @@ using Quillo.Game.Start.Subsystems;
 using Quillo.Game.States;
 using Quillo.Game.Systems;
 
-
 namespace Quillo.Game.Start.Places;
 
 /// <summary>The same behind the windows that are open. Nobody enters it either.</summary>

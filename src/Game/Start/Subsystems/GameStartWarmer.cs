@@ -1,7 +1,6 @@
 using Quillo.Game.States.Scenes;
 using Quillo.Game.Systems;
 
-
 namespace Quillo.Game.Start.Subsystems;
 
 /// <summary>The last to start: sends the game into its first scene.</summary>

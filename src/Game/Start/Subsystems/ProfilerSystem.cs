@@ -1,6 +1,5 @@
 using Quillo.Game.Systems;
 
-
 namespace Quillo.Game.Start.Subsystems;
 
 /// <summary>Counts frames.</summary>

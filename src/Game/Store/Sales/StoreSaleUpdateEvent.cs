@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.Store.Sales;
 
 /// <summary>A sale has begun, has ended or has moved on.</summary>

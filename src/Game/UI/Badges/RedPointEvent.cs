@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.UI.Badges;
 
 /// <summary>The value of a badge has changed.</summary>

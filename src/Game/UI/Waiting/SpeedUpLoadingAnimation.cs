@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.UI.Waiting;
 
 /// <summary>The loading screen is nearly done, and its animation hurries.</summary>

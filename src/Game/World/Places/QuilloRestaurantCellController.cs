@@ -20,7 +20,6 @@ namespace Quillo.Game.World.Places;
 /// <summary>A restaurant on the street, with the card that stands in front of it.</summary>
 public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownloadingListener
 {
-
     private TableCooking_Room? _row;
     private PlaceDownload? _download;
     private bool _isLock;

@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.World.Restaurants;
 
 /// <summary>Asks for the level window on one of its tabs.</summary>

@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.World.Restaurants;
 
 /// <summary>Keys opened a round outside the player's restaurant; the id is -1 when no restaurant opened with it.</summary>

@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.World.Restaurants;
 
 /// <summary>A round was opened with keys.</summary>

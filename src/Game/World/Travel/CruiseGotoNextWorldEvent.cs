@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.World.Travel;
 
 /// <summary>The player wants to take the train.</summary>

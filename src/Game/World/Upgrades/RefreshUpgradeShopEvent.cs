@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.World.Upgrades;
 
 /// <summary>Something in the kitchen got better; the id is -1 when more than one thing may look different.</summary>

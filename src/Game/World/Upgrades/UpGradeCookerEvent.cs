@@ -1,6 +1,5 @@
 using Quillo.Game.Events;
 
-
 namespace Quillo.Game.World.Upgrades;
 
 /// <summary>A device got better.</summary>
