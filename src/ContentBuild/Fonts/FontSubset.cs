@@ -19,7 +19,7 @@ internal static partial class FontSubset
     /// <param name="isWanted">Chooses the characters that stay.</param>
     public static byte[] Make(Stream font, Func<uint, bool> isWanted)
     {
-        using var blob = Blob.FromStream(font);
+        using var blob = Read(font);
         using var face = new Face(blob, 0);
         var input = CreateInput();
         try
@@ -35,6 +35,15 @@ internal static partial class FontSubset
         {
             DestroyInput(input);
         }
+    }
+
+    /// <summary>The library's own way from a stream leaves the file where the garbage collector may move it away.</summary>
+    private static unsafe Blob Read(Stream font)
+    {
+        using var file = new MemoryStream();
+        font.CopyTo(file);
+        fixed (byte* data = file.GetBuffer())
+            return new Blob((nint)data, (int)file.Length, MemoryMode.Duplicate);
     }
 
     private static void Choose(Face face, nint chosen, Func<uint, bool> isWanted)
