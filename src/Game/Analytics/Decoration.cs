@@ -11,4 +11,5 @@ public sealed record Decoration(
     int RoomTaskCoin,
     int RoomTaskStar,
     int VideoStylesLeft,
-    int GemStylesLeft);
+    int GemStylesLeft,
+    int TimesAfterFinished);

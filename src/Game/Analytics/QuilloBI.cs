@@ -59,7 +59,13 @@ public static class QuilloBI
     {
         Manager<GameEventLog>.Instance.Add(done);
         Sender?.Add(EventMessages.Of(done));
-        Record?.Write("rooms", done.Feature, ("room", done.RoomId), ("place", done.ItemId), ("style", done.StyleId));
+        Record?.Write(
+            "rooms",
+            done.Feature,
+            ("room", done.RoomId),
+            ("place", done.ItemId),
+            ("style", done.StyleId),
+            ("times after finished", done.TimesAfterFinished == 0 ? null : done.TimesAfterFinished));
     }
 
     /// <summary>Reports what a player does about buying something for money.</summary>

@@ -1,4 +1,6 @@
+using System.Globalization;
 using Quillo.Game.Analytics;
+using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.Home;
 
@@ -39,7 +41,28 @@ public static class RoomReports
                 coinOffset + room.GetUnFinishedNodeCount() - starPlaces,
                 starOffset + starPlaces,
                 room.GetUnGetVrItemCount(),
-                room.GetUnGetDiamondItemCount()));
+                room.GetUnGetDiamondItemCount(),
+                CountAfterFinished(feature, room, itemId)));
         }
+    }
+
+    /// <summary>Counts in the save what players still do in a room in which nothing is left to furnish.</summary>
+    private static int CountAfterFinished(string feature, RoomLevel room, int itemId)
+    {
+        if (!room.IsFinished)
+            return 0;
+        var save = Manager<StorageManager>.Instance.GetStorage<StorageMain>().Bi;
+        return feature switch
+        {
+            "enter_room" => CountOn(save.EnterRoomCountAfterFinished, room.GetID()),
+            "change_style" => CountOn(save.ChangeNodeCountAfterFinished, itemId),
+            _ => 0,
+        };
+    }
+
+    private static int CountOn(StorageDictionary<string, int> counts, int id)
+    {
+        var key = id.ToString(CultureInfo.InvariantCulture);
+        return counts[key] = counts.GetValueOrDefault(key) + 1;
     }
 }

@@ -14,6 +14,7 @@ using Quillo.Game.Level.Pool;
 using Quillo.Game.Level.Robot;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Level.Windows;
+using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
@@ -103,6 +104,7 @@ public sealed class MyTinyGame
         _isInit = false;
         if (LvCollection is { IsMainKind: true, LevelResult.IsSuccess: false } left)
             ActivityUtils.OnLevelLost(left);
+        Manager<StorageManager>.Instance.GetStorage<StorageMain>().NotFirstPlay = true;
         Stage.Current.Tweens.StopAll();
         foreach (var (key, handler) in _listeners)
             Bus.RemoveListener(key, handler);

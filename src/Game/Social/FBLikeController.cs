@@ -1,6 +1,7 @@
 using Quillo.Engine.Routines;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
+using Quillo.Game.Systems;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
@@ -54,6 +55,7 @@ public sealed class FBLikeController : UIWindowController
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LIKE_US_LIKE);
         Manager<AdLogicManager>.Instance.SpecialOrder = true;
+        GlobalSystem<GamePauseManager>.Instance.RegisterPauseReason(GamePauseManager.PauseReasonMask.LikeUs);
         GamePages.OpenFriends();
         Manager<WaitingManager>.Instance.OpenWindow(SecondsAway);
         yield return Wait.Seconds(SecondsAway);

@@ -61,6 +61,19 @@ public sealed class RoomProgressTests : WholeGameTest
     }
 
     [Fact]
+    public void Reports_tell_how_often_players_come_back_to_a_finished_room_and_change_it()
+    {
+        var room = Rooms.GetRoomLevel(LivingRoom)!;
+        var place = room.CurrentOpenNode.Keys.Single();
+        QuilloBI.SendDecoEvent("enter_room", room);
+        room.SetFinished(true);
+        QuilloBI.SendDecoEvent("enter_room", room);
+        QuilloBI.SendDecoEvent("change_style", room, place);
+        QuilloBI.SendDecoEvent("change_style", room, place);
+        Assert.Equal([0, 1, 1, 2], Manager<GameEventLog>.Instance.Decorations.TakeLast(4).Select(static done => done.TimesAfterFinished));
+    }
+
+    [Fact]
     public void A_place_can_be_bought_when_it_is_open_and_paid_for()
     {
         var room = Rooms.GetRoomLevel(LivingRoom)!;

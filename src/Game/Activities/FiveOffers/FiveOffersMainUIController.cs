@@ -12,28 +12,36 @@ public sealed class FiveOffersMainUIController() : PackEventWindow(OpsEventActio
 {
     private const int Wagons = 5;
 
+    private IReadOnlyList<PackEventConfig> _loaded = [];
+
     protected override PackEventModel Offer => Manager<FiveOffersActivityModel>.Instance;
 
     protected override void PrivateAwake()
     {
         base.PrivateAwake();
-        for (var i = 0; i < Math.Min(Wagons, Offer.Packs.Count); i++)
+        for (var i = 0; i < Wagons; i++)
         {
-            var pack = Offer.Packs[i];
-            BindEvent($"{Root}Train/Pack{i + 1}/Buy", _ => Buy(pack));
+            var place = i;
+            BindEvent($"{Root}Train/Pack{i + 1}/Buy", _ => Buy(_loaded[place]));
         }
     }
 
     protected override void ShowPacks()
     {
+        _loaded = ChoosePacks();
         for (var i = 0; i < Wagons; i++)
         {
             var wagon = GetItem($"{Root}Train/Pack{i + 1}")!;
-            wagon.SetActive(i < Offer.Packs.Count);
-            if (i < Offer.Packs.Count)
-                Show(wagon, Offer.Packs[i], i + 1);
+            wagon.SetActive(i < _loaded.Count);
+            if (i < _loaded.Count)
+                Show(wagon, _loaded[i], i + 1);
         }
     }
+
+    /// <summary>Of more packs than wagons, those wait that are sold out or have a higher order.</summary>
+    private IReadOnlyList<PackEventConfig> ChoosePacks() => Offer.Packs.Count <= Wagons
+        ? Offer.Packs
+        : [.. Offer.Packs.OrderBy(pack => !Offer.CanBuy(pack)).ThenBy(static pack => pack.UiPushOrder).Take(Wagons)];
 
     private void Show(SceneObject wagon, PackEventConfig pack, int place)
     {

@@ -10,7 +10,7 @@ public sealed class PackEventConfig
     public IReadOnlyList<int> RewardItemCountList { get; set; } = [];
     public int ShopId { get; set; }
 
-    /// <summary>Which pack is shown first: the lowest that can still be bought.</summary>
+    /// <summary>The lowest ones show first when there are more packs than places.</summary>
     public int UiPushOrder { get; set; }
     public int BuyLimited { get; set; }
     public string Discount { get; set; } = "";

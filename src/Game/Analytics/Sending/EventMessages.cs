@@ -48,6 +48,7 @@ internal static class EventMessages
             RoomTaskStar = done.RoomTaskStar,
             VideoStylesLeft = done.VideoStylesLeft,
             GemStylesLeft = done.GemStylesLeft,
+            TimesAfterFinished = done.TimesAfterFinished,
         },
     };
 

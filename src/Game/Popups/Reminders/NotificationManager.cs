@@ -3,6 +3,7 @@ using Quillo.Engine;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Systems;
 using Quillo.Game.Wallets;
 
@@ -25,6 +26,7 @@ public sealed class NotificationManager
         {
             Preferences.SetInt(ConsentKey, value ? 1 : 0);
             Preferences.Save();
+            Manager<StorageManager>.Instance.GetStorage<StorageMain>().CommonData.NotifitionOn = value;
         }
     }
 
