@@ -1,9 +1,11 @@
+using Quillo.Engine.Text;
 using Quillo.Game.Activities.FiveOffers;
 using Quillo.Game.Activities.FoodFestival;
 using Quillo.Game.Activities.Packs;
 using Quillo.Game.Data;
 using Quillo.Game.Offers.SalePacks;
 using Quillo.Game.Tests.UI;
+using Quillo.Game.UI.Windows;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Tests.Activities;
@@ -56,6 +58,24 @@ public sealed class PackEventTests : HomeTest
         }
 
         Play("key Escape\ngone FiveOffersMainUI\nwait 60\ntap UIDecorationMain/PlayButton");
+    }
+
+    [Fact]
+    public void A_sixth_pack_waits_until_a_wagon_is_empty()
+    {
+        const string packs = "\"rewardsconfig\":[";
+        const string sixth = """{ "Id": 6, "rewardItemList": [101], "rewardItemCountList": [9], "shopId": 45, "uiPushOrder": 6, "buyLimited": 1, "discount": "sixth" },""";
+        EventTables.Run("FiveOffers", change: (packs, packs + sixth));
+        Assert.DoesNotContain("sixth", ReadDiscounts());
+        Deliver(Express, Express.Packs[1]);
+        Assert.Contains("sixth", ReadDiscounts());
+
+        List<string> ReadDiscounts()
+        {
+            Assert.NotNull(Windows.OpenCookingWindow("FiveOffers/FiveOffersMainUI", UIWindowType.PopupTip));
+            var train = Windows.FindWindow<FiveOffersMainUIController>("FiveOffers")!.Object.Find("Root/Train")!;
+            return [.. train.Children.Select(static wagon => wagon.Find("Buy/Discount/Text")?.Get<Label>()!.Text ?? "")];
+        }
     }
 
     /// <summary>The payment knows what was bought, for the offer may be over, and its table gone.</summary>
