@@ -28,4 +28,7 @@ public interface IFoodStreet
     /// <summary>Opens the next chapter when none is open and the player has come far enough.</summary>
     /// <returns>Whether one is open now.</returns>
     bool TryOpenFS();
+
+    /// <summary>Lets the files of the open chapter come while the player is busy elsewhere.</summary>
+    void FetchAhead();
 }

@@ -231,10 +231,10 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
 
         QuilloBI.SendDecoEvent("complete_room", level);
         level.SetFinished(true);
-        if (Street.IsInFSHome)
-            Street.TryOpenFS();
-        else
+        if (!Street.IsInFSHome)
             OpenRoomAfter(roomId);
+        else if (Street.TryOpenFS())
+            Street.FetchAhead();
     }
 
     /// <summary>

@@ -26,6 +26,9 @@ public sealed class FSModel : IFoodStreet
 
     private const int MostLevels = 99999;
 
+    /// <summary>For so many milliseconds the chapters of saves opened that do not say for how long.</summary>
+    private const ulong OldLimitTime = 7 * 24 * 3600 * 1000;
+
     /// <summary>The home asks every second.</summary>
     private (int MainMaxLevel, string OwnedRooms) _lockState = (-1, "");
     private int _lockLevel;
@@ -53,7 +56,7 @@ public sealed class FSModel : IFoodStreet
     /// <summary>The map opens at the chapter after the player's.</summary>
     public bool JumpToNewFS { get; set; }
 
-    /// <summary>How many milliseconds a chapter stays open.</summary>
+    /// <summary>For how many milliseconds a chapter opens now.</summary>
     public double LimitTime
     {
         get
@@ -106,6 +109,11 @@ public sealed class FSModel : IFoodStreet
     /// <summary>The same for the chapter in which the player is.</summary>
     public string GetCurrentLastTimeString() => TimeText(IsCurrentFSOpenNow ? FindOpen().Left : 0);
 
+    /// <summary>What a closed yard has to say: cooking goes on, but money is left over once everything is bought.</summary>
+    public string GetEndText() => Rooms.GetRoomLevel(Rooms.CurrentInRoomId) is { IsFinished: true }
+        ? "&key.UI_street_money_left"
+        : "&key.UI_street_out_text";
+
     /// <summary>Opens the next chapter when none is open and the player has come far enough.</summary>
     /// <returns>Whether one is open now.</returns>
     public bool TryOpenFS()
@@ -118,6 +126,7 @@ public sealed class FSModel : IFoodStreet
             return false;
 
         InitFSEnergy();
+        Save.FsPromisedTimeData[Key(next.id)] = (ulong)LimitTime;
         Save.FsOpenTimeData[Key(next.id)] = DeviceHelper.CurrentTimeMillis();
         Rooms.OnFSOpen(next);
         SetFSOpenCountByCookingId(next.Cooking_Id, 1);
@@ -125,6 +134,12 @@ public sealed class FSModel : IFoodStreet
         // It has not been announced yet, however long the game has been running.
         IsPopedUpStartNotice = IsPopedUpEndNotice = false;
         return true;
+    }
+
+    public void FetchAhead()
+    {
+        if (Rooms.GetFsInfoData(GetOpenedFSChapter()) is { } open)
+            Manager<AutoResDownloader>.Instance.TryRoomEnterQueue(Rooms.GetFirstRoomId(open.id), open.Cooking_Id);
     }
 
     /// <summary>The next level that opens the street for a player who has never been there, or -1.</summary>
@@ -226,16 +241,20 @@ public sealed class FSModel : IFoodStreet
     {
         if (Save.LastFsOpenTime != 0 && !Save.FsOpenTimeData.ContainsKey(OldChapter))
             Save.FsOpenTimeData[OldChapter] = Save.LastFsOpenTime;
+
+        // Only the newest chapter can still be open.
+        if (Save.FsOpenTimeData.Keys.LastOrDefault() is { } newest && !Save.FsPromisedTimeData.ContainsKey(newest))
+            Save.FsPromisedTimeData[newest] = OldLimitTime;
     }
 
-    /// <summary>A chapter is open until its time is over or its first room is furnished. A clock that was set back ends it.</summary>
+    /// <summary>A chapter is open until the time it opened for is over or its first room is furnished. A clock that was set back ends it.</summary>
     private (int Chapter, double Left) FindOpen()
     {
         if (FSDebugLock)
             return default;
         foreach (var (key, opened) in Save.FsOpenTimeData)
         {
-            var left = LimitTime - unchecked(DeviceHelper.CurrentTimeMillis() - opened);
+            var left = Save.FsPromisedTimeData.GetValueOrDefault(key) - (double)unchecked(DeviceHelper.CurrentTimeMillis() - opened);
             if (left > 0
                 && int.TryParse(key, CultureInfo.InvariantCulture, out var chapter)
                 && Rooms.GetRoomLevel(Rooms.GetFirstRoomId(chapter)) is { IsFinished: false })

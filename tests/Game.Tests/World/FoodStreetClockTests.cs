@@ -104,11 +104,22 @@ public sealed class FoodStreetClockTests : GameTest
         Assert.Equal(9003, Street.GetWayInChapter());
     }
 
-    [Fact]
-    public void An_older_save_keeps_the_time_of_its_only_chapter()
+    /// <summary>When chapters were open for a week, saves did not say so.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_older_save_keeps_the_week_of_its_chapter(bool isOldest)
     {
-        Save<StorageMain>().HomeData.LastFsOpenTime = (ulong)Start.AddHours(-1).ToUnixTimeMilliseconds();
+        var save = Save<StorageMain>().HomeData;
+        var opened = (ulong)Start.AddDays(-6).ToUnixTimeMilliseconds();
+        if (isOldest)
+            save.LastFsOpenTime = opened;
+        else
+            save.FsOpenTimeData["9001"] = opened;
         Assert.Equal((true, 9001), (Street.TryOpenFS(), Street.GetOpenedFSChapter()));
-        Assert.Equal("23:00:00", Street.GetTotalLastTimeString());
+        Assert.Equal(TimeSpan.FromDays(1).TotalMilliseconds, Street.GetTotalLastTimeMillSeconds());
+
+        _now = Start.AddDays(1);
+        Assert.False(Street.TryOpenFS());
     }
 }

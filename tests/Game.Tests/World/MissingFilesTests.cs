@@ -74,14 +74,14 @@ public sealed class MissingFilesTests : InstalledGame
     }
 
     [Fact]
-    public void The_files_of_the_next_room_come_behind_the_players_back()
+    public void The_files_of_the_next_room_and_its_restaurant_come_behind_the_players_back()
     {
         new LevelResVisiter().ToGlobal();
         new DownloadRecorder().ToGlobal();
         new CoroutineManager().ToGlobal();
         Run(new ContentUpdate().Run());
-        Manager<AutoResDownloader>.Instance.TryRoomEnterQueue(2);
-        Until(static () => LevelResVisiter.IsRoomResReady(2));
+        Manager<AutoResDownloader>.Instance.TryRoomEnterQueue(2, mapId: 2);
+        Until(static () => LevelResVisiter.IsRoomResReady(2) && LevelResVisiter.IsCookingResReady(2));
     }
 
     [Fact]

@@ -4,18 +4,23 @@ using Quillo.Game.Systems;
 
 namespace Quillo.Game.Home;
 
-/// <summary>Fetches the files of rooms while the player is busy elsewhere, so that nobody waits at a door that has just opened.</summary>
+/// <summary>Fetches the files of rooms and of what belongs to them while the player is busy elsewhere, so that nobody waits at a door that has just opened.</summary>
 public sealed class AutoResDownloader
 {
     private readonly SingleResDownloader _downloader = new();
     private readonly HashSet<int> _rooms = [];
 
     /// <summary>Begins with what a room still lacks, or what is older than on the server. Asking again changes nothing.</summary>
-    public void TryRoomEnterQueue(int roomId)
+    /// <param name="roomId">The room.</param>
+    /// <param name="mapId">The restaurant that opens with it; 0 without one.</param>
+    public void TryRoomEnterQueue(int roomId, int mapId = 0)
     {
         if (Manager<VersionManager>.Instance is { OfflineMode: true } or { RemoteVersionFile: null } || !_rooms.Add(roomId))
             return;
-        var files = GlobalSystem<LevelResVisiter>.Instance.GetRoomNeedDownloadRes(roomId, checkMd5: true);
+        var visiter = GlobalSystem<LevelResVisiter>.Instance;
+        var files = visiter.GetRoomNeedDownloadRes(roomId, checkMd5: true).ToList();
+        if (mapId > 0)
+            files.AddRange(visiter.GetCookingNeedDownloadRes(mapId, checkMd5: true));
         if (files.Count == 0)
             return;
         foreach (var file in files)

@@ -77,9 +77,10 @@ internal sealed class HomeStreet : UISceneObjectWrapper
             || Rooms.GetAllFsInfoDatas().SkipWhile(info => info.id != chapter).ElementAtOrDefault(1) is not { } next)
             return;
         var name = Manager<WorldConfigManager>.Instance.GetWorldMapConfig(next.Cooking_Id)?.MapName ?? "";
+        var farewell = FSCurrencyUtils.CurrencyNumber > 0 ? "\n" + Texts.Get(Street.GetEndText()) : "";
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
         {
-            DescString = Texts.Get("&key.UI_Food_Street_New_Room_Tips_Text") + Texts.Get(name),
+            DescString = Texts.Get("&key.UI_Food_Street_New_Room_Tips_Text") + Texts.Get(name) + farewell,
             OKCallback = static () =>
             {
                 QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ENTER_HOUSE_MAP);
@@ -114,6 +115,6 @@ internal sealed class HomeStreet : UISceneObjectWrapper
         if (Street.IsCurrentFSOpenNow)
             Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.FS_UIMsgBoxWithTexture);
         else
-            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.FS_UI_newroom_newlevel_text" });
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = Street.GetEndText() });
     }
 }

@@ -105,6 +105,7 @@ public sealed class Homecoming : Behaviour
         Manager<ActivityModel>.Instance.RequestActivityInfosFromServer();
         Manager<SaleModel>.Instance.RequestActivityInfosFromServer();
         Manager<PobingManager>.Instance.InitPobingStartTimeAndActiveState();
+        Manager<FSModel>.Instance.FetchAhead();
         CheckBubbleGuideTip();
         if (FlyLevelCompletedRewards())
             yield return Wait.Seconds(SecondsOfFlight);

@@ -1,4 +1,5 @@
 using Quillo.Engine.Drawing;
+using Quillo.Engine.Text;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 
@@ -13,7 +14,9 @@ public sealed class FS_EndedController : UIWindowController
 
     protected override void OnOpenWindow(object[] arguments)
     {
-        StreetPictures.ShowFront(GetItem<Image>(Panel + "/View/Stage/Truck")!, Manager<FSModel>.Instance.ShownFSInfo, isClosed: true);
+        var street = Manager<FSModel>.Instance;
+        GetItem<Label>(Panel + "/Text")!.Text = street.GetEndText();
+        StreetPictures.ShowFront(GetItem<Image>(Panel + "/View/Stage/Truck")!, street.ShownFSInfo, isClosed: true);
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
     }
 }

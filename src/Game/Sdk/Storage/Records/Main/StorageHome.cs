@@ -13,6 +13,7 @@ public sealed partial class StorageHome
     [ForcesSave] public partial string? FsOwnedRooms { get; set; } // room ids in the order gained, joined by "#"
     [ForcesSave] public partial ulong LastFsOpenTime { get; set; } // ms, of older saves; moved to FsOpenTimeData once
     [ForcesSave] public partial StorageDictionary<string, ulong> FsOpenTimeData { get; } // ms, by chapter id
+    [ForcesSave] public partial StorageDictionary<string, ulong> FsPromisedTimeData { get; } // ms for which it opened, by chapter id
     [ForcesSave] public partial int FsPackBuyCount { get; set; }
     [ForcesSave] public partial StorageDictionary<string, int> FsOpenCountData { get; } // times opened, by map id
     public partial StorageList<int> PlanBRoomArray { get; } // rooms that start from their other first node
