@@ -36,5 +36,27 @@ public sealed class StoreOfferTests : HomeTest
         Assert.Equal(rewards > 0, Manager<CoinModel>.Instance.CoinNumber > 0);
     }
 
+    [Fact]
+    public void Who_has_invited_a_friend_learns_what_it_is_good_for()
+    {
+        EmptyPockets();
+        Play("wait 180");
+        var ends = 0;
+        var offer = (RewardVideoController)Windows.OpenCookingWindow("Common/RewardVideo", UIWindowType.PopupTip, RewardVideoController.StoreType.Invite)!;
+        offer.OnCloseOver = () => ends++;
+        Play("""
+            wait 30
+            tap RewardVideo/sureButton
+            until Share/Buttons/LaterButton
+            wait 60
+            tap Share/Buttons/LaterButton
+            until Notice/notice/ButtonObject/RetryButton
+            gone RewardVideo
+            """);
+        Assert.Equal(0, ends);
+        Play("wait 60\ntap notice/ButtonObject/RetryButton\nwait 60");
+        Assert.Equal(1, ends);
+    }
+
     protected override void AddServices() => LocalServices.AddTo(Stage, DataFolder);
 }

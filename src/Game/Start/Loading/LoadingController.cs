@@ -75,8 +75,13 @@ public sealed class LoadingController : Behaviour, IUpdate
         _bar.Update();
     }
 
-    /// <summary>Begins this screen's work anew.</summary>
-    public void OnChooseRetry() => SceneFsm.Instance.ChangeScene(SceneType.Loading, _parms);
+    /// <summary>Begins this screen's work anew, and asks the server again for what was missing.</summary>
+    public void OnChooseRetry()
+    {
+        Manager<VersionManager>.Instance.EndProtect();
+        SceneFsm.Instance.ClientInited = false;
+        SceneFsm.Instance.ChangeScene(SceneType.Loading, _parms);
+    }
 
     /// <summary>Goes back to the start, where the player can do without a network.</summary>
     public void OnChooseCancel()

@@ -5,16 +5,16 @@ using Quillo.Game.Wallets;
 
 namespace Quillo.Game.World.Energy;
 
-/// <summary>Gives the player an hour of unlimited energy, whichever way the window is left.</summary>
+/// <summary>Gives the player an hour of unlimited energy.</summary>
 public sealed class RewardNWInfinityEnergyController : UIWindowController
 {
     private const string Panel = "RewardNWInfinityEnergy";
     private const int Hour = 3_600_000;
 
-    private ItemChangeReasonArgs _reason;
     private Action? _onCloseOver;
 
-    public void SetData(ItemChangeReasonArgs reason) => _reason = reason;
+    /// <summary>The hour begins at once: a game that ends while the window shows has given it.</summary>
+    public void SetData(ItemChangeReasonArgs reason) => Manager<EnergyModel>.Instance.SetEnergyUnlimitedTime(Hour, reason);
 
     public override bool OnBack()
     {
@@ -34,6 +34,5 @@ public sealed class RewardNWInfinityEnergyController : UIWindowController
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
     }
 
-    private void OnBtnOk() =>
-        Leave(GetItem(Panel), () => Manager<EnergyModel>.Instance.SetEnergyUnlimitedTime(Hour, _reason), _onCloseOver);
+    private void OnBtnOk() => Leave(GetItem(Panel), closed: _onCloseOver);
 }

@@ -55,6 +55,22 @@ public sealed class DamagedContentTests : InstalledGame
         Assert.Equal(isServerThere ? 0 : 1, _told.Count);
     }
 
+    [Fact]
+    public void A_second_try_gets_what_could_not_be_had_without_a_network()
+    {
+        using (var file = File.OpenWrite(Path.Combine(Bundles, Bundle)))
+            file.SetLength(file.Length / 2);
+        Server.Faults.IsOffline = true;
+        StartAnew();
+        Run(new ContentUpdate().Run());
+        Assert.Null(Read());
+
+        Server.Faults.IsOffline = false;
+        Manager<VersionManager>.Instance.EndProtect();
+        Run(new ContentUpdate().Run());
+        Assert.Equal("a1", Read());
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
