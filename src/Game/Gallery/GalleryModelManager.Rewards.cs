@@ -122,8 +122,7 @@ public sealed partial class GalleryModelManager
         Changes++;
 
         var reason = new ItemChangeReasonArgs(ItemChangeReason.AlbumReward, config.RewardId.ToString(CultureInfo.InvariantCulture));
-        foreach (var (rewardId, count) in config.Reward1.Zip(config.Reward1num))
-            CommonUtils.AddRewardById(rewardId, count, reason);
+        CommonUtils.AddRewards(config.Reward1.Zip(config.Reward1num), reason);
         Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(RewardsEvent));
         PublicGetAwardController.Open(config);
     }

@@ -137,7 +137,7 @@ internal sealed class GoodsDelivery
     private static shopPurchaseController? Serve(PaidItem item, ShopConfig pack, int gems, int hidden = 0)
     {
         Manager<DiamondModel>.Instance.AddDiamond(gems, ReasonOf(item), disEvent: false);
-        Manager<StoreUIModel>.Instance.SendIAPBI(ContextOf(item), Item.Diamond, gems, data3: $"{shopPurchaseController.GemReward}");
+        Manager<StoreUIModel>.Instance.SendIAPBI(ContextOf(item), Item.Diamond, gems, data3: $"{RewardIds.Gems}");
         return ShowGems(pack, gems - hidden);
     }
 

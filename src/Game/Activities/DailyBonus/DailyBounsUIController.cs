@@ -63,7 +63,7 @@ public sealed class DailyBounsUIController : UIWindowController
         BindEvent(Panel + "/close", _ => CloseAndGoOn());
         BindEvent("Won", _ => TakePrize(), playSound: false);
         AdRewardedVideoPlacementMonitor.Bind(BindEvent(DoubleButton, _ => OnDouble())!, $"{Position}");
-        Manager<EventDispatcher>.Instance.AddEventListener(ClaimDailyBonusEvent.EventType, OnClaimed);
+        Object.Hear(Refresh, ClaimDailyBonusEvent.EventType);
         DebugUtil.Log($"Bonus position {claim.Transform.Position}");
     }
 
@@ -75,11 +75,6 @@ public sealed class DailyBounsUIController : UIWindowController
     }
 
     protected override void OnCloseWindow(bool destroy) => IHomeWindow.Opened?.ShowRoomInfo(true);
-
-    protected override void OnDestroyed() =>
-        Manager<EventDispatcher>.Instance.RemoveEventListener(ClaimDailyBonusEvent.EventType, OnClaimed);
-
-    private void OnClaimed(BaseEvent raised) => Refresh();
 
     private void Refresh()
     {

@@ -1,9 +1,9 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
-using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
 using Quillo.Game.Events;
 using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
@@ -15,13 +15,11 @@ using Quillo.Game.UI.Windows;
 namespace Quillo.Game.Activities.DailyTasks;
 
 /// <summary>The orders of the day and their chest.</summary>
-public sealed class DailyTaskController : UIWindowController, IUpdate
+public sealed class DailyTaskController : UIWindowController
 {
     private const string Panel = "DailyTask";
     private const string Chest = Panel + "/Image/";
     private const string Item = "UI/Cooking/Common/DailyTaskItem";
-
-    private float _upTime;
 
     private static DailyTaskModel Model => Manager<DailyTaskModel>.Instance;
 
@@ -33,15 +31,6 @@ public sealed class DailyTaskController : UIWindowController, IUpdate
     {
         OnClickCloseButton();
         return true;
-    }
-
-    public void Update()
-    {
-        _upTime += Stage.Time.Delta;
-        if (_upTime <= 0)
-            return;
-        _upTime--;
-        Check();
     }
 
     /// <summary>Hangs up all orders anew.</summary>
@@ -113,7 +102,7 @@ public sealed class DailyTaskController : UIWindowController, IUpdate
         BindEvent(Panel + "/close", _ => OnClickCloseButton());
         BindEvent(Chest + "ClaimButton", _ => OnClickClaimButton());
         BindEvent(Panel + "/OpenBox", _ => TakePrize(), playSound: false);
-        Manager<EventDispatcher>.Instance.AddEventListener(RefreshDailyTaskShowADEvent.EventType, OnEventRefreshByShowAD);
+        Object.Hear(OnEventRefreshByShowAD, RefreshDailyTaskShowADEvent.EventType);
     }
 
     protected override void OnOpenWindow(object[] arguments)
@@ -122,10 +111,8 @@ public sealed class DailyTaskController : UIWindowController, IUpdate
         Model.CheckData();
         ReloadDailyTaskUi();
         ReloadDailyTaskBonusUi();
+        Manager<SecondClock>.Instance.Follow(Object, Check);
     }
-
-    protected override void OnDestroyed() =>
-        Manager<EventDispatcher>.Instance.RemoveEventListener(RefreshDailyTaskShowADEvent.EventType, OnEventRefreshByShowAD);
 
     private void Check()
     {
@@ -147,9 +134,8 @@ public sealed class DailyTaskController : UIWindowController, IUpdate
         GetItem(Panel + "/OpenBox")!.SetActive(false);
         if (Model.GetDailyTaskBonusCfg(Save.CurrentTaskBonusId) is not { } chest)
             return;
-        const int Gems = 101;
         const float FlySeconds = 1;
         Manager<EffectManager>.Instance.FlyReward(
-            chest.BoostId == 0 ? Gems : chest.BoostId, Save.CurrentTaskBonusCount, GetItem(Panel + "/OpenBox/bnous")!.Transform.Position, FlySeconds);
+            chest.BoostId == 0 ? RewardIds.Gems : chest.BoostId, Save.CurrentTaskBonusCount, GetItem(Panel + "/OpenBox/bnous")!.Transform.Position, FlySeconds);
     }
 }

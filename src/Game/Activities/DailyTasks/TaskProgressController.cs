@@ -67,19 +67,14 @@ public sealed class TaskProgressController : Behaviour, IUpdate
     protected override void OnFirstFrame()
     {
         Toast.SetActive(false);
-        Manager<EventDispatcher>.Instance.AddEventListener(DailyTaskProgressEvent.EventType, OnProgress);
+        Object.Hear(StartAnim, DailyTaskProgressEvent.EventType);
         StartAnim();
     }
-
-    protected override void OnDestroyed() =>
-        Manager<EventDispatcher>.Instance.RemoveEventListener(DailyTaskProgressEvent.EventType, OnProgress);
 
     private static TaskConfig TaskOf(NotifyProgress progress) => DailyTaskModel.GetOneTaskCfg(Model.GetTaskId(progress.TaskIndex));
 
     private static bool IsNews(NotifyProgress progress) =>
         progress.LastProgress < Save.LastTaskCookingProgress[progress.TaskIndex] && progress.LastProgress < TaskOf(progress).Count;
-
-    private void OnProgress(BaseEvent raised) => StartAnim();
 
     private IEnumerator<Wait?> GoOn()
     {

@@ -24,13 +24,10 @@ public sealed class NoDieChallengeEnergyButtonController : Behaviour
 
     protected override void OnCreated()
     {
-        Manager<EventDispatcher>.Instance.AddEventListener(NoDieChallengeEnergyChangedEvent.EventType, OnChanged);
+        Object.Hear(OnChanged, NoDieChallengeEnergyChangedEvent.EventType);
         Object.Find("TopEnergyBT")!.Get<Button>()!.Clicked += OnClick;
         Manager<SecondClock>.Instance.Follow(Object, Refresh);
     }
-
-    protected override void OnDestroyed() =>
-        Manager<EventDispatcher>.Instance.RemoveEventListener(NoDieChallengeEnergyChangedEvent.EventType, OnChanged);
 
     private static void OnClick()
     {

@@ -28,11 +28,8 @@ public sealed class ThanksGivingMainUICellController : Behaviour
     protected override void OnCreated()
     {
         Object.Get<Button>()!.Clicked += OnClick;
-        Manager<EventDispatcher>.Instance.AddEventListener(GalleryActivityModelManager.NewCardEvent, OnNewCard);
+        Object.Hear(OnNewCard, GalleryActivityModelManager.NewCardEvent);
     }
-
-    protected override void OnDestroyed() =>
-        Manager<EventDispatcher>.Instance.RemoveEventListener(GalleryActivityModelManager.NewCardEvent, OnNewCard);
 
     private void Init(ThanksGivingActivityCardConfig card)
     {

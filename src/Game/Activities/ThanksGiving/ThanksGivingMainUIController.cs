@@ -32,8 +32,7 @@ public sealed class ThanksGivingMainUIController : EventWindow
         BindEvent(Root + "HelpButton", static _ => Festival.OpenWindow("ThanksGivingHelp"));
         BindEvent(Root + "GlassButton", static _ => Festival.OpenWindow("ThanksGivingCompleteShow"));
         BindEvent(Root + "PlayButton", _ => Close(static () => Festival.Play("promotion")));
-        Manager<EventDispatcher>.Instance.AddEventListener(GalleryRefreshMainUIEvent.EventType, OnChanged);
-        Manager<EventDispatcher>.Instance.AddEventListener(ActivityStageCompletedEvent.EventType, OnChanged);
+        Object.Hear(OnChanged, GalleryRefreshMainUIEvent.EventType, ActivityStageCompletedEvent.EventType);
     }
 
     protected override void OnOpenWindow(object[] arguments)
@@ -48,12 +47,6 @@ public sealed class ThanksGivingMainUIController : EventWindow
             ThanksGivingMainUICellController.Create(GetItem(Root + "Cards/Viewport/Content")!, card);
         Refresh();
         StartRoutine(CheckStages());
-    }
-
-    protected override void OnCloseWindow(bool destroy)
-    {
-        Manager<EventDispatcher>.Instance.RemoveEventListener(GalleryRefreshMainUIEvent.EventType, OnChanged);
-        Manager<EventDispatcher>.Instance.RemoveEventListener(ActivityStageCompletedEvent.EventType, OnChanged);
     }
 
     /// <summary>A basket stands where the bar is when it opens.</summary>

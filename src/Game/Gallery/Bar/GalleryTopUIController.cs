@@ -87,8 +87,8 @@ public sealed class GalleryTopUIController : Behaviour, IUpdate
     protected override void OnCreated()
     {
         Instances.Add(this);
-        Manager<EventDispatcher>.Instance.AddEventListener(CoinChangedEvent.EventType, RefreshCoinNumChanged);
-        Manager<EventDispatcher>.Instance.AddEventListener(DebrisChangedEvent.EventType, RefreshDebrisNumChanged);
+        Object.Hear(RefreshCoinNumChanged, CoinChangedEvent.EventType);
+        Object.Hear(RefreshDebrisNumChanged, DebrisChangedEvent.EventType);
     }
 
     /// <summary>
@@ -122,8 +122,6 @@ public sealed class GalleryTopUIController : Behaviour, IUpdate
     protected override void OnDestroyed()
     {
         Instances.Remove(this);
-        Manager<EventDispatcher>.Instance.RemoveEventListener(CoinChangedEvent.EventType, RefreshCoinNumChanged);
-        Manager<EventDispatcher>.Instance.RemoveEventListener(DebrisChangedEvent.EventType, RefreshDebrisNumChanged);
     }
 
     private SceneObject Find(string counter) => Object.Find(Counters + counter)!;

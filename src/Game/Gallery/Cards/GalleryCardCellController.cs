@@ -98,13 +98,12 @@ public sealed class GalleryCardCellController : Behaviour
     protected override void OnCreated()
     {
         Object.Get<Button>()!.Listen(OnClickInfo);
-        Manager<EventDispatcher>.Instance.AddEventListener(GalleryModelManager.NewCardEvent, OnGotNewCard);
+        Object.Hear(OnGotNewCard, GalleryModelManager.NewCardEvent);
     }
 
     /// <summary>Whoever has closed a page has seen what was on it.</summary>
     protected override void OnDestroyed()
     {
-        Manager<EventDispatcher>.Instance.RemoveEventListener(GalleryModelManager.NewCardEvent, OnGotNewCard);
         if (Config is not null)
             MarkSeen();
     }

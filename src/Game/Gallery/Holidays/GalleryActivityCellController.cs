@@ -40,14 +40,7 @@ public sealed class GalleryActivityCellController : Behaviour, IUpdate
     {
         Object.Listen("__Image", OnClick);
         Object.Listen(Download, OnClickDownload);
-        Manager<EventDispatcher>.Instance.AddEventListener(GalleryActivityModelManager.NewCardEvent, OnChanged);
-        Manager<EventDispatcher>.Instance.AddEventListener(GalleryModelManager.CardVisitedEvent, OnChanged);
-    }
-
-    protected override void OnDestroyed()
-    {
-        Manager<EventDispatcher>.Instance.RemoveEventListener(GalleryActivityModelManager.NewCardEvent, OnChanged);
-        Manager<EventDispatcher>.Instance.RemoveEventListener(GalleryModelManager.CardVisitedEvent, OnChanged);
+        Object.Hear(Refresh, GalleryActivityModelManager.NewCardEvent, GalleryModelManager.CardVisitedEvent);
     }
 
     private void Init(GalleryActivityModel model)
@@ -65,8 +58,6 @@ public sealed class GalleryActivityCellController : Behaviour, IUpdate
     }
 
     private SceneObject Find(string path) => Object.Find(path)!;
-
-    private void OnChanged(BaseEvent raised) => Refresh();
 
     private void Refresh()
     {

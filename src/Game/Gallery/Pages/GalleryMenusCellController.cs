@@ -35,19 +35,10 @@ public sealed class GalleryMenusCellController : Behaviour, IUpdate
     protected override void OnCreated()
     {
         Find("Box").Get<Button>()!.Clicked += OnClick;
-        Manager<EventDispatcher>.Instance.AddEventListener(GalleryModelManager.NewCardEvent, OnChanged);
-        Manager<EventDispatcher>.Instance.AddEventListener(GalleryModelManager.RewardsEvent, OnChanged);
-    }
-
-    protected override void OnDestroyed()
-    {
-        Manager<EventDispatcher>.Instance.RemoveEventListener(GalleryModelManager.NewCardEvent, OnChanged);
-        Manager<EventDispatcher>.Instance.RemoveEventListener(GalleryModelManager.RewardsEvent, OnChanged);
+        Object.Hear(Refresh, GalleryModelManager.NewCardEvent, GalleryModelManager.RewardsEvent);
     }
 
     private SceneObject Find(string path) => Object.Find(path)!;
-
-    private void OnChanged(BaseEvent raised) => Refresh();
 
     private void Refresh()
     {

@@ -79,24 +79,15 @@ public sealed class GalleryRestaurantCellController : Behaviour, RestaurantDownl
     {
         Object.Listen("__Image", OnClick);
         Object.Listen("__LoadingStateGroup/__DownloadState", StartDownload);
-        var events = Manager<EventDispatcher>.Instance;
-        events.AddEventListener(GalleryModelManager.NewCardEvent, OnChanged);
-        events.AddEventListener(GalleryModelManager.CardVisitedEvent, OnChanged);
-        events.AddEventListener(GalleryModelManager.RewardsEvent, OnChanged);
+        Object.Hear(Refresh, GalleryModelManager.NewCardEvent, GalleryModelManager.CardVisitedEvent, GalleryModelManager.RewardsEvent);
     }
 
     protected override void OnDestroyed()
     {
-        var events = Manager<EventDispatcher>.Instance;
-        events.RemoveEventListener(GalleryModelManager.NewCardEvent, OnChanged);
-        events.RemoveEventListener(GalleryModelManager.CardVisitedEvent, OnChanged);
-        events.RemoveEventListener(GalleryModelManager.RewardsEvent, OnChanged);
         _download?.Abort();
     }
 
     private SceneObject Find(string path) => Object.Find(path)!;
-
-    private void OnChanged(BaseEvent raised) => Refresh();
 
     private void Refresh()
     {

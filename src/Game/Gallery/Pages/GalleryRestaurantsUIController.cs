@@ -44,8 +44,7 @@ public sealed class GalleryRestaurantsUIController : UIWindowController, IUpdate
         BindEvent("ROOT/Book/__backBtn", _ => Leave(GetItem("ROOT")));
         BindEvent("ROOT/__cardPackageBtn", _ => OpenShop());
         BindEvent(Box + "__ButtonReward", _ => OnClickReward());
-        Manager<EventDispatcher>.Instance.AddEventListener(GalleryModelManager.NewCardEvent, OnChanged);
-        Manager<EventDispatcher>.Instance.AddEventListener(GalleryModelManager.RewardsEvent, OnChanged);
+        Object.Hear(Refresh, GalleryModelManager.NewCardEvent, GalleryModelManager.RewardsEvent);
     }
 
     protected override void OnOpenWindow(object[] arguments)
@@ -67,8 +66,6 @@ public sealed class GalleryRestaurantsUIController : UIWindowController, IUpdate
     protected override void OnCloseWindow(bool destroy)
     {
         (Album.BiGalleryPuzzleType, Album.BiGalleryMapRoom) = (-1, -1);
-        Manager<EventDispatcher>.Instance.RemoveEventListener(GalleryModelManager.NewCardEvent, OnChanged);
-        Manager<EventDispatcher>.Instance.RemoveEventListener(GalleryModelManager.RewardsEvent, OnChanged);
     }
 
     private IEnumerator<Wait?> ShowNewCard(GalleryCardsShelfController shelves)
@@ -82,8 +79,6 @@ public sealed class GalleryRestaurantsUIController : UIWindowController, IUpdate
     }
 
     private void OpenShop() => GalleryFunctionsListPanelController.Open(_reward.GalleryType);
-
-    private void OnChanged(BaseEvent raised) => Refresh();
 
     private void Refresh()
     {

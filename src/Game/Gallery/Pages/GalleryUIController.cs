@@ -58,10 +58,7 @@ public sealed class GalleryUIController : UIWindowController
             });
         }
 
-        var events = Manager<EventDispatcher>.Instance;
-        events.AddEventListener(GalleryModelManager.NewCardEvent, OnChanged);
-        events.AddEventListener(GalleryModelManager.CardVisitedEvent, OnChanged);
-        events.AddEventListener(GalleryModelManager.RewardsEvent, OnChanged);
+        Object.Hear(ShowNews, GalleryModelManager.NewCardEvent, GalleryModelManager.CardVisitedEvent, GalleryModelManager.RewardsEvent);
     }
 
     protected override void OnOpenWindow(object[] arguments)
@@ -88,10 +85,6 @@ public sealed class GalleryUIController : UIWindowController
     {
         Album.BiGalleryType = GalleryType.None;
         Guider.OnGalleryUIClosed();
-        var events = Manager<EventDispatcher>.Instance;
-        events.RemoveEventListener(GalleryModelManager.NewCardEvent, OnChanged);
-        events.RemoveEventListener(GalleryModelManager.CardVisitedEvent, OnChanged);
-        events.RemoveEventListener(GalleryModelManager.RewardsEvent, OnChanged);
     }
 
     private void OpenShop() => GalleryFunctionsListPanelController.Open(_shown);
@@ -184,8 +177,6 @@ public sealed class GalleryUIController : UIWindowController
         if (type == GalleryType.ACHIEVEMENT && page.Find("Viewport/Content")!.Children.FirstOrDefault()?.Get<GalleryRestaurantCellController>() is { } first)
             Guider.StartGuiderOn1stSubAchievement(first.Object, first.OnClick);
     }
-
-    private void OnChanged(BaseEvent raised) => ShowNews();
 
     /// <summary>A dot stands at what holds a prize or a card that the player has not seen.</summary>
     private void ShowNews()

@@ -43,19 +43,12 @@ public sealed class GalleryPuzzleTypeCellController : Behaviour, GalleryActivity
         Object.Listen("__Image", OnClick);
         Object.Listen("__LoadingStateGroup/__DownloadState", OnBtnDownload);
         Model.AddListener(this);
-        var events = Manager<EventDispatcher>.Instance;
-        events.AddEventListener(GalleryModelManager.NewCardEvent, OnChanged);
-        events.AddEventListener(GalleryModelManager.CardVisitedEvent, OnChanged);
-        events.AddEventListener(GalleryModelManager.RewardsEvent, OnChanged);
+        Object.Hear(Refresh, GalleryModelManager.NewCardEvent, GalleryModelManager.CardVisitedEvent, GalleryModelManager.RewardsEvent);
     }
 
     protected override void OnDestroyed()
     {
         Model.RemoveListener(this);
-        var events = Manager<EventDispatcher>.Instance;
-        events.RemoveEventListener(GalleryModelManager.NewCardEvent, OnChanged);
-        events.RemoveEventListener(GalleryModelManager.CardVisitedEvent, OnChanged);
-        events.RemoveEventListener(GalleryModelManager.RewardsEvent, OnChanged);
     }
 
     private static void OnBtnDownload() => Manager<GalleryPuzzleModelManager>.Instance.StartDownload();
@@ -69,8 +62,6 @@ public sealed class GalleryPuzzleTypeCellController : Behaviour, GalleryActivity
         Find("__Image/Cover").Get<Image>()!.Sprite = Stage.Assets.Sprite("GalleryPuzzleMainAtlas/" + reward.RestaurantImage, Name);
         Refresh();
     }
-
-    private void OnChanged(BaseEvent raised) => Refresh();
 
     private void Refresh()
     {

@@ -63,8 +63,7 @@ public sealed class GalleryPuzzleUIController : UIWindowController, IUpdate
             GetItem<Button>($"{Pieces}{i + 1}/Reach")!.Clicked += () => OnClickInfo(piece);
         }
 
-        Manager<EventDispatcher>.Instance.AddEventListener(GalleryModelManager.NewCardEvent, OnChanged);
-        Manager<EventDispatcher>.Instance.AddEventListener(GalleryModelManager.RewardsEvent, OnChanged);
+        Object.Hear(Refresh, GalleryModelManager.NewCardEvent, GalleryModelManager.RewardsEvent);
     }
 
     protected override void OnOpenWindow(object[] arguments)
@@ -91,15 +90,11 @@ public sealed class GalleryPuzzleUIController : UIWindowController, IUpdate
     /// <summary>Whoever has closed the picture has seen its pieces.</summary>
     protected override void OnCloseWindow(bool destroy)
     {
-        Manager<EventDispatcher>.Instance.RemoveEventListener(GalleryModelManager.NewCardEvent, OnChanged);
-        Manager<EventDispatcher>.Instance.RemoveEventListener(GalleryModelManager.RewardsEvent, OnChanged);
         GalleryTopUIController.RemoveLastShowType();
         (Album.BiGalleryPuzzleType, Album.BiGalleryMapRoom) = (-1, -1);
         foreach (var piece in _pieces.Where(static piece => Album.ShouldShowNewFlag(piece.CardId)))
             Album.SaveHasShownNewFlag(piece.CardId);
     }
-
-    private void OnChanged(BaseEvent raised) => Refresh();
 
     private void Refresh()
     {

@@ -40,8 +40,8 @@ public sealed class GalleryFunctionsListPanelController : UIWindowController
     protected override void PrivateAwake()
     {
         BindEvent("Root/__CloseButton", _ => Leave(GetItem("Root")));
-        Manager<EventDispatcher>.Instance.AddEventListener(LotteryBeginEvent, OnLottery);
-        Manager<EventDispatcher>.Instance.AddEventListener(SpinBeginEvent, OnSpin);
+        Object.Hear(OnLottery, LotteryBeginEvent);
+        Object.Hear(OnSpin, SpinBeginEvent);
     }
 
     protected override void OnOpenWindow(object[] arguments)
@@ -68,8 +68,6 @@ public sealed class GalleryFunctionsListPanelController : UIWindowController
     protected override void OnCloseWindow(bool destroy)
     {
         GalleryTopUIController.RemoveLastShowType();
-        Manager<EventDispatcher>.Instance.RemoveEventListener(LotteryBeginEvent, OnLottery);
-        Manager<EventDispatcher>.Instance.RemoveEventListener(SpinBeginEvent, OnSpin);
     }
 
     private void OnSpin(BaseEvent raised)

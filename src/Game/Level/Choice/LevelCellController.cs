@@ -146,11 +146,8 @@ public sealed class LevelCellController : Behaviour
         _animator.Finished += OnAnimationFinished;
         _view.__ROOTButton.Listen(OnClick, SfxNameConst.tap_food);
         _view.__ROOTButton.Refused += () => _view.__LockState.Transform.ShakePlace(LockShake, LockShakeSeconds);
-        Manager<EventDispatcher>.Instance.AddEventListener(TouchLevelCellEvent.EventType, OnTouched);
+        Object.Hear(OnTouched, TouchLevelCellEvent.EventType);
     }
-
-    protected override void OnDestroyed() =>
-        Manager<EventDispatcher>.Instance.RemoveEventListener(TouchLevelCellEvent.EventType, OnTouched);
 
     private void OnTouched(BaseEvent raised)
     {

@@ -18,9 +18,6 @@ namespace Quillo.Game.Level.Choice;
 public sealed partial class LevelListController
 {
     private const string KeyTemplate = "UI/Cooking/Common/Key";
-    private const int FirstLevel = 1011;
-    private const int SecondLevel = 1021;
-    private const int ThirdLevel = 1031;
     private const float SecondsBetweenCells = 0.15f;
 
     private static WorldGuideManager Guides => Manager<WorldGuideManager>.Instance;
@@ -108,11 +105,11 @@ public sealed partial class LevelListController
     {
         var model = cell.LevelModel;
         var levelId = model.StaticData.LevelId;
-        if (IsDue(model, FirstLevel, LevelState.Normal, GuideStepEnum.E_Select_1011))
+        if (IsDue(model, LevelIds.First, LevelState.Normal, GuideStepEnum.E_Select_1011))
             return StartGuiderScroll2Cell(model, GuideStepEnum.E_Select_1011);
-        if (IsDue(model, SecondLevel, LevelState.Normal, GuideStepEnum.E_Select_1021))
+        if (IsDue(model, LevelIds.Second, LevelState.Normal, GuideStepEnum.E_Select_1021))
             return Report(GameEventType.GAME_EVENT_FTE_HIGHLIGHT_ENTRY_2_1, GuideStepEnum.E_Select_1021);
-        if (IsDue(model, ThirdLevel, LevelState.KeyBox, GuideStepEnum.E_Select_1031) && KeyModel.PlayerKeys >= model.KeysCost)
+        if (IsDue(model, LevelIds.Third, LevelState.KeyBox, GuideStepEnum.E_Select_1031) && KeyModel.PlayerKeys >= model.KeysCost)
             return Report(GameEventType.GAME_EVENT_FTE_POP_UNLOCK_ROUND, GuideStepEnum.E_Select_1031);
         if (IsGuiderCollectFrag(model))
             return StartGuiderScroll2Cell(model, GuideStepEnum.E_CollectFrag, tutorialId: 501);
@@ -158,9 +155,9 @@ public sealed partial class LevelListController
     /// <summary>A cell was chosen: the guide goes on to the button that starts its level.</summary>
     private IEnumerator<Wait?> StartGuiderGotoPlay(LevelModel model)
     {
-        if (IsDue(model, FirstLevel, LevelState.Normal, GuideStepEnum.E_Select_1011))
+        if (IsDue(model, LevelIds.First, LevelState.Normal, GuideStepEnum.E_Select_1011))
             return PointAtPlay(GuideStepEnum.E_Select_1011, subStep: 1, isSave: true);
-        if (IsDue(model, SecondLevel, LevelState.Normal, GuideStepEnum.E_Select_1021))
+        if (IsDue(model, LevelIds.Second, LevelState.Normal, GuideStepEnum.E_Select_1021))
         {
             return PointAtPlay(
                 GuideStepEnum.E_Select_1021,
@@ -169,7 +166,7 @@ public sealed partial class LevelListController
                 tapped: GameEventType.GAME_EVENT_FTE_TAP_PLAY_2_1);
         }
 
-        if (IsDue(model, ThirdLevel, LevelState.Normal, GuideStepEnum.E_Select_1031))
+        if (IsDue(model, LevelIds.Third, LevelState.Normal, GuideStepEnum.E_Select_1031))
         {
             return PointAtPlay(
                 GuideStepEnum.E_Select_1031,
@@ -254,7 +251,7 @@ public sealed partial class LevelListController
 
     private IEnumerator<Wait?> StartGuiderAfterUnlockNewRound(LevelModel model)
     {
-        if (!IsDue(model, ThirdLevel, LevelState.Normal, GuideStepEnum.E_Select_1031))
+        if (!IsDue(model, LevelIds.Third, LevelState.Normal, GuideStepEnum.E_Select_1031))
         {
             Focus(model, moveScrollView: false);
             yield break;

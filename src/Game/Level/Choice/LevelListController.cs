@@ -92,14 +92,8 @@ public sealed partial class LevelListController : Behaviour
     protected override void OnCreated()
     {
         _scrollRect = Object.Find("SelectGroup/ScrollView")!.Get<ScrollView>()!;
-        Manager<EventDispatcher>.Instance.AddEventListener(TouchLevelCellEvent.EventType, OnFocus);
-        Manager<EventDispatcher>.Instance.AddEventListener(UnlockNewRoundEvent.EventType, OnUnlockNewRound);
-    }
-
-    protected override void OnDestroyed()
-    {
-        Manager<EventDispatcher>.Instance.RemoveEventListener(TouchLevelCellEvent.EventType, OnFocus);
-        Manager<EventDispatcher>.Instance.RemoveEventListener(UnlockNewRoundEvent.EventType, OnUnlockNewRound);
+        Object.Hear(OnFocus, TouchLevelCellEvent.EventType);
+        Object.Hear(OnUnlockNewRound, UnlockNewRoundEvent.EventType);
     }
 
     private void ToggleValueChanged()

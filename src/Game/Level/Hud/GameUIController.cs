@@ -85,7 +85,7 @@ public class GameUIController : UIWindowController, IApplicationListener
         level.GameUICtr = this;
         _lastRemain = NothingShown;
         IsGameEnd = false;
-        GetItem("PauseButton")?.SetActive(level.LevelId != 1011);
+        GetItem("PauseButton")?.SetActive(level.LevelId != LevelIds.First);
         _noticeTS.SetActive(false);
         _remainCount.SetNumber(IsTimeType ? level.CopyConfig.TimeOut : level.CustomerMgr.GetLeftCustomerCount());
         GetItem("TopGameUI/Image/Time")?.SetActive(IsTimeType);
@@ -230,7 +230,7 @@ public class GameUIController : UIWindowController, IApplicationListener
 
     public void OnPause(bool paused)
     {
-        if (paused && LevelCollection is { LevelId: not 1011, SceneFsmGame.IsPause: false })
+        if (paused && LevelCollection is { LevelId: not LevelIds.First, SceneFsmGame.IsPause: false })
             OpenPause();
     }
 
@@ -251,7 +251,7 @@ public class GameUIController : UIWindowController, IApplicationListener
         _noticeTS = GetItem("TopGameUI/TimeUp")!;
         _combo = new ComboDisplay(GetItem("TopGameUI/Image/Combo")!);
         _flights = new RewardFlights(this);
-        Object.Add<BoostStockWatch>().Changed += RefreshFoodBoostUI;
+        Object.Hear(RefreshFoodBoostUI, StoreUIModel.BoostsBought, StoreUIModel.PurchaseEnded);
         SmallFoodTS = BindEvent("CakeButton", _ => OnTapSmallFood())!;
         BigFoodTS = BindEvent("CakeButton2", _ => OnClickBigFood())!;
         BindEvent("PauseButton", _ => OpenPause());

@@ -2,6 +2,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
 using Quillo.Game.Ads;
+using Quillo.Game.Events;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Store;
 using Quillo.Game.UI;
@@ -70,7 +71,7 @@ public sealed class LevelStart2PlayStateView : Behaviour, IApplicationListener
             _adsButton?.OnReturn();
     }
 
-    protected override void OnCreated() => Object.Add<BoostStockWatch>().Changed += Refresh;
+    protected override void OnCreated() => Object.Hear(Refresh, StoreUIModel.BoostsBought, StoreUIModel.PurchaseEnded);
 
     private static bool ShouldOfferVideo(int levelId)
     {

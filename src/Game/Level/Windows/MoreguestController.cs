@@ -6,6 +6,7 @@ using Quillo.Engine.UI;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Events;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
@@ -63,7 +64,7 @@ public sealed class MoreguestController : UIWindowController
 
     protected override void PrivateAwake()
     {
-        Object.Add<BoostStockWatch>().Changed += ShowPrice;
+        Object.Hear(ShowPrice, StoreUIModel.BoostsBought, StoreUIModel.PurchaseEnded);
         BindEvent(Panel + "close", _ => OnClickClose());
         BindEvent(Buttons + "ButtonOK", _ => OnClickOk());
         BindEvent(Buttons + "ButtonBuy", _ => OnClickBuy());

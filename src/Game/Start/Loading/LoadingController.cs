@@ -57,8 +57,6 @@ public sealed class LoadingController : Behaviour, IUpdate
 
     private static SceneObject Overlay => Manager<UIManager>.Instance.Root.UILoading;
 
-    private static EventDispatcher Events => Manager<EventDispatcher>.Instance;
-
     private static LevelManager Rooms => GlobalSystem<LevelManager>.Instance;
 
     /// <summary>A damaged or missing file may leave a scene without its first window, or the player without a room.</summary>
@@ -97,16 +95,14 @@ public sealed class LoadingController : Behaviour, IUpdate
             Manager<VersionManager>.Instance.StartOfflineMode();
         _bar = new LoadingBar(Overlay);
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LOADING_START);
-        Events.AddEventListener(PrivacyAcceptedEvent.EventType, OnPrivacyAccepted);
-        Events.AddEventListener(PrivacyRefusedEvent.EventType, OnPrivacyRefused);
+        Object.Hear(OnPrivacyAccepted, PrivacyAcceptedEvent.EventType);
+        Object.Hear(OnPrivacyRefused, PrivacyRefusedEvent.EventType);
         BackEventManager.Subscribe(OnBack, priority: 0, nameof(LoadingController));
         StartRoutine(Load());
     }
 
     protected override void OnDestroyed()
     {
-        Events.RemoveEventListener(PrivacyAcceptedEvent.EventType, OnPrivacyAccepted);
-        Events.RemoveEventListener(PrivacyRefusedEvent.EventType, OnPrivacyRefused);
         BackEventManager.UnSubscribe(OnBack, priority: 0);
     }
 

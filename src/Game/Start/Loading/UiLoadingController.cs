@@ -19,8 +19,7 @@ public sealed class UiLoadingController : Behaviour
     private static readonly string[] Atlases = ["LoadingAtlas", "GuideAtlas", "UICommon"];
     private static readonly string[] Scenery = ["Kitchen", "Slider"];
 
-    protected override void OnFirstFrame() =>
-        Manager<EventDispatcher>.Instance.AddEventListener(SpeedUpLoadingAnimation.EventType, OnSpeedUp);
+    protected override void OnFirstFrame() => Object.Hear(OnSpeedUp, SpeedUpLoadingAnimation.EventType);
 
     protected override void OnEnabled()
     {
@@ -36,9 +35,6 @@ public sealed class UiLoadingController : Behaviour
         foreach (var part in Scenery)
             Object.Find(part)?.SetActive(false);
     }
-
-    protected override void OnDestroyed() =>
-        Manager<EventDispatcher>.Instance.RemoveEventListener(SpeedUpLoadingAnimation.EventType, OnSpeedUp);
 
     private IEnumerator<Wait?> ShowKitchen()
     {

@@ -38,7 +38,7 @@ public sealed class LoginController : UIWindowController
         BindEvent("LanguageButton", static _ => Manager<UIManager>.Instance.OpenCookingWindow("Common/ChooseLanguage", UIWindowType.PopupTip));
         BindEvent("SetButton", static _ => SetController.Open());
         BindEvent("SaveProgressButton", static _ => SaveProgressController.Open());
-        Manager<EventDispatcher>.Instance.AddEventListener(AccountManager.LoginStateChanged, OnLoginStateChanged);
+        Object.Hear(ShowSaveProgressButton, AccountManager.LoginStateChanged);
         BindEvent("Scene/Cat", static cat => cat.Get<Animator>()!.Play("hop"), playSound: false);
     }
 
@@ -53,10 +53,6 @@ public sealed class LoginController : UIWindowController
         Manager<AudioManager>.Instance.PlayMusic(SfxNameConst.sfx_enter_game);
         ShowSaveProgressButton();
     }
-
-    protected override void OnDestroyed() => Manager<EventDispatcher>.Instance.RemoveEventListener(AccountManager.LoginStateChanged, OnLoginStateChanged);
-
-    private void OnLoginStateChanged(BaseEvent raised) => ShowSaveProgressButton();
 
     /// <summary>Whoever has every account there is needs no other.</summary>
     private void ShowSaveProgressButton() => GetItem("SaveProgressButton")!.SetActive(

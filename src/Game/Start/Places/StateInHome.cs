@@ -21,8 +21,6 @@ namespace Quillo.Game.Start.Places;
 /// <summary>The home: the current room with its window.</summary>
 public sealed class StateInHome : FSMState<States.Game>
 {
-    private const int FirstLevel = 1011;
-
     /// <summary>The mayor opens the Food Street.</summary>
     private const int FoodStreetDialog = 1000051;
 
@@ -80,7 +78,7 @@ public sealed class StateInHome : FSMState<States.Game>
         var isWon = CommonUtils.IsPassedLevel(lastLevel);
 
         // Who closed the game in the first level of all goes back to it.
-        if (isWon || (lastLevel > 0 && (lastLevel != FirstLevel || CommonUtils.LevelFailedTimes(lastLevel) > 0)))
+        if (isWon || (lastLevel > 0 && (lastLevel != LevelIds.First || CommonUtils.LevelFailedTimes(lastLevel) > 0)))
             GlobalSystem<GuideSubSystem>.Instance.SetFinished(GuideId.ForceEnterCooking);
         stories.StartDialog(
             Manager<FSModel>.Instance.IsCurrentFSOpenNow ? FoodStreetDialog : 0,
@@ -95,7 +93,7 @@ public sealed class StateInHome : FSMState<States.Game>
 
     private static void OpenHome()
     {
-        if (GlobalSystem<GuideSubSystem>.Instance.IsFinished(GuideId.ForceEnterCooking) || CommonUtils.IsPassedLevel(FirstLevel))
+        if (GlobalSystem<GuideSubSystem>.Instance.IsFinished(GuideId.ForceEnterCooking) || CommonUtils.IsPassedLevel(LevelIds.First))
         {
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_BLUE_PRINT_START);
             GlobalSystem<StorySubSystem>.Instance.StartDialog(
@@ -106,6 +104,6 @@ public sealed class StateInHome : FSMState<States.Game>
 
         // The first visit begins with a level, before the player has seen the home's buttons.
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_FIRST_ENTER_LEVEL_1_1);
-        CookingDataUtils.PlayLevel(FirstLevel);
+        CookingDataUtils.PlayLevel(LevelIds.First);
     }
 }

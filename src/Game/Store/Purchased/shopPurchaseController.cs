@@ -15,9 +15,6 @@ namespace Quillo.Game.Store.Purchased;
 /// <summary>Serves the gems that were bought. They are the player's already; the button flies them to the wallet.</summary>
 public class shopPurchaseController : UIWindowController
 {
-    /// <summary>The row of the rewards that stands for gems.</summary>
-    public const int GemReward = 101;
-
     protected const string Main = "Main/";
 
     private const float SecondsOfFlight = 1.2f;
@@ -50,7 +47,7 @@ public class shopPurchaseController : UIWindowController
         StoreWallet.Lift();
         if (arguments is [_, int amount])
         {
-            Rewards.Add((GemReward, GetItem(Main + "IconImage")!, amount));
+            Rewards.Add((RewardIds.Gems, GetItem(Main + "IconImage")!, amount));
             GetItem<Label>(Main + "Text")!.Text = $"+{Utils.FormatNumber(amount)}";
         }
 

@@ -27,12 +27,9 @@ public sealed class RedPointController : Behaviour
         _badge = Manager<RedPointCenter>.Instance.FindKey(RedPointKey);
         if (_badge is null)
             return;
-        Manager<EventDispatcher>.Instance.AddEventListener(RedPointEvent.EventType, OnChanged);
+        Object.Hear(OnChanged, RedPointEvent.EventType);
         Show();
     }
-
-    protected override void OnDestroyed() =>
-        Manager<EventDispatcher>.Instance.RemoveEventListener(RedPointEvent.EventType, OnChanged);
 
     private void OnChanged(BaseEvent raised)
     {

@@ -1,6 +1,7 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
+using Quillo.Game.Events;
 using Quillo.Game.Systems;
 using Quillo.Game.Wallets;
 
@@ -30,8 +31,8 @@ public sealed class FS_UICurrencyGroupController : UICurrencyGroupBaseController
     protected override void PrivateAwake()
     {
         base.PrivateAwake();
-        Listen(FSEnergyChangedEvent.EventType, raised => OnEnergyChanged((WalletChangedEvent)raised));
+        Object.Hear(raised => OnEnergyChanged((WalletChangedEvent)raised), FSEnergyChangedEvent.EventType);
         foreach (var type in new[] { FSStarChangedEvent.EventType, FSCrepeChangedEvent.EventType, FSBentoChangedEvent.EventType })
-            Listen(type, raised => Follow(StarPart, "MainUI_Top_coin", (WalletChangedEvent)raised));
+            Object.Hear(raised => Follow(StarPart, "MainUI_Top_coin", (WalletChangedEvent)raised), type);
     }
 }

@@ -23,7 +23,6 @@ public abstract class UICurrencyGroupBaseController : UIWindowController, IUpdat
     protected const string DiamondPart = "DiamondButton/DiamondBackground";
     protected const string StarPart = "StarButton/StarBackground";
 
-    private readonly List<(string Type, Action<BaseEvent> Listener)> _listeners = [];
     private (int Count, long Seconds) _energyShown;
     private Tween? _energyRoll;
     private int _energyToCome;
@@ -87,26 +86,16 @@ public abstract class UICurrencyGroupBaseController : UIWindowController, IUpdat
         IsPlayDefaultCloseAudio = false;
         BindEvent(EnergyPart + "/TopEnergyBT", _ => Stage.Services.Find<IRefills>()?.OpenEnergy(Energy));
         BindEvent(DiamondPart + "/TopDiamondsBT", _ => Stage.Services.Find<IRefills>()?.OpenGems());
-        Listen(HoldingsChangedEvent.EventType, _ =>
-        {
-            if (IsOpen)
-                StaticUpdate();
-        });
-        Listen(DiamondChangedEventd.EventType, raised => Follow(DiamondPart, "MainUI_Top_diamond", (WalletChangedEvent)raised));
+        Object.Hear(OnHoldingsChanged, HoldingsChangedEvent.EventType);
+        Object.Hear(raised => Follow(DiamondPart, "MainUI_Top_diamond", (WalletChangedEvent)raised), DiamondChangedEventd.EventType);
     }
 
     protected override void OnOpenWindow(object[] arguments) => StaticUpdate();
 
-    protected override void OnDestroyed()
+    private void OnHoldingsChanged()
     {
-        foreach (var (type, listener) in _listeners)
-            Manager<EventDispatcher>.Instance.RemoveEventListener(type, listener);
-    }
-
-    protected void Listen(string type, Action<BaseEvent> listener)
-    {
-        _listeners.Add((type, listener));
-        Manager<EventDispatcher>.Instance.AddEventListener(type, listener);
+        if (IsOpen)
+            StaticUpdate();
     }
 
     protected void Jump(string part, RewardType type) =>

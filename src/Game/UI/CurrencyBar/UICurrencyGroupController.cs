@@ -1,6 +1,7 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
+using Quillo.Game.Events;
 using Quillo.Game.Wallets;
 
 namespace Quillo.Game.UI.CurrencyBar;
@@ -50,9 +51,9 @@ public sealed class UICurrencyGroupController : UICurrencyGroupBaseController
     protected override void PrivateAwake()
     {
         base.PrivateAwake();
-        Listen(EnergyChangedEvent.EventType, raised => OnEnergyChanged((WalletChangedEvent)raised));
-        Listen(StarChangedEvent.EventType, raised => Follow(StarPart, "MainUI_Top_coin", (WalletChangedEvent)raised));
-        Listen(CoinChangedEvent.EventType, raised => OnCoinsChanged((CoinChangedEvent)raised));
+        Object.Hear(raised => OnEnergyChanged((WalletChangedEvent)raised), EnergyChangedEvent.EventType);
+        Object.Hear(raised => Follow(StarPart, "MainUI_Top_coin", (WalletChangedEvent)raised), StarChangedEvent.EventType);
+        Object.Hear(raised => OnCoinsChanged((CoinChangedEvent)raised), CoinChangedEvent.EventType);
     }
 
     private void OnCoinsChanged(CoinChangedEvent raised)

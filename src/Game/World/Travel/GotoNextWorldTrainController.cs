@@ -23,13 +23,8 @@ public sealed class GotoNextWorldTrainController : Behaviour
         _animator = Object.Find("Train")!.Get<Animator>()!;
         _animator.Finished += OnStateEnd;
         Object.Find("Button")!.Get<Button>()!.Clicked += GotoNextWorld;
-        Manager<EventDispatcher>.Instance.AddEventListener(CruiseGotoNextWorldEvent.EventType, OnCalled);
+        Object.Hear(GotoNextWorld, CruiseGotoNextWorldEvent.EventType);
     }
-
-    protected override void OnDestroyed() =>
-        Manager<EventDispatcher>.Instance.RemoveEventListener(CruiseGotoNextWorldEvent.EventType, OnCalled);
-
-    private void OnCalled(BaseEvent raised) => GotoNextWorld();
 
     private void GotoNextWorld()
     {

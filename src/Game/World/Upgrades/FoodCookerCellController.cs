@@ -38,7 +38,7 @@ public sealed class FoodCookerCellController : Behaviour
         _neighbours = neighbours;
         Part("SelectedState").SetActive(false);
         Part("").Get<Button>()!.Listen(() => OnTouch(force: false), SfxNameConst.tap_food);
-        Manager<EventDispatcher>.Instance.AddEventListener(RefreshUpgradeShopEvent.EventType, RefreshItem);
+        Object.Hear(RefreshItem, RefreshUpgradeShopEvent.EventType);
         Refresh();
     }
 
@@ -53,9 +53,6 @@ public sealed class FoodCookerCellController : Behaviour
     }
 
     public void ShowRecommend(bool isShown) => Part("Recommend").SetActive(isShown);
-
-    protected override void OnDestroyed() =>
-        Manager<EventDispatcher>.Instance.RemoveEventListener(RefreshUpgradeShopEvent.EventType, RefreshItem);
 
     private SceneObject Part(string name) => Object.Find(name.Length == 0 ? "Cell" : "Cell/" + name)!;
 

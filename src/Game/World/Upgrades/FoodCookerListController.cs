@@ -46,11 +46,7 @@ public sealed class FoodCookerListController : Behaviour
     internal SceneObject? FindCell(int itemId) =>
         _controllers.Find(cell => cell.Model.ID == itemId && cell.Object.ActiveInTree)?.Object.Find("Cell");
 
-    protected override void OnCreated() =>
-        Manager<EventDispatcher>.Instance.AddEventListener(RefreshUpgradeShopEvent.EventType, RefreshItem);
-
-    protected override void OnDestroyed() =>
-        Manager<EventDispatcher>.Instance.RemoveEventListener(RefreshUpgradeShopEvent.EventType, RefreshItem);
+    protected override void OnCreated() => Object.Hear(RefreshItem, RefreshUpgradeShopEvent.EventType);
 
     private void ToggleValueChanged(bool isOn)
     {

@@ -56,11 +56,7 @@ public sealed class KitchenTabs : Behaviour
         }
     }
 
-    protected override void OnCreated() =>
-        Manager<EventDispatcher>.Instance.AddEventListener(RefreshUpgradeShopEvent.EventType, OnShopChanged);
-
-    protected override void OnDestroyed() =>
-        Manager<EventDispatcher>.Instance.RemoveEventListener(RefreshUpgradeShopEvent.EventType, OnShopChanged);
+    protected override void OnCreated() => Object.Hear(OnShopChanged, RefreshUpgradeShopEvent.EventType);
 
     private void OnShopChanged(BaseEvent raised) => Refresh(_foods.SelectedLevelId);
 
