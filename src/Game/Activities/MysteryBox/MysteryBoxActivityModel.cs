@@ -18,41 +18,19 @@ namespace Quillo.Game.Activities.MysteryBox;
 /// </summary>
 [GameEvent(EActivityType.OPS_EVENT_TYPE_MYSTERY_BOX, Turn = 100, IsLastBesideLevels = true)]
 public sealed class MysteryBoxActivityModel()
-    : EventModel<MysteryBoxTables, StorageCookMysteryBoxActivity>("MysteryBox", OpsEventType.MysteriousBox, MysteryBoxJson.Default.MysteryBoxTables)
+    : StreakEventModel<MysteryBoxTables, StorageCookMysteryBoxActivity>("MysteryBox", OpsEventType.MysteriousBox, MysteryBoxJson.Default.MysteryBoxTables, "LobbyAtlas/disc-mystery")
 {
-    public const string Disc = "LobbyAtlas/disc-mystery";
-
-    private const string MainWindow = "MysteryBoxActivityDescription";
-
-    /// <summary>
-    /// The levels won in a row, taken out of the save while a level is played, and the round they belong to: who does not
-    /// win the level, for whatever reason, begins anew.
-    /// </summary>
-    private (string Round, uint Wins) _taken;
-
     /// <summary>It has opened, and the player has not seen it yet.</summary>
     private bool _isBoxNew;
 
-    /// <summary>Who has once taken part stays in.</summary>
-    protected override bool IsForPlayer => base.IsForPlayer || (Rule is not null && Rounds.ContainsKey(StorageKey));
-
-    /// <summary>When the event ends, the box is gone with its boost.</summary>
-    public override bool IsActivityInReward => false;
-
     /// <inheritdoc/>
-    public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome) with
+    public override LobbyButton HomeButton => field ??= base.HomeButton with
     {
         Rider = () => ActivedBoost is { } boost ? GetBoostPicture(boost) : null,
     };
 
     /// <inheritdoc/>
-    protected override StorageDictionary<string, StorageCookMysteryBoxActivity> Rounds => SavedEvents.ActivityMysteryBox;
-
-    /// <summary>The levels that the player has won in a row.</summary>
-    public int WinLevelContinuousAmount => IsActivityOpened ? (int)(CurrentWinCount > 0 ? CurrentWinCount : Save.WinLevelContinuousAmount) : 0;
-
-    /// <summary>How many of them open the box.</summary>
-    public int MinWinLevelAmount => Rule?.MinWinLevelAmout ?? 0;
+    public override int MinWinLevelAmount => Rule?.MinWinLevelAmout ?? 0;
 
     /// <summary>What came out of the box; null while that is closed.</summary>
     public BoostTypeEnum? ActivedBoost => GetActivedBuffs() is [var boost] ? boost : null;
@@ -61,8 +39,10 @@ public sealed class MysteryBoxActivityModel()
     public IReadOnlyList<int> PossibleBoosts =>
         [.. Draw?.ItemType.Where(static boost => Manager<StoreUIModel>.Instance.IsBoostUnlocked(boost)) ?? []];
 
-    private uint CurrentWinCount => _taken.Round == StorageKey ? _taken.Wins : 0;
+    /// <inheritdoc/>
+    protected override StorageDictionary<string, StorageCookMysteryBoxActivity> Rounds => SavedEvents.ActivityMysteryBox;
 
+    /// <inheritdoc/>
     protected override MysteryBoxConfig? Rule => Table.ActivityConfig.FirstOrDefault();
 
     private MysteryBoxRandomConfig? Draw => Table.RandomConfig.FirstOrDefault(row => row.Id == Rule?.RandomConfigId);
@@ -85,8 +65,6 @@ public sealed class MysteryBoxActivityModel()
         return Save.ActivedBoostId == 0 ? [] : [(BoostTypeEnum)Save.ActivedBoostId];
     }
 
-    public void OpenHelp() => OpenWindow("MysteryBoxHelp", []);
-
     /// <inheritdoc/>
     public override void ShowOnPlayButton(SceneObject place, int levelId)
     {
@@ -97,12 +75,8 @@ public sealed class MysteryBoxActivityModel()
     /// <inheritdoc/>
     public override void OnLevelStart(int levelId)
     {
-        _taken = default;
         _isBoxNew = false;
-        if (!IsActivityOpened)
-            return;
-        _taken = (StorageKey, Save.WinLevelContinuousAmount);
-        Save.WinLevelContinuousAmount = 0;
+        base.OnLevelStart(levelId);
     }
 
     /// <summary>The raccoon throws the boost to its place.</summary>
@@ -119,60 +93,26 @@ public sealed class MysteryBoxActivityModel()
     /// <inheritdoc/>
     public override void OnLevelWon(LevelCollection level)
     {
-        if (IsActivityOpened)
-        {
-            if (CurrentWinCount + 1 == MinWinLevelAmount)
-            {
-                GeneralBoostBuff();
-                _isBoxNew = Save.ActivedBoostId > 0;
-            }
-
-            Save.WinLevelContinuousAmount = CurrentWinCount + 1;
-        }
-
-        _taken = default;
+        base.OnLevelWon(level);
+        if (!IsActivityOpened || WinLevelContinuousAmount != MinWinLevelAmount)
+            return;
+        GeneralBoostBuff();
+        _isBoxNew = Save.ActivedBoostId > 0;
     }
-
-    /// <inheritdoc/>
-    public override void OnLevelLost(LevelCollection level) => _taken = default;
 
     /// <inheritdoc/>
     public override LevelStrip? GetLevelStrip(LevelCollection level)
     {
         if (!IsActivityOpened)
             return null;
-        var wins = WinLevelContinuousAmount;
         var prize = ActivedBoost is { } boost && !_isBoxNew ? GetBoostPicture(boost) : "MysteryBoxAtlas/question";
-        return new LevelStrip(Disc, "&key.UI_mysterybox_title", prize, _isBoxNew ? OpenBox : OpenMain)
-        {
-            Before = level.LevelResult.IsSuccess ? wins - 1 : wins,
-            Now = wins,
-            Goal = MinWinLevelAmount,
-            PrizeScale = 0.62f,
-            OpensItself = _isBoxNew,
-            Tapped = () => Report(OpsEventAction.PopHelp, $"{level.LevelId}", $"{Math.Min(wins, MinWinLevelAmount)}"),
-        };
+        return MakeStrip(level, "&key.UI_mysterybox_title", prize, _isBoxNew ? OpenBox : OpenMain) with { OpensItself = _isBoxNew };
     }
-
-    /// <inheritdoc/>
-    public override bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
-        IsActivityOpened
-        && (ActivedBoost is null
-            ? OpenWarning("MysteryBoxDisabledWarning", level, goBack, giveUp, "win_buff")
-            : OpenWarning("MysteryBoxEnabledWarning", level, goBack, giveUp, "lose_buff"));
 
     private UIWindow? OpenBox()
     {
         _isBoxNew = false;
         return OpenWindow("MysteryBoxGetBuffReward", []);
-    }
-
-    private UIWindow? OpenMain() => OpenWindow(MainWindow, []);
-
-    private void OpenFromHome()
-    {
-        Report(OpsEventAction.PopEventPromotion, "lobby");
-        OpenMain();
     }
 
     /// <summary>Draws what is in the box, by the boosts' chances. The last one's is smaller by one.</summary>

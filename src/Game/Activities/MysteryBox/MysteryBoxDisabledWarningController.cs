@@ -25,7 +25,6 @@ public sealed class MysteryBoxDisabledWarningController : EventWarningWindow
             GetItem($"{Root}Wins/Win{win}/Open")!.SetActive(wins >= win);
         }
 
-        GetItem<Label>(Root + "Board/Text")!.Text = missing == 1 ? "&key.UI_mysterybox_one"
-            : Texts.Get("&key.UI_mysterybox_more", missing);
+        GetItem<Label>(Root + "Board/Text")!.Text = Texts.Count(missing, "&key.UI_mysterybox_one", "&key.UI_mysterybox_more");
     }
 }

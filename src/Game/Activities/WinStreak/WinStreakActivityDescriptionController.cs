@@ -77,13 +77,13 @@ public sealed class WinStreakActivityDescriptionController : EventWindow
             row.Find("LevelWinState")!.SetActive(wins >= needed);
             row.Find("LevelCurrentState")!.SetActive(wins == needed - 1);
             row.Find("Plates")!.Alpha = wins >= needed ? 1 : 0.4f;
-            row.Find("Text")!.Get<Label>()!.Text = needed == 1 ? "&key.UI_winstreak_win" : Texts.Get("&key.UI_winstreak_wins", needed);
+            row.Find("Text")!.Get<Label>()!.Text = Texts.Count(needed, "&key.UI_winstreak_win", "&key.UI_winstreak_wins");
         }
 
         Streak.ShowBoosts(GetItem($"{Root}Marks/Level_{MostMarks}/Boosts")!);
-        GetItem<Label>(Root + "Text")!.Text = wins >= goal ? "&key.UI_winstreak_free"
-            : goal - wins == 1 ? "&key.UI_winstreak_one"
-            : Texts.Get("&key.UI_winstreak_more", goal - wins);
+        GetItem<Label>(Root + "Text")!.Text = wins >= goal
+            ? "&key.UI_winstreak_free"
+            : Texts.Count(goal - wins, "&key.UI_winstreak_one", "&key.UI_winstreak_more");
     }
 
     private void OnClickButton()

@@ -3,12 +3,10 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
-using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
-using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.WinStreak;
 
@@ -18,35 +16,12 @@ namespace Quillo.Game.Activities.WinStreak;
 /// </summary>
 [GameEvent(EActivityType.OPS_EVENT_TYPE_WIN_STREAK, Turn = 90, IsLastBesideLevels = true)]
 public sealed class WinStreakActivityModel()
-    : EventModel<WinStreakTables, StorageCookWinStreakActivity>("WinStreak", OpsEventType.WinStreak, WinStreakJson.Default.WinStreakTables)
+    : StreakEventModel<WinStreakTables, StorageCookWinStreakActivity>("WinStreak", OpsEventType.WinStreak, WinStreakJson.Default.WinStreakTables, "LobbyAtlas/disc-streak")
 {
-    private const string Disc = "LobbyAtlas/disc-streak";
-    private const string MainWindow = "WinStreakActivityDescription";
-
-    /// <summary>
-    /// The streak while a level is played, and the round it belongs to. The save has none then: who does not win the level,
-    /// for whatever reason, begins anew.
-    /// </summary>
-    private (string Round, uint Wins) _taken;
     private (string Round, int Wins) _seen;
 
-    /// <summary>Who has once taken part stays in.</summary>
-    protected override bool IsForPlayer => base.IsForPlayer || (Rule is not null && Rounds.ContainsKey(StorageKey));
-
-    /// <summary>When the event ends, the boosts end with it.</summary>
-    public override bool IsActivityInReward => false;
-
     /// <inheritdoc/>
-    public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome);
-
-    /// <inheritdoc/>
-    protected override StorageDictionary<string, StorageCookWinStreakActivity> Rounds => SavedEvents.ActivityWinStreak;
-
-    /// <summary>The levels that the player has won in a row.</summary>
-    public int WinLevelContinuousAmount => IsActivityOpened ? (int)(CurrentWinCount > 0 ? CurrentWinCount : Save.WinLevelContinuousAmount) : 0;
-
-    /// <summary>How many of them bring the boosts.</summary>
-    public int MinWinLevelAmount => Rule?.MinWinLevelAmout ?? 0;
+    public override int MinWinLevelAmount => Rule?.MinWinLevelAmout ?? 0;
 
     /// <summary>The boosts of the event, whether the player has them now or not.</summary>
     public IReadOnlyList<BoostTypeEnum> Boosts => Rule?.BuffReward ?? [];
@@ -58,8 +33,10 @@ public sealed class WinStreakActivityModel()
         set => _seen = (StorageKey, value);
     }
 
-    private uint CurrentWinCount => _taken.Round == StorageKey ? _taken.Wins : 0;
+    /// <inheritdoc/>
+    protected override StorageDictionary<string, StorageCookWinStreakActivity> Rounds => SavedEvents.ActivityWinStreak;
 
+    /// <inheritdoc/>
     protected override WinStreakConfig? Rule => Table.ActivityConfig.FirstOrDefault();
 
     /// <summary>The boosts that the player has in the next level, or in the one that runs.</summary>
@@ -82,8 +59,6 @@ public sealed class WinStreakActivityModel()
     /// <summary>The same for those of the event.</summary>
     public void ShowBoosts(SceneObject row) => ShowBoosts(row, Boosts);
 
-    public void OpenHelp() => OpenWindow("WinStreakHelp", []);
-
     /// <summary>The penguin waits on the button with his tower.</summary>
     /// <inheritdoc/>
     public override void ShowOnPlayButton(SceneObject place, int levelId)
@@ -95,12 +70,9 @@ public sealed class WinStreakActivityModel()
     /// <inheritdoc/>
     public override void OnLevelStart(int levelId)
     {
-        _taken = default;
-        if (!IsActivityOpened)
-            return;
-        _seen = (StorageKey, SeenWins);
-        _taken = (StorageKey, Save.WinLevelContinuousAmount);
-        Save.WinLevelContinuousAmount = 0;
+        if (IsActivityOpened)
+            _seen = (StorageKey, SeenWins);
+        base.OnLevelStart(levelId);
     }
 
     /// <summary>The penguin throws the boosts to their places.</summary>
@@ -114,45 +86,7 @@ public sealed class WinStreakActivityModel()
     }
 
     /// <inheritdoc/>
-    public override void OnLevelWon(LevelCollection level)
-    {
-        if (IsActivityOpened)
-            Save.WinLevelContinuousAmount = CurrentWinCount + 1;
-        _taken = default;
-    }
-
-    /// <inheritdoc/>
-    public override void OnLevelLost(LevelCollection level) => _taken = default;
-
-    /// <inheritdoc/>
-    public override LevelStrip? GetLevelStrip(LevelCollection level)
-    {
-        if (!IsActivityOpened)
-            return null;
-        var wins = WinLevelContinuousAmount;
-        return new LevelStrip(Disc, "&key.UI_winstreak_title", "UIIconAll/icon_boost_instant", OpenMain)
-        {
-            Before = level.LevelResult.IsSuccess ? wins - 1 : wins,
-            Now = wins,
-            Goal = MinWinLevelAmount,
-            PrizeScale = 0.62f,
-            OpensItself = SeenWins < MinWinLevelAmount,
-            Tapped = () => Report(OpsEventAction.PopHelp, $"{level.LevelId}", $"{Math.Min(wins, MinWinLevelAmount)}"),
-        };
-    }
-
-    /// <inheritdoc/>
-    public override bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
-        IsActivityOpened
-        && (GetActivedBuffs().Count == 0
-            ? OpenWarning("WinStreakDisabledWarning", level, goBack, giveUp, "win_buff")
-            : OpenWarning("WinStreakEnabledWarning", level, goBack, giveUp, "lose_buff"));
-
-    private UIWindow? OpenMain() => OpenWindow(MainWindow, []);
-
-    private void OpenFromHome()
-    {
-        Report(OpsEventAction.PopEventPromotion, "lobby");
-        OpenMain();
-    }
+    public override LevelStrip? GetLevelStrip(LevelCollection level) => IsActivityOpened
+        ? MakeStrip(level, "&key.UI_winstreak_title", "UIIconAll/icon_boost_instant", OpenMain) with { OpensItself = SeenWins < MinWinLevelAmount }
+        : null;
 }

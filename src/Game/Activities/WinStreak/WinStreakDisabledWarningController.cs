@@ -17,7 +17,6 @@ public sealed class WinStreakDisabledWarningController : EventWarningWindow
         var missing = Streak.MinWinLevelAmount - Streak.WinLevelContinuousAmount;
         GetItem(Root + "Tower")!.Add<PlateTower>().Show(Streak.WinLevelContinuousAmount);
         Streak.ShowBoosts(GetItem(Root + "Boosts")!);
-        GetItem<Label>(Root + "Board/Text")!.Text = missing == 1 ? "&key.UI_winstreak_one"
-            : Texts.Get("&key.UI_winstreak_fail_tip_withoutbuff", missing);
+        GetItem<Label>(Root + "Board/Text")!.Text = Texts.Count(missing, "&key.UI_winstreak_one", "&key.UI_winstreak_fail_tip_withoutbuff");
     }
 }

@@ -2,7 +2,7 @@ namespace Quillo.Game.Sdk.Storage;
 
 /// <summary>The mystery box.</summary>
 [SaveRecord]
-public sealed partial class StorageCookMysteryBoxActivity
+public sealed partial class StorageCookMysteryBoxActivity : IStreakRecord
 {
     public partial uint WinLevelContinuousAmount { get; set; } // levels won in a row
     public partial int ActivedBoostId { get; set; } // the boost it grants now

@@ -2,7 +2,7 @@ namespace Quillo.Game.Sdk.Storage;
 
 /// <summary>The win streak.</summary>
 [SaveRecord]
-public sealed partial class StorageCookWinStreakActivity
+public sealed partial class StorageCookWinStreakActivity : IStreakRecord
 {
     public partial uint WinLevelContinuousAmount { get; set; } // levels won in a row
 }

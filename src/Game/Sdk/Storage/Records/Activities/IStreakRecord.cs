@@ -1,0 +1,7 @@
+namespace Quillo.Game.Sdk.Storage;
+
+/// <summary>What an event keeps that counts levels won in a row.</summary>
+public interface IStreakRecord
+{
+    uint WinLevelContinuousAmount { get; set; }
+}
