@@ -159,9 +159,9 @@ public sealed class MyTinyGame
     {
         if (GameHelper.GetLevelEnterTime(levelId) > 1)
             return;
-        if (levelId == 1011)
+        if (levelId == LevelIds.First)
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_ENTER_LEVEL_1_1);
-        else if (levelId == 1021)
+        else if (levelId == LevelIds.Second)
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_ENTER_LEVEL_2_1);
     }
 

@@ -10,8 +10,6 @@ namespace Quillo.Game.Activities.PiggyBank;
 /// <content>What it costs to crack him.</content>
 public sealed partial class PiggyBankActivityModel : IPackSeller
 {
-    private const int GemReward = 101;
-
     /// <summary>What it costs where the player lives.</summary>
     public string GetCurrentPrice() => Manager<StoreUIModel>.Instance.GetPriceText(Bank.GetShopConfig());
 
@@ -33,7 +31,7 @@ public sealed partial class PiggyBankActivityModel : IPackSeller
         if (FindSold(product.Id) is not { } bank || !Manager<ActivityModel>.Instance.IsActivityResourcesDownloaded(ActivityId))
             return null;
         var held = GetOneData(bank).DiamondData;
-        return new PaidPack([(GemReward, held >= bank.RewardDown ? held : bank.RewardUp)], OfferId: bank.Id);
+        return new PaidPack([(RewardIds.Gems, held >= bank.RewardDown ? held : bank.RewardUp)], OfferId: bank.Id);
     }
 
     /// <summary>The next bank takes the place of the one that breaks now.</summary>

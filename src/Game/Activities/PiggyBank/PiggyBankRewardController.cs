@@ -3,6 +3,7 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
+using Quillo.Game.Data;
 using Quillo.Game.Sounds;
 using Quillo.Game.Store;
 using Quillo.Game.UI.Effects;
@@ -16,7 +17,6 @@ namespace Quillo.Game.Activities.PiggyBank;
 /// </summary>
 public sealed class PiggyBankRewardController : EventWindow
 {
-    private const int GemReward = 101;
     private const float SecondsToCount = 0.5f;
     private const float SecondsOfFlight = 1.2f;
 
@@ -94,7 +94,7 @@ public sealed class PiggyBankRewardController : EventWindow
     private void Fly(Vector2 from)
     {
         Manager<StoreUIModel>.Instance.CheckVerifyUnfulfilledPayments();
-        Manager<EffectManager>.Instance.FlyReward(GemReward, _gems, from, SecondsOfFlight);
+        Manager<EffectManager>.Instance.FlyReward(RewardIds.Gems, _gems, from, SecondsOfFlight);
         Closed?.Invoke();
     }
 }

@@ -2,6 +2,7 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
+using Quillo.Game.Data;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Effects;
 
@@ -12,7 +13,6 @@ namespace Quillo.Game.Activities.WeeklyBundle;
 /// </summary>
 public sealed class WeeklyBundleRewardController : EventWindow
 {
-    private const int GemReward = 101;
     private const float SecondsOfFlight = 1.2f;
 
     private int _gems;
@@ -43,7 +43,7 @@ public sealed class WeeklyBundleRewardController : EventWindow
         var place = GetItem(Root + "Gems")!.Transform.Position;
         Close(() =>
         {
-            Manager<EffectManager>.Instance.FlyReward(GemReward, _gems, place, SecondsOfFlight);
+            Manager<EffectManager>.Instance.FlyReward(RewardIds.Gems, _gems, place, SecondsOfFlight);
             Closed?.Invoke();
         });
     }

@@ -7,7 +7,7 @@ internal static class LevelRules
     /// A feature opens with its level, so when the level before is passed. These levels have none before them: the
     /// feature would open only after the level itself.
     /// </summary>
-    public static bool OpensTooLate(int levelId) => levelId == 1011 || levelId % 1000 is 12 or 13;
+    public static bool OpensTooLate(int levelId) => levelId == LevelIds.First || levelId % 1000 is 12 or 13;
 
     public static string TooLate(int levelId) =>
         $"level {levelId} opens nothing before it is passed: take another";

@@ -10,4 +10,7 @@ public static class Texts
 
     /// <summary>The same with values in the places of its "%s", in order.</summary>
     public static string Get(string key, params IReadOnlyList<object?> values) => Language.GetLocalizedStringWithFormats(key, values);
+
+    /// <summary>What is said of a number of things: one key for a single one, another for more, with the number in its "%s".</summary>
+    public static string Count(int count, string one, string more) => count == 1 ? one : Get(more, count);
 }

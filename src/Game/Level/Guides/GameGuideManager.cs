@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Routines;
+using Quillo.Game.Data;
 using Quillo.Game.Events;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
@@ -22,7 +23,6 @@ public sealed class GameGuideManager
     private const int ComboGuideGroupId = 7;
 
     /// <summary>Without its lesson, nobody knows how to cook.</summary>
-    private const int FirstLevel = 1011;
 
     private GGGroup? _group;
     private Queue<GGStep> _steps = new();
@@ -192,7 +192,7 @@ public sealed class GameGuideManager
     private void Start(GGGroup group, GuideGameEvent trigger)
     {
         (_group, _trigger, KeepsPatience) = (group, trigger, true);
-        Overlay.IgnoresBackKey = LevelCollection?.LevelId == FirstLevel;
+        Overlay.IgnoresBackKey = LevelCollection?.LevelId == LevelIds.First;
         _steps = new Queue<GGStep>(Configs.GuideSteps.Where(step => step.GroupId == group.Id).OrderBy(static step => step.StepId));
         _routine = Stage.Current.Routines.Start(Run());
     }

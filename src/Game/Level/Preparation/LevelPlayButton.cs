@@ -74,7 +74,7 @@ public sealed class LevelPlayButton
         else
             Play(levelId);
 
-        if (levelId is 1021 or 1031 && !Manager<WorldGuideManager>.Instance.IsFinished((GuideStepEnum)levelId))
+        if (levelId is LevelIds.Second or LevelIds.Third && !Manager<WorldGuideManager>.Instance.IsFinished((GuideStepEnum)levelId))
             Manager<WorldGuideManager>.Instance.SaveStep((GuideStepEnum)levelId);
     }
 

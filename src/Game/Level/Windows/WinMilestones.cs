@@ -1,4 +1,5 @@
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.UI;
 
@@ -22,7 +23,7 @@ internal static class WinMilestones
 
     public static void Report(int levelId)
     {
-        if (levelId == 1011 && GameHelper.GetLevelEnterTime(levelId) <= 1)
+        if (levelId == LevelIds.First && GameHelper.GetLevelEnterTime(levelId) <= 1)
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_FINISHED_1_1);
         if (Levels.TryGetValue(levelId, out var milestone) && !CommonUtils.IsReunlockLevel(levelId))
             QuilloBI.SendGameEvent(milestone);

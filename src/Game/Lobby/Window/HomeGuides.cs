@@ -14,7 +14,6 @@ namespace Quillo.Game.Lobby;
 internal static class HomeGuides
 {
     private const int StoryRoom = 10001;
-    private const int FirstLevel = 1011;
     private const int StarsStory = 1000197;
 
     private static GuideSubSystem Guides => GlobalSystem<GuideSubSystem>.Instance;
@@ -26,7 +25,7 @@ internal static class HomeGuides
     public static bool IsCleaningFirst =>
         Manager<NewcomerSwitch>.Instance.IsOn
         && !CookingDataUtils.IsFirstRoomCleaned()
-        && Manager<ClientMgr>.Instance.MainMaxLevel == FirstLevel
+        && Manager<ClientMgr>.Instance.MainMaxLevel == LevelIds.First
         && GlobalSystem<LevelManager>.Instance.GetRoomLevel(StoryRoom)?.CheckClean() == LevelError.Success;
 
     public static void PointAtCleaning(SceneObject button)
@@ -50,7 +49,7 @@ internal static class HomeGuides
         var first = pins.First();
         if (TryPoint(first, GuideId.FirstClickBubble))
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_DECOR_SLOT_GUIDE);
-        else if (Manager<ClientMgr>.Instance.MainMaxLevel == FirstLevel)
+        else if (Manager<ClientMgr>.Instance.MainMaxLevel == LevelIds.First)
             UIDecorationMainController.Opened?.ShowGotoTinyGameGuide();
         else if (!TryPoint(first, GuideId.SecondClickBubble) && pins.FirstOrDefault(static pin => pin.IsStar) is { } star)
             UIGuidePortraitController.TryShowGuide(star.Button!.Object, GuideId.FirstShowStarBubble, showArrow: true);

@@ -14,22 +14,18 @@ namespace Quillo.Game.Offers.Street;
 /// <summary>What the raccoon sells in the Food Street. It can be bought as often as the player likes.</summary>
 public sealed class FSPackModel : IPackSeller
 {
-    private const int StreetStars = 108;
-    private const int Crepes = 109;
-    private const int Bentos = 110;
-
     /// <summary>Null when the table is empty.</summary>
     public TableFs_Pack? Config { get; } = Manager<TableManager>.Instance.GetTable<TableFs_Pack>().FirstOrDefault();
 
     /// <summary>What is in it; its money is that of the chapter in which the player is.</summary>
     public IReadOnlyList<(int RewardId, int Count)> Goods => [.. PaidPack.Zip(Config?.RewardItemList ?? [], Config?.RewardItemCountList ?? [])
-        .Select(static good => good.RewardId == Crepes ? (MoneyOfStreet, good.Count) : good)];
+        .Select(static good => good.RewardId == RewardIds.Crepes ? (MoneyOfStreet, good.Count) : good)];
 
     private static int MoneyOfStreet => (ResourceId)(Manager<FSModel>.Instance.ShownFSInfo?.Currency_Id ?? 0) switch
     {
-        ResourceId.FsStar => StreetStars,
-        ResourceId.FsBento => Bentos,
-        _ => Crepes,
+        ResourceId.FsStar => RewardIds.StreetStars,
+        ResourceId.FsBento => RewardIds.Bentos,
+        _ => RewardIds.Crepes,
     };
 
     public static LobbyButton MakeButton() => new("FSPackButton", LobbyPlace.Offer, "LobbyAtlas/disc-street", static () => Manager<FSPackModel>.Instance.TryOpenDialog())

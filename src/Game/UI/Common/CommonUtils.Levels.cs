@@ -10,8 +10,6 @@ namespace Quillo.Game.UI;
 /// </summary>
 public static partial class CommonUtils
 {
-    private const int FirstLevelId = 1011;
-
     private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
 
     private static IPlayerProgress Progress => IPlayerProgress.Current;
@@ -37,7 +35,7 @@ public static partial class CommonUtils
 
     /// <summary>What players call a level, as in "4-2".</summary>
     public static string GetDisplayIDByLevelId(int levelId) =>
-        GetLevelCfgByLevelId(Math.Max(levelId, FirstLevelId))?.DisplayID ?? "";
+        GetLevelCfgByLevelId(Math.Max(levelId, LevelIds.First))?.DisplayID ?? "";
 
     public static bool IsPassedLevel(int levelId) => FindResult(levelId) is { Success: true };
 
@@ -100,7 +98,7 @@ public static partial class CommonUtils
     public static int GetNextLevelOnMainRoad(int maxLevel)
     {
         var next = GetNextOneStarLevel(maxLevel, isFoodStreet: false);
-        return next == -1 ? Math.Max(FirstLevelId, maxLevel) : next;
+        return next == -1 ? Math.Max(LevelIds.First, maxLevel) : next;
     }
 
     /// <summary>The cell that the player works on.</summary>

@@ -18,7 +18,7 @@ public static partial class CommonUtils
             return GetUnlockLevelIdByFoodId(food, mapId);
         return upgrade.AreaIds is [var area, ..] && FindFoodOfArea(area, mapId) is { } supplied
             ? GetUnlockLevelIdByFoodId(supplied, mapId)
-            : FirstLevelId;
+            : LevelIds.First;
     }
 
     public static int GetUnlockLevelIdByFoodId(int foodId, int mapId)
@@ -26,7 +26,7 @@ public static partial class CommonUtils
         if (Manager<MapConfigManager>.Instance.MapConfigDict.GetValueOrDefault(mapId)?.GetFoodConfigByFoodId(foodId) is { } food)
             return food.UnlockLevel;
         Stage.Current.Log.Error($"### GetUnlockLevelIdByFoodId Errorr ###{foodId}");
-        return FirstLevelId;
+        return LevelIds.First;
     }
 
     /// <summary>All upgrade levels that the player has bought in a restaurant, of foods and of cookers.</summary>
