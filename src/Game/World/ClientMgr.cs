@@ -23,8 +23,6 @@ namespace Quillo.Game.World;
 /// </summary>
 public sealed class ClientMgr : IPlayerProgress
 {
-    private const int FirstLevel = 1011;
-
     private readonly Dictionary<int, int> _fsCurrentLevels = [];
     private Dictionary<int, WorldModel> _worldModels = [];
     private bool _isLastLevelSuccess;

@@ -52,7 +52,7 @@ public static class TrailBook
             .ToDictionary(
                 static steps => $"{steps.Key}",
                 steps => steps.Count(step => step.Level < UpgradeConfig.MaxLevel && step.RecommendLevel <= kitchen));
-        levels[NoDieChallengeConfigManager.LevelMember] = number;
+        levels[KitchenRows.LevelMember] = number;
         return levels;
     }
 }

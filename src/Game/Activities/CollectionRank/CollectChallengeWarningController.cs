@@ -23,8 +23,7 @@ public sealed class CollectChallengeWarningController : EventWarningWindow
         GetItem<Label>(Root + "Count")!.Text = $"{count}";
         for (var smile = count + 1; smile <= SmilesShown; smile++)
             HideSmile(smile);
-        GetItem<Label>(Root + "Board/Text")!.Text = count == 1 ? "&key.UI_race_lose_one"
-            : Texts.Get("&key.UI_race_lose", count);
+        GetItem<Label>(Root + "Board/Text")!.Text = Texts.Count(count, "&key.UI_race_lose_one", "&key.UI_race_lose");
     }
 
     protected override void OnCloseWindow(bool destroy) => Manager<AudioManager>.Instance.PlayMusic(GameHelper.GetGameBgmPathByMapId(Level.MapId));

@@ -35,7 +35,6 @@ public sealed class CollectionRankActivityModel()
     private const int LastPaidRank = 10;
     private const int NoTask = 99;
 
-    private string _noticedRound = "";
     private string _finishedRound = "";
     private ((int Count, int Target) Of, string Text) _progress = ((0, 0), "0/0");
     private CollectChallengeGameUIController? _counter;
@@ -228,14 +227,7 @@ public sealed class CollectionRankActivityModel()
     }
 
     /// <summary>Tells once in a run of the game that there is a race.</summary>
-    public bool TryShowNotice(Action? closed)
-    {
-        if (!IsActivityOpened || _noticedRound == ActivityId || !OpenWindow("CollectChallengeNotice", closed))
-            return false;
-        _noticedRound = ActivityId;
-        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
-        return true;
-    }
+    public bool TryShowNotice(Action? closed) => CheckActivityNoticePop(closed);
 
     /// <summary>Tells that the race is over: as long as a chest waits, and else once.</summary>
     public bool TryPopClameRankReward(Action? closed)
@@ -253,9 +245,6 @@ public sealed class CollectionRankActivityModel()
     /// <summary>Shows the board when a box is full. It opens there.</summary>
     public bool TryPopClameTaskReward(Action? closed) =>
         (IsActivityOpened || IsActivityInReward) && GetTaskState() == TaskState.CanClame && OpenBoard(closed, isAuto: true);
-
-    /// <inheritdoc/>
-    public override bool CheckActivityNoticePop(Action? closed) => TryShowNotice(closed);
 
     /// <inheritdoc/>
     public override IEnumerator<Wait?> ShowInLevel(LevelCollection level, SceneObject counters)
@@ -304,12 +293,7 @@ public sealed class CollectionRankActivityModel()
             return null;
         BuildRankList();
         var brought = level.LevelResult.IsSuccess ? level.LevelResult.CurrentSmileCount : 0;
-        var title = brought switch
-        {
-            0 => "&key.UI_race_title",
-            1 => "&key.UI_race_brought_one",
-            _ => Texts.Get("&key.UI_race_brought", brought),
-        };
+        var title = brought == 0 ? "&key.UI_race_title" : Texts.Count(brought, "&key.UI_race_brought_one", "&key.UI_race_brought");
         var isTask = GetTaskState() != TaskState.ClamedAll;
         var ahead = Save.Robots.Values.Where(rival => rival.Score >= Score).MinBy(static rival => rival.Score);
         var prize = isTask ? GetTaskBoxImage(CurrentTaskId) : GetRobotHeadImage(ahead?.UserId ?? RankData.Player);
@@ -353,8 +337,7 @@ public sealed class CollectionRankActivityModel()
 
     private void Pay(string rewards)
     {
-        foreach (var (id, count) in RewardCells.Read(rewards))
-            CommonUtils.AddRewardById(id, count, new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, ActivityId));
+        CommonUtils.AddRewards(RewardCells.Read(rewards), new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, ActivityId));
     }
 
     private int TakeAddedScore()

@@ -114,8 +114,7 @@ public sealed class ComboMasterActivityModel()
         if (due is null)
             return null;
         Save.ChestIdList.Add(due.Id);
-        foreach (var (id, count) in due.Rewards)
-            CommonUtils.AddRewardById(id, count, new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, $"{due.Id}"));
+        CommonUtils.AddRewards(due.Rewards, new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, $"{due.Id}"));
         return due;
     }
 

@@ -100,8 +100,7 @@ public sealed class CookingMasterCupActivityModel : EventModel<CookingMasterCupT
         if (!CanReceiveCurStageReward)
             return [];
         var rewards = GetGift(++Save.ReceivedCnt)!.Rewards;
-        foreach (var (id, count) in rewards)
-            CommonUtils.AddRewardById(id, count, new ItemChangeReasonArgs(ItemChangeReason.CookingMasterCupPack, $"{ReceivedCnt}"));
+        CommonUtils.AddRewards(rewards, new ItemChangeReasonArgs(ItemChangeReason.CookingMasterCupPack, $"{ReceivedCnt}"));
         return rewards;
     }
 
@@ -161,11 +160,8 @@ public sealed class CookingMasterCupActivityModel : EventModel<CookingMasterCupT
 
     public TimelineConfig? GetTimeLineConfigByActivityLevelId(int activityLevelId) => null;
 
-    public IReadOnlyDictionary<int, int> GetUpgradeConfigByActivityLevelId(int activityLevelId)
-    {
-        var row = Table.CookingInfo.FirstOrDefault(row => row.GetValueOrDefault("Id") == activityLevelId) ?? [];
-        return row.Where(static upgrade => int.TryParse(upgrade.Key, out _)).ToDictionary(static upgrade => int.Parse(upgrade.Key, null), static upgrade => upgrade.Value);
-    }
+    public IReadOnlyDictionary<int, int> GetUpgradeConfigByActivityLevelId(int activityLevelId) =>
+        KitchenRows.Find(Table.CookingInfo, activityLevelId, levelMember: "Id");
 
     public GameUIController? OpenHud() => Manager<UIManager>.Instance.OpenCookingWindow<CookingMasterCupGameUIController>("Common/GameUI", UIWindowType.Fixed);
 

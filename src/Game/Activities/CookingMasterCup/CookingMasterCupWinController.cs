@@ -59,12 +59,9 @@ public sealed class CookingMasterCupWinController : EventWindow
             plates.Turn(place + 1, CupPlateLook.Next, SecondsUntilNext);
         else
             Object.After(SecondsUntilNext, () => ShowGift(stage, isReady: true));
-        GetItem<Label>(Root + "Board/Text")!.Text = left switch
-        {
-            0 => "&key.UI_cup_gift_waits",
-            1 => "&key.UI_cup_win_left",
-            _ => Texts.Get("&key.UI_cup_wins_left", left),
-        };
+        GetItem<Label>(Root + "Board/Text")!.Text = left == 0
+            ? "&key.UI_cup_gift_waits"
+            : Texts.Count(left, "&key.UI_cup_win_left", "&key.UI_cup_wins_left");
     }
 
     private void ShowGift(int stage, bool isReady)

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Quillo.Engine.Drawing;
 using Quillo.Game.Activities.Ranks;
+using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
@@ -241,12 +242,8 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
     public TimelineConfig? GetTimeLineConfigByActivityLevelId(int activityLevelId) =>
         Table.Timeline.FirstOrDefault(row => row.LevelId == activityLevelId) ?? Table.Timeline.FirstOrDefault() ?? Waves.Timeline;
 
-    public IReadOnlyDictionary<int, int> GetUpgradeConfigByActivityLevelId(int activityLevelId)
-    {
-        var row = Table.ActivityUpgrade.FirstOrDefault(row => row.GetValueOrDefault("activityLevelId") == activityLevelId);
-        return row?.Where(static upgrade => int.TryParse(upgrade.Key, out _)).ToDictionary(static upgrade => int.Parse(upgrade.Key, null), static upgrade => upgrade.Value)
-            ?? [];
-    }
+    public IReadOnlyDictionary<int, int> GetUpgradeConfigByActivityLevelId(int activityLevelId) =>
+        KitchenRows.Find(Table.ActivityUpgrade, activityLevelId);
 
     public GameUIController? OpenHud() => Manager<UIManager>.Instance.OpenCookingWindow<EndlessGameUIController>("Common/GameUI", UIWindowType.Fixed);
 
@@ -300,18 +297,10 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
         return !Save.IsGetFinalReward;
     }
 
-    private static List<(int Id, int Count)> Parse(string rewards)
+    private IReadOnlyList<(int Id, int Count)> Grant(string rewards, string reason)
     {
-        var table = Manager<GameConfigManager>.Instance.RewardsConfigs;
-        return rewards.Length == 0 ? []
-            : [.. CommonUtils.RewardStringToData(rewards, '#', ',').Select(reward => (table[reward.Key].Id, reward.Value))];
-    }
-
-    private List<(int Id, int Count)> Grant(string rewards, string reason)
-    {
-        var content = Parse(rewards);
-        foreach (var (id, count) in content)
-            CommonUtils.AddRewardById(id, count, new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, ActivityId, reason));
+        var content = RewardCells.Read(rewards);
+        CommonUtils.AddRewards(content, new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, ActivityId, reason));
         return content;
     }
 

@@ -1,4 +1,3 @@
-using Quillo.Engine.Objects;
 using Quillo.Game.Ads;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
@@ -9,21 +8,15 @@ namespace Quillo.Game.Activities.Endless;
 /// The street by night, where the evening begins and ends. Once a day the owl greets the player there. It is opened with
 /// whether the player wants to see the ranks.
 /// </summary>
-public sealed class EndlessStreetController : UIWindowController, IApplicationListener
+public sealed class EndlessStreetController : UIWindowController
 {
     private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
-
-    /// <summary>Who was away for a while may see a clip of the street.</summary>
-    public void OnPause(bool paused)
-    {
-        if (!paused)
-            Manager<AdLogicManager>.Instance.TryShowInterstitial(InterstitialEnumeration.E_Background);
-    }
 
     protected override void PrivateAwake()
     {
         IsPlayDefaultOpenAudio = false;
         IsPlayDefaultCloseAudio = false;
+        Object.Add<ClipAfterBreak>();
     }
 
     protected override void OnOpenWindow(object[] arguments)

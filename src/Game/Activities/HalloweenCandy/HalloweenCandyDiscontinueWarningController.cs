@@ -13,7 +13,6 @@ public sealed class HalloweenCandyDiscontinueWarningController : EventWarningWin
     {
         base.OnOpenWindow(arguments);
         var count = Level.GetCurrentActivityCount(Event.ActivityType);
-        GetItem<Label>(Root + "Board/Text")!.Text = count == 1 ? "&key.UI_candy_lose_one"
-            : Texts.Get("&key.UI_candy_lose", count);
+        GetItem<Label>(Root + "Board/Text")!.Text = Texts.Count(count, "&key.UI_candy_lose_one", "&key.UI_candy_lose");
     }
 }

@@ -144,12 +144,7 @@ public sealed class HalloweenCandyModel()
         if (!IsCollectedIn(level) || Stages.Count == 0)
             return null;
         var brought = level.LevelResult.IsSuccess ? level.GetCurrentActivityCount(ActivityType) : 0;
-        var title = brought switch
-        {
-            0 => "&key.UI_candy_title",
-            1 => "&key.UI_candy_brought_one",
-            _ => Texts.Get("&key.UI_candy_brought", brought),
-        };
+        var title = brought == 0 ? "&key.UI_candy_title" : Texts.Count(brought, "&key.UI_candy_brought_one", "&key.UI_candy_brought");
         return new LevelStrip(Disc, title, "HalloweenCandyAtlas/candy", () => OpenWindow("HalloweenCandyHelp", []))
         {
             Before = CandyCount,
@@ -187,7 +182,6 @@ public sealed class HalloweenCandyModel()
 
     private void Pay(IReadOnlyList<(int Id, int Count)> rewards)
     {
-        foreach (var (id, count) in rewards)
-            CommonUtils.AddRewardById(id, count, new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, ActivityId));
+        CommonUtils.AddRewards(rewards, new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, ActivityId));
     }
 }

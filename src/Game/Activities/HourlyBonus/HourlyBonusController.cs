@@ -18,7 +18,7 @@ using Quillo.Game.Wallets;
 namespace Quillo.Game.Activities.HourlyBonus;
 
 /// <summary>The cupcake machine from close by: when it is ready, what it costs not to wait, and how it gets better.</summary>
-public sealed class HourlyBonusController : UIWindowController, IUpdate
+public sealed class HourlyBonusController : UIWindowController
 {
     private const int Levels = 7;
     private const float FlySeconds = 0.8f;
@@ -28,7 +28,6 @@ public sealed class HourlyBonusController : UIWindowController, IUpdate
     private readonly SceneObject[] _placeholders = new SceneObject[Levels];
     private readonly SceneObject[] _levels = new SceneObject[Levels];
     private Color _priceColor;
-    private float _upTime = 2;
 
     private static HourlyBonusModel Model => Manager<HourlyBonusModel>.Instance;
 
@@ -40,15 +39,6 @@ public sealed class HourlyBonusController : UIWindowController, IUpdate
     {
         Leave(Root);
         return true;
-    }
-
-    public void Update()
-    {
-        _upTime += Stage.Time.Delta;
-        if (_upTime <= 0)
-            return;
-        _upTime--;
-        Tick();
     }
 
     protected override void PrivateAwake()
@@ -71,7 +61,7 @@ public sealed class HourlyBonusController : UIWindowController, IUpdate
     {
         CommonUtils.TweenOpen(Root.Transform);
         Refresh();
-        Tick();
+        Manager<SecondClock>.Instance.Follow(Object, Tick);
         IHomeWindow.Opened?.ShowRoomInfo(false);
         CurrencyUtils.Show(showEnergy: false, showCoin: false, showDiamond: true);
     }

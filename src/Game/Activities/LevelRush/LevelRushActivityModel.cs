@@ -145,8 +145,7 @@ public sealed class LevelRushActivityModel()
             return false;
         Save.Claimed = true;
         Save.LevelRushActiveTime = Now;
-        foreach (var (id, count) in round.Rewards)
-            CommonUtils.AddRewardById(id, count, new ItemChangeReasonArgs(ItemChangeReason.LevelRush));
+        CommonUtils.AddRewards(round.Rewards, new ItemChangeReasonArgs(ItemChangeReason.LevelRush));
         if (OpenWindow("LevelRushReward", round.Rewards) is not LevelRushRewardController window)
             return false;
         window.Closed = closed;

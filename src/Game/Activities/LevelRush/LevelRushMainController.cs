@@ -21,7 +21,6 @@ public sealed class LevelRushMainController : EventWindow
 
     private const float SecondsUntilDrive = 0.5f;
     private const float HopSeconds = 0.3f;
-    private const float HopHeight = 0.5f;
 
     private LevelRushConfig? _round;
 

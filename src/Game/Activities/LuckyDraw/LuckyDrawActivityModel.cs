@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
@@ -5,7 +6,6 @@ using Quillo.Game.Level;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
-using System.Text.Json;
 
 namespace Quillo.Game.Activities.LuckyDraw;
 
@@ -88,8 +88,7 @@ public sealed class LuckyDrawActivityModel()
         save.CurStage++;
         save.DrawIndex = cup;
         save.ReceiveState |= (byte)(1 << cup);
-        foreach (var (id, count) in Cups[cup].Rewards)
-            CommonUtils.AddRewardById(id, count, new ItemChangeReasonArgs(ItemChangeReason.LuckyDrawRewards, $"{save.CurStage}"));
+        CommonUtils.AddRewards(Cups[cup].Rewards, new ItemChangeReasonArgs(ItemChangeReason.LuckyDrawRewards, $"{save.CurStage}"));
         Report(OpsEventAction.LuckyDrawProgress, $"{save.CurStage}");
         return true;
     }

@@ -82,9 +82,8 @@ public sealed class LuckyDrawMainUIController : EventWindow
         GetItem<Label>(Root + "Button/Text")!.Text = button;
     }
 
-    private static string MissingText => Ride.Tickets is not var (won, needed) ? ""
-        : needed - won == 1 ? "&key.UI_ride_one"
-        : Texts.Get("&key.UI_ride_more", $"{needed - won}");
+    private static string MissingText =>
+        Ride.Tickets is var (won, needed) ? Texts.Count(needed - won, "&key.UI_ride_one", "&key.UI_ride_more") : "";
 
     private void ShowTickets()
     {

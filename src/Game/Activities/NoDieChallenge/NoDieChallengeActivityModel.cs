@@ -136,8 +136,7 @@ public sealed class NoDieChallengeActivityModel : SavedEventModel<StorageCookNoD
         }
 
         taken[RewardKeyOf(eggIndex)] = true;
-        foreach (var (id, count) in egg?.RewardList ?? [])
-            CommonUtils.AddRewardById(id, count, new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, ActivityId, $"{eggIndex}"));
+        CommonUtils.AddRewards(egg?.RewardList ?? [], new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, ActivityId, $"{eggIndex}"));
         WorldModel.Refresh();
     }
 

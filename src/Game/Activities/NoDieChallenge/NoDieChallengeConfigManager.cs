@@ -7,10 +7,6 @@ namespace Quillo.Game.Activities.NoDieChallenge;
 /// <summary>The rows of the event.</summary>
 public sealed class NoDieChallengeConfigManager
 {
-    /// <summary>Names the level in a row of upgrades.</summary>
-    public const string LevelMember = "activityLevelId";
-
-    private readonly Dictionary<int, IReadOnlyDictionary<int, int>> _upgrades = [];
     private NoDieChallengeTables _tables = new();
 
     public IReadOnlyList<NoDieChallengeConfig> ChallengeActivityConfigs => _tables.ActivityConfig;
@@ -26,9 +22,6 @@ public sealed class NoDieChallengeConfigManager
         if (tables.Level.Count == 0)
             TakeLevelsOfGame(tables);
         _tables = tables;
-        _upgrades.Clear();
-        foreach (var row in tables.ActivityUpgrade)
-            _upgrades.TryAdd(row.GetValueOrDefault(LevelMember), ParseUpgrades(row));
     }
 
     public NoDieChallengeLevelConfig? GetLevelConfig(int activityLevelId) =>
@@ -47,24 +40,12 @@ public sealed class NoDieChallengeConfigManager
 
     /// <summary>Upgrade levels by the upgrade's id; what is missing is at level 0.</summary>
     public IReadOnlyDictionary<int, int> GetUpgradeConfigByActivityLevelId(int activityLevelId) =>
-        _upgrades.GetValueOrDefault(activityLevelId) ?? new Dictionary<int, int>();
+        KitchenRows.Find(_tables.ActivityUpgrade, activityLevelId);
 
     private static void TakeLevelsOfGame(NoDieChallengeTables tables)
     {
         var own = Manager<TableReader>.Instance.Read(NoDieChallengeTables.LevelsPath, NoDieChallengeJson.Default.NoDieChallengeTables)
             ?? new NoDieChallengeTables();
         (tables.Level, tables.Timeline, tables.ActivityUpgrade) = (own.Level, own.Timeline, own.ActivityUpgrade);
-    }
-
-    private static Dictionary<int, int> ParseUpgrades(Dictionary<string, int> row)
-    {
-        var levels = new Dictionary<int, int>();
-        foreach (var (name, level) in row)
-        {
-            if (int.TryParse(name, out var upgrade))
-                levels[upgrade] = level;
-        }
-
-        return levels;
     }
 }

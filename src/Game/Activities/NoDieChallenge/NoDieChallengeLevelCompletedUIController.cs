@@ -40,12 +40,9 @@ public sealed class NoDieChallengeLevelCompletedUIController : EventWindow
         course.Init(level.ActivityLevelId);
         course.Jump();
         var missing = Trail.Step - Trail.GetWinsBefore(level.ActivityLevelId) - 1;
-        GetItem<Label>(Root + "Board/Text")!.Text = missing switch
-        {
-            0 => "&key.UI_trail_egg_won",
-            1 => "&key.UI_trail_one_more",
-            _ => Texts.Get("&key.UI_trail_more", missing),
-        };
+        GetItem<Label>(Root + "Board/Text")!.Text = missing == 0
+            ? "&key.UI_trail_egg_won"
+            : Texts.Count(missing, "&key.UI_trail_one_more", "&key.UI_trail_more");
     }
 
     private void OnClickPlay()

@@ -31,12 +31,9 @@ public sealed class NoDieChallengeQuitController : EventWarningWindow
         _course = GetItem(Root + "Course")!.Add<NoDieChallengeCourseController>();
         _course.Init(Level.ActivityLevelId);
         _course.Tremble();
-        GetItem<Label>(Root + "Board/Text")!.Text = Trail.GetWinsBefore(Level.ActivityLevelId) switch
-        {
-            0 => "&key.UI_trail_lose_none",
-            1 => "&key.UI_trail_lose_one",
-            var wins => Texts.Get("&key.UI_trail_lose", wins),
-        };
+        GetItem<Label>(Root + "Board/Text")!.Text = Trail.GetWinsBefore(Level.ActivityLevelId) is > 0 and var wins
+            ? Texts.Count(wins, "&key.UI_trail_lose_one", "&key.UI_trail_lose")
+            : "&key.UI_trail_lose_none";
     }
 
     protected override float ShowDecision(string motion) => _course.MoveWins(motion);

@@ -15,7 +15,7 @@ namespace Quillo.Game.Activities.NoDieChallenge;
 /// The land of the trail, which is dragged sideways: a dot for each level, an egg behind each stretch, and the chick where
 /// the player is. It is opened with whether the player wants to play on at once.
 /// </summary>
-public sealed class NoDieChallengeWorldController : UIWindowController, IApplicationListener
+public sealed class NoDieChallengeWorldController : UIWindowController
 {
     private const string Land = "MapLevel/Viewport/Content/Fg/RenderNode";
     private const float LandHeight = 750;
@@ -31,17 +31,11 @@ public sealed class NoDieChallengeWorldController : UIWindowController, IApplica
 
     private static NoDieChallengeActivityModel Trail => Manager<NoDieChallengeActivityModel>.Instance;
 
-    /// <summary>Who was away for a while may see a clip of the street.</summary>
-    public void OnPause(bool paused)
-    {
-        if (!paused)
-            Manager<AdLogicManager>.Instance.TryShowInterstitial(InterstitialEnumeration.E_Background);
-    }
-
     protected override void PrivateAwake()
     {
         IsPlayDefaultOpenAudio = false;
         IsPlayDefaultCloseAudio = false;
+        Object.Add<ClipAfterBreak>();
         _front = GetItem<ScrollView>("MapLevel")!;
         _front.Scrolled += MoveLayers;
     }

@@ -207,12 +207,7 @@ public sealed class ThanksGivingActivityModel()
         if (!IsCollectedIn(level) || prices.Count == 0)
             return null;
         var brought = level.LevelResult.IsSuccess ? level.GetCurrentActivityCount(ActivityType) : 0;
-        var title = brought switch
-        {
-            0 => "&key.UI_thanks_giving_title",
-            1 => "&key.UI_harvest_brought_one",
-            _ => Texts.Get("&key.UI_harvest_brought", brought),
-        };
+        var title = brought == 0 ? "&key.UI_thanks_giving_title" : Texts.Count(brought, "&key.UI_harvest_brought_one", "&key.UI_harvest_brought");
         return new LevelStrip(Disc, title, Leaf, () => OpenWindow("ThanksGivingHelp"))
         {
             Before = Leaves,
@@ -260,8 +255,7 @@ public sealed class ThanksGivingActivityModel()
     private void Pay(ThanksGivingActivityStage stage)
     {
         Save.ClaimedStage[stage.Id] = true;
-        foreach (var (id, count) in stage.Rewards)
-            CommonUtils.AddRewardById(id, count, new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, $"{stage.Id}"));
+        CommonUtils.AddRewards(stage.Rewards, new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, $"{stage.Id}"));
         if (stage.RewardCard >= 0)
             TakeCard(stage.RewardCard);
     }

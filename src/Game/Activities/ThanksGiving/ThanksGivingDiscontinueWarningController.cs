@@ -14,7 +14,6 @@ public sealed class ThanksGivingDiscontinueWarningController : EventWarningWindo
         base.OnOpenWindow(arguments);
         var count = Level.GetCurrentActivityCount(Event.ActivityType);
         GetItem<Label>(Root + "__TargetQuantityText")!.Text = $"{count}";
-        GetItem<Label>(Root + "Board/Text")!.Text = count == 1 ? "&key.UI_harvest_lose_one"
-            : Texts.Get("&key.UI_harvest_lose", count);
+        GetItem<Label>(Root + "Board/Text")!.Text = Texts.Count(count, "&key.UI_harvest_lose_one", "&key.UI_harvest_lose");
     }
 }

@@ -22,7 +22,7 @@ namespace Quillo.Game.Lobby;
 /// The home's window, which lies over the room: the pins of what can be furnished, the ways to choose and pay it, and the
 /// buttons to everything else.
 /// </summary>
-public sealed partial class UIDecorationMainController : UIWindowController, IHomeWindow, IUpdate, IApplicationListener
+public sealed partial class UIDecorationMainController : UIWindowController, IHomeWindow, IUpdate
 {
     private const float StepAsideSeconds = 0.12f;
 
@@ -146,17 +146,11 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
         RemindOfPins();
     }
 
-    /// <summary>Who was away for a while may see a clip of the street.</summary>
-    public void OnPause(bool paused)
-    {
-        if (!paused)
-            Manager<AdLogicManager>.Instance.TryShowInterstitial(InterstitialEnumeration.E_Background);
-    }
-
     protected override void PrivateAwake()
     {
         IsPlayDefaultOpenAudio = false;
         IsPlayDefaultCloseAudio = false;
+        Object.Add<ClipAfterBreak>();
         _bubbles = new HomeBubbles(GetItem("ScreenOrigin/FurniturePointButton")!, OnBubble);
         _buildPanel = new UIBubbleOperationPanel(GetItem("BuildPanel")!);
         _styles = new UIItemGroup(GetItem("SelectUI")!, OnStyleEvent);

@@ -122,8 +122,7 @@ public sealed partial class CookingFundModel
             return false;
         Save.CookingFundRewards[KeyOf(mapId, stage, isGold)] = true;
         var reason = new ItemChangeReasonArgs(ItemChangeReason.CookingFundReward, $"{mapId}", isGold ? "gold" : "normal");
-        foreach (var (id, count) in CommonUtils.RewardDoubleListToDictionary(stage.GetRewards(isGold)))
-            CommonUtils.AddRewardById(id, count, reason);
+        CommonUtils.AddRewards(CommonUtils.RewardDoubleListToDictionary(stage.GetRewards(isGold)), reason);
         RefreshRedPoint();
         return true;
     }

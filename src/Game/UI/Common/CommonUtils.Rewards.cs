@@ -59,6 +59,17 @@ public static partial class CommonUtils
             AddReward(reward, amount, reason, iapPara);
     }
 
+    /// <summary>Grants several rewards for the same reason.</summary>
+    public static void AddRewards(IEnumerable<(int Id, int Count)> rewards, ItemChangeReasonArgs reason, BIIAPExtra? iapPara = null)
+    {
+        foreach (var (id, count) in rewards)
+            AddRewardById(id, count, reason, iapPara);
+    }
+
+    /// <summary>The same for amounts by reward.</summary>
+    public static void AddRewards(IReadOnlyDictionary<int, int> rewards, ItemChangeReasonArgs reason, BIIAPExtra? iapPara = null) =>
+        AddRewards(rewards.Select(static reward => (reward.Key, reward.Value)), reason, iapPara);
+
     /// <param name="reward">What is granted.</param>
     /// <param name="amount">How much; unlimited energy counts in seconds.</param>
     /// <param name="reason">Where it comes from.</param>

@@ -19,8 +19,7 @@ internal static class RestaurantGifts
     public static Dictionary<int, int> Pay(WorldMapConfig? map)
     {
         var gifts = CommonUtils.RewardDoubleListToDictionary(Of(map).Select(static gift => (gift.Reward.Id, gift.Amount)));
-        foreach (var (reward, amount) in gifts)
-            CommonUtils.AddRewardById(reward, amount, new ItemChangeReasonArgs(ItemChangeReason.UnlockMap));
+        CommonUtils.AddRewards(gifts, new ItemChangeReasonArgs(ItemChangeReason.UnlockMap));
         return gifts;
     }
 }

@@ -52,8 +52,7 @@ public sealed class MoreguestBundleModel
         if (Save.MoreGuestBundleRandomItemId == 0)
             TryRandomReward(bundle);
         var rewards = CommonUtils.RewardDoubleListToDictionary(GetRewards(bundle));
-        foreach (var (rewardId, count) in rewards)
-            CommonUtils.AddRewardById(rewardId, count, new ItemChangeReasonArgs(ItemChangeReason.Iap), purchase);
+        CommonUtils.AddRewards(rewards, new ItemChangeReasonArgs(ItemChangeReason.Iap), purchase);
         Save.MoreGuestBundleLastRandomTime = 0;
         CommonGetRewardController.Open(rewards, MoreguestController.PlayAnim);
         return true;

@@ -3,8 +3,8 @@ using Quillo.Engine.Content;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
-using Quillo.Game.Sdk.Core;
 using Quillo.Engine.UI;
+using Quillo.Game.Sdk.Core;
 
 namespace Quillo.Game.Sdk.Assets;
 
