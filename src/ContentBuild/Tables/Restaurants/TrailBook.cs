@@ -1,4 +1,5 @@
 using Quillo.ContentBuild.Tables.Sheets;
+using Quillo.Game.Activities;
 using Quillo.Game.Activities.NoDieChallenge;
 using Quillo.Game.Data;
 
