@@ -17,8 +17,8 @@ public sealed class RoomCamera
 
     private const float FocusSeconds = 0.5f;
 
-    /// <summary>What a pin and the counters at the top of the screen need above its point.</summary>
-    private const float RoomAbove = 200;
+    /// <summary>Above the point of a pin, so much is seen of what it stands for. The pin itself keeps below the counters.</summary>
+    private const float RoomAbove = 30;
     private const float RoomBelow = 40;
 
     /// <summary>How far below its middle a room is seen in a window of the usual shape. A wider one cuts the ceiling, not the floor.</summary>

@@ -17,7 +17,7 @@ internal sealed class HomeBubbles(SceneObject template, Action<TableRoom_Node, U
 {
     private const float GlideSeconds = 1;
     private const float SideMargin = 150;
-    private const float TopMargin = 80;
+    private const float TopMargin = 132;
 
     private readonly OrderedDictionary<int, (UIBubble2 Bubble, SceneObject Object)> _bubbles = [];
     private readonly BubbleFDG _layout = new();
@@ -62,14 +62,14 @@ internal sealed class HomeBubbles(SceneObject template, Action<TableRoom_Node, U
         return false;
     }
 
-    /// <summary>Makes room between pins that lie on one another.</summary>
-    public void LayOut()
+    /// <summary>Makes room between pins that lie on one another; false when nothing has changed.</summary>
+    public bool LayOut()
     {
         if (!_needsLayout)
-            return;
+            return false;
         _needsLayout = false;
         _layout.StartSimulatePos([.. All], MoveTo);
-        HomeGuides.PointAtPins([.. All]);
+        return true;
     }
 
     private static bool Covers(RoomNode place, Rect world)

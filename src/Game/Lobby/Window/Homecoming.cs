@@ -69,10 +69,12 @@ public sealed class Homecoming : Behaviour
     private static bool CheckNewRoomUnlockGuide() => Home is { } home && home.TryShowEnterChapterMapGuide();
 
     /// <summary>The home has opened for a new stay.</summary>
-    public void Begin(UIDecorationMainControllerWorld world)
+    /// <param name="world">The home.</param>
+    /// <param name="pointsAtCleaning">Whether newcomers are shown the broom, once nothing flies any more.</param>
+    public void Begin(UIDecorationMainControllerWorld world, bool pointsAtCleaning)
     {
         (_world, _parm) = (world, world.Parm);
-        StartRoutine(Check());
+        StartRoutine(Check(pointsAtCleaning));
     }
 
     private void BindUiPop() => Manager<PopUIManager>.Instance.BindUiPop(_shown);
@@ -95,7 +97,7 @@ public sealed class Homecoming : Behaviour
         Manager<EventDispatcher>.Instance.DispatchEvent(new OpenLevelUIEvent(OpenLevelUIEvent.Tab.Level, levelId));
     }
 
-    private IEnumerator<Wait?> Check()
+    private IEnumerator<Wait?> Check(bool pointsAtCleaning)
     {
         yield return Wait.EndOfFrame;
         yield return Wait.Until(static () => !IsRoomCelebrated);
@@ -108,7 +110,12 @@ public sealed class Homecoming : Behaviour
         Manager<FSModel>.Instance.FetchAhead();
         CheckBubbleGuideTip();
         if (FlyLevelCompletedRewards())
+        {
             yield return Wait.Seconds(SecondsOfFlight);
+            yield return Wait.Until(static () => !EffectManager.IsFlying);
+        }
+
+        Home?.EndArrival(pointsAtCleaning);
 
         // Who is being shown the home stays there.
         if (GlobalSystem<GuideSubSystem>.Instance.IsShowingGuide())

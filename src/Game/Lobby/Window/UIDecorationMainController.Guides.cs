@@ -19,6 +19,15 @@ public sealed partial class UIDecorationMainController
 
     private static GuideSubSystem Guides => GlobalSystem<GuideSubSystem>.Instance;
 
+    /// <summary>The rewards of the level have landed: from now on newcomers look at what the home points at.</summary>
+    public void EndArrival(bool pointsAtCleaning)
+    {
+        _isArriving = false;
+        if (pointsAtCleaning)
+            PointAtCleaning();
+        HomeGuides.PointAtPins([.. _bubbles.All]);
+    }
+
     /// <summary>Points at the way to the next level.</summary>
     public void ShowGotoTinyGameGuide()
     {
@@ -64,6 +73,8 @@ public sealed partial class UIDecorationMainController
             && Object.Find("MsgUI/BtnRoomList") is { } button
             && Guides.TryShowGuideWithTip(button, "&key.UI_Special_Tips_New_Room_Unlocked", new Vector2(60, 120), isSmallTip: true);
     }
+
+    private void PointAtCleaning() => HomeGuides.PointAtCleaning(GetItem("CleanButton/PlaceBg")!);
 
     /// <summary>Who has not touched the room for a while is told what they can furnish.</summary>
     private void RemindOfPins()

@@ -36,6 +36,7 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
     private UIBubbleOperationPanel _buildPanel = null!;
     private UIItemGroup _styles = null!;
     private bool _isFinishAnimNow;
+    private bool _isArriving;
 
     /// <summary>The home's window while it is open.</summary>
     public static UIDecorationMainController? Opened =>
@@ -140,7 +141,8 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
     public void Update()
     {
         StepAside();
-        _bubbles.LayOut();
+        if (_bubbles.LayOut() && !_isArriving)
+            HomeGuides.PointAtPins([.. _bubbles.All]);
         _lobby.Tick(Stage.Time.Delta);
         _street.Tick(Stage.Time.Delta);
         RemindOfPins();
@@ -172,8 +174,10 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
 
     protected override void OnOpenWindow(object[] arguments)
     {
-        if (Manager<ClientMgr>.Instance is var client && client.CreateWorldController())
-            client.WorldController!.Object.Add<Homecoming>().Begin(client.WorldController);
+        var pointsAtCleaning = arguments is [true, ..];
+        _isArriving = Manager<ClientMgr>.Instance is var client && client.CreateWorldController();
+        if (_isArriving)
+            client.WorldController!.Object.Add<Homecoming>().Begin(client.WorldController, pointsAtCleaning);
         Level?.UpdateCurrentOpenNode();
         _bubbles.Update(Room, Level);
         ShowRoomInfo(true);
@@ -181,8 +185,8 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
         GetItem<Image>("PlayButton/Icon")!.Sprite = Stage.Assets.Sprite($"LobbyAtlas/play-{LevelRoad.Restaurant}", nameof(UIDecorationMainController));
         if (Level is { IsCelebrationDue: true } level)
             ActionWhenFinishRoomAnimator(level);
-        if (arguments is [true, ..])
-            HomeGuides.PointAtCleaning(GetItem("CleanButton/PlaceBg")!);
+        if (!_isArriving && pointsAtCleaning)
+            PointAtCleaning();
     }
 
     protected override void OnCloseWindow(bool destroy)
