@@ -40,4 +40,13 @@ public sealed class AlbumGuideTests : WholeGameTest
         Assert.True(Guides.IsFinished(GuideStepEnum.E_GalleryAchievementCard) && Guides.IsFinished(GuideStepEnum.E_GalleryNextAchievementCard));
         Play("until LevelProperty 200");
     }
+
+    [Fact]
+    public void Who_leaves_the_album_is_not_led_there_again()
+    {
+        Play("until PlayButton\nwait 60\ntap PlayButton\nuntil UIDecorationMain/PlayButton 2000");
+        TakeDailyGift();
+        Play("reach 1083\nguides on\nopen Gallery/GalleryUI\nuntil GuideOverlay/Mask 600\nwait 20\nkey Escape\nwait 20\nkey Escape\ngone GalleryUI 200");
+        Assert.True(Guides.IsFinished(GuideStepEnum.E_Gallery));
+    }
 }

@@ -94,7 +94,7 @@ public sealed class HomecomingTests : HomeTest
     {
         var home = Manager<ClientMgr>.Instance.WorldController!;
         home.Init(home.WorldModel, new EnterWorldParm());
-        home.Object.Get<Homecoming>()!.Begin(home);
+        home.Object.Get<Homecoming>()!.Begin(home, pointsAtCleaning: false);
     }
 
     [Fact]

@@ -57,11 +57,17 @@ public sealed partial class GalleryGuider
         return true;
     }
 
-    /// <summary>Who has just got their first cards is asked what they think of the game.</summary>
+    /// <summary>
+    /// Who has just got their first cards is asked what they think of the game. Who has left the tour before that has seen
+    /// the album, and is not led there again.
+    /// </summary>
     public void OnGalleryUIClosed()
     {
         EndAwards();
-        if (!_isDoingLotteryGuide)
+        var hasLeft = CanStartLottery;
+        if (hasLeft)
+            Guides.SaveStep(GuideStepEnum.E_Gallery);
+        if (hasLeft || !_isDoingLotteryGuide)
             return;
         _isDoingLotteryGuide = false;
         Stage.Current.Tweens.Delay(LaterSeconds, static () =>
