@@ -14,6 +14,11 @@ namespace Quillo.Game.Level.Preparation;
 /// <summary>The goal of a level with its rules. A tap on one explains it.</summary>
 public sealed class LevelTargets
 {
+    private const float Width = 160;
+
+    /// <summary>Two of them leave more room for words.</summary>
+    private const float WidthOfTwo = 214;
+
     private readonly SceneObject _target1;
     private readonly SceneObject _target2;
     private readonly SceneObject _target3;
@@ -39,6 +44,10 @@ public sealed class LevelTargets
         _target2.SetActive(model.TheFailedType != FailedType.Non);
         ShowOnly(_target2, model.TheFailedType - 1, ["Throw", "Scorch", "Angry", "All"]);
         _target3.SetActive(model.TheGlobalLimitType == GlobalLimitType.TimeOut);
+        SceneObject[] targets = [_target1, _target2, _target3];
+        var width = targets.All(static target => target.ActiveSelf) ? Width : WidthOfTwo;
+        foreach (var target in targets)
+            target.Transform.Size = target.Transform.Size with { X = width };
     }
 
     private static SceneObject Bind(SceneObject area, string path, Func<string> explain)
