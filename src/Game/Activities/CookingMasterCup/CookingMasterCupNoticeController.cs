@@ -1,4 +1,3 @@
-using Quillo.Engine.Drawing;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 
@@ -7,6 +6,8 @@ namespace Quillo.Game.Activities.CookingMasterCup;
 /// <summary>Tells that the cup is held, and shows three of its gifts.</summary>
 public sealed class CookingMasterCupNoticeController : EventNoticeWindow
 {
+    private const int ShownGifts = 3;
+
     protected override ActivityEntityBaseModel Event => Cup;
 
     /// <summary>The gifts stay closed.</summary>
@@ -17,12 +18,10 @@ public sealed class CookingMasterCupNoticeController : EventNoticeWindow
     protected override void OnOpenWindow(object[] arguments)
     {
         base.OnOpenWindow(arguments);
-        var cells = GetItem(Root + "Board/Prizes")!.Children;
-        for (var i = 0; i < cells.Count; i++)
+        for (var i = 0; i < ShownGifts; i++)
         {
-            var stage = 1 + (i * (Cup.StageCount - 1) / (cells.Count - 1));
-            cells[i].SetActive(true);
-            cells[i].Find("Icon")!.Get<Image>()!.Sprite = Stage.Assets.Sprite("CookingMasterCupAtlas/" + Cup.GetGift(stage)?.PackUI, Name);
+            var stage = 1 + (i * (Cup.StageCount - 1) / (ShownGifts - 1));
+            ShowClosed(i, "CookingMasterCupAtlas/" + Cup.GetGift(stage)?.PackUI);
         }
     }
 

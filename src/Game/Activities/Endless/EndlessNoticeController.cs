@@ -1,4 +1,3 @@
-using Quillo.Engine.Drawing;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 
@@ -18,11 +17,7 @@ public sealed class EndlessNoticeController : EventNoticeWindow
     {
         base.OnOpenWindow(arguments);
         for (var box = 1; box <= EndlessActivityModel.Boxes; box++)
-        {
-            var cell = GetItem($"{Root}Board/Prizes/Prize{box}")!;
-            cell.SetActive(true);
-            cell.Find("Icon")!.Get<Image>()!.Sprite = Stage.Assets.Sprite($"EndlessModeAtlas/tin-{box}", Name);
-        }
+            ShowClosed(box - 1, $"EndlessModeAtlas/tin-{box}");
     }
 
     protected override void GoOn()
