@@ -47,7 +47,6 @@ export const level = {
         [phrase('glockenspiel', '- - - C7:2 C7:3', { step: 0.11, strength: 55 }), 0, -6],
       ).room(0.15, 0.6),
   },
-  sfx_combo_1: { use: 'first step of a combo', level: -4, sound: () => combo('C5 E5', 'C6') },
   sfx_combo_2: { use: 'combo of two', level: -3, sound: () => combo('E5 G5 C6', 'G6') },
   sfx_combo_3: { use: 'combo of three', level: -2, sound: () => combo('G5 A5 D6', 'A6') },
   sfx_combo_4: { use: 'combo of four', level: -1, sound: () => combo('A5 C6 E6', 'C7') },

@@ -25,7 +25,6 @@ export const rewards = {
     level: -3,
     sound: () => mix(pop(500, 0.012), [coin(1180), 0.01]),
   },
-  sfx_coin_collect: { use: 'coins are gathered from the counter', level: -3, sound: () => shower(3, 0.07, 1180) },
   add_coins: { use: 'many coins run into the purse', level: -3, sound: () => shower(9, 0.075) },
   coin_fly: {
     use: 'coins take off',

@@ -65,7 +65,7 @@ public static class QuilloBI
             ("room", done.RoomId),
             ("place", done.ItemId),
             ("style", done.StyleId),
-            ("times after finished", done.TimesAfterFinished == 0 ? null : done.TimesAfterFinished));
+            ("times", done.TimesAfterFinished == 0 ? null : done.TimesAfterFinished));
     }
 
     /// <summary>Reports what a player does about buying something for money.</summary>

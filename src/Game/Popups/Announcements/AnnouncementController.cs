@@ -50,9 +50,9 @@ public sealed class AnnouncementController : UIWindowController
         (_announcement, _onCloseOver) = (announcement, onCloseOver);
         var (title, text, card) = announcement.MsgType switch
         {
-            MsgType.NewRestaurant => ("&key.UI_news_restaurant_title", "&key.UI_news_restaurant_text", "card-opening"),
-            MsgType.NewEvent => ("&key.UI_news_event_title", "&key.UI_news_event_text", "card-party"),
-            MsgType.NewFeature => ("&key.UI_news_feature_title", "&key.UI_news_feature_text", "card-biscuit"),
+            MsgType.NewRestaurant => ("&key.UI_news_restaurant_title", "&key.UI_game_announcement_new_map_msg", "card-opening"),
+            MsgType.NewEvent => ("&key.UI_news_event_title", "&key.UI_game_announcement_new_event_msg", "card-party"),
+            MsgType.NewFeature => ("&key.UI_news_feature_title", "&key.UI_game_announcement_new_feature_msg", "card-biscuit"),
             _ => (Choose(announcement.LocaleMsgTitles, announcement.MsgTitle), Choose(announcement.LocaleMsgInfos, announcement.MsgText), "card-pigeon"),
         };
         GetItem<Label>(Letter + "/Sheet/Heading")!.Text = title;

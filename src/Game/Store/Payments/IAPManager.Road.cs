@@ -168,6 +168,8 @@ public sealed partial class IAPManager
             """;
         Manager<SDK>.Instance.AdjustPlugin?.TrackEvent("purchase", 0, details);
         Manager<SDK>.Instance.FirebasePlugin?.TrackEvent("purchase", 0, details);
+        if (!answer.IsTest && product is not null)
+            Manager<SDK>.Instance.LoginService?.LogPurchaseEvent(product.Price, product.CurrencyCode, product.Id);
         Manager<SDK>.Instance.OnThirdPartyTracking(payment.ProductId);
     }
 }
