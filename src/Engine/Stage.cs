@@ -53,6 +53,9 @@ public sealed class Stage : IDisposable
     /// <summary>The stage that the present call belongs to.</summary>
     public static Stage Current => Running.Value ?? throw new InvalidOperationException("No stage is running.");
 
+    /// <summary>Whether the present call belongs to a stage.</summary>
+    public static bool IsRunning => Running.Value is not null;
+
     public GameClock Time { get; } = new();
 
     public FramePace Pace { get; } = new();

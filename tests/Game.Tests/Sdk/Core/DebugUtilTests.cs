@@ -8,6 +8,7 @@ public sealed class DebugUtilTests : GameTest
     public void Errors_are_written_in_every_build_whatever_the_switch_says()
     {
         ExpectsProblems = true;
+        Log.Clear();
         DebugUtil.LogEnable = false;
         DebugUtil.Log("progress");
         DebugUtil.LogWarning("{0} is slow", "something");

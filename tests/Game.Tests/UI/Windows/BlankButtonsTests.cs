@@ -21,6 +21,7 @@ public sealed class BlankButtonsTests : GameTest
         new SceneObject("Text", button).Add<Label>().Text = text;
         if (hasIcon)
             new SceneObject("Icon", button).Add<Image>();
+        Log.Clear();
         BlankButtons.Tell(window);
         Assert.Equal(isTold ? ["The button 'Window/Buy' has nothing written on it."] : [], Log.Select(static entry => entry.Text));
         Log.Clear();

@@ -10,10 +10,10 @@ namespace Quillo.Game.Sdk.Core;
 /// </summary>
 public static class DebugUtil
 {
-    /// <summary>Switches all but errors off while the game runs.</summary>
+    /// <summary>Switches all but errors off while the game runs. Without a game, as in tools, they are off.</summary>
     public static bool LogEnable
     {
-        get => Manager<Switch>.Instance.IsOn;
+        get => Stage.IsRunning && Manager<Switch>.Instance.IsOn;
         set => Manager<Switch>.Instance.IsOn = value;
     }
 
