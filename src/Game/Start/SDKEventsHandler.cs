@@ -30,7 +30,7 @@ namespace Quillo.Game.Start;
 /// </summary>
 public sealed class SDKEventsHandler : Behaviour
 {
-    private readonly Queue<NoticeUIData> _notices = [];
+    private readonly Queue<(NoticeUIData Notice, Func<bool>? IsStillTrue)> _notices = [];
     private bool _isDiskFullTold;
 
     protected override void OnCreated()
@@ -71,7 +71,9 @@ public sealed class SDKEventsHandler : Behaviour
         while (true)
         {
             yield return Wait.Until(() => _notices.Count > 0 && CanBeSeen());
-            CommonUtils.OpenCommonConfirmWindow(_notices.Dequeue());
+            var (notice, isStillTrue) = _notices.Dequeue();
+            if (isStillTrue?.Invoke() != false)
+                CommonUtils.OpenCommonConfirmWindow(notice);
         }
     }
 
@@ -85,16 +87,18 @@ public sealed class SDKEventsHandler : Behaviour
         Object.Destroy();
     }
 
-    private void OnNotify(ConfirmWindowEvent raised) => Tell(new NoticeUIData
-    {
-        DescString = raised.DescString,
-        OKCallback = raised.OKCallback,
-        OKButtonText = raised.OKButtonText,
-        HasCancelButton = raised.HasCancelButton,
-        CancelCallback = raised.CancelCallback,
-        CancelButtonText = raised.CancelButtonText,
-        HasCloseButton = raised.HasCloseButton,
-    });
+    private void OnNotify(ConfirmWindowEvent raised) => Tell(
+        new NoticeUIData
+        {
+            DescString = raised.DescString,
+            OKCallback = raised.OKCallback,
+            OKButtonText = raised.OKButtonText,
+            HasCancelButton = raised.HasCancelButton,
+            CancelCallback = raised.CancelCallback,
+            CancelButtonText = raised.CancelButtonText,
+            HasCloseButton = raised.HasCloseButton,
+        },
+        raised.IsStillTrue);
 
     private void OnNotify(DeepLinkEvent raised)
     {
@@ -236,9 +240,9 @@ public sealed class SDKEventsHandler : Behaviour
         HasCloseButton = false,
     };
 
-    private void Tell(NoticeUIData notice)
+    private void Tell(NoticeUIData notice, Func<bool>? isStillTrue = null)
     {
-        if (_notices.All(waiting => waiting.DescString != notice.DescString))
-            _notices.Enqueue(notice);
+        if (_notices.All(waiting => waiting.Notice.DescString != notice.DescString))
+            _notices.Enqueue((notice, isStillTrue));
     }
 }

@@ -11,6 +11,7 @@ public sealed class SDKEventsHandlerTests : WholeGameTest
         var events = Manager<EventManager>.Instance;
         events.Trigger(new ConfirmWindowEvent("&key.UI_files_damaged"));
         events.Trigger(new ConfirmWindowEvent("&key.UI_files_damaged"));
+        events.Trigger(new ConfirmWindowEvent("&key.UI_files_broken") { IsStillTrue = static () => false });
         events.Trigger(new DiskFullEvent());
         Play("""
             until Login/PlayButton

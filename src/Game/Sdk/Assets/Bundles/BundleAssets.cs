@@ -88,6 +88,16 @@ public sealed class BundleAssets(FilePathTools paths, IAssetSource below, Engine
             return _open.CheckAssetBundleExists(name);
     }
 
+    /// <summary>Some bundle is here, and can't be read from any of its files.</summary>
+    public bool HasLost
+    {
+        get
+        {
+            lock (_gate)
+                return _lost.Count > 0;
+        }
+    }
+
     /// <summary>A bundle is here, and can't be read from any of its files.</summary>
     public bool IsLost(string name)
     {

@@ -26,8 +26,12 @@ internal sealed class BundleRepair(string name)
         if (result == DownloadResult.Success)
             _versions.RefreshRemoteToLocal([name]);
         else
-            Manager<EventManager>.Instance.Trigger(new ConfirmWindowEvent(IsNowhere(result, isServerThere!.Value) ? "&key.UI_files_broken" : "&key.UI_files_damaged"));
+            Tell(IsNowhere(result, isServerThere!.Value) ? "&key.UI_files_broken" : "&key.UI_files_damaged");
     }
+
+    /// <summary>The loading screen may get the file after all, before the player reads of it.</summary>
+    private static void Tell(string text) => Manager<EventManager>.Instance.Trigger(
+        new ConfirmWindowEvent(text) { IsStillTrue = static () => Manager<ResourcesManager>.Instance.Bundles is { HasLost: true } });
 
     /// <summary>The server of an installed game has only what did not come with that: no network brings the rest back.</summary>
     private static bool IsNowhere(DownloadResult result, bool isServerThere) => isServerThere && result == DownloadResult.Failed;

@@ -17,4 +17,7 @@ public sealed record ConfirmWindowEvent(string DescString)
     public string? CancelButtonText { get; init; }
 
     public bool HasCloseButton { get; init; } = true;
+
+    /// <summary>Asked when the player can read it at last; null for what stays true.</summary>
+    public Func<bool>? IsStillTrue { get; init; }
 }
