@@ -60,6 +60,28 @@ public sealed class SignInTests : IDisposable
             """, $"--clock {DateTime.UtcNow.AddDays(70):yyyy-MM-dd}T09:00:00Z");
     }
 
+    [Theory]
+    [InlineData("open Common/FBMailBox\nwait 60\ntap FBMailBox/FriendButton\nwait 30\ntap FBMailBox/FBButton", "FBMailBoxItem(Clone)/Row/Button")]
+    [InlineData("set 1003 0\nopen Common/BuyEnergy\nwait 60\ntap UI/AskButton", "LayoutButton/SendallButton")]
+    public void Who_wants_something_from_neighbours_gets_to_them_by_signing_in(string wish, string neighbours) => Assert.Empty(Play($"""
+        until Login/PlayButton 100000
+        tap Login/PlayButton
+        until UIDecorationMain/PlayButton 100000
+        {wish}
+        wait 60
+        tap FBLoginFirst/FirstButton
+        until People/ada 100000
+        wait 30
+        tap People/ada
+        until Done/GoButton 100000
+        wait 60
+        tap Done/GoButton
+        until BtnGroup/ConfirmButton 100000
+        wait 90
+        tap BtnGroup/ConfirmButton
+        until {neighbours} 100000
+        """));
+
     private string Play(string commands, string option = "")
     {
         var script = Path.Combine(_folder.FullName, "script");

@@ -107,14 +107,20 @@ public sealed class BuyEnergyController : UIWindowController, IUpdate
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, $"{Position}");
     }
 
-    /// <summary>Neighbours are there for who has signed in.</summary>
+    /// <summary>Neighbours are there for who has signed in. Who does so now gets to them, too.</summary>
     private static void OpenFriends(InviteBackgroundController.TabType tab)
     {
         var entrance = Main.Game.IsInHome() ? "level" : "lobby";
-        if (Manager<AccountManager>.Instance.HasBindFacebook)
+        if (!TryOpen())
+            FBLoginFirstController.Open(entrance, () => TryOpen());
+
+        bool TryOpen()
+        {
+            if (!Manager<AccountManager>.Instance.HasBindFacebook)
+                return false;
             InviteBackgroundController.Open(tab, entrance);
-        else
-            FBLoginFirstController.Open(entrance);
+            return true;
+        }
     }
 
     private void OnButtonVideoButtonClick()

@@ -75,6 +75,7 @@ public sealed class FBMailBoxController : UIWindowController
     {
         IHomeWindow.Opened?.ShowRoomInfo(false);
         Refresh();
+        _neighbours.Request();
     }
 
     protected override void OnCloseWindow(bool destroy)
