@@ -77,6 +77,9 @@ public sealed class ComboMasterTests : HomeTest
             wait 90
             tap NextButton
             """);
+
+        // The next level was asked for, not news.
+        Play("until LevelProperty/ROOT 1500");
     }
 
     [Theory]

@@ -110,17 +110,20 @@ public sealed class BuyEnergyController : UIWindowController, IUpdate
     /// <summary>Neighbours are there for who has signed in. Who does so now gets to them, too.</summary>
     private static void OpenFriends(InviteBackgroundController.TabType tab)
     {
+        var account = Manager<AccountManager>.Instance;
         var entrance = Main.Game.IsInHome() ? "level" : "lobby";
-        if (!TryOpen())
-            FBLoginFirstController.Open(entrance, () => TryOpen());
-
-        bool TryOpen()
+        if (account.HasBindFacebook)
         {
-            if (!Manager<AccountManager>.Instance.HasBindFacebook)
-                return false;
             InviteBackgroundController.Open(tab, entrance);
-            return true;
+            return;
         }
+
+        FBLoginFirstController.Open(entrance, () =>
+        {
+            // Nothing is left here whose place they could take: after a lost level, the next try waits below.
+            if (account.HasBindFacebook)
+                InviteBackgroundController.Open(tab, entrance, UIWindowType.PopupTip);
+        });
     }
 
     private void OnButtonVideoButtonClick()

@@ -57,10 +57,10 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
 
     /// <param name="tab">What to show first.</param>
     /// <param name="entrance">From where the player comes, for the record of events.</param>
-    public static void Open(TabType tab, string entrance)
+    public static void Open(TabType tab, string entrance, UIWindowType type = UIWindowType.Normal)
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_SOCIAL_POP, entrance);
-        Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.Normal, tab);
+        Manager<UIManager>.Instance.OpenCookingWindow(Path, type, tab);
     }
 
     public static void OpenFromMenu() => Open(TabType.Send, "menu");
