@@ -26,8 +26,8 @@ public sealed class EffectManager
     /// <summary>Where flying things live.</summary>
     public static SceneObject EffectRoot => Manager<UIManager>.Instance.Root.Root.Find("UIEffect")!;
 
-    /// <summary>Something is still on its way across the screen.</summary>
-    public static bool IsFlying => EffectRoot.Children.Any(static icon => icon.Get<FlyTransformEffect>() is not null);
+    /// <summary>Something is still on its way across the screen. What a level keeps there for its next flight is hidden.</summary>
+    public static bool IsFlying => EffectRoot.Children.Any(static icon => icon.ActiveSelf && icon.Get<FlyTransformEffect>() is not null);
 
     /// <summary>Flies copies of a picture along random curves.</summary>
     /// <param name="sprite">The picture.</param>
