@@ -84,7 +84,7 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
         if (Save.ConnectFacebook || !Manager<AccountManager>.Instance.HasBindFacebook)
             return false;
         Save.ConnectFacebook = true;
-        var rewards = GlobalSystem<DataVisiter>.Instance.GetGlobalStringConfig("link_fb_reward")
+        var rewards = GlobalSystem<DataVisiter>.Instance.GetGlobalStringConfig(ColorGlobalStringConfigKey.LinkFbReward)
             .Split(';', StringSplitOptions.RemoveEmptyEntries)
             .Select(ItemData.Parse)
             .ToArray();

@@ -17,8 +17,6 @@ namespace Quillo.Game.World;
 /// </summary>
 public sealed class FSModel : IFoodStreet
 {
-    private const string EnergyMark = "FSEnergyInit";
-    private const string EnergyFilledMark = "FSEnergyFix";
     private const string AnnouncedMark = "PopedFSNewRestaurant_";
 
     /// <summary>The one chapter of older saves, which kept its time in a field of its own.</summary>
@@ -200,13 +198,13 @@ public sealed class FSModel : IFoodStreet
     /// <summary>Fills the energy of the street for a new player, and once more for those who came before it was full.</summary>
     public void InitFSEnergy()
     {
-        if (IsFirst(EnergyMark))
+        if (IsFirst(ColorExtensionDataKey.FSEnergyInit))
         {
             var filled = Manager<FSEnergyModel>.Instance;
             filled.AddEnergy(filled.MaxEnergy, new ItemChangeReasonArgs(ItemChangeReason.CreateProfile));
         }
 
-        if (IsFirst(EnergyFilledMark) && Manager<FSEnergyModel>.Instance is { IsEnergyFull: false } energy)
+        if (IsFirst(ColorExtensionDataKey.FSEnergyFix) && Manager<FSEnergyModel>.Instance is { IsEnergyFull: false } energy)
             energy.SetEnergy(energy.MaxEnergy);
     }
 

@@ -56,7 +56,7 @@ public sealed class UIPublicRewardBestController : UIPublicRewardController
         if (!isFinished)
             return;
         var rewards = Data.Rewards.ToList();
-        foreach (var (id, amount) in StringUtils.StringToRewardDatas(GlobalSystem<DataVisiter>.Instance.GetGlobalStringConfig("room_rv_reward")))
+        foreach (var (id, amount) in StringUtils.StringToRewardDatas(GlobalSystem<DataVisiter>.Instance.GetGlobalStringConfig(ColorGlobalStringConfigKey.RoomRvReward)))
         {
             CommonUtils.AddRewardById(id, amount, new ItemChangeReasonArgs(ItemChangeReason.Ads, $"{(int)Position}"));
             var index = rewards.FindIndex(reward => reward.RewardId == id);

@@ -17,10 +17,8 @@ namespace Quillo.Game.Home;
 /// </summary>
 public sealed class CGVideoManager
 {
-    private const string Flag = "CanShowCG";
     private const string Template = "UI/Opening/UICGVideo";
     private const string Subtitles = "Export/CG/CGSubtitle.srt";
-    private const string Tune = "bgm_common/sfx_enter_game";
     private const float SecondsUntilSkip = 3;
 
     private SceneObject? _videoObject;
@@ -42,13 +40,13 @@ public sealed class CGVideoManager
     /// <param name="endAction">Runs once, after the film or in place of it.</param>
     public void TryStartCG(Action? startAction, Action? endAction)
     {
-        if (!Manager<NewcomerSwitch>.Instance.IsOn || CookingDataUtils.GetStorageExtensionData(Flag) is not ("" or "true"))
+        if (!Manager<NewcomerSwitch>.Instance.IsOn || CookingDataUtils.GetStorageExtensionData(ColorExtensionDataKey.CanShowCG) is not ("" or "true"))
         {
             endAction?.Invoke();
             return;
         }
 
-        CookingDataUtils.SetStorageExtensionData(Flag, "false");
+        CookingDataUtils.SetStorageExtensionData(ColorExtensionDataKey.CanShowCG, "false");
         BlackMask?.SetActive(true);
         (_videoStartPlayCallback, _videoEndCallback) = (startAction, endAction);
         if (!PreloadVideo())
@@ -58,7 +56,7 @@ public sealed class CGVideoManager
         }
 
         Manager<AudioManager>.Instance.StopAllMusic();
-        Manager<AudioManager>.Instance.PlayMusic(Tune);
+        Manager<AudioManager>.Instance.PlayMusic(SfxNameConst.sfx_enter_game);
         QuilloBI.SendGameEvent(GameEventType.GameEventFteAnimationStart, "1");
     }
 

@@ -16,7 +16,6 @@ public sealed class UIStoryController : UIWindowController, IUpdate
 {
     private const float AutoPlayDuration = 3;
     private const float SecondsPerLetter = 0.045f;
-    private const string AutoPlayKey = "AutoPlayStoryValue";
     private const int TalkTrack = 2;
 
     private TableStory? _currentStoryConfig;
@@ -89,7 +88,7 @@ public sealed class UIStoryController : UIWindowController, IUpdate
         BindEvent("MaskButton", _ => TryNext(), playSound: false);
         _autoPlay = BindValueChange(
             "Dialog/TopGroup/TopMaskImage/AutoPlayToggle",
-            static isOn => CookingDataUtils.SetStorageExtensionData(AutoPlayKey, isOn ? "true" : "false"))!;
+            static isOn => CookingDataUtils.SetStorageExtensionData(ColorExtensionDataKey.AutoPlayStoryValue, isOn ? "true" : "false"))!;
     }
 
     private static string Side(TableStory line) => line.position == 1 ? "Left" : "Right";
@@ -103,7 +102,7 @@ public sealed class UIStoryController : UIWindowController, IUpdate
         var before = _currentStoryConfig;
         _currentStoryConfig = line;
         _autoPlayTick = 0;
-        _autoPlay.IsOn = CookingDataUtils.GetStorageExtensionData(AutoPlayKey) == "true";
+        _autoPlay.IsOn = CookingDataUtils.GetStorageExtensionData(ColorExtensionDataKey.AutoPlayStoryValue) == "true";
         GetItem("Dialog/TopGroup/TopMaskImage/SkipButton")!.SetActive(line.skip);
         PlayLineSound(line);
         if (StoryMovie.Exists(line.look_id))
@@ -158,7 +157,7 @@ public sealed class UIStoryController : UIWindowController, IUpdate
         place.DestroyChildren();
         return look.Length == 0
             ? null
-            : Stage.Templates.Make($"{Tables.GetGlobalStringConfig("portrait_path")}/{look}", place)?.Get<Figure>();
+            : Stage.Templates.Make($"{Tables.GetGlobalStringConfig(ColorGlobalStringConfigKey.PortraitPath)}/{look}", place)?.Get<Figure>();
     }
 
     private void SetBackground(TableStory line)

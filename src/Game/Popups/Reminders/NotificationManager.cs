@@ -63,11 +63,11 @@ public sealed class NotificationManager
     };
 
     private static bool IsReminderDay(int day) =>
-        Setting("notification_days").Split(',').Contains(day.ToString(CultureInfo.InvariantCulture));
+        Setting(ColorGlobalStringConfigKey.NotificationDays).Split(',').Contains(day.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>The hour at which the player is likely to have time, by their own clock.</summary>
     private static DateTimeOffset AtEvening(DateTimeOffset day) =>
-        TimeOnly.TryParse(Setting("notification_time"), CultureInfo.InvariantCulture, out var hour)
+        TimeOnly.TryParse(Setting(ColorGlobalStringConfigKey.NotificationTime), CultureInfo.InvariantCulture, out var hour)
             ? new DateTimeOffset(day.LocalDateTime.Date + hour.ToTimeSpan())
             : day;
 

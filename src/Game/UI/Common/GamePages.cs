@@ -13,13 +13,13 @@ public static class GamePages
     public static void OpenTerms() => Open(ConfigurationController.Instance.TermsOfServiceURL, "terms");
 
     /// <summary>The shop window of the game, where players also tell others what they think of it.</summary>
-    public static void OpenStore() => Open(Setting("gpstore_url"), "store");
+    public static void OpenStore() => Open(Setting(ColorGlobalStringConfigKey.GpstoreUrl), "store");
 
     /// <summary>Where there is a newer program.</summary>
-    public static void OpenUpdate() => Open(ConfigurationController.Instance.UpdateURL is { Length: > 0 } url ? url : Setting("gpstore_url"), "store");
+    public static void OpenUpdate() => Open(ConfigurationController.Instance.UpdateURL is { Length: > 0 } url ? url : Setting(ColorGlobalStringConfigKey.GpstoreUrl), "store");
 
     /// <summary>What is new in the street.</summary>
-    public static void OpenFriends() => Open(Setting("facebook_url"), "friends");
+    public static void OpenFriends() => Open(Setting(ColorGlobalStringConfigKey.FacebookUrl), "friends");
 
     private static string Setting(string key) => GlobalSystem<DataVisiter>.Instance.GetGlobalStringConfig(key);
 

@@ -3,6 +3,7 @@ using Quillo.Game.Data;
 using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Level.Devices.Places;
 
@@ -106,7 +107,7 @@ public sealed class FoodComponent : BaseComponent
 
     protected override bool Tap()
     {
-        PlaySound("sfx_tap_food");
+        PlaySound(SfxNameConst.tap_food);
         var isTaken = HasFood && FoodType switch
         {
             FoodComponentTypeEnum.E_OrderFood => Desk.Dishes.ProvideFoodToCustomer(FoodId, this),

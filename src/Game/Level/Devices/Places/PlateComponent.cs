@@ -126,7 +126,7 @@ public sealed class PlateComponent : BaseComponent
 
     protected override bool Tap()
     {
-        PlaySound("sfx_tap_food");
+        PlaySound(SfxNameConst.tap_food);
         if (CanTakeFrom() is not { } food)
             return false;
         if (PlateType != PlateComponentTypeEnum.E_CombinedRawFood_ToMachine)

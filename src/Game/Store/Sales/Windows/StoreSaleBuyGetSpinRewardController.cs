@@ -45,5 +45,5 @@ public sealed class StoreSaleBuyGetSpinRewardController : UIWindowController
         GetItem<Label>("Root/QuantityText")!.Text = "+" + RewardsConfig.ParseRewardNumText(reward, prize.Value);
     }
 
-    protected override void OpenWindowAudio() => Manager<AudioManager>.Instance.PlaySound("sfx_shopsale_spin_show");
+    protected override void OpenWindowAudio() => Manager<AudioManager>.Instance.PlaySound(SfxNameConst.shopsale_spin_show);
 }

@@ -73,7 +73,7 @@ public sealed class StoreSaleBuyGetSpinSpinController : UIWindowController
     {
         Show("During");
         Object.Get<Animator>()!.Play("Spin_Play");
-        Manager<AudioManager>.Instance.PlaySound("sfx_shopsale_spin");
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.shopsale_spin);
     }
 
     private void Claim() => Leave(GetItem("Root"), answer: () =>
