@@ -79,6 +79,22 @@ public sealed class CookingMasterCupTests : HomeTest
         Assert.False(Cup.IsActivityOpened);
     }
 
+    [Fact]
+    public void Who_wins_the_last_level_of_a_stage_after_the_end_gets_its_gift()
+    {
+        Begin();
+        Cup.DebugReach(CookingMasterCupActivityModel.LevelsOfStage - 1);
+        Play(Start + """
+            clock 3700
+            end won
+            until CookingMasterCupWin/Root/Button
+            gone TapShield
+            tap CookingMasterCupWin/Root/Button
+            until CookingMasterCupReward 3000
+            """);
+        Assert.Equal((false, 1), (Cup.IsActivityOpened, Cup.ReceivedCnt));
+    }
+
     private void Begin()
     {
         Play("reach 2011");

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
@@ -45,7 +46,7 @@ public sealed class CookingMasterCupActivityModel : EventModel<CookingMasterCupT
         ["CheckCookingMasterCupNotice"] = new EventPopup(CheckActivityNoticePop),
     };
 
-    /// <summary>Gifts that were not opened in time are gone, and the button with them.</summary>
+    /// <summary>A gift that still waits at the end opens by itself.</summary>
     /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= MakeHomeButton("LobbyAtlas/disc-cup", OpenFromHome) with
     {
@@ -147,7 +148,9 @@ public sealed class CookingMasterCupActivityModel : EventModel<CookingMasterCupT
     /// <param name="closed">Runs when the player is done with the cup.</param>
     public bool CheckActivityCupLevelPropertyPop(Action? closed)
     {
-        if (!IsActivityOpened || !(_levelSuccess || _retry))
+        if (!IsActivityOpened)
+            return OpenLateGift(closed);
+        if (!(_levelSuccess || _retry))
             return false;
         _levelSuccess = _retry = false;
         return OpenMain(closed);
@@ -226,6 +229,18 @@ public sealed class CookingMasterCupActivityModel : EventModel<CookingMasterCupT
     {
         if (table.ActivityConfig.Count == 0 || table.PackReward.Count != table.Stage.Count)
             throw new JsonException("CookingMasterCup activity config error!");
+    }
+
+    /// <summary>The cup may have ended while the last level of a stage was played, or with its gift still closed.</summary>
+    private bool OpenLateGift(Action? closed)
+    {
+        if (ActivityId.Length == 0 || GetActivityLeftTime() > 0 || !CanReceiveCurStageReward)
+            return false;
+        var rewards = ReceiveCurStageReward();
+        if (OpenWindow("CookingMasterCupReward", rewards, ReceivedCnt) is not EventWindow window)
+            return false;
+        window.Closed = closed;
+        return true;
     }
 
     private void OpenFromHome()
