@@ -63,6 +63,12 @@ public sealed class NoDieChallengeStartUIController : EventWindow
 
     private void OnClickPlay()
     {
+        if (!Trail.IsActivityOpened)
+        {
+            Close(TellThatEventEnded);
+            return;
+        }
+
         if (Manager<NoDieChallengeEnergyModel>.Instance.IsEnergyEmpty)
         {
             Trail.OpenWindow("NoDieChallengeBuyEnergy");

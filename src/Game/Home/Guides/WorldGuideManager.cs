@@ -116,7 +116,7 @@ public sealed class WorldGuideManager
         QuilloBI.SendGameEvent(type, text);
     }
 
-    /// <summary>A guide whose target has gone, with its window perhaps, has nothing more to say.</summary>
+    /// <summary>A guide whose target has gone has nothing more to say. Who has closed its window has sent it away.</summary>
     private IEnumerator<Wait?> Watch(WorldGuideData data)
     {
         var end = Stage.Current.Time.Now + data.MaxWaitTime;
@@ -126,7 +126,7 @@ public sealed class WorldGuideManager
             if ((data.Target ?? data.Subject) is null or { IsDestroyed: false, ActiveInTree: true })
                 continue;
             _watch = null;
-            HideGuide();
+            OnDismissed();
             yield break;
         }
 
