@@ -12,9 +12,16 @@ public sealed class PointerInput
     /// <summary>How far a press must move to become a drag, in parts of the screen's height.</summary>
     private const float DragThreshold = 1 / 75f;
 
+    /// <summary>The second half of a double tap comes no later.</summary>
+    private const double DoubleTapSeconds = 0.25;
+
+    /// <summary>It is no further away, in parts of the screen's height.</summary>
+    private const float DoubleTapReach = 1 / 15f;
+
     private readonly Stage _stage;
     private readonly Queue<(Vector2 Place, bool Down)> _reports = new();
     private Vector2 _pressPlace;
+    private (double Time, Vector2 Place) _lastClick = (double.NegativeInfinity, default);
     private SceneObject? _pressed;
     private SceneObject? _dragged;
     private SceneObject? _hovered;
@@ -37,6 +44,9 @@ public sealed class PointerInput
 
     /// <summary>Whether a click here would do something.</summary>
     public bool IsOverClickable => Owner<IPointerClickHandler>(_hovered) is not null;
+
+    /// <summary>During a click that may be the second half of a double tap: the time of the first half, as the clock's RealNow. Else null.</summary>
+    public double? FirstHalf { get; private set; }
 
     /// <summary>Who holds the touch of the whole UI off at the moment; it comes back when they are gone.</summary>
     public TouchLocks Locks { get; } = new();
@@ -124,7 +134,18 @@ public sealed class PointerInput
             return;
         var clicked = Owner<IPointerClickHandler>(pressed);
         if (clicked is not null && clicked == Owner<IPointerClickHandler>(target))
-            Tell<IPointerClickHandler>(clicked, static handler => handler.OnPointerClick());
+            Click(clicked);
+    }
+
+    private void Click(SceneObject clicked)
+    {
+        var now = _stage.Time.RealNow;
+        var isSecond = now - _lastClick.Time < DoubleTapSeconds
+            && Vector2.Distance(Place, _lastClick.Place) < DoubleTapReach * _stage.Screen.Size.Y;
+        FirstHalf = isSecond ? _lastClick.Time : null;
+        _lastClick = (now, Place);
+        Tell<IPointerClickHandler>(clicked, static handler => handler.OnPointerClick());
+        FirstHalf = null;
     }
 
     private void LetGo()

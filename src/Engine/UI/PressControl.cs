@@ -16,6 +16,7 @@ public abstract class PressControl : Behaviour, IPointerPressHandler, IPointerCl
     private const float ReleaseSeconds = 0.16f;
 
     private bool _interactable = true;
+    private double _shownSince;
     private Tween? _motion;
 
     public event Action<bool>? InteractableChanged;
@@ -45,6 +46,13 @@ public abstract class PressControl : Behaviour, IPointerPressHandler, IPointerCl
     [Authored]
     public bool Springs { get; set; } = true;
 
+    /// <summary>Whether a double tap counts once, as the player expects of what costs them something.</summary>
+    [Authored]
+    public bool Once { get; set; }
+
+    /// <summary>The second half of a double tap is never meant for what has just come under the finger.</summary>
+    private bool IsEcho => Stage.Pointer.FirstHalf is { } first && (Once || _shownSince >= first);
+
     public void OnPointerDown()
     {
         if (!Interactable || !Springs)
@@ -65,6 +73,8 @@ public abstract class PressControl : Behaviour, IPointerPressHandler, IPointerCl
 
     public void OnPointerClick()
     {
+        if (IsEcho)
+            return;
         if (!Interactable)
         {
             Refused?.Invoke();
@@ -86,6 +96,8 @@ public abstract class PressControl : Behaviour, IPointerPressHandler, IPointerCl
         else if (!CatchesBelow(Object))
             Object.Add<TouchArea>();
     }
+
+    protected override void OnEnabled() => _shownSince = Stage.Time.RealNow;
 
     protected override void OnDisabled()
     {

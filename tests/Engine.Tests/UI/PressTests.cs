@@ -75,6 +75,33 @@ public sealed class PressTests : ControlTest
         Assert.Equal(3, _clicks);
     }
 
+    /// <summary>Behind a gift lies its price.</summary>
+    [Fact]
+    public void A_double_tap_buys_nothing_that_comes_under_the_finger_and_pays_once()
+    {
+        var page = Show("""
+            <Object anchor="stretch">
+              <Button name="price" size="100 50" once="true" active="false"/>
+              <Button name="gift" size="100 50"/>
+            </Object>
+            """);
+        var price = Listen(page, "price");
+        var gift = page.Find("gift")!;
+        gift.Get<Button>()!.Clicked += () =>
+        {
+            gift.SetActive(false);
+            price.SetActive(true);
+        };
+        Click(gift);
+        Click(price);
+        Assert.Equal(0, _clicks);
+
+        Host.Run(30);
+        Click(price);
+        Click(price);
+        Assert.Equal(1, _clicks);
+    }
+
     [Fact]
     public void A_pointer_that_rests_on_a_button_costs_no_memory()
     {
