@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
@@ -18,10 +19,15 @@ namespace Quillo.Game.Activities.Endless;
 public sealed class EndlessGameUIController : GameUIController
 {
     private const string PartsUi = "UI/Cooking/EndlessMode/EveningKitchen";
+    private const string Parts = "Evening";
+    private const string Goal = "TopGameUI/Image/Slider";
     private const float BreakSeconds = 4;
 
-    /// <summary>Nothing runs out on this evening.</summary>
-    private static readonly string[] Countdown = ["Time", "Customer", "Left", "NumberText"];
+    /// <summary>The bar of the score is that much longer than others: the lunch tins stand on it.</summary>
+    private const float RoomForTins = 96;
+
+    /// <summary>Nothing runs out on this evening, and its rules stand in the middle.</summary>
+    private static readonly string[] Unused = ["Time", "Customer", "Left", "NumberText", "Limit"];
 
     private SceneObject _parts = null!;
     private int _waves;
@@ -57,16 +63,32 @@ public sealed class EndlessGameUIController : GameUIController
     protected override void PrivateInit()
     {
         base.PrivateInit();
-        foreach (var countdown in Countdown)
-            GetItem("TopGameUI/Image/" + countdown)?.SetActive(false);
+        foreach (var part in Unused)
+            GetItem("TopGameUI/Image/" + part)?.SetActive(false);
         FlyGoalTS.Get<Image>()!.Sprite = Stage.Assets.Sprite("UICommon/star", Name);
-        _parts = Object.Find("Evening") ?? Stage.Templates.Make(PartsUi, Object)!;
-        _parts.Name = "Evening";
+        _parts = Object.Find(Parts) ?? MakeParts();
         _parts.Find("Slips")!.SetActive(LevelCollection.CopyConfig.LevelFailType == (int)GameFailedTypeEnum.E_All);
         _waves = 0;
         _lastScore = 0;
         ShowWaves();
         SetProgressValue(0);
+    }
+
+    private SceneObject MakeParts()
+    {
+        var goal = GetItem(Goal)!.Transform;
+        goal.Size += new Vector2(RoomForTins, 0);
+        var back = goal.Object.Find("Back")!;
+        back.Get<Image>()!.Sprite = Stage.Assets.Sprite("UICommon/capsule", Name);
+        back.Transform.Size = goal.Size;
+        foreach (var part in new[] { "Well", "Fill" })
+            goal.Object.Find(part)!.Transform.Size += new Vector2(RoomForTins, 0);
+        FlyGoalTS.Transform.AnchoredPosition -= new Vector2(RoomForTins / 2, 0);
+        goal.Object.Find("NumberText")!.Transform.AnchoredPosition -= new Vector2(RoomForTins * 0.85f, 0);
+        GetItem("Buff")!.Transform.AnchoredPosition += new Vector2(RoomForTins, 0);
+        var parts = Stage.Templates.Make(PartsUi, Object)!;
+        parts.Name = Parts;
+        return parts;
     }
 
     /// <summary>The doors close until the last guest of the wave has gone.</summary>
