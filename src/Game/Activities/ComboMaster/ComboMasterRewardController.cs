@@ -15,7 +15,7 @@ namespace Quillo.Game.Activities.ComboMaster;
 /// </summary>
 public sealed class ComboMasterRewardController : EventWindow
 {
-    private const float SecondsUntilSpoonLands = 0.62f;
+    private const float SecondsUntilSpoonLands = 0.84f;
 
     protected override ActivityEntityBaseModel Event => Dragon;
 

@@ -1,12 +1,14 @@
 using System.Numerics;
 using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
 
 namespace Quillo.Game.Activities.Windows;
 
 /// <summary>Tells that an event has come. Its template holds an EventNotice.</summary>
 public abstract class EventNoticeWindow : EventWindow
 {
-    private const float SizeOfClosed = 86;
+    private const float SizeAlone = 86;
 
     /// <summary>The best that can be won, up to three things.</summary>
     protected abstract IEnumerable<(int Id, int Count)> Prizes { get; }
@@ -19,21 +21,29 @@ public abstract class EventNoticeWindow : EventWindow
 
     protected override void OnOpenWindow(object[] arguments)
     {
-        RewardCells.ShowAll(GetItem(Root + "Board/Prizes")!, Prizes);
+        var cells = GetItem(Root + "Board/Prizes")!;
+        RewardCells.ShowAll(cells, Prizes);
+        foreach (var cell in cells.Children.Where(static cell => cell.Find("Text")!.Get<Label>()!.Text.Length == 0))
+            Fill(cell);
         ShowTime(Root + "Board/Timer");
     }
 
-    /// <summary>A gift that stays closed fills its cell: there is nothing to count.</summary>
+    /// <summary>Shows a gift of which nobody knows what is in it.</summary>
     protected void ShowClosed(int place, string picture)
     {
         var cell = GetItem(Root + "Board/Prizes")!.Children[place];
         cell.SetActive(true);
-        var icon = cell.Find("Icon")!;
-        icon.Get<Image>()!.Sprite = Stage.Assets.Sprite(picture, Name);
-        icon.Transform.AnchoredPosition = Vector2.Zero;
-        icon.Transform.Size = new Vector2(SizeOfClosed);
+        cell.Find("Icon")!.Get<Image>()!.Sprite = Stage.Assets.Sprite(picture, Name);
     }
 
     /// <summary>The player wants to know more, or to play at once.</summary>
     protected abstract void GoOn();
+
+    /// <summary>Without a number below it, a picture fills its cell.</summary>
+    private static void Fill(SceneObject cell)
+    {
+        var icon = cell.Find("Icon")!.Transform;
+        icon.AnchoredPosition = Vector2.Zero;
+        icon.Size = new Vector2(SizeAlone);
+    }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
@@ -15,6 +16,10 @@ public sealed class LevelStrips(LevelCollection level)
     private const string Column = "UI/Cooking/Common/EventStrips";
     private const string Strip = "UI/Cooking/Common/EventStrip";
 
+    /// <summary>More strips than that reach up to the tab at the window's edge, and stand back from it.</summary>
+    private const int Roomy = 3;
+    private const float NarrowScale = 0.86f;
+
     private readonly List<(LevelActivity Activity, LevelStrip Content)> _strips = Read(level);
 
     /// <param name="group">A place in the level's window, as large as the screen.</param>
@@ -23,6 +28,8 @@ public sealed class LevelStrips(LevelCollection level)
         if (_strips.Count == 0)
             yield break;
         var column = group.Stage.Templates.Make(Column, group)!;
+        if (_strips.Count > Roomy)
+            column.Transform.Scale = new Vector2(NarrowScale);
         var shown = _strips.ConvertAll(strip =>
             (strip.Activity, strip.Content, View: new LevelStripView(group.Stage.Templates.Make(Strip, column)!, strip.Content)));
         shown.ForEach(static entry => entry.View.Grow(entry.Content));
