@@ -79,16 +79,10 @@ internal static unsafe partial class Sdl
 
     /// <summary>Calls for each event as it comes in.</summary>
     [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
-    public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, SdlButtonEvent*, int> watch, nint data);
+    public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, void*, int> watch, nint data);
 
     [LibraryImport(Library, EntryPoint = "SDL_DelEventWatch")]
-    public static partial void RemoveEventWatch(delegate* unmanaged[Cdecl]<nint, SdlButtonEvent*, int> watch, nint data);
-
-    [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
-    public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, SdlDropEvent*, int> watch, nint data);
-
-    [LibraryImport(Library, EntryPoint = "SDL_DelEventWatch")]
-    public static partial void RemoveEventWatch(delegate* unmanaged[Cdecl]<nint, SdlDropEvent*, int> watch, nint data);
+    public static partial void RemoveEventWatch(delegate* unmanaged[Cdecl]<nint, void*, int> watch, nint data);
 
     /// <summary>Lets an event come in.</summary>
     [LibraryImport(Library, EntryPoint = "SDL_PushEvent")]

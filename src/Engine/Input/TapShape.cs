@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 
 namespace Quillo.Engine.Input;
@@ -28,17 +29,7 @@ public sealed class TapShape : Behaviour
     public bool Contains(Vector2 world)
     {
         var corner = Transform.Corner + new Vector2(0, Transform.Size.Y);
-        var point = (Transform.ToLocal(world) - corner) * new Vector2(1, -1);
-        var isInside = false;
-        for (int i = 0, before = _points.Length - 1; i < _points.Length; before = i++)
-        {
-            var (one, other) = (_points[i], _points[before]);
-            if ((one.Y > point.Y) != (other.Y > point.Y)
-                && point.X < ((other.X - one.X) * (point.Y - one.Y) / (other.Y - one.Y)) + one.X)
-                isInside = !isInside;
-        }
-
-        return isInside;
+        return Polygon.Contains(_points, (Transform.ToLocal(world) - corner) * new Vector2(1, -1));
     }
 
     private static Vector2 ReadPoint(string text)

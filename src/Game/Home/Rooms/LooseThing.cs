@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quillo.Engine.Drawing;
 
 namespace Quillo.Game.Home;
 
@@ -40,18 +41,5 @@ internal sealed class LooseThing(Vector2[] corners)
     }
 
     /// <summary>Whether it has lain on a point.</summary>
-    public bool Covered(Vector2 point)
-    {
-        point = Middle + ((point - Middle) / Reach);
-        var isInside = false;
-        for (int i = 0, before = corners.Length - 1; i < corners.Length; before = i++)
-        {
-            var (one, other) = (corners[i], corners[before]);
-            if ((one.Y > point.Y) != (other.Y > point.Y)
-                && point.X < ((other.X - one.X) * (point.Y - one.Y) / (other.Y - one.Y)) + one.X)
-                isInside = !isInside;
-        }
-
-        return isInside;
-    }
+    public bool Covered(Vector2 point) => Polygon.Contains(corners, Middle + ((point - Middle) / Reach));
 }
