@@ -17,11 +17,11 @@ internal sealed class DeskNodes(TemplateNode desk, MapTables tables)
     /// <summary>The clips of a prop by its kind; "#" stands for the restaurant.</summary>
     private static readonly Dictionary<int, string[]> PropClips = new()
     {
-        [1] = ["Map#_drink_idle", "Map#_drink_move", "Map#_drink_work", "Map#_drink_move2"],
-        [2] = ["map#_drink_idle", "map#_drink_ready", "map#_drink_move", "map#_drink_move2", "map#_drink_work", "map#_drink_move3"],
-        [3] = ["Map#_drink_idle", "Map#_drink_work"],
-        [4] = ["Map#_drink_idle", "Map#_drink_move", "Map#_drink_work", "Map#_drink_move2"],
-        [5] = ["Map#_drink_idle", "Map#_drink_move", "Map#_drink_work", "Map#_drink_move2"],
+        [PropKind.Bottle] = ["Map#_drink_idle", "Map#_drink_move", "Map#_drink_work", "Map#_drink_move2"],
+        [PropKind.Spoon] = ["map#_drink_idle", "map#_drink_ready", "map#_drink_move", "map#_drink_move2", "map#_drink_work", "map#_drink_move3"],
+        [PropKind.Static] = ["Map#_drink_idle", "Map#_drink_work"],
+        [PropKind.BottleAndCup] = ["Map#_drink_idle", "Map#_drink_move", "Map#_drink_work", "Map#_drink_move2"],
+        [PropKind.Sandwich] = ["Map#_drink_idle", "Map#_drink_move", "Map#_drink_work", "Map#_drink_move2"],
     };
 
     private readonly Dictionary<int, FoodConfig> _foods = (tables.FoodConfigs ?? []).ToDictionary(food => food.Id);
@@ -64,7 +64,7 @@ internal sealed class DeskNodes(TemplateNode desk, MapTables tables)
         [
             .. first.Ingredients.Count > 0 ? FoodNodes(row) : [],
             .. fillsSlot ? ["AnchorNode"] : Array.Empty<string>(),
-            .. row.AnimType is 1 or 2 or 4 or 5 ? ["AnimNode"] : Array.Empty<string>(),
+            .. row.AnimType is 0 or PropKind.Static ? Array.Empty<string>() : ["AnimNode"],
         ];
         return CheckDevice(row.HungNode, hasZone: !fillsSlot, look => look.Without(needed))
             .Concat(row.AnimNode.Length > 0 ? CheckProp(row) : []);
@@ -85,7 +85,7 @@ internal sealed class DeskNodes(TemplateNode desk, MapTables tables)
         if (desk.Find(row.AnimNode) is not { } prop)
             return [$"there is no '{row.AnimNode}'"];
         var map = row.AreaId / 1000;
-        var moving = row.AnimType == 2 ? prop.Looks() : [prop];
+        var moving = row.AnimType == PropKind.Spoon ? prop.Looks() : [prop];
         return PropClips[row.AnimType]
             .Select(clip => clip.Replace("#", $"{map}"))
             .Where(clip => moving.Any(look => look.Clips?.Find(clip) is null))

@@ -57,13 +57,13 @@ internal sealed class GoodsDelivery
 
         switch (product.ProductType)
         {
-            case 0 or 2:
+            case ProductKind.Gems or ProductKind.GemsOnSale:
                 GiveGems(item, product);
                 break;
-            case 12 when Goods.Take(item) && Sellers?.GiveMoreGuests(product, ContextOf(item)) is not true:
+            case ProductKind.SecondChance when Goods.Take(item) && Sellers?.GiveMoreGuests(product, ContextOf(item)) is not true:
                 Goods.Add(item);
                 break;
-            case 3 when _shown.Add(item.TransactionId):
+            case ProductKind.GiftBag when _shown.Add(item.TransactionId):
                 ShowBag(item, product);
                 break;
             default:

@@ -182,16 +182,16 @@ public sealed partial class StoreUIModel
     {
         switch (Manager<GameConfigManager>.Instance.ShopConfigs.FirstOrDefault(row => row.Product_Id == productId)?.ProductType)
         {
-            case 4:
+            case ProductKind.StarterPack:
                 QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_STARTER_PACK_PURCHASE_FAIL, $"{reason}");
                 break;
-            case 7:
+            case ProductKind.StreetPack:
                 QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_SUPER_PACK_PURCHASE_FAIL, $"{reason}");
                 break;
-            case 14:
+            case ProductKind.LimitedPack:
                 QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_POBING_PACK_PURCHASE_FAIL, $"{reason}", "1");
                 break;
-            case 15:
+            case ProductKind.GrandPack:
                 QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_POBING_PACK_PURCHASE_FAIL, $"{reason}", "2");
                 break;
         }

@@ -10,7 +10,14 @@ public sealed class Desk
     private const string StartedByTap = "starts";
     private const string TappedTogether = "all";
 
-    private static readonly string[] PropKinds = ["bottle", "spoon", "static", "bottle and cup", "sandwich"];
+    private static readonly Dictionary<string, int> PropKinds = new()
+    {
+        ["bottle"] = PropKind.Bottle,
+        ["spoon"] = PropKind.Spoon,
+        ["static"] = PropKind.Static,
+        ["bottle and cup"] = PropKind.BottleAndCup,
+        ["sandwich"] = PropKind.Sandwich,
+    };
 
     private readonly RestaurantSheets _sheets;
     private readonly Larder _larder;
@@ -75,14 +82,14 @@ public sealed class Desk
             TriggerCooker = tap == TappedTogether && place != first ? first.Area : 0,
             HungNode = place.Node,
             AnimNode = prop.Count > 0 ? prop[0] : "",
-            AnimType = prop.Count > 0 ? PropKind(prop[1], row) : 0,
+            AnimType = prop.Count > 0 ? FindPropKind(prop[1], row) : 0,
             IsDirectServeToCustomer = job.IsServedAtOnce,
         };
     }
 
-    private static int PropKind(string name, SheetRow row) =>
-        Array.IndexOf(PropKinds, name) is >= 0 and var index
-            ? index + 1
+    private static int FindPropKind(string name, SheetRow row) =>
+        PropKinds.TryGetValue(name, out var kind)
+            ? kind
             : throw row.Wrong($"\"{name}\" is no kind of prop.");
 
     private IEnumerable<PlateRegionConfig> ToPlates(SheetRow row)

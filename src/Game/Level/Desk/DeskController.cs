@@ -320,10 +320,10 @@ public sealed class DeskController : Behaviour
         node.SetActive(false);
         AnimComponent prop = cooker.AnimType switch
         {
-            1 => node.Add<BottleAnimComponent>(),
-            2 => node.Add<SpoonAnimComponent>(),
-            4 => node.Add<BottleAndCupAnimComponent>(),
-            5 => node.Add<SandwichAnimComponent>(),
+            PropKind.Bottle => node.Add<BottleAnimComponent>(),
+            PropKind.Spoon => node.Add<SpoonAnimComponent>(),
+            PropKind.BottleAndCup => node.Add<BottleAndCupAnimComponent>(),
+            PropKind.Sandwich => node.Add<SandwichAnimComponent>(),
             _ => node.Add<StaticAnimComponent>(),
         };
         prop.AnimNodeName = cooker.AnimNode;

@@ -15,21 +15,21 @@ using Quillo.Game.Store.Packs;
 
 namespace Quillo.Game.Lobby.Buttons;
 
-/// <summary>Who knows what is in which kind of product. A new offer gets a line here.</summary>
+/// <summary>Tells who knows what is in which kind of product. A new offer gets a line here.</summary>
 public sealed class PackSellers : IPackSellers
 {
     public IPackSeller? Find(int productType) => productType switch
     {
-        4 => Manager<StarterPackModel>.Instance,
-        5 => Manager<SaleModel>.Instance,
-        7 => Manager<FSPackModel>.Instance,
-        11 => Manager<BuyEnergyBundleModel>.Instance,
-        14 or 15 => Manager<PobingManager>.Instance,
-        6 => Manager<PiggyBankActivityModel>.Instance,
-        13 => Manager<CookingFundModel>.Instance,
-        16 => Manager<WeeklyBundleActivityModel>.Instance,
-        17 => Manager<FiveOffersActivityModel>.Instance,
-        18 => Manager<FoodFestivalActivityModel>.Instance,
+        ProductKind.StarterPack => Manager<StarterPackModel>.Instance,
+        ProductKind.SalePack => Manager<SaleModel>.Instance,
+        ProductKind.PiggyBank => Manager<PiggyBankActivityModel>.Instance,
+        ProductKind.StreetPack => Manager<FSPackModel>.Instance,
+        ProductKind.EnergyPack => Manager<BuyEnergyBundleModel>.Instance,
+        ProductKind.GoldenTicket => Manager<CookingFundModel>.Instance,
+        ProductKind.LimitedPack or ProductKind.GrandPack => Manager<PobingManager>.Instance,
+        ProductKind.WeeklyEggs => Manager<WeeklyBundleActivityModel>.Instance,
+        ProductKind.FiveOffers => Manager<FiveOffersActivityModel>.Instance,
+        ProductKind.FoodFestival => Manager<FoodFestivalActivityModel>.Instance,
         _ => null,
     };
 

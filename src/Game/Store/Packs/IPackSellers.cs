@@ -6,7 +6,7 @@ namespace Quillo.Game.Store.Packs;
 /// <summary>All who sell packs by the store's till.</summary>
 public interface IPackSellers
 {
-    /// <summary>Who knows what is in a kind of product; null for nobody.</summary>
+    /// <summary>Whoever knows what is in a <see cref="ProductKind"/>; null for nobody.</summary>
     IPackSeller? Find(int productType);
 
     /// <summary>Hands over the pack that brings guests into a level. False when nobody knows the product.</summary>

@@ -120,7 +120,7 @@ public sealed class StoreSaleConfigModel
         return sale;
     }
 
-    /// <summary>Who was meant once stays so, wherever they have come since.</summary>
+    /// <summary>Whoever was meant once stays so, wherever they have come since.</summary>
     private bool IsMeantForPlayer()
     {
         if (Bought.IsIgnoreOpenType)
@@ -133,7 +133,7 @@ public sealed class StoreSaleConfigModel
 
     private bool IsWhole(StoreSaleGemType kind)
     {
-        if (kind == StoreSaleGemType.Normal || ManualEnd || !Manager<GameConfigManager>.Instance.ShopConfigs.Any(row => row.Id == ShopItemId && row.ProductType == 0))
+        if (kind == StoreSaleGemType.Normal || ManualEnd || !Manager<GameConfigManager>.Instance.ShopConfigs.Any(row => row.Id == ShopItemId && row.ProductType == ProductKind.Gems))
             return false;
         var missing = StoreSaleData1 == 0 ? "Data1"
             : kind != StoreSaleGemType.HandselMultiples && StoreSaleData2 == 0 ? "Data2"

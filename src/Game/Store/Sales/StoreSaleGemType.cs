@@ -1,6 +1,6 @@
 namespace Quillo.Game.Store.Sales;
 
-/// <summary>What a sale gives to who buys gems.</summary>
+/// <summary>What a sale gives to those who buy gems.</summary>
 public enum StoreSaleGemType
 {
     /// <summary>Nothing: the pack is sold as ever.</summary>

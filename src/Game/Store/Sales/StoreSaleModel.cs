@@ -66,7 +66,7 @@ public sealed class StoreSaleModel
 
     /// <summary>The sale of a pack of gems, which may give nothing; null when the product is none.</summary>
     public StoreSaleConfigModel? GetGemSaleConfig(int shopItemId) =>
-        Tables.ShopConfigs.FirstOrDefault(row => row.Id == shopItemId) is not { ProductType: 0 } ? null
+        Tables.ShopConfigs.FirstOrDefault(row => row.Id == shopItemId) is not { ProductType: ProductKind.Gems } ? null
             : _sales.GetValueOrDefault(shopItemId) ?? new StoreSaleConfigModel(shopItemId);
 
     /// <summary>Whether a pack is on sale for the player.</summary>
@@ -91,7 +91,7 @@ public sealed class StoreSaleModel
     /// <summary>The pack whose cheaper twin a product is; 0 when none is on such a sale.</summary>
     public int GetOriginalShopItemId(int shopItemId)
     {
-        if (Tables.GetShopConfig(shopItemId).ProductType == 0)
+        if (Tables.GetShopConfig(shopItemId).ProductType == ProductKind.Gems)
             return shopItemId;
         if (_sales.Values.FirstOrDefault(sale => sale.StoreSaleData3 == shopItemId && IsOpen(StoreSaleGemType.SecondDiscount, sale.ShopItemId, ignoreEndTime: true)) is { } found)
             return found.ShopItemId;
@@ -102,7 +102,7 @@ public sealed class StoreSaleModel
     /// <summary>What a player may expect who pays for a product now; null when it is on no sale.</summary>
     public SalePromise? GetPromise(int shopItemId)
     {
-        if (Tables.GetShopConfig(shopItemId).ProductType is not (0 or 2))
+        if (Tables.GetShopConfig(shopItemId).ProductType is not (ProductKind.Gems or ProductKind.GemsOnSale))
             return null;
         var packId = GetOriginalShopItemId(shopItemId);
         if (packId == 0 || !_sales.TryGetValue(packId, out var sale) || !sale.IsOpen(ignoreEndTime: true))

@@ -24,7 +24,7 @@ public sealed class StoreUIController : UIWindowController
 
     private const string Panel = "Store/Image/";
 
-    /// <summary>Of 100 players who leave without buying, so many are offered a video; the others may invite friends.</summary>
+    /// <summary>Of 100 players who leave without buying, this many are offered a video; the others may invite friends.</summary>
     private const int VideoShare = 60;
 
     private static readonly (StoreType Type, string Button)[] Tabs =
@@ -206,17 +206,17 @@ public sealed class StoreUIController : UIWindowController
     private void LoadGems()
     {
         ShowShelves("GemShelf", columns: 3, new Vector2(340, 246));
-        foreach (var product in Products(type: 0))
+        foreach (var product in Products(ProductKind.Gems))
             Add<StorePurchaseItemController>("Common/StorePurchaseItem", ScrollView1).Product = product;
     }
 
     private void LoadBags()
     {
-        foreach (var product in Products(type: 3))
+        foreach (var product in Products(ProductKind.GiftBag))
             Add<StoreGiftbagItemController>("Common/StoreGiftbagItem", GetItem<ScrollView>(Panel + "ScrollView2")!).Product = product;
     }
 
-    private static IEnumerable<ShopConfig> Products(int type) => Manager<GameConfigManager>.Instance.ShopConfigs.Where(row => row.ProductType == type);
+    private static IEnumerable<ShopConfig> Products(int kind) => Manager<GameConfigManager>.Instance.ShopConfigs.Where(row => row.ProductType == kind);
 
     /// <summary>Gems need taller shelves than boosts.</summary>
     private void ShowShelves(string shown, int columns, Vector2 cellSize)

@@ -18,7 +18,7 @@ public sealed class ShopConfig
     /// <summary>As a whole number: 0 no tag, 1 the "best" tag, 2 the "most" tag.</summary>
     public float Best_Deal { get; set; }
 
-    /// <summary>Decides how the store delivers a purchase.</summary>
+    /// <summary>One of <see cref="ProductKind"/>, which decides how the store delivers a purchase.</summary>
     public int ProductType { get; set; }
 
     /// <summary>0 consumable, 1 kept for good, 2 subscription.</summary>

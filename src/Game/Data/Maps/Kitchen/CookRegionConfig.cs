@@ -40,7 +40,7 @@ public sealed class CookRegionConfig
 
     public string AnimNode { get; set; } = "";
 
-    /// <summary>1 bottle, 2 spoon, 3 static, 4 bottle and cup, 5 sandwich.</summary>
+    /// <summary>One of <see cref="PropKind"/>.</summary>
     public int AnimType { get; set; }
 
     /// <summary>By upgrade level.</summary>

@@ -245,7 +245,7 @@ public sealed class CookComponent : BaseComponent
 
     /// <summary>The node of the desk in which a press stands while it works here.</summary>
     public SceneObject? GetAnimNodeParentNode() =>
-        CookRegionConfig is { AnimNode.Length: > 0, AnimType: 5 } ? Desk.Object.Find(CookRegionConfig.HungNode + "AnimNode") : null;
+        CookRegionConfig is { AnimNode.Length: > 0, AnimType: PropKind.Sandwich } ? Desk.Object.Find(CookRegionConfig.HungNode + "AnimNode") : null;
 
     public Animator? GetCupAnimator() => _look.FindCup(FoodHelper.GetFoodLevel(LevelCollection, CurrentFoodConfig.Id));
 
