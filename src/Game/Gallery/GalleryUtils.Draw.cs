@@ -21,7 +21,7 @@ public static partial class GalleryUtils
         return Album.CreateGalleryLotteryModels(DrawPack(pack), GalleryModelManager.PositionOf(pack), pack);
     }
 
-    /// <summary>Draws a card of at least so many stars; null when the tables have none.</summary>
+    /// <summary>Draws a card of at least that many stars; null when the tables have none.</summary>
     public static CardConfig? Lottery1Card(CardBagConfig pack, int fewestStars = AnyStars)
     {
         var galleryType = GetRandomResult(pack.PicProbability, pack.PicType, (int)GalleryType.None);
@@ -55,7 +55,7 @@ public static partial class GalleryUtils
     }
 
     /// <summary>
-    /// Draws different cards. Who has waited long for a great card gets one now, and each pack holds as many good ones as
+    /// Draws different cards. Whoever has waited long for a great card gets one now, and each pack holds as many good ones as
     /// it promises.
     /// </summary>
     internal static List<CardConfig> DrawPack(CardBagConfig pack)

@@ -76,7 +76,7 @@ public static partial class GalleryUtils
         CookingDataUtils.OpenCookingStart(-1);
     }
 
-    /// <summary>Whether the player can pay; who can't is shown where coins are earned.</summary>
+    /// <summary>Whether the player can pay; whoever can't is shown where coins are earned.</summary>
     private static bool CheckCoins(int price)
     {
         if (price <= Manager<CoinModel>.Instance.CoinNumber)

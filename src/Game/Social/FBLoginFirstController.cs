@@ -9,7 +9,7 @@ using Quillo.Game.UI.Windows;
 namespace Quillo.Game.Social;
 
 /// <summary>
-/// Asks a player without an account to sign in, so that the kitchen is found again on any device. Who has one sees their pass.
+/// Asks a player without an account to sign in, so that the kitchen is found again on any device. Whoever has one sees their pass.
 /// </summary>
 public sealed class FBLoginFirstController : UIWindowController
 {

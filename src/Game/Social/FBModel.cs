@@ -35,7 +35,7 @@ public sealed partial class FBModel
     /// <summary>What waits for the player: energy to take, and friends who ask for some.</summary>
     public IReadOnlyDictionary<string, FacebookGift> FBGifts => _fbGifts;
 
-    /// <summary>Seconds until friends can be asked for again. Who has just signed in does not wait for what was asked before.</summary>
+    /// <summary>Seconds until friends can be asked for again. Whoever has just signed in does not wait for what was asked before.</summary>
     public float CooldownTick => _askedFor == Asker ? (float)Math.Max(0, _nextRequest - Stage.Current.Time.Now) : 0;
 
     public bool IsRequestCooldownGood => CooldownTick <= 0;

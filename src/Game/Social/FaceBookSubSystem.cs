@@ -75,7 +75,7 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
         });
     }
 
-    /// <summary>Who has signed in for the first time gets a present, and goes on where they were.</summary>
+    /// <summary>Whoever has signed in for the first time gets a present, and goes on where they were.</summary>
     /// <param name="closed">Runs when the player has collected it.</param>
     /// <returns>False when there is none.</returns>
     public static bool TryGivePresent(Action? closed)

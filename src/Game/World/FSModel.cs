@@ -24,7 +24,7 @@ public sealed class FSModel : IFoodStreet
 
     private const int MostLevels = 99999;
 
-    /// <summary>For so many milliseconds the chapters of saves opened that do not say for how long.</summary>
+    /// <summary>For this many milliseconds the chapters of saves opened that do not say for how long.</summary>
     private const ulong OldLimitTime = 7 * 24 * 3600 * 1000;
 
     /// <summary>The home asks every second.</summary>

@@ -71,8 +71,6 @@ public sealed class GalleryRestaurantCellController : Behaviour, RestaurantDownl
 
     void DownloadingListener.OnDownloadFinished() => Refresh();
 
-    void DownloadingListener.OnDownloadVersionFileFailed() => Fail();
-
     void DownloadingListener.OnDownloadResFailed() => Fail();
 
     protected override void OnCreated()

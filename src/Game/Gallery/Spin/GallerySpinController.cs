@@ -27,7 +27,7 @@ public sealed class GallerySpinController : UIWindowController, IUpdate
 
     public static void Open(GallerySpinModel result) => Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, result);
 
-    /// <summary>Who has paid for a turn takes it.</summary>
+    /// <summary>Whoever has paid for a turn takes it.</summary>
     public override bool OnBack()
     {
         if (_turn is null)

@@ -24,7 +24,7 @@ public sealed class CardBagConfig : ILotteryInfoCfg
     /// <summary>A text that holds the price in coins.</summary>
     public string BagPrice { get; set; } = "0";
 
-    /// <summary>At least so many cards have <see cref="LevelMake"/> stars or more.</summary>
+    /// <summary>At least this many cards have <see cref="LevelMake"/> stars or more.</summary>
     public int CardMake { get; set; }
 
     public int LevelMake { get; set; }

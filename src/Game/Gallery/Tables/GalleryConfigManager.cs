@@ -34,10 +34,10 @@ public sealed partial class GalleryConfigManager
     /// <summary>The packs for newcomers, in the order in which they are opened.</summary>
     public IReadOnlyList<int> CardBagConfigGuideIds { get; private set; } = [];
 
-    /// <summary>A card of so many stars ends the wait for a great one.</summary>
+    /// <summary>A card of this many stars ends the wait for a great one.</summary>
     public int LotteryStarAtLeast => Number("cardBagLevel");
 
-    /// <summary>After so many packs without a great card, one is certain.</summary>
+    /// <summary>After this many packs without a great card, one is certain.</summary>
     public int LotteryMaxTimes2Reset => Number("cardBagNum");
 
     /// <summary>The pack that is always on sale.</summary>

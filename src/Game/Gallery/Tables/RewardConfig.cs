@@ -4,7 +4,7 @@ using Quillo.Game.Sdk.Assets;
 
 namespace Quillo.Game.Gallery;
 
-/// <summary>The prize for so many cards of a page.</summary>
+/// <summary>The prize for a number of cards of a page.</summary>
 public sealed class RewardConfig : IFullTypeCfg
 {
     public int RewardId { get; set; }

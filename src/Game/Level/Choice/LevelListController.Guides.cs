@@ -20,6 +20,12 @@ public sealed partial class LevelListController
     private const string KeyTemplate = "UI/Cooking/Common/Key";
     private const float SecondsBetweenCells = 0.15f;
 
+    private const float KeyRiseSeconds = 25 / 60f;
+    private const float KeyRestSeconds = 25 / 60f;
+    private const float KeyFlightSeconds = 34 / 60f;
+    private const float SecondsUntilKeyIsGone = 40 / 60f;
+    private const float SecondsUntilNextCell = 10 / 60f;
+
     private static WorldGuideManager Guides => Manager<WorldGuideManager>.Instance;
 
     /// <summary>The window has opened.</summary>
@@ -50,7 +56,7 @@ public sealed partial class LevelListController
         var (won, keys) = (client.EnterWorldParm?.RewardCompletedLevelId ?? -1, client.EnterWorldParm?.RewardFragment ?? 0);
         client.EnterWorldParm = null;
 
-        // Who plays on at once would miss what newcomers are shown next.
+        // Whoever plays on at once would miss what newcomers are shown next.
         var guider = Manager<FCUpgradeGuider>.Instance;
         _view.__Mask.SetActive(guider.IsForcedGuideDue(won));
         if (keys > 0
@@ -76,13 +82,13 @@ public sealed partial class LevelListController
         var key = Stage.Templates.Make(KeyTemplate, _view.__Flight)!;
         key.Transform.Position = start.GetUnlockedKeyPosition();
         key.Add<LevelCollectKeyController>().Init(end);
-        yield return Wait.Seconds(0.41666666f);
+        yield return Wait.Seconds(KeyRiseSeconds);
         if (IsUndisturbed())
             Scroll2Cell(end.LevelModel, scrollFrames: 30);
-        yield return Wait.Seconds(0.41666666f);
+        yield return Wait.Seconds(KeyRestSeconds);
         var from = key.Transform.Position;
-        Stage.Tweens.Number(0, 1, 0.56666666f, Approach, Ease.Linear, key);
-        yield return Wait.Seconds(0.6666667f);
+        Stage.Tweens.Number(0, 1, KeyFlightSeconds, Approach, Ease.Linear, key);
+        yield return Wait.Seconds(SecondsUntilKeyIsGone);
 
         key.Destroy();
         if (end.LevelModel.LevelState != LevelState.KeyBox)
@@ -91,7 +97,7 @@ public sealed partial class LevelListController
         if (IsUndisturbed() && (end.CanKeyBoxOpen ? end : chosen) is { } next)
         {
             Scroll2Cell(next.LevelModel, scrollFrames: 10);
-            yield return Wait.Seconds(0.16666667f);
+            yield return Wait.Seconds(SecondsUntilNextCell);
         }
 
         // The list may still glide below the key.

@@ -64,6 +64,8 @@ public sealed class LevelPropertyController : UIWindowController, ILevelWindow, 
         _levelList = GetItem(Levels)!.Add<LevelListController>();
         _kitchen = GetItem(Panel)!.Add<KitchenTabs>();
         BindEvent(Panel + "/close", _ => OnCloseClick(), playSound: false);
+        Object.Hear(OnCloseEvent, CloseLevelPropertyEvent.EventType);
+        Object.Hear(OnLevelCellSelected, TouchLevelCellEvent.EventType);
     }
 
     protected override void OnOpenWindow(object[] arguments)
@@ -83,15 +85,11 @@ public sealed class LevelPropertyController : UIWindowController, ILevelWindow, 
         else
             StartRoutine(_levelList.StartGuider());
 
-        Manager<EventDispatcher>.Instance.AddEventListener(CloseLevelPropertyEvent.EventType, OnCloseEvent);
-        Manager<EventDispatcher>.Instance.AddEventListener(TouchLevelCellEvent.EventType, OnLevelCellSelected);
         IHomeWindow.Opened?.ShowRoomInfo(false);
     }
 
     protected override void OnCloseWindow(bool destroy)
     {
-        Manager<EventDispatcher>.Instance.RemoveEventListener(CloseLevelPropertyEvent.EventType, OnCloseEvent);
-        Manager<EventDispatcher>.Instance.RemoveEventListener(TouchLevelCellEvent.EventType, OnLevelCellSelected);
         Manager<FCUpgradeGuider>.Instance.Save();
         IHomeWindow.Opened?.ShowRoomInfo(true);
     }

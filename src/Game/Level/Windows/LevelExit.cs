@@ -27,7 +27,7 @@ internal static class LevelExit
         Manager<AudioManager>.Instance.PlaySound(isWon ? SfxNameConst.win : SfxNameConst.lose);
     }
 
-    /// <summary>The home learns that the player comes from a level. Who has lost it may see a clip there.</summary>
+    /// <summary>The home learns that the player comes from a level. Whoever has lost it may see a clip there.</summary>
     public static void Remember(bool isWon)
     {
         if (!isWon)

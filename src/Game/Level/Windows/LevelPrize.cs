@@ -64,7 +64,7 @@ public sealed class LevelPrize
             PayRest(reason);
         ActivityUtils.SaveResult(_level);
 
-        // Who first meets the fund now has points for all levels won before this one.
+        // Whoever first meets the fund now has points for all levels won before this one.
         if (BringsSpoons)
             Manager<CookingFundModel>.Instance.AddBasedScore(_level.MapId);
         Client.FinishLevel(_level.LevelId);

@@ -41,13 +41,8 @@ public sealed class LevelRetryController : UIWindowController
     {
         BindEvent(Panel + "__CloseButton", _ => OnClickClose());
         BindEvent("ROOT/__RetryButton", _ => OnUpgrade());
+        Object.Hear(() => Leave(GetItem("ROOT")), CloseLevelPropertyEvent.EventType);
     }
-
-    protected override void OnOpenWindow(object[] arguments) =>
-        Manager<EventDispatcher>.Instance.AddEventListener(CloseLevelPropertyEvent.EventType, OnLevelStarted);
-
-    protected override void OnCloseWindow(bool destroy) =>
-        Manager<EventDispatcher>.Instance.RemoveEventListener(CloseLevelPropertyEvent.EventType, OnLevelStarted);
 
     private void Init(LevelCollection level)
     {
@@ -66,8 +61,6 @@ public sealed class LevelRetryController : UIWindowController
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, $"{RewardedVideoPositionEnum.E_LevelStartOrRetry}");
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LEVEL_FAIL_AD, $"{level.LevelResult.CurrentScore}", $"{level.LevelFailedTimes}");
     }
-
-    private void OnLevelStarted(BaseEvent raised) => Leave(GetItem("ROOT"));
 
     private void OnClickClose()
     {

@@ -207,7 +207,7 @@ public sealed class MoreguestController : UIWindowController
         Manager<AdLogicManager>.Instance.TryShowRewardedVideo(_position, OnVideoEnded);
     }
 
-    /// <summary>Who does not watch to the end gives up.</summary>
+    /// <summary>Whoever does not watch to the end gives up.</summary>
     private void OnVideoEnded(bool isWatched, string details)
     {
         if (IsDestroyed)

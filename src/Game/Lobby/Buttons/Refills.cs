@@ -16,7 +16,7 @@ namespace Quillo.Game.Lobby.Buttons;
 /// <inheritdoc/>
 public sealed class Refills : IRefills
 {
-    /// <summary>Who is being shown the home is not led elsewhere by a slip of the finger.</summary>
+    /// <summary>Whoever is being shown the home is not led elsewhere by a slip of the finger.</summary>
     private static bool IsBuyingOpen =>
         !GlobalSystem<GuideSubSystem>.Instance.IsShowingGuide() && UIDecorationMainController.Opened?.IfCanClickButton() is not false;
 

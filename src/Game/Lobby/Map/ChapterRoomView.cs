@@ -132,8 +132,6 @@ public sealed class ChapterRoomView : UISceneObjectWrapper, RestaurantDownloadin
         StartDownLoadOrEnterGuide();
     }
 
-    void DownloadingListener.OnDownloadVersionFileFailed() => Fail();
-
     void DownloadingListener.OnDownloadResFailed() => Fail();
 
     private void Choose()

@@ -92,8 +92,6 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_DOWNLOAD_ROOM, $"{_room}");
     }
 
-    void DownloadingListener.OnDownloadVersionFileFailed() => Fail();
-
     void DownloadingListener.OnDownloadResFailed() => Fail();
 
     private void RefreshState()
@@ -150,7 +148,7 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
     private void Follow(float progress)
     {
         GetItem<ProgressBar>(Buttons + "DownloadingSlider")!.Value = progress;
-        GetItem<Label>(Buttons + "DownloadingSlider/Percent")!.Text = string.Create(CultureInfo.InvariantCulture, $"{(int)(progress * 100)} %");
+        GetItem<Label>(Buttons + "DownloadingSlider/Percent")!.Text = CommonUtils.PercentText(progress);
     }
 
     private void Fail()

@@ -119,7 +119,7 @@ public sealed class GameLevelSelectionMainController : UIWindowController
 
     private void HideUi() => UIRootNode.SetActive(false);
 
-    /// <summary>Who has heard of the Food Street can look at it from here.</summary>
+    /// <summary>Whoever has heard of the Food Street can look at it from here.</summary>
     private void ShowSwitch()
     {
         var street = Manager<FSModel>.Instance;
@@ -255,7 +255,7 @@ public sealed class GameLevelSelectionMainController : UIWindowController
             _ = rooms.Any(static room => room.IsInSight && room.StartDownLoadOrEnterGuide());
     }
 
-    /// <summary>Who went through the gate, and sees no tabs yet, comes back through it.</summary>
+    /// <summary>Whoever went through the gate, and sees no tabs yet, comes back through it.</summary>
     private void GoBack()
     {
         if (IsFoodStreetShown && !GetItem(Switch)!.ActiveSelf)

@@ -19,7 +19,7 @@ internal static class HomeGuides
     private static GuideSubSystem Guides => GlobalSystem<GuideSubSystem>.Instance;
 
     /// <summary>
-    /// Who has just won the first level cleans the first room before going elsewhere. Nobody is kept who can't pay for it, or
+    /// Whoever has just won the first level cleans the first room before going elsewhere. Nobody is kept who can't pay for it, or
     /// who has played on without it.
     /// </summary>
     public static bool IsCleaningFirst =>
@@ -39,7 +39,7 @@ internal static class HomeGuides
     }
 
     /// <summary>
-    /// New pins have come: the first one is explained. Then the kitchen waits; who comes back from there is shown the second
+    /// New pins have come: the first one is explained. Then the kitchen waits; whoever comes back from there is shown the second
     /// pin, and the first that costs stars.
     /// </summary>
     public static void PointAtPins(IReadOnlyCollection<UIBubble2> pins)

@@ -90,7 +90,7 @@ public sealed class Homecoming : Behaviour
 
     private static void AutoOpenLevelStartUI(int levelId)
     {
-        // Who has tapped a place in the meantime wants to furnish.
+        // Whoever has tapped a place in the meantime wants to furnish.
         if (Home is { IsFurnishing: true } || IsStoryTold)
             return;
         Manager<EventDispatcher>.Instance.DispatchEvent(new CloseLevelPropertyEvent());
@@ -117,14 +117,14 @@ public sealed class Homecoming : Behaviour
 
         Home?.EndArrival(pointsAtCleaning);
 
-        // Who is being shown the home stays there.
+        // Whoever is being shown the home stays there.
         if (GlobalSystem<GuideSubSystem>.Instance.IsShowingGuide())
         {
             _parm.RecommendLevel = false;
             yield break;
         }
 
-        // Who has tapped on while the rewards flew no longer sees what the home would point at.
+        // Whoever has tapped on while the rewards flew no longer sees what the home would point at.
         var isHomeInFront = Home is { IsInFront: true };
         if (!(isHomeInFront && (CheckBubbleTreeGuide() || CheckNewRoomUnlockGuide())) && !CheckLevelFailedAd())
             StartRoutine(CheckGuidersAndActivities());
@@ -171,7 +171,7 @@ public sealed class Homecoming : Behaviour
         _ => RewardType.FsStar,
     };
 
-    /// <summary>Who wants the next level is in a hurry.</summary>
+    /// <summary>Whoever wants the next level is in a hurry.</summary>
     private float SecondsOfFlight => _parm.RecommendLevel ? FlightSecondsOnTheWay : FlightSeconds;
 
     private bool Fly(RewardType type, int amount, Vector2 from)
@@ -206,7 +206,7 @@ public sealed class Homecoming : Behaviour
             yield break;
         }
 
-        // The buttons around the room glide in. Who has tapped on by then is shown around another time.
+        // The buttons around the room glide in. Whoever has tapped on by then is shown around another time.
         if (IsItemStoreGuiderDue || HourlyBonusButton.IsGuideDue)
             yield return Wait.Seconds(SecondsUntilButtons);
         if (IsHomeFree() && ((IsItemStoreGuiderDue && ShowItemStoreGuider()) || (Home is { } home && HourlyBonusButton.TryShowGuide(home.Object))))
@@ -218,7 +218,7 @@ public sealed class Homecoming : Behaviour
             yield break;
         }
 
-        // Who has just lost wants to try again, not to be shown around.
+        // Whoever has just lost wants to try again, not to be shown around.
         if (IsHomeFree() && !Client.IsAfterDefeat && Manager<GalleryGuider>.Instance.StartGuiderOnMainUIIcon(GalleryEntry.FindButton(Home?.Object)))
         {
             BindUiPop();
@@ -293,7 +293,7 @@ public sealed class Homecoming : Behaviour
     {
         _parm.RecommendLevel = _parm.IsCompletedReunlockLevel = false;
 
-        // Who has opened the album while the rewards flew wants to read it.
+        // Whoever has opened the album while the rewards flew wants to read it.
         if (IsHomeFree() && LevelRoad.FindNextAfter(Client.CurrentLastFightLevelId) is { } next)
             AutoOpenLevelStartUI(next.StaticData.LevelId);
     }

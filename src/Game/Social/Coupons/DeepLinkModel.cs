@@ -42,7 +42,7 @@ public sealed class DeepLinkModel
         && !GlobalSystem<GuideSubSystem>.Instance.IsShowingGuide()
         && !GlobalSystem<StorySubSystem>.Instance.IsShowing;
 
-    /// <summary>A link has come. Who passes it on keeps a coupon's link until the server has answered.</summary>
+    /// <summary>A link has come. Whoever passes it on keeps a coupon's link until the server has answered.</summary>
     public void OnWorking(DeepLinkEvent link)
     {
         var coupon = ReadCoupon(link.RawData);

@@ -19,7 +19,7 @@ public sealed class InvitationModel
         Manager<EventManager>.Instance.Trigger(new ConfirmWindowEvent(counts ? "&key.UI_invited" : "&key.UI_invited_late"));
     }
 
-    /// <summary>Who was invited once stays invited by them. It counts when the player gets far enough, and only once.</summary>
+    /// <summary>Whoever was invited once stays invited by them. It counts when the player gets far enough, and only once.</summary>
     private static bool CanCount(string code) =>
         (Common.InviteCode.Length == 0 || Common.InviteCode == code)
         && code != ShareModel.InviteCode

@@ -92,6 +92,10 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         BindEvent(Buttons + "InviteButton2", _ => SendInvitation());
         BindEvent(Buttons + "LoginButton", static _ => GlobalSystem<FaceBookSubSystem>.Instance.Login("invite"));
         BindEvent(Buttons + "RetryButton", _ => StartRoutine(Retry()));
+        Object.Hear(Refresh, RefreshFacebookFriendsEvent.EventType);
+        Object.Hear(OnSent, SenttoFriendGiftEvent.EventType);
+        Object.Hear(OnAsked, AskedforFriendGiftEvent.EventType);
+        Object.Hear(OnSignedIn, AccountManager.LoginStateChanged);
 
         var reward = $"+{Settings.InviteRewardDiamond}";
         GetItem<Label>(House + "InviteItem1/Text2")!.Text = reward;
@@ -102,24 +106,11 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
 
     protected override void OnOpenWindow(object[] arguments)
     {
-        var events = Manager<EventDispatcher>.Instance;
-        events.AddEventListener(RefreshFacebookFriendsEvent.EventType, OnFriends);
-        events.AddEventListener(SenttoFriendGiftEvent.EventType, OnSent);
-        events.AddEventListener(AskedforFriendGiftEvent.EventType, OnAsked);
-        events.AddEventListener(AccountManager.LoginStateChanged, OnSignedIn);
         IHomeWindow.Opened?.ShowRoomInfo(false);
         SelectTab(!Manager<AccountManager>.Instance.HasBindFacebook ? TabType.Invite : arguments is [TabType tab, ..] ? tab : TabType.Send);
     }
 
-    protected override void OnCloseWindow(bool destroy)
-    {
-        var events = Manager<EventDispatcher>.Instance;
-        events.RemoveEventListener(RefreshFacebookFriendsEvent.EventType, OnFriends);
-        events.RemoveEventListener(SenttoFriendGiftEvent.EventType, OnSent);
-        events.RemoveEventListener(AskedforFriendGiftEvent.EventType, OnAsked);
-        events.RemoveEventListener(AccountManager.LoginStateChanged, OnSignedIn);
-        IHomeWindow.Opened?.ShowRoomInfo(true);
-    }
+    protected override void OnCloseWindow(bool destroy) => IHomeWindow.Opened?.ShowRoomInfo(true);
 
     private void SelectTab(TabType tab)
     {
@@ -264,9 +255,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         button.Interactable = true;
     }
 
-    private void OnFriends(BaseEvent raised) => Refresh();
-
-    private void OnSignedIn(BaseEvent raised)
+    private void OnSignedIn()
     {
         Friends.RequestFacebookFriendsList();
         Refresh();

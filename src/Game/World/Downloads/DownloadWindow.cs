@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
@@ -38,8 +37,6 @@ public abstract class DownloadWindow : UIWindowController, RestaurantDownloading
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.win);
         OnArrived();
     }
-
-    void Sdk.Assets.DownloadingListener.OnDownloadVersionFileFailed() => Fail();
 
     void Sdk.Assets.DownloadingListener.OnDownloadResFailed() => Fail();
 
@@ -113,7 +110,7 @@ public abstract class DownloadWindow : UIWindowController, RestaurantDownloading
     private void Follow(float progress)
     {
         GetItem<ProgressBar>(Downloading + "/Slider")!.Value = progress;
-        GetItem<Label>(Downloading + "/Percent")!.Text = string.Create(CultureInfo.InvariantCulture, $"{(int)(progress * 100)} %");
+        GetItem<Label>(Downloading + "/Percent")!.Text = CommonUtils.PercentText(progress);
         GetItem<Label>(Downloading + "/Size")!.Text = Texts.Get(
             "&key.UI_download_size", CommonUtils.MegabytesText(progress * _size), CommonUtils.MegabytesText(_size));
         var road = GetItem(Downloading + "/View/Stage/Road")!.Transform;

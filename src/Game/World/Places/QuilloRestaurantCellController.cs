@@ -90,8 +90,6 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.upgrade_unlock);
     }
 
-    void DownloadingListener.OnDownloadVersionFileFailed() => Fail();
-
     void DownloadingListener.OnDownloadResFailed() => Fail();
 
     protected override void OnCreated()

@@ -47,8 +47,6 @@ public sealed class UINewWorldController : UIWindowController, RestaurantDownloa
 
     void DownloadingListener.OnDownloadFinished() => Show(Panel + "/GoButton");
 
-    void DownloadingListener.OnDownloadVersionFileFailed() => Fail();
-
     void DownloadingListener.OnDownloadResFailed() => Fail();
 
     public override bool OnBack()
@@ -86,7 +84,7 @@ public sealed class UINewWorldController : UIWindowController, RestaurantDownloa
 
     protected override void OnCloseWindow(bool destroy) => _download?.Abort();
 
-    /// <summary>Keys that are still missing can be looked for; who has all of them opens the town first, and may then leave.</summary>
+    /// <summary>Keys that are still missing can be looked for; whoever has all of them opens the town first, and may then leave.</summary>
     private void ShowKeys()
     {
         var keys = KeyModel.PlayerKeysRecord;

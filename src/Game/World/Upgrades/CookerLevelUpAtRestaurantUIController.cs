@@ -58,7 +58,7 @@ public sealed class CookerLevelUpAtRestaurantUIController : UIWindowController
 
     private void FindLevel() => RestaurantUtils.FindLevelFromCookerLevelUpAtRestaurantUI(_detailModel);
 
-    /// <summary>Who has too few is offered another way to pay for the rest.</summary>
+    /// <summary>Whoever has too few is offered another way to pay for the rest.</summary>
     private void OnCoins()
     {
         var before = new UpgradeDetailModel(_detailModel.TheItemModel);

@@ -19,7 +19,7 @@ public interface IForceDirected
 
     void Clear();
 
-    /// <summary>One step of so many seconds.</summary>
+    /// <summary>One step of that many seconds.</summary>
     void Calculate(float iTimeStep);
 
     void EachEdge(Action<Edge, Spring> del);

@@ -3,7 +3,8 @@ namespace Quillo.Game.Sdk.Assets;
 /// <summary>Whoever shows how a download of several files goes.</summary>
 public interface DownloadingListener
 {
-    void OnDownloadVersionFileFailed();
+    /// <summary>Nobody knows what there is to download. Most say the same as when a file can't be had.</summary>
+    void OnDownloadVersionFileFailed() => OnDownloadResFailed();
 
     void OnDownloadResFailed();
 

@@ -5,7 +5,7 @@ using Quillo.Engine.Web;
 namespace Quillo.Game.Sdk.Assets;
 
 /// <summary>
-/// Fetches pictures by their web address, for mails and the players of a list. Who asks for one that is on its way waits
+/// Fetches pictures by their web address, for mails and the players of a list. Whoever asks for one that is on its way waits
 /// for the same download.
 /// </summary>
 public sealed class NetworkFileIOManager
