@@ -29,7 +29,7 @@ internal sealed record LaunchOptions
           --second-login     let players sign in by the second way too
           --template PATH    show this template of content/ui by itself, such as Demo/Kit
           --levels [N]       have the automatic player try every level N times, and print how it went
-          --career [DAYS]    have the automatic player play from the first start on for so many days, and print how it went
+          --career [DAYS]    have the automatic player play from the first start on for that many days, and print how it went
           --restaurant N     with --levels: try only those of this restaurant
           --first-picture OF end after the first picture of the window, or of loading (to measure the start)
         """;

@@ -28,7 +28,7 @@ internal static class WindowCall
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or OperationCanceledException)
         {
-            // Who calls gets no answer, and says so.
+            // Whoever calls gets no answer, and says so.
         }
     }
 

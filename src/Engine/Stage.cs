@@ -147,7 +147,7 @@ public sealed class Stage : IDisposable
         Drawing.ForgetDestroyed();
     }
 
-    /// <summary>Gives new objects their first frame and their place now, for who has to see them before the frame ends.</summary>
+    /// <summary>Gives new objects their first frame and their place now, for those who have to see them before the frame ends.</summary>
     public void Settle()
     {
         Scene.RunFirstFrames();

@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 
 namespace Quillo.Protocol;
 
-/// <summary>A text that everybody can read and only who knows the secret can write.</summary>
+/// <summary>A text that everybody can read and only those who know the secret can write.</summary>
 internal static class SealedText
 {
     public static string Make(ReadOnlySpan<byte> content, ReadOnlySpan<byte> secret) =>

@@ -13,7 +13,7 @@ public sealed class SheetTests
         Assert.Equal(NamesOfWindows("--content", GameFiles.Find(new LaunchOptions())!.Content), names);
     }
 
-    /// <summary>Who asks for a window that does not exist is told all names.</summary>
+    /// <summary>Whoever asks for a window that does not exist is told all names.</summary>
     private static string NamesOfWindows(params IEnumerable<string> options)
     {
         var folder = Directory.CreateTempSubdirectory("sheet");

@@ -40,7 +40,7 @@ public sealed class SignInTests : IDisposable
         """));
 
     [Fact]
-    public void Who_was_away_for_long_signs_in_again_and_finds_the_neighbours()
+    public void Whoever_was_away_for_long_signs_in_again_and_finds_the_neighbours()
     {
         Play($"{WayHome}until People/ada\nwait 30\ntap People/ada\nwait 100");
         Play("""

@@ -26,7 +26,7 @@ internal static partial class FontSubset
         {
             Choose(face, GetCharacters(input), isWanted);
 
-            // Who made the font and under which licence stays written in it.
+            // It still says who made the font, and under which licence.
             AddRange(GetSet(input, NameSet), 0, LastName);
             SetFlags(input, WithoutHinting);
             return Write(MakeSubset(face.Handle, input));

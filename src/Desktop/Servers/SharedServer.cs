@@ -87,7 +87,7 @@ internal static partial class SharedServer
 
     private static string FileIn(string folder) => Path.Combine(folder, "access.json");
 
-    /// <summary>Who can read it can read everybody's messages.</summary>
+    /// <summary>Whoever can read it can read everybody's messages.</summary>
     private static void Keep(string folder, ServerAccess access)
     {
         var part = FileIn(folder) + ".part";

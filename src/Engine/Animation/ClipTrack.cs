@@ -5,7 +5,7 @@ namespace Quillo.Engine.Animation;
 
 /// <summary>How one value of one object changes during a clip.</summary>
 /// <param name="Path">The object, from the one that plays the clip; empty for that one itself.</param>
-/// <param name="Every">When not 0, the keys start anew after so many seconds, whatever the clip's length is.</param>
+/// <param name="Every">When not 0, the keys start anew after that many seconds, whatever the clip's length is.</param>
 /// <param name="After">Seconds by which all keys are later.</param>
 internal sealed record ClipTrack(string Path, ClipProperty Property, ClipKey[] Keys, float Every, float After)
 {

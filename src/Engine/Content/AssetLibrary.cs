@@ -98,7 +98,7 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
         return null;
     }
 
-    /// <summary>Forgets an atlas, so that the next one who asks gets the newest. Who shows the old one may go on.</summary>
+    /// <summary>Forgets an atlas, so that the next one who asks gets the newest. Whoever shows the old one may go on.</summary>
     public void Unload(string name)
     {
         if (_atlases.Remove(name, out var atlas))

@@ -8,7 +8,7 @@ namespace Quillo.Engine.Diagnostics;
 /// </summary>
 public sealed class EngineLog
 {
-    /// <summary>An error in every frame would fill the disk: it is written so many times, then only now and then.</summary>
+    /// <summary>An error in every frame would fill the disk: it is written this many times, then only now and then.</summary>
     private const int Patience = 10;
     private const int NowAndThen = 1000;
 

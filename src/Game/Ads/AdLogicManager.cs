@@ -205,7 +205,7 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
         _ => Item.Diamond,
     };
 
-    /// <summary>Who comes back to the game in the middle of a video hears the video, not the music.</summary>
+    /// <summary>Whoever comes back to the game in the middle of a video hears the video, not the music.</summary>
     public void OnPause(bool paused)
     {
         if (paused)
@@ -233,7 +233,7 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
         }
     }
 
-    /// <summary>Who has paid never loads any clip that nobody has asked for.</summary>
+    /// <summary>Whoever has paid never loads any clip that nobody has asked for.</summary>
     private IEnumerator<Wait?> LoadInterstitial()
     {
         do

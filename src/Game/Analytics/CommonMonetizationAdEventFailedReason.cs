@@ -6,7 +6,7 @@ public enum CommonMonetizationAdEventFailedReason
     COMMON_MONETIZATION_EVENT_REASON_AD_NONE = 0,
     COMMON_MONETIZATION_EVENT_REASON_AD_CONFIG_DISABLE = 1,
 
-    /// <summary>Who has paid sees no clips without asking for them.</summary>
+    /// <summary>Whoever has paid sees no clips without asking for them.</summary>
     COMMON_MONETIZATION_EVENT_REASON_AD_PAID = 2,
     COMMON_MONETIZATION_EVENT_REASON_AD_NEWUSERLEVEL = 3,
     COMMON_MONETIZATION_EVENT_REASON_AD_OVERDISPLAY = 4,

@@ -19,11 +19,11 @@ internal static class ActivityCommands
     public static void AddTo(DriveScript script)
     {
         script.Add("trail", TrailBy, "12", "wins the egg trail up to a level; 0 begins it anew");
-        script.Add("candies", Candies, "60", "gives so many candies for the candy night; \"none\" begins it anew");
-        script.Add("smiles", Smiles, "60", "gives so many smiles for the collectors' race");
-        script.Add("leaves", Leaves, "60", "gives so many leaves for the harvest festival");
-        script.Add("cup", ReachInCup, "15", "wins so many levels of the cook's cup; the gift behind the last one waits");
-        script.Add("rush", RushBy, "3", "wins so many levels of a hot delivery; \"ending\" leaves it half a minute, \"none\" ends it");
+        script.Add("candies", Candies, "60", "gives that many candies for the candy night; \"none\" begins it anew");
+        script.Add("smiles", Smiles, "60", "gives that many smiles for the collectors' race");
+        script.Add("leaves", Leaves, "60", "gives that many leaves for the harvest festival");
+        script.Add("cup", ReachInCup, "15", "wins that many levels of the cook's cup; the gift behind the last one waits");
+        script.Add("rush", RushBy, "3", "wins that many levels of a hot delivery; \"ending\" leaves it half a minute, \"none\" ends it");
     }
 
     private static IEnumerator<Wait?> Candies(DriveContext context, IReadOnlyList<string> arguments)

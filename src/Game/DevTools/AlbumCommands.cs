@@ -7,7 +7,7 @@ namespace Quillo.Game.DevTools;
 /// <summary>What scripts can do with the album.</summary>
 internal static class AlbumCommands
 {
-    /// <summary>"packs 20": the player has opened so many packs. "packs 100000 count": what so many would bring.</summary>
+    /// <summary>"packs 20": the player has opened that many packs. "packs 100000 count": what that many would bring.</summary>
     public static IEnumerator<Wait?> Packs(DriveContext context, IReadOnlyList<string> arguments)
     {
         var count = DriveContext.Int(arguments, 0, 1);

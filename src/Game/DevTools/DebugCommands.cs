@@ -28,13 +28,13 @@ internal static class DebugCommands
         script.Add("ad-group", AdGroup, "2", "offers the videos of another group of players; -1 for the player's own");
         script.Add("ads-now", AdsNow, "", "lets the next clip of its own accord come at once");
         script.Add("all-features", AllFeatures, "on", "shows every feature from the first level on");
-        script.Add("endless-energy", EndlessEnergy, "10", "lets playing cost nothing for so many minutes");
+        script.Add("endless-energy", EndlessEnergy, "10", "lets playing cost nothing for that many minutes");
         script.Add("forget-chef", ForgetChef, "", "lets the offer of more gems for new chefs begin anew");
         script.Add("forget-guides", ForgetGuides, "", "lets the guides of the home begin anew");
         script.Add("fund-spoons", FundSpoons, "", "gives the golden spoon of each restaurant what its won levels have brought, and no more");
         script.Add("level-group", LevelGroup, "2", "plays the levels of another group of players; -1 for the player's own");
-        script.Add("piggy", Piggy, "50", "puts so many gems into the piggy bank");
-        script.Add("speed", Speed, "3", "lets the running level go so many times as fast");
+        script.Add("piggy", Piggy, "50", "puts that many gems into the piggy bank");
+        script.Add("speed", Speed, "3", "lets the running level go that many times as fast");
         script.Add("starter-pack", StarterPack, "on", "offers the pack for beginners for ever");
         script.Add("story", Story, "1000101", "tells a story");
         script.Add("street-lock", StreetLock, "on", "keeps the Food Street closed");

@@ -27,16 +27,16 @@ public static class GameCommands
         DebugCommands.AddTo(script);
         ActivityCommands.AddTo(script);
         script.Add("achieve", DailyCommands.Achieve, "1 50", "counts on for an achievement");
-        script.Add("career", CareerCommands.Career, "7", "plays so many days like somebody who likes the game, and tells how they went");
+        script.Add("career", CareerCommands.Career, "7", "plays that many days like somebody who likes the game, and tells how they went");
         script.Add("check-bundles", AssetCommands.CheckBundles, "", "lays out, downloads and tries every bundle");
-        script.Add("child", ChildCommands.Child, "60", "taps about like a small child for so many seconds, and fails when nothing answers any more");
+        script.Add("child", ChildCommands.Child, "60", "taps about like a small child for that many seconds, and fails when nothing answers any more");
         script.Add("clear", Clear, "", "deletes all that is kept of the player, as if the game had never been played");
         script.Add("download", AssetCommands.Download, "map3", "gets every bundle of the server that has the word in its name and is not here");
         script.Add("end", End, "won", "ends the running level now: won, lost by a little, or far from the goal");
-        script.Add("follow", NewcomerCommands.Follow, "10", "listens to stories and taps what a hand points at, for so many seconds");
+        script.Add("follow", NewcomerCommands.Follow, "10", "listens to stories and taps what a hand points at, for that many seconds");
         script.Add("gift", DailyCommands.Gift, "", "takes the gift of the day, so that it does not greet the player");
         script.Add("guides", Guides, "on", "tells stories and leads newcomers by the hand, or not");
-        script.Add("keys", Keys, "30", "lets the player find so many keys");
+        script.Add("keys", Keys, "30", "lets the player find that many keys");
         script.Add("language", WindowCommands.Language, "de", "lets what is shown from now on speak another language");
         script.Add("level", Level, "1011", "plays a level, from wherever the game is; a number behind it is a boost to go with it");
         script.Add("lobby", LobbyCommands.Lobby, "", "gives the home a button for every disc there is");
@@ -48,7 +48,7 @@ public static class GameCommands
         script.Add("reach", Reach, "1061", "wins all levels before this one");
         script.Add("robot", Robot, "on", "lets the automatic player cook");
         script.Add("room", RoomCommands.Room, "10002 3 4", "goes to a room and furnishes places in a style");
-        script.Add("packs", AlbumCommands.Packs, "20", "opens so many packs of cards; with \"count\" behind it, tells what so many would bring");
+        script.Add("packs", AlbumCommands.Packs, "20", "opens that many packs of cards; with \"count\" behind it, tells what that many would bring");
         script.Add("sale", SaleCommands.Sale, "BuyGetFree", "puts a pack of gems on sale; with \"coupon\" behind it, the coupon is still to be taken");
         script.Add("set", Set, "1001 500", "gives the player so much: 1001 coins, 1002 gems, 1003 energy, 1004 stars, up to 10 boosts");
         script.Add("sheet", WindowCommands.Sheet, "pictures", "takes a picture of every window into a folder");
@@ -69,7 +69,7 @@ public static class GameCommands
         yield return Wait.Frame;
     }
 
-    /// <summary>"keys 40": the player finds so many keys.</summary>
+    /// <summary>"keys 40": the player finds that many keys.</summary>
     private static IEnumerator<Wait?> Keys(DriveContext context, IReadOnlyList<string> arguments)
     {
         Manager<KeyModel>.Instance.AddKey(DriveContext.Int(arguments, 0), new ItemChangeReasonArgs(ItemChangeReason.Debug));

@@ -28,7 +28,7 @@ public static class LevelReport
                 $"{idle.LevelId}  {idle.Goal,5}  {Show(quick)}  {Show(calm)}  {Show(slow)}  {(idle.IsWon ? "WON " : "lost")}  {quick.Average(result => result.Seconds),4:0}  {ShowPace(quick)}  {string.Join(' ', quick.Concat(calm).Where(result => result.Mistake != 0).Select(result => result.Mistake))}"));
         }
 
-        output.WriteLine("none, one, more: how long so many guests are at the counter, and rest: the longest time without a useful tap, both with the quick hand");
+        output.WriteLine("none, one, more: how long that many guests are at the counter, and rest: the longest time without a useful tap, both with the quick hand");
 
         TrialResult[] Try(int level, float secondsPerTap) => [.. Enumerable.Range(1, tries).Select(seed => trial.Play(level, seed, secondsPerTap))];
         string ShowPace(TrialResult[] results) => string.Create(CultureInfo.InvariantCulture, $"{Guests(results, 0),4:0%}  {Guests(results, 1),3:0%}  {Guests(results, 2),4:0%}  {results.Max(result => result.Pace.LongestRest),4:0.0}");

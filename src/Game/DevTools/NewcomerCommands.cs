@@ -17,7 +17,7 @@ internal static class NewcomerCommands
 {
     private const float SecondsBetweenTaps = 0.7f;
 
-    /// <summary>Who finds nothing to tap in a window leaves it.</summary>
+    /// <summary>Whoever finds nothing to tap in a window leaves it.</summary>
     private const int TriesUntilBack = 6;
 
     /// <summary>Where a guide shows, the most urgent first.</summary>
@@ -34,7 +34,7 @@ internal static class NewcomerCommands
     ];
 
     /// <summary>
-    /// "follow 10": for so many seconds, listens to stories and taps what a hand points at. The automatic player cooks
+    /// "follow 10": for that many seconds, listens to stories and taps what a hand points at. The automatic player cooks
     /// where no guide leads. "follow 10 stubborn" taps beside the hand instead, or presses the back key. "follow 99 GameUI"
     /// ends as soon as that shows, and tells how many taps it took.
     /// </summary>

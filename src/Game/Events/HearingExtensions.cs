@@ -15,7 +15,7 @@ public static class HearingExtensions
                 hearing.Add(type, listener);
         }
 
-        /// <summary>The same for who only wants to know that something has changed.</summary>
+        /// <summary>The same for those who only want to know that something has changed.</summary>
         public void Hear(Action listener, params ReadOnlySpan<string> types) => sceneObject.Hear(_ => listener(), types);
     }
 }

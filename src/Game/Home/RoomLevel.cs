@@ -110,7 +110,7 @@ public sealed class RoomLevel(TableRoom cfg, StorageHome save)
     public int GetAllUnlockItemCount() => Rows.Sum(row => GetNodeFinishedCount(row.id));
 
     /// <summary>
-    /// What is told when so many places are furnished as now, whichever they are; 0 for nothing. Players choose the order, and
+    /// What is told when as many places are furnished as now, whichever they are; 0 for nothing. Players choose the order, and
     /// a talk must fit what stands there.
     /// </summary>
     public int StoryOfProgress => Rows.ElementAtOrDefault(Rows.Count(row => IsNodeFinished(row.id)) - 1)?.First_Finish_Dialog ?? 0;

@@ -160,7 +160,7 @@ public sealed class APIManager : Behaviour, IUpdate
         Finish(entry, request, exchange.Result, token, end, isLastTry);
     }
 
-    /// <summary>Passes an answer on. Who leaves the game open over night is logged in again, and notices nothing.</summary>
+    /// <summary>Passes an answer on. Whoever leaves the game open over night is logged in again, and notices nothing.</summary>
     private void Finish(APIEntry entry, IMessage request, ApiAnswer answer, string token, Action<ApiAnswer> end, bool isLastTry = false)
     {
         Take(entry, answer, token);

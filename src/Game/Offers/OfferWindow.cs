@@ -10,7 +10,7 @@ namespace Quillo.Game.Offers;
 
 /// <summary>
 /// Offers something: what is in it, what it costs, how long it lasts, and "no, thanks". It closes by itself when its time
-/// is over; who is paying at that moment gets what they pay for.
+/// is over; whoever is paying at that moment gets what they pay for.
 /// </summary>
 /// <param name="root">What pops away when the window closes.</param>
 /// <param name="closeButton">Below the root.</param>

@@ -6,7 +6,7 @@ using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Popups;
 
-/// <summary>Remembers in the save when each prompt may come again. Who says "later" is left in peace for a while.</summary>
+/// <summary>Remembers in the save when each prompt may come again. Whoever says "later" is left in peace for a while.</summary>
 public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>, IInitable
 {
     private const string Format = "yyyy-MM-dd HH:mm:ss";

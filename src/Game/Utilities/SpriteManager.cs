@@ -3,7 +3,7 @@ using Quillo.Engine.Drawing;
 
 namespace Quillo.Game.Utilities;
 
-/// <summary>Sprites of picture files. Who asks for one that is still shown somewhere gets the same.</summary>
+/// <summary>Sprites of picture files. Whoever asks for one that is still shown somewhere gets the same.</summary>
 public sealed class SpriteManager
 {
     private readonly Dictionary<string, WeakReference<Sprite>> _weakReferences = [];

@@ -14,7 +14,7 @@ public sealed class FilePlaceTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_reads_the_old_file_goes_on_with_it(bool isFromReader)
+    public void Whoever_reads_the_old_file_goes_on_with_it(bool isFromReader)
     {
         File.WriteAllText(Name, "old");
         File.WriteAllText(Name + ".new", "new");

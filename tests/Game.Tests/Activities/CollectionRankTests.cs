@@ -146,7 +146,7 @@ public sealed class CollectionRankTests : HomeTest
     }
 
     [Fact]
-    public void Who_gives_a_level_up_is_warned_and_loses_its_smiles()
+    public void Whoever_gives_a_level_up_is_warned_and_loses_its_smiles()
     {
         Play("reach 2011\nupgrade 1");
         EventRounds.Tell("CollectionRank", "a");
@@ -173,7 +173,7 @@ public sealed class CollectionRankTests : HomeTest
     }
 
     [Fact]
-    public void Who_wants_no_second_chance_is_warned_and_then_sees_that_the_level_is_lost()
+    public void Whoever_wants_no_second_chance_is_warned_and_then_sees_that_the_level_is_lost()
     {
         Play("reach 2011");
         EventRounds.Tell("CollectionRank", "a");

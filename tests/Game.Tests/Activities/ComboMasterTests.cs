@@ -100,7 +100,7 @@ public sealed class ComboMasterTests : HomeTest
     }
 
     [Fact]
-    public void Who_would_lose_a_spoon_is_warned()
+    public void Whoever_would_lose_a_spoon_is_warned()
     {
         Play("reach 2011");
         Tell("a");

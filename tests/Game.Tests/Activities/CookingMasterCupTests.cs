@@ -35,7 +35,7 @@ public sealed class CookingMasterCupTests : HomeTest
         Play(Win);
         Assert.Equal(2, Cup.LevelIndex);
 
-        // Who closes the game in the middle of a level finds the stage at its start.
+        // Whoever closes the game in the middle of a level finds the stage at its start.
         Play(Start);
         Assert.Equal((0, 2), (Cup.LevelIndex, Cup.CurLevelIndex));
         Play("""

@@ -80,7 +80,7 @@ public sealed class PackEventTests : HomeTest
 
     /// <summary>The payment knows what was bought, for the offer may be over, and its table gone.</summary>
     [Fact]
-    public void Who_has_paid_gets_the_pack_also_when_the_offer_is_over()
+    public void Whoever_has_paid_gets_the_pack_also_when_the_offer_is_over()
     {
         var product = Manager<GameConfigManager>.Instance.GetShopConfig(45);
         Assert.Null(Festival.Find(product, ""));

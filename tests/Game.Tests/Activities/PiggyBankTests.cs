@@ -66,7 +66,7 @@ public sealed class PiggyBankTests : HomeTest
     [Theory]
     [InlineData(150, 150)]
     [InlineData(50, 300)]
-    public void Who_has_paid_gets_its_gems_and_the_next_bank(int held, int expected)
+    public void Whoever_has_paid_gets_its_gems_and_the_next_bank(int held, int expected)
     {
         EventTables.Run("PiggyBank");
         EmptyPockets();

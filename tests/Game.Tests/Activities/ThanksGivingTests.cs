@@ -99,7 +99,7 @@ public sealed class ThanksGivingTests : HomeTest
         Assert.InRange(Festival.Leaves, 8 + brought, 1000);
     }
 
-    /// <summary>Puts so many cards that are for sale into the album.</summary>
+    /// <summary>Puts this many cards that are for sale into the album.</summary>
     private static void Collect(int count)
     {
         foreach (var card in Festival.Cards.Where(static card => card.IsForSale).Take(count))

@@ -6,7 +6,7 @@ namespace Quillo.Game.Tests.Activities;
 
 public sealed class TrailLevelTests
 {
-    /// <summary>Who has won so much can walk the trail.</summary>
+    /// <summary>Whoever has won so much can walk the trail.</summary>
     private const int NextLevel = 1102;
 
     private const int MostTries = 3;

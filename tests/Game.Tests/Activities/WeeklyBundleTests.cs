@@ -27,7 +27,7 @@ public sealed class WeeklyBundleTests : HomeTest
         Assert.Equal([DayState.Finished, DayState.Missed, DayState.Today, DayState.Tomorrow, DayState.Locked], Enumerable.Range(1, 5).Select(Eggs.StateOf));
         Assert.Equal(80, Eggs.Receive());
 
-        // The sale has ended; who has bought the eggs still opens them.
+        // The sale has ended; whoever has bought the eggs still opens them.
         Play($"clock +{4 * Day}");
         Assert.Equal((true, 200), (Eggs.IsActivityOpened, Eggs.Receive()));
         Assert.Equal((false, 340), (Eggs.IsActivityOpened, Manager<DiamondModel>.Instance.DiamondNumber - before));

@@ -46,7 +46,7 @@ public sealed class WinStreakTests : HomeTest
 
     /// <summary>Another device has taken over the account, say.</summary>
     [Fact]
-    public void Who_is_taken_out_of_a_running_level_has_not_won_it()
+    public void Whoever_is_taken_out_of_a_running_level_has_not_won_it()
     {
         Play("reach 2011");
         EventRounds.Tell("WinStreak", "a");

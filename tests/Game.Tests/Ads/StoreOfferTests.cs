@@ -37,7 +37,7 @@ public sealed class StoreOfferTests : HomeTest
     }
 
     [Fact]
-    public void Who_has_invited_a_friend_learns_what_it_is_good_for()
+    public void Whoever_has_invited_a_friend_learns_what_it_is_good_for()
     {
         EmptyPockets();
         Play("wait 180");

@@ -20,7 +20,7 @@ public sealed class StreetVideoTests : HomeTest
     }
 
     [Fact]
-    public void Who_watches_to_the_end_is_told_so_once_and_nobody_else()
+    public void Whoever_watches_to_the_end_is_told_so_once_and_nobody_else()
     {
         // Asked whether to leave, the player stays after all.
         Assert.Equal([true], Watch("tap Film/Close\nuntil notice/ButtonObject/RetryButton\nwait 30\ntap notice/ButtonObject/RetryButton\nwait 1100"));

@@ -87,7 +87,7 @@ public sealed class DecoratingTests : WholeGameTest
     }
 
     [Fact]
-    public void Who_lacks_coins_is_told_and_pays_nothing()
+    public void Whoever_lacks_coins_is_told_and_pays_nothing()
     {
         Play("""
             until PlayButton

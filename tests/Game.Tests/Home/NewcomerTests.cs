@@ -33,7 +33,7 @@ public sealed class NewcomerTests : WholeGameTest
     protected override bool IsNewcomer => true;
 
     [Fact]
-    public void Who_taps_what_the_hand_shows_serves_the_first_guest()
+    public void Whoever_taps_what_the_hand_shows_serves_the_first_guest()
     {
         Play(WayToFirstLevel);
         var guides = Manager<GameGuideManager>.Instance;
@@ -53,7 +53,7 @@ public sealed class NewcomerTests : WholeGameTest
     }
 
     [Fact]
-    public void Who_does_only_what_is_shown_wins_the_first_level_and_furnishes_the_first_place()
+    public void Whoever_does_only_what_is_shown_wins_the_first_level_and_furnishes_the_first_place()
     {
         Play("until PlayButton\nwait 60\ntap PlayButton\nuntil UICGVideo\nwait 240\nkey Escape\nfollow 180");
         var room = GlobalSystem<LevelManager>.Instance.GetRoomLevel(10001)!;
@@ -92,7 +92,7 @@ public sealed class NewcomerTests : WholeGameTest
     }
 
     [Fact]
-    public void Who_taps_beside_every_hand_plays_on_all_the_same()
+    public void Whoever_taps_beside_every_hand_plays_on_all_the_same()
     {
         Play("until PlayButton\nwait 60\ntap PlayButton\nfollow 240 stubborn");
         Assert.True(CommonUtils.IsPassedLevel(1021));
@@ -167,7 +167,7 @@ public sealed class NewcomerTests : WholeGameTest
 
     /// <summary>The first lesson outlasts the back key, which many press at a story, but nobody is held in it.</summary>
     [Fact]
-    public void Who_wants_no_guide_has_the_level_free_at_once()
+    public void Whoever_wants_no_guide_has_the_level_free_at_once()
     {
         Play(WayToFirstLevel + "\nkey Escape\nwait 2");
         Assert.True(Manager<GameGuideManager>.Instance.IsRunning);

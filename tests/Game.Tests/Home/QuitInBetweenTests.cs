@@ -5,7 +5,7 @@ using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Home;
 
-/// <summary>Who quits while a finished room is celebrated comes back to the same moment, and gets everything once.</summary>
+/// <summary>Whoever quits while a finished room is celebrated comes back to the same moment, and gets everything once.</summary>
 public sealed class QuitInBetweenTests
 {
     private const string Home = """
@@ -28,7 +28,7 @@ public sealed class QuitInBetweenTests
     }
 
     [Fact]
-    public void Who_closes_the_game_in_the_first_level_of_all_is_led_back_to_it()
+    public void Whoever_closes_the_game_in_the_first_level_of_all_is_led_back_to_it()
     {
         const string level = "until GameUI/TopGameUI 3000\ngone UITransitionToCar\nuntil GuideOverlay/Mask 2000";
         using (var first = new OneRun(_save, isNewcomer: true))

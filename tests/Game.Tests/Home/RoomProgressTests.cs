@@ -24,7 +24,7 @@ public sealed class RoomProgressTests : WholeGameTest
 
     /// <summary>The save comes from a later version of the game, or is damaged.</summary>
     [Fact]
-    public void Who_was_in_a_room_that_nobody_knows_comes_home_to_the_newest_known_one()
+    public void Whoever_was_in_a_room_that_nobody_knows_comes_home_to_the_newest_known_one()
     {
         Rooms.OpenRoomAfter(LivingRoom);
         Assert.Equal(Kitchen, Save.CurrentRoom);

@@ -221,7 +221,7 @@ public sealed class GuestTests : PlayedLevelTest
     }
 
     [Fact]
-    public void Who_was_served_leaves_with_joy_and_who_waited_in_vain_in_tears()
+    public void Whoever_was_served_leaves_with_joy_and_who_waited_in_vain_in_tears()
     {
         Enter(1012);
         WaitForGuests(2);

@@ -55,7 +55,7 @@ public abstract class PlayedLevelTest : WholeGameTest
 
     protected void Wait(float seconds) => Host.Run((int)MathF.Round(seconds * 60));
 
-    /// <summary>Waits until so many guests have ordered.</summary>
+    /// <summary>Waits until this many guests have ordered.</summary>
     protected void WaitForGuests(int count) =>
         Assert.True(Host.RunUntil(() => Seated.Count(static guest => guest.OrderController.IsShow) >= count, 60 * 60));
 

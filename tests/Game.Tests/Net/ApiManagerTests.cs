@@ -63,7 +63,7 @@ public sealed class ApiManagerTests : ServerTest
     }
 
     [Fact]
-    public void Who_leaves_the_game_open_over_night_plays_on_in_the_morning()
+    public void Whoever_leaves_the_game_open_over_night_plays_on_in_the_morning()
     {
         Assert.True(_device.Login());
         ClockShift = TimeSpan.FromHours(25);
@@ -85,7 +85,7 @@ public sealed class ApiManagerTests : ServerTest
     }
 
     [Fact]
-    public void Who_fails_at_an_answer_is_named_and_stops_nobody()
+    public void Whoever_fails_at_an_answer_is_named_and_stops_nobody()
     {
         Api.Send<CGetConfig, SGetConfig>(new CGetConfig(), static _ => throw new InvalidOperationException("This was on purpose."));
         Assert.Equal("Success", EndOf<CGetConfig, SGetConfig>(new CGetConfig()));

@@ -19,7 +19,7 @@ public sealed class GiftTests : ServerTest
         var asked = gifts.First(gift => gift.GiftStatus == GiftStatus.Asked);
         Assert.All(gifts, gift => Assert.NotNull(Neighbour.Find(gift.SenderFacebookId)));
 
-        // Each can be taken or answered once, as what it is, and only by who has got it.
+        // Each can be taken or answered once, as what it is, and only by whoever has got it.
         using var stranger = await SignInAs("bruno");
         Assert.Empty((await stranger.Call<SClaimGifts>(new CClaimGifts { GiftIds = { sent.GiftId } })).Answer.GiftIds);
         Assert.Equal([sent.GiftId], await Claim(sent.GiftId, sent.GiftId, asked.GiftId, "nonsense"));
@@ -65,7 +65,7 @@ public sealed class GiftTests : ServerTest
     }
 
     [Fact]
-    public async Task Who_invites_a_friend_and_who_comes_both_get_a_letter_with_gems()
+    public async Task Whoever_invites_a_friend_and_who_comes_both_get_a_letter_with_gems()
     {
         using var host = new ServerCaller(Secret) { Address = Server.Address };
         var code = (await host.Login("host")).PlayerId;

@@ -16,7 +16,7 @@ public sealed class LoginTests : ServerTest
     }
 
     [Fact]
-    public void Who_was_on_another_device_meanwhile_learns_it_at_the_start()
+    public void Whoever_was_on_another_device_meanwhile_learns_it_at_the_start()
     {
         var preferences = new PreferenceStore();
         using (var home = StartGame(preferences))

@@ -21,7 +21,7 @@ public sealed class PlayerPropertiesTests : ServerTest
     }
 
     [Fact]
-    public void Who_has_paid_is_a_payer_whatever_is_expected()
+    public void Whoever_has_paid_is_a_payer_whatever_is_expected()
     {
         var device = StartGame();
         var properties = device.Get<PlayerPropertiesManager>();
@@ -36,7 +36,7 @@ public sealed class PlayerPropertiesTests : ServerTest
 
     /// <summary>Each day of play counts once, however often the game asks.</summary>
     [Fact]
-    public void Who_never_buys_is_expected_to_buy_less_after_a_week()
+    public void Whoever_never_buys_is_expected_to_buy_less_after_a_week()
     {
         var device = StartGame();
         Assert.True(device.Login());
@@ -56,7 +56,7 @@ public sealed class PlayerPropertiesTests : ServerTest
     }
 
     [Fact]
-    public void Who_has_left_the_till_may_come_back()
+    public void Whoever_has_left_the_till_may_come_back()
     {
         var device = StartGame();
         Assert.True(device.Login());

@@ -78,7 +78,7 @@ public sealed class HomecomingTests : HomeTest
     }
 
     [Fact]
-    public void Who_has_opened_a_window_is_shown_around_another_time()
+    public void Whoever_has_opened_a_window_is_shown_around_another_time()
     {
         Play("guides on\nopen Common/DailyTask\nwait 30");
         ComeAgain();
@@ -98,7 +98,7 @@ public sealed class HomecomingTests : HomeTest
     }
 
     [Fact]
-    public void Who_has_given_stars_is_not_asked_again()
+    public void Whoever_has_given_stars_is_not_asked_again()
     {
         Pass(days: 1);
         Manager<NewEventModel>.Instance.Announcements = [];

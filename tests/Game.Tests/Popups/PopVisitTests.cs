@@ -32,7 +32,7 @@ public sealed class PopVisitTests : HomeTest
     public void A_visit_shows_what_is_earned_and_little_more(string situation, int age, bool won, string due, string expected) =>
         Assert.Equal($"{situation}: {expected}", $"{situation}: {Visit(age, won, due)}");
 
-    /// <summary>Newcomers, and who has just lost a level, are left alone.</summary>
+    /// <summary>Newcomers, and players who have just lost a level, are left alone.</summary>
     [Fact]
     public void All_offers_keep_to_the_same_rules() =>
         Assert.All(PopUIManager.ReadSteps().Where(static step => step is { Kind: PopKind.Offer, Method: not null }), static step => Assert.IsType<OfferPopMethod>(step.Method, exactMatch: false));
@@ -48,7 +48,7 @@ public sealed class PopVisitTests : HomeTest
     }
 
     [Fact]
-    public void Who_was_asked_for_something_today_is_asked_again_on_another_day()
+    public void Whoever_was_asked_for_something_today_is_asked_again_on_another_day()
     {
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().RateUsData.LastPopUpTime = CommonUtils.GetTimeStamp();
         Assert.Equal("", Visit(30 * Hour, true, "prompt"));

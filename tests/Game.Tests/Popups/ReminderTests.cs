@@ -16,7 +16,7 @@ public sealed class ReminderTests : HomeTest, IReminders
     void IReminders.Cancel() => _scheduled = [];
 
     [Fact]
-    public void Who_has_agreed_is_reminded_of_energy_and_on_some_evenings_until_the_game_runs_again()
+    public void Whoever_has_agreed_is_reminded_of_energy_and_on_some_evenings_until_the_game_runs_again()
     {
         Manager<EnergyModel>.Instance.SetEnergy(Manager<EnergyModel>.Instance.MaxEnergy - 2);
         Stage.Pause(true);

@@ -71,7 +71,7 @@ public sealed class JourneyTests : HomeTest
     }
 
     [Fact]
-    public void Who_looks_through_the_gate_comes_back_to_the_houses_and_home()
+    public void Whoever_looks_through_the_gate_comes_back_to_the_houses_and_home()
     {
         Play("""
             reach 1061

@@ -168,7 +168,7 @@ public sealed class LevelWindowTests : HomeTest
 
     /// <summary>The last box of a restaurant asks for keys that lie in it, though the player works on the next one.</summary>
     [Fact]
-    public void Who_lacks_keys_is_led_to_where_one_is_hidden()
+    public void Whoever_lacks_keys_is_led_to_where_one_is_hidden()
     {
         ReachLastBox();
         Play($"""

@@ -10,7 +10,7 @@ internal sealed class RaceRivals(CollectionRankTables tables, StorageDictionary<
     private const long Hour = 3_600_000;
     private const int HoursOfDay = 24;
 
-    /// <summary>No race is longer. What is left after so many hours waits for the next time.</summary>
+    /// <summary>No race is longer. What is left after this many hours waits for the next time.</summary>
     private const int MostHours = 721;
 
     /// <summary>Sends them to the start, unless they are on their way already.</summary>

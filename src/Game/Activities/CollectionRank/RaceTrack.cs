@@ -8,7 +8,7 @@ using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.CollectionRank;
 
-/// <summary>The player and those around them on the lanes. Who has overtaken somebody laughs.</summary>
+/// <summary>The player and those around them on the lanes. Whoever has overtaken somebody laughs.</summary>
 internal sealed class RaceTrack(SceneObject track)
 {
     public const float SprintSeconds = 1.2f;

@@ -77,7 +77,7 @@ public sealed class ComboMasterProgressDescriptionController : EventWindow
             CloseWindowWithinUIMgr(destroy: true);
     }
 
-    /// <summary>Who has won all chests may look at them, and one that waits is opened whatever the clock says.</summary>
+    /// <summary>Whoever has won all chests may look at them, and one that waits is opened whatever the clock says.</summary>
     protected override void OnEventEnded()
     {
         if (_hot is null && !IsInLevel && !Dragon.DoesAllChestOpened)

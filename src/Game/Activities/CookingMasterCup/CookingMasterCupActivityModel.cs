@@ -19,7 +19,7 @@ using Quillo.Game.World.Downloads;
 namespace Quillo.Game.Activities.CookingMasterCup;
 
 /// <summary>
-/// The cook's cup: levels in a fixed order, of which five make a stage with a gift. Who loses or leaves one plays its stage
+/// The cook's cup: levels in a fixed order, of which five make a stage with a gift. Whoever loses or leaves one plays its stage
 /// again. When the last gift is opened, the cup is over for the player.
 /// </summary>
 [GameEvent(EActivityType.OPS_EVENT_TYPE_MASTER_CUP, Turn = 130)]
@@ -202,7 +202,7 @@ public sealed class CookingMasterCupActivityModel : EventModel<CookingMasterCupT
         return false;
     }
 
-    /// <summary>For developers: so many levels are won, and all gifts are opened but the one behind the last of them.</summary>
+    /// <summary>For developers: this many levels are won, and all gifts are opened but the one behind the last of them.</summary>
     public void DebugReach(int levels)
     {
         Save.LevelIndex = levels;
@@ -216,7 +216,7 @@ public sealed class CookingMasterCupActivityModel : EventModel<CookingMasterCupT
         Save.LevelIndex -= LevelIndex % LevelsOfStage;
     }
 
-    /// <summary>The level has ended: only who has won it goes on from there.</summary>
+    /// <summary>The level has ended: only a player who has won it goes on from there.</summary>
     internal void RecoveryLevelIndex(bool win)
     {
         if (win)

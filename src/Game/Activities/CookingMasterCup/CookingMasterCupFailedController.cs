@@ -11,7 +11,7 @@ namespace Quillo.Game.Activities.CookingMasterCup;
 
 /// <summary>
 /// A level of the cup is lost: the plates of its stage lock again, from the right. It is opened with the level, and with
-/// whether the player may want another try, which is not so for who has left.
+/// whether the player may want another try, which is not so for players who have left.
 /// </summary>
 public sealed class CookingMasterCupFailedController : EventWindow
 {

@@ -54,7 +54,7 @@ public sealed class DailyBonusModel
         if (Save.LastClaimDailyBonusDay > today + DailyDays)
             Save.LastClaimDailyBonusDay = today;
 
-        // Who sets the clock back and forth again finds a day whose gift they have, and which has been counted.
+        // Whoever sets the clock back and forth again finds a day whose gift they have, and which has been counted.
         var wasCounted = today <= Save.LastClaimDailyBonusDay;
         var count = (today - Save.LastLoginDay) switch
         {
@@ -121,7 +121,7 @@ public sealed class DailyBonusModel
     /// <summary>Hands over the gift of a day; false when it is not the turn of that day.</summary>
     /// <param name="day">1 to 7.</param>
     /// <param name="disEvent">Whether those who show the gift and the wallets hear of it now.</param>
-    /// <param name="ratio">2 doubles it, for who has watched a video.</param>
+    /// <param name="ratio">2 doubles it, for those who have watched a video.</param>
     public bool ClaimBonus(int day, bool disEvent, int ratio)
     {
         if (day is < 1 or > DailyDays || GetDailyBonusState(day) != BonusState.CanClaim)

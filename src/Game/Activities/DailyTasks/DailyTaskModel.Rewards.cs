@@ -58,7 +58,7 @@ public sealed partial class DailyTaskModel
     private static void ShowGems(int change) => Manager<EventDispatcher>.Instance.DispatchEvent(
         new DiamondChangedEventd(Manager<DiamondModel>.Instance.DiamondNumber, change));
 
-    /// <summary>Who did not come back in time to collect gets it all the same, and a word about it.</summary>
+    /// <summary>Whoever did not come back in time to collect gets it all the same, and a word about it.</summary>
     private void CollectRest()
     {
         var before = Manager<DiamondModel>.Instance.DiamondNumber;

@@ -14,7 +14,7 @@ using Quillo.Game.UI.Badges;
 namespace Quillo.Game.Activities.DailyTasks;
 
 /// <summary>
-/// Four small orders at a time, which pay gems, and a chest for who has collected three of them. After twelve hours others
+/// Four small orders at a time, which pay gems, and a chest for players who have collected three of them. After twelve hours others
 /// take their place.
 /// </summary>
 public sealed partial class DailyTaskModel

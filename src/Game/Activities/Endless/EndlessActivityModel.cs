@@ -290,7 +290,7 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
 
     private static Sprite Find(string picture) => Engine.Stage.Current.Assets.Sprite("EndlessModeAtlas/" + picture, nameof(EndlessActivityModel));
 
-    /// <summary>Who has not played is not told that there is no prize.</summary>
+    /// <summary>Whoever has not played is not told that there is no prize.</summary>
     private bool HasPlayed()
     {
         Save.IsGetFinalReward = GetHistoryBestScore() == 0;

@@ -75,7 +75,7 @@ public sealed class RankingListController : EventWindow
         Fill(_own, me ?? new LeaderboardEntry { Rank = NoRank });
         _own.Find("Mine")!.SetActive(true);
 
-        // Who stands behind the hundredth waits at the lower edge.
+        // Whoever stands behind the hundredth waits at the lower edge.
         var line = me is not null ? Math.Min((int)me.Rank - 1, _entries.Count) : _entries.Count;
         list.Pin(_own, line);
         if (line < _entries.Count)

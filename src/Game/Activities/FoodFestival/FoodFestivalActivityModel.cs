@@ -5,7 +5,7 @@ using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.Activities.FoodFestival;
 
-/// <summary>The food festival: a main course, and a dessert for who has had it.</summary>
+/// <summary>The food festival: a main course, and a dessert for those who have had it.</summary>
 [GameEvent(EActivityType.OPS_EVENT_TYPE_FOOD_FESTIVAL, Turn = 40)]
 public sealed class FoodFestivalActivityModel() : PackEventModel(
     "FoodFestival", OpsEventType.FoodFestival, MonetizationIAPEventPlacement.PLACEMENT_FOOD_FESTIVAL, OpsEventAction.FoodFestivalSuccess, ItemChangeReason.FoodFestivalRewards,

@@ -70,7 +70,7 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
             StartRoutine(ShowFirstTime());
     }
 
-    /// <summary>Who comes from the garden walks home through the town, which has a tune of its own.</summary>
+    /// <summary>Whoever comes from the garden walks home through the town, which has a tune of its own.</summary>
     protected override void OnCloseWindow(bool destroy)
     {
         if (Manager<ClientMgr>.Instance.WorldModel is not { } world

@@ -24,7 +24,7 @@ namespace Quillo.Game.Activities.LevelRush;
 
 /// <summary>
 /// A hare delivers pizza, and each won level brings him a flag further. While the event runs, a round begins when the
-/// player comes home from a won level, at most one a day. Who wins enough levels before the time is over gets its prize.
+/// player comes home from a won level, at most one a day. Whoever wins enough levels before the time is over gets its prize.
 /// </summary>
 [GameEvent(EActivityType.OPS_EVENT_TYPE_LEVEL_RUSH, Turn = 60)]
 public sealed class LevelRushActivityModel()
@@ -221,7 +221,7 @@ public sealed class LevelRushActivityModel()
             UpdateActivityState();
     }
 
-    /// <summary>Clears away a round whose day is over, and begins a new one for who has won a level.</summary>
+    /// <summary>Clears away a round whose day is over, and begins a new one for players who have won a level.</summary>
     private void UpdateActivityState()
     {
         if (!base.IsActivityOpened)

@@ -33,7 +33,7 @@ public sealed class LevelRushNoticeController : EventNoticeWindow
             Rush.GotoPlay();
     }
 
-    /// <summary>Who still reads it may read on.</summary>
+    /// <summary>Whoever still reads it may read on.</summary>
     protected override void OnEventEnded()
     {
     }

@@ -27,7 +27,7 @@ public sealed class LuckyDrawActivityModel()
     /// <inheritdoc/>
     public override bool IsActivityOpened => base.IsActivityOpened && !AllRecived;
 
-    /// <summary>Who has paid for a ride may still take it when the event has ended.</summary>
+    /// <summary>Whoever has paid for a ride may still take it when the event has ended.</summary>
     public override bool IsActivityInReward => base.IsActivityInReward && CanRecive;
 
     /// <inheritdoc/>

@@ -58,7 +58,7 @@ public sealed class LuckyDrawMainUIController : EventWindow
             Close();
     }
 
-    /// <summary>A ride that has begun ends well, with its prize. Who has won all cups may look at them.</summary>
+    /// <summary>A ride that has begun ends well, with its prize. Whoever has won all cups may look at them.</summary>
     protected override void OnEventEnded()
     {
         if (!_isRiding && !Ride.AllRecived && GetItem("Root")!.ActiveSelf)

@@ -1,6 +1,6 @@
 namespace Quillo.Game.Activities.Packs;
 
-/// <summary>A pack that is sold for money, so many times in a round.</summary>
+/// <summary>A pack that is sold for money, a few times in each round.</summary>
 public sealed class PackEventConfig
 {
     public int Id { get; set; }

@@ -11,7 +11,7 @@ using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.Packs;
 
-/// <summary>An offer of the calendar: some packs side by side, each for money and so many times only.</summary>
+/// <summary>An offer of the calendar: some packs side by side, each for money and only a few times.</summary>
 /// <param name="folder">Of its windows in UI/Cooking.</param>
 /// <param name="reportType">As reports call it.</param>
 /// <param name="placement">As reports call the place where its packs are bought.</param>
@@ -78,7 +78,7 @@ public abstract class PackEventModel(
     /// <inheritdoc/>
     public ItemChangeReasonArgs? ReasonOf(ShopConfig product, PaidPack pack) => new(reason, $"{product.Id}", pack.OfferId, ActivityId);
 
-    /// <summary>Who has paid gets the pack, also one too many. Then the offer shows again.</summary>
+    /// <summary>Whoever has paid gets the pack, also one too many. Then the offer shows again.</summary>
     /// <inheritdoc/>
     public void OnDelivered(ShopConfig product, PaidPack pack)
     {

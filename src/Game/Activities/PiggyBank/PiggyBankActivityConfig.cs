@@ -7,7 +7,7 @@ public sealed class PiggyBankActivityConfig
 {
     public string Id { get; set; } = "";
 
-    /// <summary>The event shows to who has come this far. Only that of the first bank counts.</summary>
+    /// <summary>The event shows to players who have come this far. Only that of the first bank counts.</summary>
     public int UnlockLevel { get; set; }
 
     public IReadOnlyList<int> OpenType { get; set; } = [];
@@ -16,10 +16,10 @@ public sealed class PiggyBankActivityConfig
     /// <summary>The gems that the player finds in it.</summary>
     public int RewardBegin { get; set; }
 
-    /// <summary>From so many gems on it can be cracked.</summary>
+    /// <summary>From this many gems on it can be cracked.</summary>
     public int RewardDown { get; set; }
 
-    /// <summary>With so many it is full.</summary>
+    /// <summary>With this many it is full.</summary>
     public int RewardUp { get; set; }
 
     public int ShopItemId { get; set; }

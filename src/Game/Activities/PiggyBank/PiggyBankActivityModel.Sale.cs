@@ -24,7 +24,7 @@ public sealed partial class PiggyBankActivityModel : IPackSeller
         });
     }
 
-    /// <summary>Who has paid for a bank that is too empty by now gets a full one.</summary>
+    /// <summary>Whoever has paid for a bank that is too empty by now gets a full one.</summary>
     /// <inheritdoc/>
     public PaidPack? Find(ShopConfig product, string promise)
     {

@@ -13,7 +13,7 @@ using Quillo.Game.World;
 namespace Quillo.Game.Activities.PiggyBank;
 
 /// <summary>
-/// The sugar piggy: won levels drop gems into him, and who cracks him gets them all. He stays for a while only; who is not
+/// The sugar piggy: won levels drop gems into him, and whoever cracks him gets them all. He stays for a while only; one that is not
 /// cracked then begins anew. Behind a cracked one comes the next.
 /// </summary>
 [GameEvent(EActivityType.OPS_EVENT_TYPE_PIGGY_BANK, EActivityType.OPS_EVENT_TYPE_NEW_PIGGY_BANK, Turn = 20)]

@@ -4,7 +4,7 @@ using Quillo.Engine.Objects;
 
 namespace Quillo.Game.Activities.PiggyBank;
 
-/// <summary>How the piggy looks with so many gems in him.</summary>
+/// <summary>How the piggy looks with that many gems in him.</summary>
 internal static class PiggyFigure
 {
     private const float AlmostEmpty = 0.15f;

@@ -27,7 +27,7 @@ public sealed class WeeklyBundleActivityModel()
 
     private bool _hasPopped;
 
-    /// <summary>Who has bought it may open eggs longer than it is sold.</summary>
+    /// <summary>Whoever has bought it may open eggs longer than it is sold.</summary>
     /// <inheritdoc/>
     public override bool IsActivityOpened
     {

@@ -26,7 +26,7 @@ public sealed class WinStreakActivityModel()
     /// <summary>The boosts of the event, whether the player has them now or not.</summary>
     public IReadOnlyList<BoostTypeEnum> Boosts => Rule?.BuffReward ?? [];
 
-    /// <summary>The wins for which the player has seen a plate on the tower. Who comes back to the game knows their tower.</summary>
+    /// <summary>The wins for which the player has seen a plate on the tower. Whoever comes back to the game knows their tower.</summary>
     public int SeenWins
     {
         get => _seen.Round == StorageKey ? _seen.Wins : WinLevelContinuousAmount;

@@ -6,7 +6,7 @@ using Quillo.Game.Level;
 namespace Quillo.Game.Activities.Windows;
 
 /// <summary>
-/// Shows what the player would lose by leaving a level. It is opened with an action for who would rather go on, which may
+/// Shows what the player would lose by leaving a level. It is opened with an action for players who would rather go on, which may
 /// be null, one for who leaves, the level, and what reports call the loss. Its template holds an EventWarning. What would
 /// be lost may be an object called "Loss": it plays "cheer" when the player stays, and "blow" when they leave.
 /// </summary>
@@ -19,7 +19,7 @@ public abstract class EventWarningWindow : EventWindow
 
     protected LevelCollection Level { get; private set; } = null!;
 
-    /// <summary>Who steps back stays.</summary>
+    /// <summary>Whoever steps back stays.</summary>
     public override bool OnBack()
     {
         Decide(OpsEventAction.QuitNo, "cheer", () => _goBack?.Invoke());

@@ -20,7 +20,7 @@ internal sealed class InterstitialRules
     private long _lastTime;
     private long _backgroundStartTime;
 
-    /// <summary>Who has paid this much sees no clips that nobody asked for.</summary>
+    /// <summary>Whoever has paid this much sees no clips that nobody asked for.</summary>
     public static bool HasPaidEnough => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().RevenueUSDCents >= NoADSMoney;
 
     /// <summary>An ad was started: the next question for a clip is answered with no. Reading forgets it.</summary>

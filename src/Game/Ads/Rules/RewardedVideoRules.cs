@@ -26,7 +26,7 @@ internal static class RewardedVideoRules
             placementId => !Enum.TryParse<RewardedVideoPositionEnum>(placementId, out var pos) || fails(pos, Manager<AdLogicModel>.Instance));
     }
 
-    /// <summary>Who has paid is asked the less often, the more it was.</summary>
+    /// <summary>Whoever has paid is asked the less often, the more it was.</summary>
     private static bool HasLeftStoreTooRarely() =>
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().OpenStoreTimesWithoutPayment < CommonUtils.GetPaymentCap();
 }

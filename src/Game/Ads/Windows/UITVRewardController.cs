@@ -26,7 +26,7 @@ public sealed class UITVRewardController : UIWindowController
     private const string Screen = "Root/TV/Screen/";
     private const float SecondsOfFlight = 1.2f;
 
-    /// <summary>Where the light stands after so many videos.</summary>
+    /// <summary>Where the light stands after that many videos.</summary>
     private static readonly float[] SliderValues = [0.09f, 0.26f, 0.46f, 0.7f, 0.91f, 1];
 
     private readonly UITVRewardItemController[] _items = new UITVRewardItemController[AdCount];

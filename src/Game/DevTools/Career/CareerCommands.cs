@@ -14,7 +14,7 @@ internal static class CareerCommands
     /// <summary>A person plays at breakfast, at noon and in the evening.</summary>
     private static readonly TimeSpan[] Sittings = [TimeSpan.FromHours(8), TimeSpan.FromHours(12.5), TimeSpan.FromHours(20)];
 
-    /// <summary>"career 7": plays so many days. "career 7 120" does so with a slower hand, which taps every 120 hundredths of a second.</summary>
+    /// <summary>"career 7": plays that many days. "career 7 120" does so with a slower hand, which taps every 120 hundredths of a second.</summary>
     public static IEnumerator<Wait?> Career(DriveContext context, IReadOnlyList<string> arguments)
     {
         var days = DriveContext.Int(arguments, 0);

@@ -31,7 +31,7 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
 {
     private const float SecondsBetweenTaps = 0.7f;
 
-    /// <summary>Who cooks on and on, as an endless evening allows, makes mistakes in the end.</summary>
+    /// <summary>Whoever cooks on and on, as an endless evening allows, makes mistakes in the end.</summary>
     private const float TiredHand = 3;
     private const float MostExtraTime = 5 * 60;
 
@@ -117,7 +117,7 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
     private static bool IsCooking =>
         Main.Game.GetTinyGame().LvCollection is { SceneFsmGame.IsPause: false, DeskCtr: { IsDestroyed: false, Taps.AllowClickDesk: true } };
 
-    /// <summary>Plays for so many seconds, or until there is no energy for another level.</summary>
+    /// <summary>Plays for that many seconds, or until there is no energy for another level.</summary>
     public IEnumerator<Wait?> Sit(float seconds)
     {
         var end = context.Stage.Time.Now + seconds;

@@ -12,7 +12,7 @@ internal static class ChildCommands
     /// <summary>So many seconds without anything to tap are no animation any more.</summary>
     private const double LongestPause = 30;
 
-    /// <summary>"child 60": taps about for so many seconds, and fails when nothing answers any more. Each tap is told, so that it can be done again.</summary>
+    /// <summary>"child 60": taps about for that many seconds, and fails when nothing answers any more. Each tap is told, so that it can be done again.</summary>
     public static IEnumerator<Wait?> Child(DriveContext context, IReadOnlyList<string> arguments)
     {
         var stage = context.Stage;

@@ -67,7 +67,7 @@ public sealed class WorldGuideManager
             Steps.Add((int)step);
     }
 
-    /// <summary>Who sends a guide away for the second time knows what it says.</summary>
+    /// <summary>Whoever sends a guide away for the second time knows what it says.</summary>
     private void OnDismissed()
     {
         if (_shown is { Step: var step } && !_dismissed.Add(step))

@@ -48,7 +48,7 @@ public sealed class LevelStrips(LevelCollection level)
         }
     }
 
-    /// <summary>Who has seen enough taps.</summary>
+    /// <summary>Whoever has seen enough taps.</summary>
     private static Wait FillOrTap(Stage stage)
     {
         var end = stage.Time.Now + LevelStripView.FillSeconds;

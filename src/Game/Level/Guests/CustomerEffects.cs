@@ -8,7 +8,7 @@ using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Level.Guests;
 
-/// <summary>What shines around a guest: the hearts of who has cake, and combos over the order.</summary>
+/// <summary>What shines around a guest: the hearts of those who have cake, and combos over the order.</summary>
 internal sealed class CustomerEffects(Customer guest)
 {
     private const float ComboSeconds = 2;

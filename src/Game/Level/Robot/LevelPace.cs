@@ -12,7 +12,7 @@ public sealed class LevelPace
     /// <summary>The longest time in which there was nothing useful to tap, in seconds.</summary>
     public float LongestRest { get; private set; }
 
-    /// <summary>The part of the time in which so many guests were at the counter; 2 stands for all above.</summary>
+    /// <summary>The part of the time in which this many guests were at the counter; 2 stands for all above.</summary>
     public float ShareWith(int guests) => _frames == 0 ? 0 : (float)_framesByGuests[guests] / _frames;
 
     /// <summary>Looks at the level once a frame.</summary>

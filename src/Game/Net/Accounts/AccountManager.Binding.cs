@@ -18,7 +18,7 @@ public sealed partial class AccountManager
 
     public string FacebookId => _common.FacebookId;
 
-    /// <summary>Ties the player to the social account, or logs in with it. Who is tied to it signs in anew when that is due.</summary>
+    /// <summary>Ties the player to the social account, or logs in with it. Whoever is tied to it signs in anew when that is due.</summary>
     /// <param name="callback">True when the player is logged in with it and the server's save is settled.</param>
     /// <param name="cancelCallback">The player has changed his mind.</param>
     public void BindFacebook(Action<bool>? callback, Action? cancelCallback = null)

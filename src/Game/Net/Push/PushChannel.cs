@@ -33,7 +33,7 @@ public sealed class PushChannel(string server, byte[] secret, Func<IReadOnlyDict
 
     private static EventManager Events => Manager<EventManager>.Instance;
 
-    /// <summary>Hears of each message of a class that the server sends. Who subscribes later takes the place of who did before.</summary>
+    /// <summary>Hears of each message of a class that the server sends. Whoever subscribes later takes the place of the one before.</summary>
     public void OnPush<T>(Action<T> callback)
         where T : IMessage<T>, new()
     {

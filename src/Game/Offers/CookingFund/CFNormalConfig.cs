@@ -5,7 +5,7 @@ public sealed class CFNormalConfig
 {
     public int Id { get; set; }
 
-    /// <summary>For whom it opens. Who began to play while it was there already need not ask.</summary>
+    /// <summary>For whom it opens. Whoever began to play while it was there already need not ask.</summary>
     public IReadOnlyList<int> OpenType { get; set; } = [];
     public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
 

@@ -191,7 +191,7 @@ public sealed class CookingFundMainUIController : UIWindowController
         GetItem<Label>(Frame + "InfoGroup/ExpSlider/ExpText")!.Text = goal == 0 ? "&key.UI_Cooking_Fund_All" : $"{score} / {goal}";
     }
 
-    /// <summary>More spoons are for who has the ticket.</summary>
+    /// <summary>More spoons are for players who have the ticket.</summary>
     private void ShowButtons()
     {
         var hasTicket = Fund.IsHaveTicket(CurrentMapId);

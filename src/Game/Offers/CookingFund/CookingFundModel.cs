@@ -14,7 +14,7 @@ namespace Quillo.Game.Offers.CookingFund;
 
 /// <summary>
 /// The golden spoon: won levels of a restaurant bring spoons, and spoons open stages with rewards. The free ones are for
-/// all, the golden ones for who has the restaurant's ticket. It runs once, for some weeks.
+/// all, the golden ones for those who have the restaurant's ticket. It runs once, for some weeks.
 /// </summary>
 public sealed partial class CookingFundModel
 {
@@ -69,7 +69,7 @@ public sealed partial class CookingFundModel
     /// <summary>The installation is new: the fund is open for the player from the start.</summary>
     public static void MarkCFNewPlayer() => CookingDataUtils.SetStorageExtensionData(NewPlayerKey, Yes);
 
-    /// <summary>All points of a restaurant. Who meets the fund late has those of the levels won before.</summary>
+    /// <summary>All points of a restaurant. Whoever meets the fund late has those of the levels won before.</summary>
     public int GetScore(int mapId)
     {
         InitBasedScore(mapId);
@@ -187,7 +187,7 @@ public sealed partial class CookingFundModel
             Save.CookingFundPurchasedScore[key] = 0;
     }
 
-    /// <summary>Players of old are asked whether they are far enough; who was new to the fund's restaurants once stays so.</summary>
+    /// <summary>Players of old are asked whether they are far enough; whoever was new to the fund's restaurants once stays so.</summary>
     private static bool IsCFNewPlayer()
     {
         if (CookingDataUtils.GetStorageExtensionData(NewPlayerKey) == Yes)

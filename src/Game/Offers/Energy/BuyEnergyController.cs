@@ -52,7 +52,7 @@ public sealed class BuyEnergyController : UIWindowController, IUpdate
         GetItem<Label>(Clock + "/Text2")!.Text = Utils.GetTimeString("%mm:%ss", (int)(left / 1000));
     }
 
-    /// <summary>Who can't play on for now may like to see another game.</summary>
+    /// <summary>Whoever can't play on for now may like to see another game.</summary>
     public override bool OnBack()
     {
         Leave(GetItem(Panel), closed: static () =>

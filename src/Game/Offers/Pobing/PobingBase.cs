@@ -45,7 +45,7 @@ public abstract class PobingBase(int place, MonetizationIAPEventPlacement placem
             EndTime = Pobing.PobingStartTime + (pack.Duration * 1000L);
     }
 
-    /// <summary>Who has paid before never sees the packs; who pays later keeps them.</summary>
+    /// <summary>Whoever has paid before never sees the packs; who pays later keeps them.</summary>
     public void SetActiveState()
     {
         if (IsInTime && !Pobing.PobingIsActived && Manager<StorageManager>.Instance.GetStorage<StorageCommon>().RevenueUSDCents == 0)

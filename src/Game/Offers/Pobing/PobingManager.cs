@@ -68,7 +68,7 @@ public sealed class PobingManager : IPackSeller
         Open(LimitBuyPack, PobingPackController.Path, onCloseOver, isAuto);
     }
 
-    /// <summary>Offers the exclusive pack to who comes home from the second level of the day.</summary>
+    /// <summary>Offers the exclusive pack to players who come home from the second level of the day.</summary>
     public bool TryOpenExclusivePackUI(Action onCloseOver)
     {
         if (Save.IsOpenedExclusive || Save.ExclusiveBackRoomCount < ReturnsBeforeExclusive || !ExclusivePack.CanOpen || !Main.Game.PreviousStateIsTinyGame())

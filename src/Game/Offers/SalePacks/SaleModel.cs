@@ -137,7 +137,7 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
         if (!IsActivityOpened(sale) || !IsSaleAvailable(sale))
             return false;
 
-        // Who has once been offered a pack keeps it, also when they would no longer be chosen.
+        // Whoever has once been offered a pack keeps it, also when they would no longer be chosen.
         return data.IsIgnoreOpenType || (data.IsIgnoreOpenType = ActivityModel.CheckOpenType(sale.Pack.OpenType, sale.Pack.OpenTypeParam));
     }
 

@@ -22,7 +22,7 @@ public sealed class StarterPackModel : IPackSeller
     /// <summary>It has greeted the player since the game was started.</summary>
     public bool IsPopedUpStartNotice { get; private set; }
 
-    /// <summary>The last second still counts; below 0 it is over, and so it is for who has set the clock back.</summary>
+    /// <summary>The last second still counts; below 0 it is over, and so it is for players who have set the clock back.</summary>
     public long SecondsLeft
     {
         get
@@ -133,7 +133,7 @@ public sealed class StarterPackModel : IPackSeller
     }
 
     /// <summary>
-    /// Who would have to wait for the pack to be over before it begins never gets it. Nor does who has never reached the game
+    /// Whoever would have to wait for the pack to be over before it begins never gets it. Nor does a player who has never reached the game
     /// server, which counts the player's days.
     /// </summary>
     private static bool IsOpenFor(SpecialOfferConfig rule) => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt > 0

@@ -101,7 +101,7 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps, PopKind? shown)
         };
     }
 
-    /// <summary>Also for who has never reached the game server, which counts the days.</summary>
+    /// <summary>Also for players who have never reached the game server, which counts the days.</summary>
     private static bool IsFirstDay() =>
         Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt is var installed
         && (installed == 0 || CommonUtils.GetTimeStamp() - (long)installed < FirstDay);

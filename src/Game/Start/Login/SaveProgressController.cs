@@ -17,7 +17,7 @@ public sealed class SaveProgressController : UIWindowController
     private const string Buttons = "Root/Buttons/";
     private const float WaitingTimeout = 30;
 
-    /// <summary>Who asks the player something has opened a window by then.</summary>
+    /// <summary>Whoever asks the player something has opened a window by then.</summary>
     private const float WaitingDelay = 0.5f;
 
     /// <summary>Of the button for the social network beside that for the other provider.</summary>

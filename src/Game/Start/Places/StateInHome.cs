@@ -77,7 +77,7 @@ public sealed class StateInHome : FSMState<States.Game>
         var lastLevel = Manager<ClientMgr>.Instance.CurrentLastFightLevelId;
         var isWon = CommonUtils.IsPassedLevel(lastLevel);
 
-        // Who closed the game in the first level of all goes back to it.
+        // Whoever closed the game in the first level of all goes back to it.
         if (isWon || (lastLevel > 0 && (lastLevel != LevelIds.First || CommonUtils.LevelFailedTimes(lastLevel) > 0)))
             GlobalSystem<GuideSubSystem>.Instance.SetFinished(GuideId.ForceEnterCooking);
         stories.StartDialog(

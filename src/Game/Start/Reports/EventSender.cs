@@ -112,7 +112,7 @@ public sealed class EventSender : Behaviour, IUpdate, IEventSender
         _untilSending = _unsent.Count > 0 ? 0 : _pause;
     }
 
-    /// <summary>Who has no server for a while is not worn down by trying.</summary>
+    /// <summary>Whoever has no server for a while is not worn down by trying.</summary>
     private void OnFailed()
     {
         _isSending = false;

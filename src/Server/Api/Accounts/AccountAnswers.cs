@@ -66,7 +66,7 @@ internal sealed class AccountAnswers(ServerDatabase data, byte[] secret)
 
     private Player FindOrMake(string deviceId, ApiCall call) => _players.FindByDevice(deviceId) ?? _players.Add(call.Now);
 
-    /// <summary>Who comes for the first time keeps what was played on the device, unless that is somebody else's.</summary>
+    /// <summary>Whoever comes for the first time keeps what was played on the device, unless that is somebody else's.</summary>
     private Player FindOrMake(SocialUser user, string deviceId, ApiCall call)
     {
         if (_players.FindBy(user) is { } known)

@@ -10,7 +10,7 @@ internal sealed class CouponAnswers(ServerDatabase data)
 
     public void AddTo(ApiAnswers answers) => answers.Add<CClaimCoupon, SClaimCoupon>(Claim);
 
-    /// <summary>Who has claimed a coupon before is refused, but told what it held: the first answer may have been lost.</summary>
+    /// <summary>Whoever has claimed a coupon before is refused, but told what it held: the first answer may have been lost.</summary>
     private SClaimCoupon Claim(CClaimCoupon request, ApiCall call)
     {
         if (_coupons.FirstOrDefault(one => one.Id.Equals(request.CouponId.Trim(), StringComparison.OrdinalIgnoreCase)) is not { } coupon)

@@ -92,7 +92,7 @@ internal sealed class GiftAnswers(ServerDatabase data)
         return new SReplyGifts { GiftIds = { asked.Where(gift => Help(gift, call.Now)).Select(static gift => gift.Id) } };
     }
 
-    /// <summary>Who has asked gets what they have asked for.</summary>
+    /// <summary>Whoever has asked gets what they have asked for.</summary>
     private bool Help(GiftRow request, long time)
     {
         if (!_gifts.Move(request.Id, request.ReceiverId, GiftStatus.Asked, GiftStatus.Helped))

@@ -8,6 +8,6 @@ internal enum GiftKind
     /// <summary>Somebody would like one.</summary>
     Request,
 
-    /// <summary>A gift for who has asked.</summary>
+    /// <summary>A gift for whoever has asked.</summary>
     Help,
 }

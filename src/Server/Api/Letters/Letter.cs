@@ -2,7 +2,7 @@ namespace Quillo.Server.Api.Letters;
 
 /// <summary>A letter from the street.</summary>
 /// <param name="Id">Its name.</param>
-/// <param name="Day">It arrives so many days after the player.</param>
+/// <param name="Day">It arrives that many days after the player.</param>
 /// <param name="Picture">One of the game's postcards.</param>
 /// <param name="Rewards">Amounts by the names of the game's reward table.</param>
 /// <param name="Texts">A title and a message for each language.</param>

@@ -32,7 +32,7 @@ internal sealed class LetterAnswers(ServerDatabase data)
     }
 
     /// <summary>
-    /// Who has claimed a letter before is refused, but told that the claim has counted: the first answer may have been lost.
+    /// Whoever has claimed a letter before is refused, but told that the claim has counted: the first answer may have been lost.
     /// A letter that has ended meanwhile still gives what the player has seen in it.
     /// </summary>
     private SClaimMail Claim(CClaimMail request, ApiCall call)

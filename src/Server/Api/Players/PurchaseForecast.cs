@@ -8,7 +8,7 @@ namespace Quillo.Server.Api.Players;
 /// </summary>
 internal static class PurchaseForecast
 {
-    /// <summary>Who has played on more days without a look at the till does not want anything.</summary>
+    /// <summary>Whoever has played on more days without a look at the till does not want anything.</summary>
     private const int DaysOfInterest = 7;
 
     private static readonly string[] Names =

@@ -12,7 +12,7 @@ internal sealed class RankAnswers(ServerDatabase data, EventCalendar calendar)
     /// <summary>More than anybody can play in the time of a round.</summary>
     private const long HighestScore = 10_000_000;
 
-    /// <summary>Who began in time may come to the end of it.</summary>
+    /// <summary>Whoever began in time may come to the end of it.</summary>
     private static readonly TimeSpan Overtime = TimeSpan.FromHours(1);
 
     public void AddTo(ApiAnswers answers)

@@ -65,7 +65,7 @@ public sealed class DownloadManagerTests : InstalledGame
     }
 
     [Fact]
-    public void Who_asks_for_a_file_on_its_way_gets_the_same_file()
+    public void Whoever_asks_for_a_file_on_its_way_gets_the_same_file()
     {
         var first = Ask();
         var second = Ask();

@@ -45,7 +45,7 @@ public sealed class PictureTests : InstalledGame
     }
 
     [Fact]
-    public void Who_leaves_does_not_hear_of_the_picture()
+    public void Whoever_leaves_does_not_hear_of_the_picture()
     {
         Ask("face.png");
         Pictures.RemoveGetFileBytesResponse(Server.Address + "face.png");

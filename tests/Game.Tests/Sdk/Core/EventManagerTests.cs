@@ -28,7 +28,7 @@ public sealed class EventManagerTests : GameTest
     }
 
     [Fact]
-    public void Who_leaves_in_the_middle_still_hears_that_one()
+    public void Whoever_leaves_in_the_middle_still_hears_that_one()
     {
         _events.Subscribe<LoginEvent>(LeaveBoth);
         _events.Subscribe<LoginEvent>(HearLogin);

@@ -29,7 +29,7 @@ public sealed class EventManager
             _handlers.TryRemove(typeof(T), out _);
     }
 
-    /// <summary>Who unsubscribes while the event is delivered still hears it; who subscribes hears the next one.</summary>
+    /// <summary>Whoever unsubscribes while the event is delivered still hears it; whoever subscribes hears the next one.</summary>
     public void Trigger<T>(T raised) => HandlersOf<T>()?.Invoke(raised);
 
     /// <summary>

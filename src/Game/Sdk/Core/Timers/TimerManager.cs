@@ -13,7 +13,7 @@ public sealed class TimerManager : Behaviour, IUpdate
             _timerDelegates.Add(callback);
     }
 
-    /// <summary>Who is added meanwhile is first called in the next frame.</summary>
+    /// <summary>Whoever is added meanwhile is first called in the next frame.</summary>
     public void Update()
     {
         var count = _timerDelegates.Count;

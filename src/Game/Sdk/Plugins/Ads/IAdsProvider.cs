@@ -10,7 +10,7 @@ public interface IAdsProvider : IServiceProvider
     /// <returns>Whether the ad shows.</returns>
     bool PlayAds(AdsUnitDefine unit, string? placement);
 
-    /// <summary>Whether an ad of the unit's kind can show now. Who asks without a unit means the offer wall.</summary>
+    /// <summary>Whether an ad of the unit's kind can show now. Whoever asks without a unit means the offer wall.</summary>
     bool IsAdsReady(AdsUnitDefine? unit);
 
     /// <summary>Drops one ad.</summary>

@@ -1,7 +1,7 @@
 namespace Quillo.Game.Sdk.Plugins;
 
 /// <summary>
-/// Where a login provider reports what it was asked for. Who listens hears it on the thread of the provider.
+/// Where a login provider reports what it was asked for. Whoever listens hears it on the thread of the provider.
 /// </summary>
 public sealed class UserLoginDispatcher
 {
