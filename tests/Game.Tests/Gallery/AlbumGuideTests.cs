@@ -42,7 +42,7 @@ public sealed class AlbumGuideTests : WholeGameTest
     }
 
     [Fact]
-    public void Who_leaves_the_album_is_not_led_there_again()
+    public void Whoever_leaves_the_album_is_not_led_there_again()
     {
         Play("until PlayButton\nwait 60\ntap PlayButton\nuntil UIDecorationMain/PlayButton 2000");
         TakeDailyGift();

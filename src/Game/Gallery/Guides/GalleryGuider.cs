@@ -58,7 +58,7 @@ public sealed partial class GalleryGuider
     }
 
     /// <summary>
-    /// Who has just got their first cards is asked what they think of the game. Who has left the tour before that has seen
+    /// Whoever has just got their first cards is asked what they think of the game. Whoever has left the tour before that has seen
     /// the album, and is not led there again.
     /// </summary>
     public void OnGalleryUIClosed()

@@ -76,7 +76,7 @@ public sealed partial class UIDecorationMainController
 
     private void PointAtCleaning() => HomeGuides.PointAtCleaning(GetItem("CleanButton/PlaceBg")!);
 
-    /// <summary>Who has not touched the room for a while is told what they can furnish.</summary>
+    /// <summary>Whoever has not touched the room for a while is told what they can furnish.</summary>
     private void RemindOfPins()
     {
         _autoGuideTipDelta += Stage.Time.Delta;
