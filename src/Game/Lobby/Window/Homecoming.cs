@@ -225,7 +225,7 @@ public sealed class Homecoming : Behaviour
             yield break;
         }
 
-        // Who has asked for the next level, or wants to improve the kitchen, hears the news another time.
+        // Whoever has asked for the next level, or wants to improve the kitchen, hears the news another time.
         if (IsHomeFree() && !IsNextLevelWanted && !_parm.OpenFoodCookerWindow && Manager<ActivityList>.Instance.TellNews())
         {
             _shown = PopKind.News;

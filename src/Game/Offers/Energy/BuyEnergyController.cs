@@ -107,7 +107,7 @@ public sealed class BuyEnergyController : UIWindowController, IUpdate
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, $"{Position}");
     }
 
-    /// <summary>Neighbours are there for who has signed in. Who does so now gets to them, too.</summary>
+    /// <summary>Neighbours are there for players who have signed in. Whoever does so now gets to them, too.</summary>
     private static void OpenFriends(InviteBackgroundController.TabType tab)
     {
         var account = Manager<AccountManager>.Instance;
