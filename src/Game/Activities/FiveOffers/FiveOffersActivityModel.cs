@@ -16,5 +16,8 @@ public sealed class FiveOffersActivityModel() : PackEventModel(
 
     protected override string PopupName => "ChecFiveOffers";
 
+    /// <inheritdoc/>
+    public override string NameOf(string packId, int shopId) => $"{shopId}";
+
     protected override StorageDictionary<int, int> BoughtState => SavedEvents.ActivityFiveOffers.GetOrAdd(StorageKey).BoughtState;
 }

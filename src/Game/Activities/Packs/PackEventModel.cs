@@ -66,10 +66,13 @@ public abstract class PackEventModel(
 
     public int GetBoughtCnt(int packId) => BoughtState.GetValueOrDefault(packId);
 
+    /// <summary>What a pack is called in reports.</summary>
+    public virtual string NameOf(string packId, int shopId) => packId;
+
     public bool CanBuy(PackEventConfig pack) => GetBoughtCnt(pack.Id) < pack.BuyLimited;
 
     public void Purchase(PackEventConfig pack) => Manager<StoreUIModel>.Instance.Purchase(
-        pack.ShopId, new BIIAPExtra { Placement = placement, Data1 = $"{pack.Id}" }, promise: Serve(pack).Write());
+        pack.ShopId, new BIIAPExtra { Placement = placement, Data1 = NameOf($"{pack.Id}", pack.ShopId) }, promise: Serve(pack).Write());
 
     /// <summary>What was promised at the payment holds, also when the offer is over.</summary>
     /// <inheritdoc/>
@@ -82,7 +85,7 @@ public abstract class PackEventModel(
     /// <inheritdoc/>
     public void OnDelivered(ShopConfig product, PaidPack pack)
     {
-        Report(bought, pack.OfferId);
+        Report(bought, NameOf(pack.OfferId, product.Id));
         if (FindSold(product) is { Id: var id })
         {
             BoughtState[id] = GetBoughtCnt(id) + 1;

@@ -58,7 +58,7 @@ public abstract class PackEventWindow(OpsEventAction click) : EventWindow
 
         if (!Offer.CanBuy(pack))
             return;
-        Offer.Report(click, $"{pack.Id}");
+        Offer.Report(click, Offer.NameOf($"{pack.Id}", pack.ShopId));
         Offer.Purchase(pack);
     }
 }

@@ -64,9 +64,9 @@ public sealed class StoreUIController : UIWindowController
 
     private ScrollView ScrollView1 => GetItem<ScrollView>(Panel + "ScrollView1")!;
 
-    /// <summary>Opens the store for somebody who comes from a place that has something to sell.</summary>
+    /// <summary>Opens the store for somebody who comes from a place that has something to sell. Reports say how far they have come.</summary>
     public static void Open(StoreType storeType, MonetizationIAPEventPlacement placement, Position? biPos = null) =>
-        Open(storeType, new BIIAPExtra { Placement = placement }, biPos);
+        Open(storeType, new BIIAPExtra { Placement = placement, Data1 = $"{CommonUtils.GetCurrentLevelId()}" }, biPos);
 
     /// <param name="storeType">The tab.</param>
     /// <param name="extra">For analytics of what is bought.</param>
