@@ -3,17 +3,20 @@ using System.Security.Cryptography;
 using Quillo.Engine;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Start;
+using Quillo.Game.Start.Loading;
 
 namespace Quillo.Desktop;
 
-/// <summary>
-/// A window takes half the start to open. Meanwhile other cores do once what is slow only the first time.
-/// </summary>
+/// <summary>While the main thread is busy, other cores do once what is slow only the first time.</summary>
 internal static class HeadStart
 {
-    public static void Begin(GameFiles files)
+    /// <summary>A window takes half the start to open. Whatever the first picture does not need would hold it up.</summary>
+    public static void Begin(GameFiles files) => Task.Run(() => RehearseLoading(files));
+
+    /// <summary>Gets ahead of the start behind the first picture.</summary>
+    public static void GoOn()
     {
-        Task.Run(() => RehearseLoading(files));
+        Task.Run(StaticData.WarmUp);
         Task.Run(static () =>
         {
             VersionInfo.Parse("{}");

@@ -5,7 +5,6 @@ using Quillo.Engine.Hosting;
 using Quillo.Engine.Routines;
 using Quillo.Game.Data;
 using Quillo.Game.Sdk.Plugins;
-using Quillo.Game.Start.Loading;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 
@@ -54,6 +53,9 @@ internal static class WindowGame
             if (options.EndsAfter is { } last)
                 host.Drawn += () => EndAt(last);
             host.ReadsInput = script is null;
+
+            // The first pictures wait for no clock.
+            host.IsFixedTimeStep = false;
             host.Stage.Routines.Start(Begin(host));
         }
 
@@ -63,8 +65,13 @@ internal static class WindowGame
             yield return NextPicture(host);
             host.Stage.Services.Set<IDeepLinks>(links);
             DesktopGame.ShowLoading(host.Stage, options, files);
+
+            // The loading screen begins with the game's mark; all other pictures are unpacked behind that.
+            _ = host.Stage.Assets.FindAtlas("MarkAtlas")?.Preload();
+            host.Stage.Assets.ReadsAhead = true;
             yield return NextPicture(host);
-            _ = Task.Run(StaticData.WarmUp);
+            host.IsFixedTimeStep = true;
+            HeadStart.GoOn();
             DesktopGame.GoOn(host.Stage, options);
             DeveloperTools.AddTo(host.Stage, host.TakePicture);
             if (options is { IsDriven: false, IsDataFolderChosen: false, EndsAfter: null })

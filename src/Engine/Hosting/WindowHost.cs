@@ -81,7 +81,6 @@ public sealed class WindowHost : Game
         Window.AllowUserResizing = true;
         base.Initialize();
         Stage = new Stage(_options);
-        Stage.Assets.ReadsAhead = true;
         _renderer = new SceneRenderer(GraphicsDevice);
         _input = new WindowInput(Window, Stage);
         _input.FullScreenToggled += () => Stage.Screen.IsFull = !Stage.Screen.IsFull;
@@ -200,6 +199,9 @@ public sealed class WindowHost : Game
         if (minimised == _isMinimised)
             return;
         _isMinimised = minimised;
+
+        // Without pictures, only the clock holds the game back.
+        IsFixedTimeStep |= minimised;
         Stage.Pause(minimised);
     }
 

@@ -38,13 +38,11 @@ public sealed class UiLoadingController : Behaviour
 
     private IEnumerator<Wait?> ShowKitchen()
     {
+        // The first picture needs nothing but the mark, and comes first.
+        if (Object.Find("bgNode") is { Children.Count: > 0 })
+            yield return Wait.EndOfFrame;
         if (Stage.Assets.ReadsAhead)
-        {
-            // The first picture needs nothing but the mark, and comes first.
-            if (Object.Find("bgNode") is { Children.Count: > 0 })
-                yield return Wait.EndOfFrame;
             yield return Wait.For(Task.WhenAll(Atlases.Select(atlas => Stage.Assets.FindAtlas(atlas)?.Preload() ?? Task.CompletedTask)));
-        }
 
         Object.Find("bgNode")?.FadeTo(0, FadeSeconds);
         foreach (var part in Scenery.Select(name => Object.Find(name)).OfType<SceneObject>())

@@ -6,21 +6,22 @@ internal static class SceneAtlases
     private const string Common = "UICommon";
     private const string Icons = "UIIconAll";
     private const string Curtains = "CurtainAtlas";
+    private const string Guides = "GuideAtlas";
 
     public static IReadOnlyList<string> Login { get; } = [Common, "LoginAtlas"];
 
-    public static IReadOnlyList<string> Map { get; } = [Common, Curtains, "MapAtlas", "LoginAtlas", "LobbyAtlas", Icons];
+    public static IReadOnlyList<string> Map { get; } = [Common, Curtains, Guides, "MapAtlas", "LoginAtlas", "LobbyAtlas", Icons];
 
     public static IReadOnlyList<string> OfHome(int roomId) =>
     [
-        Common, Curtains, $"RoomRes/Prefabs/Room/Room{roomId}/Pictures", "RoomAtlas", "HomeAtlas", "LobbyAtlas", "UIIconHomeBrushAtlas", Icons,
+        Common, Curtains, Guides, $"RoomRes/Prefabs/Room/Room{roomId}/Pictures", "RoomAtlas", "HomeAtlas", "LobbyAtlas", "UIIconHomeBrushAtlas", Icons,
         "UIDailyBonus", "UIDailyTask",
     ];
 
     /// <summary>Also what the window at the level's end shows.</summary>
     public static IReadOnlyList<string> OfLevel(int mapId) =>
     [
-        Common, Curtains, $"Map{mapId}GameAtlas", "CharacterAtlas", Icons, $"Map{mapId}Atlas", "ResultAtlas", "UpgradeCommon", "FundAtlas", "UIStore",
+        Common, Curtains, Guides, $"Map{mapId}GameAtlas", "CharacterAtlas", Icons, $"Map{mapId}Atlas", "ResultAtlas", "UpgradeCommon", "FundAtlas", "UIStore",
     ];
 
     /// <param name="folder">Of the event; null for none.</param>
