@@ -3,7 +3,6 @@ namespace Quillo.ContentBuild;
 /// <summary>Prints problems as they turn up, from any thread, and counts them.</summary>
 public sealed class ProblemLog(ContentFolders folders, TextWriter target)
 {
-    private readonly Lock _gate = new();
     private readonly List<Problem> _problems = [];
 
     public IReadOnlyList<Problem> Problems => _problems;
@@ -11,7 +10,7 @@ public sealed class ProblemLog(ContentFolders folders, TextWriter target)
     public void Add(Problem problem)
     {
         var place = problem.File is null ? "" : folders.Relative(problem.File) + (problem.Line > 0 ? $":{problem.Line}: " : ": ");
-        lock (_gate)
+        lock (target)
         {
             _problems.Add(problem);
             target.WriteLine(place + problem.Reason);

@@ -22,7 +22,9 @@ public sealed class BuildProgress(TextWriter log, int total)
 
     public void Finish(string job, TimeSpan time)
     {
-        if (total <= ShortBuild)
+        if (total > ShortBuild)
+            return;
+        lock (log)
             log.WriteLine($"{job} ({time.TotalSeconds:0.0} s)");
     }
 

@@ -11,7 +11,7 @@ public sealed class WebTransportTests : IAsyncLifetime
 
     private readonly DirectoryInfo _files = Directory.CreateTempSubdirectory("web");
     private readonly LocalServer _server;
-    private WebTransport _web = new();
+    private readonly WebTransport _web = new();
 
     public WebTransportTests()
     {
@@ -43,22 +43,17 @@ public sealed class WebTransportTests : IAsyncLifetime
     [Fact]
     public async Task A_request_ends_with_its_true_reason()
     {
-        _web.Dispose();
-        _web = new WebTransport(connectTimeout: Moment);
         using var silent = new TcpListener(IPAddress.Loopback, 0);
-        silent.Start(backlog: 1);
+        silent.Start();
         var silence = new WebCall($"http://{silent.LocalEndpoint}/");
 
         Assert.Equal(WebFailure.TimedOut, await FailureOf(silence with { Timeout = Moment }));
         using var abort = new CancellationTokenSource(Moment);
         Assert.Equal(WebFailure.Aborted, await FailureOf(silence, abort.Token));
 
-        // Nobody takes the calls, so that the next one is not even heard.
-        using var occupied = new CancellationTokenSource();
-        var callers = Enumerable.Range(0, 4).Select(_ => FailureOf(silence, occupied.Token)).ToArray();
-        Assert.Equal(WebFailure.ConnectionTimedOut, await FailureOf(silence));
-        occupied.Cancel();
-        await Task.WhenAll(callers);
+        // A safe connection needs an answer before anything can be asked.
+        using (var hasty = new WebTransport(connectTimeout: Moment))
+            Assert.Equal(WebFailure.ConnectionTimedOut, await FailureOf(new WebCall($"https://{silent.LocalEndpoint}/"), web: hasty));
 
         silent.Stop();
         Assert.Equal(WebFailure.Error, await FailureOf(silence));
@@ -95,6 +90,6 @@ public sealed class WebTransportTests : IAsyncLifetime
         _files.Delete(recursive: true);
     }
 
-    private async Task<WebFailure> FailureOf(WebCall call, CancellationToken abort = default) =>
-        (await Assert.ThrowsAsync<WebFailureException>(() => _web.FetchAsync(call, abort))).Reason;
+    private async Task<WebFailure> FailureOf(WebCall call, CancellationToken abort = default, WebTransport? web = null) =>
+        (await Assert.ThrowsAsync<WebFailureException>(() => (web ?? _web).FetchAsync(call, abort))).Reason;
 }

@@ -55,5 +55,5 @@ public sealed class PlayedOnTests : WholeGameTest, IAsyncLifetime
     }
 
     private void WaitForUpload() =>
-        Assert.True(Host.RunUntil(static () => Manager<StorageManager>.Instance.Versions is { IsUploadDue: false, LocalVersion: > 0 }, 20_000));
+        Host.Await(static () => Manager<StorageManager>.Instance.Versions is { IsUploadDue: false, LocalVersion: > 0 });
 }

@@ -14,8 +14,6 @@ namespace Quillo.Game.Tests.Net;
 /// <summary>An installation of the game, with its save and its account, but without any window.</summary>
 internal sealed class TestDevice : IDisposable
 {
-    private const int LongTime = 100_000;
-
     private readonly HeadlessHost _host;
 
     public TestDevice(ServerAccess server, PreferenceStore preferences, TimeSpan clockShift = default)
@@ -47,7 +45,7 @@ internal sealed class TestDevice : IDisposable
 
     public StorageCook Cook => Get<StorageManager>().GetStorage<StorageCook>();
 
-    public void Until(Func<bool> test) => Assert.True(_host.RunUntil(test, LongTime), "It never came to that.");
+    public void Until(Func<bool> test) => _host.Await(test);
 
     public void Run(float seconds) => _host.Run((int)(seconds * 60) + 1);
 

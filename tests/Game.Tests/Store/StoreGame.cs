@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Quillo.Engine;
 using Quillo.Engine.Hosting;
 using Quillo.Engine.Objects;
@@ -31,11 +30,6 @@ internal sealed class StoreGame : IDisposable
 {
     /// <summary>What things count that are no gems.</summary>
     public const int Ticket = 1000;
-
-    private const int LongTime = 100_000;
-
-    /// <summary>On a busy machine, the server may need more time than very many frames take.</summary>
-    private static readonly TimeSpan LongRealTime = TimeSpan.FromMinutes(1);
 
     private static readonly string[] Served =
     [
@@ -85,12 +79,7 @@ internal sealed class StoreGame : IDisposable
 
     public void Step() => _host.Step();
 
-    public void Until(Func<bool> test)
-    {
-        var began = Stopwatch.GetTimestamp();
-        while (!_host.RunUntil(test, LongTime))
-            Assert.True(Stopwatch.GetElapsedTime(began) < LongRealTime, "It never came to that.");
-    }
+    public void Until(Func<bool> test) => _host.Await(test);
 
     /// <summary>Some packs of gems are on sale, and the player has taken the coupons.</summary>
     public void BeginSales()

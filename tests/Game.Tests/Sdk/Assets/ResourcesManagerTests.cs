@@ -121,7 +121,7 @@ public sealed class ResourcesManagerTests : InstalledGame
         Resources.LoadResourceAsync<string>("UI/C/none", loaded.Add);
         Resources.LoadSpriteAtlasAsync("UICommon/UICommon", atlas => loaded.Add(atlas?.Name));
         Assert.Empty(loaded);
-        Assert.True(SpinWait.SpinUntil(() => Host.RunUntil(() => loaded.Count == 3, frames: 1), TimeSpan.FromSeconds(30)));
+        Host.Await(() => loaded.Count == 3);
         Assert.Equal(["1", null, null], loaded);
         Assert.True(Bundle.IsOpen("ui/b.ab"));
         Resources.LoadResourceAsync<string>("UI/A/one", loaded.Add);

@@ -102,7 +102,7 @@ public sealed class TimerTests : GameTest
         manager.AddTask(bad);
         manager.AddTask(new Work(done, _calls, fails: false));
         Assert.True(done.Wait(TimeSpan.FromSeconds(60)));
-        Assert.True(SpinWait.SpinUntil(() => Host.RunUntil(() => _calls.Count == 4, frames: 1), TimeSpan.FromSeconds(10)));
+        Host.Await(() => _calls.Count == 4);
         Assert.Equal("on purpose", bad.Exception?.Message);
         Assert.Equal(["fails", "works"], _calls.Where(static call => call != "finished"));
 
