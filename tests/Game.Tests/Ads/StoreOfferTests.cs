@@ -37,6 +37,23 @@ public sealed class StoreOfferTests : HomeTest
     }
 
     [Fact]
+    public void After_a_lost_level_the_next_try_still_waits_when_the_store_and_its_offer_are_closed()
+    {
+        Play("reach 1041\nlevel 1041\nuntil GameUI\nwait 100\nend far\nuntil Retry/RetryButton 900\nwait 200\ntap Retry/RetryButton\nuntil LevelRetry\nwait 60");
+        var offer = (RewardVideoController)Windows.OpenCookingWindow("Common/RewardVideo", UIWindowType.PopupTip, RewardVideoController.StoreType.AD)!;
+        offer.VideoPosition = RewardedVideoPositionEnum.E_CloseStore;
+        Play("""
+            wait 30
+            tap RewardVideo/sureButton
+            until Notice4/Button 1500
+            wait 30
+            tap Notice4/Button
+            gone Notice4/Button
+            until LevelRetry/ROOT
+            """);
+    }
+
+    [Fact]
     public void Whoever_has_invited_a_friend_learns_what_it_is_good_for()
     {
         EmptyPockets();

@@ -171,7 +171,7 @@ public sealed class RewardVideoController : UIWindowController, IApplicationList
 
     private void Show(RewardsConfig reward, Sprite icon, int count)
     {
-        var notice = Manager<UIManager>.Instance.OpenCookingWindow("Common/Notice4", UIWindowType.Normal) as Notice4Controller;
+        var notice = Manager<UIManager>.Instance.OpenCookingWindow("Common/Notice4", UIWindowType.PopupTip) as Notice4Controller;
         notice?.SetData(icon, count, "&key.UI_take_your_reward_text", () =>
         {
             Manager<EffectManager>.Instance.FlyReward(reward.Id, count, Manager<UIManager>.Instance.Root.Transform.Position, SecondsOfFlight);

@@ -17,7 +17,9 @@ public sealed class ConflictDialogManager
         "Common/LevelFailedUI",
         "Common/ChooseProgress",
 
-        // Without it, the player would stand on an empty street.
+        // Without them, the player would stand in a kitchen that is closed, or on an empty street.
+        "Common/LevelRetry",
+        "Common/LevelCompletedUI",
         "EndlessMode/EndlessMainUI",
     ];
 
