@@ -109,7 +109,7 @@ build_program() {
 
 publish_program() {
   local said
-  said=$(dotnet publish src/Desktop -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -o artifacts/program -v q --nologo 2>&1) ||
+  said=$(dotnet publish src/Desktop -c Release -p:IsForThisMachine=true -o artifacts/program -v q --nologo 2>&1) ||
     { tell; echo "$said" >&2; exit 1; }
 }
 

@@ -3,6 +3,7 @@ using Quillo.ContentBuild.Atlases;
 using Quillo.ContentBuild.Building;
 using Quillo.ContentBuild.Bundles;
 using Quillo.ContentBuild.Checking;
+using Quillo.ContentBuild.Packages;
 
 const string Usage = """
     ContentBuild build [--out DIR]          turns content/ into what the game loads, and packs it
@@ -20,6 +21,7 @@ if (words.IndexOf("--out") is >= 0 and var option && option + 1 < words.Count)
 }
 
 using var log = new StatusLine(Console.Out, isWatched: !Console.IsOutputRedirected);
+PackageFolder.Fetching += () => log.Show("Fetching fonts and emoji pictures");
 try
 {
     var folders = ContentFolders.Find(Environment.CurrentDirectory, output);

@@ -14,6 +14,9 @@ public sealed class PackageFolder(ContentFolders folders)
     private readonly Lock _gate = new();
     private string? _modules;
 
+    /// <summary>The packages are not there yet: to fetch them takes a while.</summary>
+    public static event Action? Fetching;
+
     /// <summary>Changes when another version of a package is asked for.</summary>
     public string LockFile => Path.Combine(folders.Source, "package-lock.json");
 
@@ -42,6 +45,7 @@ public sealed class PackageFolder(ContentFolders folders)
 
         foreach (var list in (string[])["package.json", "package-lock.json"])
             File.Copy(Path.Combine(folders.Source, list), Path.Combine(home, list), overwrite: true);
+        Fetching?.Invoke();
         RunNpm(home);
         File.Create(finished).Dispose();
         return modules;
@@ -51,7 +55,7 @@ public sealed class PackageFolder(ContentFolders folders)
     {
         var start = new ProcessStartInfo(OperatingSystem.IsWindows() ? "npm.cmd" : "npm")
         {
-            ArgumentList = { "ci", "--ignore-scripts", "--no-audit", "--no-fund", "--loglevel=error" },
+            ArgumentList = { "ci", "--ignore-scripts", "--no-audit", "--no-fund", "--no-update-notifier", "--loglevel=error" },
             WorkingDirectory = folder,
             RedirectStandardOutput = true,
         };
