@@ -138,6 +138,7 @@ public sealed class UIItemGroup : UISceneObjectWrapper
         var rack = GetItem("SelectFurnituresGroup")!.Transform;
         rack.AnchorTo(new Vector2(isRight ? 1 : 0, 0.5f));
         rack.AnchoredPosition = new Vector2(isRight ? -RackMargin : RackMargin, rack.AnchoredPosition.Y);
+        _uiItems.ForEach(item => item.IsRackOnRight = isRight);
         GetItem<Animator>()?.Play(isRight ? "right" : "left");
     }
 

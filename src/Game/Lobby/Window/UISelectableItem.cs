@@ -45,11 +45,14 @@ public sealed class UISelectableItem : UISceneObjectWrapper
     /// <summary>In gems; null for a style that has no price and is not sold.</summary>
     public int? Price => _node.Node_UnlockCost.ElementAtOrDefault(_index) is > 0 and var price ? price : null;
 
+    /// <summary>The chosen card comes out of the rack towards the room.</summary>
+    public bool IsRackOnRight { get; set; }
+
     public void SetSelected(bool selected)
     {
         GetItem("Card/SelectedBase")?.SetActive(selected);
         GetItem("Card/SelectedIndicator")?.SetActive(selected);
-        GetItem<Animator>()?.Play(selected ? "out" : "in");
+        GetItem<Animator>()?.Play((selected ? "out" : "in") + (IsRackOnRight ? "-left" : ""));
     }
 
     /// <summary>The player's gems may have changed since.</summary>
