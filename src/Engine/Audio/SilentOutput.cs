@@ -1,16 +1,14 @@
 namespace Quillo.Engine.Audio;
 
 /// <summary>
-/// Plays nothing, but keeps time: a sound ends when it would have ended. Remembers all that was asked for.
+/// Plays nothing, but keeps time: a sound ends when it would have ended.
 /// </summary>
 public sealed class SilentOutput : IAudioOutput
 {
-    private readonly List<SoundRequest> _requests = [];
+    /// <summary>A sound or a piece of music would begin now.</summary>
+    public event Action<SoundRequest>? Asked;
 
     public bool IsAudible => false;
-
-    /// <summary>Every sound and piece of music since the start, in order.</summary>
-    public IReadOnlyList<SoundRequest> Requests => _requests;
 
     /// <summary>The seconds that have passed.</summary>
     internal double Now { get; private set; }
@@ -28,7 +26,7 @@ public sealed class SilentOutput : IAudioOutput
 
     internal IVoice Play(string name, float length, bool loop, float volume)
     {
-        _requests.Add(new SoundRequest(name, loop, volume));
+        Asked?.Invoke(new SoundRequest(name, loop, volume));
         return new SilentVoice(this, loop ? double.PositiveInfinity : length) { Volume = volume };
     }
 

@@ -11,14 +11,14 @@ public abstract class AudioFixture : IDisposable
 {
     private const float Frame = 1f / 60f;
 
-    private readonly SilentOutput _output = new();
-
     protected AudioFixture()
     {
         Assets = new FolderAssets(Path.Combine(AppContext.BaseDirectory, "Audio"));
         var log = new EngineLog();
         log.Written += entry => Log.Add(entry.Text);
-        Audio = new AudioSystem(Assets, _output, log);
+        var output = new SilentOutput();
+        output.Asked += Asked.Add;
+        Audio = new AudioSystem(Assets, output, log);
         Audio.Sounds.Load("Files");
     }
 
@@ -28,7 +28,7 @@ public abstract class AudioFixture : IDisposable
 
     protected List<string> Log { get; } = [];
 
-    protected IReadOnlyList<SoundRequest> Asked => _output.Requests;
+    protected List<SoundRequest> Asked { get; } = [];
 
     public void Dispose()
     {

@@ -4,6 +4,10 @@ namespace Quillo.Game.Tests.Level;
 
 public sealed class LevelSoundTests : PlayedLevelTest
 {
+    private readonly HashSet<string> _heard = [];
+
+    public LevelSoundTests() => ((SilentOutput)Stage.Audio.Output).Asked += asked => _heard.Add(asked.Name);
+
     /// <summary>The first guests wait in vain; the others are served.</summary>
     [Fact]
     public void An_evening_is_heard_from_the_first_guest_to_the_last()
@@ -21,6 +25,5 @@ public sealed class LevelSoundTests : PlayedLevelTest
         Assert.All(expected, sound => Assert.True(IsHeard(sound), sound));
     }
 
-    private bool IsHeard(string sound) =>
-        ((SilentOutput)Stage.Audio.Output).Requests.Any(asked => asked.Name.StartsWith(sound, StringComparison.Ordinal));
+    private bool IsHeard(string sound) => _heard.Any(name => name.StartsWith(sound, StringComparison.Ordinal));
 }
