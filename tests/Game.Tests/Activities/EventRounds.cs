@@ -5,17 +5,17 @@ using Quillo.Protocol;
 
 namespace Quillo.Game.Tests.Activities;
 
-/// <summary>Lets rounds of events begin and end as the game server does.</summary>
+/// <summary>Lets rounds of events begin and end, as the game server does, with their own tables or changed ones.</summary>
 internal static class EventRounds
 {
     private const long Hour = 3_600_000;
 
     /// <param name="folder">The event, by its folder.</param>
-    /// <param name="id">The round.</param>
+    /// <param name="id">The round; each has its own record in the save.</param>
     /// <param name="end">In hours from now.</param>
     /// <param name="change">Changes its table before it is sent.</param>
-    /// <param name="rewards">Hours in which what was won can still be fetched.</param>
-    public static void Tell(string folder, string id, int end = 1, Func<string, string>? change = null, int rewards = 0)
+    /// <param name="rewards">For how many hours after that what was won can still be fetched.</param>
+    public static void Tell(string folder, string id = "a", int end = 1, Func<string, string>? change = null, int rewards = 0)
     {
         using var file = typeof(ActivityModel).Assembly.GetManifestResourceStream($"Quillo.Game.Events.{folder}.json")!;
         using var json = JsonDocument.Parse(file, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip });

@@ -22,7 +22,7 @@ public sealed class PackEventTests : HomeTest
     [Fact]
     public void Dessert_comes_after_the_main_course_and_what_is_eaten_is_sold_out()
     {
-        EventTables.Run("FoodFestival");
+        EventRounds.Tell("FoodFestival");
         var (main, dessert) = (Festival.Packs[0], Festival.Packs[1]);
         Assert.Equal((false, true), (Festival.IsLocked(main), Festival.IsLocked(dessert)));
         Deliver(Festival, main);
@@ -34,7 +34,7 @@ public sealed class PackEventTests : HomeTest
     [Fact]
     public void The_express_leaves_when_all_its_wagons_are_empty_and_comes_back_full()
     {
-        EventTables.Run("FiveOffers");
+        EventRounds.Tell("FiveOffers");
         foreach (var pack in Express.Packs)
         {
             Assert.True(Express.IsActivityOpened);
@@ -42,7 +42,7 @@ public sealed class PackEventTests : HomeTest
         }
 
         Assert.False(Express.IsActivityOpened);
-        EventTables.Run("FiveOffers", round: "b");
+        EventRounds.Tell("FiveOffers", "b");
         Assert.True(Express.IsActivityOpened);
     }
 
@@ -50,7 +50,7 @@ public sealed class PackEventTests : HomeTest
     [Fact]
     public void What_was_bought_lies_before_the_offer_each_time()
     {
-        EventTables.Run("FiveOffers");
+        EventRounds.Tell("FiveOffers");
         foreach (var pack in Express.Packs.Take(2))
         {
             Deliver(Express, pack);
@@ -65,7 +65,7 @@ public sealed class PackEventTests : HomeTest
     {
         const string packs = "\"rewardsconfig\":[";
         const string sixth = """{ "Id": 6, "rewardItemList": [101], "rewardItemCountList": [9], "shopId": 45, "uiPushOrder": 6, "buyLimited": 1, "discount": "sixth" },""";
-        EventTables.Run("FiveOffers", change: (packs, packs + sixth));
+        EventRounds.Tell("FiveOffers", change: table => table.Replace(packs, packs + sixth, StringComparison.Ordinal));
         Assert.DoesNotContain("sixth", ReadDiscounts());
         Deliver(Express, Express.Packs[1]);
         Assert.Contains("sixth", ReadDiscounts());

@@ -22,7 +22,7 @@ public sealed class PiggyBankTests : HomeTest
     {
         (Payer.RevenueUSDCents, Payer.RevenueCount) = ((ulong)cents, (uint)payments);
         Payer.LastRevenueTime = cents == 0 ? 0 : (ulong)Stage.Time.UtcMilliseconds - 1000;
-        EventTables.Run("PiggyBank");
+        EventRounds.Tell("PiggyBank");
         var banks = Manager<PiggyBankActivityConfigManager>.Instance;
         Assert.Equal(expected, string.Join(' ', banks.GetIds(Piggy.StorageKey)));
 
@@ -34,7 +34,7 @@ public sealed class PiggyBankTests : HomeTest
     [Fact]
     public void A_chain_that_leads_back_ends_and_ten_comes_before_two()
     {
-        EventTables.Run("PiggyBank");
+        EventRounds.Tell("PiggyBank");
         var banks = Manager<PiggyBankActivityConfigManager>.Instance;
         banks.InitConfigs("""
             {
@@ -48,7 +48,7 @@ public sealed class PiggyBankTests : HomeTest
     [Fact]
     public void It_fills_up_to_its_cap_and_starts_anew_when_its_time_is_over()
     {
-        EventTables.Run("PiggyBank", end: 24 * 30);
+        EventRounds.Tell("PiggyBank", end: 24 * 30);
         Assert.Equal(20, Piggy.GiveFreeDiamond());
         Assert.Equal(0, Piggy.GiveFreeDiamond());
         Assert.InRange(Piggy.AddRandomDiamondData(1011), 6, 12);
@@ -68,7 +68,7 @@ public sealed class PiggyBankTests : HomeTest
     [InlineData(50, 300)]
     public void Whoever_has_paid_gets_its_gems_and_the_next_bank(int held, int expected)
     {
-        EventTables.Run("PiggyBank");
+        EventRounds.Tell("PiggyBank");
         EmptyPockets();
         Piggy.Data.DiamondData = held;
         var product = Piggy.Bank.GetShopConfig();
@@ -82,14 +82,14 @@ public sealed class PiggyBankTests : HomeTest
     [Fact]
     public void The_event_ends_behind_the_last_bank_and_can_be_cracked_for_some_days_after_its_end()
     {
-        EventTables.Run("PiggyBank", end: 1, rewardEnd: 48);
+        EventRounds.Tell("PiggyBank", rewards: 47);
         Piggy.Data.DiamondData = 130;
         Play("clock +7200");
         Assert.Equal((false, true), (Piggy.IsActivityOpened, Piggy.IsActivityInReward));
         Piggy.OnDelivered(Piggy.Bank.GetShopConfig(), Piggy.Find(Piggy.Bank.GetShopConfig(), "")!);
         Assert.False(Piggy.IsActivityInReward);
 
-        EventTables.Run("PiggyBank", round: "b");
+        EventRounds.Tell("PiggyBank", "b");
         Piggy.OnDelivered(Piggy.Bank.GetShopConfig(), Piggy.Find(Piggy.Bank.GetShopConfig(), "")!);
         Assert.True(Piggy.IsActivityOpened);
         Piggy.OnDelivered(Piggy.Bank.GetShopConfig(), Piggy.Find(Piggy.Bank.GetShopConfig(), "")!);

@@ -16,7 +16,7 @@ public sealed class WeeklyBundleTests : HomeTest
     public void Each_day_has_its_egg_and_a_missed_one_is_gone()
     {
         Play("reach 2011");
-        EventTables.Run("WeeklyBundle", end: 72, rewardEnd: 24 * 12);
+        EventRounds.Tell("WeeklyBundle", end: 72, rewards: 24 * 9);
         Assert.Equal((0, true), (Eggs.Receive(), Eggs.IsActivityOpened));
         var card = Manager<GameConfigManager>.Instance.GetShopConfig(Eggs.Offer!.ShopId);
         Eggs.OnDelivered(card, Eggs.Find(card, "")!);

@@ -116,8 +116,8 @@ public sealed class LevelEndTests : PlayedLevelTest
     public void Events_do_not_keep_the_player_from_going_on()
     {
         Play("reach 2011");
-        EventTables.Run("PiggyBank");
-        EventTables.Run("ComboMaster");
+        EventRounds.Tell("PiggyBank", "a");
+        EventRounds.Tell("ComboMaster", "b");
         Play("level 2011\nuntil GameUI/TopGameUI\nwait 300");
         Play("end won\nuntil PiggyBankRewardAni 120\nuntil ComboMasterReward 90\ngone LevelCompletedUI/Wait 90");
     }

@@ -104,7 +104,7 @@ internal sealed class StoreGame : IDisposable
     {
         _host.Step();
         foreach (var offer in new[] { "PiggyBank", "WeeklyBundle", "FiveOffers", "FoodFestival" })
-            EventTables.Run(offer);
+            EventRounds.Tell(offer);
     }
 
     /// <summary>The packs for beginners are over; sales of gems wait for that.</summary>
