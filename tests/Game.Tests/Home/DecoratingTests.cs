@@ -1,12 +1,13 @@
 using Quillo.Game.Home;
 using Quillo.Game.Popups;
 using Quillo.Game.Systems;
+using Quillo.Game.Tests.UI;
 using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Home;
 
 /// <summary>Furnishes a place with taps, as a player does.</summary>
-public sealed class DecoratingTests : WholeGameTest
+public sealed class DecoratingTests : HomeTest
 {
     private const int Lamp = 10101;
 
@@ -18,22 +19,15 @@ public sealed class DecoratingTests : WholeGameTest
     public void The_player_cleans_drags_tries_on_and_pays_once()
     {
         Play($"""
-            until PlayButton
-            tap PlayButton
-            until UIDecorationMain
-            wait 30
             set 1001 300
             tap CleanButton
-            wait 30
-            drag TouchPointOrigin/MiddleImage BuildPanel/BuildInteractableGoup/TargetFrame
+            {Furnishing.Agree}
             until FurniturePointButton(Clone)_{Lamp} 300
             """);
         Assert.Equal((true, 200), (Room.IsCleaned, Coins));
 
         Play($"""
-            tap FurniturePointButton(Clone)_{Lamp}
-            wait 30
-            drag TouchPointOrigin/MiddleImage BuildPanel/BuildInteractableGoup/TargetFrame
+            {Furnishing.Begin(Lamp)}
             until FurnitureItem1
             wait 30
             tap FurnitureItem1
@@ -45,9 +39,7 @@ public sealed class DecoratingTests : WholeGameTest
         Assert.True(GlobalSystem<RoomManager>.Instance.GetCurrentRoom()!.GetNode(Lamp)!.CurrentItem!.IsOld);
 
         Play($"""
-            tap FurniturePointButton(Clone)_{Lamp}
-            wait 30
-            drag TouchPointOrigin/MiddleImage BuildPanel/BuildInteractableGoup/TargetFrame
+            {Furnishing.Begin(Lamp)}
             until FurnitureItem1
             wait 30
             tap FurnitureItem1
@@ -62,18 +54,10 @@ public sealed class DecoratingTests : WholeGameTest
     public void Nothing_opens_by_itself_between_a_new_piece_and_its_talk()
     {
         Play($"""
-            until PlayButton
-            tap PlayButton
-            until UIDecorationMain
-            wait 30
             set 1001 300
             tap CleanButton
-            wait 30
-            drag TouchPointOrigin/MiddleImage BuildPanel/BuildInteractableGoup/TargetFrame
-            until FurniturePointButton(Clone)_{Lamp} 300
-            tap FurniturePointButton(Clone)_{Lamp}
-            wait 30
-            drag TouchPointOrigin/MiddleImage BuildPanel/BuildInteractableGoup/TargetFrame
+            {Furnishing.Agree}
+            {Furnishing.Begin(Lamp)}
             until FurnitureItem1
             wait 30
             tap FurnitureItem1
@@ -89,15 +73,10 @@ public sealed class DecoratingTests : WholeGameTest
     [Fact]
     public void Whoever_lacks_coins_is_told_and_pays_nothing()
     {
-        Play("""
-            until PlayButton
-            tap PlayButton
-            until UIDecorationMain
-            wait 30
+        Play($"""
             set 1001 99
             tap CleanButton
-            wait 30
-            drag TouchPointOrigin/MiddleImage BuildPanel/BuildInteractableGoup/TargetFrame
+            {Furnishing.Agree}
             until notice/Coin
             """);
         Assert.Equal((false, 99), (Room.IsCleaned, Coins));

@@ -1,12 +1,13 @@
 using Quillo.Game.Home;
 using Quillo.Game.Systems;
+using Quillo.Game.Tests.UI;
 using Quillo.Game.Wallets;
 using Quillo.Services;
 
 namespace Quillo.Game.Tests.Home;
 
 /// <summary>From the last piece of a room to the next door.</summary>
-public sealed class FinishedRoomTests : WholeGameTest
+public sealed class FinishedRoomTests : HomeTest
 {
     private const int Fireplace = 10108;
     private const int Pond = 10308;
@@ -20,22 +21,12 @@ public sealed class FinishedRoomTests : WholeGameTest
     [Fact]
     public void A_finished_room_pays_once_is_photographed_and_opens_the_next_door()
     {
-        Play("""
-            until PlayButton
-            tap PlayButton
-            until UIDecorationMain
-            """);
-        TakeDailyGift();
         Play($"""
             reach 1061
             set 1004 6
             set 1002 0
             room 10001 1 7
-            until FurniturePointButton(Clone)_{Fireplace}
-            wait 30
-            tap FurniturePointButton(Clone)_{Fireplace}
-            wait 30
-            drag TouchPointOrigin/MiddleImage BuildPanel/BuildInteractableGoup/TargetFrame
+            {Furnishing.Begin(Fireplace)}
             until ConfirmSelectButton
             wait 30
             tap ConfirmSelectButton
@@ -71,22 +62,12 @@ public sealed class FinishedRoomTests : WholeGameTest
     [Fact]
     public void No_button_leads_away_while_a_room_is_celebrated_after_its_talk()
     {
-        Play("""
-            until PlayButton
-            tap PlayButton
-            until UIDecorationMain
-            """);
-        TakeDailyGift();
         Play($"""
             reach 1061
             set 1004 20
             room 10003 1 7
             guides on
-            until FurniturePointButton(Clone)_{Pond}
-            wait 30
-            tap FurniturePointButton(Clone)_{Pond}
-            wait 30
-            drag TouchPointOrigin/MiddleImage BuildPanel/BuildInteractableGoup/TargetFrame
+            {Furnishing.Begin(Pond)}
             until ConfirmSelectButton
             wait 30
             tap ConfirmSelectButton
