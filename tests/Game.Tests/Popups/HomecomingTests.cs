@@ -105,6 +105,7 @@ public sealed class HomecomingTests : HomeTest
         Begin(won: true);
         Play("""
             until RateUs/Stars/2
+            gone TapShield
             tap RateUs/Stars/2
             until Faces/2
             tap RateUs/Stars/5

@@ -78,6 +78,7 @@ public sealed class PopVisitTests : HomeTest
         Play("""
             tap Notice/notice/ButtonObject/RetryButton
             wait 100
+            gone TapShield
             tap Notice/notice/ButtonObject/RetryButton
             gone Notice
             """);

@@ -57,6 +57,10 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps, PopKind? shown)
             _answers.Add((step, answer));
             if (!answer.IsOpened)
                 continue;
+
+            // Whoever was about to tap a button of the home did not mean to answer a question.
+            if (step.Kind != PopKind.Earned && IHomeWindow.Opened is UIWindow home && Manager<UIManager>.Instance.FindCover(home) is { } window)
+                TapShield.Raise(window);
             for (var free = 0f; !isOver && free < Patience; free = IsHomeFree() ? free + Stage.Time.Delta : 0)
                 yield return Wait.Frame;
         }

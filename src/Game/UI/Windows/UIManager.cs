@@ -146,16 +146,21 @@ public sealed class UIManager
     }
 
     /// <summary>Whether another window lies over a registered one. Counters, subtitles and flying texts are no windows to the player.</summary>
-    public bool IsCovered(UIWindow window)
+    public bool IsCovered(UIWindow window) => FindCover(window) is not null;
+
+    /// <summary>The frontmost window that covers a registered one; null when it lies free.</summary>
+    public UIWindow? FindCover(UIWindow window)
     {
+        var cover = default(UIWindow);
         foreach (var other in _memoryWindows.Values)
         {
             if (other != window
-                && other is { IsDestroyed: false, IsOpen: true, IsGround: false, WindowLayer: not (UIWindowLayer.ForeGround or UIWindowLayer.Effect) })
-                return true;
+                && other is { IsDestroyed: false, IsOpen: true, IsGround: false, WindowLayer: not (UIWindowLayer.ForeGround or UIWindowLayer.Effect) }
+                && (cover is null || other.CanvasOffset > cover.CanvasOffset))
+                cover = other;
         }
 
-        return false;
+        return cover;
     }
 
     /// <summary>Whether a window that darkens what lies behind it stands before another one. Those on their way out do not count.</summary>
