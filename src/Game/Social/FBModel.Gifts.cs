@@ -114,9 +114,10 @@ public sealed partial class FBModel
             static (code, text, _) => TellOfFailure("ReplyGifts", code, text));
     }
 
+    /// <summary>The energy is for where the player is: in the Food Street, the one at home would be of no help.</summary>
     private void Pay(string giftId)
     {
-        Manager<EnergyModel>.Instance.AddEnergy(1, new ItemChangeReasonArgs(ItemChangeReason.Social));
+        EnergyUtils.AddEnergy(1, new ItemChangeReasonArgs(ItemChangeReason.Social));
         Save.LastAcceptEnergyCount++;
         Save.LastAcceptEnergyTime = CommonUtils.GetTimeStamp();
         if (_fbGifts.TryGetValue(giftId, out var gift))

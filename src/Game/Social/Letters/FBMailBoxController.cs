@@ -129,7 +129,8 @@ public sealed class FBMailBoxController : UIWindowController
         if (_rows.Find(row => row.Id == giftId).Row?.Find("Row/Diamond") is not { } bolt)
             return;
         RewardFlight.Begin();
-        Manager<EffectManager>.Instance.FlyReward(RewardType.Energy, 1, bolt.Transform.Position, RewardFlight.Seconds);
+        var type = IFoodStreet.Current is { IsInFSHome: true } ? RewardType.FsEnergy : RewardType.Energy;
+        Manager<EffectManager>.Instance.FlyReward(type, 1, bolt.Transform.Position, RewardFlight.Seconds);
         _flights++;
         Object.After(CounterSeconds, () =>
         {
