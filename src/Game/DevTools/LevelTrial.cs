@@ -23,8 +23,8 @@ namespace Quillo.Game.DevTools;
 /// <param name="assets">The built content.</param>
 public sealed class LevelTrial(IAssetSource assets)
 {
-    /// <summary>Seconds between two taps of somebody who plays well and in no hurry.</summary>
-    public const float CalmHand = 0.7f;
+    /// <summary>Seconds between two taps of somebody who looks around before each.</summary>
+    public const float CalmHand = 1;
 
     public const float QuickHand = RobotSettings.QuickHand;
 

@@ -8,9 +8,6 @@ internal static class CareerCommands
 {
     private const float LongestSitting = 15 * 60;
 
-    /// <summary>Seconds between two taps of somebody who looks around before each.</summary>
-    private const float CalmHand = 1;
-
     /// <summary>A person plays at breakfast, at noon and in the evening.</summary>
     private static readonly TimeSpan[] Sittings = [TimeSpan.FromHours(8), TimeSpan.FromHours(12.5), TimeSpan.FromHours(20)];
 
@@ -19,7 +16,7 @@ internal static class CareerCommands
     {
         var days = DriveContext.Int(arguments, 0);
         var diary = new CareerDiary();
-        var player = new CareerPlayer(context, diary, arguments.Count > 1 ? DriveContext.Int(arguments, 1) / 100f : CalmHand);
+        var player = new CareerPlayer(context, diary, arguments.Count > 1 ? DriveContext.Int(arguments, 1) / 100f : LevelTrial.CalmHand);
         var time = context.Stage.Time;
         var firstDay = time.UtcNow.Date;
         CareerDiary.WriteHead(context.Output);

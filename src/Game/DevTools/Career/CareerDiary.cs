@@ -24,6 +24,7 @@ internal sealed class CareerDiary
     /// <summary>So many feel like a wall.</summary>
     private const int ManyTries = 4;
 
+    private readonly CareerLedger _ledger = new();
     private readonly HashSet<string> _windows = [];
     private readonly List<string> _newWindows = [];
     private readonly Dictionary<string, int> _known = [];
@@ -43,9 +44,10 @@ internal sealed class CareerDiary
 
     public void BeginDay(int number) => Today = new CareerDay(number);
 
-    /// <summary>Looks whether another level has begun that was not won before.</summary>
+    /// <summary>Looks what was earned and paid, and whether another level has begun that was not won before.</summary>
     public void Look()
     {
+        _ledger.Look();
         var level = Main.Game.GetTinyGame().LvCollection;
         var isNew = level is not null && level != _level && !CommonUtils.IsPassedLevel(level.LevelId);
         _level = level;
@@ -82,7 +84,7 @@ internal sealed class CareerDiary
 
     public static void WriteHead(TextWriter output) => output.WriteLine(Head);
 
-    /// <summary>A row of numbers, and a line for what each sitting has brought.</summary>
+    /// <summary>A row of numbers, a line for what each sitting has brought, and one for each kind of money.</summary>
     public void Write(TextWriter output)
     {
         output.WriteLine(Numbers());
@@ -90,6 +92,8 @@ internal sealed class CareerDiary
             output.WriteLine("     + " + news);
         foreach (var (level, tries) in Today.Tries.Where(static level => level.Value >= ManyTries))
             output.WriteLine($"     + {tries} tries at level {level}");
+        foreach (var money in _ledger.TurnPage())
+            output.WriteLine("     + " + money);
     }
 
     private string Numbers() => string.Create(

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
@@ -81,9 +82,10 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
     private int _treats;
     private bool _hadEvening;
 
-    /// <summary>One pack is always fine; for more there must be coins to spare.</summary>
+    /// <summary>One pack is always fine, for more there must be coins to spare; whoever loses a level needs them in the kitchen.</summary>
     private bool WantsPack =>
         _packs < PacksInSitting
+        && !diary.IsLevelHard
         && Manager<CoinModel>.Instance.CoinNumber >= Manager<GalleryModelManager>.Instance.GetCardBagConfig().ItemPrice + (_packs == 0 ? 0 : CoinsToSpare + Savings);
 
     /// <summary>What the player saves for: the dearest piece that waits in the room.</summary>
@@ -257,9 +259,12 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
 
     /// <summary>Gems buy the finer styles of furniture.</summary>
     private static SeenControl? FindFineStyle(List<SeenControl> seen) => Gems >= GemsToSpare
-        ? seen.Find(static control => control.Name == "DiamondConfirmSelectButton")
-            ?? seen.Find(static control => control.Part.Find("Card/ExtraCharge/Diamond") is { ActiveInTree: true })
+        ? seen.Find(static control => control.Name == "DiamondConfirmSelectButton" && IsAffordable(control.Part))
+            ?? seen.Find(static control => control.Part.Find("Card/ExtraCharge/Diamond") is { ActiveInTree: true } price && IsAffordable(price))
         : null;
+
+    private static bool IsAffordable(SceneObject price) =>
+        int.TryParse(price.Find("AmountText")?.Get<Label>()?.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var gems) && gems <= Gems;
 
     private SeenControl? FindNextPack(List<SeenControl> seen)
     {
@@ -269,14 +274,17 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
         return next;
     }
 
-    /// <summary>Once in a sitting, the player improves the machine if they can. Its button may lie in the tray.</summary>
+    /// <summary>
+    /// Once in a sitting, the player improves the machine if they can. Its button may lie in the tray, and only takes what
+    /// is baked while there is something.
+    /// </summary>
     private SeenControl? FindWayToMachine(List<SeenControl> seen)
     {
         if (!CanImproveMachine)
             return null;
         var way = seen.Find(static control => control.Name == HourlyBonusButton.Name)
             ?? seen.Find(static control => control is { Name: "Disc", Part.Parent: { Name: "More", Parent.Name: "LeftUI" } });
-        return way is not null && _reminders.Add($"{CupcakeMachine} {way.Name}") ? way : null;
+        return way is not null && _reminders.Add($"{CupcakeMachine} {way.Name} {Machine.CanCollect}") ? way : null;
     }
 
     /// <summary>Takes what is baked. Nobody pays for not waiting, but a better machine bakes for good.</summary>
