@@ -26,6 +26,9 @@ public sealed class LevelTrial(IAssetSource assets)
     /// <summary>Seconds between two taps of somebody who looks around before each.</summary>
     public const float CalmHand = 1;
 
+    /// <summary>Seconds between two taps of somebody who plays well and in no hurry.</summary>
+    public const float GoodHand = 0.7f;
+
     public const float QuickHand = RobotSettings.QuickHand;
 
     /// <summary>Somebody who looks twice before each tap. Levels must not be a wall to them either.</summary>

@@ -17,7 +17,7 @@ public sealed class TrailLevelTests
         var trial = new LevelTrial(WholeGameTest.Content);
         var levels = Enumerable.Range(1, 20).AsParallel().AsOrdered()
             .Select(level => (
-                Tries: Enumerable.Range(1, MostTries).Select(seed => Play(trial, level, seed, LevelTrial.CalmHand)).ToList(),
+                Tries: Enumerable.Range(1, MostTries).Select(seed => Play(trial, level, seed, LevelTrial.GoodHand)).ToList(),
                 Idle: Play(trial, level, seed: 1, secondsPerTap: 0)))
             .ToList();
 

@@ -16,7 +16,7 @@ public sealed class LevelFairnessTests
     /// <summary>A stage may seem this much easier than the one before, by the chance of which guests come.</summary>
     private const float Noise = 0.02f;
 
-    /// <summary>A good player in no hurry tries each level up to three times. "Quillo --levels" shows all results.</summary>
+    /// <summary>A calm player tries each level up to three times. "Quillo --levels" shows all results.</summary>
     [Fact]
     public void Every_level_can_be_won_but_not_without_playing_keeps_its_player_busy_and_restaurants_get_harder()
     {
