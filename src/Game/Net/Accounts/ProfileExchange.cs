@@ -57,9 +57,13 @@ public sealed class ProfileExchange : IProfileExchange
             new CUpdateProfile { Profile = MakeProfile(), OldVersion = _storage.Versions.RemoteVersionACK },
             answer =>
             {
-                DebugUtil.Log("upload profile successs, version  = {0}", answer.Profile.Version);
-                _storage.Versions = _storage.Versions.UploadConfirmed(answer.Profile.Version);
                 _isBusy = false;
+
+                // An answer that came damaged confirms nothing; the next upload finds out what has arrived.
+                if (answer.Profile is not { } confirmed)
+                    return;
+                DebugUtil.Log("upload profile successs, version  = {0}", confirmed.Version);
+                _storage.Versions = _storage.Versions.UploadConfirmed(confirmed.Version);
             },
             (code, text, answer) =>
             {

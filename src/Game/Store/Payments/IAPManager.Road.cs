@@ -14,8 +14,15 @@ public sealed partial class IAPManager
         new CPreparePayment { ProductId = productId },
         answer =>
         {
-            Report(IapStep.IAP_STEP_PREPARE, productId, answer.Payment.PaymentId, data: "success");
-            prepared(answer.Payment.PaymentId);
+            // An answer that came damaged begins no payment.
+            if (answer.Payment is not { PaymentId: { Length: > 0 } paymentId })
+            {
+                failed();
+                return;
+            }
+
+            Report(IapStep.IAP_STEP_PREPARE, productId, paymentId, data: "success");
+            prepared(paymentId);
         },
         (code, text, _) =>
         {
