@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Activities;
@@ -22,7 +21,6 @@ using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Game.World.Restaurants;
 
@@ -34,16 +32,13 @@ namespace Quillo.Game.Lobby;
 /// </summary>
 public sealed class Homecoming : Behaviour
 {
-    private const float FlightSeconds = 1.2f;
-
-    private const float FlightSecondsOnTheWay = 0.7f;
-
     private const int SuperCook = 1;
     private const int BoostStoreTutorial = 200;
     private const float SecondsUntilButtons = 0.6f;
 
     private UIDecorationMainControllerWorld _world = null!;
     private EnterWorldParm _parm = null!;
+    private RewardsOfLevel _rewards = null!;
 
     /// <summary>What has opened in this stay before the turn of all the others.</summary>
     private PopKind? _shown;
@@ -58,15 +53,17 @@ public sealed class Homecoming : Behaviour
     private static bool IsRoomCelebrated =>
         GlobalSystem<LevelManager>.Instance is var rooms && rooms.GetRoomLevel(rooms.CurrentInRoomId) is { IsCelebrationDue: true };
 
-    /// <summary>Nothing that opens by itself comes over what the player is doing.</summary>
-    private static bool IsHomeFree() => Home is null ? !IsStoryTold : PopVisit.IsHomeFree();
-
     /// <summary>The home's window is away for that long.</summary>
     private static bool IsStoryTold => GlobalSystem<StorySubSystem>.Instance.IsShowing;
 
-    private static bool CheckBubbleTreeGuide() => Home is { } home && home.TryShowEnterBubbleTreeGuide();
+    private static bool IsStoreGuideDue =>
+        !Guides.IsFinished(GuideStepEnum.E_BoostStore)
+        && Manager<StoreUIModel>.Instance.IsBoostUnlocked(SuperCook)
+        && Manager<StoreUIModel>.Instance.IsBoostFreeBuy(SuperCook);
 
-    private static bool CheckNewRoomUnlockGuide() => Home is { } home && home.TryShowEnterChapterMapGuide();
+    /// <summary>The player has asked for the next level when they left the last one.</summary>
+    private bool IsNextLevelWanted =>
+        CommonUtils.IsPassedLevel(Client.CurrentLastFightLevelId) && (_parm.RecommendLevel || _parm.IsCompletedReunlockLevel);
 
     /// <summary>The home has opened for a new stay.</summary>
     /// <param name="world">The home.</param>
@@ -74,30 +71,11 @@ public sealed class Homecoming : Behaviour
     public void Begin(UIDecorationMainControllerWorld world, bool pointsAtCleaning)
     {
         (_world, _parm) = (world, world.Parm);
-        StartRoutine(Check(pointsAtCleaning));
+        _rewards = new RewardsOfLevel(_parm);
+        StartRoutine(Arrive(pointsAtCleaning));
     }
 
-    private void BindUiPop() => Manager<PopUIManager>.Instance.BindUiPop(_shown);
-
-    /// <summary>There may be a box at the door: an offer like others.</summary>
-    private bool TryOpenBox(IEnumerator<Wait?> next)
-    {
-        if (SeeADSGetBoxController.Open(next) is null)
-            return false;
-        _shown = PopKind.Offer;
-        return true;
-    }
-
-    private static void AutoOpenLevelStartUI(int levelId)
-    {
-        // Whoever has tapped a place in the meantime wants to furnish.
-        if (Home is { IsFurnishing: true } || IsStoryTold)
-            return;
-        Manager<EventDispatcher>.Instance.DispatchEvent(new CloseLevelPropertyEvent());
-        Manager<EventDispatcher>.Instance.DispatchEvent(new OpenLevelUIEvent(OpenLevelUIEvent.Tab.Level, levelId));
-    }
-
-    private IEnumerator<Wait?> Check(bool pointsAtCleaning)
+    private IEnumerator<Wait?> Arrive(bool pointsAtCleaning)
     {
         yield return Wait.EndOfFrame;
         yield return Wait.Until(static () => !IsRoomCelebrated);
@@ -108,10 +86,10 @@ public sealed class Homecoming : Behaviour
         Manager<SaleModel>.Instance.RequestActivityInfosFromServer();
         Manager<PobingManager>.Instance.InitPobingStartTimeAndActiveState();
         Manager<FSModel>.Instance.FetchAhead();
-        CheckBubbleGuideTip();
-        if (FlyLevelCompletedRewards())
+        ShowTipBesidePlace();
+        if (FlyRewards())
         {
-            yield return Wait.Seconds(SecondsOfFlight);
+            yield return Wait.Seconds(_rewards.Seconds);
             yield return Wait.Until(static () => !EffectManager.IsFlying);
         }
 
@@ -125,111 +103,32 @@ public sealed class Homecoming : Behaviour
         }
 
         // Whoever has tapped on while the rewards flew no longer sees what the home would point at.
-        var isHomeInFront = Home is { IsInFront: true };
-        if (!(isHomeInFront && (CheckBubbleTreeGuide() || CheckNewRoomUnlockGuide())) && !CheckLevelFailedAd())
-            StartRoutine(CheckGuidersAndActivities());
+        var isGuided = Home is { IsInFront: true } home && (home.TryShowEnterBubbleTreeGuide() || home.TryShowEnterChapterMapGuide());
+        if (!isGuided && !ShowOfferAfterDefeat())
+            StartRoutine(ShowWhatIsNext());
     }
 
-    /// <summary>Beside a place, the player reads that levels pay for it, once the level that is offered there was won before.</summary>
-    private void CheckBubbleGuideTip()
+    private IEnumerator<Wait?> ShowWhatIsNext()
     {
-        if (Home is not { } home)
-            return;
-        var map = CookingDataUtils.GetCurrentMapId();
-        var isVisible = _world.WorldModel.GetRestaurantModelById(map) is { } restaurant
-            && RestaurantUtils.FindLevel(restaurant)?.StaticData is { } level
-            && CommonUtils.GetMapIdByLevelId(level.LevelId) == map
-            && (CommonUtils.IsPassedLevel(level.LevelId) || CommonUtils.IsReunlockLevel(level.LevelId));
-        home.SetBubbleGuideTipVisible(isVisible, "&key.UI_Special_Tips_Node", checkRes: false);
-        home.GuideTipLock = isVisible;
-    }
-
-    /// <summary>The rewards of the level fly out of the way to the restaurants, once.</summary>
-    private bool FlyLevelCompletedRewards()
-    {
-        if (CurrencyUtils.InsUi is null || Home is not { } home || _world.FindRestaurant(_parm.MapId) is null || _parm.RewardCompletedLevelId <= 0)
-            return false;
-        var from = home.PlayButton.Transform.Position;
-        var isInStreet = Client.IsInFoodStreet;
-        var hasFlown = Fly(RewardType.Gem, _parm.RewardDiamond, from) | Fly(RewardType.Star, _parm.RewardStar, from);
-        _parm.RewardDiamond = _parm.RewardStar = 0;
-        if (!isInStreet)
+        if (Guides.CurrentStep is GuideStepEnum.E_Gallery or GuideStepEnum.E_HourlyBonus || OpenFirstLevelWithStars())
         {
-            hasFlown |= Fly(RewardType.Coin, _parm.RewardCoins, from);
-            _parm.RewardCoins = 0;
-        }
-
-        hasFlown |= Fly(StreetReward, _parm.RewardFSCurrency, from);
-        _parm.RewardFSCurrency = 0;
-        return hasFlown;
-    }
-
-    private static RewardType StreetReward => FSCurrencyUtils.Current switch
-    {
-        ResourceId.FsCrepe => RewardType.FsCrepe,
-        ResourceId.FsBento => RewardType.FsBento,
-        _ => RewardType.FsStar,
-    };
-
-    /// <summary>Whoever wants the next level is in a hurry.</summary>
-    private float SecondsOfFlight => _parm.RecommendLevel ? FlightSecondsOnTheWay : FlightSeconds;
-
-    private bool Fly(RewardType type, int amount, Vector2 from)
-    {
-        if (amount < 1)
-            return false;
-        Manager<EffectManager>.Instance.FlyReward(type, amount, from, SecondsOfFlight);
-        return true;
-    }
-
-    /// <summary>After a level that was left or lost, there may be a box at the door, or else a clip of the street.</summary>
-    private bool CheckLevelFailedAd()
-    {
-        var ads = Manager<AdLogicManager>.Instance;
-        if (ads.ReturnChooseSceneState && Client.IsFinishLevelJustNow)
-            ads.ReturnChooseSceneState = false;
-        else if (!Client.IsBackFromUpgrade)
-            return false;
-        if (!IsHomeFree())
-            return false;
-        if (TryOpenBox(CheckGuidersAndActivities()))
-            return true;
-        ads.TryShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene);
-        return false;
-    }
-
-    private IEnumerator<Wait?> CheckGuidersAndActivities()
-    {
-        if (Guides.CurrentStep is GuideStepEnum.E_Gallery or GuideStepEnum.E_HourlyBonus || CheckCollectFragGuider())
-        {
-            BindUiPop();
+            EndWithPopups();
             yield break;
         }
 
         // The buttons around the room glide in. Whoever has tapped on by then is shown around another time.
-        if (IsItemStoreGuiderDue || HourlyBonusButton.IsGuideDue)
+        if (IsStoreGuideDue || HourlyBonusButton.IsGuideDue)
             yield return Wait.Seconds(SecondsUntilButtons);
-        if (IsHomeFree() && ((IsItemStoreGuiderDue && ShowItemStoreGuider()) || (Home is { } home && HourlyBonusButton.TryShowGuide(home.Object))))
+        if (IsHomeFree() && (ShowStoreGuide() || ShowHourlyBonusGuide()))
         {
-            yield return Wait.Until(static () => Guides.CurrentStep is null
-                && Manager<UIManager>.Instance.GetOpenedWindow<StoreUIController>() is not { IsOpen: true }
-                && Manager<UIManager>.Instance.GetOpenedWindow<Notice4Controller>() is not { IsOpen: true });
-            BindUiPop();
+            yield return Wait.Until(IsGuideOver);
+            EndWithPopups();
             yield break;
         }
 
-        // Whoever has just lost wants to try again, not to be shown around.
-        if (IsHomeFree() && !Client.IsAfterDefeat && Manager<GalleryGuider>.Instance.StartGuiderOnMainUIIcon(GalleryEntry.FindButton(Home?.Object)))
+        if (ShowAlbumGuide() || TellNewsOfEvents())
         {
-            BindUiPop();
-            yield break;
-        }
-
-        // Whoever has asked for the next level, or wants to improve the kitchen, hears the news another time.
-        if (IsHomeFree() && !IsNextLevelWanted && !_parm.OpenFoodCookerWindow && Manager<ActivityList>.Instance.TellNews())
-        {
-            _shown = PopKind.News;
-            BindUiPop();
+            EndWithPopups();
             yield break;
         }
 
@@ -242,7 +141,7 @@ public sealed class Homecoming : Behaviour
         }
         else
         {
-            CheckUpgradeTab();
+            OpenWantedUpgrades();
         }
 
         // The keys of the level fly first, and nothing comes between the player and the next level, or a place they furnish.
@@ -257,26 +156,54 @@ public sealed class Homecoming : Behaviour
             yield return Wait.Seconds(SecondsUntilButtons);
         }
 
-        CheckShowAds();
+        ShowOfferAfterVictory();
     }
 
+    private IEnumerator<Wait?> EndAfterFrame()
+    {
+        yield return Wait.EndOfFrame;
+        EndWithPopups();
+    }
+
+    /// <summary>From now on, windows may open by themselves.</summary>
+    private void EndWithPopups() => Manager<PopUIManager>.Instance.BindUiPop(_shown);
+
+    /// <summary>Nothing that opens by itself comes over what the player is doing.</summary>
+    private static bool IsHomeFree() => Home is null ? !IsStoryTold : PopVisit.IsHomeFree();
+
+    /// <summary>Beside a place, the player reads that levels pay for it, once the level that is offered there was won before.</summary>
+    private void ShowTipBesidePlace()
+    {
+        if (Home is not { } home)
+            return;
+        var map = CookingDataUtils.GetCurrentMapId();
+        var isVisible = _world.WorldModel.GetRestaurantModelById(map) is { } restaurant
+            && RestaurantUtils.FindLevel(restaurant)?.StaticData is { } level
+            && CommonUtils.GetMapIdByLevelId(level.LevelId) == map
+            && (CommonUtils.IsPassedLevel(level.LevelId) || CommonUtils.IsReunlockLevel(level.LevelId));
+        home.SetBubbleGuideTipVisible(isVisible, "&key.UI_Special_Tips_Node", checkRes: false);
+        home.GuideTipLock = isVisible;
+    }
+
+    private bool FlyRewards() =>
+        CurrencyUtils.InsUi is not null
+        && Home is { } home
+        && _world.FindRestaurant(_parm.MapId) is not null
+        && _parm.RewardCompletedLevelId > 0
+        && _rewards.Fly(home.PlayButton.Transform.Position);
+
     /// <summary>The level in which the player gets to know stars is opened for them, once.</summary>
-    private static bool CheckCollectFragGuider()
+    private static bool OpenFirstLevelWithStars()
     {
         var level = Manager<GameConfigManager>.Instance.GlobalConfig.SelectStar2LevelPassLevel;
         var isNext = CommonUtils.IsPassedLevel(level) && CommonUtils.IsLevelUnlocked(level + 1) && !CommonUtils.IsPassedLevel(level + 1);
         if (!isNext || Guides.IsFinished(GuideStepEnum.E_CollectFrag))
             return false;
-        AutoOpenLevelStartUI(level + 1);
+        OpenLevel(level + 1);
         return true;
     }
 
-    private static bool IsItemStoreGuiderDue =>
-        !Guides.IsFinished(GuideStepEnum.E_BoostStore)
-        && Manager<StoreUIModel>.Instance.IsBoostUnlocked(SuperCook)
-        && Manager<StoreUIModel>.Instance.IsBoostFreeBuy(SuperCook);
-
-    private static bool ShowItemStoreGuider() => Guides.TryShowGuide(
+    private static bool ShowStoreGuide() => IsStoreGuideDue && Guides.TryShowGuide(
         new WorldGuideData(GuideStepEnum.E_BoostStore, Home?.Object.Find("LeftUI/ShopButton"), static () => StoreUIController.Open(StoreUIController.StoreType.Boost))
         {
             TutorialId = BoostStoreTutorial,
@@ -285,9 +212,26 @@ public sealed class Homecoming : Behaviour
             Look = new GuideLook { HasCircle = true },
         });
 
-    /// <summary>The player has asked for the next level when they left the last one.</summary>
-    private bool IsNextLevelWanted =>
-        CommonUtils.IsPassedLevel(Client.CurrentLastFightLevelId) && (_parm.RecommendLevel || _parm.IsCompletedReunlockLevel);
+    private static bool ShowHourlyBonusGuide() => Home is { } home && HourlyBonusButton.TryShowGuide(home.Object);
+
+    /// <summary>The player has followed the guide to the end, and closed what it led to.</summary>
+    private static bool IsGuideOver() =>
+        Guides.CurrentStep is null
+        && Manager<UIManager>.Instance.GetOpenedWindow<StoreUIController>() is not { IsOpen: true }
+        && Manager<UIManager>.Instance.GetOpenedWindow<Notice4Controller>() is not { IsOpen: true };
+
+    /// <summary>Whoever has just lost wants to try again, not to be shown around.</summary>
+    private static bool ShowAlbumGuide() =>
+        IsHomeFree() && !Client.IsAfterDefeat && Manager<GalleryGuider>.Instance.StartGuiderOnMainUIIcon(GalleryEntry.FindButton(Home?.Object));
+
+    /// <summary>Whoever has asked for the next level, or wants to improve the kitchen, hears the news another time.</summary>
+    private bool TellNewsOfEvents()
+    {
+        if (!IsHomeFree() || IsNextLevelWanted || _parm.OpenFoodCookerWindow || !Manager<ActivityList>.Instance.TellNews())
+            return false;
+        _shown = PopKind.News;
+        return true;
+    }
 
     private void OpenNextLevel()
     {
@@ -295,11 +239,20 @@ public sealed class Homecoming : Behaviour
 
         // Whoever has opened the album while the rewards flew wants to read it.
         if (IsHomeFree() && LevelRoad.FindNextAfter(Client.CurrentLastFightLevelId) is { } next)
-            AutoOpenLevelStartUI(next.StaticData.LevelId);
+            OpenLevel(next.StaticData.LevelId);
     }
 
-    /// <summary>Or else they want to improve the kitchen in which they have lost.</summary>
-    private void CheckUpgradeTab()
+    private static void OpenLevel(int levelId)
+    {
+        // Whoever has tapped a place in the meantime wants to furnish.
+        if (Home is { IsFurnishing: true } || IsStoryTold)
+            return;
+        Manager<EventDispatcher>.Instance.DispatchEvent(new CloseLevelPropertyEvent());
+        Manager<EventDispatcher>.Instance.DispatchEvent(new OpenLevelUIEvent(OpenLevelUIEvent.Tab.Level, levelId));
+    }
+
+    /// <summary>Those of the kitchen in which the player has lost, if they want to improve it.</summary>
+    private void OpenWantedUpgrades()
     {
         var last = Client.CurrentLastFightLevelId;
         if ((CommonUtils.IsPassedLevel(last) && Client.LastLevelSuccess) || !_parm.OpenFoodCookerWindow)
@@ -308,32 +261,47 @@ public sealed class Homecoming : Behaviour
         CookingDataUtils.OpenCookingStart(OpenLevelUIEvent.Tab.Upgrade, last);
     }
 
-    /// <summary>After a won level, for which the player has not seen a video yet, the same as after a lost one.</summary>
-    private void CheckShowAds()
+    /// <summary>After a level that was left or lost, there may be a box at the door, or else a clip of the street.</summary>
+    private bool ShowOfferAfterDefeat()
+    {
+        var ads = Manager<AdLogicManager>.Instance;
+        if (ads.ReturnChooseSceneState && Client.IsFinishLevelJustNow)
+            ads.ReturnChooseSceneState = false;
+        else if (!Client.IsBackFromUpgrade)
+            return false;
+        if (!IsHomeFree())
+            return false;
+        if (OpenBoxAtDoor(ShowWhatIsNext()))
+            return true;
+        ads.TryShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene);
+        return false;
+    }
+
+    /// <summary>The same after a won level, for which the player has not seen a video yet.</summary>
+    private void ShowOfferAfterVictory()
     {
         var ads = Manager<AdLogicManager>.Instance;
         var mayShowClip = ads.ShouldShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene, withBI: true);
-        var wasWon = Client.IsLastLevelSuccess;
-        if (Client.IsDoubleCoin || !wasWon || Home is null)
-        {
-            BindUiPop();
-            return;
-        }
 
-        if (TryOpenBox(LastCheck()))
+        // Reading it forgets it, so it is read whatever else is true.
+        var wasWon = Client.IsLastLevelSuccess;
+        if (Client.IsDoubleCoin || !wasWon || Home is null || OpenBoxAtDoor(EndAfterFrame()))
         {
-            BindUiPop();
+            EndWithPopups();
             return;
         }
 
         if (mayShowClip)
             ads.TryShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene);
-        StartRoutine(LastCheck());
+        StartRoutine(EndAfterFrame());
     }
 
-    private IEnumerator<Wait?> LastCheck()
+    /// <summary>An offer like others; what comes next waits until it is closed.</summary>
+    private bool OpenBoxAtDoor(IEnumerator<Wait?> next)
     {
-        yield return Wait.EndOfFrame;
-        BindUiPop();
+        if (SeeADSGetBoxController.Open(next) is null)
+            return false;
+        _shown = PopKind.Offer;
+        return true;
     }
 }
