@@ -1,3 +1,5 @@
+using Quillo.Engine.Driving;
+using Quillo.Engine.UI;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
@@ -84,6 +86,24 @@ public sealed class UpgradeTests : PlayedLevelTest
         var detail = new UpgradeDetailModel(Pans);
         Assert.Equal((now, next), detail.Trench);
         Assert.Equal((2, 3), detail.Devices);
+    }
+
+    [Fact]
+    public void What_is_advised_after_a_lost_level_is_on_the_tab_that_opens()
+    {
+        Play("""
+            reach 1061
+            level 1061
+            until GameUI
+            wait 100
+            end far
+            until Advice/UpgradeButton 900
+            wait 200
+            tap Advice/UpgradeButton
+            until LevelProperty/ROOT 1500
+            """);
+        Assert.Equal(UpgradeConfigType.Food, Kitchen.FindAdvice(1061)?.Item.StaticData.UpgradeConfigType);
+        Assert.True(new ObjectFinder(Stage).FindShown("ToggleGroup/FoodToggle")!.Get<Toggle>()!.IsOn);
     }
 
     [Fact]

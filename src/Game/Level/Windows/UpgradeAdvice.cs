@@ -15,17 +15,11 @@ internal sealed record UpgradeAdvice(UpgradeShopItemModel Item, bool IsReady)
 {
     private static readonly Vector2 Room = new(82, 66);
 
-    /// <summary>What can get better at once, or else what the game advises; null when there is neither.</summary>
-    public static UpgradeAdvice? Find(LevelCollection level)
-    {
-        var shop = Manager<ClientMgr>.Instance.EneterUpgradeShop(level.MapId);
-        if (shop.ShopItemList.FirstOrDefault(static item => item is { ItemState: not UpgradeShopItemState.Locked, HasEnoughExp: true }) is { } ready)
-            return new UpgradeAdvice(ready, IsReady: true);
-        var advised = shop.FindRecommendUpgradeConfigId(UpgradeConfigType.Food, level.LevelId);
-        if (advised < 0)
-            advised = shop.FindRecommendUpgradeConfigId(UpgradeConfigType.Cooker, level.LevelId);
-        return shop.ShopItemList.FirstOrDefault(item => item.ID == advised) is { } item ? new UpgradeAdvice(item, IsReady: false) : null;
-    }
+    /// <summary>The same that the restaurant's window opens with; null when nothing would help.</summary>
+    public static UpgradeAdvice? Find(LevelCollection level) =>
+        Manager<ClientMgr>.Instance.EneterUpgradeShop(level.MapId).FindAdvice(level.LevelId) is { } advice
+            ? new UpgradeAdvice(advice.Item, advice.IsReady)
+            : null;
 
     public void ShowPicture(Image picture, Vector2 room) => KitchenPictures.Show(picture, Item.Mapid, Item.GetNextConfig(), room);
 

@@ -34,11 +34,11 @@ public sealed class KitchenTabs : Behaviour
     /// <summary>The shown cell of a food or device.</summary>
     public SceneObject? FindCell(int itemId) => _foods.FindCell(itemId) ?? _cookers.FindCell(itemId);
 
-    /// <summary>Opens the tab on which something can get better now.</summary>
+    /// <summary>Opens the tab on which something can get better now, or would help.</summary>
     public void FindUpgrade()
     {
-        var isFood = !IsReady(UpgradeConfigType.Cooker) && IsReady(UpgradeConfigType.Food);
-        Tab(isFood ? "FoodToggle" : "CookerToggle").IsOn = true;
+        var advised = _shop.FindAdvice(_foods.SelectedLevelId)?.Item.StaticData.UpgradeConfigType;
+        Tab(advised == UpgradeConfigType.Food ? "FoodToggle" : "CookerToggle").IsOn = true;
     }
 
     /// <summary>

@@ -52,6 +52,24 @@ public sealed class UpgradeShopModel
         .ThenByDescending(row => row.RecommendPriority)
         .FirstOrDefault()?.Id ?? -1;
 
+    /// <summary>
+    /// What to improve after a lost level: what can get better at once, devices first, or else what helps most there. Null when
+    /// there is neither.
+    /// </summary>
+    public (UpgradeShopItemModel Item, bool IsReady)? FindAdvice(int levelId)
+    {
+        var ready = ShopItemList
+            .Where(static item => item is { ItemState: not UpgradeShopItemState.Locked, HasEnoughExp: true })
+            .OrderByDescending(static item => item.StaticData.UpgradeConfigType == UpgradeConfigType.Cooker)
+            .FirstOrDefault();
+        if (ready is not null)
+            return (ready, true);
+        var advised = FindRecommendUpgradeConfigId(UpgradeConfigType.Food, levelId);
+        if (advised < 0)
+            advised = FindRecommendUpgradeConfigId(UpgradeConfigType.Cooker, levelId);
+        return ShopItemList.FirstOrDefault(item => item.ID == advised) is { } item ? (item, false) : null;
+    }
+
     internal static StorageCookUpgradeData? FindKitchen(int mapId) =>
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUpgradeData.GetValueOrDefault($"{mapId}");
 
