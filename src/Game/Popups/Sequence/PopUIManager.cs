@@ -32,8 +32,12 @@ public sealed class PopUIManager
     /// <summary>Whether windows of this visit may still open.</summary>
     public bool IsShowing => _running is { IsDone: false };
 
-    /// <summary>Finds all kinds of steps, which takes a moment the first time.</summary>
-    public static void WarmUp() => _ = Methods.Value;
+    /// <summary>Finds all kinds of steps and learns to read their table, which takes a moment the first time.</summary>
+    public static void WarmUp()
+    {
+        _ = Methods.Value;
+        TableManager.DeSerialize<TablePopUiSort>("[{}]"u8);
+    }
 
     /// <summary>All steps in their order.</summary>
     public static IReadOnlyList<PopStep> ReadSteps() =>

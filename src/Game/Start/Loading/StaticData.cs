@@ -26,6 +26,7 @@ public static class StaticData
         var tables = TableSetJson.Default;
         _ = (tables.GameTables, tables.MapTables, tables.WorldTables, tables.ListLocaleItemConfig);
         _ = (GuideJson.Default.GGTables, GalleryJson.Default.GalleryTables, GalleryActivityJson.Default.GalleryActivityTables);
+        _ = CFJson.Default.ListCFStageRewardsConfig;
         EventMessages.Of(new LevelInfo { Boosts = { [(int)BoostTypeEnum.E_DoubleProfit] = 1 } }).CalculateSize();
         PopUIManager.WarmUp();
     }
@@ -41,6 +42,7 @@ public static class StaticData
         Parallel.Invoke(
             () => reader.Read(GameConfigManager.Path, tables.GameTables),
             () => reader.Read(GGConfigManager.Path, GuideJson.Default.GGTables),
+            () => reader.Read(CFConfigManager.Path, CFJson.Default.CFTables),
             () => reader.Read(GalleryConfigManager.Path, GalleryJson.Default.GalleryTables),
             () => reader.Read(GalleryConfigManager.ActivityPath, GalleryActivityJson.Default.GalleryActivityTables),
             () => Parallel.ForEach(
