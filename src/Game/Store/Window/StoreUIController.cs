@@ -171,7 +171,7 @@ public sealed class StoreUIController : UIWindowController
             GetItem(Panel + button + "/Text2")!.SetActive(!isChosen);
         }
 
-        GetItem<Label>("Store/Words/Text")!.Text = $"&key.UI_store_words_{BiTabType(TabType)}";
+        GetItem<Label>("Floor/Words/Text")!.Text = $"&key.UI_store_words_{BiTabType(TabType)}";
         GetItem(Panel + "ScrollView1")!.SetActive(TabType != StoreType.Giftbag);
         GetItem(Panel + "ScrollView2")!.SetActive(TabType == StoreType.Giftbag);
         foreach (var cell in _cells.Cast<Behaviour>())
