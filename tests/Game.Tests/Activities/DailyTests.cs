@@ -87,7 +87,7 @@ public sealed class DailyTests : HomeTest
     }
 
     [Fact]
-    public void Tasks_count_what_is_cooked_and_pay_who_did_not_come_back_in_time()
+    public void Tasks_count_what_is_cooked_and_pay_players_who_did_not_come_back_in_time()
     {
         Play("""
             reach 2011

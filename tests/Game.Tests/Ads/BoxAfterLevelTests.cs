@@ -6,7 +6,7 @@ namespace Quillo.Game.Tests.Ads;
 public sealed class BoxAfterLevelTests : HomeTest
 {
     [Fact]
-    public void A_box_waits_at_the_door_of_who_has_won_and_wants_to_go_home() => Play("""
+    public void A_box_waits_at_the_door_of_a_player_who_has_won_and_wants_to_go_home() => Play("""
         reach 2021
         wait 180
         level 2021

@@ -62,7 +62,7 @@ public sealed class NewcomerTests : WholeGameTest
     }
 
     [Fact]
-    public void The_broom_comes_first_for_who_can_pay_it()
+    public void The_broom_comes_first_for_players_who_can_pay_it()
     {
         Play("""
             until PlayButton

@@ -33,7 +33,7 @@ public sealed class LevelFairnessTests
         [
             .. played.Select(static level => level.Best).Where(static level => !level.IsWon)
                 .Select(static level => $"{level.LevelId}: a calm hand reaches {level.Score} of {level.Goal} in the last of {MostTries} tries."),
-            .. wonByNobody.Select(static level => $"{level.LevelId}: is won by who does nothing."),
+            .. wonByNobody.Select(static level => $"{level.LevelId}: is won by doing nothing."),
             .. played.Skip(1).Select(static level => level.Quick).Where(static level => level.Pace.LongestRest > 2 * MostRest)
                 .Select(static level => $"{level.LevelId}: a quick hand has nothing to do for {level.Pace.LongestRest:0.0} s."),
             .. played.Skip(4).Select(static level => level.Quick).Where(static level => level.Pace.ShareWith(2) < 0.5f)

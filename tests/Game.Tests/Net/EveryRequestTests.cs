@@ -14,7 +14,7 @@ public sealed class EveryRequestTests : ServerTest
     private readonly HashSet<string> _asked = [];
 
     [Fact]
-    public async Task Every_request_is_answered_once_and_only_to_who_may_ask()
+    public async Task Every_request_is_answered_once_and_only_to_players_who_may_ask()
     {
         using var caller = new ServerCaller(Secret) { Address = Server.Address };
         var host = (await caller.Login("device of a friend")).PlayerId;

@@ -65,7 +65,7 @@ public sealed class GiftTests : ServerTest
     }
 
     [Fact]
-    public async Task Whoever_invites_a_friend_and_who_comes_both_get_a_letter_with_gems()
+    public async Task A_friend_who_comes_and_the_player_who_invited_them_both_get_a_letter_with_gems()
     {
         using var host = new ServerCaller(Secret) { Address = Server.Address };
         var code = (await host.Login("host")).PlayerId;

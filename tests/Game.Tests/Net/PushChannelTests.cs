@@ -28,7 +28,7 @@ public sealed class PushChannelTests : ServerTest, IAsyncLifetime
     }
 
     [Fact]
-    public void The_server_speaks_first_to_who_is_logged_in_and_nobody_reads_the_token()
+    public void The_server_speaks_first_to_players_who_are_logged_in_and_nobody_reads_the_token()
     {
         var (device, channel) = StartListening();
         channel.InitWebsocket();

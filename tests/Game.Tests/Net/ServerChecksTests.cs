@@ -28,7 +28,7 @@ public sealed class ServerChecksTests : ServerTest
     }
 
     [Fact]
-    public async Task A_save_is_only_replaced_by_who_knows_it_and_never_by_nonsense()
+    public async Task A_save_is_only_replaced_by_a_game_that_knows_it_and_never_by_nonsense()
     {
         using var caller = new ServerCaller(Secret) { Address = Server.Address };
         await caller.Login("device");

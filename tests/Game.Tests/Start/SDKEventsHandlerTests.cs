@@ -57,7 +57,7 @@ public sealed class SDKEventsHandlerTests : WholeGameTest
     }
 
     [Fact]
-    public void An_account_in_use_elsewhere_matters_only_to_who_plays()
+    public void An_account_in_use_elsewhere_matters_only_to_the_account_that_plays()
     {
         Play("until Login/PlayButton");
         Manager<EventManager>.Instance.Trigger(new AccountLoginOtherDeviceEvent());

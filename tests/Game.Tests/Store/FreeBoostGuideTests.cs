@@ -6,7 +6,7 @@ namespace Quillo.Game.Tests.Store;
 public sealed class FreeBoostGuideTests : WholeGameTest
 {
     [Fact]
-    public void Who_closes_the_store_twice_is_not_led_there_any_more()
+    public void Whoever_closes_the_store_twice_is_not_led_there_any_more()
     {
         Play("until PlayButton\nwait 60\ntap PlayButton\nuntil UIDecorationMain/PlayButton 2000");
         TakeDailyGift();

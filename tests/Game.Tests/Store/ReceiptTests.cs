@@ -10,7 +10,7 @@ public sealed class ReceiptTests : ServerTest
     private const string Gems = "quillo.gems.1";
 
     [Fact]
-    public async Task A_receipt_counts_once_and_only_for_who_has_paid()
+    public async Task A_receipt_counts_once_and_only_for_players_who_have_paid()
     {
         using var caller = new ServerCaller(Secret) { Address = Server.Address };
         var player = (await caller.Login("device")).PlayerId;

@@ -116,7 +116,7 @@ public sealed class WorldGuideManager
         QuilloBI.SendGameEvent(type, text);
     }
 
-    /// <summary>A guide whose target has gone has nothing more to say. Who has closed its window has sent it away.</summary>
+    /// <summary>A guide whose target has gone has nothing more to say. Whoever has closed its window has sent it away.</summary>
     private IEnumerator<Wait?> Watch(WorldGuideData data)
     {
         var end = Stage.Current.Time.Now + data.MaxWaitTime;

@@ -39,14 +39,13 @@ public class GameUIController : UIWindowController, IApplicationListener
     private const float SecondsBeforeStory = 0.65f;
 
     private const float ProgressSeconds = 0.5f;
-    private const float BoostStep = 0.2f;
 
     private static readonly string[] GoalMarkers = ["targetcoin", "targetdish", "targetpraise", "targetcombo"];
     private static readonly string[] LimitIcons = ["throw", "scorch", "angry", "all"];
 
-    private readonly Dictionary<BoostTypeEnum, SceneObject> _buffMap = [];
     private RewardFlights _flights = null!;
     private ComboDisplay _combo = null!;
+    private StartBoostIcons _startBoosts = null!;
     private Label _remainCount = null!;
     private Label _progressText = null!;
     private ProgressBar _progressSlider = null!;
@@ -54,6 +53,8 @@ public class GameUIController : UIWindowController, IApplicationListener
     private Tween? _progress;
     private int _lastRemain = NothingShown;
     private bool _isGoalReached;
+
+    private static GameEventDispatcher Bus => Manager<GameEventDispatcher>.Instance;
 
     public LevelCollection LevelCollection { get; private set; } = null!;
 
@@ -77,8 +78,6 @@ public class GameUIController : UIWindowController, IApplicationListener
 
     private bool IsTimeType => LevelCollection.CopyConfig.TimeOut != 0;
 
-    private static GameEventDispatcher Bus => Manager<GameEventDispatcher>.Instance;
-
     public void Init(LevelCollection level)
     {
         LevelCollection = level;
@@ -93,7 +92,7 @@ public class GameUIController : UIWindowController, IApplicationListener
         RefreshFoodBoostUI();
         SmallFoodTS.SetActive(GameHelper.CheckIsBoostUnlock(level, BoostTypeEnum.E_SmallFood));
         BigFoodTS.SetActive(GameHelper.CheckIsBoostUnlock(level, BoostTypeEnum.E_BigFood));
-        ShowStartBoosts();
+        _startBoosts.ShowInTurn(level.LevelResult.StartBoosts);
         RefreshSmallFoodMode();
         _combo.Init(level);
         Manager<GameItemPool>.Instance.HideAll();
@@ -136,7 +135,7 @@ public class GameUIController : UIWindowController, IApplicationListener
 
     /// <summary>Where a boost stands with which the level began; null for one that does not show.</summary>
     public SceneObject? FindStartBoost(BoostTypeEnum boost) =>
-        boost == BoostTypeEnum.E_SmallFood ? SmallFoodTS : _buffMap.GetValueOrDefault(boost);
+        boost == BoostTypeEnum.E_SmallFood ? SmallFoodTS : _startBoosts.Find(boost);
 
     public void SetComboCount(int count) => _combo.SetCount(count);
 
@@ -156,16 +155,7 @@ public class GameUIController : UIWindowController, IApplicationListener
     }
 
     /// <summary>Shows the boosts with which the level began, all at once.</summary>
-    public void RefreshBoostIconVisible()
-    {
-        foreach (var (boost, icon) in _buffMap)
-        {
-            var isUsed = LevelCollection.LevelResult.StartBoosts.Contains(boost);
-            if (boost == BoostTypeEnum.E_AddComboTime && isUsed && !icon.ActiveSelf)
-                _combo.ShowMoreTime();
-            icon.SetActive(isUsed);
-        }
-    }
+    public void RefreshBoostIconVisible() => _startBoosts.Show(LevelCollection.LevelResult.StartBoosts);
 
     /// <summary>A dish has reached a guest.</summary>
     public void OnPrivideFood(Customer customer)
@@ -250,17 +240,14 @@ public class GameUIController : UIWindowController, IApplicationListener
         _progressSlider = GetItem<ProgressBar>("TopGameUI/Image/Slider")!;
         _noticeTS = GetItem("TopGameUI/TimeUp")!;
         _combo = new ComboDisplay(GetItem("TopGameUI/Image/Combo")!);
+        _startBoosts = new StartBoostIcons(GetItem("Buff")!, _combo);
         _flights = new RewardFlights(this);
         Object.Hear(RefreshFoodBoostUI, StoreUIModel.BoostsBought, StoreUIModel.PurchaseEnded);
         SmallFoodTS = BindEvent("CakeButton", _ => OnTapSmallFood())!;
         BigFoodTS = BindEvent("CakeButton2", _ => OnClickBigFood())!;
         BindEvent("PauseButton", _ => OpenPause());
-        _buffMap[BoostTypeEnum.E_SupperCook] = GetItem("Buff/Buff1")!;
-        _buffMap[BoostTypeEnum.E_DoubleProfit] = GetItem("Buff/Buff2")!;
-        _buffMap[BoostTypeEnum.E_InstantCook] = GetItem("Buff/Buff3")!;
-        _buffMap[BoostTypeEnum.E_AddComboTime] = GetItem("Buff/Buff4")!;
-        foreach (var icon in _buffMap.Values)
-            BindEvent("BUffImage/UnlimitedState", _ => TellThatBoostIsFree(), icon);
+        foreach (var icon in _startBoosts.All)
+            BindEvent(StartBoostIcons.FreeMark, _ => TellThatBoostIsFree(), icon);
     }
 
     /// <summary>What stands on the goal bar.</summary>
@@ -289,6 +276,8 @@ public class GameUIController : UIWindowController, IApplicationListener
 
     protected override void OnCloseWindow(bool destroy) => Manager<GameItemPool>.Instance.HideAll();
 
+    protected override void OnDestroyed() => BackEventManager.UnSubscribe(OnBack, priority: 0);
+
     private void EndLevel()
     {
         var guides = Manager<GameGuideManager>.Instance;
@@ -311,27 +300,6 @@ public class GameUIController : UIWindowController, IApplicationListener
         Play(SfxNameConst.last_orders);
         GetItem<Label>("barText", _noticeTS)!.Text = IsTimeType ? "&key.UI_cookingtask_time_up" : "&key.UI_cookingtask_closed";
         _noticeTS.Get<Animator>()?.Play("TimeUp_over");
-    }
-
-    private void ShowStartBoosts()
-    {
-        foreach (var icon in _buffMap.Values)
-        {
-            icon.SetActive(false);
-            icon.Find("BUffImage/UnlimitedState")!.SetActive(false);
-        }
-
-        var shown = 0;
-        foreach (var boost in LevelCollection.LevelResult.StartBoosts)
-        {
-            var icon = _buffMap[boost];
-            Object.After(BoostStep * shown++, () =>
-            {
-                icon.SetActive(true);
-                if (boost == BoostTypeEnum.E_AddComboTime)
-                    _combo.ShowMoreTime();
-            });
-        }
     }
 
     /// <summary>With endless cupcakes the guests get them by themselves.</summary>
@@ -376,8 +344,6 @@ public class GameUIController : UIWindowController, IApplicationListener
             HasCloseButton = false,
         });
     }
-
-    protected override void OnDestroyed() => BackEventManager.UnSubscribe(OnBack, priority: 0);
 
     private void OnClickBigFood()
     {

@@ -2,7 +2,7 @@ using Quillo.Game.UI.Sequence;
 
 namespace Quillo.Game.Offers.Starter;
 
-/// <summary>The pack for beginners greets who has just started the game.</summary>
+/// <summary>The pack for beginners greets players who have just started the game.</summary>
 public sealed class CheckStarterPackLoginTip : OfferPopMethod
 {
     protected override PopAnswer Offer(Action onCloseOver) => Manager<StarterPackModel>.Instance.TryOpenDialogWhenLogin(onCloseOver);
