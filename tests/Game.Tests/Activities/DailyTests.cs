@@ -135,6 +135,26 @@ public sealed class DailyTests : HomeTest
     }
 
     [Fact]
+    public void Who_has_the_best_kitchens_is_not_asked_to_improve_them()
+    {
+        Play("""
+            reach 2011
+            wait 70
+            """);
+        Assert.Contains(DrawMany(), IsUpgrade);
+        Play("upgrade 2");
+        Assert.DoesNotContain(DrawMany(), IsUpgrade);
+
+        static string[] DrawMany() => [.. Enumerable.Range(0, 150).Select(static _ =>
+        {
+            Tasks.RefreshOneDailyTask(2);
+            return DailyTaskModel.GetOneTaskCfg(Tasks.GetTaskId(2)).Type;
+        })];
+
+        static bool IsUpgrade(string type) => type is DailyTaskType.UPGRADECOOKERCOIN or DailyTaskType.UPGRADEFOODCOIN;
+    }
+
+    [Fact]
     public void An_achievement_counts_won_levels_and_pays_each_star_once()
     {
         Play("reach 2011");

@@ -10,6 +10,7 @@ using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Badges;
+using Quillo.Game.World.Upgrades;
 
 namespace Quillo.Game.Activities.DailyTasks;
 
@@ -92,7 +93,7 @@ public sealed partial class DailyTaskModel
             .Select(static task => GetOneTaskCfg(CommonUtils.StringToInt(task)).Category)
             .ToHashSet();
         var drawn = Draw(
-            TaskConfigs.Where(row => row.Valid == 1 && !taken.Contains(row.Category) && $"{row.Id}" != old),
+            TaskConfigs.Where(row => row.Valid == 1 && !taken.Contains(row.Category) && $"{row.Id}" != old && CanBeDone(row)),
             static row => row.Probability);
         Save.LastTaskCookingContent[slot] = $"{drawn?.Id ?? 0}";
         Save.LastTaskCookingRewardFetched[slot] = false;
@@ -213,6 +214,14 @@ public sealed partial class DailyTaskModel
         task.AddEventListener();
         InsDailiTaskMap[slot] = task;
     }
+
+    /// <summary>Nobody can spend coins on kitchens in which everything is as good as it gets.</summary>
+    private static bool CanBeDone(TaskConfig task) => task.Type switch
+    {
+        DailyTaskType.UPGRADECOOKERCOIN => UpgradeShopModel.CanImprove(UpgradeConfigType.Cooker),
+        DailyTaskType.UPGRADEFOODCOIN => UpgradeShopModel.CanImprove(UpgradeConfigType.Food),
+        _ => true,
+    };
 
     private static DailyTask Make(int taskId) => GetOneTaskCfg(taskId).Type switch
     {

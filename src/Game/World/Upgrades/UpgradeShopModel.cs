@@ -33,6 +33,11 @@ public sealed class UpgradeShopModel
         FindKitchen(mapId) is { } kitchen
         && RowsOf(mapId).All(row => kitchen.UpgradeLevels.GetValueOrDefault($"{row.Id}") == UpgradeConfig.MaxLevel);
 
+    /// <summary>In some restaurant, something open of that kind can still get better.</summary>
+    public static bool CanImprove(UpgradeConfigType type) => Manager<MapConfigManager>.Instance.MapConfigDict
+        .SelectMany(static map => new UpgradeShopModel(map.Value.UpgradeConfigs, map.Key).ShopItemList)
+        .Any(item => item is { ItemState: not UpgradeShopItemState.Locked, IsMaxLevel: false } && item.StaticData.UpgradeConfigType == type);
+
     /// <summary>Something is open that the player has not been shown.</summary>
     public static bool HasNewItem(int mapId)
     {
