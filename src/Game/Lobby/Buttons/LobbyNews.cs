@@ -1,5 +1,7 @@
 using Quillo.Game.Data;
+using Quillo.Game.Home;
 using Quillo.Game.Home.Buttons;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Lobby.Buttons;
 
@@ -20,7 +22,11 @@ internal sealed class LobbyNews
     /// <summary>Whether a button may stand there in this visit.</summary>
     public bool MayShow(LobbyButton button)
     {
-        if (!button.IsInColumn || StateOf(button).Length > 0)
+        if (!button.IsInColumn)
+            return true;
+        if (IsTooEarly(button))
+            return false;
+        if (StateOf(button).Length > 0)
             return true;
         if (!_hasArrival)
             _arriving.Add(button.Name);
@@ -40,6 +46,13 @@ internal sealed class LobbyNews
     {
         if (button.IsInColumn)
             SetState(button, Known);
+    }
+
+    /// <summary>A newcomer's first visit belongs to the room alone, and nothing is sold before there is something to love.</summary>
+    private static bool IsTooEarly(LobbyButton button)
+    {
+        var sells = button.Place == LobbyPlace.Offer || button.Name == LobbyButtons.Store;
+        return Manager<NewcomerSwitch>.Instance.IsOn && Manager<ClientMgr>.Instance.MainMaxLevel < (sells ? LevelIds.Third : LevelIds.Second);
     }
 
     private void SetState(LobbyButton button, string state)
