@@ -25,7 +25,7 @@ public sealed partial class UIDecorationMainController
         _isArriving = false;
         if (pointsAtCleaning)
             PointAtCleaning();
-        HomeGuides.PointAtPins([.. _bubbles.All]);
+        PointAtPins();
     }
 
     /// <summary>Points at the way to the next level.</summary>
@@ -72,6 +72,12 @@ public sealed partial class UIDecorationMainController
             && !nextLevel.IsFinishChapterRoom_Enter_Guide()
             && Object.Find("MsgUI/BtnRoomList") is { } button
             && Guides.TryShowGuideWithTip(button, "&key.UI_Special_Tips_New_Room_Unlocked", new Vector2(60, 120), isSmallTip: true);
+    }
+
+    private void PointAtPins()
+    {
+        _hasNewPins = false;
+        HomeGuides.PointAtPins([.. _bubbles.All]);
     }
 
     private void PointAtCleaning() => HomeGuides.PointAtCleaning(GetItem("CleanButton/PlaceBg")!);

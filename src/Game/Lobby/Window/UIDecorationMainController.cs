@@ -13,6 +13,7 @@ using Quillo.Game.Lobby.Finished;
 using Quillo.Game.Lobby.Looks;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.CurrencyBar;
+using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
@@ -26,6 +27,9 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
 {
     private const float StepAsideSeconds = 0.12f;
 
+    /// <summary>So long newcomers look at what they have just paid for before they hear of the next pins.</summary>
+    private const float SecondsBeforePins = 0.8f;
+
     private HomeLobby _lobby = null!;
     private HomeLooks _looks = null!;
     private HomeStreet _street = null!;
@@ -37,6 +41,8 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
     private UIItemGroup _styles = null!;
     private bool _isFinishAnimNow;
     private bool _isArriving;
+    private bool _hasNewPins;
+    private float _quietSeconds;
 
     /// <summary>The home's window while it is open.</summary>
     public static UIDecorationMainController? Opened =>
@@ -141,8 +147,11 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
     public void Update()
     {
         StepAside();
-        if (_bubbles.LayOut() && !_isArriving)
-            HomeGuides.PointAtPins([.. _bubbles.All]);
+        _hasNewPins |= _bubbles.LayOut();
+        if (!_hasNewPins || _isArriving || !IsInFront || EffectManager.IsFlying)
+            _quietSeconds = 0;
+        else if ((_quietSeconds += Stage.Time.Delta) >= SecondsBeforePins)
+            PointAtPins();
         _lobby.Tick(Stage.Time.Delta);
         _street.Tick(Stage.Time.Delta);
         RemindOfPins();
