@@ -15,6 +15,9 @@ internal static class FreeBoostGuide
     /// <summary>Until the window stands still.</summary>
     private const float SecondsToOpen = 0.5f;
 
+    /// <summary>The light falls on the boost's picture too, and the words stand above it.</summary>
+    private const float PictureAboveButton = 100;
+
     private static bool IsDue =>
         !Manager<WorldGuideManager>.Instance.IsFinished(GuideStepEnum.E_BoostStore)
         && Manager<StoreUIModel>.Instance.IsBoostUnlocked(Gift)
@@ -31,6 +34,7 @@ internal static class FreeBoostGuide
     {
         TutorialId = GiftTutorial,
         SubStep = 3,
+        RadiusOffset = PictureAboveButton,
         Look = new GuideLook { HasCircle = true },
     });
 
