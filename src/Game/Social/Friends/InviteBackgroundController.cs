@@ -151,6 +151,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
 
         GetItem<Label>(House + "Title/Ribbon/Text")!.Text = isInvite ? "&key.UI_friends_invite" : "&key.UI_friends_title";
         GetItem(House + "Scroll View")!.SetActive(hasFriends);
+        GetItem(House + "ScrollBar")!.SetActive(hasFriends);
         GetItem(House + "InviteItem1")!.SetActive(isInvite);
         GetItem(House + "InviteItem2")!.SetActive(isEmpty);
         GetItem(House + "InviteItem3")!.SetActive(!isInvite && !IsSignedIn);
