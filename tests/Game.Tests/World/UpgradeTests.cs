@@ -107,6 +107,31 @@ public sealed class UpgradeTests : PlayedLevelTest
     }
 
     [Fact]
+    public void Who_turns_away_while_lids_come_off_finds_the_foods_open()
+    {
+        Play("""
+            reach 1061
+            until UIDecorationMain/PlayButton
+            tap UIDecorationMain/PlayButton
+            until LevelProperty/ROOT
+            wait 30
+            tap ToggleGroup/FoodToggle
+            wait 10
+            tap ToggleGroup/CookerToggle
+            wait 3
+            """);
+        var finder = new ObjectFinder(Stage);
+        Assert.True(finder.FindShown("ToggleGroup/CookerToggle")!.Get<Toggle>()!.IsOn);
+
+        Play("tap ToggleGroup/FoodToggle\nwait 3");
+        var cells = new List<FoodCookerCellController>();
+        finder.FindShown("FoodToggleList")!.CollectInTree(cells);
+        var open = cells.Where(static cell => cell.Model.ItemState == UpgradeShopItemState.Unlock).ToList();
+        Assert.NotEmpty(open);
+        Assert.All(open, static cell => Assert.True(cell.Object.Find("Cell/Picture")!.ActiveSelf));
+    }
+
+    [Fact]
     public void A_better_pan_is_bought_in_its_tab_and_fries_faster_in_the_next_level()
     {
         Play("""

@@ -39,6 +39,9 @@ public sealed class FCUpgradeGuider
     public bool IsFailedGuideDue =>
         CanStart(AfterFailed) && Manager<ClientMgr>.Instance.UpgradeShopModel?.ShopItemList.Any(IsReady) == true;
 
+    /// <summary>Whether the player is being led through the kitchen's upgrades.</summary>
+    public bool IsLeading => CanStart(_step);
+
     private static WorldGuideManager Guides => Manager<WorldGuideManager>.Instance;
 
     private static GlobalConfig Settings => Manager<GameConfigManager>.Instance.GlobalConfig;

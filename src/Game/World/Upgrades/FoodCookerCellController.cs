@@ -20,6 +20,7 @@ public sealed class FoodCookerCellController : Behaviour
     private IReadOnlyList<FoodCookerCellController> _neighbours = [];
     private UpgradeDetailModel _detailModel = null!;
     private KitchenPanels _panels = null!;
+    private bool _isOpening;
 
     public UpgradeShopItemModel Model => _detailModel.TheItemModel;
 
@@ -53,6 +54,16 @@ public sealed class FoodCookerCellController : Behaviour
     }
 
     public void ShowRecommend(bool isShown) => Part("Recommend").SetActive(isShown);
+
+    /// <summary>Whoever has turned to the other tab finds the thing open when they come back.</summary>
+    protected override void OnEnabled()
+    {
+        if (!_isOpening)
+            return;
+        _isOpening = false;
+        Part("FX_Firwork_Yellow").SetActive(false);
+        ShowLook(isOpen: true);
+    }
 
     private SceneObject Part(string name) => Object.Find(name.Length == 0 ? "Cell" : "Cell/" + name)!;
 
@@ -92,11 +103,13 @@ public sealed class FoodCookerCellController : Behaviour
             _panels.Show(_detailModel);
     }
 
-    /// <summary>The box or the lid comes off. Touch waits for it, and is free again if the cell goes before.</summary>
+    /// <summary>The box or the lid comes off. Touch waits for it only while a guide is about to point there.</summary>
     private IEnumerator<Wait?> PlayWillUnlockAnim()
     {
         var root = Manager<UIManager>.Instance.Root;
-        root.EnableTouch(false, this);
+        if (Manager<FCUpgradeGuider>.Instance.IsLeading)
+            root.EnableTouch(false, this);
+        _isOpening = true;
         yield return Wait.EndOfFrame;
         Part("").Get<Animator>()!.Play(Model.StaticData.IsFood ? "CookerUnlock_2" : "CookerUnlock_1");
         Model.SaveIntroduced();
@@ -105,6 +118,7 @@ public sealed class FoodCookerCellController : Behaviour
         yield return Wait.Seconds(0.19f);
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.upgrade_unlock);
         yield return Wait.Seconds(0.02f);
+        _isOpening = false;
         ShowLook(isOpen: true);
         Manager<EventDispatcher>.Instance.DispatchEvent(new RefreshUpgradeShopEvent(-1));
         if (IsSelected)
