@@ -37,7 +37,7 @@ public static class HourlyBonusButton
 
     /// <summary>Points at the machine, once; false when it does not stand there yet, or another guide shows.</summary>
     public static bool TryShowGuide(SceneObject home) => IsGuideDue && Guides.TryShowGuide(
-        new WorldGuideData(GuideStepEnum.E_HourlyBonus, home.Find("LeftUI/" + Name), static () => OnTap(isOnGuide: true))
+        new WorldGuideData(GuideStepEnum.E_HourlyBonus, home.Find("LeftUI/" + Name) ?? home.Find("LeftUI/More"), static () => OnTap(isOnGuide: true))
         {
             TutorialId = Tutorial,
             Look = new GuideLook { HasCircle = true },

@@ -8,12 +8,15 @@ using Quillo.Game.Utilities;
 namespace Quillo.Game.Lobby.Buttons;
 
 /// <summary>
-/// The discs along one side of the home. There are five slots; a slot in which a disc would cover what the player can
-/// furnish stays empty. What finds no slot lies in a tray behind the last disc.
+/// The discs along one side of the home. There are five slots, and three where the window is nearly square, for the room
+/// comes first; a slot in which a disc would cover what the player can furnish stays empty. What finds no slot lies in a
+/// tray behind the last disc.
 /// </summary>
 internal sealed class LobbyColumn : UISceneObjectWrapper
 {
     private const int Slots = 5;
+    private const int SlotsBesideNarrowRoom = 3;
+    private const float NarrowRoom = 1.6f;
     private const float FromSide = 54;
     private const float FromTop = 140;
     private const float Apart = 101;
@@ -62,7 +65,9 @@ internal sealed class LobbyColumn : UISceneObjectWrapper
     {
         _free.Clear();
         var unit = _column.Transform.WorldScale.Y;
-        for (var slot = 0; slot < Slots; slot++)
+        var size = _column.Transform.Size;
+        var slots = size.X < NarrowRoom * size.Y ? SlotsBesideNarrowRoom : Slots;
+        for (var slot = 0; slot < slots; slot++)
         {
             var corner = _column.Transform.Corner + (_column.Transform.Size * new Vector2(_isRight ? 1 : 0, 1));
             var middle = _column.Transform.ToWorld(corner + PlaceOf(slot));
