@@ -1,5 +1,4 @@
 using Quillo.Engine.Animation;
-using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
 using Quillo.Game.Sounds;
@@ -41,7 +40,7 @@ public sealed class StoreSaleBuyGetSpinRewardController : UIWindowController
             return;
         _prize = prize;
         var reward = Manager<GameConfigManager>.Instance.GetRewardConfigById(prize.Type)!;
-        GetItem<Image>("Root/IconImage")!.Sprite = ProductPicture.Of(reward);
+        ServedPrize.Show(GetItem("Root/Prize")!, prize);
         GetItem<Label>("Root/QuantityText")!.Text = "+" + RewardsConfig.ParseRewardNumText(reward, prize.Value);
     }
 

@@ -54,7 +54,7 @@ public sealed class StoreSaleBuyGetSpinSpinController : UIWindowController
         (_prizes, _won, _claimed) = (prizes, prizes[rewardId], claimed);
         ResetRewardUI(1 + Stage.Random.Next(prizes.Count - 1));
         var reward = Manager<GameConfigManager>.Instance.GetRewardConfigById(_won.Type)!;
-        GetItem<Image>("Root/After/Prize/IconImage")!.Sprite = ProductPicture.Of(reward);
+        ServedPrize.Show(GetItem("Root/After/Prize")!, _won);
         GetItem<Label>("Root/After/QuantityText")!.Text = "+" + RewardsConfig.ParseRewardNumText(reward, _won.Value);
     }
 
