@@ -7,6 +7,9 @@ public static class HeadlessHostExtensions
 {
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
+    /// <summary>The game gives a server some seconds of its frames. They must not fly by before a busy machine has answered.</summary>
+    private static readonly TimeSpan Breath = TimeSpan.FromMilliseconds(10);
+
     /// <summary>
     /// Steps until something is true that a server or another thread brings about: on a busy machine, these need longer than
     /// very many frames.
@@ -14,7 +17,10 @@ public static class HeadlessHostExtensions
     public static void Await(this HeadlessHost host, Func<bool> test)
     {
         var began = Stopwatch.GetTimestamp();
-        while (!host.RunUntil(test, frames: 100))
+        while (!host.RunUntil(test, frames: 20))
+        {
             Assert.True(Stopwatch.GetElapsedTime(began) < Patience, "It never came to that.");
+            Thread.Sleep(Breath);
+        }
     }
 }
