@@ -125,12 +125,12 @@ public sealed partial class GalleryGuider
     }
 
     /// <summary>A page shows its new cards.</summary>
-    public void StartGuiderOnNewCard(SceneObject newFlag, SceneObject prize, SceneObject packsButton, Action openShop)
+    public void StartGuiderOnNewCard(SceneObject card, SceneObject prize, SceneObject packsButton, Action openShop)
     {
         if (!IsAfterLottery)
             return;
         Report(GameEventType.GAME_EVENT_FTE_CARD_MAIN_TAP_MAP);
-        newFlag.After(SecondsToOpen, () => Guides.TryShowGuide(Tell(GuideStepEnum.E_GalleryAfterLottery, newFlag, NewCardText, () =>
+        card.After(SecondsToOpen, () => Guides.TryShowGuide(Tell(GuideStepEnum.E_GalleryAfterLottery, card, NewCardText, () =>
             Later(prize, () =>
             {
                 Report(GameEventType.GAME_EVENT_FTE_CARD_MAP_NEW);

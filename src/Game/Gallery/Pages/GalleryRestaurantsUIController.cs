@@ -73,7 +73,7 @@ public sealed class GalleryRestaurantsUIController : UIWindowController, IUpdate
         yield return Wait.Until(() => shelves.IsFilled);
         var guider = Manager<GalleryGuider>.Instance;
         if (shelves.Scroll2NewCard() is { } card)
-            guider.StartGuiderOnNewCard(card.NewCardFlag, GetItem(Box + "__ButtonReward")!, GetItem("ROOT/__cardPackageBtn")!, OpenShop);
+            guider.StartGuiderOnNewCard(card.Object, GetItem(Box + "__ButtonReward")!, GetItem("ROOT/__cardPackageBtn")!, OpenShop);
         if (_reward.GalleryType == GalleryType.ACHIEVEMENT)
             guider.StartGuiderAchievementClick1stCard(shelves);
     }

@@ -168,6 +168,12 @@ public sealed class Homecoming : Behaviour
     /// <summary>From now on, windows may open by themselves.</summary>
     private void EndWithPopups() => Manager<PopUIManager>.Instance.BindUiPop(_shown);
 
+    /// <summary>The room is dirty, and the player can pay for the broom.</summary>
+    private static bool IsBroomWaiting =>
+        GlobalSystem<LevelManager>.Instance is var rooms
+        && rooms.GetRoomLevel(rooms.CurrentInRoomId) is { IsCleaned: false } room
+        && room.CheckClean() == LevelError.Success;
+
     /// <summary>Nothing that opens by itself comes over what the player is doing.</summary>
     private static bool IsHomeFree() => Home is null ? !IsStoryTold : PopVisit.IsHomeFree();
 
@@ -220,9 +226,9 @@ public sealed class Homecoming : Behaviour
         && Manager<UIManager>.Instance.GetOpenedWindow<StoreUIController>() is not { IsOpen: true }
         && Manager<UIManager>.Instance.GetOpenedWindow<Notice4Controller>() is not { IsOpen: true };
 
-    /// <summary>Whoever has just lost wants to try again, not to be shown around.</summary>
+    /// <summary>Whoever has just lost wants to try again, and whoever comes into a new room to clean it, not to be shown around.</summary>
     private static bool ShowAlbumGuide() =>
-        IsHomeFree() && !Client.IsAfterDefeat && Manager<GalleryGuider>.Instance.StartGuiderOnMainUIIcon(GalleryEntry.FindButton(Home?.Object));
+        IsHomeFree() && !Client.IsAfterDefeat && !IsBroomWaiting && Manager<GalleryGuider>.Instance.StartGuiderOnMainUIIcon(GalleryEntry.FindButton(Home?.Object));
 
     /// <summary>Whoever has asked for the next level, or wants to improve the kitchen, hears the news another time.</summary>
     private bool TellNewsOfEvents()
