@@ -38,9 +38,11 @@ public sealed class HalloweenCandyTests : HomeTest
         Assert.True(Candy.ClaimFinalReward());
         Assert.False(Candy.ClaimFinalReward());
         Assert.False(Candy.HasClaimingBox);
+        Assert.False(Candy.CheckActivityNoticePop(closed: null));
 
         EventRounds.Tell("HalloweenCandy", "b");
         Assert.Equal((0, 0), (Candy.CandyCount, Candy.HasWater));
+        Assert.True(Candy.CheckActivityNoticePop(closed: null));
     }
 
     [Theory]

@@ -40,6 +40,7 @@ public sealed class TrailTests : HomeTest
 
         Trail.FinishLevel(20);
         Assert.Equal((-1, 1), (Trail.GetRecommendLevelId(), Trail.WorldModel.FlagDotIndex));
+        Assert.False(Trail.CheckActivityNoticePop(closed: null));
     }
 
     [Fact]

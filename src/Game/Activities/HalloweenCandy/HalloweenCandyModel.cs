@@ -114,6 +114,10 @@ public sealed class HalloweenCandyModel()
 
     public void OpenHelp() => OpenWindow("HalloweenCandyHelp", []);
 
+    /// <summary>Nobody is invited to a prize that they have.</summary>
+    /// <inheritdoc/>
+    public override bool CheckActivityNoticePop(Action? closed) => !IsFinalRewardClaimed && base.CheckActivityNoticePop(closed);
+
     /// <param name="closed">Runs when the player has left the garden.</param>
     public void OpenMain(Action? closed) => OpenWindow("HalloweenCandyCollectMain", closed);
 

@@ -148,10 +148,10 @@ public sealed class NoDieChallengeActivityModel : SavedEventModel<StorageCookNoD
     /// <param name="recommendLevel">The player wants to play on at once.</param>
     public void GoToMap(bool recommendLevel) => SceneFsmActivity.GoTo(ActivityType, recommendLevel);
 
-    /// <summary>Once a day, the chick invites the player.</summary>
+    /// <summary>Once a day, the chick invites the player, as long as there is a level to win.</summary>
     public override bool CheckActivityNoticePop(Action? closed)
     {
-        if (!IsActivityOpened)
+        if (!IsActivityOpened || GetRecommendLevelId() == AllPassed)
             return false;
         var save = GetStorageActivityData();
         if (Utils.IsSameDay(save.LastDisplayEntryWindowTime / 1000, CommonUtils.GetTimeStamp() / 1000) || !OpenWindow("NoDieChallengeNotice", closed))
