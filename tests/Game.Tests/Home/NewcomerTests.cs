@@ -92,6 +92,29 @@ public sealed class NewcomerTests : WholeGameTest
     }
 
     [Fact]
+    public void Whoever_opens_a_window_while_the_rewards_fly_sees_no_guide_over_it() => Play("""
+        until PlayButton
+        wait 60
+        tap PlayButton
+        follow 300 LevelCompletedUI
+        wait 200
+        tap NextButton
+        gone LevelCompletedUI
+        follow 300 LevelCompletedUI
+        wait 200
+        tap NextButton
+        until UIStory 900
+        wait 30
+        key Escape
+        until UIDecorationMain/PlayButton
+        wait 10
+        tap UIDecorationMain/PlayButton
+        until LevelProperty
+        wait 200
+        gone UIGuidePortrait 1
+        """);
+
+    [Fact]
     public void Nothing_is_sold_before_the_third_level_is_won() => Play("""
         until PlayButton
         guides off

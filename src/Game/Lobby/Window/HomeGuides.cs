@@ -51,7 +51,7 @@ internal static class HomeGuides
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_DECOR_SLOT_GUIDE);
         else if (Manager<ClientMgr>.Instance.MainMaxLevel == LevelIds.First)
             UIDecorationMainController.Opened?.ShowGotoTinyGameGuide();
-        else if (!TryPoint(first, GuideId.SecondClickBubble) && pins.FirstOrDefault(static pin => pin.IsStar) is { } star)
+        else if (!(pins.FirstOrDefault(IsAffordable) is { } next && TryPoint(next, GuideId.SecondClickBubble)) && pins.FirstOrDefault(static pin => pin.IsStar) is { } star)
             UIGuidePortraitController.TryShowGuide(star.Button!.Object, GuideId.FirstShowStarBubble, showArrow: true);
     }
 
@@ -128,6 +128,9 @@ internal static class HomeGuides
 
     private static TableGuide? WordOn(int nodeId) =>
         GlobalSystem<DataVisiter>.Instance.GetTableGuide((int)GuideTriggerType.RoomNode, $"{nodeId}");
+
+    private static bool IsAffordable(UIBubble2 pin) =>
+        GlobalSystem<LevelManager>.Instance is var rooms && rooms.GetRoomLevel(rooms.CurrentInRoomId)?.CheckWatchNode(pin.GetId()) == LevelError.Success;
 
     private static bool TryPoint(UIBubble2 pin, GuideId guide)
     {

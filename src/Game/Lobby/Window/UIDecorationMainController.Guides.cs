@@ -25,7 +25,11 @@ public sealed partial class UIDecorationMainController
         _isArriving = false;
         if (pointsAtCleaning)
             PointAtCleaning();
-        PointAtPins();
+
+        // Whoever has opened a window in the meantime hears of the pins when they are back.
+        _hasNewPins = true;
+        if (IsInFront)
+            PointAtPins();
     }
 
     /// <summary>Points at the way to the next level.</summary>
