@@ -122,7 +122,13 @@ public sealed class JourneyTests : HomeTest
             wait 30
             tap FS_LevelProperty/ROOT/close
             gone FS_LevelProperty/ROOT
-            wait 30
+            until ActivityUI/FSPackButton
+            """);
+
+        // Its money is left over once everything there is bought.
+        GlobalSystem<LevelManager>.Instance.GetRoomLevel(20001)!.SetFinished(true);
+        Play("""
+            gone ActivityUI/FSPackButton
             tap UIDecorationMain/MsgUI/FS_BtnExit
             until UIDecorationMain/MsgUI/FS_BtnSteakRestaurant 600
             """);

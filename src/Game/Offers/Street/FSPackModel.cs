@@ -1,9 +1,11 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Home;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
+using Quillo.Game.Systems;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
@@ -21,6 +23,10 @@ public sealed class FSPackModel : IPackSeller
     public IReadOnlyList<(int RewardId, int Count)> Goods => [.. PaidPack.Zip(Config?.RewardItemList ?? [], Config?.RewardItemCountList ?? [])
         .Select(static good => good.RewardId == RewardIds.Crepes ? (MoneyOfStreet, good.Count) : good)];
 
+    /// <summary>Nobody is sold money that buys nothing any more: the yard in which the player is has all its pieces.</summary>
+    private static bool IsMoneyLeftOver =>
+        GlobalSystem<LevelManager>.Instance is var rooms && rooms.GetRoomLevel(rooms.CurrentInRoomId) is { IsFinished: true };
+
     private static int MoneyOfStreet => (ResourceId)(Manager<FSModel>.Instance.ShownFSInfo?.Currency_Id ?? 0) switch
     {
         ResourceId.FsStar => RewardIds.StreetStars,
@@ -32,7 +38,7 @@ public sealed class FSPackModel : IPackSeller
     {
         Homes = LobbyHomes.Street,
         Text = "&key.UI_street_pack_button",
-        IsShown = static () => Manager<FSPackModel>.Instance.CheckIfCanOpen(),
+        IsShown = static () => Manager<FSPackModel>.Instance.CheckIfCanOpen() && !IsMoneyLeftOver,
     };
 
     public bool CheckIfCanOpen() => Config is not null;
