@@ -38,6 +38,19 @@ public sealed class CookingFundTests : HomeTest
     }
 
     [Fact]
+    public void The_spoon_of_each_restaurant_has_a_tab()
+    {
+        Play("""
+            reach 2011
+            wait 70
+            open CookingFund/CookingFundMainUI
+            wait 60
+            """);
+        foreach (var tab in Manager<CFConfigManager>.Instance.TabConfigs)
+            Play($"until TabGroup/Tab{tab.Id} 10");
+    }
+
+    [Fact]
     public void Spoons_can_be_won_for_four_weeks_and_rewards_taken_for_five()
     {
         Play("reach 1061");

@@ -20,7 +20,7 @@ public sealed class CookingFundMainUIController : UIWindowController
     private const string Frame = "Root/Frame/";
     private const string Buttons = Frame + "PurchaseStuff/";
     private const string Packs = "ExpPurchaseContent/Root/";
-    private const int MostTabs = 4;
+    private const int MostTabs = 6;
     private const float SecondsToFill = 0.8f;
 
     private readonly List<CookingFundRewardCellController> _cells = [];
