@@ -114,7 +114,7 @@ public sealed class GalleryPuzzleUIController : UIWindowController, IUpdate
         var hasPrize = Album.HasAvailableReward(_config, current);
         if (hasPrize)
             box.Play("__RewardBtn_loop");
-        else if (_config.Target1 > 0 && current >= _config.Target1)
+        else if (IsWhole)
             box.Play("__RewardBtn_open");
         ShowWhatIsNext(hasPrize, isDone: IsWhole && !hasPrize);
         RefreshWholeImage();
