@@ -5,6 +5,7 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.HourlyBonus;
+using Quillo.Game.Activities.LuckyDraw;
 using Quillo.Game.Activities.ThanksGiving;
 using Quillo.Game.Data;
 using Quillo.Game.Gallery;
@@ -57,9 +58,10 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
     private const string Evening = "EndlessMode/EndlessMainUI";
     private const string EndedEvening = "EndlessMode/EndlessLevelCompletedUI";
     private const string Trail = "NoDieChallenge/NoDieChallengeMainUI";
+    private const string Ride = "LuckyDraw/LuckyDrawMainUI";
     private const int CoinsToSpare = 2000;
     private const int GemsToSpare = 100;
-    private const int PacksInSitting = 15;
+    private const int PacksInSitting = 25;
 
     /// <summary>What costs gems and only lasts for the moment, such as one more evening.</summary>
     private const int TreatsInSitting = 2;
@@ -179,6 +181,9 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
             HarvestCard => choices.Find(static control => control.Name == "__CostButton"),
             Evening when isTired || _hadEvening => choices.Find(static control => control.Name == "Close"),
             Trail when isTired => choices.Find(static control => control.Name == "Back"),
+
+            // Its button leads to the next level while no ride is paid for.
+            Ride when isTired && !Manager<LuckyDrawActivityModel>.Instance.CanRecive => choices.Find(static control => control.Name == "Close"),
             Store => choices.Find(static control => control.Name == "close"),
             LostLevel when isTired => choices.Find(static control => control.Name == "__CloseButton"),
             LostLevel => FindBoost(choices),
