@@ -88,7 +88,7 @@ internal static class NewcomerCommands
     private static IEnumerator<Wait?> TapOrDrag(DriveContext context, Vector2 place)
     {
         var to = PlaceOf(context, context.Objects.FindShown("BuildInteractableGoup/TargetFrame")) ?? place;
-        return Hand.Drag(context.Stage, place, to);
+        return Hand.Follow(context, place, to);
     }
 
     private static SceneObject? Find(DriveContext context, IEnumerable<string> paths) =>

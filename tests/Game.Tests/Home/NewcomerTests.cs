@@ -1,6 +1,8 @@
+using Quillo.Engine.Animation;
 using Quillo.Engine.UI;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
+using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Devices.Places;
 using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Rules;
@@ -172,6 +174,21 @@ public sealed class NewcomerTests : WholeGameTest
         Assert.NotEqual(0, plate.CurrentFoodId);
         Play("wait 60\npress Plate1 2\nwait 30");
         Assert.Equal((0, false), (plate.CurrentFoodId, Manager<GameGuideManager>.Instance.IsRunning));
+    }
+
+    [Fact]
+    public void The_hand_taps_twice_on_burnt_food_until_the_player_does_the_same()
+    {
+        Play("until PlayButton\nguides off\nlevel 1011\nuntil GameUI/TopGameUI 3000\nwait 300\nguides on\npress PattyTray\nuntil GuideOverlay/Arrow 1200\nwait 30");
+        var guides = Manager<GameGuideManager>.Instance;
+        var pan = guides.LevelCollection!.DeskCtr.Object.Find("Pan1")!.Get<CookComponent>()!;
+        var hand = Stage.Scene.FindFirst<GuideOverlay>()!.Object.Find("Arrow")!;
+        Tap(hand.Transform.Position);
+        Play("wait 60");
+        Assert.Equal(("twice", true, true), (hand.Get<Animator>()!.State, guides.IsRunning, pan.IsOverCooked));
+
+        Play("obey\nwait 10");
+        Assert.Equal((false, true), (guides.IsRunning, pan.IsIdle));
     }
 
     [Fact]

@@ -362,6 +362,6 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
         };
         var to = context.Objects.FindShown("BuildInteractableGoup/TargetFrame") is { } frame ? _sight.PlaceOf(frame) : from;
         stage.Log.Info($"career: follows {guide.Parent?.Name}/{guide.Name} at {from}");
-        return Hand.Drag(stage, from, to);
+        return Hand.Follow(context, from, to);
     }
 }

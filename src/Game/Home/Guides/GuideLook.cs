@@ -6,6 +6,9 @@ public sealed record GuideLook
     /// <summary>The hand comes from the lower left, for what lies at the right edge.</summary>
     public bool ArrowPointFromLeft2Right { get; init; }
 
+    /// <summary>The hand taps twice, quickly.</summary>
+    public bool TapsTwice { get; init; }
+
     /// <summary>A ring lies around the place.</summary>
     public bool HasCircle { get; init; }
 

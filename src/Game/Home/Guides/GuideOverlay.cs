@@ -1,4 +1,5 @@
 using Microsoft.Xna.Framework;
+using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
@@ -40,6 +41,9 @@ public sealed class GuideOverlay : Behaviour
     /// <summary>What is shown can't be done without: the back key changes nothing.</summary>
     public bool IgnoresBackKey { get; set; }
 
+    /// <summary>What the hand shows is two quick taps.</summary>
+    public bool AsksForTwoTaps => _look.TapsTwice;
+
     public bool HasMask => Object.ActiveSelf && _mask.Object.ActiveSelf;
 
     /// <summary>Makes one that is hidden, in front of all windows.</summary>
@@ -68,6 +72,8 @@ public sealed class GuideOverlay : Behaviour
         _mask.Color = _look.IsTransparent ? Color.Transparent : _veil;
         _mask.OpenHole(centre, radius);
         _arrow.SetActive(hasArrow);
+        if (hasArrow)
+            _arrow.Get<Animator>()!.Play(_look.TapsTwice ? "twice" : "tap");
         _arrow.Transform.LocalPosition = centre;
         var room = (_mask.Transform.Size / 2) - new Vector2(HandWidth);
         _arrow.Transform.Scale = new Vector2(_look.ArrowPointFromLeft2Right || centre.X > room.X ? -1 : 1, centre.Y < -room.Y ? -1 : 1);

@@ -80,7 +80,12 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
             place is null ? 0 : info.HoleRadius,
             info.HasArrow && place is not null,
             info.DialogKey,
-            new GuideLook { IsTransparent = info.IsTransparentMask, HasCircle = info.HasArrow });
+            new GuideLook
+            {
+                IsTransparent = info.IsTransparentMask,
+                HasCircle = info.HasArrow,
+                TapsTwice = info.FinishType == GGEventTypeEnum.DropFood,
+            });
     }
 
     private Vector2 Move(Vector2 place)
