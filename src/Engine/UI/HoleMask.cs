@@ -17,7 +17,6 @@ public sealed class HoleMask : Graphic, IPointerPressHandler, IUpdate
     private const int Corners = 48;
     private const float OpeningFactor = 1.5f;
 
-    private SceneObject? _target;
     private Vector2 _centre;
     private float _radius;
     private float _shownRadius;
@@ -39,6 +38,9 @@ public sealed class HoleMask : Graphic, IPointerPressHandler, IUpdate
     [Authored]
     public float Settles { get; set; } = 0.2f;
 
+    /// <summary>What the hole stays on, if it was opened around an object.</summary>
+    public SceneObject? Target { get; private set; }
+
     public Vector2 HoleCentre => _centre;
 
     /// <summary>0 when there is no hole.</summary>
@@ -47,7 +49,7 @@ public sealed class HoleMask : Graphic, IPointerPressHandler, IUpdate
     /// <summary>Opens a hole at a point in the mask's own units.</summary>
     public void OpenHole(Vector2 centre, float radius)
     {
-        _target = null;
+        Target = null;
         _centre = centre;
         _radius = radius;
         _shownRadius = radius * (Settles > 0 ? OpeningFactor : 1);
@@ -62,7 +64,7 @@ public sealed class HoleMask : Graphic, IPointerPressHandler, IUpdate
     {
         var size = target.Transform.Size;
         OpenHole(MiddleOf(target), radius ?? (MathF.Max(size.X, size.Y) / 2));
-        _target = target;
+        Target = target;
     }
 
     public void CloseHole() => OpenHole(_centre, 0);
@@ -79,7 +81,7 @@ public sealed class HoleMask : Graphic, IPointerPressHandler, IUpdate
 
     public void Update()
     {
-        if (_target is { IsDestroyed: false } target && MiddleOf(target) is var middle && middle != _centre)
+        if (Target is { IsDestroyed: false } target && MiddleOf(target) is var middle && middle != _centre)
         {
             _centre = middle;
             MarkChanged();

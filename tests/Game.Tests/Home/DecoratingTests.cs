@@ -1,4 +1,5 @@
 using Quillo.Game.Home;
+using Quillo.Game.Lobby;
 using Quillo.Game.Popups;
 using Quillo.Game.Systems;
 using Quillo.Game.Tests.UI;
@@ -68,6 +69,27 @@ public sealed class DecoratingTests : HomeTest
             """);
         Assert.False(PopVisit.IsHomeFree());
         Play("until UIStory 200");
+    }
+
+    [Fact]
+    public void A_hand_leads_through_the_menu_to_the_drawing_of_the_room_once()
+    {
+        Play("room 10001 1 2\nuntil UIDecorationMain/PlayButton\nwait 90\nguides on");
+        GlobalSystem<GuideSubSystem>.Instance.SetFinished(GuideId.FirstSelectItem);
+        var home = UIDecorationMainController.Opened!;
+        Assert.True(home.TryShowEnterBubbleTreeGuide());
+        Play("""
+            wait 30
+            obey
+            until IntegrationUI/List/BtnDisplayAll
+            wait 30
+            obey
+            until DisplayAll/BtnDisplayAllReturn
+            wait 30
+            obey
+            gone UIGuidePortrait
+            """);
+        Assert.False(home.TryShowEnterBubbleTreeGuide());
     }
 
     [Fact]

@@ -36,6 +36,8 @@ public sealed class UIGuidePortraitController : UIWindowController, IUpdate
     private static UIGuidePortraitController? Opened =>
         Manager<UIManager>.Instance.GetOpenedWindow<UIGuidePortraitController>() is { IsOpen: true } window ? window : null;
 
+    public static bool IsPointingAt(SceneObject target) => Opened?._mask.Target == target;
+
     /// <summary>Points at a target, unless the player knows the guide already.</summary>
     public static bool TryShowGuide(SceneObject target, GuideId guide, bool showArrow = false)
     {

@@ -5,6 +5,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Buttons;
+using Quillo.Game.Systems;
 using Quillo.Game.Utilities;
 
 namespace Quillo.Game.Lobby.Buttons;
@@ -42,17 +43,16 @@ internal sealed class HomeLobby : UISceneObjectWrapper
         _ways = new LobbyRow(GetItem("MsgUI")!, OnTap);
         _top = new LobbyRow(GetItem("TopUI/Buttons")!, OnTap);
         _menu = new LobbyRow(GetItem("TopUI/IntegrationUI/List")!, OnTap);
-        BindButton("TopUI/IntegrationButton", () =>
-        {
-            // A guide may have pointed here; its veil would lie over the menu.
-            UIGuidePortraitController.HideGuide();
-            if (_canTap())
-                OpenMenu(!Menu.ActiveSelf);
-        });
+        BindButton("TopUI/IntegrationButton", OnMenuButton);
         GetItem<OutsidePress>("TopUI/IntegrationUI")!.PressedOutside += CloseMenuUnlessOnButton;
     }
 
+    /// <summary>A new button has come flying in this visit.</summary>
+    public bool HasArrival => _news.HasArrival;
+
     private SceneObject Menu => GetItem("TopUI/IntegrationUI")!;
+
+    private SceneObject MenuButton => GetItem("TopUI/IntegrationButton")!;
 
     public void Show(bool show)
     {
@@ -83,6 +83,9 @@ internal sealed class HomeLobby : UISceneObjectWrapper
         return wasOpen;
     }
 
+    /// <summary>A hand leads to the room's drawing: first to the menu, and then to the button in it.</summary>
+    public bool LeadToLooks() => PointToLooks(MenuButton);
+
     /// <summary>Once in every frame.</summary>
     public void Tick(float seconds)
     {
@@ -106,8 +109,23 @@ internal sealed class HomeLobby : UISceneObjectWrapper
         _ways.Show(_order.Ways);
         _top.Show(_order.Top);
         _menu.Show(_order.Menu);
-        GetItem("TopUI/IntegrationButton")!.SetActive(_menu.Count > 0);
+        MenuButton.SetActive(_menu.Count > 0);
         GetItem("TopUI/IntegrationButton/Reminder")!.SetActive(_menu.Waiting > 0);
+    }
+
+    private static bool PointToLooks(SceneObject target) => GlobalSystem<GuideSubSystem>.Instance.TryShowGuideWithTip(
+        target, "&key.UI_Roomdrawings_Guide_msg1", Vector2.Zero, isSmallTip: false, radius: 60, showArrow: true);
+
+    private void OnMenuButton()
+    {
+        // The veil of the guide that pointed here would lie over the menu.
+        var isLed = UIGuidePortraitController.IsPointingAt(MenuButton);
+        UIGuidePortraitController.HideGuide();
+        if (!_canTap())
+            return;
+        OpenMenu(!Menu.ActiveSelf);
+        if (isLed && Menu.Find("List/" + LobbyButtons.Looks) is { ActiveInTree: true } looks)
+            PointToLooks(looks);
     }
 
     private void OnTap(LobbyButton button)
@@ -123,8 +141,7 @@ internal sealed class HomeLobby : UISceneObjectWrapper
 
     private void CloseMenuUnlessOnButton()
     {
-        var button = GetItem("TopUI/IntegrationButton")!;
-        if (!button.Transform.Contains(button.Stage.UiCamera.ToWorld(button.Stage.Pointer.Place)))
+        if (!MenuButton.Transform.Contains(MenuButton.Stage.UiCamera.ToWorld(MenuButton.Stage.Pointer.Place)))
             OpenMenu(false);
     }
 }

@@ -40,6 +40,9 @@ public sealed class LobbyButtons
     /// <summary>The name of the one that leads to the store.</summary>
     public const string Store = "ShopButton";
 
+    /// <summary>The name of the one that leads to the room's drawing.</summary>
+    public const string Looks = "BtnDisplayAll";
+
     public IList<LobbyButton> All { get; } =
     [
         new(Store, LobbyPlace.Yours, "LobbyAtlas/disc-shop", OpenStore) { Homes = LobbyHomes.Both, Text = "&key.UI_store_title", IsShown = HasPlayed, Waiting = CountStoreNews, SecondsLeft = ChefSecondsLeft },
@@ -63,7 +66,7 @@ public sealed class LobbyButtons
         new("FS_BtnMap", LobbyPlace.Way, "LobbyAtlas/gate", OpenMap) { Text = "&key.UI_lobby_street", Color = "night", Homes = LobbyHomes.Street },
         new("MailButton", LobbyPlace.Top, "UICommon/mail", OpenMail) { IsShown = HasUnreadMail, Waiting = CountMail },
         new("Mail", LobbyPlace.Menu, "UICommon/mail", OpenMail) { Text = "&key.UI_mail_title", IsShown = HasPlayed },
-        new("BtnDisplayAll", LobbyPlace.Menu, "LobbyAtlas/palette", OpenLooks) { Text = "&key.UI_lobby_looks", IsShown = IsRoomClean },
+        new(Looks, LobbyPlace.Menu, "LobbyAtlas/palette", OpenLooks) { Text = "&key.UI_lobby_looks", IsShown = IsRoomClean },
         new("InviteButton", LobbyPlace.Menu, "LobbyAtlas/neighbours", InviteBackgroundController.OpenFromMenu) { Text = "&key.UI_friends_title", IsShown = HasPlayed },
         new("Set", LobbyPlace.Menu, "UICommon/settings", SetController.Open) { Text = "&key.UI_set_title", Waiting = CountReplies },
         Manager<CookingFundModel>.Instance.HomeButton,

@@ -17,7 +17,9 @@ internal sealed class LobbyNews
 
     private readonly HashSet<string> _arriving = [];
     private readonly Dictionary<string, (string Round, string State)> _states = [];
-    private bool _hasArrival;
+
+    /// <summary>Whether a new button has come in this visit.</summary>
+    public bool HasArrival { get; private set; }
 
     /// <summary>Whether a button may stand there in this visit.</summary>
     public bool MayShow(LobbyButton button)
@@ -28,11 +30,11 @@ internal sealed class LobbyNews
             return false;
         if (StateOf(button).Length > 0)
             return true;
-        if (!_hasArrival)
+        if (!HasArrival)
             _arriving.Add(button.Name);
         else if (button.Place == LobbyPlace.Yours)
             return false;
-        _hasArrival = true;
+        HasArrival = true;
         SetState(button, Arrived);
         return true;
     }

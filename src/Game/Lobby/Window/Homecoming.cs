@@ -65,6 +65,11 @@ public sealed class Homecoming : Behaviour
     private bool IsNextLevelWanted =>
         CommonUtils.IsPassedLevel(Client.CurrentLastFightLevelId) && (_parm.RecommendLevel || _parm.IsCompletedReunlockLevel);
 
+    /// <summary>The player has won a level after which nobody had anything to tell.</summary>
+    private bool IsQuietVictory =>
+        _parm.RewardCompletedLevelId > 0
+        && GlobalSystem<DataVisiter>.Instance.GetTableTamselStory((int)TamselStoryType.LeaveCookingToRoom, $"{_parm.RewardCompletedLevelId}") is null;
+
     /// <summary>The home has opened for a new stay.</summary>
     /// <param name="world">The home.</param>
     /// <param name="pointsAtCleaning">Whether newcomers are shown the broom, once nothing flies any more.</param>
@@ -103,7 +108,7 @@ public sealed class Homecoming : Behaviour
         }
 
         // Whoever has tapped on while the rewards flew no longer sees what the home would point at.
-        var isGuided = Home is { IsInFront: true } home && (home.TryShowEnterBubbleTreeGuide() || home.TryShowEnterChapterMapGuide());
+        var isGuided = Home is { IsInFront: true } home && ((IsQuietVictory && home.TryShowEnterBubbleTreeGuide()) || home.TryShowEnterChapterMapGuide());
         if (!isGuided && !ShowOfferAfterDefeat())
             StartRoutine(ShowWhatIsNext());
     }

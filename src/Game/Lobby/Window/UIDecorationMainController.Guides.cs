@@ -11,6 +11,7 @@ public sealed partial class UIDecorationMainController
 {
     private const float AutoPlayDuration = 30;
     private const int FirstSelectItemGuide = 9;
+    private const string WayToLooks = "BubbleTree_EnterGuide";
 
     private float _autoGuideTipDelta;
 
@@ -51,12 +52,16 @@ public sealed partial class UIDecorationMainController
             _bubbles.All.FirstOrDefault(bubble => !checkRes || Level?.CheckWatchNode(bubble.GetId()) == LevelError.Success)?.SetGuideTipVisible(true, key);
     }
 
-    /// <summary>Points at the way to the room's drawing, once, when the player knows how to furnish a place.</summary>
+    /// <summary>
+    /// Leads to the room's drawing, once, when the player knows how to furnish a place, and no new button draws their eyes.
+    /// </summary>
     public bool TryShowEnterBubbleTreeGuide() =>
         !IsFurnishing
+        && !_lobby.HasArrival
+        && Level is { IsCleaned: true }
         && Guides.IsFinished(FirstSelectItemGuide, checkSave: true)
-        && IsFirst("BubbleTree_EnterGuide")
-        && Guides.TryShowGuideWithTip(MenuButton, "&key.UI_Roomdrawings_Guide_msg1", Vector2.Zero, isSmallTip: false, radius: 60, showArrow: true);
+        && IsFirst(WayToLooks)
+        && _lobby.LeadToLooks();
 
     /// <summary>Points at the way to the levels of the Food Street, once.</summary>
     public bool TryShowEnterFSCookingGuide() =>

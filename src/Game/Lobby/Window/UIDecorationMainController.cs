@@ -54,9 +54,6 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
     /// <summary>The player is busy with a place, and the buttons around the room are away.</summary>
     public bool IsFurnishing => _buildPanel.IsShown || _styles.IsShown || _looks.IsShown;
 
-    /// <summary>The way to what is needed less often.</summary>
-    public SceneObject MenuButton => GetItem("TopUI/IntegrationButton")!;
-
     /// <summary>The way to the restaurants, from which rewards of a level come.</summary>
     public SceneObject PlayButton => GetItem("PlayButton")!;
 
@@ -113,6 +110,10 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
         if (Room is not { } room || Level is not { } level)
             return;
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_HOME_ROOM_DRAWING_ENTER);
+        UIGuidePortraitController.HideGuide();
+
+        // Whoever has found the way is not shown it any more.
+        IsFirst(WayToLooks);
         if (_buildPanel.IsShown)
             CloseBuildPanel();
         ShowRoomInfo(false);

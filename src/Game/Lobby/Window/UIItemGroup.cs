@@ -221,6 +221,7 @@ public sealed class UIItemGroup : UISceneObjectWrapper
     {
         var type = Selected?.UnlockType ?? ItemUnlockType.Common;
         GetItem(Buttons + "ConfirmSelectButton")?.SetActive(type == ItemUnlockType.Common);
+        GetItem<Label>(Buttons + "ConfirmSelectButton/Text")!.Text = Selected is { IsOwned: true } ? "&key.UI_share_done" : "&key.UI_get_it";
         GetItem(Buttons + "VideoButton")?.SetActive(type == ItemUnlockType.Video);
         GetItem(Buttons + "DiamondConfirmSelectButton")?.SetActive(type == ItemUnlockType.Diamond);
         GetItem<Label>(Buttons + "DiamondConfirmSelectButton/AmountText")!.Text = Utils.FormatNumber(Selected?.Price ?? 0);

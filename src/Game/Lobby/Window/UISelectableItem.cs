@@ -20,24 +20,25 @@ public sealed class UISelectableItem : UISceneObjectWrapper
 
     private readonly TableRoom_Node _node;
     private readonly int _index;
-    private readonly bool _isOwned;
 
     public UISelectableItem(SceneObject card, RoomLevel level, TableRoom_Node node, int index, Action<int> onClick)
         : base(card)
     {
         _node = node;
         _index = index;
-        _isOwned = level.OwnsStyle(node.id, index);
+        IsOwned = level.OwnsStyle(node.id, index);
         RoomPictures.Fit(GetItem<Image>("Card/IconTesture")!, RoomPictures.OfStyle(node, index), Largest);
         BindButton(() => onClick(index));
         Refresh();
         SetSelected(false);
     }
 
+    public bool IsOwned { get; }
+
     /// <summary>A style for a video costs gems while there is none to watch.</summary>
     public ItemUnlockType UnlockType => (ItemUnlockType)_node.Node_UnlockType.ElementAtOrDefault(_index) switch
     {
-        _ when _isOwned => ItemUnlockType.Common,
+        _ when IsOwned => ItemUnlockType.Common,
         ItemUnlockType.Video when !Manager<AdLogicManager>.Instance.ShouldShowRV(RewardedVideoPositionEnum.E_VrGetItem, withBI: true) => ItemUnlockType.Diamond,
         var type => type,
     };
@@ -59,8 +60,8 @@ public sealed class UISelectableItem : UISceneObjectWrapper
     public void Refresh()
     {
         var type = UnlockType;
-        GetItem("Card/ExtraCharge/Free")?.SetActive(type == ItemUnlockType.Common && !_isOwned);
-        GetItem("Card/ExtraCharge/Own")?.SetActive(_isOwned);
+        GetItem("Card/ExtraCharge/Free")?.SetActive(type == ItemUnlockType.Common && !IsOwned);
+        GetItem("Card/ExtraCharge/Own")?.SetActive(IsOwned);
         GetItem("Card/ExtraCharge/Video")?.SetActive(type == ItemUnlockType.Video);
         GetItem("Card/ExtraCharge/Diamond")?.SetActive(type == ItemUnlockType.Diamond);
         var amount = GetItem<Label>("Card/ExtraCharge/Diamond/AmountText")!;
