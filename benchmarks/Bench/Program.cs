@@ -29,13 +29,25 @@ var measures = new Measure[]
 if (args is ["--only", var wanted])
 {
     var measure = measures.Single(measure => measure.Name == wanted);
-    Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{measure.Name} {measure.Run():0.##} ({measure.Goal})"));
-    return;
+    try
+    {
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{measure.Name} {measure.Run():0.##} ({measure.Goal})"));
+        return 0;
+    }
+    catch (Exception failure)
+    {
+        Console.WriteLine($"{measure.Name} could not be measured: {failure}");
+        return 1;
+    }
 }
 
 // Each in a program of its own: a window leaves traces, and warm code flatters whoever comes later.
+var failures = 0;
 foreach (var measure in measures.Where(measure => args.Length == 0 || args.Any(name => $"{measure.Name}-".StartsWith(name + "-", StringComparison.Ordinal))))
 {
     using var program = Process.Start(Environment.ProcessPath!, [typeof(Measure).Assembly.Location, "--only", measure.Name]);
     program.WaitForExit();
+    failures += program.ExitCode;
 }
+
+return failures;

@@ -101,7 +101,7 @@ internal static class TablesBench
             ("Configs/Cooking/CommonConfig/dynamiclevel.json", typeof(DynamicLevelTables)),
             ("Configs/Cooking/WorldConfig/world.json", typeof(PlainWorlds)),
             .. assets.List("Configs/Cooking").Where(path => path.EndsWith("/mapconfigs.json", StringComparison.OrdinalIgnoreCase)).Select(path => (path, typeof(MapTables))),
-            .. assets.List("Configs/Cooking/LocaleConfig").Select(path => (path, typeof(List<LocaleItemConfig>))),
+            .. assets.List("Configs/Cooking/LocaleConfig").Where(path => Path.GetFileName(path).StartsWith("locale", StringComparison.OrdinalIgnoreCase)).Select(path => (path, typeof(List<LocaleItemConfig>))),
             .. assets.List("Export/Configs/LocaleConfig").Select(path => (path, typeof(List<LocaleItemConfig>))),
             .. rowTypes
                 .Select(type => ($"configs/home/{type.Name.ToLowerInvariant().Replace("table", "")}.json", typeof(List<>).MakeGenericType(type)))
