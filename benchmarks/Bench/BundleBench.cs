@@ -5,7 +5,7 @@ using Quillo.Engine.Hosting;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Templates;
 using Quillo.Game;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Storage;
 

@@ -5,7 +5,7 @@ using Quillo.Engine.Hosting;
 using Quillo.Engine.Preferences;
 using Quillo.Game;
 using Quillo.Game.DevTools;
-using Quillo.Game.Home;
+using Quillo.Game.Home.Guides;
 using Quillo.Game.Start;
 using Quillo.Game.Start.Privacy;
 using Quillo.Game.States.Scenes;

@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Reflection.Emit;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 
 namespace Quillo.Bench;
 

@@ -4,6 +4,10 @@ using System.Text.Json;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Sdk.Core.Ciphers;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Color;
+using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.Sdk.Storage.Records.Main;
 
 namespace Quillo.Bench;
 

@@ -3,7 +3,16 @@ using System.Text.Json;
 using Quillo.Engine;
 using Quillo.Engine.Content;
 using Quillo.Game;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Difficulty;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Rows.FoodStreet;
+using Quillo.Game.Data.Rows.Home;
+using Quillo.Game.Data.Rows.Settings;
+using Quillo.Game.Data.Rows.Story;
+using Quillo.Game.Data.Worlds;
 using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Bench;

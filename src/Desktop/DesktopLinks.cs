@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using Quillo.Engine;
 using Quillo.Engine.Routines;
-using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Plugins.Links;
 
 namespace Quillo.Desktop;
 

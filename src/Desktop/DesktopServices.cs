@@ -1,9 +1,10 @@
 using Quillo.Desktop.Servers;
 using Quillo.Engine;
 using Quillo.Engine.Preferences;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Remote;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Device;
 using Quillo.Services;
 
 namespace Quillo.Desktop;

@@ -2,6 +2,7 @@ using System.Net.Sockets;
 using System.Security.Cryptography;
 using Quillo.Engine;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Manifest;
 using Quillo.Game.Start;
 using Quillo.Game.Start.Loading;
 

@@ -2,7 +2,7 @@ using Quillo.Engine;
 using Quillo.Engine.Drawing.Rendering;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Hosting;
-using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Plugins.Links;
 
 namespace Quillo.Desktop;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 using Quillo.Desktop.Servers;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Server;
 using Quillo.Services.Ads;
 

@@ -1,5 +1,5 @@
 using Quillo.Engine.Diagnostics;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
 
 namespace Quillo.Desktop;
 

@@ -3,8 +3,8 @@ using Quillo.Engine;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Hosting;
 using Quillo.Engine.Routines;
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Sdk.Plugins.Links;
 using Quillo.Game.UI;
 using Quillo.Game.UI.Windows;
 

@@ -1,7 +1,10 @@
 using Quillo.Engine;
 using Quillo.Game.Analytics;
-using Quillo.Game.Net;
-using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Net.Push;
+using Quillo.Game.Sdk.Plugins.Ads;
+using Quillo.Game.Sdk.Plugins.Analytics;
+using Quillo.Game.Sdk.Plugins.Consent;
+using Quillo.Game.Sdk.Plugins.Login;
 using Quillo.Game.Sharing;
 using Quillo.Game.Store.Payments;
 using Quillo.Services.Ads;

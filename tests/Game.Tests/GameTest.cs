@@ -1,7 +1,12 @@
 using System.Text.Json;
 using Quillo.Engine.Tests;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Maps.Levels;
+using Quillo.Game.Data.Worlds;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
 
 namespace Quillo.Game.Tests;
 

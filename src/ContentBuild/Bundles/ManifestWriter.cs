@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using Quillo.ContentBuild.Building;
 using Quillo.Engine.Content.Bundles;
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Manifest;
 
 namespace Quillo.ContentBuild.Bundles;
 

@@ -1,7 +1,10 @@
 using Quillo.ContentBuild.Building;
 using Quillo.Engine.Content;
 using Quillo.Game.Sdk.Assets;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Assets.Manifest;
+using Quillo.Game.Sdk.Assets.Settings;
+using Quillo.Game.Sdk.Assets.Versions;
+using Quillo.Game.Sdk.Core.Settings;
 
 namespace Quillo.ContentBuild.Bundles;
 

@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using Quillo.ContentBuild.Checking.Tables;
 using Quillo.Engine.Content;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Rows.Home;
 
 namespace Quillo.ContentBuild.Checking;
 

@@ -2,6 +2,8 @@ using Quillo.ContentBuild.Checking.Tables;
 using Quillo.Engine.Content;
 using Quillo.Engine.Templates;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Guests;
+using Quillo.Game.Data.Rules;
 
 namespace Quillo.ContentBuild.Checking;
 

@@ -3,7 +3,7 @@ using Quillo.Engine;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Content;
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows;
 
 namespace Quillo.ContentBuild.Checking;
 

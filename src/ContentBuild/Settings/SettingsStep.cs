@@ -1,8 +1,8 @@
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 using Quillo.ContentBuild.Building;
-using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Core.Ciphers;
+using Quillo.Game.Sdk.Core.Settings;
 
 namespace Quillo.ContentBuild.Settings;
 

@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 using Quillo.ContentBuild.Tables.Sheets;
-using Quillo.Game.Gallery;
+using Quillo.Game.Gallery.Tables;
 
 namespace Quillo.ContentBuild.Tables;
 

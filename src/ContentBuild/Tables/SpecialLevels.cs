@@ -1,7 +1,7 @@
 using System.Text.Json.Nodes;
 using Quillo.ContentBuild.Tables.Restaurants;
 using Quillo.ContentBuild.Tables.Sheets;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps.Levels;
 
 namespace Quillo.ContentBuild.Tables;
 

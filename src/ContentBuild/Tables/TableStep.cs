@@ -7,7 +7,7 @@ using Quillo.Game.Activities.Endless;
 using Quillo.Game.Activities.NoDieChallenge;
 using Quillo.Game.Ads.RewardAd;
 using Quillo.Game.Data;
-using Quillo.Game.Gallery;
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.Level.Windows.Bundle;
 using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Offers.Energy;

@@ -1,5 +1,6 @@
 using Quillo.Engine.Templates;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Maps.Kitchen;
 
 namespace Quillo.ContentBuild.Templates;
 

@@ -1,5 +1,5 @@
 using Quillo.Engine.Templates;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps;
 
 namespace Quillo.ContentBuild.Templates;
 

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Quillo.ContentBuild.Building;
 using Quillo.ContentBuild.Tables;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 
 namespace Quillo.ContentBuild.Texts;
 

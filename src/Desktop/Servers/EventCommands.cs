@@ -2,7 +2,7 @@ using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
 using Quillo.Game;
 using Quillo.Game.Calendar;
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Downloads;
 using Quillo.Server;
 
 namespace Quillo.Desktop.Servers;

@@ -1,7 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Routines;
 using Quillo.Game;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Server;
 using Quillo.Server.Api;
 

@@ -1,7 +1,7 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
 using Quillo.Game;
-using Quillo.Game.Net;
+using Quillo.Game.Net.Accounts;
 using Quillo.Protocol;
 using Quillo.Server;
 

@@ -1,7 +1,7 @@
 using System.Runtime.InteropServices;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Server;
 using Quillo.Server.Api;
 

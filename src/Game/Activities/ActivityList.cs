@@ -1,5 +1,7 @@
 using Quillo.Game.Calendar;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.UI.Sequence;
 using Quillo.Protocol;

@@ -1,4 +1,4 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Progress;
 
 namespace Quillo.Game.Activities;
 

@@ -1,5 +1,5 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
 
 namespace Quillo.Game.Activities;
 

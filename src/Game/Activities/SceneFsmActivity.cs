@@ -1,5 +1,5 @@
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Sdk.Assets.Downloads;
 using Quillo.Game.States;
 using Quillo.Game.States.Scenes;
 using Quillo.Game.UI.Windows;

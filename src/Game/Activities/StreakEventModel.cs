@@ -3,7 +3,8 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Activities;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
+using Quillo.Game.Sdk.Storage.Records.Activities;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities;

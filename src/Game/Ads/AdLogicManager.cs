@@ -1,12 +1,16 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
+using Quillo.Game.Ads.Monitors;
 using Quillo.Game.Ads.RewardAd;
+using Quillo.Game.Ads.Rules;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Core.Timers;
 using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Plugins.Ads;
 using Quillo.Game.Sounds;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using EventType = Quillo.Game.Analytics.CommonMonetizationAdEventType;
 using Reason = Quillo.Game.Analytics.CommonMonetizationAdEventFailedReason;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
-using Quillo.Game.Sdk.Core;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Core.Utilities;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 
 namespace Quillo.Game.Ads;
 

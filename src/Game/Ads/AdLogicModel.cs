@@ -1,14 +1,18 @@
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 using Quillo.Game.Ads.RewardAd;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Ads;
+using Quillo.Game.Data.Remote;
 using Quillo.Game.Net;
 using Quillo.Game.Net.Players;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.UI.Common;
 using Quillo.Protocol;
-using NetworkWeights = Quillo.Game.Sdk.Plugins.AdConfig;
+using NetworkWeights = Quillo.Game.Sdk.Plugins.Ads.AdConfig;
 
 namespace Quillo.Game.Ads;
 

@@ -1,10 +1,14 @@
 using Quillo.Engine.Content;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Events;
 using Quillo.Game.Net;
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Downloads;
+using Quillo.Game.Sdk.Assets.Versions;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.UI.Common;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Calendar;

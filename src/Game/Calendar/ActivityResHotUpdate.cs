@@ -1,5 +1,5 @@
 using Quillo.Engine;
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Downloads;
 
 namespace Quillo.Game.Calendar;
 

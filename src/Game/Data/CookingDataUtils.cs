@@ -1,4 +1,6 @@
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
+using Quillo.Game.Sdk.Storage.Records.Color;
 
 namespace Quillo.Game.Data;
 

@@ -1,4 +1,5 @@
 using Quillo.Engine;
+using Quillo.Game.Data.Rows.FoodStreet;
 
 namespace Quillo.Game.Data;
 

@@ -1,5 +1,12 @@
 using System.Text.Json.Serialization;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Difficulty;
+using Quillo.Game.Data.Guests;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Data.MapEditor;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Remote;
+using Quillo.Game.Data.Worlds;
 
 namespace Quillo.Game.Data;
 

@@ -2,7 +2,10 @@ using System.Net;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Web;
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Check;
+using Quillo.Game.Sdk.Assets.Downloads;
+using Quillo.Game.Sdk.Assets.Settings;
+using Quillo.Game.Sdk.Assets.Versions;
 
 namespace Quillo.Game.DevTools;
 

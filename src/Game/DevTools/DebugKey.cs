@@ -1,5 +1,5 @@
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Remote;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.DevTools;

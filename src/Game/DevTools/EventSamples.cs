@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Quillo.Game.Activities;
 using Quillo.Game.Calendar;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Net;
 using Quillo.Protocol;
 

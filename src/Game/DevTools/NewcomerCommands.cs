@@ -6,7 +6,7 @@ using Quillo.Game.DevTools.Career;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Robot;
-using Quillo.Game.Lobby;
+using Quillo.Game.Lobby.Window;
 using Quillo.Game.States;
 using Quillo.Game.Systems;
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Quillo.Game.Gallery;
+using Quillo.Game.Gallery.Tables;
 
 namespace Quillo.Game.DevTools;
 

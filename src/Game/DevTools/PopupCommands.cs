@@ -1,6 +1,6 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
-using Quillo.Game.Popups;
+using Quillo.Game.Popups.Sequence;
 
 namespace Quillo.Game.DevTools;
 

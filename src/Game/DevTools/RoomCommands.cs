@@ -1,6 +1,6 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows;
 using Quillo.Game.Home;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.CurrencyBar;

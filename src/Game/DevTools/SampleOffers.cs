@@ -1,12 +1,13 @@
 using System.Text.Json;
 using Quillo.Game.Activities.PiggyBank;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
 using Quillo.Game.Net;
 using Quillo.Game.Offers.Pobing;
 using Quillo.Game.Offers.SalePacks;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Store.Packs;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 using Quillo.Protocol;
 

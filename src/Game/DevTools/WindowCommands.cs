@@ -1,6 +1,7 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.DevTools.Career;
 using Quillo.Game.Level.Host;
 using Quillo.Game.States;

@@ -1,3 +1,4 @@
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.World;
 using Quillo.Game.World.FoodStreet;
 using Quillo.Game.World.Restaurants;

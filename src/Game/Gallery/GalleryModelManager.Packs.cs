@@ -1,3 +1,7 @@
+using Quillo.Game.Gallery.Cards;
+using Quillo.Game.Gallery.Packs;
+using Quillo.Game.Gallery.Tables;
+
 namespace Quillo.Game.Gallery;
 
 /// <summary>Packs: what is on sale, and cards that go from a pack into the album.</summary>

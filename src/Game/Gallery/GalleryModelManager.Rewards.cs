@@ -1,8 +1,10 @@
 using System.Globalization;
 using Quillo.Game.Analytics;
 using Quillo.Game.Events;
-using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
+using Quillo.Game.Gallery.Rewards;
+using Quillo.Game.Gallery.Tables;
+using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Gallery;
 

@@ -1,8 +1,11 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
 using Quillo.Game.Events;
+using Quillo.Game.Gallery.Cards;
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Gallery;
 

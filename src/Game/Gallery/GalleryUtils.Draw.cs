@@ -1,5 +1,7 @@
 using Quillo.Engine;
-using Quillo.Game.UI;
+using Quillo.Game.Gallery.Packs;
+using Quillo.Game.Gallery.Tables;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Gallery;
 

@@ -1,6 +1,9 @@
 using Quillo.Engine;
 using Quillo.Game.Analytics;
-using Quillo.Game.UI;
+using Quillo.Game.Gallery.Cards;
+using Quillo.Game.Gallery.Spin;
+using Quillo.Game.Gallery.Tables;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Gallery;
 

@@ -1,6 +1,8 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
-using Quillo.Game.UI;
+using Quillo.Game.Gallery.Packs;
+using Quillo.Game.Gallery.Tables;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;

@@ -1,4 +1,5 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Gallery.Tables;
 
 namespace Quillo.Game.Gallery;
 

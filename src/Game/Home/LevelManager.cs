@@ -1,7 +1,14 @@
 using Quillo.Engine;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Rows.FoodStreet;
+using Quillo.Game.Data.Rows.Home;
+using Quillo.Game.Data.Worlds;
+using Quillo.Game.Home.Downloads;
+using Quillo.Game.Home.Rooms;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Systems;
 
 namespace Quillo.Game.Home;

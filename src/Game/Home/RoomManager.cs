@@ -1,7 +1,9 @@
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Routines;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Rows.Home;
+using Quillo.Game.Home.Rooms;
 using Quillo.Game.States;
 using Quillo.Game.Systems;
 

@@ -1,6 +1,8 @@
 using System.Globalization;
 using Quillo.Game.Analytics;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
+using Quillo.Game.Sdk.Storage.Records.Main;
 
 namespace Quillo.Game.Home;
 

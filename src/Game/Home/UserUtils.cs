@@ -1,5 +1,6 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Systems;
 
 namespace Quillo.Game.Home;

@@ -1,7 +1,8 @@
 using Quillo.Engine;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Events;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Desk;
@@ -15,6 +16,7 @@ using Quillo.Game.Level.Robot;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Level.Windows;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;

@@ -6,10 +6,16 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Web;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Net.Accounts;
+using Quillo.Game.Net.Push;
+using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Core.Native;
+using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Net;

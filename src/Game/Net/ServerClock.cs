@@ -1,5 +1,5 @@
 using Quillo.Engine;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Device;
 
 namespace Quillo.Game.Net;
 

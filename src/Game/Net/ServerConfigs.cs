@@ -1,4 +1,4 @@
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Versions;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Net;

@@ -1,4 +1,4 @@
-using Quillo.Game.Popups;
+using Quillo.Game.Popups.Promotions;
 using Quillo.Game.UI.Sequence;
 
 namespace Quillo.Game.Offers;

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
 using Quillo.Game.Store;
 
 namespace Quillo.Game.Offers;

@@ -1,4 +1,5 @@
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Color;
 
 namespace Quillo.Game.Popups;
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Quillo.Engine;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;
 

@@ -2,7 +2,7 @@ using Quillo.Engine.Routines;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Systems;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Energy;

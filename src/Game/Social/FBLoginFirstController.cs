@@ -1,7 +1,7 @@
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Events;
-using Quillo.Game.Net;
+using Quillo.Game.Net.Accounts;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;

@@ -1,8 +1,9 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
-using Quillo.Game.Net;
-using Quillo.Game.Sdk.Core;
-using Quillo.Game.UI;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Net.Accounts;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Social.Events;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.Wallets;
 using Quillo.Protocol;

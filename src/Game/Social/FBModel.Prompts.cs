@@ -1,8 +1,11 @@
-using Quillo.Game.Data;
-using Quillo.Game.Net;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Net.Accounts;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.UI.Common;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Social;

@@ -2,7 +2,10 @@ using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Game.Events;
 using Quillo.Game.Net;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Net.Accounts;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Social.Events;
+using Quillo.Game.Social.Letters;
 using Quillo.Game.UI.Badges;
 using Quillo.Protocol;
 

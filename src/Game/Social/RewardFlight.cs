@@ -1,5 +1,5 @@
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;

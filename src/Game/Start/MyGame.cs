@@ -1,6 +1,10 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows;
 using Quillo.Game.Home;
+using Quillo.Game.Home.Downloads;
+using Quillo.Game.Home.Guides;
+using Quillo.Game.Home.Stories;
 using Quillo.Game.Popups;
+using Quillo.Game.Popups.Reminders;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Social;
 using Quillo.Game.Start.Places;

@@ -1,5 +1,6 @@
 using Quillo.Game.Popups;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Popups.Reminders;
+using Quillo.Game.Sdk.Core.Native;
 using Quillo.Game.States;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;

@@ -1,5 +1,5 @@
 using Quillo.Engine;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Systems;
 
 namespace Quillo.Game.States;

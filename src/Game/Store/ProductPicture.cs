@@ -1,8 +1,8 @@
 using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
-using Quillo.Game.Data;
-using Quillo.Game.UI;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Store;
 

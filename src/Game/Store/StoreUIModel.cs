@@ -1,8 +1,11 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Events;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.Store.Window;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Store;

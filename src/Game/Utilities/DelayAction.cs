@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 using System.ComponentModel;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Timers;
 
 namespace Quillo.Game.Utilities;
 

@@ -1,6 +1,6 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
 
 namespace Quillo.Game.Utilities;
 

@@ -1,7 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Drawing.Rendering;
 using Quillo.Engine.Objects;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Systems;
 using SkiaSharp;
 

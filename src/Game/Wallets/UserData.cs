@@ -1,9 +1,11 @@
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows;
 using Quillo.Game.Events;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Systems;
 
 namespace Quillo.Game.Wallets;

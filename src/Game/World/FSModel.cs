@@ -1,11 +1,19 @@
 using System.Globalization;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Data.Maps.Levels;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Rows.FoodStreet;
+using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Home;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Home.Downloads;
+using Quillo.Game.Home.Rooms;
+using Quillo.Game.Sdk.Core.Device;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Systems;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 

@@ -1,12 +1,15 @@
 using Quillo.Engine;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Rows;
 using Quillo.Game.Home;
+using Quillo.Game.Home.Opening;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.States;
 using Quillo.Game.States.Scenes;
 using Quillo.Game.Systems;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Places;

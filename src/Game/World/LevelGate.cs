@@ -1,4 +1,4 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Remote;
 
 namespace Quillo.Game.World;
 

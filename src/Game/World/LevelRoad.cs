@@ -1,5 +1,6 @@
 using Quillo.Game.Data;
-using Quillo.Game.UI;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.UI.Common;
 using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.World;

@@ -1,5 +1,5 @@
 using Quillo.Game.Data;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.World.Downloads;
 using Quillo.Game.World.Restaurants;

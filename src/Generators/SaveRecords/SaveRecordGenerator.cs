@@ -7,7 +7,7 @@ namespace Quillo.Generators.SaveRecords;
 [Generator]
 public sealed class SaveRecordGenerator : IIncrementalGenerator
 {
-    private const string Attribute = "Quillo.Game.Sdk.Storage.SaveRecordAttribute";
+    private const string Attribute = "Quillo.Game.Sdk.Storage.Model.SaveRecordAttribute";
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {

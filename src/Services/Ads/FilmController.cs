@@ -5,8 +5,8 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game;
 using Quillo.Game.Ads;
-using Quillo.Game.Data;
-using Quillo.Game.UI;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 

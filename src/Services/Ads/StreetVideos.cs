@@ -1,8 +1,8 @@
 using System.Numerics;
 using Quillo.Engine;
 using Quillo.Game;
-using Quillo.Game.Sdk.Plugins;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Plugins.Ads;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 

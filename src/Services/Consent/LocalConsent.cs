@@ -1,5 +1,5 @@
 using Quillo.Engine;
-using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Plugins.Consent;
 
 namespace Quillo.Services.Consent;
 

@@ -1,6 +1,6 @@
 using System.Collections.Specialized;
 using System.Text.Json;
-using Quillo.Game.Net;
+using Quillo.Game.Net.Push;
 using SocketIOClient;
 using SocketIOClient.Common;
 

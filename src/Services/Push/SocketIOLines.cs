@@ -1,4 +1,4 @@
-using Quillo.Game.Net;
+using Quillo.Game.Net.Push;
 
 namespace Quillo.Services.Push;
 

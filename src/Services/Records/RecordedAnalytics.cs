@@ -1,6 +1,6 @@
 using System.Security.Cryptography;
 using Quillo.Game.Analytics;
-using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Plugins.Analytics;
 
 namespace Quillo.Services.Records;
 

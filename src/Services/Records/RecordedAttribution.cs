@@ -1,6 +1,6 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.Sdk.Plugins;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Plugins.Analytics;
+using Quillo.Game.Sdk.Storage.Device;
 
 namespace Quillo.Services.Records;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Xml.Linq;
-using Quillo.Game.Popups;
+using Quillo.Game.Popups.Reminders;
 
 namespace Quillo.Services.Reminders;
 

@@ -1,4 +1,4 @@
-using Quillo.Game.Popups;
+using Quillo.Game.Popups.Reminders;
 
 namespace Quillo.Services.Reminders;
 

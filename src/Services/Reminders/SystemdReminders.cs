@@ -1,5 +1,5 @@
 using System.Globalization;
-using Quillo.Game.Popups;
+using Quillo.Game.Popups.Reminders;
 
 namespace Quillo.Services.Reminders;
 

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 using System.Xml.Linq;
-using Quillo.Game.Popups;
+using Quillo.Game.Popups.Reminders;
 
 namespace Quillo.Services.Reminders;
 

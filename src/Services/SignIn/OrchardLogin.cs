@@ -1,5 +1,8 @@
 using Quillo.Game;
 using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Plugins.Ads;
+using Quillo.Game.Sdk.Plugins.Login;
+using Quillo.Game.Sdk.Plugins.Records;
 using Quillo.Protocol;
 
 namespace Quillo.Services.SignIn;

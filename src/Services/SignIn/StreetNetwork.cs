@@ -2,8 +2,8 @@ using System.Text.Json.Nodes;
 using Quillo.Engine;
 using Quillo.Game;
 using Quillo.Game.Analytics;
-using Quillo.Game.Sdk.Core;
-using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Plugins.Login;
 using Quillo.Game.Social;
 using Quillo.Protocol;
 

@@ -4,7 +4,9 @@ using System.Text.Json.Serialization;
 using Quillo.Engine;
 using Quillo.Engine.Preferences;
 using Quillo.Game;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Core.Settings;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.UI.Windows;
 using Quillo.Protocol;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 using Quillo.Game;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 
 namespace Quillo.Services.Store;
 

@@ -3,8 +3,12 @@ using System.Security.Cryptography;
 using System.Text;
 using Quillo.Engine;
 using Quillo.Game;
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Store;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Core.Settings;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Store.Payments;
 using Quillo.Protocol;
 

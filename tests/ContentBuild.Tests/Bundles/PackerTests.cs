@@ -1,6 +1,7 @@
 using Quillo.ContentBuild.Bundles;
 using Quillo.Engine.Content.Bundles;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Manifest;
 
 namespace Quillo.ContentBuild.Tests.Bundles;
 

@@ -1,5 +1,5 @@
 using Quillo.ContentBuild.Checking.Texts;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 
 namespace Quillo.ContentBuild.Tests.Checking;
 

@@ -2,7 +2,7 @@ using Quillo.ContentBuild.Building;
 using Quillo.ContentBuild.Settings;
 using Quillo.Engine;
 using Quillo.Engine.Content;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Settings;
 
 namespace Quillo.ContentBuild.Tests.Settings;
 

@@ -1,9 +1,11 @@
 using Quillo.Engine;
 using Quillo.Engine.Content;
 using Quillo.Game;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Worlds;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.ContentBuild.Tests.Tables;
 

@@ -1,5 +1,7 @@
 using System.Text.Json;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Maps.Kitchen;
 
 namespace Quillo.ContentBuild.Tests.Tables;
 

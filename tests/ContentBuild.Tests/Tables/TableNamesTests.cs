@@ -1,6 +1,11 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Difficulty;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Worlds;
 
 namespace Quillo.ContentBuild.Tests.Tables;
 

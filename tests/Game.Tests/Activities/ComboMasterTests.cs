@@ -1,6 +1,8 @@
 using Quillo.Game.Activities.ComboMaster;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Activities;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.States;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.Wallets;

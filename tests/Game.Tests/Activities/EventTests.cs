@@ -2,6 +2,8 @@ using Quillo.Game.Activities.LuckyDraw;
 using Quillo.Game.Calendar;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Activities;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Tests.UI;
 using Quillo.Protocol;
 

@@ -1,9 +1,12 @@
 using Quillo.Game.Activities.LevelRush;
-using Quillo.Game.Data;
-using Quillo.Game.Popups;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Worlds;
+using Quillo.Game.Popups.Sequence;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Activities;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Tests.UI;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Activities;

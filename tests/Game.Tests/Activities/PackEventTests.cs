@@ -2,7 +2,7 @@ using Quillo.Engine.Text;
 using Quillo.Game.Activities.FiveOffers;
 using Quillo.Game.Activities.FoodFestival;
 using Quillo.Game.Activities.Packs;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
 using Quillo.Game.Offers.SalePacks;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.UI.Windows;

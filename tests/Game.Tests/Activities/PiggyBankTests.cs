@@ -1,5 +1,6 @@
 using Quillo.Game.Activities.PiggyBank;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Tests.UI;
 
 namespace Quillo.Game.Tests.Activities;

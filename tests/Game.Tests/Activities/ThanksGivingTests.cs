@@ -1,6 +1,6 @@
 using Quillo.Game.Activities.ThanksGiving;
-using Quillo.Game.Data;
-using Quillo.Game.Gallery;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Gallery.Holidays;
 using Quillo.Game.Level.Host;
 using Quillo.Game.States;
 using Quillo.Game.Tests.UI;

@@ -1,5 +1,5 @@
 using Quillo.Game.Activities.WeeklyBundle;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.Wallets;
 

@@ -1,7 +1,8 @@
 using Quillo.Game.Ads;
-using Quillo.Game.Sdk.Core;
-using Quillo.Game.Sdk.Storage;
-using NetworkWeights = Quillo.Game.Sdk.Plugins.AdConfig;
+using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.Sdk.Storage.Records.Cook;
+using NetworkWeights = Quillo.Game.Sdk.Plugins.Ads.AdConfig;
 
 namespace Quillo.Game.Tests.Ads;
 

@@ -2,14 +2,17 @@ using System.Text.Json;
 using Quillo.Game.Ads;
 using Quillo.Game.Ads.RewardAd;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Sdk.Core.Ciphers;
+using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Game.Sdk.Plugins;
-using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Plugins.Ads;
+using Quillo.Game.Sdk.Plugins.Configuration;
+using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.UI.Common;
 using Quillo.Services.Records;
-using AdConfig = Quillo.Game.Data.AdConfig;
+using AdConfig = Quillo.Game.Data.Common.Ads.AdConfig;
 
 namespace Quillo.Game.Tests.Ads;
 

@@ -1,7 +1,7 @@
 using Quillo.Game.Ads;
-using Quillo.Game.Store;
+using Quillo.Game.Store.Window;
 using Quillo.Game.Tests.UI;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 using Quillo.Services;

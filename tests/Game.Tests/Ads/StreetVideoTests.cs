@@ -1,8 +1,9 @@
 using Quillo.Game.Ads;
-using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Plugins.Ads;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Tests.UI;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Wallets;
 using Quillo.Services;
 using Quillo.Services.Ads;

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Quillo.Engine;
-using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Plugins.Ads;
 
 namespace Quillo.Game.Tests.Ads;
 

@@ -1,5 +1,6 @@
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Data.Difficulty;
+using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 
 namespace Quillo.Game.Tests.Data;
 

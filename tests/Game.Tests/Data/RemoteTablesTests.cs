@@ -1,5 +1,7 @@
 using Quillo.Engine.Tests;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Remote;
+using Quillo.Game.Data.Worlds;
 
 namespace Quillo.Game.Tests.Data;
 

@@ -1,4 +1,8 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Maps.Kitchen;
+using Quillo.Game.Data.Worlds;
 
 namespace Quillo.Game.Tests.Data;
 

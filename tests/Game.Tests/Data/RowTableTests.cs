@@ -1,5 +1,7 @@
 using Quillo.Engine.Tests;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Rows.Home;
+using Quillo.Game.Data.Rows.Story;
 
 namespace Quillo.Game.Tests.Data;
 

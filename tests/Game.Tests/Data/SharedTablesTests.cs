@@ -1,7 +1,9 @@
 using System.Collections.Concurrent;
 using Quillo.Engine;
 using Quillo.Engine.Tests;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Files;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Worlds;
 using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.Tests.Data;

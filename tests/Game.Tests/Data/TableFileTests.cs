@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Worlds;
 
 namespace Quillo.Game.Tests.Data;
 

@@ -1,6 +1,7 @@
 using Quillo.Engine.Tests;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 
 namespace Quillo.Game.Tests.Data;
 

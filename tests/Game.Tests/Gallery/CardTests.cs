@@ -2,7 +2,9 @@ using System.Text.Json;
 using Quillo.Game.Analytics;
 using Quillo.Game.Events;
 using Quillo.Game.Gallery;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Gallery.Cards;
+using Quillo.Game.Gallery.Tables;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 
 namespace Quillo.Game.Tests.Gallery;
 

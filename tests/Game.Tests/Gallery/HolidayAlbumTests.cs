@@ -1,6 +1,6 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Events;
-using Quillo.Game.Gallery;
+using Quillo.Game.Gallery.Holidays;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.World.Restaurants;
 

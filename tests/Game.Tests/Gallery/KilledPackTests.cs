@@ -1,5 +1,7 @@
 using Quillo.Game.Gallery;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Gallery.Cards;
+using Quillo.Game.Gallery.Tables;
+using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Tests.Net;
 using Quillo.Game.Tests.Store;

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Quillo.Game.Gallery;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Gallery.Tables;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Gallery;

@@ -1,6 +1,7 @@
 using Quillo.Game.Home;
-using Quillo.Game.Lobby;
-using Quillo.Game.Popups;
+using Quillo.Game.Home.Guides;
+using Quillo.Game.Lobby.Window;
+using Quillo.Game.Popups.Sequence;
 using Quillo.Game.Systems;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.Wallets;

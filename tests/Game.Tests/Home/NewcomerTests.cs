@@ -2,12 +2,13 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.UI;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
+using Quillo.Game.Home.Stories;
 using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Devices.Places;
 using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Systems;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Tests.Home;
 

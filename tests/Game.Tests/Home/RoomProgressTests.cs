@@ -1,6 +1,8 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Home;
+using Quillo.Game.Home.Rooms;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Systems;
 using Quillo.Game.Wallets;
 

@@ -1,4 +1,4 @@
-using Quillo.Game.Home;
+using Quillo.Game.Home.Opening;
 
 namespace Quillo.Game.Tests.Home;
 

@@ -1,7 +1,9 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Level.Windows.Bundle;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Tests.Level;
 

@@ -1,7 +1,9 @@
 using System.Globalization;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Tests;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Data.Maps.Levels;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Guests;

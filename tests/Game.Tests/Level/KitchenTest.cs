@@ -1,5 +1,9 @@
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Maps.Kitchen;
+using Quillo.Game.Data.Worlds;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Desk;
 using Quillo.Game.Level.Devices;

@@ -1,8 +1,9 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 
 namespace Quillo.Game.Tests.Level;
 

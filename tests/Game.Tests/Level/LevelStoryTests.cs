@@ -1,4 +1,5 @@
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Level;

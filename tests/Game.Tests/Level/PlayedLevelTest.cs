@@ -1,6 +1,6 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Events;

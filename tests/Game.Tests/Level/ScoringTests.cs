@@ -1,10 +1,11 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 
 namespace Quillo.Game.Tests.Level;
 

@@ -1,4 +1,4 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Level.Devices.Places;
 using Quillo.Game.Level.Events;
 

@@ -1,5 +1,7 @@
 using System.Numerics;
 using Quillo.Game.Lobby.Bubbles;
+using Quillo.Game.Lobby.Bubbles.Forces;
+using Quillo.Game.Lobby.Bubbles.Graphs;
 
 namespace Quillo.Game.Tests.Lobby;
 

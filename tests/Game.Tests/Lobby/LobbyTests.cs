@@ -3,8 +3,8 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Tests;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
-using Quillo.Game.Lobby;
 using Quillo.Game.Lobby.Buttons;
+using Quillo.Game.Lobby.Window;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Tests.Lobby;

@@ -1,6 +1,7 @@
 using Quillo.Engine.Diagnostics;
 using Quillo.Game.Net;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Net.Accounts;
+using Quillo.Game.Sdk.Core.Device;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Tests.Net;

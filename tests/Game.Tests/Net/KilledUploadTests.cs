@@ -1,5 +1,8 @@
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Profiles;
+using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Tests.Store;
 
 namespace Quillo.Game.Tests.Net;

@@ -1,4 +1,5 @@
 using Quillo.Game.Net;
+using Quillo.Game.Net.Accounts;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Tests.Net;

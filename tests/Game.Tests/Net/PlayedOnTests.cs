@@ -1,5 +1,5 @@
-using Quillo.Game.Net;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Net.Accounts;
+using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Protocol;
 using Quillo.Server;

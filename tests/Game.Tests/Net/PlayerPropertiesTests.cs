@@ -1,6 +1,6 @@
 using Quillo.Game.Net;
 using Quillo.Game.Net.Players;
-using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Plugins.Analytics;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Tests.Net;

@@ -1,7 +1,9 @@
 using System.Text;
 using Quillo.Engine.Objects;
 using Quillo.Game.Net;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Net.Accounts;
+using Quillo.Game.Net.Push;
+using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Protocol;
 using Quillo.Services;
 

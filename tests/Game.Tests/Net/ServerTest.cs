@@ -1,6 +1,6 @@
 using System.Text;
 using Quillo.Engine.Preferences;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Protocol;
 using Quillo.Server;
 using Quillo.Server.Api;

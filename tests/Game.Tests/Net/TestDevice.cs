@@ -4,9 +4,11 @@ using Quillo.Engine.Hosting;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
 using Quillo.Engine.Tests;
-using Quillo.Game.Net;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Net.Accounts;
+using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Start.Subsystems;
 
 namespace Quillo.Game.Tests.Net;

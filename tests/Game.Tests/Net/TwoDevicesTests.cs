@@ -1,6 +1,8 @@
 using Quillo.Engine.Preferences;
-using Quillo.Game.Net;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Net.Accounts;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Account;
+using Quillo.Game.Sdk.Core.Events.Profiles;
 
 namespace Quillo.Game.Tests.Net;
 

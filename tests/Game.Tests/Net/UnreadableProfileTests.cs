@@ -1,5 +1,6 @@
-using Quillo.Game.Net;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Net.Accounts;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Services;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Tests.Net;

@@ -1,4 +1,4 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
 using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.Wallets;

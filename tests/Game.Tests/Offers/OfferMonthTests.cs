@@ -1,10 +1,11 @@
 using System.Text.Json;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Net;
 using Quillo.Game.Offers.Pobing;
 using Quillo.Game.Offers.SalePacks;
-using Quillo.Game.Popups;
+using Quillo.Game.Popups.Sequence;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Payments;
 using Quillo.Game.Tests.Net;

@@ -1,9 +1,11 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Offers;
-using Quillo.Game.Popups;
+using Quillo.Game.Popups.Sequence;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Tests.UI;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;

@@ -1,5 +1,5 @@
 using Quillo.Engine.Preferences;
-using Quillo.Game.Popups;
+using Quillo.Game.Popups.Reminders;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.Wallets;
 using Quillo.Services.Reminders;

@@ -1,8 +1,12 @@
-using Quillo.Game.Data;
-using Quillo.Game.Popups;
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Popups.Announcements;
+using Quillo.Game.Popups.Settings;
+using Quillo.Game.Sdk.Assets.Versions;
 using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Sounds;
 using Quillo.Game.Tests.UI;
 

@@ -1,7 +1,11 @@
 using Quillo.Game.Net;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Net.Accounts;
+using Quillo.Game.Sdk.Core.Events.Services;
+using Quillo.Game.Sdk.Core.Settings;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.Social;
+using Quillo.Game.Social.Coupons;
+using Quillo.Game.Social.Letters;
 using Quillo.Game.Tests.Net;
 using Quillo.Game.Tests.Store;
 using Quillo.Game.UI.Windows;

@@ -1,6 +1,7 @@
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Services;
 using Quillo.Game.Sharing;
-using Quillo.Game.Social;
+using Quillo.Game.Social.Friends;
 using Quillo.Game.Tests.Net;
 using Quillo.Protocol;
 

@@ -1,4 +1,4 @@
-using Quillo.Game.Popups;
+using Quillo.Game.Popups.Announcements;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Protocol;
 using Quillo.Server;

@@ -1,5 +1,5 @@
-using Quillo.Game.Data;
-using Quillo.Game.Net;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Net.Accounts;
 using Quillo.Game.Social;
 using Quillo.Game.Tests.Net;
 using Quillo.Protocol;

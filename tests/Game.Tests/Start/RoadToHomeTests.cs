@@ -1,10 +1,13 @@
 using Quillo.Engine.Driving;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Level.Host;
-using Quillo.Game.Net;
-using Quillo.Game.Sdk.Assets;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Net.Accounts;
+using Quillo.Game.Sdk.Assets.Versions;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Profiles;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Sounds;
 using Quillo.Game.Start.Languages;
 using Quillo.Game.Start.SaveChoice;

@@ -2,7 +2,7 @@ using Quillo.Engine;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Hosting;
 using Quillo.Engine.Preferences;
-using Quillo.Game.Home;
+using Quillo.Game.Home.Guides;
 using Quillo.Game.Start;
 
 namespace Quillo.Game.Tests.Start;

@@ -1,5 +1,5 @@
 using Quillo.Game.Home.Guides;
-using Quillo.Game.Store;
+using Quillo.Game.Store.Window;
 
 namespace Quillo.Game.Tests.Store;
 

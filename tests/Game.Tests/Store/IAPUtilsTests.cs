@@ -1,4 +1,4 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Store.Payments;
 using Quillo.Game.Tests.Net;
 

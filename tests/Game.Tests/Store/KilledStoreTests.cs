@@ -1,5 +1,5 @@
 using System.Collections.Concurrent;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
 using Quillo.Game.Tests.Net;

@@ -1,7 +1,8 @@
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Payments;
 using Quillo.Game.Store.Sales;

@@ -1,7 +1,9 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Events;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.Wallets;
 

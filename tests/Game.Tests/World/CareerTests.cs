@@ -1,8 +1,11 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Worlds;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Windows;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;

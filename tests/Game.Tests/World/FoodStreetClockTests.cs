@@ -1,6 +1,10 @@
 using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Worlds;
 using Quillo.Game.Home;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;

@@ -1,5 +1,10 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Worlds;
 using Quillo.Game.Home;
 using Quillo.Game.Systems;
 using Quillo.Game.Wallets;

@@ -1,4 +1,6 @@
 using Quillo.Game.Data;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Rows;
 using Quillo.Game.Home;
 using Quillo.Game.States;
 using Quillo.Game.Systems;

@@ -1,7 +1,10 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Worlds;
 using Quillo.Game.Home;
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Home.Downloads;
+using Quillo.Game.Sdk.Assets.Versions;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Start.Loading;
 using Quillo.Game.Systems;
 using Quillo.Game.Tests.Sdk.Assets;

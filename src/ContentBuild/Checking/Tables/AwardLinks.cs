@@ -1,6 +1,8 @@
 using Quillo.Game.Activities.Achievements;
 using Quillo.Game.Data;
-using Quillo.Game.Gallery;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Data.Rules;
+using Quillo.Game.Gallery.Tables;
 
 namespace Quillo.ContentBuild.Checking.Tables;
 

@@ -1,4 +1,6 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Rules;
 using Quillo.Game.Level.Windows.Bundle;
 
 namespace Quillo.ContentBuild.Checking.Tables;

@@ -1,6 +1,11 @@
 using System.Reflection;
 using System.Text.Json.Serialization;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Maps.Levels;
+using Quillo.Game.Data.Rules;
+using Quillo.Game.Data.Worlds;
 
 namespace Quillo.ContentBuild.Checking.Tables;
 

@@ -1,4 +1,6 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Guests;
+using Quillo.Game.Data.Rules;
+using Quillo.Game.Data.Worlds;
 using Quillo.Game.Level.Guests;
 
 namespace Quillo.ContentBuild.Checking.Tables;

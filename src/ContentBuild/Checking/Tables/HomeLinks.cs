@@ -1,4 +1,9 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Data.Rows.FoodStreet;
+using Quillo.Game.Data.Rows.Home;
+using Quillo.Game.Data.Rows.Settings;
+using Quillo.Game.Data.Rows.Story;
+using Quillo.Game.Data.Rules;
 
 namespace Quillo.ContentBuild.Checking.Tables;
 

@@ -1,6 +1,7 @@
 using Quillo.Game.Ads;
 using Quillo.Game.Ads.RewardAd;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Rules;
 
 namespace Quillo.ContentBuild.Checking.Tables;
 

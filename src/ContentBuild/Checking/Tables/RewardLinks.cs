@@ -1,4 +1,9 @@
 using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Data.Rows.FoodStreet;
+using Quillo.Game.Data.Rules;
+using Quillo.Game.Data.Worlds;
 
 namespace Quillo.ContentBuild.Checking.Tables;
 

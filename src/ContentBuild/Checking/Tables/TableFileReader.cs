@@ -1,6 +1,8 @@
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Files;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Rules;
 
 namespace Quillo.ContentBuild.Checking.Tables;
 

@@ -1,6 +1,8 @@
 using System.Text.RegularExpressions;
 using Quillo.ContentBuild.Checking.Tables;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Data.Rules;
 
 namespace Quillo.ContentBuild.Checking.Texts;
 

@@ -1,4 +1,4 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps.Kitchen;
 
 namespace Quillo.ContentBuild.Tables.Restaurants;
 

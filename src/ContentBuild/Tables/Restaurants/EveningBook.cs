@@ -1,6 +1,6 @@
 using Quillo.ContentBuild.Tables.Sheets;
 using Quillo.Game.Activities.Endless;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps.Levels;
 
 namespace Quillo.ContentBuild.Tables.Restaurants;
 

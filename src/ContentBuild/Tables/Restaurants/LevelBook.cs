@@ -1,6 +1,7 @@
 using System.Globalization;
 using Quillo.ContentBuild.Tables.Sheets;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps.Kitchen;
+using Quillo.Game.Data.Maps.Levels;
 
 namespace Quillo.ContentBuild.Tables.Restaurants;
 

@@ -1,7 +1,9 @@
 using Quillo.ContentBuild.Tables.Sheets;
 using Quillo.Game.Activities;
 using Quillo.Game.Activities.NoDieChallenge;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Maps.Kitchen;
+using Quillo.Game.Data.Maps.Levels;
 
 namespace Quillo.ContentBuild.Tables.Restaurants;
 

@@ -1,5 +1,5 @@
 using Quillo.ContentBuild.Tables.Sheets;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps.Kitchen;
 
 namespace Quillo.ContentBuild.Tables.Restaurants;
 

@@ -1,5 +1,5 @@
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 
 namespace Quillo.Game.Activities.Achievements;
 

@@ -1,6 +1,6 @@
 using Quillo.Game.Home.Buttons;
-using Quillo.Game.UI;
 using Quillo.Game.UI.Badges;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;

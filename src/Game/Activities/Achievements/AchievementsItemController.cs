@@ -4,9 +4,9 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.DailyTasks;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Sounds;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Activities.Achievements;
 

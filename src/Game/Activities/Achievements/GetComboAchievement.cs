@@ -1,8 +1,8 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Events;
 using Quillo.Game.Level.Events;
-using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Activities.Achievements;
 

@@ -1,9 +1,9 @@
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Sharing;
 using Quillo.Game.Sounds;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
 

@@ -1,6 +1,6 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Events;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Store;
 
 namespace Quillo.Game.Activities.Achievements;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Sounds;
 

@@ -1,6 +1,7 @@
 using Quillo.Engine;
-using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Storage.Model;
+using Quillo.Game.Sdk.Storage.Records.Activities;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Activities.CollectionRank;
 

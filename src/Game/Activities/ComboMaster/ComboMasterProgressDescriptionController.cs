@@ -7,7 +7,7 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Sounds;
 using Quillo.Game.States;

@@ -4,7 +4,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.ComboMaster;

@@ -1,7 +1,7 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Windows;
 using Quillo.Game.UI.Windows;

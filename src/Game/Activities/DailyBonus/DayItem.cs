@@ -2,7 +2,8 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Utilities;
 

@@ -3,10 +3,12 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Events;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 
 namespace Quillo.Game.Activities.DailyTasks;
 

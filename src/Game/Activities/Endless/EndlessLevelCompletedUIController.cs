@@ -4,12 +4,12 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Windows;
 using Quillo.Game.Sharing;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.Endless;

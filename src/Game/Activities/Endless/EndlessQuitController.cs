@@ -3,10 +3,10 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Rules;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.Endless;

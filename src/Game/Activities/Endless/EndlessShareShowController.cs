@@ -1,8 +1,8 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Sdk.Core.Utilities;
 
 namespace Quillo.Game.Activities.Endless;
 

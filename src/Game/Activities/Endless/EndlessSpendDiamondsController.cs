@@ -1,9 +1,9 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
-using Quillo.Game.Store;
-using Quillo.Game.UI;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Store.Window;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Activities.Endless;

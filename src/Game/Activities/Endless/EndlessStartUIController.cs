@@ -1,7 +1,7 @@
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.Level.Preparation;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.Activities.Endless;

@@ -1,4 +1,4 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps.Levels;
 
 namespace Quillo.Game.Activities.Endless;
 

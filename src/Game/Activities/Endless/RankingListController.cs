@@ -5,8 +5,9 @@ using Quillo.Engine.UI;
 using Quillo.Game.Activities.Ranks;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Social;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Lists;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Tips;
@@ -51,7 +52,7 @@ public sealed class RankingListController : EventWindow
             if (isAnswered)
                 Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, isAuto);
             else
-                UI.CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_no_internet_tips", HasCloseButton = false });
+                CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_no_internet_tips", HasCloseButton = false });
         });
     }
 

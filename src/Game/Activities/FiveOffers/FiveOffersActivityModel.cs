@@ -1,7 +1,7 @@
 using Quillo.Game.Activities.Packs;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Sdk.Storage.Model;
 
 namespace Quillo.Game.Activities.FiveOffers;
 

@@ -3,7 +3,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Packs;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 
 namespace Quillo.Game.Activities.FiveOffers;
 

@@ -4,9 +4,9 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Packs;
 using Quillo.Game.Analytics;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Store;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 
 namespace Quillo.Game.Activities.FoodFestival;

@@ -9,7 +9,7 @@ using Quillo.Engine.UI;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Home;
 using Quillo.Game.Sounds;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Waiting;

@@ -1,5 +1,5 @@
 using Quillo.Game.Level.Activities;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Activities.HalloweenCandy;
 

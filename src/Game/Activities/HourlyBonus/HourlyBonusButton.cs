@@ -4,7 +4,7 @@ using Quillo.Game.Home.Buttons;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Sounds;
 using Quillo.Game.Store;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;

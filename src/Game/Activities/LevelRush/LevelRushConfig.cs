@@ -1,4 +1,4 @@
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Activities.LevelRush;
 

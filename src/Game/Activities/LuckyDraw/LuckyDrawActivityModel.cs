@@ -1,11 +1,12 @@
 using System.Text.Json;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Activities;
-using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Storage.Model;
+using Quillo.Game.Sdk.Storage.Records.Activities;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Activities.LuckyDraw;
 

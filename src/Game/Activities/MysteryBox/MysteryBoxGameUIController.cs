@@ -3,7 +3,7 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
 
 namespace Quillo.Game.Activities.MysteryBox;
 

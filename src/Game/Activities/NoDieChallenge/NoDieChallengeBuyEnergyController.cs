@@ -1,9 +1,10 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Ads;
+using Quillo.Game.Ads.Monitors;
 using Quillo.Game.Analytics;
-using Quillo.Game.Store;
-using Quillo.Game.UI;
+using Quillo.Game.Store.Window;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.NoDieChallenge;

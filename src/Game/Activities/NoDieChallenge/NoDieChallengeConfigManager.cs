@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Quillo.Engine;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Files;
+using Quillo.Game.Data.Maps.Levels;
 
 namespace Quillo.Game.Activities.NoDieChallenge;
 

@@ -1,5 +1,5 @@
-using Quillo.Game.Data;
-using Quillo.Game.UI;
+using Quillo.Game.Data.Common;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Activities.NoDieChallenge;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;

@@ -2,9 +2,9 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Level.Preparation;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.World.Restaurants;
 

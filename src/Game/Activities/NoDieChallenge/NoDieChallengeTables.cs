@@ -1,5 +1,5 @@
 using System.Text.Json.Serialization;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps.Levels;
 
 namespace Quillo.Game.Activities.NoDieChallenge;
 

@@ -1,8 +1,8 @@
 using System.Text.Json;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Home.Buttons;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
 using Quillo.Game.UI.Rewards;

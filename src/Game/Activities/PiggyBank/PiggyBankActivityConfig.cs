@@ -1,4 +1,5 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Store;
 
 namespace Quillo.Game.Activities.PiggyBank;
 

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.Json;
 using Quillo.Game.Offers.PaymentGroups;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 
 namespace Quillo.Game.Activities.PiggyBank;
 

@@ -1,6 +1,7 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Calendar;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
 using Quillo.Game.UI.Windows;

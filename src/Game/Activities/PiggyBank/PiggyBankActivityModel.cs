@@ -1,11 +1,12 @@
 using Quillo.Engine;
 using Quillo.Game.Analytics;
 using Quillo.Game.Calendar;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
 using Quillo.Game.Net;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
+using Quillo.Game.Sdk.Storage.Records.Activities;
 using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;

@@ -1,8 +1,8 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
-using Quillo.Game.UI;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 

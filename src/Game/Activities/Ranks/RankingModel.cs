@@ -1,6 +1,6 @@
 using Quillo.Game.Activities.Endless;
 using Quillo.Game.Net;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Activities.Ranks;

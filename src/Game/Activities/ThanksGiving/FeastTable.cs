@@ -3,7 +3,7 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
-using Quillo.Game.Gallery;
+using Quillo.Game.Gallery.Holidays;
 
 namespace Quillo.Game.Activities.ThanksGiving;
 

@@ -1,8 +1,8 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Data;
-using Quillo.Game.Gallery;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Gallery.Holidays;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Windows;
 

@@ -1,7 +1,7 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.Gallery;
+using Quillo.Game.Gallery.Tables;
 
 namespace Quillo.Game.Activities.ThanksGiving;
 

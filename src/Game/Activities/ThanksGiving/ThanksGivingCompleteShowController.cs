@@ -1,7 +1,7 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.Gallery;
+using Quillo.Game.Gallery.Holidays;
 using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.ThanksGiving;

@@ -1,6 +1,6 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 
 namespace Quillo.Game.Activities.ThanksGiving;
 

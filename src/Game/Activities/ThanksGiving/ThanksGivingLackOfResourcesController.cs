@@ -2,7 +2,7 @@ using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.Events;
-using Quillo.Game.Store;
+using Quillo.Game.Store.Window;
 using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Activities.ThanksGiving;

@@ -2,7 +2,8 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
 using Quillo.Game.Events;
-using Quillo.Game.Gallery;
+using Quillo.Game.Gallery.Cards;
+using Quillo.Game.Gallery.Holidays;
 using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.ThanksGiving;

@@ -5,7 +5,7 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Events;
-using Quillo.Game.Gallery;
+using Quillo.Game.Gallery.Holidays;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Windows;
 

@@ -2,9 +2,9 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Events;
-using Quillo.Game.Gallery;
+using Quillo.Game.Gallery.Holidays;
 using Quillo.Game.Sharing;
 
 namespace Quillo.Game.Activities.ThanksGiving;

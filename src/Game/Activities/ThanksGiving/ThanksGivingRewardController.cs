@@ -2,8 +2,8 @@ using System.Numerics;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.Data;
-using Quillo.Game.Gallery;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Gallery.Holidays;
 
 namespace Quillo.Game.Activities.ThanksGiving;
 

@@ -1,5 +1,5 @@
 using Quillo.Engine.Objects;
-using Quillo.Game.Gallery;
+using Quillo.Game.Gallery.Holidays;
 
 namespace Quillo.Game.Activities.ThanksGiving;
 

@@ -1,11 +1,13 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Net;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
+using Quillo.Game.Sdk.Storage.Records.Activities;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;

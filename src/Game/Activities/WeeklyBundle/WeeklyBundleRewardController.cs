@@ -2,7 +2,7 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Effects;
 

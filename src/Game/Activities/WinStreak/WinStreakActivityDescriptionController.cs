@@ -2,6 +2,7 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Sounds;
 using Quillo.Game.States;
 using Quillo.Game.World;

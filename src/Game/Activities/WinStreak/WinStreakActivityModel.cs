@@ -2,11 +2,14 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Activities;
-using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Storage.Model;
+using Quillo.Game.Sdk.Storage.Records.Activities;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Activities.WinStreak;
 

@@ -1,4 +1,4 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
 
 namespace Quillo.Game.Activities.WinStreak;
 

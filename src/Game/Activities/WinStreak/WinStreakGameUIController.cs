@@ -2,7 +2,7 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Level.Hud;
 
 namespace Quillo.Game.Activities.WinStreak;

@@ -1,6 +1,6 @@
 using Microsoft.Xna.Framework;
 using Quillo.Engine.Text;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.Windows;

@@ -1,8 +1,9 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
-using Quillo.Game.UI;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Activities.Windows;
 

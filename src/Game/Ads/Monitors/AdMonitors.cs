@@ -1,7 +1,7 @@
 using Quillo.Engine;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
 
-namespace Quillo.Game.Ads;
+namespace Quillo.Game.Ads.Monitors;
 
 /// <summary>All offers of ads that may be on the screen.</summary>
 internal sealed class AdMonitors

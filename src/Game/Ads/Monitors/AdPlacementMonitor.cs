@@ -1,9 +1,9 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
 
-namespace Quillo.Game.Ads;
+namespace Quillo.Game.Ads.Monitors;
 
 /// <summary>Watches a button that offers an ad, and reports each time it comes into view and could be pressed.</summary>
 public abstract class AdPlacementMonitor : Behaviour, IAdPlacementMonitor

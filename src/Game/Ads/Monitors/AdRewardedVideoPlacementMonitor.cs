@@ -1,7 +1,7 @@
 using Quillo.Engine.Objects;
 using Quillo.Game.Analytics;
 
-namespace Quillo.Game.Ads;
+namespace Quillo.Game.Ads.Monitors;
 
 /// <summary>Watches a button that offers a video.</summary>
 public sealed class AdRewardedVideoPlacementMonitor : AdPlacementMonitor

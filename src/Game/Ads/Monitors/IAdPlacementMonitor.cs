@@ -1,4 +1,4 @@
-namespace Quillo.Game.Ads;
+namespace Quillo.Game.Ads.Monitors;
 
 /// <summary>Watches whether players can see an offer.</summary>
 public interface IAdPlacementMonitor

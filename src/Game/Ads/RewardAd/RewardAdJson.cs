@@ -1,5 +1,5 @@
 using System.Text.Json.Serialization;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Ads;
 
 namespace Quillo.Game.Ads.RewardAd;
 

@@ -1,6 +1,6 @@
 using Reason = Quillo.Game.Analytics.CommonMonetizationAdEventFailedReason;
 
-namespace Quillo.Game.Ads;
+namespace Quillo.Game.Ads.Rules;
 
 /// <summary>What may speak against the ads of one kind, one check for each reason.</summary>
 internal sealed class FailChecks

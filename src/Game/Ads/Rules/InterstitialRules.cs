@@ -1,9 +1,10 @@
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.UI.Common;
 using Reason = Quillo.Game.Analytics.CommonMonetizationAdEventFailedReason;
 
-namespace Quillo.Game.Ads;
+namespace Quillo.Game.Ads.Rules;
 
 /// <summary>When a clip may show that nobody has asked for: rarely.</summary>
 internal sealed class InterstitialRules

@@ -1,9 +1,10 @@
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.UI.Common;
 using Reason = Quillo.Game.Analytics.CommonMonetizationAdEventFailedReason;
 
-namespace Quillo.Game.Ads;
+namespace Quillo.Game.Ads.Rules;
 
 /// <summary>When a video may be offered for a reward.</summary>
 internal static class RewardedVideoRules

@@ -1,12 +1,13 @@
 using Quillo.Engine.Routines;
+using Quillo.Game.Ads.Monitors;
 using Quillo.Game.Analytics;
-using Quillo.Game.Sdk.Core;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Ads;
+namespace Quillo.Game.Ads.Windows;
 
 /// <summary>Offers a box after a level, which a video opens. Seen once, it stays away for a while.</summary>
 public sealed class SeeADSGetBoxController : UIWindowController

@@ -1,11 +1,14 @@
 using Quillo.Engine.Text;
+using Quillo.Game.Ads.Monitors;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Systems;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Rewards;
 
-namespace Quillo.Game.Ads;
+namespace Quillo.Game.Ads.Windows;
 
 /// <summary>The rewards, with more of them for watching a video.</summary>
 public sealed class UIPublicRewardBestController : UIPublicRewardController

@@ -4,16 +4,18 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
+using Quillo.Game.Ads.Monitors;
 using Quillo.Game.Ads.RewardAd;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Storage.Records.Main;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Ads;
+namespace Quillo.Game.Ads.Windows;
 
 /// <summary>The street TV: five videos a day, each with a prize of its own. A day ends at the player's own midnight.</summary>
 public sealed class UITVRewardController : UIWindowController

@@ -2,9 +2,9 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Ads.RewardAd;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 
-namespace Quillo.Game.Ads;
+namespace Quillo.Game.Ads.Windows;
 
 /// <summary>One of the five prizes of a day.</summary>
 public sealed class UITVRewardItemController : Behaviour

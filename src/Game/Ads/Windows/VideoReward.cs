@@ -1,9 +1,9 @@
 using Quillo.Game.Ads.RewardAd;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
-using Quillo.Game.UI;
+using Quillo.Game.Data.Common;
+using Quillo.Game.UI.Common;
 
-namespace Quillo.Game.Ads;
+namespace Quillo.Game.Ads.Windows;
 
 /// <summary>Pays what a video at a place has earned, and reports it.</summary>
 internal static class VideoReward

@@ -1,6 +1,7 @@
 using System.Text.Json.Serialization;
+using Quillo.Game.Data.Common.Progress;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common;
 
 /// <summary>How windows get on with each other.</summary>
 public sealed class ConflictTables

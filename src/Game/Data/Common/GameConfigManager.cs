@@ -1,7 +1,15 @@
 using Quillo.Engine;
 using Quillo.Engine.Diagnostics;
+using Quillo.Game.Data.Common.Ads;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Data.Common.Store;
+using Quillo.Game.Data.Files;
+using Quillo.Game.Data.Remote;
+using Quillo.Game.Data.Rules;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common;
 
 /// <summary>
 /// The tables that the whole game shares. Before <see cref="InitConfigs"/>, and when the file lacks a table, there are

@@ -1,6 +1,11 @@
 using System.Text.Json.Serialization;
+using Quillo.Game.Data.Common.Ads;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Data.Common.Store;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common;
 
 /// <summary>The file of the tables that the whole game shares. A table missing from the file is none here.</summary>
 public sealed class GameTables

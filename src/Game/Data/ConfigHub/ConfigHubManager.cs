@@ -1,7 +1,9 @@
 using System.Text.Json;
 using Quillo.Engine;
 using Quillo.Engine.Preferences;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Services;
+using Quillo.Game.Sdk.Core.Utilities;
 
 namespace Quillo.Game.Data.ConfigHub;
 

@@ -1,6 +1,8 @@
 using System.Text.Json;
 using Quillo.Engine;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
+using Quillo.Game.Sdk.Storage.Records.Common;
 
 namespace Quillo.Game.Data.ConfigHub;
 

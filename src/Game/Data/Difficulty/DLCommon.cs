@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Difficulty;
 
 /// <summary>The levels that a group of players gets instead of the usual ones.</summary>
 public sealed class DLCommon

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Difficulty;
 
 /// <summary>A country whose players are never put into a group.</summary>
 public sealed class DLCountry

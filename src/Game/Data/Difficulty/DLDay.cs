@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Difficulty;
 
 /// <summary>How long after installation players of a country may be put into a group.</summary>
 public sealed class DLDay

@@ -1,9 +1,11 @@
 using System.Text.Json;
 using Quillo.Engine;
 using Quillo.Engine.Diagnostics;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Files;
+using Quillo.Game.Data.Maps.Levels;
+using Quillo.Game.Sdk.Core.Utilities;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Difficulty;
 
 /// <summary>The levels for groups of players: those of the game, and those that the server has sent since.</summary>
 public sealed class DynamicLevelConfigManager

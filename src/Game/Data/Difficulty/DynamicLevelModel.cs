@@ -1,9 +1,13 @@
 using System.Text.Json;
 using Quillo.Engine;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Maps.Levels;
+using Quillo.Game.Data.Remote;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Difficulty;
 
 /// <summary>
 /// Gives players who have never paid levels that suit them. The group is settled some days after the installation;

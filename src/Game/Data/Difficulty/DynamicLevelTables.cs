@@ -1,6 +1,7 @@
 using System.Text.Json.Serialization;
+using Quillo.Game.Data.Maps.Levels;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Difficulty;
 
 /// <summary>The file of levels for groups of players.</summary>
 public sealed class DynamicLevelTables

@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using Quillo.Engine.Content;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Files;
 
 /// <summary>
 /// Keeps what was read from table files, so that a text is parsed once. Games that run side by side may share one

@@ -2,7 +2,7 @@ using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 using Quillo.Engine;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Files;
 
 /// <summary>Reads packaged tables. A broken file counts as missing, and the log says why.</summary>
 public sealed class TableReader

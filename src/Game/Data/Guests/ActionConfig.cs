@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Guests;
 
 /// <summary>A clip of a guest.</summary>
 public sealed class ActionConfig

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Quillo.Game.Data.Files;
 
 namespace Quillo.Game.Data.MapEditor;
 

@@ -1,7 +1,14 @@
 using Quillo.Engine;
 using Quillo.Engine.Diagnostics;
+using Quillo.Game.Data.Difficulty;
+using Quillo.Game.Data.Maps.Kitchen;
+using Quillo.Game.Data.Remote;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Rows.FoodStreet;
+using Quillo.Game.Data.Rules;
+using Quillo.Game.Data.Worlds;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Maps;
 
 /// <summary>The tables of all restaurants, and the numbers by which players know the levels.</summary>
 public sealed class MapConfigManager

@@ -1,4 +1,8 @@
-namespace Quillo.Game.Data;
+using Quillo.Game.Data.Files;
+using Quillo.Game.Data.Maps.Kitchen;
+using Quillo.Game.Data.Maps.Levels;
+
+namespace Quillo.Game.Data.Maps;
 
 /// <summary>The tables of a restaurant. A restaurant without a file has no rows.</summary>
 public sealed class MapConfigSet

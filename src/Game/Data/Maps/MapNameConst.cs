@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Maps;
 
 /// <summary>The names that older exports give to the tables of a restaurant.</summary>
 public static class MapNameConst

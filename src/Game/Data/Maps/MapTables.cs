@@ -1,6 +1,8 @@
 using System.Text.Json.Serialization;
+using Quillo.Game.Data.Maps.Kitchen;
+using Quillo.Game.Data.Maps.Levels;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Maps;
 
 /// <summary>The file of a restaurant. A table missing from the file is none here.</summary>
 public sealed class MapTables

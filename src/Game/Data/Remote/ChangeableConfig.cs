@@ -3,12 +3,16 @@ using System.Text.Json.Serialization.Metadata;
 using Quillo.Engine;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Analytics;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Files;
+using Quillo.Game.Data.Rules;
+using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Plugins.Analytics;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Utilities;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Remote;
 
 /// <summary>
 /// What the remote configuration decides: whole table files in the place of packaged ones, and the test group that the

@@ -1,5 +1,4 @@
-
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Remote;
 
 /// <summary>What developers switch for the running game. Players never see any of it.</summary>
 public sealed class DebugModel

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Remote;
 
 /// <summary>The service that gives values to this player from afar.</summary>
 public interface IRemoteConfig

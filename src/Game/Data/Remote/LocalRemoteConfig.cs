@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Remote;
 
 /// <summary>Stands in for the service: the value of a key is the text of a file of that name.</summary>
 public sealed class LocalRemoteConfig(string folder) : IRemoteConfig

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Remote;
 
 /// <summary>How a request for fresh values ended.</summary>
 /// <param name="Status">What came of it.</param>

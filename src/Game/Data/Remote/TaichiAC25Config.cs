@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Remote;
 
 /// <summary>From how much ad revenue in a day on a player counts among the best, by country and platform.</summary>
 public sealed class TaichiAC25Config

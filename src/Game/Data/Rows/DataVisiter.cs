@@ -1,8 +1,11 @@
 using Quillo.Engine;
 using Quillo.Engine.Diagnostics;
+using Quillo.Game.Data.Rows.Home;
+using Quillo.Game.Data.Rows.Settings;
+using Quillo.Game.Data.Rows.Story;
 using Quillo.Game.Systems;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows;
 
 /// <summary>The small tables by id, name or key. Each is read when it is first asked for, and kept.</summary>
 public sealed class DataVisiter : GlobalSystem<DataVisiter>

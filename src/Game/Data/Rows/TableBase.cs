@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows;
 
 /// <summary>
 /// A row of the small tables in "configs/home". Its fields are named exactly like the members of the file.

@@ -2,8 +2,10 @@ using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 using Quillo.Engine;
 using Quillo.Engine.Diagnostics;
+using Quillo.Game.Data.Files;
+using Quillo.Game.Data.Rows.Home;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows;
 
 /// <summary>
 /// Reads the small tables. The file of a table is named like its row class, without "table":

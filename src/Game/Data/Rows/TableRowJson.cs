@@ -1,6 +1,10 @@
 using System.Text.Json.Serialization;
+using Quillo.Game.Data.Rows.FoodStreet;
+using Quillo.Game.Data.Rows.Home;
+using Quillo.Game.Data.Rows.Settings;
+using Quillo.Game.Data.Rows.Story;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows;
 
 /// <summary>How the small tables are read: the members of a row must match its fields letter by letter.</summary>
 [JsonSourceGenerationOptions(IncludeFields = true, RespectNullableAnnotations = true)]

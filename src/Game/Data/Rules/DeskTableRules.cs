@@ -1,4 +1,7 @@
-namespace Quillo.Game.Data;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Maps.Kitchen;
+
+namespace Quillo.Game.Data.Rules;
 
 /// <summary>What cookers, plates and food sources must keep.</summary>
 internal static class DeskTableRules

@@ -1,4 +1,9 @@
-namespace Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Common.Progress;
+
+namespace Quillo.Game.Data.Rules;
 
 /// <summary>What the rows of the common tables must keep, so that the game neither stops nor hides a feature.</summary>
 public static class GameTableRules

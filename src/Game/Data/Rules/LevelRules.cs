@@ -1,4 +1,6 @@
-namespace Quillo.Game.Data;
+using Quillo.Game.Data.Common.Progress;
+
+namespace Quillo.Game.Data.Rules;
 
 /// <summary>Rules that several tables share.</summary>
 internal static class LevelRules

@@ -1,4 +1,9 @@
-namespace Quillo.Game.Data;
+using Quillo.Game.Data.Files;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Maps.Kitchen;
+using Quillo.Game.Data.Maps.Levels;
+
+namespace Quillo.Game.Data.Rules;
 
 /// <summary>What levels and their guests must keep.</summary>
 internal static class LevelTableRules

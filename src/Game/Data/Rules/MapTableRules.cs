@@ -1,4 +1,8 @@
-namespace Quillo.Game.Data;
+using Quillo.Game.Data.Files;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Maps.Kitchen;
+
+namespace Quillo.Game.Data.Rules;
 
 /// <summary>What the tables of a restaurant must keep, so that its levels can be played to the end.</summary>
 public static class MapTableRules

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rules;
 
 /// <summary>A row that breaks a rule the game relies on.</summary>
 /// <param name="Table">The table inside its file.</param>

@@ -1,4 +1,6 @@
-namespace Quillo.Game.Data;
+using Quillo.Game.Data.Worlds;
+
+namespace Quillo.Game.Data.Rules;
 
 /// <summary>What the worlds must keep.</summary>
 public static class WorldTableRules

@@ -1,6 +1,7 @@
 using System.Text.Json.Serialization;
+using Quillo.Game.Data.Files;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Worlds;
 
 /// <summary>A world: a run of restaurants with their own coins and effects.</summary>
 public sealed class WorldConfig

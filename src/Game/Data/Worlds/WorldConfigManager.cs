@@ -1,7 +1,10 @@
 using Quillo.Engine;
 using Quillo.Engine.Diagnostics;
+using Quillo.Game.Data.Files;
+using Quillo.Game.Data.Remote;
+using Quillo.Game.Data.Rules;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Worlds;
 
 /// <summary>The worlds and their restaurants.</summary>
 public sealed class WorldConfigManager

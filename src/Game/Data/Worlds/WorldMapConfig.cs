@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Worlds;
 
 /// <summary>A restaurant as its world lists it.</summary>
 public sealed class WorldMapConfig

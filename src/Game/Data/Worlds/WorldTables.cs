@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Worlds;
 
 /// <summary>
 /// The file of the worlds: "worlds" lists them, and "world1", "world2" and so on hold the restaurants of the

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Worlds;
 
 /// <summary>Ties the restaurants of a world file to their worlds, and apart again for writing.</summary>
 internal sealed class WorldTablesConverter : JsonConverter<WorldTables>

@@ -1,13 +1,15 @@
 using System.Globalization;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps;
 using Quillo.Game.Gallery;
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.Home;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.States;
 using Quillo.Game.Systems;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Wallets;
 using Quillo.Game.World.Restaurants;
 

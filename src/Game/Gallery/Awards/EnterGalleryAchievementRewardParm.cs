@@ -1,4 +1,4 @@
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Awards;
 
 /// <summary>What the window for a card that was won with an achievement needs.</summary>
 /// <param name="CardId">The card.</param>

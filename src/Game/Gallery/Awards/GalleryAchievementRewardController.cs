@@ -1,10 +1,14 @@
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Events;
+using Quillo.Game.Gallery.Bar;
+using Quillo.Game.Gallery.Cards;
+using Quillo.Game.Gallery.Guides;
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Awards;
 
 /// <summary>Celebrates a card that an achievement has brought. It is opened with an <see cref="EnterGalleryAchievementRewardParm"/>.</summary>
 public sealed class GalleryAchievementRewardController : UIWindowController

@@ -4,10 +4,13 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
 using Quillo.Game.Events;
+using Quillo.Game.Gallery.Cards;
+using Quillo.Game.Gallery.Packs;
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.Wallets;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Bar;
 
 /// <summary>
 /// The counters in the corner of the album's windows. All of them show the same: what the topmost window has asked for.

@@ -1,6 +1,7 @@
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.Wallets;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Cards;
 
 public sealed class DebrisChangedEvent(GalleryDebrisType galleryDebrisType, int currentNumber, int changedNumber)
     : WalletChangedEvent(EventType, currentNumber, changedNumber)

@@ -1,8 +1,10 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Events;
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Cards;
 
 /// <summary>Card fragments, blue and red. Those of other colours are nowhere kept, so that the player never has any.</summary>
 public sealed class DebrisModel

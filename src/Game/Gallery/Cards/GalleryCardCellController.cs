@@ -4,11 +4,14 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Events;
+using Quillo.Game.Gallery.Packs;
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Views;
 using Color = Microsoft.Xna.Framework.Color;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Cards;
 
 /// <summary>A card as the player sees it. One that is not in the album shows as a shadow of itself.</summary>
 public sealed class GalleryCardCellController : Behaviour

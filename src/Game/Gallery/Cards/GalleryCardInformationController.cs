@@ -7,14 +7,18 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Gallery.Bar;
+using Quillo.Game.Gallery.Guides;
+using Quillo.Game.Gallery.Shop;
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.Sharing;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Restaurants;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Cards;
 
 /// <summary>Shows a card large, and how the player can come by it.</summary>
 public sealed class GalleryCardInformationController : UIWindowController, IUpdate

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quillo.Game.Gallery.Tables;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Cards;
 
 /// <summary>What the window that shows a card large needs.</summary>
 /// <param name="Cfg">The card.</param>

@@ -1,6 +1,8 @@
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Cards;
 
 /// <summary>The player's cards by their place in the album.</summary>
 public sealed class GalleryCardModel

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Cards;
 
 /// <summary>How the player came by a card.</summary>
 public enum GalleryCardObtainPosition

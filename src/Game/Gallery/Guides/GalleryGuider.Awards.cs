@@ -4,10 +4,14 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
 using Quillo.Game.Events;
+using Quillo.Game.Gallery.Awards;
+using Quillo.Game.Gallery.Cards;
+using Quillo.Game.Gallery.Pages;
+using Quillo.Game.Gallery.Shop;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Guides;
 
 /// <summary>The lesson about the first card that comes with an award: where it lies, and how to earn the next one.</summary>
 public sealed partial class GalleryGuider

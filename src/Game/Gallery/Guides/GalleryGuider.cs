@@ -2,12 +2,13 @@ using Quillo.Engine;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 using Quillo.Game.Analytics;
+using Quillo.Game.Gallery.Shop;
 using Quillo.Game.Home.Guides;
-using Quillo.Game.Popups;
+using Quillo.Game.Popups.Prompts;
 using Quillo.Game.Social;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Guides;
 
 /// <summary>
 /// Leads newcomers to their first pack, to the page that it has begun, and to the second pack. Each window of the album

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Holidays;
 
 /// <summary>A card in the album of a seasonal event.</summary>
 public sealed class GalleryActivityCardConfig

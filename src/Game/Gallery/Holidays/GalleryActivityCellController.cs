@@ -3,12 +3,12 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Events;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Restaurants;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Holidays;
 
 /// <summary>A seasonal album among the others. Its cover has a biscuit for each card, baked when the player has that.</summary>
 public sealed class GalleryActivityCellController : Behaviour, IUpdate

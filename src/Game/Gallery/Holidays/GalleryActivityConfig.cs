@@ -2,7 +2,7 @@ using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Game.Sdk.Assets;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Holidays;
 
 /// <summary>The album of a seasonal event.</summary>
 public sealed class GalleryActivityConfig

@@ -1,11 +1,14 @@
 using Quillo.Engine;
 using Quillo.Engine.Routines;
-using Quillo.Game.Sdk.Assets;
-using Quillo.Game.UI;
+using Quillo.Game.Gallery.Tables;
+using Quillo.Game.Sdk.Assets.Downloads;
+using Quillo.Game.Sdk.Assets.Settings;
+using Quillo.Game.Sdk.Assets.Versions;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.World.Restaurants;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Holidays;
 
 /// <summary>The album of a seasonal event: its cards, and whether its pictures are here.</summary>
 public sealed class GalleryActivityModel : DownloadingListener

@@ -1,7 +1,11 @@
 using Quillo.Game.Events;
+using Quillo.Game.Gallery.Cards;
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Holidays;
 
 /// <summary>The albums of seasonal events, and the player's cards in them.</summary>
 public sealed class GalleryActivityModelManager

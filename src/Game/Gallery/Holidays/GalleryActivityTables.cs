@@ -1,7 +1,7 @@
 using System.Text.Json.Serialization;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Holidays;
 
 /// <summary>The file with the albums of seasonal events.</summary>
 public sealed class GalleryActivityTables

@@ -1,6 +1,6 @@
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Holidays;
 
 /// <summary>How cards come into the album. Any tap closes it.</summary>
 public sealed class GalleryHelpController : UIWindowController

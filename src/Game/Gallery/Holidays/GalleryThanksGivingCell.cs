@@ -1,7 +1,7 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Holidays;
 
 /// <summary>A card's place in the harvest album: raw dough, or a baked biscuit when the player has the card.</summary>
 /// <param name="slot">Its object.</param>

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Packs;
 
 /// <summary>What the window in which a pack is opened needs.</summary>
 /// <param name="Result">The cards, which the player has already.</param>

@@ -4,10 +4,16 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Events;
+using Quillo.Game.Gallery.Bar;
+using Quillo.Game.Gallery.Cards;
+using Quillo.Game.Gallery.Guides;
+using Quillo.Game.Gallery.Pages;
+using Quillo.Game.Gallery.Puzzles;
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Packs;
 
 /// <summary>
 /// Tears a pack open and turns its cards, the best one last. The clips of the window and of the five cards run side by

@@ -1,4 +1,6 @@
-namespace Quillo.Game.Gallery;
+using Quillo.Game.Gallery.Tables;
+
+namespace Quillo.Game.Gallery.Packs;
 
 /// <summary>A card that the player has got.</summary>
 /// <param name="CardConfig">Its row.</param>

@@ -2,10 +2,12 @@ using System.Numerics;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.UI;
+using Quillo.Game.Gallery.Cards;
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.Sounds;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Pages;
 
 /// <summary>Puts cards on shelves, a few in each frame, and draws only the shelves that can be seen.</summary>
 public sealed class GalleryCardsShelfController : Behaviour

@@ -4,9 +4,11 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Events;
+using Quillo.Game.Gallery.Rewards;
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.Sounds;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Pages;
 
 /// <summary>The prize for all menus: each full one has its plate lit, and all together open the box.</summary>
 public sealed class GalleryMenusCellController : Behaviour, IUpdate

@@ -5,14 +5,15 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
 using Quillo.Game.Events;
-using Quillo.Game.Home;
-using Quillo.Game.Sdk.Assets;
-using Quillo.Game.UI;
+using Quillo.Game.Gallery.Tables;
+using Quillo.Game.Home.Downloads;
+using Quillo.Game.Sdk.Assets.Downloads;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.World.Downloads;
 using Quillo.Game.World.Restaurants;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Pages;
 
 /// <summary>A restaurant in the album, or a goal for awards: how many of its cards the player has, and what is new.</summary>
 public sealed class GalleryRestaurantCellController : Behaviour, RestaurantDownloadingListener

@@ -6,9 +6,13 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
 using Quillo.Game.Events;
+using Quillo.Game.Gallery.Guides;
+using Quillo.Game.Gallery.Rewards;
+using Quillo.Game.Gallery.Shop;
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Pages;
 
 /// <summary>A page of the album with its cards, and the prize for all of them.</summary>
 public sealed class GalleryRestaurantsUIController : UIWindowController, IUpdate

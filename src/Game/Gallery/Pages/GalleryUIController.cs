@@ -6,9 +6,15 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
 using Quillo.Game.Events;
+using Quillo.Game.Gallery.Bar;
+using Quillo.Game.Gallery.Guides;
+using Quillo.Game.Gallery.Holidays;
+using Quillo.Game.Gallery.Puzzles;
+using Quillo.Game.Gallery.Shop;
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Pages;
 
 /// <summary>The album. Its pages are made when their tab is first turned to.</summary>
 public sealed class GalleryUIController : UIWindowController

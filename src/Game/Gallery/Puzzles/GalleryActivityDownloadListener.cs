@@ -1,4 +1,4 @@
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Puzzles;
 
 /// <summary>Whoever shows how the download of big pictures goes.</summary>
 public interface GalleryActivityDownloadListener

@@ -1,9 +1,10 @@
-using Quillo.Game.Sdk.Assets;
-using Quillo.Game.UI;
+using Quillo.Game.Gallery.Tables;
+using Quillo.Game.Sdk.Assets.Downloads;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.World.Restaurants;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Puzzles;
 
 /// <summary>Whether the big pictures are here, and how their download goes. All of them come together.</summary>
 public sealed class GalleryPuzzleModel : DownloadingListener

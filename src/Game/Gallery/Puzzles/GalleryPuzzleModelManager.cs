@@ -1,9 +1,12 @@
 using Quillo.Engine;
 using Quillo.Engine.Routines;
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Gallery.Tables;
+using Quillo.Game.Sdk.Assets.Downloads;
+using Quillo.Game.Sdk.Assets.Settings;
+using Quillo.Game.Sdk.Assets.Versions;
 using Quillo.Game.World.Restaurants;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Puzzles;
 
 /// <summary>Downloads the big pictures when the player wants to see them.</summary>
 public sealed class GalleryPuzzleModelManager

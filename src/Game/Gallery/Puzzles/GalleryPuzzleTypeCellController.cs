@@ -4,12 +4,13 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
 using Quillo.Game.Events;
-using Quillo.Game.UI;
+using Quillo.Game.Gallery.Tables;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Views;
 using Quillo.Game.World.Restaurants;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Puzzles;
 
 /// <summary>A big picture in the album: how many of its pieces the player has.</summary>
 public sealed class GalleryPuzzleTypeCellController : Behaviour, GalleryActivityDownloadListener

@@ -7,11 +7,16 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
 using Quillo.Game.Events;
+using Quillo.Game.Gallery.Bar;
+using Quillo.Game.Gallery.Cards;
+using Quillo.Game.Gallery.Rewards;
+using Quillo.Game.Gallery.Shop;
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.Sharing;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Puzzles;
 
 /// <summary>A big picture with the pieces that the player has. The last one turns its frame to gold.</summary>
 public sealed class GalleryPuzzleUIController : UIWindowController, IUpdate

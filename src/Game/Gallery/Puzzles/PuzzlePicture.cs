@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Drawing;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Puzzles;
 
 /// <summary>Big pictures are cut into four columns and three rows.</summary>
 public static class PuzzlePicture

@@ -1,8 +1,10 @@
 using System.Numerics;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
+using Quillo.Game.Gallery.Cards;
+using Quillo.Game.Gallery.Tables;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Rewards;
 
 /// <summary>The player's cards of a full page, spread like a hand of cards with the best one in the middle.</summary>
 internal static class CardFan

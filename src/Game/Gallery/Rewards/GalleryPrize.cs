@@ -1,10 +1,12 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.Store;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Rewards;
 
 /// <summary>One thing of a page's prize: its picture and how much of it.</summary>
 internal static class GalleryPrize

@@ -1,4 +1,6 @@
-namespace Quillo.Game.Gallery;
+using Quillo.Game.Gallery.Tables;
+
+namespace Quillo.Game.Gallery.Rewards;
 
 /// <summary>A prize that the player can take.</summary>
 /// <param name="RewardState">What it becomes when it is taken.</param>

@@ -1,10 +1,12 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Gallery.Bar;
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Rewards;
 
 /// <summary>Celebrates the prize for a page of the album, which the player has already. Prizes come one after the other.</summary>
 public sealed class PublicGetAwardController : UIWindowController

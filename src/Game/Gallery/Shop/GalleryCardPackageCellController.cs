@@ -2,10 +2,12 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Events;
-using Quillo.Game.UI;
+using Quillo.Game.Gallery.Guides;
+using Quillo.Game.Gallery.Tables;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Views;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Shop;
 
 /// <summary>The pack on sale, in the card shop.</summary>
 public sealed class GalleryCardPackageCellController : Behaviour

@@ -1,9 +1,11 @@
 using Quillo.Engine.Objects;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Gallery.Pages;
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.World;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Shop;
 
 /// <summary>The two ways from the home into the album: to its pages, and to the card shop.</summary>
 public static class GalleryEntry

@@ -1,9 +1,11 @@
 using System.Numerics;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
+using Quillo.Game.Gallery.Bar;
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Shop;
 
 /// <summary>Explains an offer of the card shop, and sells it.</summary>
 public sealed class GalleryFunctionInformationController : UIWindowController

@@ -1,8 +1,11 @@
 using System.Numerics;
 using Quillo.Game.Events;
+using Quillo.Game.Gallery.Bar;
+using Quillo.Game.Gallery.Spin;
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Shop;
 
 /// <summary>The card shop. Whatever is bought there closes it first.</summary>
 public sealed class GalleryFunctionsListPanelController : UIWindowController

@@ -3,7 +3,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Shop;
 
 /// <summary>Shows the pack on sale at the album's way into the card shop. It hops while something is free there.</summary>
 public sealed class GalleryPackButton : Behaviour, IUpdate

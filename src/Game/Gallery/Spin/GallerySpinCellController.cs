@@ -1,10 +1,12 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Events;
-using Quillo.Game.UI;
+using Quillo.Game.Gallery.Shop;
+using Quillo.Game.Gallery.Tables;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Views;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Spin;
 
 /// <summary>The card table in the card shop.</summary>
 public sealed class GallerySpinCellController : Behaviour

@@ -3,10 +3,11 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
+using Quillo.Game.Gallery.Bar;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Spin;
 
 /// <summary>The card table turns until the plate that was drawn stands under the lid.</summary>
 public sealed class GallerySpinController : UIWindowController, IUpdate

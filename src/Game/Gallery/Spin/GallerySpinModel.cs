@@ -1,4 +1,7 @@
-namespace Quillo.Game.Gallery;
+using Quillo.Game.Gallery.Packs;
+using Quillo.Game.Gallery.Tables;
+
+namespace Quillo.Game.Gallery.Spin;
 
 /// <summary>What a turn of the card table has brought. The player has it already.</summary>
 /// <param name="RotaryTableConfig">The table.</param>

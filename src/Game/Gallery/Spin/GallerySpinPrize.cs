@@ -1,6 +1,8 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Gallery.Tables;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Spin;
 
 /// <summary>How much lies on a plate of the card table.</summary>
 internal static class GallerySpinPrize

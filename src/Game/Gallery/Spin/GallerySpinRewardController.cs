@@ -1,10 +1,15 @@
 using System.Numerics;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
+using Quillo.Game.Gallery.Bar;
+using Quillo.Game.Gallery.Cards;
+using Quillo.Game.Gallery.Packs;
+using Quillo.Game.Gallery.Shop;
+using Quillo.Game.Gallery.Tables;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Spin;
 
 /// <summary>What lay under the lid of the card table.</summary>
 public sealed class GallerySpinRewardController : UIWindowController

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Tables;
 
 /// <summary>An offer of the card shop.</summary>
 public sealed class BagShopConfig

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Tables;
 
 /// <summary>A card pack.</summary>
 public sealed class CardBagConfig : ILotteryInfoCfg

@@ -1,7 +1,8 @@
 using Quillo.Engine.Drawing;
+using Quillo.Game.Gallery.Puzzles;
 using Quillo.Game.Sdk.Assets;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Tables;
 
 /// <summary>A card of the album.</summary>
 public sealed class CardConfig : IFullTypeCfg

@@ -1,6 +1,8 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Files;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Gallery.Holidays;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Tables;
 
 /// <summary>The albums of seasonal events.</summary>
 public sealed partial class GalleryConfigManager

@@ -1,8 +1,9 @@
 using System.Globalization;
 using Quillo.Engine;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Data.Remote;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Tables;
 
 /// <summary>The tables of the album. Before <see cref="InitConfigs"/>, and without their file, there are no rows.</summary>
 public sealed partial class GalleryConfigManager

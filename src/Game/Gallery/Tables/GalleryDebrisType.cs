@@ -1,4 +1,4 @@
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Tables;
 
 /// <summary>The colours of card fragments.</summary>
 public enum GalleryDebrisType

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Tables;
 
 /// <summary>How the tables of the album are read.</summary>
 [JsonSourceGenerationOptions(PropertyNameCaseInsensitive = true, RespectNullableAnnotations = true)]

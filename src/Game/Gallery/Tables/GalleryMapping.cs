@@ -1,4 +1,4 @@
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Tables;
 
 /// <summary>Finds rows by their place in the album. All lists keep the order in which rows were added.</summary>
 public sealed class GalleryMapping<T>

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Tables;
 
 /// <summary>What stands on a plate of the card table.</summary>
 public enum GalleryRotaryTableType

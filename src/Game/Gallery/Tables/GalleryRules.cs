@@ -1,7 +1,7 @@
 using System.Globalization;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rules;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Tables;
 
 /// <summary>What the rows of the album must keep, so that each pack, page and turn of the card table can be shown.</summary>
 public static class GalleryRules

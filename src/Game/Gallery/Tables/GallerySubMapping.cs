@@ -1,4 +1,4 @@
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Tables;
 
 /// <summary>The rows of one part of the album by restaurant, and by what they show.</summary>
 public sealed class GallerySubMapping<T>

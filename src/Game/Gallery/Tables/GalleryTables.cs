@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Tables;
 
 /// <summary>The file with the tables of the album. A table missing from the file is none here.</summary>
 public sealed class GalleryTables

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Tables;
 
 /// <summary>A row that has its place in the album.</summary>
 public interface IFullTypeCfg

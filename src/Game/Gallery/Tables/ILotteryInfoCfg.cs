@@ -1,4 +1,4 @@
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Tables;
 
 /// <summary>What the card shop sells, be it a pack or a turn of the wheel.</summary>
 public interface ILotteryInfoCfg

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Tables;
 
 /// <summary>What kinds of cards a part of the album holds.</summary>
 public sealed class PictureTypeConfig

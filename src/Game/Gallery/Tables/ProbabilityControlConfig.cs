@@ -1,4 +1,4 @@
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Tables;
 
 /// <summary>From which restaurants dishes are drawn, for players who have come to the same one.</summary>
 public sealed class ProbabilityControlConfig

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Tables;
 
 /// <summary>A big picture in pieces.</summary>
 public sealed class PuzzleConfig

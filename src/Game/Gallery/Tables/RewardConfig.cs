@@ -2,7 +2,7 @@ using System.Globalization;
 using Quillo.Engine.Drawing;
 using Quillo.Game.Sdk.Assets;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Tables;
 
 /// <summary>The prize for a number of cards of a page.</summary>
 public sealed class RewardConfig : IFullTypeCfg

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Tables;
 
 /// <summary>A card table: a wheel of plates with a prize on each. Its lists have an entry for each plate.</summary>
 public sealed class RotaryTableConfig : ILotteryInfoCfg

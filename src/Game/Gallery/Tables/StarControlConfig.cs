@@ -1,4 +1,4 @@
-namespace Quillo.Game.Gallery;
+namespace Quillo.Game.Gallery.Tables;
 
 /// <summary>How often cards of a star level are drawn.</summary>
 public sealed class StarControlConfig

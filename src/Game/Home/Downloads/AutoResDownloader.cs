@@ -1,8 +1,8 @@
 using Quillo.Engine;
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Versions;
 using Quillo.Game.Systems;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Downloads;
 
 /// <summary>Fetches the files of rooms and of what belongs to them while the player is busy elsewhere, so that nobody waits at a door that has just opened.</summary>
 public sealed class AutoResDownloader

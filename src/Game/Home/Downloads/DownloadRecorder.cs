@@ -1,7 +1,7 @@
 using Quillo.Engine;
 using Quillo.Game.Systems;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Downloads;
 
 /// <summary>Measures in whole seconds how long downloads take.</summary>
 public sealed class DownloadRecorder : GlobalSystem<DownloadRecorder>

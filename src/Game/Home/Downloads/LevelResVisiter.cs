@@ -1,12 +1,14 @@
 using Quillo.Engine;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Settings;
+using Quillo.Game.Sdk.Assets.Versions;
 using Quillo.Game.Systems;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Downloads;
 
 /// <summary>Knows which files of a room or a restaurant are still to be downloaded.</summary>
 public sealed class LevelResVisiter : GlobalSystem<LevelResVisiter>

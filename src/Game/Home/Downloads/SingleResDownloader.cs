@@ -1,10 +1,11 @@
 using Quillo.Engine;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Downloads;
+using Quillo.Game.Sdk.Assets.Versions;
 using Quillo.Game.Systems;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Downloads;
 
 /// <summary>Downloads the files of a room or a restaurant one after the other; one that fails is tried again at the end.</summary>
 public sealed class SingleResDownloader

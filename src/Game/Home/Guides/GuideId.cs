@@ -1,4 +1,4 @@
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Guides;
 
 /// <summary>The guides that lead a new player through the first room, by their numbers in the save.</summary>
 public enum GuideId

@@ -3,11 +3,13 @@ using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
+using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Systems;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Guides;
 
 /// <summary>Remembers which guides of the home a player has followed, and which one shows now.</summary>
 public sealed class GuideSubSystem : GlobalSystem<GuideSubSystem>

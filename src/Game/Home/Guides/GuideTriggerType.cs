@@ -1,4 +1,4 @@
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Guides;
 
 /// <summary>What a guide of the home follows.</summary>
 internal enum GuideTriggerType

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Guides;
 
 /// <summary>Whether the game tells its stories and leads new players by the hand. Scripts and tests mostly do without.</summary>
 public sealed class NewcomerSwitch

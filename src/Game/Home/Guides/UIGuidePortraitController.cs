@@ -2,11 +2,11 @@ using System.Numerics;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Guides;
 
 /// <summary>
 /// Darkens the home but for a hole, through which taps go to what the guide means. Whoever taps elsewhere has seen enough:

@@ -3,7 +3,7 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Opening;
 
 /// <summary>Lets the lines below a film fade into one another, on two labels in turn.</summary>
 /// <param name="subtitle">The subtitles as they stand in their file.</param>

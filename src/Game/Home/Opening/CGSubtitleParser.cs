@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Opening;
 
 /// <summary>Reads subtitles in the usual form: a number, two times with an arrow between them, and lines of text.</summary>
 public sealed class CGSubtitleParser

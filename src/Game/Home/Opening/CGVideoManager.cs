@@ -6,10 +6,12 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Rows.Settings;
+using Quillo.Game.Home.Guides;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Opening;
 
 /// <summary>
 /// Shows the opening film once, when the player first comes home. It can be skipped, and whatever becomes of it, the game

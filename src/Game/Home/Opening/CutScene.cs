@@ -3,7 +3,7 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Opening;
 
 /// <summary>Plays a film of drawn scenes, one template after the other, and tells how far it is.</summary>
 public sealed class CutScene : Behaviour, IUpdate

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Opening;
 
 /// <summary>A line below a film, with its seconds from the film's start.</summary>
 public sealed record SubtitleBlock(int Index, double From, double To, string Text)

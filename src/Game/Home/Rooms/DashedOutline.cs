@@ -2,7 +2,7 @@ using System.Numerics;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Drawing.Meshes;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Rooms;
 
 /// <summary>A dashed line around areas of its object, as on an architect's drawing.</summary>
 public sealed class DashedOutline : Graphic

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Drawing;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Rooms;
 
 /// <summary>A sheet or a box in the dirt of a room. It flies off whole when the broom comes by.</summary>
 /// <param name="corners">Its outline in pixels of the room's picture, counted from the upper left corner.</param>

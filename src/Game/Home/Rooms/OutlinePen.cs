@@ -3,7 +3,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Drawing.Meshes;
 using Vector2 = System.Numerics.Vector2;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Rooms;
 
 /// <summary>Draws lines between points of a room's picture, which count from its upper left corner, downwards.</summary>
 internal readonly struct OutlinePen(Graphic graphic, QuadMesh mesh, float halfWidth, Color color)

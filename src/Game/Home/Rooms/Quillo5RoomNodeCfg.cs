@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Rooms;
 
 /// <summary>A place in a room as its layout file tells of it.</summary>
 public sealed class Quillo5RoomNodeCfg

@@ -2,11 +2,12 @@ using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Rows.Home;
+using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Systems;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Rooms;
 
 /// <summary>A room that is built and can be seen: its places with what stands there, its background and its camera.</summary>
 public sealed class Room

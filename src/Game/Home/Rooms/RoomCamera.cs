@@ -3,7 +3,7 @@ using Quillo.Engine;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Rooms;
 
 /// <summary>
 /// Looks at a room: the drawn picture covers the whole window, whatever its shape, and the player's look goes to a piece

@@ -4,7 +4,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Drawing.Meshes;
 using Quillo.Engine.Objects;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Rooms;
 
 /// <summary>The dirt over a room's picture. A broom wipes it off in strokes of the whole width, with a soft, ragged edge.</summary>
 public sealed class RoomDirt : Graphic, IUpdate

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Rooms;
 
 /// <summary>Somebody or something that lives in a room, shown while its time is there.</summary>
 public sealed class RoomDweller : Behaviour

@@ -2,10 +2,10 @@ using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows;
 using Quillo.Game.Systems;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Rooms;
 
 /// <summary>What is seen of a room as a whole.</summary>
 internal sealed class RoomGraphic

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Drawing;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Rooms;
 
 /// <summary>One piece that can stand in a place: the shabby old one, or a style that the player can choose.</summary>
 public sealed class RoomItem(RoomNode node, Quillo5RoomNodeCfg.Item layout)

@@ -5,7 +5,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Input;
 using Quillo.Engine.Objects;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Rooms;
 
 /// <summary>What is seen of a piece of furniture. It is loaded when it is first shown, and only hidden afterwards.</summary>
 internal sealed class RoomItemGraphic

@@ -1,9 +1,9 @@
 using System.Globalization;
 using System.Numerics;
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows.Home;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Rooms;
 
 /// <summary>A place of a built room, with the pieces that can stand there.</summary>
 public sealed class RoomNode

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Rooms;
 
 /// <summary>What happens to a piece of furniture, and how it moves then.</summary>
 public enum RoomNodeAction

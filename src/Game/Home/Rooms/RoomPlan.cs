@@ -3,7 +3,7 @@ using Quillo.Engine;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Rooms;
 
 /// <summary>Blue paper over a room, which unrolls from the left. What the player owns stands on it in its colors.</summary>
 internal sealed class RoomPlan

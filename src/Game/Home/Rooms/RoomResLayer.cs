@@ -1,4 +1,4 @@
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Rooms;
 
 /// <summary>The layers of a room's objects.</summary>
 public enum RoomResLayer

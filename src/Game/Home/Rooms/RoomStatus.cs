@@ -1,4 +1,4 @@
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Rooms;
 
 /// <summary>What the player does in a room.</summary>
 public enum RoomStatus

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Rooms;
 
 /// <summary>Which home a room belongs to.</summary>
 public enum RoomType

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quillo.Engine;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Rooms;
 
 /// <summary>The part of the window that shows the room: all of it.</summary>
 public sealed class RoomView

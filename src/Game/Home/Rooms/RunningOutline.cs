@@ -2,7 +2,7 @@ using System.Numerics;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Drawing.Meshes;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Rooms;
 
 /// <summary>A bright line that runs once around an area.</summary>
 public sealed class RunningOutline : Graphic

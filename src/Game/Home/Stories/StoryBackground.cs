@@ -1,4 +1,4 @@
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Stories;
 
 /// <summary>How a line of a story is shown besides its words.</summary>
 internal enum StoryBackground

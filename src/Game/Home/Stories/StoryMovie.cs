@@ -3,7 +3,7 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
 using Quillo.Game.Utilities;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Stories;
 
 /// <summary>Plays a small scene in the middle of a talk. After each of its parts it waits for a tap.</summary>
 internal sealed class StoryMovie : UISceneObjectWrapper

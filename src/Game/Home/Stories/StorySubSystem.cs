@@ -1,11 +1,14 @@
 using System.Globalization;
 using Quillo.Engine;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Home.Guides;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
+using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Stories;
 
 /// <summary>
 /// Tells short talks, each once for a save. Whatever happens to a talk, the game goes on behind it: who starts one hands

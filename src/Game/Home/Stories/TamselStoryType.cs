@@ -1,4 +1,4 @@
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Stories;
 
 /// <summary>The occasions on which a story may go on.</summary>
 public enum TamselStoryType

@@ -5,11 +5,16 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Rows.Settings;
+using Quillo.Game.Data.Rows.Story;
+using Quillo.Game.Home.Guides;
 using Quillo.Game.Sounds;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Home;
+namespace Quillo.Game.Home.Stories;
 
 /// <summary>Shows a talk line by line: who speaks stands on the left or the right, and a tap goes on.</summary>
 public sealed class UIStoryController : UIWindowController, IUpdate

@@ -1,4 +1,4 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps.Levels;
 using Quillo.Game.Level.Hud;
 
 namespace Quillo.Game.Level.Activities;

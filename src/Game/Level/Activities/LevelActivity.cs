@@ -1,6 +1,7 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Host;
 using Quillo.Game.UI.Windows;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Maps.Kitchen;
 using Quillo.Game.Level.Devices;
 using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Devices.Places;

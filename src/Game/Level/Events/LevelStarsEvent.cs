@@ -1,4 +1,4 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Worlds;
 using Quillo.Game.Events;
 
 namespace Quillo.Game.Level.Events;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps.Kitchen;
 using Quillo.Game.Level.Pool;
 using Quillo.Game.Level.Rules;
 

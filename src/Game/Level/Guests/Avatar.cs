@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Guests;
 using Quillo.Game.Level.Pool;
 using Quillo.Game.Level.Rules;
 

@@ -1,7 +1,7 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Guests;
 using Quillo.Game.Level.Activities;
-using Quillo.Game.Sdk.Core;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Level.Guests;
 

@@ -1,13 +1,14 @@
 using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Maps.Levels;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Desk;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Host;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Level.Guests;

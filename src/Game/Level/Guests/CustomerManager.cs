@@ -1,11 +1,11 @@
 using Quillo.Engine;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps.Levels;
 using Quillo.Game.Events;
 using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Rules;
-using Quillo.Game.Sdk.Core;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Level.Guests;
 

@@ -1,5 +1,5 @@
 using Quillo.Engine.Animation.Tweens;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Rules;
 

@@ -1,5 +1,7 @@
 using Quillo.Engine;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Guests;
+using Quillo.Game.Data.Remote;
 
 namespace Quillo.Game.Level.Guests;
 

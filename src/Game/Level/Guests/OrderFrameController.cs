@@ -2,7 +2,7 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps.Levels;
 using Quillo.Game.Events;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Food;

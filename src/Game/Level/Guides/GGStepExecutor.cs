@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Quillo.Engine;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Events;
@@ -11,7 +11,7 @@ using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Robot;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Store;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Level.Guides;

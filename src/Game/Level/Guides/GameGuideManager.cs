@@ -2,15 +2,14 @@ using System.Globalization;
 using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Routines;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Events;
-using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Rules;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Level.Guides;
 

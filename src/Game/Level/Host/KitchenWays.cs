@@ -1,5 +1,6 @@
 using Quillo.Engine;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Pool;
 using Quillo.Game.Level.Windows;
@@ -7,7 +8,7 @@ using Quillo.Game.Offers.Energy;
 using Quillo.Game.States;
 using Quillo.Game.States.Curtains;
 using Quillo.Game.States.Scenes;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Utilities;
 using Quillo.Game.Wallets;

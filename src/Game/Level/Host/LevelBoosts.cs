@@ -1,5 +1,5 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Sounds;
 using Quillo.Game.Store;

@@ -1,6 +1,7 @@
 using Quillo.Engine;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Events;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Events;
@@ -8,7 +9,7 @@ using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Store;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Level.Host;

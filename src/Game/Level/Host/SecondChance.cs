@@ -1,4 +1,5 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Maps.Levels;
 using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Rules;
 

@@ -1,9 +1,10 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Store;
+using Quillo.Game.Store.Window;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 

@@ -1,6 +1,6 @@
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
 
 namespace Quillo.Game.Level.Hud;
 

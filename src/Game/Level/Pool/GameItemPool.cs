@@ -1,7 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps.Kitchen;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Sdk.Assets;

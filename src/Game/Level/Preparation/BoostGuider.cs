@@ -1,9 +1,10 @@
 using Quillo.Engine.Routines;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Choice;
 using Quillo.Game.Store;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Level.Preparation;
 

@@ -2,7 +2,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Level.Preparation;
 

@@ -1,9 +1,9 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
-using Quillo.Game.Store;
-using Quillo.Game.UI;
+using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Store.Window;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;

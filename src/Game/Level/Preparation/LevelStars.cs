@@ -1,7 +1,8 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Data.Maps.Levels;
 using Quillo.Game.Systems;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;

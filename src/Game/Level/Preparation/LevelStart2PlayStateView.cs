@@ -5,7 +5,7 @@ using Quillo.Game.Ads;
 using Quillo.Game.Events;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Store;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.World;
 using Quillo.Game.World.Restaurants;
 using Quillo.Game.World.Upgrades;

@@ -1,5 +1,7 @@
-using Quillo.Game.Data;
-using Quillo.Game.UI;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Maps.Levels;
+using Quillo.Game.UI.Common;
 using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.Level.Preparation;

@@ -1,4 +1,5 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Maps.Kitchen;
 using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Devices.Places;
 using Quillo.Game.Level.Guests;

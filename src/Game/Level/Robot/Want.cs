@@ -1,4 +1,4 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps.Kitchen;
 using Quillo.Game.Level.Devices.Places;
 
 namespace Quillo.Game.Level.Robot;

@@ -1,10 +1,11 @@
 using System.Globalization;
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Level.Rules;

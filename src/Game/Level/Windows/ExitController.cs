@@ -1,6 +1,6 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;

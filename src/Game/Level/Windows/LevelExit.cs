@@ -1,5 +1,6 @@
 using Quillo.Game.Ads;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Sounds;
 using Quillo.Game.World;
 

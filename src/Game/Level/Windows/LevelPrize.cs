@@ -1,5 +1,6 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Events;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Events;
@@ -7,7 +8,7 @@ using Quillo.Game.Level.Host;
 using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Systems;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Game.World.Restaurants;

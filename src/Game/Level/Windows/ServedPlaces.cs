@@ -1,6 +1,6 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps.Kitchen;
 using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Pool;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.World;
 using Quillo.Game.World.Upgrades;
 

@@ -1,5 +1,7 @@
 using System.Numerics;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Lobby.Bubbles.Forces;
+using Quillo.Game.Lobby.Bubbles.Graphs;
+using Quillo.Game.Sdk.Core.Logging;
 
 namespace Quillo.Game.Lobby.Bubbles;
 

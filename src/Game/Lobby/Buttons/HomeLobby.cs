@@ -3,8 +3,8 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
-using Quillo.Game.Home;
 using Quillo.Game.Home.Buttons;
+using Quillo.Game.Home.Guides;
 using Quillo.Game.Systems;
 using Quillo.Game.Utilities;
 

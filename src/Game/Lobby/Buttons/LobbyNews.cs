@@ -1,6 +1,7 @@
 using Quillo.Game.Data;
-using Quillo.Game.Home;
+using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Home.Buttons;
+using Quillo.Game.Home.Guides;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Lobby.Buttons;

@@ -3,7 +3,7 @@ using Quillo.Game.Activities.FoodFestival;
 using Quillo.Game.Activities.PiggyBank;
 using Quillo.Game.Activities.WeeklyBundle;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Level.Windows.Bundle;
 using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Offers.Energy;

@@ -1,9 +1,10 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.Home;
+using Quillo.Game.Home.Guides;
+using Quillo.Game.Lobby.Window;
 using Quillo.Game.Offers.Energy;
-using Quillo.Game.Store;
+using Quillo.Game.Store.Window;
 using Quillo.Game.Systems;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;

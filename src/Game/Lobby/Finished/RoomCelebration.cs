@@ -1,6 +1,8 @@
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
 using Quillo.Game.Home;
+using Quillo.Game.Home.Stories;
+using Quillo.Game.Lobby.Window;
 using Quillo.Game.States;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.CurrencyBar;

@@ -2,7 +2,7 @@ using Quillo.Engine;
 using Quillo.Engine.Content;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Drawing.Rendering;
-using Quillo.Game.Home;
+using Quillo.Game.Home.Rooms;
 using SkiaSharp;
 
 namespace Quillo.Game.Lobby.Finished;

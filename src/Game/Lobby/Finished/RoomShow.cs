@@ -3,7 +3,7 @@ using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
-using Quillo.Game.Home;
+using Quillo.Game.Home.Rooms;
 using Quillo.Game.Sounds;
 using Quillo.Game.Utilities;
 

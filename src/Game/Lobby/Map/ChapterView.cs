@@ -1,7 +1,7 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows.Home;
 using Quillo.Game.Home;
 using Quillo.Game.Systems;
 using Quillo.Game.Utilities;

@@ -1,8 +1,9 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows.Home;
 using Quillo.Game.Home;
+using Quillo.Game.Home.Rooms;
 using Quillo.Game.Systems;
 using Quillo.Game.Utilities;
 using Quillo.Game.Wallets;

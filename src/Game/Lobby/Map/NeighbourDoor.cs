@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Windows;

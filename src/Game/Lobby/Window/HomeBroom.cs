@@ -3,9 +3,9 @@ using Quillo.Engine;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
-using Quillo.Game.Home;
+using Quillo.Game.Home.Rooms;
 
-namespace Quillo.Game.Lobby;
+namespace Quillo.Game.Lobby.Window;
 
 /// <summary>The broom that wipes a room clean in three strokes.</summary>
 internal sealed class HomeBroom(SceneObject broom)

@@ -3,12 +3,13 @@ using Quillo.Engine;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows.Home;
 using Quillo.Game.Home;
+using Quillo.Game.Home.Rooms;
 using Quillo.Game.Lobby.Bubbles;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Lobby;
+namespace Quillo.Game.Lobby.Window;
 
 /// <summary>The pins over all places of a room that can be furnished now.</summary>
 /// <param name="template">The hidden pin that all others are copies of; they stand beside it.</param>

@@ -1,14 +1,19 @@
 using Quillo.Engine.Objects;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Rows.Story;
 using Quillo.Game.Home;
+using Quillo.Game.Home.Guides;
+using Quillo.Game.Home.Stories;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
 
-namespace Quillo.Game.Lobby;
+namespace Quillo.Game.Lobby.Window;
 
 /// <summary>Which step of the first room is explained when: cleaning, the first pins, their prices, and where stars come from.</summary>
 internal static class HomeGuides

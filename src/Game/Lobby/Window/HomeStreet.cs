@@ -1,11 +1,12 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Data.Worlds;
 using Quillo.Game.Home;
 using Quillo.Game.States;
 using Quillo.Game.Systems;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Windows;
@@ -14,7 +15,7 @@ using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Game.World.Energy;
 
-namespace Quillo.Game.Lobby;
+namespace Quillo.Game.Lobby.Window;
 
 /// <summary>What the home's window has of the Food Street: the ways there and back, and the sign that tells how long it is open.</summary>
 internal sealed class HomeStreet : UISceneObjectWrapper

@@ -3,20 +3,28 @@ using Quillo.Engine.Routines;
 using Quillo.Game.Activities;
 using Quillo.Game.Activities.HourlyBonus;
 using Quillo.Game.Ads;
+using Quillo.Game.Ads.Windows;
 using Quillo.Game.Calendar;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Events;
-using Quillo.Game.Gallery;
+using Quillo.Game.Gallery.Guides;
+using Quillo.Game.Gallery.Shop;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
+using Quillo.Game.Home.Stories;
 using Quillo.Game.Level.Choice;
 using Quillo.Game.Offers.Pobing;
 using Quillo.Game.Offers.SalePacks;
-using Quillo.Game.Popups;
+using Quillo.Game.Popups.Sequence;
 using Quillo.Game.Social;
+using Quillo.Game.Social.Letters;
 using Quillo.Game.Store;
+using Quillo.Game.Store.Window;
 using Quillo.Game.Systems;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Notices;
@@ -24,7 +32,7 @@ using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 using Quillo.Game.World.Restaurants;
 
-namespace Quillo.Game.Lobby;
+namespace Quillo.Game.Lobby.Window;
 
 /// <summary>
 /// What happens by itself when the player comes home, once a stay: each step may show something, and only when it has

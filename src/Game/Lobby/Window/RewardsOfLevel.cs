@@ -1,10 +1,10 @@
 using System.Numerics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
 
-namespace Quillo.Game.Lobby;
+namespace Quillo.Game.Lobby.Window;
 
 /// <summary>The rewards of a level, which fly from the way to the restaurants to their counters when the player comes home.</summary>
 internal sealed class RewardsOfLevel(EnterWorldParm parm)

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows.Home;
 
-namespace Quillo.Game.Lobby;
+namespace Quillo.Game.Lobby.Window;
 
 /// <summary>The drawings of a room, for windows that show single pieces.</summary>
 public static class RoomPictures

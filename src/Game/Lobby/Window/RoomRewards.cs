@@ -1,9 +1,9 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Home;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Rewards;
 
-namespace Quillo.Game.Lobby;
+namespace Quillo.Game.Lobby.Window;
 
 /// <summary>What the player gets for a furnished room.</summary>
 internal static class RoomRewards

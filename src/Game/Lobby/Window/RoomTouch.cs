@@ -2,7 +2,7 @@ using System.Numerics;
 using Quillo.Engine.Input;
 using Quillo.Engine.Objects;
 
-namespace Quillo.Game.Lobby;
+namespace Quillo.Game.Lobby.Window;
 
 /// <summary>Hears taps on the room itself, behind all buttons.</summary>
 public sealed class RoomTouch : Behaviour, IPointerPressHandler

@@ -5,16 +5,18 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Rows.Home;
 using Quillo.Game.Lobby.Bubbles;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Utilities;
 using Quillo.Game.Wallets;
 
-namespace Quillo.Game.Lobby;
+namespace Quillo.Game.Lobby.Window;
 
 /// <summary>The pin over a place that can be furnished now.</summary>
 public sealed class UIBubble2 : UISceneObjectWrapper, IFDGNode

@@ -5,16 +5,16 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Data;
-using Quillo.Game.Home;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Home.Guides;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Utilities;
 using Quillo.Game.Wallets;
 
-namespace Quillo.Game.Lobby;
+namespace Quillo.Game.Lobby.Window;
 
 /// <summary>Tells what a place costs; the player drags a plate with the furniture onto it to buy.</summary>
 public sealed class UIBubbleOperationPanel : UISceneObjectWrapper

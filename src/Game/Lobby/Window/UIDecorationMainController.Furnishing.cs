@@ -3,8 +3,11 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Data.Rows.Home;
 using Quillo.Game.Home;
+using Quillo.Game.Home.Rooms;
+using Quillo.Game.Home.Stories;
 using Quillo.Game.Popups;
 using Quillo.Game.Sounds;
 using Quillo.Game.Systems;
@@ -14,7 +17,7 @@ using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 
-namespace Quillo.Game.Lobby;
+namespace Quillo.Game.Lobby.Window;
 
 /// <content>Cleaning the room, and choosing and paying what stands in it.</content>
 public sealed partial class UIDecorationMainController

@@ -2,9 +2,11 @@ using System.Numerics;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
+using Quillo.Game.Home.Guides;
+using Quillo.Game.Home.Rooms;
 using Quillo.Game.Systems;
 
-namespace Quillo.Game.Lobby;
+namespace Quillo.Game.Lobby.Window;
 
 /// <content>What the window points at, and the words beside its pins.</content>
 public sealed partial class UIDecorationMainController

@@ -7,7 +7,10 @@ using Quillo.Game.Activities.HourlyBonus;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Home;
+using Quillo.Game.Home.Guides;
+using Quillo.Game.Home.Rooms;
 using Quillo.Game.Lobby.Buttons;
 using Quillo.Game.Lobby.Finished;
 using Quillo.Game.Lobby.Looks;
@@ -17,7 +20,7 @@ using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
-namespace Quillo.Game.Lobby;
+namespace Quillo.Game.Lobby.Window;
 
 /// <summary>
 /// The home's window, which lies over the room: the pins of what can be furnished, the ways to choose and pay it, and the

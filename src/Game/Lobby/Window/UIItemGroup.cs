@@ -5,18 +5,21 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Data.Rows.Home;
 using Quillo.Game.Events;
 using Quillo.Game.Home;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Home.Guides;
+using Quillo.Game.Home.Rooms;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sounds;
-using Quillo.Game.Store;
+using Quillo.Game.Store.Window;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.Utilities;
 using Quillo.Game.Wallets;
 
-namespace Quillo.Game.Lobby;
+namespace Quillo.Game.Lobby.Window;
 
 /// <summary>The rack of styles for one place: a tap tries one on in the room, and a button gets it.</summary>
 public sealed class UIItemGroup : UISceneObjectWrapper

@@ -3,13 +3,13 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Ads;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows.Home;
 using Quillo.Game.Home;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Utilities;
 using Quillo.Game.Wallets;
 
-namespace Quillo.Game.Lobby;
+namespace Quillo.Game.Lobby.Window;
 
 /// <summary>One style in the rack: its picture, and what it still costs.</summary>
 public sealed class UISelectableItem : UISceneObjectWrapper

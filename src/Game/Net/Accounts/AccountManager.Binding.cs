@@ -1,8 +1,8 @@
-using Quillo.Game.Sdk.Core;
-using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Plugins.Records;
 using Quillo.Protocol;
 
-namespace Quillo.Game.Net;
+namespace Quillo.Game.Net.Accounts;
 
 /// <summary>Ties the player to an account elsewhere, by which the save is found again on any device.</summary>
 public sealed partial class AccountManager

@@ -1,9 +1,9 @@
 using Quillo.Engine.Preferences;
 using Quillo.Game.Analytics;
-using Quillo.Game.Sdk.Core;
-using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Core.Events.Account;
+using Quillo.Game.Sdk.Plugins.Records;
 
-namespace Quillo.Game.Net;
+namespace Quillo.Game.Net.Accounts;
 
 /// <summary>Gets from the providers of accounts what the game server wants to see.</summary>
 public sealed partial class AccountManager

@@ -3,13 +3,19 @@ using System.Text;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
 using Quillo.Game.Data.ConfigHub;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Remote;
+using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Account;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Core.Native;
+using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Protocol;
 
-namespace Quillo.Game.Net;
+namespace Quillo.Game.Net.Accounts;
 
 /// <summary>
 /// Keeps the player logged in to the game server. Whoever has played once is logged in by a token; a login that was lost

@@ -1,6 +1,6 @@
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 
-namespace Quillo.Game.Net;
+namespace Quillo.Game.Net.Accounts;
 
 /// <summary>Counts the days on which somebody plays, in UTC.</summary>
 internal static class ActiveDays

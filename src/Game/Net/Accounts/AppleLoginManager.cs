@@ -1,6 +1,7 @@
 using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Plugins.Roles;
 
-namespace Quillo.Game.Net;
+namespace Quillo.Game.Net.Accounts;
 
 /// <summary>The other way to sign in, which not every platform has.</summary>
 public sealed class AppleLoginManager : SignInManager

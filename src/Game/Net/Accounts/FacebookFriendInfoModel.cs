@@ -1,4 +1,4 @@
-namespace Quillo.Game.Net;
+namespace Quillo.Game.Net.Accounts;
 
 /// <summary>A friend on the social network.</summary>
 /// <param name="Id">By which the network and the game server know them.</param>

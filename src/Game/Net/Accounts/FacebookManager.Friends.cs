@@ -3,10 +3,12 @@ using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using Quillo.Engine;
 using Quillo.Game.Analytics;
-using Quillo.Game.Sdk.Core;
-using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Account;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Plugins.Login;
 
-namespace Quillo.Game.Net;
+namespace Quillo.Game.Net.Accounts;
 
 /// <summary>Asks the social network for the player's friends.</summary>
 public sealed partial class FacebookManager

@@ -1,7 +1,10 @@
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Plugins.Login;
+using Quillo.Game.Sdk.Plugins.Records;
+using Quillo.Game.Sdk.Plugins.Roles;
 
-namespace Quillo.Game.Net;
+namespace Quillo.Game.Net.Accounts;
 
 /// <summary>The player's account on the social network.</summary>
 public sealed partial class FacebookManager : SignInManager

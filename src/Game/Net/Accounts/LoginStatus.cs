@@ -1,4 +1,4 @@
-namespace Quillo.Game.Net;
+namespace Quillo.Game.Net.Accounts;
 
 public enum LoginStatus
 {

@@ -1,8 +1,8 @@
 using System.Globalization;
 using Quillo.Engine.Preferences;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Utilities;
 
-namespace Quillo.Game.Net;
+namespace Quillo.Game.Net.Accounts;
 
 /// <summary>What proves to the game server who plays. It outlives the program, readable for this installation only.</summary>
 internal sealed class LoginTokens

@@ -4,11 +4,16 @@ using System.Text.Json.Nodes;
 using Quillo.Engine;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Analytics;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Profiles;
+using Quillo.Game.Sdk.Core.Events.Services;
+using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Exchange;
 using Quillo.Protocol;
 
-namespace Quillo.Game.Net;
+namespace Quillo.Game.Net.Accounts;
 
 /// <summary>
 /// Keeps the game server's copy of the save up to date. When the server has one that this device has never seen, the

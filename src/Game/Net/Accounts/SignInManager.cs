@@ -1,7 +1,9 @@
 using Quillo.Engine;
-using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Plugins.Login;
+using Quillo.Game.Sdk.Plugins.Records;
+using Quillo.Game.Sdk.Plugins.Roles;
 
-namespace Quillo.Game.Net;
+namespace Quillo.Game.Net.Accounts;
 
 /// <summary>
 /// Asks a provider of accounts for one thing at a time. Only who has asked last hears how it went, once and on the main

@@ -1,9 +1,9 @@
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Remote;
+using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Protocol;
 
-namespace Quillo.Game.Net;
+namespace Quillo.Game.Net.Accounts;
 
 /// <summary>
 /// Has the game server confirm the test group that the remote configuration has put the player into, and tells it to whoever

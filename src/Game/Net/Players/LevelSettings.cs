@@ -1,5 +1,5 @@
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Difficulty;
+using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Net.Players;

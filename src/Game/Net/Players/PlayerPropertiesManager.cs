@@ -3,10 +3,14 @@ using System.Text.Json;
 using Google.Protobuf;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
-using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Data.Remote;
+using Quillo.Game.Net.Accounts;
+using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Plugins.Analytics;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Utilities;
 using Quillo.Protocol;
 

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Net;
+namespace Quillo.Game.Net.Push;
 
 /// <summary>A line to a server. It never comes back by itself once it is closed.</summary>
 public interface IPushLine

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Net;
+namespace Quillo.Game.Net.Push;
 
 /// <summary>Opens lines on which a server can speak first.</summary>
 public interface IPushLines

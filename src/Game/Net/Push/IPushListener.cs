@@ -1,4 +1,4 @@
-namespace Quillo.Game.Net;
+namespace Quillo.Game.Net.Push;
 
 /// <summary>Hears what happens on a line.</summary>
 public interface IPushListener

@@ -1,8 +1,8 @@
-using Quillo.Game.Sdk.Core;
-using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Plugins.Analytics;
 using Quillo.Protocol;
 
-namespace Quillo.Game.Net;
+namespace Quillo.Game.Net.Push;
 
 /// <inheritdoc/>
 public sealed class MessageAddress : IMessageAddress

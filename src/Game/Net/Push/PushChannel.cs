@@ -3,10 +3,14 @@ using Google.Protobuf;
 using Quillo.Engine;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Net.Accounts;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Services;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Protocol;
 
-namespace Quillo.Game.Net;
+namespace Quillo.Game.Net.Push;
 
 /// <summary>
 /// A line to the game server that stays open while the player is logged in, so that the server can speak first. It is off

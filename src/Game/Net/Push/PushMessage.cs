@@ -1,4 +1,4 @@
-namespace Quillo.Game.Net;
+namespace Quillo.Game.Net.Push;
 
 /// <summary>What has come over a line.</summary>
 /// <param name="Values">The texts, numbers and switches in it, as texts, in their order.</param>

@@ -1,6 +1,6 @@
 using System.Text.Json;
 using Quillo.Engine;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Remote;
 
 namespace Quillo.Game.Offers.CookingFund;
 

@@ -1,8 +1,10 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Store;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
-using Quillo.Game.UI;
+using Quillo.Game.Store.Window;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;

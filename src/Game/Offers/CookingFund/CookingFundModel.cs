@@ -2,11 +2,13 @@ using System.Globalization;
 using Quillo.Game.Analytics;
 using Quillo.Game.Calendar;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Home.Buttons;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.UI.Badges;
+using Quillo.Game.UI.Common;
 using Quillo.Game.World;
 using Quillo.Game.World.Restaurants;
 

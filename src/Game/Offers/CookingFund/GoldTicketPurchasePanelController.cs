@@ -1,6 +1,7 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Store;
 using Quillo.Game.UI.Windows;
 

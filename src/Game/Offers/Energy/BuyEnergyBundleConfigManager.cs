@@ -1,5 +1,5 @@
 using Quillo.Engine;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Remote;
 
 namespace Quillo.Game.Offers.Energy;
 

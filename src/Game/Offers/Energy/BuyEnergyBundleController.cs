@@ -2,7 +2,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
 using Quillo.Game.Sounds;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;

@@ -1,6 +1,6 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Sounds;
-using Quillo.Game.Store;
+using Quillo.Game.Store.Window;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Offers.NewChef;

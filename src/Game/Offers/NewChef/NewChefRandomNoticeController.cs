@@ -1,5 +1,5 @@
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 
 namespace Quillo.Game.Offers.NewChef;
 

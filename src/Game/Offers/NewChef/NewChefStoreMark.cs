@@ -1,8 +1,9 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Common.Store;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Windows;
 

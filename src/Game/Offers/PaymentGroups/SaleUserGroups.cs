@@ -1,5 +1,6 @@
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Device;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 
 namespace Quillo.Game.Offers.PaymentGroups;
 

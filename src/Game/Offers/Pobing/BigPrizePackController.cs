@@ -1,7 +1,7 @@
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
-using Quillo.Game.UI;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Sdk.Core.Utilities;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 
 namespace Quillo.Game.Offers.Pobing;

@@ -1,4 +1,4 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Store.Packs;
 using Quillo.Protocol;
 

@@ -1,8 +1,11 @@
 using System.Text.Json;
 using Quillo.Engine;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Offers.PaymentGroups;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Offers.SalePacks;

@@ -3,11 +3,11 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
 using Quillo.Game.Events;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Store.Packs;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Offers.SalePacks;
 

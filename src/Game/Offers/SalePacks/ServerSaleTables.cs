@@ -1,5 +1,5 @@
 using System.Text.Json.Serialization;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Offers.PaymentGroups;
 
 namespace Quillo.Game.Offers.SalePacks;

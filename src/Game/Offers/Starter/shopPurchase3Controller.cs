@@ -1,4 +1,4 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Offers.SalePacks;
 using Quillo.Game.Store.Packs;
 

@@ -1,6 +1,6 @@
 using Quillo.Engine.Drawing;
 using Quillo.Game.Systems;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Game.World.FoodStreet;

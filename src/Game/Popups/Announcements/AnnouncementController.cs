@@ -1,13 +1,15 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
-using Quillo.Game.Social;
-using Quillo.Game.UI;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Popups.Settings;
+using Quillo.Game.Social.Letters;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 using Quillo.Protocol;
 using MsgType = Quillo.Protocol.Announcement.Types.MsgType;
 
-namespace Quillo.Game.Popups;
+namespace Quillo.Game.Popups.Announcements;
 
 /// <summary>A letter that tells what is new, and shows it.</summary>
 public sealed class AnnouncementController : UIWindowController

@@ -1,6 +1,6 @@
 using Quillo.Game.UI.Sequence;
 
-namespace Quillo.Game.Popups;
+namespace Quillo.Game.Popups.Announcements;
 
 /// <summary>A letter from the street about what is new.</summary>
 public sealed class CheckAnnouncement : PopMethod

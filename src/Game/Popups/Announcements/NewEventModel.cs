@@ -1,10 +1,11 @@
 using System.Globalization;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
 using Quillo.Game.Net;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Protocol;
 
-namespace Quillo.Game.Popups;
+namespace Quillo.Game.Popups.Announcements;
 
 /// <summary>The street's announcements, as the game server sends them. Each is shown once, and again after its time.</summary>
 public sealed class NewEventModel

@@ -1,11 +1,12 @@
 using System.Text.Json;
 using Quillo.Engine;
-using Quillo.Game.Net;
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Net.Accounts;
+using Quillo.Game.Sdk.Assets.Versions;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Protocol;
 
-namespace Quillo.Game.Popups;
+namespace Quillo.Game.Popups.Announcements;
 
 /// <summary>For whom an announcement is meant: an object whose members all have to fit the player.</summary>
 public static class PlayerCondition

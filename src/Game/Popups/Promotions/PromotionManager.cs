@@ -2,11 +2,13 @@ using System.Text.Json;
 using Google.Protobuf;
 using Quillo.Engine;
 using Quillo.Game.Net;
+using Quillo.Game.Popups.Announcements;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.UI.Common;
 using Quillo.Protocol;
 
-namespace Quillo.Game.Popups;
+namespace Quillo.Game.Popups.Promotions;
 
 /// <summary>Tells of another game now and then, while the game server has one to tell of. Each comes a few times at most.</summary>
 public sealed class PromotionManager

@@ -4,7 +4,7 @@ using Quillo.Game.Systems;
 using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Popups;
+namespace Quillo.Game.Popups.Prompts;
 
 /// <summary>Asks for a heart on the game's page.</summary>
 public sealed class CheckFBLikeUs : PopMethod

@@ -4,7 +4,7 @@ using Quillo.Game.Systems;
 using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Popups;
+namespace Quillo.Game.Popups.Prompts;
 
 /// <summary>Asks a player without an account to sign in.</summary>
 public sealed class CheckFBLoginFirst : PopMethod

@@ -2,7 +2,7 @@ using Quillo.Game.Systems;
 using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Popups;
+namespace Quillo.Game.Popups.Prompts;
 
 /// <summary>Asks the player how they like the game.</summary>
 public sealed class CheckRateUs : PopMethod

@@ -1,11 +1,11 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Social;
-using Quillo.Game.UI;
+using Quillo.Game.Social.Help;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Popups;
+namespace Quillo.Game.Popups.Prompts;
 
 /// <summary>The player gives stars, and the cat's face follows. Few stars lead to the helpers, many to the store's page.</summary>
 public sealed class RateUsController : UIWindowController

@@ -1,11 +1,12 @@
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
-namespace Quillo.Game.Popups;
+namespace Quillo.Game.Popups.Prompts;
 
 /// <summary>When the game may ask the player how they like it.</summary>
 public sealed class RateUsModel

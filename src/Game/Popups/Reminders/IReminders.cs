@@ -1,4 +1,4 @@
-namespace Quillo.Game.Popups;
+namespace Quillo.Game.Popups.Reminders;
 
 /// <summary>The system's own way to tell something later, when no program of the game runs any more.</summary>
 public interface IReminders

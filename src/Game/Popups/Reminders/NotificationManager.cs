@@ -1,13 +1,18 @@
 using System.Globalization;
 using Quillo.Engine;
 using Quillo.Engine.Preferences;
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Rows.Settings;
+using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Systems;
 using Quillo.Game.Wallets;
 
-namespace Quillo.Game.Popups;
+namespace Quillo.Game.Popups.Reminders;
 
 /// <summary>
 /// Reminds the player of the game while it is closed: when there is energy again, and some evenings later. Only who has

@@ -1,6 +1,6 @@
 using Quillo.Game.Systems;
 
-namespace Quillo.Game.Popups;
+namespace Quillo.Game.Popups.Reminders;
 
 /// <summary>Whoever puts the game aside may be reminded of it, and whoever comes back need not be.</summary>
 public sealed class NotificationSubsystem : GlobalSystem<NotificationSubsystem>, IOnApplicationPause

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Popups;
+namespace Quillo.Game.Popups.Reminders;
 
 /// <summary>A friendly word on the player's desktop.</summary>
 /// <param name="Id">1 and up, one for each at a time.</param>

@@ -1,11 +1,12 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.UI.Sequence;
 using Quillo.Game.World;
 
-namespace Quillo.Game.Popups;
+namespace Quillo.Game.Popups.Sequence;
 
 /// <summary>
 /// Shows, one after another, what opens by itself when the player has come home: first what they have earned, then a

@@ -1,16 +1,18 @@
 using Quillo.Engine.Routines;
-using Quillo.Game.Data;
-using Quillo.Game.Home;
+using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Home.Guides;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Home.Stories;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Systems;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
-namespace Quillo.Game.Popups;
+namespace Quillo.Game.Popups.Sequence;
 
 /// <summary>
 /// What opens by itself during one visit at home. What the player has earned always does; of the rest there is only as much

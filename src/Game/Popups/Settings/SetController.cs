@@ -4,17 +4,23 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
-using Quillo.Game.Sdk.Assets;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Popups.Reminders;
+using Quillo.Game.Sdk.Assets.Versions;
+using Quillo.Game.Sdk.Core.Native;
+using Quillo.Game.Sdk.Core.Settings;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Social;
-using Quillo.Game.UI;
+using Quillo.Game.Social.Help;
 using Quillo.Game.UI.Badges;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
-namespace Quillo.Game.Popups;
+namespace Quillo.Game.Popups.Settings;
 
 /// <summary>The kitchen's radio, on which the player sets the game.</summary>
 public sealed class SetController : UIWindowController

@@ -1,7 +1,8 @@
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Sounds;
 
-namespace Quillo.Game.Popups;
+namespace Quillo.Game.Popups.Settings;
 
 /// <summary>Keeps in the save whether the player wants to hear music and sounds.</summary>
 public sealed class SetModel

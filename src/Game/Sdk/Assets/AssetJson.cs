@@ -1,4 +1,7 @@
 using System.Text.Json.Serialization;
+using Quillo.Game.Sdk.Assets.Manifest;
+using Quillo.Game.Sdk.Assets.Settings;
+using Quillo.Game.Sdk.Assets.Settings.Layouts;
 
 namespace Quillo.Game.Sdk.Assets;
 

@@ -1,5 +1,5 @@
 using Quillo.Engine.Content;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Settings;
 
 namespace Quillo.Game.Sdk.Assets;
 

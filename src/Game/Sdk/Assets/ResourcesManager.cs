@@ -4,7 +4,12 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Templates;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Assets.Bundles;
+using Quillo.Game.Sdk.Assets.Downloads;
+using Quillo.Game.Sdk.Assets.Settings;
+using Quillo.Game.Sdk.Assets.Versions;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Services;
 
 namespace Quillo.Game.Sdk.Assets;
 

@@ -1,7 +1,16 @@
 using Quillo.Engine;
 using Quillo.Engine.Web;
 using Quillo.Game.Analytics;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Plugins.Ads;
+using Quillo.Game.Sdk.Plugins.Analytics;
+using Quillo.Game.Sdk.Plugins.Configuration;
+using Quillo.Game.Sdk.Plugins.Consent;
+using Quillo.Game.Sdk.Plugins.Links;
+using Quillo.Game.Sdk.Plugins.Login;
+using Quillo.Game.Sdk.Plugins.Records;
+using Quillo.Game.Sdk.Plugins.Roles;
 
 namespace Quillo.Game.Sdk.Plugins;
 

@@ -3,8 +3,13 @@ using System.Security.Cryptography;
 using System.Text;
 using Quillo.Engine;
 using Quillo.Engine.Preferences;
-using Quillo.Game.Sdk.Core;
 using Quillo.Game.Sdk.Core.Ciphers;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Storage.Device;
+using Quillo.Game.Sdk.Storage.Exchange;
+using Quillo.Game.Sdk.Storage.Json;
+using Quillo.Game.Sdk.Storage.Model;
+using Quillo.Game.Sdk.Storage.Records.Common;
 
 namespace Quillo.Game.Sdk.Storage;
 

@@ -1,3 +1,7 @@
+using Quillo.Game.Sdk.Storage.Records.Color;
+using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Systems;
 
 namespace Quillo.Game.Sdk.Storage;

@@ -1,11 +1,12 @@
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.UI;
-using Quillo.Game.UI;
+using Quillo.Game.Social.Friends;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 using Quillo.Protocol;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Coupons;
 
 /// <summary>The player types the code of a coupon, or of a friend's card.</summary>
 public sealed class CouponCodeController : UIWindowController

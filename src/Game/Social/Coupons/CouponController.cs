@@ -4,11 +4,12 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Data;
-using Quillo.Game.UI;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Coupons;
 
 /// <summary>A coupon with what it holds, or with a stamp that says why it holds nothing.</summary>
 public sealed class CouponController : UIWindowController

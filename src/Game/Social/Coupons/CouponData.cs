@@ -1,4 +1,4 @@
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Coupons;
 
 /// <summary>What has become of a coupon, for the player to see.</summary>
 /// <param name="CouponId">The coupon.</param>

@@ -2,16 +2,20 @@ using System.Collections.Specialized;
 using Google.Protobuf;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Analytics;
-using Quillo.Game.Home;
+using Quillo.Game.Home.Guides;
+using Quillo.Game.Home.Stories;
 using Quillo.Game.Net;
-using Quillo.Game.Sdk.Core;
-using Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Core.Events.Services;
+using Quillo.Game.Sdk.Core.Utilities;
+using Quillo.Game.Sdk.Plugins.Links;
+using Quillo.Game.Social.Friends;
+using Quillo.Game.Social.Letters;
 using Quillo.Game.Systems;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 using Quillo.Protocol;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Coupons;
 
 /// <summary>
 /// Redeems coupons that come by link or are typed in. One that can't be redeemed yet is tried again whenever the player

@@ -1,6 +1,6 @@
 using Quillo.Game.UI.Sequence;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Coupons;
 
 /// <summary>A coupon that was redeemed while the player was elsewhere.</summary>
 public sealed class TryShowDeepLink : PopMethod

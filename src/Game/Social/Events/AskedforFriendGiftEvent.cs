@@ -1,6 +1,6 @@
 using Quillo.Game.Events;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Events;
 
 /// <summary>Friends were asked for energy.</summary>
 public sealed class AskedforFriendGiftEvent(IEnumerable<string> facebookIds) : BaseEvent(EventType)

@@ -1,6 +1,6 @@
 using Quillo.Game.Events;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Events;
 
 /// <summary>The player has taken a friend's energy.</summary>
 public sealed class ClaimedFriendGiftEvent(string giftId) : BaseEvent(EventType)

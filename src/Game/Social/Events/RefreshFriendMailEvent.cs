@@ -1,6 +1,6 @@
 using Quillo.Game.Events;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Events;
 
 /// <summary>What friends have sent was read anew.</summary>
 public sealed class RefreshFriendMailEvent() : BaseEvent(EventType)

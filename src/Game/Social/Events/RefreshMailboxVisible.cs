@@ -1,6 +1,6 @@
 using Quillo.Game.Events;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Events;
 
 /// <summary>There may be more or less in the mailbox.</summary>
 public sealed class RefreshMailboxVisible() : BaseEvent(EventType)

@@ -1,6 +1,6 @@
 using Quillo.Game.Events;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Events;
 
 /// <summary>The player has given a friend what they asked for.</summary>
 public sealed class RepliedFriendGiftEvent(string giftId) : BaseEvent(EventType)

@@ -1,6 +1,6 @@
 using Quillo.Game.Events;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Events;
 
 /// <summary>Friends were sent energy.</summary>
 public sealed class SenttoFriendGiftEvent(IEnumerable<string> facebookIds) : BaseEvent(EventType)

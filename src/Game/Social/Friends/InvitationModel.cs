@@ -1,8 +1,11 @@
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Services;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Sharing;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Friends;
 
 /// <summary>What comes of an invitation that the player gets.</summary>
 public sealed class InvitationModel

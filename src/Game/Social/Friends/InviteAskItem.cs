@@ -1,6 +1,6 @@
 using Quillo.Game.Analytics;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Friends;
 
 /// <summary>A friend who can be asked for energy.</summary>
 public sealed class InviteAskItem : InviteItem

@@ -7,18 +7,21 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Events;
-using Quillo.Game.Net;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Net.Accounts;
+using Quillo.Game.Sdk.Core.Native;
 using Quillo.Game.Sharing;
+using Quillo.Game.Social.Events;
 using Quillo.Game.Systems;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 using Quillo.Protocol;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Friends;
 
 /// <summary>The house of the neighbours: here the player sends energy to friends, asks them for some and invites new ones.</summary>
 public sealed class InviteBackgroundController : UIWindowController, IApplicationListener

@@ -5,7 +5,7 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Protocol;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Friends;
 
 /// <summary>A friend's window in the house, with what the player can do for them or want from them today.</summary>
 public abstract class InviteItem : Behaviour

@@ -3,11 +3,11 @@ using System.Numerics;
 using System.Text.RegularExpressions;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Protocol;
 using MessageType = Quillo.Protocol.UserComplainMessage.Types.MessageType;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Help;
 
 /// <summary>Something that was said at the help desk, in a bubble as large as it needs.</summary>
 public sealed partial class ContactUsCell : Behaviour

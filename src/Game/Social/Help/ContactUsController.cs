@@ -3,13 +3,13 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Ads;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
 using Quillo.Protocol;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Help;
 
 /// <summary>The help desk, where the player asks and reads what the helpers say.</summary>
 public sealed class ContactUsController : UIWindowController

@@ -1,11 +1,15 @@
 using System.Globalization;
 using Quillo.Game.Net;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Core.Native;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.UI.Badges;
 using Quillo.Protocol;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Help;
 
 /// <summary>The talk between the player and the helpers, which the game server keeps.</summary>
 public sealed class ContactUsModel

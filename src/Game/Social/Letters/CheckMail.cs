@@ -1,6 +1,6 @@
 using Quillo.Game.UI.Sequence;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Letters;
 
 /// <summary>A letter that opens by itself, once.</summary>
 public sealed class CheckMail : PopMethod

@@ -1,6 +1,6 @@
 using Quillo.Game.Events;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Letters;
 
 /// <summary>The player has what lay in a letter, which is gone now.</summary>
 public sealed class ClaimedSystemMailRewardEvent(string mailId) : BaseEvent(EventType)

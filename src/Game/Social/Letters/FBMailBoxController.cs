@@ -4,12 +4,15 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Events;
+using Quillo.Game.Social.Coupons;
+using Quillo.Game.Social.Events;
 using Quillo.Game.UI.Badges;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Letters;
 
 /// <summary>The letter box, in which the player finds letters from the street and what neighbours have sent.</summary>
 public sealed class FBMailBoxController : UIWindowController

@@ -4,7 +4,7 @@ using Quillo.Engine.UI;
 using Quillo.Game.Sounds;
 using Quillo.Protocol;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Letters;
 
 /// <summary>A neighbour in the letter box: one who has sent energy, or one who would like some.</summary>
 public sealed class FBMailBoxFriendItemController : Behaviour

@@ -5,7 +5,7 @@ using Quillo.Engine.UI;
 using Quillo.Game.Sounds;
 using Quillo.Protocol;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Letters;
 
 /// <summary>A letter in the mail box.</summary>
 public sealed class FBMailBoxSystemItemController : Behaviour

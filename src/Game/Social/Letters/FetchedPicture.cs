@@ -1,7 +1,7 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Letters;
 
 /// <summary>Frees a picture of the web together with the place that shows it.</summary>
 internal sealed class FetchedPicture : Behaviour

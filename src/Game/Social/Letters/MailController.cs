@@ -3,15 +3,15 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Net;
 using Quillo.Game.Sounds;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 using Quillo.Protocol;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Letters;
 
 /// <summary>A letter, from which the player takes what lies in it.</summary>
 public sealed class MailController : UIWindowController

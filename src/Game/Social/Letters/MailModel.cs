@@ -3,16 +3,17 @@ using Google.Protobuf;
 using Quillo.Engine;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Events;
 using Quillo.Game.Net;
-using Quillo.Game.Sdk.Core;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.UI.Badges;
+using Quillo.Game.UI.Common;
 using Quillo.Game.World;
 using Quillo.Protocol;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Letters;
 
 /// <summary>The letters that the game server has for the player, and which of them were read on this device.</summary>
 public sealed class MailModel

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Letters;
 
 /// <summary>The tabs of the mail box.</summary>
 public enum MailType

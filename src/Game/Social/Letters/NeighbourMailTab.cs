@@ -1,8 +1,9 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
-using Quillo.Game.Net;
+using Quillo.Game.Net.Accounts;
+using Quillo.Game.Social.Events;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Letters;
 
 /// <summary>What neighbours have sent, and what they ask for.</summary>
 internal sealed class NeighbourMailTab : IMailTab

@@ -2,9 +2,9 @@ using Quillo.Engine;
 using Quillo.Engine.Content;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Pictures;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Letters;
 
 /// <summary>The pictures that go with letters: postcards of the game, or what the web has.</summary>
 internal static class Postcard

@@ -1,6 +1,6 @@
 using Quillo.Game.Events;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Letters;
 
 /// <summary>The game server has told which letters there are, or could not be asked.</summary>
 public sealed class RefreshSystemMailEvent() : BaseEvent(EventType)

@@ -1,7 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Letters;
 
 /// <summary>The letters from the street.</summary>
 internal sealed class StreetMailTab : IMailTab

@@ -1,6 +1,6 @@
 using Quillo.Protocol;
 
-namespace Quillo.Game.Social;
+namespace Quillo.Game.Social.Letters;
 
 /// <summary>A letter in the mail box.</summary>
 /// <param name="Mail">As the game server has sent it.</param>

@@ -1,9 +1,9 @@
 using Quillo.Engine;
 using Quillo.Engine.Animation;
 using Quillo.Game.Activities;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Home;
-using Quillo.Game.Lobby;
+using Quillo.Game.Lobby.Window;
 using Quillo.Game.Start.Scenes;
 using Quillo.Game.States;
 using Quillo.Game.States.Scenes;

@@ -1,10 +1,15 @@
 using System.Diagnostics;
 using Quillo.Engine;
 using Quillo.Engine.Routines;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Events;
 using Quillo.Game.Home;
+using Quillo.Game.Home.Downloads;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Bundles;
+using Quillo.Game.Sdk.Assets.Downloads;
+using Quillo.Game.Sdk.Assets.Settings;
+using Quillo.Game.Sdk.Assets.Versions;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Waiting;
 

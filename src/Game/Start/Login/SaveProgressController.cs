@@ -2,7 +2,7 @@ using System.Numerics;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Events;
-using Quillo.Game.Net;
+using Quillo.Game.Net.Accounts;
 using Quillo.Game.Social;
 using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;

@@ -1,5 +1,7 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Store;
 using Quillo.Game.Systems;

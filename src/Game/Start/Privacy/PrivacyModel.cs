@@ -1,5 +1,6 @@
 using Quillo.Engine.Preferences;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Start.Privacy;

@@ -1,6 +1,6 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Events;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Start.Privacy;

@@ -4,7 +4,8 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Analytics.Sending;
 using Quillo.Game.Data.ConfigHub;
 using Quillo.Game.Net;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Start.Reports;

@@ -1,8 +1,11 @@
 using Quillo.Game.Data.ConfigHub;
 using Quillo.Game.Gallery;
 using Quillo.Game.Offers.CookingFund;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Device;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Protocol;

@@ -2,7 +2,7 @@ using Quillo.Engine.Objects;
 using Quillo.Game.Ads;
 using Quillo.Game.Events;
 using Quillo.Game.Sdk.Assets;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Native;
 using Quillo.Game.Sounds;
 using Quillo.Game.States.Scenes;
 

@@ -1,5 +1,5 @@
 using Quillo.Game.Home;
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Downloads;
 using Quillo.Game.States.Scenes;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;

@@ -1,5 +1,6 @@
 using Quillo.Engine.Objects;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Downloads;
 using Quillo.Game.Start.Loading;
 using Quillo.Game.States.Scenes;
 using Quillo.Game.UI.Windows;

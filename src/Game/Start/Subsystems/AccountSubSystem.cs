@@ -1,9 +1,10 @@
 using Quillo.Engine;
-using Quillo.Game.Data;
 using Quillo.Game.Data.ConfigHub;
+using Quillo.Game.Data.Remote;
 using Quillo.Game.Net;
+using Quillo.Game.Net.Accounts;
 using Quillo.Game.Net.Players;
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Versions;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Systems;
 

@@ -1,5 +1,5 @@
-using Quillo.Game.Data;
-using Quillo.Game.Popups;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Popups.Settings;
 using Quillo.Game.Systems;
 
 namespace Quillo.Game.Start.Subsystems;

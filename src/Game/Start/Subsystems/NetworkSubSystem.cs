@@ -1,6 +1,7 @@
 using Quillo.Engine.Routines;
-using Quillo.Game.Sdk.Assets;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Assets.Versions;
+using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Systems;
 
 namespace Quillo.Game.Start.Subsystems;

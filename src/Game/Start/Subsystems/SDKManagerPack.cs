@@ -1,9 +1,19 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Remote;
+using Quillo.Game.Data.Rows;
 using Quillo.Game.Sdk.Assets;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Assets.Downloads;
+using Quillo.Game.Sdk.Assets.Versions;
+using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Profiles;
+using Quillo.Game.Sdk.Core.Native;
+using Quillo.Game.Sdk.Core.Settings;
+using Quillo.Game.Sdk.Core.Timers;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Device;
+using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Systems;
 using Quillo.Game.Utilities;
 

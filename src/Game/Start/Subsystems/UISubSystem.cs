@@ -1,7 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Device;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;

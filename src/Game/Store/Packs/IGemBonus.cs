@@ -1,5 +1,5 @@
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Store;
 
 namespace Quillo.Game.Store.Packs;
 

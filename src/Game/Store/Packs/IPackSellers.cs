@@ -1,5 +1,5 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Store;
 
 namespace Quillo.Game.Store.Packs;
 

@@ -1,4 +1,5 @@
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Store.Payments;

@@ -1,8 +1,9 @@
 using System.Globalization;
 using Quillo.Game.Analytics;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sdk.Plugins;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Store.Payments;

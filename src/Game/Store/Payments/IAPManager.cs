@@ -3,8 +3,13 @@ using Quillo.Engine;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
 using Quillo.Game.Net;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Services;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Core.Timers;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 
 namespace Quillo.Game.Store.Payments;
 

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
 
 namespace Quillo.Game.Store.Payments;
 

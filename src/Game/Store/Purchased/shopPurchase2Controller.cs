@@ -2,8 +2,10 @@ using System.Numerics;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Data.Common.Store;
+using Quillo.Game.Sdk.Core.Utilities;
 
 namespace Quillo.Game.Store.Purchased;
 

@@ -1,5 +1,6 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Home.Buttons;
+using Quillo.Game.Store.Sales.Windows;
 
 namespace Quillo.Game.Store.Sales;
 

@@ -1,9 +1,12 @@
 using Quillo.Game.Calendar;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Store;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Net;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.UI.Common;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Store.Sales;

@@ -1,13 +1,16 @@
 using Quillo.Engine;
 using Quillo.Game.Analytics;
 using Quillo.Game.Calendar;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Events;
 using Quillo.Game.Net;
-using Quillo.Game.Sdk.Assets;
-using Quillo.Game.Sdk.Core;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Assets.Versions;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Core.Utilities;
+using Quillo.Game.Store.Sales.Windows;
 using Quillo.Game.UI.Badges;
+using Quillo.Game.UI.Common;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Store.Sales;

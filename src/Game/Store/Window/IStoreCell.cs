@@ -1,4 +1,4 @@
-namespace Quillo.Game.Store;
+namespace Quillo.Game.Store.Window;
 
 /// <summary>Something that the store sells, on its shelf.</summary>
 internal interface IStoreCell

@@ -3,18 +3,23 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Game.Ads;
+using Quillo.Game.Ads.Monitors;
 using Quillo.Game.Ads.RewardAd;
+using Quillo.Game.Ads.Windows;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Sharing;
 using Quillo.Game.Sounds;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Store;
+namespace Quillo.Game.Store.Window;
 
 /// <summary>
 /// Offers something to a player who leaves the store without buying: a video that pays, or an invitation to friends.

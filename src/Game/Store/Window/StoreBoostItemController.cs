@@ -2,13 +2,13 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Sounds;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Store;
+namespace Quillo.Game.Store.Window;
 
 /// <summary>A boost on its shelf. The first one of a kind may be free.</summary>
 public sealed class StoreBoostItemController : Behaviour, IStoreCell

@@ -3,14 +3,16 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Store;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Store.Purchased;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Store;
+namespace Quillo.Game.Store.Window;
 
 /// <summary>A gift bag on its shelf, with the list of what is in it.</summary>
 public sealed class StoreGiftbagItemController : Behaviour, IStoreCell

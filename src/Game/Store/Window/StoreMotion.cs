@@ -3,7 +3,7 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 
-namespace Quillo.Game.Store;
+namespace Quillo.Game.Store.Window;
 
 /// <summary>How goods move on their shelves.</summary>
 internal static class StoreMotion

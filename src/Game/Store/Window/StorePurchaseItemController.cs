@@ -2,17 +2,20 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Store;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Events;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Store.Packs;
 using Quillo.Game.Store.Sales;
-using Quillo.Game.UI;
+using Quillo.Game.Store.Sales.Windows;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Store;
+namespace Quillo.Game.Store.Window;
 
 /// <summary>A pack of gems on its shelf, and what a sale makes of it.</summary>
 public sealed class StorePurchaseItemController : Behaviour, IStoreCell

@@ -2,7 +2,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
 using Quillo.Game.Sounds;
 
-namespace Quillo.Game.UI;
+namespace Quillo.Game.UI.Common;
 
 public static class ButtonExtensions
 {

@@ -1,4 +1,4 @@
-namespace Quillo.Game.UI;
+namespace Quillo.Game.UI.Common;
 
 /// <summary>What features of the colouring mode do at certain moments.</summary>
 public sealed class ColorGlobalAction

@@ -5,12 +5,14 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Templates;
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
+using Quillo.Game.Sdk.Storage.Records.Color;
 using Quillo.Game.Utilities;
 using SkiaSharp;
 
-namespace Quillo.Game.UI;
+namespace Quillo.Game.UI.Common;
 
 /// <summary>Helpers for colors, for picture files and for goods that are unlocked ahead of time.</summary>
 public static class ColorUtils

@@ -5,7 +5,7 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.UI;
 using Quillo.Game.Utilities;
 
-namespace Quillo.Game.UI;
+namespace Quillo.Game.UI.Common;
 
 /// <summary>Places on the screen, and where lists are scrolled to.</summary>
 public static partial class CommonUtils

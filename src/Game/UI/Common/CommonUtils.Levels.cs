@@ -1,8 +1,15 @@
 using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Maps.Levels;
+using Quillo.Game.Data.Worlds;
+using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 
-namespace Quillo.Game.UI;
+namespace Quillo.Game.UI.Common;
 
 /// <summary>
 /// What the save knows about levels. A level id is made of its restaurant, its cell and its place in there: 3041 is the

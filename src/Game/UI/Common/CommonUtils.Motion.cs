@@ -8,7 +8,7 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.UI;
+namespace Quillo.Game.UI.Common;
 
 /// <summary>The motion that all windows share.</summary>
 public static partial class CommonUtils

@@ -1,8 +1,8 @@
 using System.Runtime.InteropServices;
 using Quillo.Engine;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Utilities;
 
-namespace Quillo.Game.UI;
+namespace Quillo.Game.UI.Common;
 
 public static partial class CommonUtils
 {

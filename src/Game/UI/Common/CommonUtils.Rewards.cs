@@ -3,9 +3,12 @@ using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Events;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Notices;
@@ -13,7 +16,7 @@ using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 
-namespace Quillo.Game.UI;
+namespace Quillo.Game.UI.Common;
 
 /// <summary>Rewards: what a text grants, and what the player holds.</summary>
 public static partial class CommonUtils

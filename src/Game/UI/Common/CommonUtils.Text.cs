@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using Quillo.Engine;
 
-namespace Quillo.Game.UI;
+namespace Quillo.Game.UI.Common;
 
 public static partial class CommonUtils
 {

@@ -1,8 +1,8 @@
 using System.Globalization;
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Sdk.Core.Utilities;
 
-namespace Quillo.Game.UI;
+namespace Quillo.Game.UI.Common;
 
 /// <summary>Small helpers that nearly every feature calls.</summary>
 public static partial class CommonUtils

@@ -1,7 +1,9 @@
 using Quillo.Engine;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Maps.Kitchen;
 
-namespace Quillo.Game.UI;
+namespace Quillo.Game.UI.Common;
 
 /// <summary>Which kitchen upgrades the player may buy.</summary>
 public static partial class CommonUtils

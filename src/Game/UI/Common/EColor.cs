@@ -1,6 +1,6 @@
 using Microsoft.Xna.Framework;
 
-namespace Quillo.Game.UI;
+namespace Quillo.Game.UI.Common;
 
 /// <summary>Colors of texts in the level's windows.</summary>
 public static class EColor

@@ -1,9 +1,12 @@
 using Quillo.Engine;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Game.Systems;
 
-namespace Quillo.Game.UI;
+namespace Quillo.Game.UI.Common;
 
 /// <summary>What players read in their own browser. A build without pages of its own has those of its game server.</summary>
 public static class GamePages

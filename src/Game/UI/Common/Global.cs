@@ -5,7 +5,7 @@ using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.UI;
+namespace Quillo.Game.UI.Common;
 
 /// <summary>Short ways to what any feature may want to show.</summary>
 public static class Global

@@ -3,7 +3,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 
-namespace Quillo.Game.UI;
+namespace Quillo.Game.UI.Common;
 
 /// <summary>What windows do with labels. Labels follow the player's language by themselves.</summary>
 public static class LocalizedTextLabel

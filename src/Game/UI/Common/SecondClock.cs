@@ -1,7 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 
-namespace Quillo.Game.UI;
+namespace Quillo.Game.UI.Common;
 
 /// <summary>The clock behind all countdowns: they change together, once a second, and end with what shows them.</summary>
 public sealed class SecondClock : Behaviour, IUpdate

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using Microsoft.Xna.Framework;
 using Quillo.Engine.Text.Styles;
 
-namespace Quillo.Game.UI;
+namespace Quillo.Game.UI.Common;
 
 /// <summary>All kinds of text that the game has, by the names that templates use.</summary>
 internal static class TextLooks

@@ -2,7 +2,7 @@ using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 
-namespace Quillo.Game.UI;
+namespace Quillo.Game.UI.Common;
 
 /// <summary>Changes pictures. A sprite that is not there leaves the picture as it was; no name clears it.</summary>
 public static class UIUtils

@@ -1,6 +1,6 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.UI;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Events;
 using Quillo.Game.Systems;
 using Quillo.Game.Wallets;

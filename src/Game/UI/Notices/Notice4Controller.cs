@@ -1,6 +1,7 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;
 

@@ -1,4 +1,5 @@
 using Quillo.Engine.Drawing;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.UI.Notices;

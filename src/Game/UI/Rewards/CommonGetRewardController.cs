@@ -1,4 +1,4 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;

@@ -2,7 +2,8 @@ using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Views;
 

@@ -1,4 +1,5 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
 
 namespace Quillo.Game.UI.Rewards;
 

@@ -1,4 +1,5 @@
 using Quillo.Engine;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.UI.Rewards;
 

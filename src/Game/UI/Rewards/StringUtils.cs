@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Utilities;
 using Quillo.Protocol;
 using Color = Microsoft.Xna.Framework.Color;

@@ -1,4 +1,4 @@
-using Quillo.Game.Popups;
+using Quillo.Game.Popups.Sequence;
 
 namespace Quillo.Game.UI.Sequence;
 

@@ -2,7 +2,9 @@ using System.Numerics;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.UI.Tips;
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.UI.Tips;

@@ -1,6 +1,7 @@
 using Quillo.Engine.Input;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.UI.Widgets;
 

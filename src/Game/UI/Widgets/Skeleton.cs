@@ -1,5 +1,5 @@
 using Quillo.Engine.Objects;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
 
 namespace Quillo.Game.UI.Widgets;
 

@@ -1,5 +1,6 @@
 using Quillo.Engine;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Systems;
 
 namespace Quillo.Game.UI.Windows;

@@ -1,5 +1,7 @@
 using Quillo.Engine;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Data.Files;
 
 namespace Quillo.Game.UI.Windows;
 

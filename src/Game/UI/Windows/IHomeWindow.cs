@@ -1,6 +1,6 @@
 using System.Numerics;
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
 
 namespace Quillo.Game.UI.Windows;
 

@@ -3,7 +3,10 @@ using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Remote;
+using Quillo.Game.Data.Rows;
 using Quillo.Game.Systems;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Utilities;
 
 namespace Quillo.Game.UI.Windows;

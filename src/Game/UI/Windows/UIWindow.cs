@@ -2,6 +2,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.UI;
 using Quillo.Game.Sounds;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.UI.Windows;
 

@@ -1,9 +1,10 @@
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Data;
-using Quillo.Game.Home;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Home.Downloads;
+using Quillo.Game.Sdk.Assets.Downloads;
 using Quillo.Game.Sounds;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 
@@ -28,9 +29,9 @@ public abstract class DownloadWindow : UIWindowController, RestaurantDownloading
         Follow(0);
     }
 
-    void Sdk.Assets.DownloadingListener.OnDownloading(float progress) => Follow(progress);
+    void DownloadingListener.OnDownloading(float progress) => Follow(progress);
 
-    void Sdk.Assets.DownloadingListener.OnDownloadFinished()
+    void DownloadingListener.OnDownloadFinished()
     {
         HasArrived = true;
         Show(isComplete: true);
@@ -38,7 +39,7 @@ public abstract class DownloadWindow : UIWindowController, RestaurantDownloading
         OnArrived();
     }
 
-    void Sdk.Assets.DownloadingListener.OnDownloadResFailed() => Fail();
+    void DownloadingListener.OnDownloadResFailed() => Fail();
 
     public override bool OnBack()
     {

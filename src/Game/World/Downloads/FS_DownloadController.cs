@@ -1,8 +1,9 @@
 using System.Globalization;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows.FoodStreet;
 using Quillo.Game.Home;
+using Quillo.Game.Home.Downloads;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.FoodStreet;

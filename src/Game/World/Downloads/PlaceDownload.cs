@@ -1,7 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Routines;
-using Quillo.Game.Home;
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Home.Downloads;
+using Quillo.Game.Sdk.Assets.Downloads;
 using Quillo.Game.Systems;
 
 namespace Quillo.Game.World.Downloads;

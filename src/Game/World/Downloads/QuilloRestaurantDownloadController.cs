@@ -1,7 +1,8 @@
 using System.Globalization;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Rows.Home;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.World.Downloads;

@@ -1,4 +1,4 @@
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Downloads;
 
 namespace Quillo.Game.World.Downloads;
 

@@ -2,10 +2,11 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
-using Quillo.Game.Store;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Sdk.Core.Utilities;
+using Quillo.Game.Store.Window;
 using Quillo.Game.Systems;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 

@@ -1,5 +1,5 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 

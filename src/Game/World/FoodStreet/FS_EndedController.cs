@@ -1,6 +1,6 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.World.FoodStreet;

@@ -1,5 +1,5 @@
 using Quillo.Engine.Drawing;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Rows.FoodStreet;
 
 namespace Quillo.Game.World.FoodStreet;
 

@@ -1,4 +1,5 @@
 using Quillo.Game.Home;
+using Quillo.Game.Home.Downloads;
 using Quillo.Game.States;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;

@@ -6,11 +6,13 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Data.Worlds;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Sharing;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Windows;
 

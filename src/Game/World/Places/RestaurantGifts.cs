@@ -1,6 +1,8 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
-using Quillo.Game.UI;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Data.Worlds;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.World.Places;
 

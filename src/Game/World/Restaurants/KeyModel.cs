@@ -1,6 +1,7 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 
 namespace Quillo.Game.World.Restaurants;
 

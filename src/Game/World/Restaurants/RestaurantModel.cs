@@ -1,6 +1,7 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Worlds;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.World.Upgrades;
 
 namespace Quillo.Game.World.Restaurants;

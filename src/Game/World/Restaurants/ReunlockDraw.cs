@@ -1,6 +1,6 @@
 using System.Globalization;
 using Quillo.Engine;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
 
 namespace Quillo.Game.World.Restaurants;
 

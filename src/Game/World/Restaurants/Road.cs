@@ -1,4 +1,6 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Data.Worlds;
 
 namespace Quillo.Game.World.Restaurants;
 

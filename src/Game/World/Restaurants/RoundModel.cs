@@ -1,4 +1,5 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Data.Maps;
 
 namespace Quillo.Game.World.Restaurants;
 

@@ -1,7 +1,8 @@
 using System.Globalization;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Worlds;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 
 namespace Quillo.Game.World.Restaurants;
 

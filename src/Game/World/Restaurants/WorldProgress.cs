@@ -1,5 +1,6 @@
-using Quillo.Game.Data;
-using Quillo.Game.UI;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Worlds;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.World.Restaurants;
 

@@ -2,9 +2,9 @@ using System.Numerics;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
-using Quillo.Game.UI;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Sdk.Core.Utilities;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Restaurants;
 

@@ -4,11 +4,12 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
-using Quillo.Game.Home;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Home.Guides;
+using Quillo.Game.Home.Stories;
 using Quillo.Game.Systems;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.World.Upgrades;
 

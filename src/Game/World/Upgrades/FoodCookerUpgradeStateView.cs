@@ -3,8 +3,9 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.Data.Maps.Kitchen;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Wallets;
 
 namespace Quillo.Game.World.Upgrades;

@@ -1,5 +1,5 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.Store;
+using Quillo.Game.Store.Window;
 
 namespace Quillo.Game.World.Upgrades;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps.Kitchen;
 
 namespace Quillo.Game.World.Upgrades;
 

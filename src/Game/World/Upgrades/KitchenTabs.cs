@@ -1,6 +1,6 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps.Kitchen;
 using Quillo.Game.Events;
 
 namespace Quillo.Game.World.Upgrades;

@@ -1,5 +1,7 @@
 using Quillo.Game.Ads;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Maps.Kitchen;
+using Quillo.Game.Data.Worlds;
 using Quillo.Game.Wallets;
 
 namespace Quillo.Game.World.Upgrades;

@@ -1,13 +1,15 @@
 using System.Globalization;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Maps.Kitchen;
 using Quillo.Game.Events;
-using Quillo.Game.Home;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Home.Stories;
+using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Sounds;
 using Quillo.Game.Systems;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Wallets;
 
 namespace Quillo.Game.World.Upgrades;

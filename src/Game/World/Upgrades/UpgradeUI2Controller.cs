@@ -1,8 +1,9 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Ads;
+using Quillo.Game.Ads.Windows;
 using Quillo.Game.Analytics;
-using Quillo.Game.Sdk.Core;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Core.Utilities;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 

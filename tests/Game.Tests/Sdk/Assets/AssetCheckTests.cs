@@ -1,6 +1,6 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Check;
 
 namespace Quillo.Game.Tests.Sdk.Assets;
 

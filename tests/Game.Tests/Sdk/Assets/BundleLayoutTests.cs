@@ -1,5 +1,6 @@
-using Quillo.Game.Sdk.Assets;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Assets.Manifest;
+using Quillo.Game.Sdk.Assets.Settings.Layouts;
+using Quillo.Game.Sdk.Core.Settings;
 
 namespace Quillo.Game.Tests.Sdk.Assets;
 

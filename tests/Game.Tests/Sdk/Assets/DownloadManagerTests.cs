@@ -1,5 +1,7 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Downloads;
+using Quillo.Game.Sdk.Assets.Versions;
 
 namespace Quillo.Game.Tests.Sdk.Assets;
 

@@ -1,4 +1,4 @@
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Pictures;
 
 namespace Quillo.Game.Tests.Sdk.Assets;
 

@@ -2,6 +2,7 @@ using Quillo.Engine.Audio;
 using Quillo.Engine.Diagnostics;
 using Quillo.Engine.Drawing;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Bundles;
 
 namespace Quillo.Game.Tests.Sdk.Assets;
 

@@ -1,7 +1,8 @@
 using System.Security.Cryptography;
 using Quillo.Engine.Content.Bundles;
-using Quillo.Game.Sdk.Assets;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Assets.Manifest;
+using Quillo.Game.Sdk.Assets.Settings;
+using Quillo.Game.Sdk.Core.Settings;
 
 namespace Quillo.Game.Tests.Sdk.Assets;
 

@@ -1,4 +1,4 @@
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
 
 namespace Quillo.Game.Tests.Sdk.Core;
 

@@ -1,7 +1,8 @@
 using Quillo.Engine.Preferences;
-using Quillo.Game.Sdk.Assets;
-using Quillo.Game.Sdk.Core;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Assets.Versions;
+using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Core.Settings;
+using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Start.Subsystems;
 using Quillo.Game.Systems;
 

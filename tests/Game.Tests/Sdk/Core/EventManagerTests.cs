@@ -1,5 +1,8 @@
 using Quillo.Engine.Objects;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Account;
+using Quillo.Game.Sdk.Core.Events.Profiles;
+using Quillo.Game.Sdk.Core.Events.Services;
 
 namespace Quillo.Game.Tests.Sdk.Core;
 

@@ -1,4 +1,4 @@
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Timers;
 
 namespace Quillo.Game.Tests.Sdk.Core;
 

@@ -1,5 +1,6 @@
 using Quillo.Engine.Preferences;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Events.Services;
+using Quillo.Game.Sdk.Core.Utilities;
 
 namespace Quillo.Game.Tests.Sdk.Core;
 

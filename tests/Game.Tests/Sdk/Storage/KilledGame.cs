@@ -2,6 +2,8 @@ using System.Diagnostics;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Sdk.Core.Ciphers;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 
 namespace Quillo.Game.Tests.Sdk.Storage;
 

@@ -4,6 +4,7 @@ using Quillo.Engine.Hosting;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 
 namespace Quillo.Game.Tests.Sdk.Storage;
 

@@ -1,4 +1,5 @@
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Device;
+using Quillo.Game.Sdk.Storage.Records.Common;
 
 namespace Quillo.Game.Tests.Sdk.Storage;
 

@@ -1,6 +1,9 @@
 using Quillo.Engine.Preferences;
 using Quillo.Game.Sdk.Core.Ciphers;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Exchange;
+using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.Sdk.Storage.Records.Main;
 
 namespace Quillo.Game.Tests.Sdk.Storage;
 

@@ -2,6 +2,10 @@ using System.Runtime.CompilerServices;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Sdk.Core.Ciphers;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Color;
+using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.Sdk.Storage.Records.Main;
 
 namespace Quillo.Game.Tests.Sdk.Storage;
 

@@ -1,5 +1,6 @@
 using Microsoft.Xna.Framework;
-using Quillo.Game.UI;
+using Quillo.Game.Sdk.Storage.Records.Color;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Tests.UI.Common;
 
@@ -12,7 +13,7 @@ public sealed class ColorUtilsTests : GameTest
         ColorUtils.AddPreUnlockWordGood("4,5");
         ColorUtils.AddPreUnlockWordGood("");
         Assert.Equal([3, 4, 5], Enumerable.Range(0, 60).Where(ColorUtils.IsGoodPreUnlock));
-        Assert.Equal("3,4,5", Save<Quillo.Game.Sdk.Storage.StorageColor>().Extension["PreUnlockGoodsType"]);
+        Assert.Equal("3,4,5", Save<StorageColor>().Extension["PreUnlockGoodsType"]);
     }
 
     [Theory]

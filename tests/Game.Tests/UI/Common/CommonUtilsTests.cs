@@ -1,6 +1,7 @@
 using System.Globalization;
 using Quillo.Engine.Tests;
-using Quillo.Game.UI;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Tests.UI.Common;
 
@@ -23,7 +24,7 @@ public sealed class CommonUtilsTests : StageTest
     {
         Assets["Configs/Cooking/LocaleConfig/locale_en.json"] =
             """[{"Key":"UI_common_time_d","Value":"d"},{"Key":"UI_common_time_h","Value":"h"},{"Key":"UI_common_time_m","Value":"m"}]""";
-        Manager<Quillo.Game.Data.LocaleConfigManager>.Instance.InitConfigs();
+        Manager<LocaleConfigManager>.Instance.InitConfigs();
 
         Assert.Equal(expected, CommonUtils.FormatLongToTimeStr(milliseconds, isFull));
     }

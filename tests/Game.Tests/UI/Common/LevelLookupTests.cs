@@ -1,6 +1,12 @@
 using Quillo.Game.Data;
-using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Maps.Kitchen;
+using Quillo.Game.Data.Worlds;
+using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Tests.UI.Common;
 

@@ -1,8 +1,8 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Tests;
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
-using Quillo.Game.UI;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Tests.UI.Common;
 

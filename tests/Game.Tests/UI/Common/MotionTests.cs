@@ -2,7 +2,7 @@ using System.Numerics;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Tests;
 using Quillo.Engine.Text;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Tests.UI.Common;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.UI.Effects;
 
 namespace Quillo.Game.Tests.UI.Effects;

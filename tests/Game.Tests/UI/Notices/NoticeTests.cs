@@ -1,5 +1,5 @@
 using Quillo.Engine.UI;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 
 namespace Quillo.Game.Tests.UI.Notices;

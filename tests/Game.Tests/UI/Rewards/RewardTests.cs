@@ -1,7 +1,10 @@
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Storage;
-using Quillo.Game.UI;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Tests.UI.Rewards;
 

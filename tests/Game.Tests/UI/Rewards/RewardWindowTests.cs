@@ -1,7 +1,7 @@
 using Quillo.Engine.Text;
-using Quillo.Game.Ads;
+using Quillo.Game.Ads.Windows;
 using Quillo.Game.Analytics;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Windows;

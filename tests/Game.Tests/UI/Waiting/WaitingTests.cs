@@ -1,4 +1,4 @@
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
 

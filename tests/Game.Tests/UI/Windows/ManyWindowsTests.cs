@@ -1,5 +1,5 @@
 using System.Runtime.CompilerServices;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 

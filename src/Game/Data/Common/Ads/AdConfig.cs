@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Ads;
 
 /// <summary>The levels that open ads.</summary>
 public sealed class AdConfig

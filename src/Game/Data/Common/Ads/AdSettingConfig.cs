@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Ads;
 
 /// <summary>A place where an ad may show between levels.</summary>
 public sealed class AdSettingConfig

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Ads;
 
 /// <summary>What a video pays when the player leaves the store empty-handed.</summary>
 public sealed class BonusConfig

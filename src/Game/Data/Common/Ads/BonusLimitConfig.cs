@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Ads;
 
 /// <summary>A limit on bonuses.</summary>
 public sealed class BonusLimitConfig

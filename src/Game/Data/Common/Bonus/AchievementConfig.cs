@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Bonus;
 
 /// <summary>A counter with up to three star levels.</summary>
 public sealed class AchievementConfig

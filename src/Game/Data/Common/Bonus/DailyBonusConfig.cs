@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Bonus;
 
 /// <summary>The bonus of one of the seven days; row n - 1 is day n.</summary>
 public sealed class DailyBonusConfig

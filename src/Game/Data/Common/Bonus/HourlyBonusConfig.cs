@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Bonus;
 
 /// <summary>A level of the hourly bonus; ids run from 1 without gaps.</summary>
 public sealed class HourlyBonusConfig

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Bonus;
 
 /// <summary>A price band for collecting the hourly bonus at once. The values are texts that hold numbers.</summary>
 public sealed class HourlyBonusPriceConfig

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Bonus;
 
 /// <summary>Rows of the table of rewards that features name.</summary>
 public static class RewardIds

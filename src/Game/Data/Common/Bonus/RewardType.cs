@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Bonus;
 
 /// <summary>What a reward is, which decides its wallet, its icon and where it flies to.</summary>
 public enum RewardType

@@ -1,4 +1,6 @@
-namespace Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
+
+namespace Quillo.Game.Data.Common.Bonus;
 
 /// <summary>A reward that any feature may grant.</summary>
 public sealed class RewardsConfig

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Bonus;
 
 /// <summary>The chest for finished daily tasks; ids are the rows' positions from 1.</summary>
 public sealed class TaskBonusConfig

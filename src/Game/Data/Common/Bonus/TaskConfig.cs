@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Bonus;
 
 /// <summary>A daily task.</summary>
 public sealed class TaskConfig

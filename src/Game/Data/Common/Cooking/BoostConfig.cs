@@ -1,7 +1,8 @@
 using System.Text.Json.Serialization;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Cooking;
 
 /// <summary>A boost. The id is its kind, so ids run from 1 to 10.</summary>
 public sealed class BoostConfig

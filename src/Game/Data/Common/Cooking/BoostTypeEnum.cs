@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Cooking;
 
 /// <summary>The boosts. The player's stock of each is kept under its number.</summary>
 public enum BoostTypeEnum

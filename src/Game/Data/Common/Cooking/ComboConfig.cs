@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Cooking;
 
 /// <summary>A combo step.</summary>
 public sealed class ComboConfig

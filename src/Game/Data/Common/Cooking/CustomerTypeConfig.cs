@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Cooking;
 
 /// <summary>How a kind of guest waits and walks. All guests of a level use the row of id 1.</summary>
 public sealed class CustomerTypeConfig

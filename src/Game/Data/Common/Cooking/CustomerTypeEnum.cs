@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Cooking;
 
 /// <summary>Kinds of guests with patience of their own. All who come today are normal.</summary>
 public enum CustomerTypeEnum

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Progress;
 
 /// <summary>The kinds of events and offers that the game server sends, by the names it calls them.</summary>
 public enum EActivityType

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Progress;
 
 /// <summary>The settings of the whole game. Levels are level ids, times are seconds.</summary>
 public sealed class GlobalConfig

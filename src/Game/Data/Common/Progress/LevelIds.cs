@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Progress;
 
 /// <summary>The levels in which the player learns to play, which many features name.</summary>
 public static class LevelIds

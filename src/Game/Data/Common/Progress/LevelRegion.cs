@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Progress;
 
 /// <summary>The first and last level of a round.</summary>
 public readonly record struct LevelRegion(int Start, int End)

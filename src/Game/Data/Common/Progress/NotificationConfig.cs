@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Progress;
 
 /// <summary>A reminder sent while the game is closed.</summary>
 public sealed class NotificationConfig

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Progress;
 
 /// <summary>What a window leaves open below it.</summary>
 public sealed class OrderConfig

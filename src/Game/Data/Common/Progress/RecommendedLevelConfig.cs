@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Progress;
 
 /// <summary>A range of recommended levels.</summary>
 public sealed class RecommendedLevelConfig

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Progress;
 
 /// <summary>A run of levels that the player opens with keys.</summary>
 public sealed class RoundConfig

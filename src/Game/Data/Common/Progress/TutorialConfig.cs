@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Progress;
 
 /// <summary>A tip of the world map's guide.</summary>
 public sealed class TutorialConfig

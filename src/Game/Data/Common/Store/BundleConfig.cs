@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Store;
 
 /// <summary>A bundle sold in the store.</summary>
 public sealed class BundleConfig

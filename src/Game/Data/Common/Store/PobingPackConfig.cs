@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Store;
 
 /// <summary>A pack offered for a while.</summary>
 public sealed class PobingPackConfig

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Store;
 
 /// <summary>The numbers of <see cref="ShopConfig.ProductType"/>.</summary>
 public static class ProductKind

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Store;
 
 /// <summary>A product of the store.</summary>
 public sealed class ShopConfig

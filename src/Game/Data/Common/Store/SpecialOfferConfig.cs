@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Common.Store;
 
 /// <summary>An offer of the starter pack.</summary>
 public sealed class SpecialOfferConfig

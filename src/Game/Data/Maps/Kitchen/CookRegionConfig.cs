@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Maps.Kitchen;
 
 /// <summary>A cooker on the desk. Rows of one area become a single device that cooks several foods.</summary>
 public sealed class CookRegionConfig

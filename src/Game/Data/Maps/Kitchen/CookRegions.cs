@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Maps.Kitchen;
 
 /// <summary>Turns the rows of an area into the one device that stands there.</summary>
 internal static class CookRegions

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Maps.Kitchen;
 
 /// <summary>When a decoration of the desk is shown.</summary>
 public sealed class DecorationConfig

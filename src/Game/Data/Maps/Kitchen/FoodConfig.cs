@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Maps.Kitchen;
 
 /// <summary>A food, raw or cooked, or a dish.</summary>
 public sealed class FoodConfig

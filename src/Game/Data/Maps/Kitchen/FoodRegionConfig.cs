@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Maps.Kitchen;
 
 /// <summary>A food source on the desk.</summary>
 public sealed class FoodRegionConfig

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Maps.Kitchen;
 
 /// <summary>A plate or tray on the desk.</summary>
 public sealed class PlateRegionConfig

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Maps.Kitchen;
 
 /// <summary>The numbers of <see cref="CookRegionConfig.AnimType"/>: what moves beside a cooker while that works.</summary>
 public static class PropKind

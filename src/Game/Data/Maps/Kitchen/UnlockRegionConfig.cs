@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Maps.Kitchen;
 
 /// <summary>When a desk area is in play. An area without a row always is.</summary>
 public sealed class UnlockRegionConfig

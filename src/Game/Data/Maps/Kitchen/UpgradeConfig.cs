@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Maps.Kitchen;
 
 /// <summary>
 /// One step of an upgrade. The steps of an item share its id and differ in level, from 0 to

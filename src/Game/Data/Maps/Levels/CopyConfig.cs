@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.Json.Serialization;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Maps.Levels;
 
 /// <summary>The rules of a level.</summary>
 public sealed class CopyConfig

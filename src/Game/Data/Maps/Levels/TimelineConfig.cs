@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Maps.Levels;
 
 /// <summary>The guests of a level in the order in which they come.</summary>
 public sealed class TimelineConfig

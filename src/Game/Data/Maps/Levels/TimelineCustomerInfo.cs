@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Maps.Levels;
 
 /// <summary>A guest with an order.</summary>
 public sealed class TimelineCustomerInfo

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.FoodStreet;
 
 /// <summary>A restaurant of the Food Street. A map is a Food Street map exactly when a row names it.</summary>
 public sealed class TableFs_Info : TableBase

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.FoodStreet;
 
 /// <summary>A pack sold in the Food Street.</summary>
 public sealed class TableFs_Pack : TableBase

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Home;
 
 /// <summary>A chapter of the home: the rooms that belong together.</summary>
 public sealed class TableChapter : TableBase

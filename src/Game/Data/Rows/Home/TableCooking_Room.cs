@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Home;
 
 /// <summary>A restaurant as the home shows it; the id is the map id.</summary>
 public sealed class TableCooking_Room : TableBase

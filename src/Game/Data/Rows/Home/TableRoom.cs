@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Home;
 
 /// <summary>A room of the home.</summary>
 public sealed class TableRoom : TableBase

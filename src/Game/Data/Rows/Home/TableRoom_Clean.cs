@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Home;
 
 /// <summary>What cleaning up a room costs and tells.</summary>
 public sealed class TableRoom_Clean : TableBase

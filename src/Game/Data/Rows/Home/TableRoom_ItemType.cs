@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Home;
 
 /// <summary>A kind of furniture.</summary>
 public sealed class TableRoom_ItemType : TableBase

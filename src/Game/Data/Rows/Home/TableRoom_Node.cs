@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Home;
 
 /// <summary>A place in a room that the player furnishes.</summary>
 public sealed class TableRoom_Node : TableBase

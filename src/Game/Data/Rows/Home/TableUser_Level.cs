@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Home;
 
 /// <summary>A player level; ids run from 1 without gaps.</summary>
 public sealed class TableUser_Level : TableBase

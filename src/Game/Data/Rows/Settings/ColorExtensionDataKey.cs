@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Settings;
 
 /// <summary>The keys of small values in the save's extension store.</summary>
 public static class ColorExtensionDataKey

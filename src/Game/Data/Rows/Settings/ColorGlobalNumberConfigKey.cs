@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Settings;
 
 /// <summary>The numbers that features ask <see cref="DataVisiter.GetGlobalNumberConfig"/> for.</summary>
 public static class ColorGlobalNumberConfigKey

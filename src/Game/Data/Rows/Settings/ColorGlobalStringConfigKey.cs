@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Settings;
 
 /// <summary>The texts that features ask <see cref="DataVisiter.GetGlobalStringConfig"/> for.</summary>
 public static class ColorGlobalStringConfigKey

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Settings;
 
 /// <summary>Why a window opens by itself, which decides how often it may.</summary>
 [JsonConverter(typeof(JsonStringEnumConverter<PopKind>))]

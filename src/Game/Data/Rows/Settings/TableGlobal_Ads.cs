@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Settings;
 
 /// <summary>A place where an ad may be shown.</summary>
 public sealed class TableGlobal_Ads : TableBase

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Settings;
 
 /// <summary>A text that features ask for by key.</summary>
 public sealed class TableGlobal_Config_String : TableBase

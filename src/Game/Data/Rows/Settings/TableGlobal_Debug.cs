@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Settings;
 
 /// <summary>A button of the developer panel.</summary>
 public sealed class TableGlobal_Debug : TableBase

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Settings;
 
 /// <summary>An item with its pictures.</summary>
 public sealed class TableGlobal_Item : TableBase

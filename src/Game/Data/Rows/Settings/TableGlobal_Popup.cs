@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Settings;
 
 /// <summary>When a popup may show itself.</summary>
 public sealed class TableGlobal_Popup : TableBase

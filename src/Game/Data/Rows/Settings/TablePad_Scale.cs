@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Settings;
 
 /// <summary>The scale of a window template on tablet-shaped screens.</summary>
 public sealed class TablePad_Scale : TableBase

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Settings;
 
 /// <summary>A step of what opens by itself at home. The rows stand in their order.</summary>
 public sealed class TablePopUiSort : TableBase

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Settings;
 
 /// <summary>A field of the wheel of fortune.</summary>
 public sealed class TableWheel : TableBase

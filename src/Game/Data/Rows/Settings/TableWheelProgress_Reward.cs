@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Settings;
 
 /// <summary>A reward for turning the wheel often.</summary>
 public sealed class TableWheelProgress_Reward : TableBase

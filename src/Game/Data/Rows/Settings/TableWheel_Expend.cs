@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Settings;
 
 /// <summary>What a turn of the wheel costs.</summary>
 public sealed class TableWheel_Expend : TableBase

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Story;
 
 /// <summary>One line of a story dialog.</summary>
 public sealed class TableStory : TableBase

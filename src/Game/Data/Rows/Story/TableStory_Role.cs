@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Story;
 
 /// <summary>A figure of the story with its looks.</summary>
 public sealed class TableStory_Role : TableBase

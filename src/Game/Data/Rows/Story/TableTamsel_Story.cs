@@ -1,4 +1,4 @@
-namespace Quillo.Game.Data;
+namespace Quillo.Game.Data.Rows.Story;
 
 /// <summary>A story and what sets it off.</summary>
 public sealed class TableTamsel_Story : TableBase

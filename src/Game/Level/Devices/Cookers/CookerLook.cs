@@ -1,6 +1,6 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps.Kitchen;
 using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Sounds;

@@ -1,4 +1,4 @@
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps.Kitchen;
 using Quillo.Game.Level.Desk;
 
 namespace Quillo.Game.Level.Devices.Cookers;

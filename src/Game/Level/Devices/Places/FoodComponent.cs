@@ -1,5 +1,6 @@
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Maps.Kitchen;
 using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Rules;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Maps.Kitchen;
 using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Guides;

@@ -1,5 +1,6 @@
 using Quillo.Engine;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Remote;
 
 namespace Quillo.Game.Level.Windows.Bundle;
 

@@ -1,11 +1,14 @@
 using Quillo.Engine;
 using Quillo.Game.Analytics;
 using Quillo.Game.Calendar;
-using Quillo.Game.Data;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Common.Store;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Store;
-using Quillo.Game.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Rewards;
 
 namespace Quillo.Game.Level.Windows.Bundle;

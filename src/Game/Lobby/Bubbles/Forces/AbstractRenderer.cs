@@ -1,4 +1,6 @@
-namespace Quillo.Game.Lobby.Bubbles;
+using Quillo.Game.Lobby.Bubbles.Graphs;
+
+namespace Quillo.Game.Lobby.Bubbles.Forces;
 
 /// <summary>Runs one step of a simulation and tells the place of each edge and node.</summary>
 public abstract class AbstractRenderer(IForceDirected iForceDirected) : IRenderer

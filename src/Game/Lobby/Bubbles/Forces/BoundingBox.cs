@@ -1,4 +1,6 @@
-namespace Quillo.Game.Lobby.Bubbles;
+using Quillo.Game.Lobby.Bubbles.Graphs;
+
+namespace Quillo.Game.Lobby.Bubbles.Forces;
 
 /// <summary>A box around all points, with a margin.</summary>
 public sealed class BoundingBox

@@ -1,4 +1,6 @@
-namespace Quillo.Game.Lobby.Bubbles;
+using Quillo.Game.Lobby.Bubbles.Graphs;
+
+namespace Quillo.Game.Lobby.Bubbles.Forces;
 
 /// <summary>Moves the nodes of a graph by forces until they have settled.</summary>
 public interface IForceDirected

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Lobby.Bubbles;
+namespace Quillo.Game.Lobby.Bubbles.Forces;
 
 /// <summary>Drives a simulation and shows where things are.</summary>
 public interface IRenderer

@@ -1,4 +1,6 @@
-namespace Quillo.Game.Lobby.Bubbles;
+using Quillo.Game.Lobby.Bubbles.Graphs;
+
+namespace Quillo.Game.Lobby.Bubbles.Forces;
 
 /// <summary>The node that is nearest to a place; empty in an empty graph.</summary>
 public sealed class NearestPoint

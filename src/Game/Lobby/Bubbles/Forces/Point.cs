@@ -1,4 +1,6 @@
-namespace Quillo.Game.Lobby.Bubbles;
+using Quillo.Game.Lobby.Bubbles.Graphs;
+
+namespace Quillo.Game.Lobby.Bubbles.Forces;
 
 /// <summary>How a node moves.</summary>
 public sealed class Point(AbstractVector iPosition, AbstractVector iVelocity, AbstractVector iAcceleration, Node iNode)

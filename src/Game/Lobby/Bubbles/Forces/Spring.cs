@@ -1,4 +1,4 @@
-namespace Quillo.Game.Lobby.Bubbles;
+namespace Quillo.Game.Lobby.Bubbles.Forces;
 
 /// <summary>Holds two points at a distance.</summary>
 public sealed class Spring(Point iPoint1, Point iPoint2, float iLength, float iK)

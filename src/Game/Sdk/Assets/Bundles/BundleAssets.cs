@@ -2,7 +2,7 @@ using Quillo.Engine.Content;
 using Quillo.Engine.Content.Bundles;
 using Quillo.Engine.Diagnostics;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Bundles;
 
 /// <summary>
 /// The built content as it is given out: a bundle for each folder. What no bundle has comes from the source below, so

@@ -1,7 +1,10 @@
 using Quillo.Engine.Routines;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Assets.Downloads;
+using Quillo.Game.Sdk.Assets.Versions;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Services;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Bundles;
 
 /// <summary>Fetches a bundle of which there is no good copy left, and tells the player when it can't be had.</summary>
 internal sealed class BundleRepair(string name)

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Bundles;
 
 /// <param name="Asset">What was loaded.</param>
 /// <param name="Time">When, in seconds of game time.</param>

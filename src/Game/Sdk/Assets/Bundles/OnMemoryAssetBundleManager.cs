@@ -1,6 +1,6 @@
 using Quillo.Engine.Content.Bundles;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Bundles;
 
 /// <summary>The open bundles by name. A bundle closes when nobody wants it open any more; what was read from it stays.</summary>
 public sealed class OnMemoryAssetBundleManager

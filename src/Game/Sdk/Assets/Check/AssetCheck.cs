@@ -4,9 +4,13 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Assets.Downloads;
+using Quillo.Game.Sdk.Assets.Manifest;
+using Quillo.Game.Sdk.Assets.Settings;
+using Quillo.Game.Sdk.Assets.Versions;
+using Quillo.Game.Sdk.Core.Events;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Check;
 
 /// <summary>
 /// Finds out whether every bundle of the build can be laid out, downloaded and used, and reports on screen. It begins

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Check;
 
 /// <summary>The lines that a check writes. A line of progress takes the place of the one before it.</summary>
 public sealed class AssetReport

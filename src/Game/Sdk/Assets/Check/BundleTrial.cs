@@ -3,7 +3,7 @@ using Quillo.Engine.Content;
 using Quillo.Engine.Content.Bundles;
 using Quillo.Engine.Objects;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Check;
 
 /// <summary>Reads all that is in a bundle, and may make each template once.</summary>
 /// <param name="stage">Where templates are made.</param>

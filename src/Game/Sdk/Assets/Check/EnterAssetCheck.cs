@@ -1,7 +1,7 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Check;
 
 /// <summary>
 /// Opens the check of all bundles for those who know how: five taps on each of its two hidden places, and the same once

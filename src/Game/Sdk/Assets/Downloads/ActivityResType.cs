@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Downloads;
 
 /// <summary>Whose file it is that the server lists by itself, apart from the manifest.</summary>
 public enum ActivityResType

@@ -5,7 +5,7 @@ using Quillo.Engine.Preferences;
 using Quillo.Engine.Web;
 using Quillo.Game.Analytics;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Downloads;
 
 /// <summary>
 /// One try to download a file. It works in the background, goes on from the bytes that earlier tries left, and puts the

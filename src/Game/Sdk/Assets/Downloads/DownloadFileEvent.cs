@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Downloads;
 
 /// <summary>Something happened to a file that is downloaded.</summary>
 /// <param name="Name">Its name in the bundle folder.</param>

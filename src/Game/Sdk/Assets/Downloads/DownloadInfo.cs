@@ -1,6 +1,6 @@
 using Quillo.Engine;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Downloads;
 
 /// <summary>One file that somebody wants downloaded, and how far that is.</summary>
 public sealed class DownloadInfo

@@ -1,9 +1,10 @@
 using Quillo.Engine.Content;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Web;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Assets.Versions;
+using Quillo.Game.Sdk.Core.Logging;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Downloads;
 
 /// <summary>
 /// Downloads files into the bundle folder, a few at a time and in the order of asking. Whoever asks gets a record that

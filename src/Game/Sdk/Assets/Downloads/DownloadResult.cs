@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Downloads;
 
 public enum DownloadResult
 {

@@ -1,7 +1,10 @@
 using Quillo.Engine.Routines;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Assets.Versions;
+using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Services;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Downloads;
 
 public static class DownloadUtils
 {

@@ -1,6 +1,6 @@
 using Quillo.Engine.Web;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Downloads;
 
 /// <summary>A file on its way, for all who asked for it.</summary>
 internal sealed class DownloadingTask(DownloadInfo first, string savePath)

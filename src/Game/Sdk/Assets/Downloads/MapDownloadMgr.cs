@@ -1,6 +1,6 @@
 using Quillo.Engine.Objects;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Downloads;
 
 /// <summary>Groups downloads under a tag, and tells each group's listener every frame how far they are together.</summary>
 public sealed class MapDownloadMgr : Behaviour, IUpdate

@@ -1,7 +1,8 @@
 using Quillo.Engine;
 using Quillo.Engine.Routines;
+using Quillo.Game.Sdk.Assets.Versions;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Downloads;
 
 /// <summary>Downloads every bundle of the server that has a word in its name and is not here, such as "map3".</summary>
 public sealed class NamedDownload(string word) : DownloadingListener

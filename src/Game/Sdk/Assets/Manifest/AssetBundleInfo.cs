@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Manifest;
 
 /// <summary>What a manifest says of one bundle.</summary>
 public sealed record AssetBundleInfo

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Manifest;
 
 public enum AssetState
 {

@@ -1,7 +1,7 @@
 using System.Text.Json.Serialization;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Settings;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Manifest;
 
 /// <summary>A published state of a library of bundles that several programs share.</summary>
 public sealed record ResPublicLibraryCommit

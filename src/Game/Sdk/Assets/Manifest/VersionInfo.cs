@@ -1,8 +1,8 @@
 using System.Text.Json;
 using Quillo.Engine;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Manifest;
 
 /// <summary>
 /// The manifest of one build of the downloadable content. There is one in the package, one on the server, and one that

@@ -1,6 +1,6 @@
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Manifest;
 
 /// <summary>A group of bundles in a manifest, in the order of the file.</summary>
 public sealed class VersionItemInfo

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Pictures;
 
 /// <summary>Small files that were fetched in this run. When there are too many, those go that were not used for longest.</summary>
 public sealed class FileMemoryCacheManager

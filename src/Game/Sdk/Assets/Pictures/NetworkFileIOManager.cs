@@ -2,7 +2,7 @@ using Quillo.Engine;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Web;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Pictures;
 
 /// <summary>
 /// Fetches pictures by their web address, for mails and the players of a list. Whoever asks for one that is on its way waits

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Settings;
 
 public static class AssetBundleEnum
 {

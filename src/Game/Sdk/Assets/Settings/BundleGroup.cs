@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Settings;
 
 /// <summary>A group of bundles as the settings know it. Some may come from outside, from a library that programs share.</summary>
 public sealed record BundleGroup(string GroupName, IReadOnlyList<BundleState> Paths)

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Settings;
 
 /// <summary>A bundle as the settings know it.</summary>
 /// <param name="Path">The folder that it was made from.</param>

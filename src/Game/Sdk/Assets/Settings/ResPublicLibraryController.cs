@@ -1,7 +1,8 @@
 using Quillo.Engine;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Assets.Manifest;
+using Quillo.Game.Sdk.Core.Settings;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Settings;
 
 /// <summary>The libraries of bundles from which a build takes some. The manifest names them to the game.</summary>
 public sealed class ResPublicLibraryController

@@ -4,9 +4,11 @@ using Quillo.Engine;
 using Quillo.Engine.Preferences;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Services;
+using Quillo.Game.Sdk.Core.Native;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Versions;
 
 /// <summary>
 /// Knows from the game server whether this program may still be played. An answer that comes too late counts at the

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Versions;
 
 /// <summary>The game server gives no such document.</summary>
 /// <param name="code">The name of the reason.</param>

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Versions;
 
 /// <summary>The version of the program that bundles were made for, such as "2026.1.0".</summary>
 public readonly record struct EngineVersion(int Major, int Middle, int Minor) : IComparable<EngineVersion>

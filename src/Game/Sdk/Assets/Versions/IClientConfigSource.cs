@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Versions;
 
 /// <summary>The game server, asked for settings of the program.</summary>
 public interface IClientConfigSource

@@ -2,9 +2,13 @@ using Quillo.Engine;
 using Quillo.Engine.Content;
 using Quillo.Engine.Preferences;
 using Quillo.Engine.Routines;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Assets.Manifest;
+using Quillo.Game.Sdk.Assets.Settings;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Services;
+using Quillo.Game.Sdk.Core.Logging;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Versions;
 
 /// <summary>
 /// Brings the bundle folder in line with the program: a new installation gets the bundles that came with it, and after

@@ -2,10 +2,14 @@ using System.Globalization;
 using Quillo.Engine;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Web;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Assets.Manifest;
+using Quillo.Game.Sdk.Assets.Settings;
+using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Versions;
 
 /// <summary>
 /// Knows which bundles are here and which ones the server has, and so what there is to download. The manifest that came

@@ -1,5 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Core.Settings;
 
 namespace Quillo.Game.Sdk.Core.Ciphers;
 

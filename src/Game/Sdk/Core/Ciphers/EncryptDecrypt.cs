@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Quillo.Game.Sdk.Core.Settings;
 
 namespace Quillo.Game.Sdk.Core.Ciphers;
 

@@ -1,6 +1,6 @@
 using Quillo.Engine.Objects;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Device;
 
 /// <summary>Tells all who ask for it that the player has pressed the back key, in the order in which they asked.</summary>
 public sealed class Device : Behaviour, IUpdate

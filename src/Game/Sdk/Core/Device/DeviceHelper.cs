@@ -2,9 +2,11 @@ using System.Globalization;
 using System.Runtime.InteropServices;
 using System.Text.RegularExpressions;
 using Quillo.Engine;
+using Quillo.Game.Sdk.Core.Native;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Device;
 
 /// <summary>What servers and layouts want to know of the device.</summary>
 public static partial class DeviceHelper

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Device;
 
 public enum NetworkStatus
 {

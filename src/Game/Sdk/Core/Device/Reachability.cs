@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Device;
 
 /// <summary>
 /// How the game reaches its servers. They run on this machine, so that it always does, unless somebody wants to see how

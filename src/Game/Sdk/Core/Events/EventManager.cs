@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using Quillo.Engine;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Events;
 
 /// <summary>
 /// Tells the game what happens in the services below it: logins, downloads, purchases. An event is any record; who

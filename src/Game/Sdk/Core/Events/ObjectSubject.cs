@@ -1,6 +1,6 @@
 using Quillo.Engine.Objects;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Events;
 
 /// <summary>Events of one object of the scene, for those who know it. They end with it.</summary>
 public sealed class ObjectSubject : Behaviour

@@ -1,6 +1,7 @@
 using Quillo.Engine.Objects;
+using Quillo.Game.Sdk.Core.Logging;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Events;
 
 /// <summary>The same by the object. One that is gone or has no events of its own is named in the log.</summary>
 public static class ObjectSubjectHelpers

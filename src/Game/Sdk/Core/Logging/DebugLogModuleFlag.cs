@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Logging;
 
 /// <summary>Names the part of the game that a class writes its log lines for.</summary>
 [AttributeUsage(AttributeTargets.Class)]

@@ -2,7 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using Quillo.Engine;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Logging;
 
 /// <summary>
 /// Lines for developers, in the engine's log. A release build writes only errors: the others are not even put

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Native;
 
 /// <summary>Hears what the player has answered in a privacy window that the platform itself shows.</summary>
 public interface IPrivacyResponsor

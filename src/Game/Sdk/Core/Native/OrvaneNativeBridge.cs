@@ -1,8 +1,11 @@
 using System.Reflection;
 using Quillo.Engine;
 using Quillo.Engine.Hosting;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Services;
+using Quillo.Game.Sdk.Core.Settings;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Native;
 
 /// <summary>What the platform knows of this program and its device.</summary>
 public static class OrvaneNativeBridge

@@ -1,6 +1,6 @@
 using Quillo.Engine;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Settings;
 
 /// <summary>Which build this is. A build server writes the file; without one the values say nothing.</summary>
 public sealed record AppInfo

@@ -1,7 +1,7 @@
 using Quillo.Engine;
 using Quillo.Game.Sdk.Assets;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Settings;
 
 /// <summary>
 /// The settings of a build: its servers, its web pages, the keys of what ships enciphered, and what it asks a social

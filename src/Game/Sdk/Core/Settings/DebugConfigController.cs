@@ -1,6 +1,6 @@
 using Quillo.Engine;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Settings;
 
 /// <summary>Values with which developers try things out.</summary>
 public sealed record DebugConfigController

@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Quillo.Engine.Preferences;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Settings;
 
 /// <summary>
 /// Makes keys out of the random bytes that lie beside the save. The same purpose always gets the same key, and no key

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Settings;
 
 /// <summary>The game server that this game was started with.</summary>
 /// <param name="Address">Without a slash at the end.</param>

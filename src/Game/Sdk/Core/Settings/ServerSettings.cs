@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Settings;
 
 /// <summary>Where a build finds its servers. Without an address it talks to the one that runs with the program.</summary>
 /// <param name="APIServerURL">The game server, without a slash at the end.</param>

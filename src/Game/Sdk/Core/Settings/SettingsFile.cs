@@ -2,8 +2,9 @@ using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 using Quillo.Engine;
 using Quillo.Game.Sdk.Core.Ciphers;
+using Quillo.Game.Sdk.Core.Logging;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Settings;
 
 /// <summary>
 /// Reads the settings that came with the program. What a file leaves out has its usual value; only properties that can be

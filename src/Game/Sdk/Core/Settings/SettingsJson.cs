@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Settings;
 
 /// <summary>How the settings are read. A name that nobody knows is a mistake.</summary>
 [JsonSourceGenerationOptions(

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Settings;
 
 /// <summary>Which servers a build talks to: a release to its own, all others to the ones for tests.</summary>
 public enum VersionStatus

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Timers;
 
 /// <summary>Work for the background.</summary>
 public abstract class AsyncTask

@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using Quillo.Engine;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Timers;
 
 /// <summary>
 /// Does work in the background, one piece after the other and never more than one in the time of a frame, so that the game

@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using Quillo.Engine;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Timers;
 
 /// <summary>
 /// Runs actions later, on the main thread. Any thread may ask. Of several calls under one key only the last one counts,

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Timers;
 
 /// <summary>Calls those once a frame who do not care for its time.</summary>
 public sealed class GeneralUpdate

@@ -1,6 +1,6 @@
 using Quillo.Engine.Objects;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Timers;
 
 /// <summary>
 /// Tells services that are no objects of the scene when the window gets or loses the keyboard, and when it is minimised

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 using Quillo.Engine;
 using Quillo.Engine.Timing;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Timers;
 
 /// <summary>
 /// Runs an action at once and then freezes its key: until it thaws, further calls are dropped. While game time stands

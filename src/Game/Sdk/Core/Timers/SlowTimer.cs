@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Timers;
 
 /// <summary>Calls about ten times a second of game time, and not at all while that stands still.</summary>
 internal sealed class SlowTimer

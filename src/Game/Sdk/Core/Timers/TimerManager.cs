@@ -1,6 +1,6 @@
 using Quillo.Engine.Objects;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Timers;
 
 /// <summary>Calls services that are no objects of the scene once a frame, with its game time. They stay for good.</summary>
 public sealed class TimerManager : Behaviour, IUpdate

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Utilities;
 
 /// <summary>Finds and covers words that nobody should read. Where several begin at one place, the longest counts.</summary>
 public sealed class MaskWord

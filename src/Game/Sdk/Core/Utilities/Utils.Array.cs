@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Utilities;
 
 /// <summary>Arrays that may be missing count as empty.</summary>
 public static partial class Utils

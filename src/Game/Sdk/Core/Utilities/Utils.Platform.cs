@@ -2,7 +2,7 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Preferences;
 using Quillo.Engine.Web;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Utilities;
 
 public static partial class Utils
 {

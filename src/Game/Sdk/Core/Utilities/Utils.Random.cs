@@ -1,6 +1,6 @@
 using Quillo.Engine;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Utilities;
 
 public static partial class Utils
 {

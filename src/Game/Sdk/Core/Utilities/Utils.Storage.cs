@@ -1,8 +1,9 @@
 using System.Security.Cryptography;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Sdk.Core.Ciphers;
+using Quillo.Game.Sdk.Core.Logging;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Utilities;
 
 public static partial class Utils
 {

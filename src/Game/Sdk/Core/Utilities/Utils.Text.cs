@@ -6,8 +6,9 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
 using Quillo.Engine;
+using Quillo.Game.Sdk.Core.Logging;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Utilities;
 
 public static partial class Utils
 {

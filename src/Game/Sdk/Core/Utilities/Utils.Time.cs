@@ -1,7 +1,7 @@
 using System.Globalization;
 using Quillo.Engine;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Utilities;
 
 /// <summary>Small helpers of the services below the game. Times are UTC and count from 1970.</summary>
 public static partial class Utils

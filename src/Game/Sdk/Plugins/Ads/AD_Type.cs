@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Ads;
 
 /// <summary>The kinds of ads.</summary>
 public enum AD_Type

@@ -1,8 +1,11 @@
 using System.Globalization;
 using System.Text.Json;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Core.Utilities;
+using Quillo.Game.Sdk.Plugins.Configuration;
+using Quillo.Game.Sdk.Plugins.Records;
 
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Ads;
 
 /// <summary>
 /// How much each ad network counts, for each kind of ad. The weights of the configuration hold until the game server has

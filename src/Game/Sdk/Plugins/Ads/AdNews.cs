@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Ads;
 
 /// <summary>What has happened to an ad.</summary>
 /// <param name="Event">What it was.</param>

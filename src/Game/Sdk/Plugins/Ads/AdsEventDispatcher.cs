@@ -1,4 +1,6 @@
-namespace Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Plugins.Records;
+
+namespace Quillo.Game.Sdk.Plugins.Ads;
 
 /// <summary>What happens to the ads of all providers. It is told on the main thread.</summary>
 public sealed class AdsEventDispatcher

@@ -1,8 +1,12 @@
 using Quillo.Engine;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Services;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Plugins.Records;
 using Quillo.Game.Sounds;
 
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Ads;
 
 /// <summary>
 /// Plays the ads that the providers have loaded, and tells whoever wanted one how it ended: on the main thread, at the

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Ads;
 
 /// <summary>One ad that is loaded or asked for. Two with the same content are still two.</summary>
 public sealed class AdsUnitDefine

@@ -1,4 +1,6 @@
-namespace Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Plugins.Roles;
+
+namespace Quillo.Game.Sdk.Plugins.Ads;
 
 /// <summary>Several sources of ads, of which the first that can plays.</summary>
 public sealed class GroupAdsProvider : GroupServiceProvider<IAdsProvider>

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Ads;
 
 /// <summary>
 /// Brings ads to this device and shows them over the game. It tells what happens on the main thread, and never inside

@@ -1,4 +1,6 @@
-namespace Quillo.Game.Sdk.Plugins;
+using IServiceProvider = Quillo.Game.Sdk.Plugins.Roles.IServiceProvider;
+
+namespace Quillo.Game.Sdk.Plugins.Ads;
 
 /// <summary>Loads and shows ads.</summary>
 public interface IAdsProvider : IServiceProvider

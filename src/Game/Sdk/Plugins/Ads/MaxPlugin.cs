@@ -1,9 +1,13 @@
 using System.Globalization;
 using System.Numerics;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Core.Timers;
+using Quillo.Game.Sdk.Plugins.Configuration;
+using Quillo.Game.Sdk.Plugins.Records;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Ads;
 
 /// <summary>
 /// The ads of the mediation service. It keeps one of each kind loaded: whenever one has closed or failed, it asks for the

@@ -1,10 +1,13 @@
 using System.Globalization;
 using System.Text.Json;
 using Quillo.Game.Analytics;
-using Quillo.Game.Sdk.Core;
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Plugins.Configuration;
+using Quillo.Game.Sdk.Plugins.Records;
+using Quillo.Game.Sdk.Plugins.Roles;
+using Quillo.Game.Sdk.Storage.Device;
 
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Analytics;
 
 /// <summary>Sends events to the attribution service, and keeps what it knows of the installation.</summary>
 public sealed class AdjustPlugin(IAttributionService service) : IDataStatProvider, IAttributionProvider

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Analytics;
 
 /// <summary>An event as the attribution service counts it.</summary>
 /// <param name="Token">By what token the service knows the event.</param>

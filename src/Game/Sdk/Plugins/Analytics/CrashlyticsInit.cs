@@ -2,10 +2,14 @@ using System.Globalization;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Services;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Analytics;
 
 /// <summary>Brings the analytics service up, and tells it who plays as soon as that is known.</summary>
 public sealed class CrashlyticsInit : Behaviour, IUpdate

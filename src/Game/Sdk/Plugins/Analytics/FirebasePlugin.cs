@@ -2,8 +2,10 @@ using System.Globalization;
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
+using Quillo.Game.Sdk.Plugins.Records;
+using Quillo.Game.Sdk.Plugins.Roles;
 
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Analytics;
 
 /// <summary>Sends events to the analytics service, and tells it how valuable the ads are that a player sees.</summary>
 public sealed class FirebasePlugin(IAnalyticsService service, SDK sdk) : IDataStatProvider

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Analytics;
 
 /// <summary>Whether the analytics service can work. Until then, all that is sent there is lost.</summary>
 public sealed class FirebaseState

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Analytics;
 
 /// <summary>Counts events, takes note of errors and receives messages for this device. It may answer on any thread.</summary>
 public interface IAnalyticsService

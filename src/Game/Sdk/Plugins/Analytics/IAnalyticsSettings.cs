@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Analytics;
 
 /// <summary>What the analytics service takes from the remote settings.</summary>
 public interface IAnalyticsSettings

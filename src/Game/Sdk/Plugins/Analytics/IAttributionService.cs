@@ -1,6 +1,6 @@
-using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Device;
 
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Analytics;
 
 /// <summary>Finds out where an installation came from, and counts what becomes of it.</summary>
 public interface IAttributionService

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Analytics;
 
 /// <summary>Tells the game server where messages reach this device.</summary>
 public interface IMessageAddress

@@ -1,4 +1,6 @@
-namespace Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Plugins.Records;
+
+namespace Quillo.Game.Sdk.Plugins.Configuration;
 
 public sealed class AdjustConfigInfo() : PluginsInfoBase(PluginNames.Adjust)
 {

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Configuration;
 
 /// <summary>The settings of a plug-in that has ads. Each list names ads with what one earns at least.</summary>
 public abstract class AdsPluginInfoBase(string name) : PluginsInfoBase(name)

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Configuration;
 
 /// <summary>The plug-ins that a build uses, by name.</summary>
 public sealed class PluginConfigInfo

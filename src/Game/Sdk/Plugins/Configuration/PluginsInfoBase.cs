@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Configuration;
 
 /// <summary>The settings of one plug-in.</summary>
 public abstract class PluginsInfoBase(string name)

@@ -1,8 +1,10 @@
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Core.Settings;
+using Quillo.Game.Sdk.Plugins.Records;
 
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Configuration;
 
 /// <summary>
 /// Knows which plug-ins this build uses, and their settings. They ship enciphered; people write them in

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Configuration;
 
 [JsonSourceGenerationOptions(PropertyNameCaseInsensitive = true)]
 [JsonSerializable(typeof(Dictionary<string, int>))]

@@ -1,6 +1,8 @@
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Plugins.Records;
+using IServiceProvider = Quillo.Game.Sdk.Plugins.Roles.IServiceProvider;
 
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Consent;
 
 /// <summary>Starts the service that watches how fast the game runs.</summary>
 public sealed class APTPlugin(IPerformanceTuner tuner) : IServiceProvider

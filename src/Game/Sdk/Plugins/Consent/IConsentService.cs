@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Consent;
 
 /// <summary>Asks the player what may become of their data, where the law wants it. All answers come later; a text is an error.</summary>
 public interface IConsentService

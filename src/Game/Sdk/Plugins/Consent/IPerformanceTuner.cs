@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Consent;
 
 /// <summary>Watches how fast the game runs on the machines of players.</summary>
 public interface IPerformanceTuner

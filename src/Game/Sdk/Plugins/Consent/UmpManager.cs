@@ -1,7 +1,7 @@
 using Quillo.Engine;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
 
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Consent;
 
 /// <summary>Shows the consent form until the player has answered it. Nothing waits for that.</summary>
 public sealed class UmpManager

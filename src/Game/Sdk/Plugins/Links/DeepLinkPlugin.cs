@@ -1,9 +1,11 @@
 using Quillo.Engine;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Analytics;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Services;
+using Quillo.Game.Sdk.Core.Utilities;
 
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Links;
 
 /// <summary>Passes on what links from outside ask for, and keeps the last one until somebody has done it.</summary>
 public sealed class DeepLinkPlugin

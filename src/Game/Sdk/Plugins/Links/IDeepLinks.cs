@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Links;
 
 /// <summary>Knows the links from outside by which the player opens the game, also while it runs.</summary>
 public interface IDeepLinks

@@ -1,7 +1,10 @@
 using Quillo.Engine;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Plugins.Ads;
+using Quillo.Game.Sdk.Plugins.Records;
+using Quillo.Game.Sdk.Plugins.Roles;
 
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Login;
 
 /// <summary>Signs players in with their account on the social network, and counts ads and purchases there.</summary>
 /// <param name="network">The network on this device.</param>

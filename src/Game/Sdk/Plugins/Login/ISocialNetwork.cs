@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Login;
 
 /// <summary>
 /// The social network on this device. Its answers come later, never inside the call that asks, and on any thread.

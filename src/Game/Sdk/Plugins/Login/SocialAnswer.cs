@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Login;
 
 /// <summary>What the social network answers.</summary>
 public sealed record SocialAnswer

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Login;
 
 /// <summary>Lets the game speak for a player. Its text is a secret.</summary>
 public sealed record SocialToken(string Text, string UserId, DateTimeOffset ExpirationTime, IReadOnlyCollection<string> Permissions)

@@ -1,4 +1,6 @@
-namespace Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Plugins.Records;
+
+namespace Quillo.Game.Sdk.Plugins.Login;
 
 /// <summary>
 /// Where a login provider reports what it was asked for. Whoever listens hears it on the thread of the provider.

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Records;
 
 /// <summary>What a player or the game itself reports when something went wrong.</summary>
 public sealed record ErrorReport(string Reason, string Description = "")

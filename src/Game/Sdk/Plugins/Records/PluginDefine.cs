@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Records;
 
 /// <summary>Which plug-in a provider stands for.</summary>
 /// <param name="PluginParam">Its key or id, as the service gave it out.</param>

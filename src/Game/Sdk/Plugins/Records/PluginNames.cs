@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Records;
 
 /// <summary>The names of the plug-ins in the configuration.</summary>
 public static class PluginNames

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Records;
 
 /// <summary>What became of a call to an outside service.</summary>
 /// <param name="Err">The layer's own code.</param>

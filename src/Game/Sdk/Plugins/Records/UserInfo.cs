@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Records;
 
 /// <summary>Who has signed in with a social account.</summary>
 public sealed class UserInfo

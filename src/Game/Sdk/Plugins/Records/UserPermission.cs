@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Records;
 
 /// <summary>What the game may ask a social account for.</summary>
 public enum UserPermission

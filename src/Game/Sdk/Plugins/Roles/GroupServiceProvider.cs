@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Roles;
 
 /// <summary>Several providers of one role that are asked as one, in the order in which they were added.</summary>
 public class GroupServiceProvider<T>

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Plugins;
+namespace Quillo.Game.Sdk.Plugins.Roles;
 
 /// <summary>Counts what happens in the game.</summary>
 public interface IDataStatProvider : IServiceProvider

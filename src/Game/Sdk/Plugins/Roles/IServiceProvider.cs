@@ -1,4 +1,6 @@
-namespace Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Plugins.Records;
+
+namespace Quillo.Game.Sdk.Plugins.Roles;
 
 /// <summary>Stands between the game and an outside service.</summary>
 public interface IServiceProvider

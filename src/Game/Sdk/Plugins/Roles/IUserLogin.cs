@@ -1,4 +1,8 @@
-namespace Quillo.Game.Sdk.Plugins;
+using Quillo.Game.Sdk.Plugins.Ads;
+using Quillo.Game.Sdk.Plugins.Login;
+using Quillo.Game.Sdk.Plugins.Records;
+
+namespace Quillo.Game.Sdk.Plugins.Roles;
 
 /// <summary>
 /// Signs players in with an account that they have elsewhere. What it is asked for arrives through the

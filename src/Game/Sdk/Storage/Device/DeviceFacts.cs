@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Storage;
+namespace Quillo.Game.Sdk.Storage.Device;
 
 /// <summary>What the save tells the game server about the device.</summary>
 /// <param name="Platform">The platform's code in the messages to the game server.</param>

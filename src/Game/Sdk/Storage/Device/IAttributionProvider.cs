@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Storage;
+namespace Quillo.Game.Sdk.Storage.Device;
 
 /// <summary>The service that knows where an installation came from. What it does not know yet is empty.</summary>
 public interface IAttributionProvider

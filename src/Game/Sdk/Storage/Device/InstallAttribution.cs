@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Storage;
+namespace Quillo.Game.Sdk.Storage.Device;
 
 public sealed record InstallAttribution(
     string TrackerName,

@@ -1,6 +1,7 @@
 using System.Globalization;
+using Quillo.Game.Sdk.Storage.Records.Common;
 
-namespace Quillo.Game.Sdk.Storage;
+namespace Quillo.Game.Sdk.Storage.Device;
 
 /// <summary>
 /// Keeps in the save what the device and the attribution service know. They may know it late, so it is asked for

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Storage;
+namespace Quillo.Game.Sdk.Storage.Exchange;
 
 /// <summary>The way to the player's profile on the game server.</summary>
 public interface IProfileExchange

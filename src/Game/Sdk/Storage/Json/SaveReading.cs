@@ -1,6 +1,7 @@
 using System.Text.Json;
+using Quillo.Game.Sdk.Storage.Model;
 
-namespace Quillo.Game.Sdk.Storage;
+namespace Quillo.Game.Sdk.Storage.Json;
 
 internal static class SaveReading
 {

@@ -1,6 +1,7 @@
 using System.Text.Json;
+using Quillo.Game.Sdk.Storage.Model;
 
-namespace Quillo.Game.Sdk.Storage;
+namespace Quillo.Game.Sdk.Storage.Json;
 
 /// <summary>The root records of the save and the one text that holds them all, each under its class's name.</summary>
 internal sealed class SaveRoots

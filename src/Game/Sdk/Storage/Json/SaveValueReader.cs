@@ -1,5 +1,5 @@
 using System.Text.Json;
 
-namespace Quillo.Game.Sdk.Storage;
+namespace Quillo.Game.Sdk.Storage.Json;
 
 internal delegate T SaveValueReader<out T>(ref Utf8JsonReader reader);

@@ -3,8 +3,9 @@ using System.Globalization;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using Quillo.Engine.Preferences;
+using Quillo.Game.Sdk.Storage.Model;
 
-namespace Quillo.Game.Sdk.Storage;
+namespace Quillo.Game.Sdk.Storage.Json;
 
 /// <summary>Writes records as JSON. Its buffer is used again for each save.</summary>
 internal sealed class SaveWriter

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Storage;
+namespace Quillo.Game.Sdk.Storage.Model;
 
 /// <summary>A change is saved on the next frame instead of within a second.</summary>
 [AttributeUsage(AttributeTargets.Property)]

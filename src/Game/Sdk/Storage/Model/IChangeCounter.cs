@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Storage;
+namespace Quillo.Game.Sdk.Storage.Model;
 
 internal interface IChangeCounter
 {

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Storage;
+namespace Quillo.Game.Sdk.Storage.Model;
 
 /// <summary>
 /// Makes a class a record of the save. It declares one property a line, in the order in which they are saved:

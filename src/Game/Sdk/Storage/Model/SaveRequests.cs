@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Storage;
+namespace Quillo.Game.Sdk.Storage.Model;
 
 /// <summary>What a change of the save asks for, beside being counted.</summary>
 [Flags]

@@ -1,6 +1,7 @@
 using System.Text.Json;
+using Quillo.Game.Sdk.Storage.Json;
 
-namespace Quillo.Game.Sdk.Storage;
+namespace Quillo.Game.Sdk.Storage.Model;
 
 /// <summary>A record of the save; <see cref="SaveRecordAttribute"/> tells how to declare one.</summary>
 public abstract class StorageBase : StorageNode

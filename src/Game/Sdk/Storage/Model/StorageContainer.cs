@@ -1,6 +1,6 @@
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Logging;
 
-namespace Quillo.Game.Sdk.Storage;
+namespace Quillo.Game.Sdk.Storage.Model;
 
 /// <summary>What the dictionaries and lists of the save have in common.</summary>
 public abstract class StorageContainer(bool syncForce, bool syncForceRemote) : StorageNode

@@ -2,8 +2,9 @@ using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Text.Json;
+using Quillo.Game.Sdk.Storage.Json;
 
-namespace Quillo.Game.Sdk.Storage;
+namespace Quillo.Game.Sdk.Storage.Model;
 
 /// <summary>A dictionary in the save. It counts its changes and keeps the order in which keys were added.</summary>
 public sealed class StorageDictionary<TKey, TValue>(bool syncForce = false, bool syncForceRemote = false)

@@ -1,7 +1,8 @@
 using System.Collections;
 using System.Text.Json;
+using Quillo.Game.Sdk.Storage.Json;
 
-namespace Quillo.Game.Sdk.Storage;
+namespace Quillo.Game.Sdk.Storage.Model;
 
 /// <summary>A list in the save. It counts its changes.</summary>
 public sealed class StorageList<T>(bool syncForce = false, bool syncForceRemote = false)

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Storage;
+namespace Quillo.Game.Sdk.Storage.Model;
 
 /// <summary>
 /// A record or container of the save. It tells its holder of every change, up to the storage manager. What changes

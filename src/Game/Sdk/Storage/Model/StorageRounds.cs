@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Storage;
+namespace Quillo.Game.Sdk.Storage.Model;
 
 /// <summary>Records that begin as soon as somebody looks at them.</summary>
 public static class StorageRounds

@@ -1,8 +1,10 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Data.Common.Store;
 
-namespace Quillo.Game.Store.Sales;
+namespace Quillo.Game.Store.Sales.Windows;
 
 /// <summary>A prize of the wheel on its plate. Gems lie in the smallest dish of the store that holds so many.</summary>
 internal static class ServedPrize

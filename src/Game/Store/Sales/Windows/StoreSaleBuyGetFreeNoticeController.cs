@@ -1,6 +1,6 @@
 using Quillo.Game.Analytics;
 
-namespace Quillo.Game.Store.Sales;
+namespace Quillo.Game.Store.Sales.Windows;
 
 public sealed class StoreSaleBuyGetFreeNoticeController()
     : StoreSaleNoticeController(MonetizationIAPEventPlacement.PLACEMENT_SHOP_SALE_BUY_TWO_GET_ONE_FREE_GEMS_NOTICE);

@@ -1,11 +1,12 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Store.Sales;
+namespace Quillo.Game.Store.Sales.Windows;
 
 /// <summary>Shows a prize of the wheel for a moment, and lets it fly to where the player keeps such things.</summary>
 public sealed class StoreSaleBuyGetSpinRewardController : UIWindowController

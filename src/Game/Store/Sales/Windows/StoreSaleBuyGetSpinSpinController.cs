@@ -1,11 +1,12 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Store.Sales;
+namespace Quillo.Game.Store.Sales.Windows;
 
 /// <summary>The wheel of prizes. What it stops at was drawn before it opened, so nobody can turn it again for more.</summary>
 public sealed class StoreSaleBuyGetSpinSpinController : UIWindowController

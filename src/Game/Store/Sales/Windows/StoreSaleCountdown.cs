@@ -1,9 +1,9 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.Data;
-using Quillo.Game.UI;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.UI.Common;
 
-namespace Quillo.Game.Store.Sales;
+namespace Quillo.Game.Store.Sales.Windows;
 
 /// <summary>Counts down to the end of a sale.</summary>
 internal sealed class StoreSaleCountdown : Behaviour, IUpdate

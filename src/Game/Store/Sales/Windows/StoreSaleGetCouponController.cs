@@ -2,10 +2,10 @@ using System.Numerics;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Store.Sales;
+namespace Quillo.Game.Store.Sales.Windows;
 
 /// <summary>Brings the coupon with which a sale begins. Each kind of sale that has one has a window of its own.</summary>
 /// <param name="placement">For analytics of what is bought after it.</param>

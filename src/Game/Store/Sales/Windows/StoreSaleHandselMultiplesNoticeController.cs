@@ -1,6 +1,6 @@
 using Quillo.Game.Analytics;
 
-namespace Quillo.Game.Store.Sales;
+namespace Quillo.Game.Store.Sales.Windows;
 
 public sealed class StoreSaleHandselMultiplesNoticeController()
     : StoreSaleNoticeController(MonetizationIAPEventPlacement.PLACEMENT_SHOP_SALE_SALE_DOUBLE_GEMS_NOTICE)

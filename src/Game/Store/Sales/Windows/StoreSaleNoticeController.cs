@@ -3,7 +3,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Windows;
 
-namespace Quillo.Game.Store.Sales;
+namespace Quillo.Game.Store.Sales.Windows;
 
 /// <summary>Tells that gems are on sale. Each kind of sale has a window of its own.</summary>
 /// <param name="placement">For analytics of what is bought after it.</param>

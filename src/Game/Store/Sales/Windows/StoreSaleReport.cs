@@ -1,6 +1,7 @@
 using Quillo.Game.Analytics;
+using Quillo.Game.Store.Window;
 
-namespace Quillo.Game.Store.Sales;
+namespace Quillo.Game.Store.Sales.Windows;
 
 /// <summary>Reports what players see of sales, and leads them on to the gems.</summary>
 internal static class StoreSaleReport

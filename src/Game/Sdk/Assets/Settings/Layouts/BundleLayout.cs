@@ -1,6 +1,6 @@
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Settings;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Settings.Layouts;
 
 /// <summary>
 /// How one kind of bundles lies on a server of its own, by version codes instead of the manifest. Only tools for authors

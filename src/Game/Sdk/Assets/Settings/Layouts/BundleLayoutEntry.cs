@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Settings.Layouts;
 
 /// <summary>One bundle of a layout.</summary>
 /// <param name="LocalABPath">Below the bundle folder.</param>

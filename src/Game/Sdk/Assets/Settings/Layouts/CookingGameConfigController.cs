@@ -1,7 +1,7 @@
 using Quillo.Engine;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Settings;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Settings.Layouts;
 
 /// <summary>The bundles of the restaurants, which may have another path on the server than here.</summary>
 public sealed class CookingGameConfigController : BundleLayout

@@ -1,7 +1,7 @@
 using Quillo.Engine;
-using Quillo.Game.Sdk.Core;
+using Quillo.Game.Sdk.Core.Settings;
 
-namespace Quillo.Game.Sdk.Assets;
+namespace Quillo.Game.Sdk.Assets.Settings.Layouts;
 
 /// <summary>The bundles of the home's rooms: one for each folder inside a room's.</summary>
 public sealed class HomeRoomConfigController : BundleLayout

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Events.Account;
 
 /// <summary>The player is logged in.</summary>
 public sealed record LoginEvent;

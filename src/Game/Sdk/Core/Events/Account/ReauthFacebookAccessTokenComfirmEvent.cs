@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Events.Account;
 
 /// <summary>The social account wants to be asked for a new token.</summary>
 public sealed record ReauthFacebookAccessTokenComfirmEvent;

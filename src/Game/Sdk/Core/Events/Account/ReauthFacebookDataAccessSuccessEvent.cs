@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Events.Account;
 
 /// <summary>The social account's data can be read again.</summary>
 public sealed record ReauthFacebookDataAccessSuccessEvent;

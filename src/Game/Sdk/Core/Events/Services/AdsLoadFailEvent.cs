@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Events.Services;
 
 /// <summary>An ad could not be loaded.</summary>
 public sealed record AdsLoadFailEvent;

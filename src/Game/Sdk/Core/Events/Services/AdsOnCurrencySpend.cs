@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Events.Services;
 
 /// <summary>The player has spent some of a currency.</summary>
 /// <param name="Name">The currency.</param>

@@ -1,6 +1,6 @@
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Versions;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Events.Services;
 
 /// <summary>The game server was asked whether this program is still good enough.</summary>
 /// <param name="Type">How far the question has come.</param>

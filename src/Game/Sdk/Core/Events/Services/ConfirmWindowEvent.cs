@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Events.Services;
 
 /// <summary>The player should know something.</summary>
 /// <param name="DescString">The text to show.</param>

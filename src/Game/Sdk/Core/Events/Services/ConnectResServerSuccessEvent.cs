@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Events.Services;
 
 /// <summary>The resource server has answered.</summary>
 public sealed record ConnectResServerSuccessEvent;

@@ -1,6 +1,6 @@
 using System.Collections.Specialized;
 
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Events.Services;
 
 /// <summary>A link has opened the game.</summary>
 /// <param name="RawData">What the link asks for.</param>

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Events.Services;
 
 /// <summary>The disk has no room for a file of the game.</summary>
 public sealed record DiskFullEvent;

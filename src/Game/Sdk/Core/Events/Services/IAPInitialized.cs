@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Events.Services;
 
 /// <summary>The store is ready.</summary>
 public sealed record IAPInitialized;

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Core;
+namespace Quillo.Game.Sdk.Core.Events.Services;
 
 /// <summary>The push channel was closed.</summary>
 public sealed record SocketIODisconnected;

@@ -1,4 +1,4 @@
-namespace Quillo.Game.Sdk.Storage;
+namespace Quillo.Game.Sdk.Storage.Records.Activities;
 
 /// <summary>What an event keeps that counts levels won in a row.</summary>
 public interface IStreakRecord

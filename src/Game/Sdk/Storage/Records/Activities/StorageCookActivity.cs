@@ -1,4 +1,6 @@
-namespace Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
+
+namespace Quillo.Game.Sdk.Storage.Records.Activities;
 
 /// <summary>The records of all events, by "Activity_" and the event's id where nothing else is said. Newer events add theirs beside their own record.</summary>
 [SaveRecord]

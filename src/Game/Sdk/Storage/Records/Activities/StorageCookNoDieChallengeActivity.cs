@@ -1,4 +1,6 @@
-namespace Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
+
+namespace Quillo.Game.Sdk.Storage.Records.Activities;
 
 /// <summary>The challenge in which no guest may be lost.</summary>
 [SaveRecord]

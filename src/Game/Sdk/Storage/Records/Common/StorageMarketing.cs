@@ -1,4 +1,6 @@
-namespace Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
+
+namespace Quillo.Game.Sdk.Storage.Records.Common;
 
 /// <summary>Where the installation came from. The first answer stays.</summary>
 [SaveRecord]

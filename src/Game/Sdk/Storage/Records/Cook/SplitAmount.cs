@@ -1,6 +1,8 @@
 using System.Text.Json;
+using Quillo.Game.Sdk.Storage.Json;
+using Quillo.Game.Sdk.Storage.Model;
 
-namespace Quillo.Game.Sdk.Storage;
+namespace Quillo.Game.Sdk.Storage.Records.Cook;
 
 /// <summary>
 /// An amount kept as two numbers, split anew at random whenever it changes, so that it is not found by looking

@@ -1,4 +1,7 @@
-namespace Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
+using Quillo.Game.Sdk.Storage.Records.Activities;
+
+namespace Quillo.Game.Sdk.Storage.Records.Cook;
 
 /// <summary>The cooking game: wallets, energy, progress, boosts, offers, and the records of all events.</summary>
 [SaveRecord]

@@ -1,4 +1,6 @@
-namespace Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
+
+namespace Quillo.Game.Sdk.Storage.Records.Cook;
 
 /// <summary>Kitchen upgrades and level results of all restaurants.</summary>
 [SaveRecord]

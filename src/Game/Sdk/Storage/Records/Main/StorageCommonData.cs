@@ -1,4 +1,6 @@
-namespace Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
+
+namespace Quillo.Game.Sdk.Storage.Records.Main;
 
 /// <summary>Prompts and settings of the player.</summary>
 [SaveRecord]

@@ -1,4 +1,6 @@
-namespace Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
+
+namespace Quillo.Game.Sdk.Storage.Records.Main;
 
 /// <summary>The home, its stories and guides, mail, and what belongs to the player in general.</summary>
 [SaveRecord]

@@ -1,8 +1,0 @@
-namespace Quillo.Game.Data;
-
-/// <summary>A text in one language.</summary>
-public sealed class LocaleItemConfig
-{
-    public string Key { get; set; } = "";
-    public string Value { get; set; } = "";
-}

@@ -1,6 +1,0 @@
-using System.Text.Json.Serialization;
-
-namespace Quillo.Game.Data;
-
-[JsonSerializable(typeof(PhraseTable))]
-public sealed partial class PhraseJson : JsonSerializerContext;

@@ -1,4 +1,0 @@
-namespace Quillo.Game.Sdk.Core;
-
-/// <summary>The program was updated since the last save.</summary>
-public sealed record NativeVersionChanged(string OldVersion, string NewVersion);

@@ -1,4 +1,0 @@
-namespace Quillo.Game.Sdk.Core;
-
-/// <summary>The game server has made a profile for this save.</summary>
-public sealed record ProfileCreatedEvent;

@@ -1,5 +1,0 @@
-namespace Quillo.Game.Sdk.Core;
-
-/// <summary>The server's save has taken the place of the one on this device.</summary>
-/// <param name="Clear">It belongs to no player yet.</param>
-public sealed record ProfileReplacedEvent(bool Clear);

@@ -1,5 +1,0 @@
-namespace Quillo.Game.Sdk.Core;
-
-/// <summary>Two saves were in conflict, and one of them was chosen.</summary>
-/// <param name="Server">It was the server's.</param>
-public sealed record ProfileResolvedEvent(bool Server);
