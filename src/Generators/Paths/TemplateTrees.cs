@@ -1,7 +1,7 @@
 using System.Collections.Immutable;
 using System.Xml;
-using System.Xml.Linq;
 using Microsoft.CodeAnalysis;
+using Quillo.Engine.Templates;
 using Quillo.Generators.Views;
 
 namespace Quillo.Generators.Paths;
@@ -11,7 +11,7 @@ internal sealed class TemplateTrees
 {
     private static readonly object _lock = new();
     private static readonly Dictionary<string, (ImmutableArray<byte> Text, TemplateFile File, ViewNode? Tree)> _known = [];
-    private static IReadOnlyDictionary<string, XElement> _kit = new Dictionary<string, XElement>();
+    private static IReadOnlyDictionary<string, KitPiece> _kit = new Dictionary<string, KitPiece>();
 
     private readonly Dictionary<string, TemplatePlace> _byPath;
     private readonly ILookup<string, TemplatePlace> _byName;
@@ -61,10 +61,10 @@ internal sealed class TemplateTrees
         {
             try
             {
-                known.Tree = new ViewTree(_kit).Read(XDocument.Parse(known.File.Text).Root!);
+                known.Tree = new ViewTree(_kit).Read(known.File);
                 _known[path] = known;
             }
-            catch (XmlException)
+            catch (Exception mistake) when (mistake is XmlException or TemplateException)
             {
                 // The views tell of it.
                 return null;

@@ -1,6 +1,6 @@
 using System.Text;
 using System.Xml;
-using System.Xml.Linq;
+using Quillo.Engine.Templates;
 
 namespace Quillo.Generators.Views;
 
@@ -28,14 +28,14 @@ internal sealed class ViewClass : System.IEquatable<ViewClass>
 
     public string? Problem { get; private set; }
 
-    public static ViewClass Describe(TemplateFile file, IReadOnlyDictionary<string, XElement> kit)
+    public static ViewClass Describe(TemplateFile file, IReadOnlyDictionary<string, KitPiece> kit)
     {
         var view = new ViewClass(file);
         try
         {
-            view.Collect(new ViewTree(kit).Read(XDocument.Parse(file.Text).Root!), "");
+            view.Collect(new ViewTree(kit).Read(file), "");
         }
-        catch (XmlException mistake)
+        catch (Exception mistake) when (mistake is XmlException or TemplateException)
         {
             view.Problem = mistake.Message;
         }

@@ -3,6 +3,7 @@ using System.Xml;
 using System.Xml.Linq;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.Text;
+using Quillo.Engine.Templates;
 
 namespace Quillo.Generators.Views;
 
@@ -48,17 +49,16 @@ public sealed class ViewGenerator : IIncrementalGenerator
         file.Path.StartsWith("Kit/", System.StringComparison.Ordinal) || file.Path.StartsWith("Figures/", System.StringComparison.Ordinal);
 
     /// <summary>A piece with a mistake is left out: the content check tells of it.</summary>
-    internal static IReadOnlyDictionary<string, XElement> ReadKit(IEnumerable<TemplateFile> files)
+    internal static IReadOnlyDictionary<string, KitPiece> ReadKit(IEnumerable<TemplateFile> files)
     {
-        var kit = new Dictionary<string, XElement>();
+        var kit = new Dictionary<string, KitPiece>();
         foreach (var file in files)
         {
             try
             {
-                if (XDocument.Parse(file.Text).Root is { } root && root.Name.LocalName == "Kit" && root.Elements().Count() == 1)
-                    kit[file.Name] = root;
+                kit[file.Name] = KitPiece.Read(file.Name, file.File, XDocument.Parse(file.Text).Root!);
             }
-            catch (XmlException)
+            catch (Exception mistake) when (mistake is XmlException or TemplateException)
             {
                 continue;
             }
