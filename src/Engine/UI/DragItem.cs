@@ -5,7 +5,7 @@ using Quillo.Engine.Objects;
 namespace Quillo.Engine.UI;
 
 /// <summary>An icon that the player drags onto a target. When it is let go, it is back in its place.</summary>
-public sealed class DragItem : Behaviour, IDragHandler
+public sealed class DragItem : Behaviour, IDragHandler, IPointerClickHandler
 {
     private Vector2 _home;
 
@@ -15,12 +15,17 @@ public sealed class DragItem : Behaviour, IDragHandler
     /// <summary>Tells where the icon was let go: on its target or beside it.</summary>
     public event Action<bool>? Dropped;
 
+    /// <summary>The player has tapped the icon instead of dragging it.</summary>
+    public event Action? Tapped;
+
     [Authored]
     public SceneObject? Target { get; set; }
 
     public bool IsDragged { get; private set; }
 
     public bool IsOverTarget { get; private set; }
+
+    public void OnPointerClick() => Tapped?.Invoke();
 
     public void OnDragBegin(Vector2 place)
     {

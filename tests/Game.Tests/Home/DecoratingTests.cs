@@ -1,3 +1,5 @@
+using System.Numerics;
+using Quillo.Engine.Driving;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Lobby.Window;
@@ -53,6 +55,36 @@ public sealed class DecoratingTests : HomeTest
     }
 
     [Fact]
+    public void Whoever_taps_instead_of_dragging_is_shown_the_way_and_keeps_the_card()
+    {
+        Play($"""
+            set 1001 300
+            tap CleanButton
+            {Furnishing.Agree}
+            until FurniturePointButton(Clone)_{Lamp} 300
+            wait 30
+            tap FurniturePointButton(Clone)_{Lamp}
+            until BuildPanel/CloseBuild
+            gone BuildPanel/GuidePoint
+            tap TouchPointOrigin/MiddleImage
+            until BuildPanel/GuidePoint
+            """);
+
+        // A window of another shape brings no pins back over the card, and the card goes with its place.
+        Stage.Screen.Resize(new Vector2(1000, 750));
+        Play("wait 5");
+        var target = new ObjectFinder(Stage).FindShown("BuildInteractableGoup/TargetFrame")!.Transform.Position;
+        var lamp = GlobalSystem<RoomManager>.Instance.GetCurrentRoom()!.GetNode(Lamp)!;
+        Assert.True(Vector2.Distance(Stage.UiCamera.ToWorld(lamp.ScreenPos), target) < 0.1f);
+        Assert.Null(new ObjectFinder(Stage).FindShown($"FurniturePointButton(Clone)_{Lamp}"));
+
+        Tap(target);
+        Play("wait 5\nuntil BuildPanel/CloseBuild");
+        Tap(target - new Vector2(0, 4));
+        Play("gone BuildPanel/CloseBuild");
+    }
+
+    [Fact]
     public void Nothing_opens_by_itself_between_a_new_piece_and_its_talk()
     {
         Play($"""
@@ -103,5 +135,11 @@ public sealed class DecoratingTests : HomeTest
             until notice/Coin
             """);
         Assert.Equal((false, 99), (Room.IsCleaned, Coins));
+    }
+
+    private void Tap(Vector2 world)
+    {
+        var place = Stage.UiCamera.ToScreen(world);
+        Play($"tap {(int)place.X} {(int)(Stage.Screen.Size.Y - place.Y)}");
     }
 }

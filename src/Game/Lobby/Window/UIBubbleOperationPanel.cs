@@ -34,9 +34,11 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
     private readonly Dictionary<string, UIItemData> _prices = [];
     private Action<bool>? _onConfirm;
     private Action? _onOver;
+    private Func<Vector2> _findPlace = static () => Vector2.Zero;
     private string _group = Right;
     private GuideId _currentGuideId;
     private Tween? _currentAnimGuide;
+    private bool _isWayShown;
 
     public UIBubbleOperationPanel(SceneObject panel)
         : base(panel)
@@ -49,10 +51,11 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
             var plate = GetItem<DragItem>(group + Origin + "MiddleImage")!;
             plate.Target = Target;
             plate.Dropped += OnDropped;
+            plate.Tapped += ShowWay;
             plate.OverTargetChanged += over =>
             {
                 Target.Get<Animator>()?.Play(over ? "snap" : "turn");
-                GuideHand.SetActive(IsShowGuide && !over);
+                GuideHand.SetActive(_isWayShown && !over);
                 if (over)
                     _onOver?.Invoke();
             };
@@ -61,34 +64,52 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
 
     public bool IsShown => _object.ActiveSelf;
 
-    /// <summary>Whether a hand shows how to drag.</summary>
-    public bool IsShowGuide => _currentGuideId != GuideId.None && IsShown;
-
     private SceneObject GuideHand => GetItem("GuidePoint")!;
 
     private SceneObject Target => GetItem("BuildInteractableGoup/TargetFrame")!;
 
     /// <summary>Opens over a place; the label goes to the side that has more room.</summary>
-    /// <param name="place">The middle of the place in the world.</param>
+    /// <param name="findPlace">Tells the middle of the place in the world, which is another one when the window changes its shape.</param>
     /// <param name="icon">What lies on the plate.</param>
     /// <param name="cost">What the player will pay.</param>
     /// <param name="name">What it is called, in the player's language.</param>
     /// <param name="onConfirm">Hears of each drop, on the place or beside it.</param>
     /// <param name="onOver">Runs whenever the plate comes over the place.</param>
-    public void Open(Vector2 place, Sprite icon, ItemData cost, string name, Action<bool> onConfirm, Action? onOver = null)
+    public void Open(Func<Vector2> findPlace, Sprite icon, ItemData cost, string name, Action<bool> onConfirm, Action? onOver = null)
     {
         _object.SetActive(true);
-        (_onConfirm, _onOver) = (onConfirm, onOver);
+        (_findPlace, _onConfirm, _onOver) = (findPlace, onConfirm, onOver);
+        foreach (var group in _prices.Keys)
+            SetInfo(group, icon, cost, name);
+        var guide = GlobalSystem<GuideSubSystem>.Instance.GetShowingGuideId();
+        _currentGuideId = guide is GuideId.FirstDragBubble or GuideId.SecondDragBubble ? guide : GuideId.None;
+        _isWayShown = _currentGuideId != GuideId.None;
+        Place();
+    }
+
+    /// <summary>Lays everything out around the place.</summary>
+    public void Place()
+    {
         var group = GetItem("BuildInteractableGoup")!;
-        group.Transform.Position = place;
+        group.Transform.Position = _findPlace();
+        Target.Transform.LocalPosition = Vector2.Zero;
         Manager<UIManager>.Instance.Root.FitUIPos(Target.Transform);
         _group = group.Transform.LocalPosition.X < 0 ? Right : Left;
         GetItem(Right)!.SetActive(_group == Right);
         GetItem(Left)!.SetActive(_group == Left);
         GetItem<HoleMask>("Mask")!.OpenHole(Target, HoleRadius);
-        SetInfo(icon, cost, name);
         FitInfo();
-        ShowGuide(GlobalSystem<GuideSubSystem>.Instance.GetShowingGuideId());
+        MoveHand();
+    }
+
+    /// <summary>Whoever taps the card or the frame wants the piece, and does not know yet that it is dragged.</summary>
+    /// <returns>Whether anything of the panel lies there.</returns>
+    public bool OnTapped(Vector2 world)
+    {
+        if (!Target.Transform.Contains(world) && !GetItem(_group + Origin + "InformationGroup")!.Transform.Contains(world))
+            return false;
+        ShowWay();
+        return true;
     }
 
     /// <summary>A hand that showed how to drag has been of no use, and comes again the next time.</summary>
@@ -101,12 +122,18 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
         _object.SetActive(false);
     }
 
-    private void ShowGuide(GuideId guide)
+    private void ShowWay()
     {
-        _currentGuideId = guide is GuideId.FirstDragBubble or GuideId.SecondDragBubble ? guide : GuideId.None;
-        GuideHand.SetActive(IsShowGuide);
+        _isWayShown = true;
+        MoveHand();
+    }
+
+    /// <summary>A hand goes from the plate to the frame, again and again.</summary>
+    private void MoveHand()
+    {
+        GuideHand.SetActive(_isWayShown);
         _currentAnimGuide?.Stop();
-        if (!IsShowGuide)
+        if (!_isWayShown)
             return;
         var (from, to) = (GetItem(_group + Origin + "MiddleImage")!.Transform.Position, Target.Transform.Position);
         _currentAnimGuide = _object.Stage.Tweens
@@ -127,13 +154,13 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
         card.LocalPosition = inOrigin;
     }
 
-    private void SetInfo(Sprite icon, ItemData cost, string name)
+    private void SetInfo(string group, Sprite icon, ItemData cost, string name)
     {
-        var info = _group + Origin + "InformationGroup/";
+        var info = group + Origin + "InformationGroup/";
         var owned = GlobalSystem<UserData>.Instance.GetRes(cost.Id);
-        RoomPictures.Fit(GetItem<Image>(_group + Origin + "MiddleImage/IconImage")!, icon, Largest);
+        RoomPictures.Fit(GetItem<Image>(group + Origin + "MiddleImage/IconImage")!, icon, Largest);
         GetItem<Label>(info + "TitleText")!.Text = name;
-        _prices[_group].SetData(cost, redIfLack: true);
+        _prices[group].SetData(cost, redIfLack: true);
         GetItem<Label>(info + "Owned")!.Text = Manager<LocalizationManager>.Instance
             .GetLocalizedStringWithFormat("&key.UI_you_have", Utils.FormatNumber(owned));
     }

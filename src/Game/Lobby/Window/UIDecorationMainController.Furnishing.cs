@@ -38,7 +38,7 @@ public sealed partial class UIDecorationMainController
         if (Level is not { } level || Room?.GetNode(node.id) is not { } place)
             return;
         OpenBuildPanel(
-            Stage.UiCamera.ToWorld(place.ScreenPos),
+            () => Stage.UiCamera.ToWorld(place.ScreenPos),
             RoomPictures.OfStyle(node, 0),
             level.GetCost(node),
             Texts.Get(node.Nod_Name),
@@ -52,24 +52,24 @@ public sealed partial class UIDecorationMainController
             return;
         HomeGuides.OnCleanTapped();
         OpenBuildPanel(
-            Vector2.Zero,
+            static () => Vector2.Zero,
             Stage.Assets.Sprite("HomeAtlas/clean-broom", nameof(UIDecorationMainController)),
             cost,
             level.GetCleanText()!,
             () => _moment = StartRoutine(CleanRoom(level, cost)));
     }
 
-    private void OpenBuildPanel(Vector2 place, Sprite icon, ItemData cost, string name, Action onDropped, Action? onOver = null)
+    private void OpenBuildPanel(Func<Vector2> findPlace, Sprite icon, ItemData cost, string name, Action onDropped, Action? onOver = null)
     {
         _bubbles.ShowAll(false);
         ShowRoomInfo(false, ignoreCurrency: true);
-        _buildPanel.Open(place, icon, cost, name, OnDropped, onOver);
+        _buildPanel.Open(findPlace, icon, cost, name, OnDropped, onOver);
 
         void OnDropped(bool isHit)
         {
             if (!isHit)
                 return;
-            ShowStars(place);
+            ShowStars(findPlace());
             onDropped();
         }
     }

@@ -220,7 +220,14 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
     }
 
     /// <summary>The room looks different in a window of another shape.</summary>
-    private void PlaceBubbles() => _bubbles.Update(Room, Level);
+    private void PlaceBubbles()
+    {
+        _bubbles.Update(Room, Level);
+        if (IsFurnishing || _isFinishAnimNow)
+            _bubbles.ShowAll(false);
+        if (_buildPanel.IsShown)
+            _buildPanel.Place();
+    }
 
     private void OnButtonPlay()
     {
@@ -253,7 +260,10 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
         if (!GuideTipLock)
             SetBubbleGuideTipVisible(false, "", checkRes: false);
         if (_buildPanel.IsShown)
-            CloseBuildPanel();
+        {
+            if (!_buildPanel.OnTapped(Stage.UiCamera.ToWorld(place)))
+                CloseBuildPanel();
+        }
         else if (!_styles.IsShown && !_looks.IsShown && Room is { } room && !room.TapDweller(place) && Level is { IsCleaned: true })
             ChoosePiece(place);
     }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Ads;
@@ -163,11 +164,10 @@ public sealed class UIItemGroup : UISceneObjectWrapper
         return true;
     }
 
-    /// <summary>The first time, a hand points at the button that takes the chosen style, and there is no way back.</summary>
+    /// <summary>The first time, a hand points at the button that takes the chosen style.</summary>
     private void ShowGuide(bool isNew)
     {
         GetItem(Buttons + "ConfirmSelectButton/GuidePoint")?.SetActive(isNew);
-        GetItem(Buttons + "CloseSelectButton")?.SetActive(!isNew);
         if (!isNew)
             return;
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_SELECT_DECOR_GUIDE);
@@ -176,7 +176,7 @@ public sealed class UIItemGroup : UISceneObjectWrapper
 
     private void PayGems()
     {
-        if (Selected is not { UnlockType: ItemUnlockType.Diamond, Price: { } price })
+        if (Selected is not { UnlockType: ItemUnlockType.Diamond, Gems: { } price })
             return;
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_DIAMOND_DECO_PURCHASE_BUTTON);
         if (!CanPayPlace())
@@ -227,7 +227,19 @@ public sealed class UIItemGroup : UISceneObjectWrapper
         GetItem<Label>(Buttons + "ConfirmSelectButton/Text")!.Text = Selected is { IsOwned: true } ? "&key.UI_share_done" : "&key.UI_get_it";
         GetItem(Buttons + "VideoButton")?.SetActive(type == ItemUnlockType.Video);
         GetItem(Buttons + "DiamondConfirmSelectButton")?.SetActive(type == ItemUnlockType.Diamond);
-        GetItem<Label>(Buttons + "DiamondConfirmSelectButton/AmountText")!.Text = Utils.FormatNumber(Selected?.Price ?? 0);
+        GetItem<Label>(Buttons + "DiamondConfirmSelectButton/AmountText")!.Text = Utils.FormatNumber(Selected?.Gems ?? 0);
+        ShowPlaceCost(Buttons + "DiamondConfirmSelectButton/Place", Selected?.PlaceCost);
+        GetItem(Buttons + "DiamondConfirmSelectButton")!.FindDeep("Owned")!.GetInTree<Label>()!.Text = Manager<LocalizationManager>.Instance
+            .GetLocalizedStringWithFormat("&key.UI_you_have", Utils.FormatNumber(Manager<DiamondModel>.Instance.DiamondNumber));
+    }
+
+    private void ShowPlaceCost(string path, ItemData? cost)
+    {
+        var (icon, text) = (GetItem<Image>(path + "Icon")!, GetItem<Label>(path + "Text")!);
+        icon.Object.SetActive(cost is not null);
+        text.Object.SetActive(cost is not null);
+        if (cost is { } price)
+            new UIItemData(icon, text).SetData(price);
     }
 
     private void Close(Event how)
