@@ -21,7 +21,7 @@ public sealed class PointerInput
     private readonly Stage _stage;
     private readonly Queue<(Vector2 Place, bool Down)> _reports = new();
     private Vector2 _pressPlace;
-    private (double Time, Vector2 Place) _lastClick = (double.NegativeInfinity, default);
+    private (double Time, Vector2 Place, SceneObject? On) _lastClick = (double.NegativeInfinity, default, null);
     private SceneObject? _pressed;
     private SceneObject? _dragged;
     private SceneObject? _hovered;
@@ -142,8 +142,12 @@ public sealed class PointerInput
         var now = _stage.Time.RealNow;
         var isSecond = now - _lastClick.Time < DoubleTapSeconds
             && Vector2.Distance(Place, _lastClick.Place) < DoubleTapReach * _stage.Screen.Size.Y;
+
+        // Whoever taps a button twice does not mean what lay under it when the first tap has put it away.
+        if (isSecond && !(_lastClick.On.IsAlive() && _lastClick.On.ActiveInTree))
+            return;
         FirstHalf = isSecond ? _lastClick.Time : null;
-        _lastClick = (now, Place);
+        _lastClick = (now, Place, clicked);
         Tell<IPointerClickHandler>(clicked, static handler => handler.OnPointerClick());
         FirstHalf = null;
     }

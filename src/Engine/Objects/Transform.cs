@@ -217,10 +217,12 @@ public sealed class Transform
     public Vector2 ToLocal(Vector2 world) =>
         Matrix3x2.Invert(World, out var inverse) ? Vector2.Transform(world, inverse) : Vector2.Zero;
 
-    /// <summary>Whether a world point lies in the rectangle.</summary>
+    /// <summary>Whether a world point lies in the rectangle. What is squeezed to nothing holds no point.</summary>
     public bool Contains(Vector2 world)
     {
-        var point = ToLocal(world) - Corner;
+        if (!Matrix3x2.Invert(World, out var inverse))
+            return false;
+        var point = Vector2.Transform(world, inverse) - Corner;
         var size = Size;
         return point.X >= 0 && point.Y >= 0 && point.X <= size.X && point.Y <= size.Y;
     }

@@ -40,6 +40,15 @@ public sealed class TransformTests : StageTest
     }
 
     [Fact]
+    public void What_is_squeezed_to_nothing_holds_no_point()
+    {
+        var hidden = new SceneObject("hidden") { Transform = { Size = new Vector2(100), Scale = Vector2.Zero } };
+        Assert.False(hidden.Transform.Contains(Vector2.Zero));
+        hidden.Transform.Scale = Vector2.One;
+        Assert.True(hidden.Transform.Contains(Vector2.Zero));
+    }
+
+    [Fact]
     public void A_flipped_parent_mirrors_its_children()
     {
         var figure = new SceneObject("figure") { Transform = { Flipped = true } };

@@ -103,6 +103,27 @@ public sealed class PressTests : ControlTest
     }
 
     [Fact]
+    public void What_lay_under_a_button_does_not_hear_the_second_tap_on_it()
+    {
+        var page = Show("""
+            <Object anchor="stretch">
+              <Button name="below" size="100 50"/>
+              <Button name="above" size="100 50"/>
+            </Object>
+            """);
+        var below = Listen(page, "below");
+        var above = page.Find("above")!;
+        above.Get<Button>()!.Clicked += () => above.SetActive(false);
+        Click(above);
+        Click(below);
+        Assert.Equal(0, _clicks);
+
+        Host.Run(30);
+        Click(below);
+        Assert.Equal(1, _clicks);
+    }
+
+    [Fact]
     public void A_pointer_that_rests_on_a_button_costs_no_memory()
     {
         var place = On(Show("""<Button size="100 50"/>"""));

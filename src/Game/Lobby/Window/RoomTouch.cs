@@ -5,7 +5,7 @@ using Quillo.Engine.Objects;
 namespace Quillo.Game.Lobby.Window;
 
 /// <summary>Hears taps on the room itself, behind all buttons.</summary>
-public sealed class RoomTouch : Behaviour, IPointerPressHandler
+public sealed class RoomTouch : Behaviour, IPointerPressHandler, IPointerClickHandler
 {
     private const float StillTap = 20;
 
@@ -17,6 +17,10 @@ public sealed class RoomTouch : Behaviour, IPointerPressHandler
     public void OnPointerDown() => _pressed = Stage.Pointer.Place;
 
     public void OnPointerUp()
+    {
+    }
+
+    public void OnPointerClick()
     {
         if (Vector2.Distance(Stage.Pointer.Place, _pressed) < StillTap)
             Tapped?.Invoke(_pressed);
