@@ -75,12 +75,12 @@ internal sealed class HomeLobby : UISceneObjectWrapper
             : null;
     }
 
-    /// <summary>False when it is closed already.</summary>
+    /// <summary>Closes the menu or a tray of discs; false when nothing is open.</summary>
     public bool CloseMenu()
     {
         var wasOpen = Menu.ActiveSelf;
         OpenMenu(false);
-        return wasOpen;
+        return wasOpen || _left.CloseTray() || _right.CloseTray();
     }
 
     /// <summary>A hand leads to the room's drawing: first to the menu, and then to the button in it.</summary>

@@ -54,6 +54,9 @@ internal sealed class LobbyColumn : UISceneObjectWrapper
             Put(_more.Object, _free[^1]);
     }
 
+    /// <summary>False when its tray is closed already.</summary>
+    public bool CloseTray() => _more.Close();
+
     public void Refresh()
     {
         foreach (var entry in _entries)

@@ -54,6 +54,15 @@ internal sealed class LobbyMore : UISceneObjectWrapper
         Open(false);
     }
 
+    /// <summary>False when the tray is closed already.</summary>
+    public bool Close()
+    {
+        if (!Object.ActiveSelf || !Tray.ActiveSelf)
+            return false;
+        Open(false);
+        return true;
+    }
+
     public void Refresh()
     {
         if (!Object.ActiveSelf)
