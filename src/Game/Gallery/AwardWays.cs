@@ -21,10 +21,8 @@ public static class AwardWays
                 RestaurantUtils.ShowLevelToWin(restaurant.StaticData.MapId);
             else if (restaurant.StaticData.IsFs)
                 StreetWays.Enter();
-            else if (client.IsInFoodStreet)
-                StreetWays.Leave();
             else
-                Journey.Go(restaurant.WorldId, "album", () => RestaurantUtils.FindLevel(cfg));
+                Journey.DoIn(restaurant.WorldId, "album", () => RestaurantUtils.FindLevel(cfg));
         }
     }
 }

@@ -99,7 +99,11 @@ public sealed class LevelCollection
 
     public int MapId { get; }
 
+    /// <summary>The world that holds its kitchen, its pictures and sounds.</summary>
     public int WorldId { get; }
+
+    /// <summary>Where the player goes home from it: to its town, or back to the Food Street, which belongs to none.</summary>
+    public int HomeWorldId => WorldMapConfig.IsFs ? EnterWorldParm.PresentPlace : WorldId;
 
     public int ActivityLevelId { get; }
 

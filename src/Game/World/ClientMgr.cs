@@ -239,23 +239,24 @@ public sealed class ClientMgr : IPlayerProgress
         return true;
     }
 
-    /// <summary>Sends the player home, to the world that the parameter names.</summary>
+    /// <summary>Sends the player home: to the town that the parameter names, or else to where they were, be it the Food Street.</summary>
     public void BeforeEnterWorld(EnterWorldParm parm)
     {
+        var isTown = parm.WorldId != EnterWorldParm.PresentPlace;
         SetOff(parm);
         if (SceneFsm.Instance.GetCurrSceneType() != SceneType.Home)
             SceneFsm.Instance.ChangeScene(SceneType.Loading, SceneType.Home, parm);
         else if (Main.Game.IsInHome())
-            Main.Game.ChangeState(StateTransaction.Instance(), EnterHome);
+            Main.Game.ChangeState(StateTransaction.Instance(), () => EnterHome(isTown));
         else
-            EnterHome();
+            EnterHome(isTown);
     }
 
     /// <summary>Notes where the player is on the way to, and with what they will arrive.</summary>
     public void SetOff(EnterWorldParm parm)
     {
         EnterWorldParm = parm;
-        if (parm.WorldId == -1)
+        if (parm.WorldId == EnterWorldParm.PresentPlace)
             parm.WorldId = Math.Max(1, Save.LastWorldId);
         NextWorldId = Save.LastWorldId = parm.WorldId;
     }
@@ -356,10 +357,10 @@ public sealed class ClientMgr : IPlayerProgress
         CurrentMaxLevel = Math.Max(CurrentMaxLevel, levelid);
     }
 
-    private void EnterHome()
+    private void EnterHome(bool isTown)
     {
         var levels = GlobalSystem<LevelManager>.Instance;
-        levels.EnterRoomLevel(IsInFoodStreet ? levels.FsCurrentInRoomId : levels.GetHomeRoomId());
+        levels.EnterRoomLevel(IsInFoodStreet && !isTown ? levels.FsCurrentInRoomId : levels.GetHomeRoomId());
     }
 
     internal static void AddToUnlockOrder(int mapId)

@@ -6,8 +6,11 @@ namespace Quillo.Game.World;
 /// </summary>
 public sealed class EnterWorldParm
 {
-    /// <summary>-1 for the present world.</summary>
-    public int WorldId { get; set; } = -1;
+    /// <summary>The player stays in their town, or in the Food Street.</summary>
+    public const int PresentPlace = -1;
+
+    /// <summary>A town, whose home is never the Food Street.</summary>
+    public int WorldId { get; set; } = PresentPlace;
 
     /// <summary>The player wants the next level at once.</summary>
     public bool RecommendLevel { get; set; }

@@ -59,7 +59,7 @@ public sealed class FSModel : IFoodStreet
     /// <summary>For developers: nothing is open.</summary>
     public bool FSDebugLock { get; set; }
 
-    /// <summary>The map opens at the chapter after the player's.</summary>
+    /// <summary>The map opens at the chapter that follows the player's.</summary>
     public bool JumpToNewFS { get; set; }
 
     /// <summary>For how many milliseconds a chapter opens now.</summary>
@@ -174,6 +174,31 @@ public sealed class FSModel : IFoodStreet
 
     /// <summary>What a win of a level brings of the street's money now; less when its time is over.</summary>
     public int PayOf(CopyConfig level) => (int)(level.BonusFsStar * (IsCurrentFSOpenNow ? 1 : GetCurrentFSInfo()?.Currency_Ratio ?? 1));
+
+    /// <summary>
+    /// Where the street goes on behind a finished yard: the next one that is still to be furnished, be it an earlier one that
+    /// was left behind. Null when all are done.
+    /// </summary>
+    public TableFs_Info? FindNextToFurnish(int chapterId)
+    {
+        var all = Rooms.GetAllFsInfoDatas();
+        return all.SkipWhile(info => info.id != chapterId).Concat(all).FirstOrDefault(static info => Rooms.GetRoomLevel(Rooms.GetFirstRoomId(info.id)) is { IsFinished: false });
+    }
+
+    /// <summary>
+    /// What is said when a yard is done. Its own words lead on to the next yard, so they are only said when that is what
+    /// follows; those of the last one praise the whole street, whichever yard completes it. 0 for nothing.
+    /// </summary>
+    public int GetFarewellDialog(int chapterId)
+    {
+        var all = Rooms.GetAllFsInfoDatas();
+        var next = FindNextToFurnish(chapterId);
+        if (next is null)
+            return DialogOf(all[^1].id);
+        return all.SkipWhile(info => info.id != chapterId).ElementAtOrDefault(1) == next ? DialogOf(chapterId) : 0;
+
+        static int DialogOf(int chapter) => Rooms.GetRoomLevel(Rooms.GetFirstRoomId(chapter))?.FirstAfterShowDialog ?? 0;
+    }
 
     public bool IsLastFSChapter(int chapterId) => Rooms.GetAllFsInfoDatas() is [.., var last] && last.id == chapterId;
 

@@ -38,7 +38,7 @@ public sealed class FoodStreetClockTests : GameTest
               {"id":9003,"Rooms":[20003],"Chapter_Type":2}
             ]
             """;
-        Assets["configs/home/room.json"] = """[{"id":20001},{"id":20002},{"id":20003}]""";
+        Assets["configs/home/room.json"] = """[{"id":20001,"First_After_Replay_Dialog":11},{"id":20002,"First_After_Replay_Dialog":22},{"id":20003,"First_After_Replay_Dialog":33}]""";
         Assets["configs/home/global_config_number.json"] = """[{"id":1,"key":"fs_continue_second","value":86400}]""";
         Write(new GameTables { GlobalConfigs = [new GlobalConfig { FSMaxUserEnergy = 30 }] });
         Write(new WorldTables());
@@ -76,6 +76,23 @@ public sealed class FoodStreetClockTests : GameTest
 
         _now = Start.AddDays(9);
         Assert.Equal((false, 0.0), (Street.TryOpenFS(), Street.GetTotalLastTimeMillSeconds()));
+    }
+
+    /// <summary>The words of each yard lead on to the next one, and those of the last praise the whole street.</summary>
+    [Theory]
+    [InlineData("20001", 9001, 9002, 11)]
+    [InlineData("20003", 9003, 9001, 0)]
+    [InlineData("20002 20003", 9002, 9001, 0)]
+    [InlineData("20001 20002 20003", 9001, 0, 33)]
+    public void A_finished_yard_leads_on_to_one_that_is_not(string finished, int chapter, int next, int words)
+    {
+        foreach (var room in finished.Split(' ').Select(int.Parse))
+        {
+            Rooms.GetRoomLevel(room)!.Open();
+            Rooms.GetRoomLevel(room)!.SetFinished(true);
+        }
+
+        Assert.Equal((next, words), (Street.FindNextToFurnish(chapter)?.id ?? 0, Street.GetFarewellDialog(chapter)));
     }
 
     [Theory]

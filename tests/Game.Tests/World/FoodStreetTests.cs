@@ -73,6 +73,22 @@ public sealed class FoodStreetTests : GameTest
         Assert.Equal([1011, 1021], Client.WorldModel.Levels.Select(level => level.StaticData.LevelId));
     }
 
+    /// <summary>The player's town has keys, too, and a gate to the next one.</summary>
+    [Fact]
+    public void Its_boxes_count_its_own_keys_and_its_list_leads_nowhere_else()
+    {
+        Client.EnterWorld(2);
+        Manager<KeyModel>.Instance.AddKey(1, Reason);
+        var box = Client.WorldModel!.Levels[2];
+        Assert.Equal((LevelState.KeyBox, 1, 1, true), (box.LevelState, box.KeysFound, box.AllKeysRecord, box.CanOpen));
+        Assert.Null(Client.WorldModel.FindBehind(Client.WorldModel.Restaurants[0]));
+
+        Manager<FSModel>.Instance.IsInFSHome = false;
+        Client.EnterWorld(1);
+        var gate = Client.WorldModel.FindBehind(Client.WorldModel.Restaurants[0])!;
+        Assert.Equal((2, 0, 0), (gate.NextWorldId, gate.KeysFound, gate.AllKeysRecord));
+    }
+
     [Fact]
     public void Its_energy_and_money_are_its_own()
     {

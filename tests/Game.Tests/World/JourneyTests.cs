@@ -138,6 +138,38 @@ public sealed class JourneyTests : HomeTest
     }
 
     [Fact]
+    public void Levels_of_the_Food_Street_lead_back_to_it_and_what_waits_in_a_town_leads_there()
+    {
+        Play("reach 4021");
+        Client.EnterWorld(2);
+        Assert.True(Manager<FSModel>.Instance.TryOpenFS());
+        Play("""
+            wait 70
+            tap UIDecorationMain/MsgUI/FS_BtnSteakRestaurant
+            until FS_NewRestaurant/NewRestaurant/BonusLayout/Button/Button 600
+            wait 30
+            tap FS_NewRestaurant/NewRestaurant/BonusLayout/Button/Button
+            gone FS_NewRestaurant/NewRestaurant/BonusLayout/Button/Button
+            level 201011
+            until GameUI
+            gone UITransitionToCar
+            end far
+            until Retry/RetryButton
+            wait 100
+            tap Retry/RetryButton
+            until ROOT/__RetryButton
+            wait 60
+            tap ROOT/__RetryButton
+            until FS_LevelProperty/ROOT 600
+            """);
+        Assert.Equal((true, 2), (Manager<FSModel>.Instance.IsInFSHome, Client.CurrWorldId));
+
+        Journey.DoIn(2, "test", static () => CookingDataUtils.OpenCookingStart(4));
+        Play("until LevelProperty/ROOT 900");
+        Assert.Equal((false, 2), (Manager<FSModel>.Instance.IsInFSHome, Client.CurrWorldId));
+    }
+
+    [Fact]
     public void The_house_at_the_harbour_is_entered_from_there_and_a_train_goes_to_it()
     {
         var rooms = GlobalSystem<LevelManager>.Instance;

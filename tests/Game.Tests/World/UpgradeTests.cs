@@ -10,6 +10,7 @@ using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Tests.Level;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
+using Quillo.Game.World.Restaurants;
 using Quillo.Game.World.Upgrades;
 
 namespace Quillo.Game.Tests.World;
@@ -25,6 +26,21 @@ public sealed class UpgradeTests : PlayedLevelTest
 
     private static StorageCookUpgradeData Saved =>
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUpgradeData["1"];
+
+    /// <summary>The grill came with the last levels, all of which are won.</summary>
+    [Fact]
+    public void Missing_experience_is_won_in_the_same_kitchen_in_levels_that_are_open_once_more()
+    {
+        Play("reach 2041");
+        var last = Kitchen.ShopItemList.MaxBy(static item => item.UnlockLevelId)!;
+        Assert.Null(RestaurantUtils.FindExperience(last));
+
+        Manager<ClientMgr>.Instance.WorldModel!.SaveReunlockLevel(1023, isPlink: true);
+        Manager<ClientMgr>.Instance.WorldModel!.UpdateFromStorage();
+        Assert.Equal(1023, RestaurantUtils.FindExperience(last)!.StaticData.LevelId);
+        Play("level 1023\nuntil GameUI\ngone UITransitionToCar\nend won\nuntil LevelCompletedUI/Button/NextButton");
+        Assert.Equal(2, Saved.CookerExps[$"{last.ID}"]);
+    }
 
     [Fact]
     public void Experience_pays_for_a_step_and_gems_for_what_is_missing()

@@ -97,6 +97,23 @@ public sealed class WorldModelTests : GameTest
     }
 
     [Fact]
+    public void The_full_box_of_the_next_restaurant_comes_before_stars_without_keys()
+    {
+        foreach (var level in new[] { 1011, 1021, 1022 })
+            Client.FinishLevel(level);
+        Manager<KeyModel>.Instance.AddKey(2, Reason);
+        Client.UnlockRoundByLevelId(1031, 2, checkNewRestaurant: true);
+        foreach (var level in new[] { 1031, 1041, 1051, 1052, 1053, 1061 })
+            Client.FinishLevel(level);
+        var diner = World.Restaurants[0];
+        Assert.Equal(1012, RestaurantUtils.FindLevel(diner)!.StaticData.LevelId);
+
+        Manager<KeyModel>.Instance.AddKey(3, Reason);
+        var box = RestaurantUtils.FindLevel(diner)!;
+        Assert.Equal((2011, diner), (box.StaticData.LevelId, World.FindListOf(box)));
+    }
+
+    [Fact]
     public void Playing_on_leads_to_new_levels_then_to_keys_then_to_stars()
     {
         var road = new List<int>();

@@ -83,7 +83,8 @@ public sealed class LevelRushActivityModel()
     /// <summary>A round begins by what the player has left to win.</summary>
     protected override bool IsForPlayer => true;
 
-    private bool IsEventThere => base.IsActivityOpened || base.IsActivityInReward;
+    /// <summary>Levels of the Food Street don't count for it, neither while it runs nor in its last days.</summary>
+    private bool IsEventThere => !Manager<FSModel>.Instance.IsInFSHome && (base.IsActivityOpened || base.IsActivityInReward);
 
     /// <summary>The round that was begun last, and not cleared away yet; null for none.</summary>
     public LevelRushConfig? GetActiveLevelRushConfig() =>

@@ -45,8 +45,6 @@ public sealed class LevelCellController : Behaviour
 
     private static ClientMgr Client => Manager<ClientMgr>.Instance;
 
-    private static int KeysInThisWorld => KeyModel.PlayerKeysRecord - CommonUtils.KeysProducedBeforeWorld(Client.CurrWorldId);
-
     private bool IsBelonged2CurrentRestaurant => LevelModel.StaticData.MapId == $"{_parm.MapId}";
 
     public void Init(EnterRestaurantParm parm, LevelModel levelModel)
@@ -54,10 +52,7 @@ public sealed class LevelCellController : Behaviour
         _parm = parm;
         LevelModel = levelModel;
         OnSelected(false);
-        if (levelModel.NextWorldId < 0)
-            Refresh();
-        else
-            ShowGate();
+        Refresh();
     }
 
     /// <summary>Draws the cell as its model stands now.</summary>
@@ -78,7 +73,7 @@ public sealed class LevelCellController : Behaviour
         if (state == LevelState.Locked)
             OnSelected(false);
         if (state == LevelState.KeyBox)
-            ShowBox(KeysInThisWorld, GetTargetKey());
+            ShowBox();
         _view.__Keys.SetActive(LevelModel.KeyState == KeyState.Normal);
     }
 
@@ -87,7 +82,7 @@ public sealed class LevelCellController : Behaviour
     /// <param name="beforeKeyAnimation">Keys that are won, but still on their way to the box.</param>
     public void RefreshKeyCount(int beforeKeyAnimation)
     {
-        _view.__NeedKeyNumberLabel.Text = $"{KeysInThisWorld - beforeKeyAnimation}/{GetTargetKey()}";
+        _view.__NeedKeyNumberLabel.Text = $"{LevelModel.KeysFound - beforeKeyAnimation}/{LevelModel.AllKeysRecord}";
         Rest(CanKeyBoxOpen && beforeKeyAnimation == 0 ? AnimationMaxKeys : AnimationLoop);
     }
 
@@ -191,32 +186,19 @@ public sealed class LevelCellController : Behaviour
         }
     }
 
-    /// <summary>Behind the last restaurant of a world, all of its keys together open the next one.</summary>
-    private void ShowGate()
+    private void ShowBox()
     {
-        Reset();
-        _view.__EnabledState.SetActive(false);
-        ShowBox(KeyModel.PlayerKeysRecord, CommonUtils.KeysProducedBeforeWorld(Client.CurrWorldId + 1));
-    }
-
-    private void ShowBox(int keys, int target)
-    {
-        CanKeyBoxOpen = keys >= target;
+        CanKeyBoxOpen = LevelModel.KeysFound >= LevelModel.AllKeysRecord;
         _view.__DisabledState.SetActive(true);
-        _view.__NeedKeyNumberLabel.Text = $"{keys}/{target}";
-        Rest(CanKeyBoxOpen ? AnimationMaxKeys : AnimationLoop);
+        RefreshKeyCount(beforeKeyAnimation: 0);
     }
-
-    private int GetTargetKey() => IsBelonged2CurrentRestaurant
-        ? LevelModel.AllKeysRecord
-        : _parm.WorldModel.GetRestaurantModelById(LevelModel.StaticData.RestaurantId)?.AllKeysRecord ?? 0;
 
     private void OpenBox()
     {
         var levelId = LevelModel.StaticData.LevelId;
         if (KeyModel.PlayerKeys < LevelModel.KeysCost)
         {
-            Fragment1Controller.Open(KeysInThisWorld, GetTargetKey());
+            Fragment1Controller.Open(LevelModel.KeysFound, LevelModel.AllKeysRecord);
             return;
         }
 

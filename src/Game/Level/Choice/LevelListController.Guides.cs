@@ -252,7 +252,7 @@ public sealed partial class LevelListController
                 yield break;
         }
 
-        if (FindNextRestaurant() is { LevelState: LevelState.KeyBox } next)
+        if (FindBehindLast() is { } next)
             yield return next;
     }
 

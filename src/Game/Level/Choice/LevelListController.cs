@@ -2,11 +2,8 @@ using System.Numerics;
 using Quillo.Engine.Layout;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
-using Quillo.Game.Data.Worlds;
 using Quillo.Game.Events;
 using Quillo.Game.Level.Preparation;
-using Quillo.Game.Sdk.Storage;
-using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Views;
 using Quillo.Game.World;
@@ -131,19 +128,9 @@ public sealed partial class LevelListController : Behaviour
         return cell;
     }
 
-    /// <summary>The box of the next restaurant, or the gate to a world that is still closed.</summary>
-    private LevelModel? FindBehindLast()
-    {
-        var next = FindNextRestaurant();
-        if (next is not null)
-            return next.LevelState == LevelState.KeyBox ? next : null;
-        var world = Manager<WorldConfigManager>.Instance.GetWorldConfig(_parm.WorldModel.StaticData.WorldId + 1);
-        var order = Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUnlockOrder;
-        return world is { MapConfigs: [var first, ..] } && !order.Contains(first.MapId) ? new LevelModel(world.WorldId) : null;
-    }
-
-    /// <summary>The cell behind the restaurant's last one.</summary>
-    private LevelModel? FindNextRestaurant() => _parm.WorldModel.Levels.SkipWhile(level => level != _models[^1]).ElementAtOrDefault(1);
+    /// <summary>The box of the next restaurant, or the gate to a town that is still closed.</summary>
+    private LevelModel? FindBehindLast() =>
+        _parm.WorldModel.FindBehind(_parm.RestaurantModel) is { LevelState: LevelState.KeyBox } behind ? behind : null;
 
     private void Focus2CellBaseOnDefaultRules() =>
         Focus(RestaurantUtils.FindLevel(_parm.RestaurantModel) ?? _models[^1], moveScrollView: true);

@@ -31,12 +31,18 @@ internal static class CookerExperience
         }
     }
 
-    /// <summary>The present level of each item that is open and can still rise.</summary>
+    /// <summary>
+    /// The present level of each item that can still rise and was open when the player came to the level; of each that is open
+    /// now, when the level has opened once more.
+    /// </summary>
     private static List<UpgradeConfig> FindPresentSteps(LevelCollection level, StorageCookUpgradeData kitchen) =>
     [
         .. level.MapConfigSet.UpgradeConfigs
-            .Where(step => step.Level < GameCommonConst.C_MaxUpgradeLevel && level.LevelId >= CommonUtils.GetUnlockLevelId(step, level.MapId))
+            .Where(step => step.Level < GameCommonConst.C_MaxUpgradeLevel && IsOpen(level, CommonUtils.GetUnlockLevelId(step, level.MapId)))
             .Where(step => !kitchen.UpgradeLevels.TryGetValue($"{step.Id}", out var reached) || step.Level == reached)
             .DistinctBy(step => step.Id),
     ];
+
+    private static bool IsOpen(LevelCollection level, int unlockLevelId) =>
+        level.LevelId >= unlockLevelId || (CommonUtils.IsReunlockLevel(level.LevelId) && CommonUtils.IsPassedLevel(unlockLevelId));
 }

@@ -96,7 +96,6 @@ public sealed class LevelPrize
     /// <summary>What the home shows of it.</summary>
     public EnterWorldParm ForHome(bool recommendLevel) => new()
     {
-        WorldId = Client.CurrWorldId,
         RecommendLevel = recommendLevel,
         RewardCoins = IsInFoodStreet ? 0 : _result.RewardCoins,
         RewardDiamond = _result.RewardDiamond,

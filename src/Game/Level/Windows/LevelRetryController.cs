@@ -72,7 +72,7 @@ public sealed class LevelRetryController : UIWindowController
     {
         if (Manager<AdLogicManager>.Instance.ShouldShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene, withBI: true))
             Client.IsBackFromUpgrade = true;
-        GoHome(new EnterWorldParm { WorldId = _level.WorldId, OpenFoodCookerWindow = true });
+        GoHome(new EnterWorldParm { WorldId = _level.HomeWorldId, OpenFoodCookerWindow = true });
     }
 
     private void GoHome(EnterWorldParm parm)

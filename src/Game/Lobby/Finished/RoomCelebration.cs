@@ -52,7 +52,7 @@ internal sealed class RoomCelebration(UIDecorationMainController home, RoomShow 
         Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIFinishedRoomSaveShare, () => GoOnToNextRoom(level));
 
     /// <summary>The room says good-bye, and the map shows the next door.</summary>
-    private void GoOnToNextRoom(RoomLevel level) => Stories.StartDialog(level.FirstAfterShowDialog, () =>
+    private void GoOnToNextRoom(RoomLevel level) => Stories.StartDialog(FarewellOf(level), () =>
     {
         level.EndCelebration();
         if (Manager<FSModel>.Instance.IsInFSHome)
@@ -67,4 +67,8 @@ internal sealed class RoomCelebration(UIDecorationMainController home, RoomShow 
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ENTER_HOUSE_MAP);
         Main.Game.ChangeState(StateChapterMap.Instance());
     });
+
+    private static int FarewellOf(RoomLevel level) => Manager<FSModel>.Instance.IsInFSHome
+        ? Manager<FSModel>.Instance.GetFarewellDialog(GlobalSystem<LevelManager>.Instance.GetChapterIdByRoomId(level.GetID()))
+        : level.FirstAfterShowDialog;
 }

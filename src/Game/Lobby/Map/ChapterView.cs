@@ -32,6 +32,9 @@ public sealed class ChapterView : UISceneObjectWrapper
 
     public IReadOnlyList<ChapterRoomView> RoomViews { get; }
 
+    /// <summary>The player has something to do there.</summary>
+    public bool HasPin => GetItem("Pin")!.ActiveSelf;
+
     private bool IsOpen => RoomViews.Any(static room => room.RoomLevel.IsOpen);
 
     /// <summary>Goes into the chosen room; in another house, the first tap chooses one.</summary>

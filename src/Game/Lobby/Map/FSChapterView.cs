@@ -5,6 +5,7 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Languages;
+using Quillo.Game.Data.Rows.FoodStreet;
 using Quillo.Game.Data.Rows.Home;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Downloads;
@@ -49,7 +50,12 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
     }
 
     /// <summary>What its yard costs.</summary>
-    public int MoneyId => Rooms.GetFsInfoData(_chapter.id)?.Currency_Id ?? 0;
+    public int MoneyId => Info?.Currency_Id ?? 0;
+
+    public TableFs_Info? Info => Rooms.GetFsInfoData(_chapter.id);
+
+    /// <summary>The restaurant has come, and the yard is the player's.</summary>
+    public bool IsOwned => Rooms.IsFsRoomOwend(_room);
 
     public Vector2 Place => GetItem("Name")!.Transform.Position;
 
@@ -57,11 +63,9 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
 
     private static FSModel Street => Manager<FSModel>.Instance;
 
-    private int MapId => Rooms.GetFsInfoData(_chapter.id)?.Cooking_Id ?? 0;
+    private int MapId => Info?.Cooking_Id ?? 0;
 
     private bool IsHaveRes => LevelResVisiter.IsRoomResReady(_room) && LevelResVisiter.IsCookingResReady(MapId);
-
-    private bool IsOwned => Rooms.IsFsRoomOwend(_room);
 
     /// <summary>The player has come far enough; what is missing is that the chapter before ends.</summary>
     private bool IsLevelWon => Manager<ClientMgr>.Instance.MainMaxLevel >= Street.GetFSOpenLevelByChapterId(_chapter.id);

@@ -8,6 +8,7 @@ using Quillo.Game.Systems;
 using Quillo.Game.Utilities;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
+using Quillo.Game.World.FoodStreet;
 
 namespace Quillo.Game.Lobby.Map;
 
@@ -35,7 +36,7 @@ internal sealed class FoodStreetMap : UISceneObjectWrapper
         _chapters = [.. Rooms.GetAllChapterDatas().Where(static chapter => chapter is { Chapter_Type: (int)RoomType.FoodStreet, Rooms.Count: > 0 } && Rooms.GetFsInfoData(chapter.id) is not null)];
         _views = [.. _chapters.Select((chapter, i) => new FSChapterView(GetItem($"{Stalls}MapProperty{i + 1}")!, chapter, left))];
         for (var i = 0; i < _views.Count; i++)
-            BindButton($"{Stalls}Truck{i + 1}", _views[i].OnClickEnter);
+            ShowFront(i + 1, _views[i]);
         GetItem<ScrollView>()!.Scrolled += FollowScroll;
     }
 
@@ -53,11 +54,11 @@ internal sealed class FoodStreetMap : UISceneObjectWrapper
             return;
         _isShown = true;
         var street = Manager<FSModel>.Instance;
-        var page = Math.Max(0, _chapters.ToList().FindIndex(static chapter => chapter.id == Rooms.GetCurrentChapterId(RoomType.FoodStreet)));
+        var chapter = Rooms.GetCurrentChapterId(RoomType.FoodStreet);
         if (street.JumpToNewFS)
-            page++;
+            chapter = street.FindNextToFurnish(chapter)?.id ?? chapter;
         street.JumpToNewFS = false;
-        GoTo(page, 0);
+        GoTo(Math.Max(0, _chapters.ToList().FindIndex(known => known.id == chapter)), 0);
         FollowScroll();
     }
 
@@ -69,6 +70,15 @@ internal sealed class FoodStreetMap : UISceneObjectWrapper
 
     /// <summary>Goes on to the next chapter, or back.</summary>
     public void Turn(int by, float seconds) => GoTo(Math.Clamp(_page + by, 0, _views.Count - 1), seconds);
+
+    /// <summary>Nobody cooks in a restaurant that is still on its way.</summary>
+    private void ShowFront(int number, FSChapterView view)
+    {
+        var front = $"{Stalls}Truck{number}";
+        BindButton(front, view.OnClickEnter);
+        StreetPictures.ShowFront(GetItem<Image>(front)!, view.Info, isClosed: !view.IsOwned);
+        TryGetItem($"{Stalls}Steam{number}")?.SetActive(view.IsOwned);
+    }
 
     private void GoTo(int page, float seconds)
     {

@@ -108,6 +108,7 @@ public sealed class GameLevelSelectionMainController : UIWindowController
         RefreshUnlockState();
         RefreshChapters();
         harbour.GoTo(IsInFirstTown || !IsRoomInSight ? null : ChapterViews.First(view => view.RoomViews.Contains(CurrentRoomView)).House);
+        harbour.PutPin(ChapterViews.Any(view => view.HasPin && view.House.Parent == GetItem(HarbourHouses.TrimEnd('/'))));
         ShowSwitch();
     }
 

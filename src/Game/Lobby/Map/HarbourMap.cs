@@ -1,6 +1,7 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Utilities;
 using Quillo.Game.World;
 using Quillo.Game.World.Travel;
@@ -17,6 +18,7 @@ internal sealed class HarbourMap : UISceneObjectWrapper
     private static readonly (string House, int Restaurant)[] Shops = [("IceCream", 5), ("FishGrill", 6)];
 
     private readonly Action _left;
+    private readonly string _newest = Bar;
 
     /// <param name="harbour">Its object.</param>
     /// <param name="left">The player leaves the map.</param>
@@ -25,19 +27,16 @@ internal sealed class HarbourMap : UISceneObjectWrapper
     {
         _left = left;
         BindButton(Houses + Bar, () => Enter(FirstRestaurant));
-        var newest = Bar;
         foreach (var (house, restaurant) in Shops)
         {
             if (!CookingDataUtils.IsQuilloMapUnlock(restaurant))
                 continue;
-            newest = house;
+            _newest = house;
             GetItem($"{Houses}{house}/Open")!.SetActive(true);
             GetItem($"{Houses}{house}/Closed")!.SetActive(false);
             GetItem($"{Houses}{house}/Shutters")!.SetActive(false);
             BindButton($"{Houses}{house}/Open", () => Enter(restaurant));
         }
-
-        PutPinAbove(newest);
     }
 
     private static int FirstRestaurant => Shops[0].Restaurant - 1;
@@ -45,16 +44,18 @@ internal sealed class HarbourMap : UISceneObjectWrapper
     /// <summary>Goes to a house, or else to the station, where the player arrives.</summary>
     public void GoTo(SceneObject? house) => GetItem<ScrollView>()!.ScrollTo(house ?? GetItem(Houses + "Station")!, 0);
 
+    /// <summary>The pin shows where the player cooks now. There is only one of them: a house that waits for them comes first.</summary>
+    public void PutPin(bool isInHouse)
+    {
+        var pin = GetItem(Houses + "Pin")!;
+        pin.SetActive(!isInHouse);
+        pin.Transform.AnchoredPosition = pin.Transform.AnchoredPosition with { X = GetItem(Houses + _newest)!.Transform.AnchoredPosition.X };
+    }
+
     private void Enter(int restaurant)
     {
         _left();
-        Journey.DoAtHome(() => CookingDataUtils.OpenCookingStart(restaurant));
+        Journey.DoIn(CommonUtils.GetWorldIdByMapId(restaurant), "harbour", () => CookingDataUtils.OpenCookingStart(restaurant));
     }
 
-    /// <summary>The pin shows where the player cooks now.</summary>
-    private void PutPinAbove(string house)
-    {
-        var pin = GetItem(Houses + "Pin")!.Transform;
-        pin.AnchoredPosition = pin.AnchoredPosition with { X = GetItem(Houses + house)!.Transform.AnchoredPosition.X };
-    }
 }

@@ -70,12 +70,10 @@ internal sealed class HomeStreet : UISceneObjectWrapper
         return true;
     }
 
-    /// <summary>A room of the street is furnished: the next restaurant there is announced.</summary>
+    /// <summary>A room of the street is furnished: the restaurant whose yard follows is announced.</summary>
     public static void AnnounceNext(int roomId)
     {
-        var chapter = Rooms.GetChapterIdByRoomId(roomId);
-        if (Street.IsLastFSChapter(chapter)
-            || Rooms.GetAllFsInfoDatas().SkipWhile(info => info.id != chapter).ElementAtOrDefault(1) is not { } next)
+        if (Street.FindNextToFurnish(Rooms.GetChapterIdByRoomId(roomId)) is not { } next)
             return;
         var name = Manager<WorldConfigManager>.Instance.GetWorldMapConfig(next.Cooking_Id)?.MapName ?? "";
         var farewell = FSCurrencyUtils.CurrencyNumber > 0 ? "\n" + Texts.Get(Street.GetEndText()) : "";

@@ -90,6 +90,7 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
         _lobby.Show(show);
         _street.Show(show);
         GetItem<Label>("PlayButton/Text")!.Text = LevelRoad.PlayText;
+        GetItem<Image>("PlayButton/Icon")!.Sprite = Stage.Assets.Sprite($"LobbyAtlas/play-{LevelRoad.Restaurant}", nameof(UIDecorationMainController));
         GetItem("CleanButton")!.SetActive(show && Level is { IsCleaned: false });
         if (show)
             _looks.Hide(Room);
@@ -195,7 +196,6 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
         _bubbles.Update(Room, Level);
         ShowRoomInfo(true);
         CurrencyUtils.StaticUpdate();
-        GetItem<Image>("PlayButton/Icon")!.Sprite = Stage.Assets.Sprite($"LobbyAtlas/play-{LevelRoad.Restaurant}", nameof(UIDecorationMainController));
         if (Level is { IsCelebrationDue: true } level)
             ActionWhenFinishRoomAnimator(level);
         if (!_isArriving && pointsAtCleaning)

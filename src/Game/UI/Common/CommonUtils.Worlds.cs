@@ -40,14 +40,11 @@ public static partial class CommonUtils
         Rounds.Where(round => round.WorldId == worldId).Min(round => round.Id);
 
     /// <summary>The keys that the player can win in a world; the Food Street has its own.</summary>
-    public static int KeysProducedInWorld(int worldId)
-    {
-        var isInFoodStreet = Progress.IsInFoodStreet;
-        return Rounds.Where(round => round.WorldId == worldId && round.IsFs == isInFoodStreet).Sum(round => round.UnlockFragmentCount);
-    }
+    public static int KeysProducedInWorld(int worldId) => KeysProducedInWorld(worldId, Progress.IsInFoodStreet);
 
+    /// <summary>The keys that open a world: all that the main restaurants of the worlds before it hide, wherever the player is.</summary>
     public static int KeysProducedBeforeWorld(int worldId) =>
-        Enumerable.Range(1, Math.Max(0, worldId - 1)).Sum(KeysProducedInWorld);
+        Enumerable.Range(1, Math.Max(0, worldId - 1)).Sum(static world => KeysProducedInWorld(world, isFoodStreet: false));
 
     public static bool HasClaimedWorldProgressReward(int worldId, int rewardIndex) =>
         Save.WorldProgressReward.TryGetValue($"{worldId}", out var claimed) && claimed >= rewardIndex;
@@ -55,4 +52,7 @@ public static partial class CommonUtils
     /// <summary>Claiming a lower reward opens the higher ones again.</summary>
     public static void ClaimWorldProgressReward(int worldId, int rewardIndex) =>
         Save.WorldProgressReward[$"{worldId}"] = rewardIndex;
+
+    private static int KeysProducedInWorld(int worldId, bool isFoodStreet) =>
+        Rounds.Where(round => round.WorldId == worldId && round.IsFs == isFoodStreet).Sum(static round => round.UnlockFragmentCount);
 }

@@ -15,6 +15,10 @@ internal sealed class CheckFSNewRestaurantPop : PopMethod
         if (!street.IsCurrentFSOpenNow || street.GetPopedFSNewRestaurant(room))
             return false;
         street.SetPopedFSNewRestaurant(room);
+
+        // Whoever was in the kitchen before the ribbon could be cut has opened it that way.
+        if (Manager<ClientMgr>.Instance.CurrentLastFightLevelId > 0)
+            return "cooks there already";
         return Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.FS_NewRestaurant, onCloseOver) is not null;
     }
 }

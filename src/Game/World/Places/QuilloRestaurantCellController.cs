@@ -136,13 +136,7 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
     private void GoThere()
     {
         var (map, world) = (_row!.id, WorldId);
-        QuilloRestaurantListController.Opened?.ClickClose(() =>
-        {
-            if (world == Client.CurrWorldId)
-                CookingDataUtils.OpenCookingStart(map);
-            else
-                Journey.Go(world, "list", () => CookingDataUtils.OpenCookingStart(map));
-        });
+        QuilloRestaurantListController.Opened?.ClickClose(() => Journey.DoIn(world, "list", () => CookingDataUtils.OpenCookingStart(map)));
     }
 
     private void TellWhatItWaitsFor()

@@ -119,7 +119,7 @@ public sealed class UINewWorldController : UIWindowController, RestaurantDownloa
         LevelResVisiter.TipDownLoadError();
     }
 
-    private void OnBtnFindKey() => Leave(GetItem(Panel), closed: static () => Journey.DoAtHome(RestaurantUtils.FindKey));
+    private void OnBtnFindKey() => Leave(GetItem(Panel), closed: () => Journey.DoIn(_wantWorldId - 1, "popup", RestaurantUtils.FindKey));
 
     private void OnBtnUnlock()
     {

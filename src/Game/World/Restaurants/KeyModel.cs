@@ -2,6 +2,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.World.Restaurants;
 
@@ -40,6 +41,12 @@ public sealed class KeyModel
     public static int PlayerKeys => IsInFoodStreet ? FSKeyCount : KeyCount;
 
     public static int PlayerKeysRecord => IsInFoodStreet ? FSTotalKeyCount : TotalKeyCount;
+
+    /// <summary>All that were found of a town's keys, wherever the player is.</summary>
+    public static int FoundInTown(int worldId) => TotalKeyCount - CommonUtils.KeysProducedBeforeWorld(worldId);
+
+    /// <summary>All that were found in a restaurant of the Food Street.</summary>
+    public static int FoundInStreet(int mapId) => Save.FsTotalFragmentCountData.GetValueOrDefault($"{mapId}");
 
     private static bool IsInFoodStreet => Manager<FSModel>.Instance.IsInFSHome;
 

@@ -28,8 +28,12 @@ public sealed class LevelModel
         LevelState = LevelState.Normal;
     }
 
-    /// <summary>Stands for the gate to another world at the end of a list.</summary>
-    public LevelModel(int nextWorldId) => NextWorldId = nextWorldId;
+    /// <summary>Stands for the gate to another world at the end of a list. All keys of the worlds before it open it.</summary>
+    public LevelModel(int nextWorldId)
+    {
+        NextWorldId = nextWorldId;
+        LevelState = LevelState.KeyBox;
+    }
 
     /// <summary>The level at which the cell stands; an empty one for a gate.</summary>
     public CopyConfig StaticData { get; private set; } = new();
@@ -51,8 +55,15 @@ public sealed class LevelModel
     /// <summary>What opening the cell's round costs.</summary>
     public int KeysCost => _round?.KeysCost ?? 0;
 
-    /// <summary>The keys in all rounds before the cell's.</summary>
-    public int AllKeysRecord => _round?.AllKeysRecord ?? 0;
+    /// <summary>The keys in all rounds before the cell's, or before a gate.</summary>
+    public int AllKeysRecord => _round?.AllKeysRecord ?? CommonUtils.KeysProducedBeforeWorld(NextWorldId);
+
+    /// <summary>How many of those are found, wherever the player is.</summary>
+    public int KeysFound => _round?.KeysFound ?? KeyModel.TotalKeyCount;
+
+    /// <summary>It is a box or a gate, and the player has all keys for it.</summary>
+    public bool CanOpen => LevelState == LevelState.KeyBox
+        && (_round is null ? KeysFound >= AllKeysRecord : KeyModel.PlayerKeys >= KeysCost);
 
     /// <param name="idx">0 to 2.</param>
     public CopyConfig GetSublevelConfig(int idx) => SubLevels[idx];

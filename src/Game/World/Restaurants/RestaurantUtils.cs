@@ -21,7 +21,14 @@ public static class RestaurantUtils
         if (levelModel is null)
             return;
         Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
-        worldController?.FindRestaurant(MapOf(levelModel))?.OpenLevelProperty(OpenLevelUIEvent.Tab.Level, levelModel, onCloseOver);
+        OpenList(worldController, levelModel, onCloseOver);
+    }
+
+    /// <summary>Opens the list in which a cell stands, at the cell.</summary>
+    public static void OpenList(UIDecorationMainControllerWorld? worldController, LevelModel cell, Action? onCloseOver = null)
+    {
+        if (Client.WorldModel?.FindListOf(cell) is { } restaurant)
+            worldController?.FindRestaurant(restaurant.StaticData.MapId)?.OpenLevelProperty(OpenLevelUIEvent.Tab.Level, cell, onCloseOver);
     }
 
     public static int FindLevelNewest(Action? onCloseOver = null) => FindLevelNewest(static _ => true, onCloseOver);
@@ -41,18 +48,22 @@ public static class RestaurantUtils
         && CommonUtils.IsLevelUnlocked(level.StaticData.LevelId)
         && isLevelModelOK(level));
 
-    /// <summary>The cell at which a restaurant invites the player to go on, or null.</summary>
+    /// <summary>
+    /// The cell at which a restaurant invites the player to go on, or null. A box that the player has the keys for comes
+    /// before stars that bring none, also when it opens the next restaurant or town.
+    /// </summary>
     public static LevelModel? FindLevel(RestaurantModel restaurantModel)
     {
         var cells = Levels.Where(level => MapOf(level) == restaurantModel.StaticData.MapId).ToList();
+        var behind = Client.WorldModel?.FindBehind(restaurantModel);
         return cells.Find(cell => cell.LevelState == LevelState.Normal)
             ?? cells.Find(cell => HasKeyAhead(cell, onlyNext: true))
             ?? cells.Find(cell => HasKeyAhead(cell, onlyNext: false))
-            ?? cells.Find(CanPay)
+            ?? cells.Find(static cell => cell.CanOpen)
+            ?? (behind is { CanOpen: true } ? behind : null)
             ?? cells.Find(cell => cell.LevelState == LevelState.Star1)
             ?? cells.Find(cell => cell.LevelState == LevelState.Star2)
-            ?? cells.FindLast(cell => cell.LevelState == LevelState.Reunlock)
-            ?? (Levels.SkipWhile(level => level != cells[^1]).ElementAtOrDefault(1) is { } next && CanPay(next) ? cells[^1] : null);
+            ?? cells.FindLast(cell => cell.LevelState == LevelState.Reunlock);
     }
 
     /// <summary>Shows the first cell from which no key was taken.</summary>
@@ -78,17 +89,32 @@ public static class RestaurantUtils
         });
     }
 
-    /// <summary>Shows the first level with something left to win that brings experience to a thing of the kitchen.</summary>
-    public static void FindLevelFromCookerLevelUpAtRestaurantUI(UpgradeDetailModel detailModel) => OnLevelFound(
-        Client.WorldController,
-        Levels.FirstOrDefault(level => level.StaticData.LevelId >= detailModel.TheItemModel.UnlockLevelId && level.LevelState != LevelState.Star3));
+    /// <summary>Shows a level that brings experience to a thing of the kitchen, or else its restaurant as it is.</summary>
+    public static void FindLevelFromCookerLevelUpAtRestaurantUI(UpgradeDetailModel detailModel)
+    {
+        if (FindExperience(detailModel.TheItemModel) is { } found)
+            OnLevelFound(Client.WorldController, found);
+        else
+            ShowLevelToWin(detailModel.TheItemModel.Mapid);
+    }
+
+    /// <summary>
+    /// The first level that brings experience to a thing of the kitchen, or null. Only its own restaurant does: with what was
+    /// not won yet since the thing came, and with levels that are open once more.
+    /// </summary>
+    public static LevelModel? FindExperience(UpgradeShopItemModel item)
+    {
+        var cells = Levels.Where(level => MapOf(level) == item.Mapid).ToList();
+        return cells.Find(level => level.LevelState is LevelState.Normal or LevelState.Star1 or LevelState.Star2 && level.StaticData.LevelId >= item.UnlockLevelId)
+            ?? cells.Find(static level => level.LevelState == LevelState.Reunlock);
+    }
 
     /// <summary>Opens every round whose keys the player holds.</summary>
     public static void TryUnlockRestaurant(int currentMapId)
     {
         foreach (var cell in Levels)
         {
-            if (CanPay(cell))
+            if (cell.CanOpen)
                 Unlock(cell, currentMapId);
         }
     }
@@ -133,8 +159,6 @@ public static class RestaurantUtils
     }
 
     private static int MapOf(LevelModel level) => CommonUtils.GetMapIdByLevelId(level.StaticData.LevelId);
-
-    private static bool CanPay(LevelModel cell) => cell.LevelState == LevelState.KeyBox && KeyModel.PlayerKeys >= cell.KeysCost;
 
     private static bool IsOpenOnceMore(LevelModel cell) => cell.SubLevels.Any(level => CommonUtils.IsReunlockLevel(level.LevelId));
 

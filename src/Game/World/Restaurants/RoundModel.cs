@@ -43,6 +43,9 @@ public sealed class RoundModel
 
     public int AllKeysRecord { get; }
 
+    /// <summary>The keys found so far on its road: in its town, or in its restaurant of the Food Street.</summary>
+    public int KeysFound => StaticData.IsFs ? KeyModel.FoundInStreet(StaticData.MapId) : KeyModel.FoundInTown(StaticData.WorldId);
+
     public int KeysProduced => StaticData.UnlockFragmentCount;
 
     public int KeysCost => PreRound?.KeysProduced ?? 0;

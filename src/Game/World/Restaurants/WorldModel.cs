@@ -3,6 +3,7 @@ using Quillo.Game.Data.Worlds;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.World.Restaurants;
 
@@ -23,12 +24,14 @@ public sealed class WorldModel
 
     private readonly Road _main;
     private readonly Road _foodStreet;
+    private readonly LevelModel _gate;
 
     public WorldModel(WorldConfig config)
     {
         StaticData = config;
         _main = new Road(config, isFoodStreet: false);
         _foodStreet = new Road(config, isFoodStreet: true);
+        _gate = new LevelModel(config.WorldId + 1);
     }
 
     public WorldConfig StaticData { get; }
@@ -74,6 +77,24 @@ public sealed class WorldModel
     /// <summary>The cell to which a level belongs, wherever it stands now.</summary>
     public LevelModel? FindCell(int levelId) => Levels.FirstOrDefault(cell => cell.IsTargetLevelModel(levelId));
 
+    /// <summary>
+    /// What comes after a restaurant: the first cell of the next one, or the gate to a town that is still closed. Those of
+    /// the Food Street lead nowhere.
+    /// </summary>
+    public LevelModel? FindBehind(RestaurantModel restaurant)
+    {
+        if (restaurant.StaticData.IsFs)
+            return null;
+        if (restaurant.NextRestaurant is { } next)
+            return next.Rounds is [{ Levels: [var first, ..] }, ..] ? first : null;
+        return IsTownClosed(StaticData.WorldId + 1) ? _gate : null;
+    }
+
+    /// <summary>The restaurant in whose list a cell stands: what keys will open stands behind the levels that hide them.</summary>
+    public RestaurantModel? FindListOf(LevelModel cell) =>
+        Restaurants.FirstOrDefault(restaurant => cell.LevelState == LevelState.KeyBox && FindBehind(restaurant) == cell)
+        ?? GetRestaurantModelById(CommonUtils.GetMapIdByLevelId(cell.StaticData.LevelId));
+
     /// <summary>The cells of a restaurant.</summary>
     public IEnumerable<LevelModel> LevelsOf(int mapId)
     {
@@ -111,6 +132,10 @@ public sealed class WorldModel
         else if (!ids.Contains(id))
             ids.Add(id);
     }
+
+    private static bool IsTownClosed(int worldId) =>
+        Manager<WorldConfigManager>.Instance.GetWorldConfig(worldId) is { MapConfigs: [var first, ..] }
+        && !Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUnlockOrder.Contains(first.MapId);
 
     private static bool HasNoKeyTaken(LevelModel level) => level.KeyState == KeyState.Normal;
 

@@ -19,6 +19,7 @@ public static class Journey
     public static void Go(int worldId, string source)
     {
         Report(worldId, source);
+        Manager<FSModel>.Instance.IsInFSHome = false;
         Client.SetOff(new EnterWorldParm { WorldId = worldId, Navigate = true });
         if (!Main.Game.IsInMap())
         {
@@ -36,20 +37,22 @@ public static class Journey
         });
     }
 
-    /// <summary>Brings the player home in a town, where something waits for them.</summary>
-    public static void Go(int worldId, string source, Action arrived)
+    /// <summary>Does something that only the home of a town can do, wherever the player is.</summary>
+    /// <param name="worldId">The town.</param>
+    /// <param name="source">From where in the game they set off, for analytics.</param>
+    /// <param name="action">What waits there.</param>
+    public static void DoIn(int worldId, string source, Action action)
     {
-        Report(worldId, source);
-        GoHome(new EnterWorldParm { WorldId = worldId, Navigate = true }, arrived);
-    }
-
-    /// <summary>Does something that only the home can do, wherever the player is.</summary>
-    public static void DoAtHome(Action action)
-    {
-        if (IHomeWindow.Opened is not null)
+        var isSameTown = worldId == Client.CurrWorldId;
+        if (isSameTown && !Client.IsInFoodStreet && IHomeWindow.Opened is not null)
+        {
             action();
-        else
-            GoHome(new EnterWorldParm(), action);
+            return;
+        }
+
+        if (!isSameTown)
+            Report(worldId, source);
+        GoHome(new EnterWorldParm { WorldId = worldId, Navigate = true }, action);
     }
 
     private static void GoHome(EnterWorldParm parm, Action arrived)
