@@ -193,7 +193,7 @@ public sealed class APIManager : Behaviour, IUpdate
             SaveServerTime(time);
         if (answer.Code == ErrorCode.TokenExpireError && token == Account.Token)
             Account.OnTokenExpire();
-        else if (answer.Code == ErrorCode.RefreshTokenExpireError)
+        else if (answer.Code == ErrorCode.RefreshTokenExpireError && !Account.IsLoggedInElsewhere)
             Account.OnRefreshTokenExpire();
         if (answer.Failure is { } failure)
             Manager<BIManager>.Instance.SendException(failure, entry.Name);

@@ -1,3 +1,4 @@
+using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
 using Quillo.Engine.Routines;
@@ -8,6 +9,7 @@ using Quillo.Game.Data;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Events;
 using Quillo.Game.Net.Accounts;
+using Quillo.Game.Level.Host;
 using Quillo.Game.Offers.SalePacks;
 using Quillo.Game.Popups.Settings;
 using Quillo.Game.Sdk.Assets.Check;
@@ -33,8 +35,8 @@ using Quillo.Protocol;
 namespace Quillo.Game.Start;
 
 /// <summary>
-/// Shows the player what the parts below the game have to say: one thing after another, and none before the first scene
-/// is there, which would lie above it.
+/// Shows the player what the parts below the game have to say: one thing after another, and none while a curtain or a
+/// loading screen would lie above it. A level stands still meanwhile. What goes away unanswered is told again.
 /// </summary>
 public sealed class SDKEventsHandler : Behaviour
 {
@@ -79,14 +81,47 @@ public sealed class SDKEventsHandler : Behaviour
         while (true)
         {
             yield return Wait.Until(() => _notices.Count > 0 && CanBeSeen());
-            var (notice, isStillTrue) = _notices.Dequeue();
-            if (isStillTrue?.Invoke() != false)
-                CommonUtils.OpenCommonConfirmWindow(notice);
+            var told = _notices.Peek();
+            if (told.IsStillTrue?.Invoke() == false)
+            {
+                _notices.Dequeue();
+                continue;
+            }
+
+            Open(told.Notice);
+            if (Main.Game.IsInTinyGame())
+                Main.Game.GetTinyGame().Hold(this);
+            yield return Wait.Until(static () => !NoticeController.IsAnyOpen);
+            if (Main.Game.IsInTinyGame())
+                Main.Game.GetTinyGame().Release(this);
+        }
+    }
+
+    /// <summary>Only the player's answer takes the notice off the list, before anything comes of that answer.</summary>
+    private void Open(NoticeUIData notice)
+    {
+        var isAnswered = false;
+        CommonUtils.OpenCommonConfirmWindow(
+            notice with { OKCallback = () => Answer(notice.OKCallback), CancelCallback = () => Answer(notice.CancelCallback) },
+            () => Answer(null));
+
+        // Without its template nobody will ever read it.
+        if (!NoticeController.IsAnyOpen)
+            Answer(null);
+
+        void Answer(Action? next)
+        {
+            if (!isAnswered)
+                _notices.Dequeue();
+            isAnswered = true;
+            next?.Invoke();
         }
     }
 
     private static bool CanBeSeen() =>
-        SceneFsm.Instance.GetCurrSceneType() is not (SceneType.Non or SceneType.Loading) && !NoticeController.IsAnyOpen;
+        SceneFsm.Instance.GetCurrSceneType() is not (SceneType.Non or SceneType.Loading)
+        && !NoticeController.IsAnyOpen
+        && !Stage.Current.Pointer.Locks.AreHeld;
 
     /// <summary>The check has the screen for itself, and nobody is left who could tell anything.</summary>
     private void OnNotify(AssetCheckClearEvent raised)

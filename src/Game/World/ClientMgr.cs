@@ -18,6 +18,7 @@ using Quillo.Game.Systems;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
+using Quillo.Game.World.Places;
 using Quillo.Game.World.Restaurants;
 using Quillo.Game.World.Upgrades;
 using Quillo.Protocol;
@@ -299,6 +300,9 @@ public sealed class ClientMgr : IPlayerProgress
         Manager<KeyModel>.Instance.CostKey(keycount, new ItemChangeReasonArgs(ItemChangeReason.UnlockRound, round, $"{levelid}"));
         CurrentMaxRoundId = roundId;
         var opened = checkNewRestaurant ? CheckNewRestaurant(roundId) : -1;
+
+        // The keys that open a restaurant and the gifts that come with it are saved together.
+        RestaurantGifts.Pay(RestaurantGifts.FindMap(opened));
         Manager<StorageManager>.Instance.SaveToLocal();
         ReadStorage();
         WorldModel?.UpdateFromStorage();

@@ -71,10 +71,11 @@ public sealed class DailyTests : HomeTest
             ("2026-10-28T09:00+01:00", 6, true, true),
             ("2026-10-29T09:00+01:00", 7, true, true),
 
-            // The clock shows the wrong year for a moment.
+            // The clock shows the wrong year for a moment: that day has had its gift, and the next one is the eighth in a row.
             ("2027-10-29T10:00+01:00", 1, true, true),
             ("2026-10-30T09:00+01:00", 0, false, false),
-            ("2026-10-31T09:00+01:00", 2, true, true),
+            ("2026-10-31T09:00+01:00", 1, true, true),
+            ("2026-11-01T09:00+01:00", 2, true, true),
         ];
         foreach (var (clock, gift, bakes, newTasks) in looks)
         {

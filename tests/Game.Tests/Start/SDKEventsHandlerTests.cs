@@ -1,8 +1,10 @@
+using Quillo.Game.Level;
 using Quillo.Game.Sdk.Assets.Check;
 using Quillo.Game.Sdk.Core.Events;
 using Quillo.Game.Sdk.Core.Events.Account;
 using Quillo.Game.Sdk.Core.Events.Services;
 using Quillo.Game.Sdk.Core.Native;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Tests.Start;
 
@@ -31,6 +33,29 @@ public sealed class SDKEventsHandlerTests : WholeGameTest
             tap Login/PlayButton
             until UIDecorationMain
             """);
+    }
+
+    [Fact]
+    public void A_notice_waits_for_the_curtain_stops_the_level_and_comes_back_until_the_player_has_answered()
+    {
+        Play("""
+            until Login/PlayButton
+            wait 60
+            tap Login/PlayButton
+            until UIDecorationMain/PlayButton
+            level 1021
+            wait 10
+            """);
+        Manager<EventManager>.Instance.Trigger(new DiskFullEvent());
+        Play("gone CatNotice/notice\nuntil CatNotice/notice/Disk\nwait 120");
+        var level = Manager<MyTinyGame>.Instance;
+        var time = level.SceneTotalElapseTime;
+        Play("wait 300");
+        Assert.Equal(time, level.SceneTotalElapseTime);
+
+        Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
+        Play("until CatNotice/notice/Disk\nwait 30\ntap notice/ButtonObject/MapButton\ngone CatNotice/notice\nwait 120\ngone CatNotice/notice");
+        Assert.True(level.SceneTotalElapseTime > time);
     }
 
     [Fact]

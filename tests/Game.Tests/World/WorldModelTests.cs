@@ -1,12 +1,14 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Data.Maps;
 using Quillo.Game.Data.Worlds;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.UI.Common;
+using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Game.World.Restaurants;
 
@@ -24,6 +26,7 @@ public sealed class WorldModelTests : GameTest
         Write(new GameTables
         {
             GlobalConfigs = [new GlobalConfig()],
+            RewardsConfigs = [new RewardsConfig { Id = 102, Type = (int)RewardType.Gem }],
             RoundConfigs =
             [
                 new RoundConfig { Id = 0, LevelRegion = "[1011,1023]", UnlockFragmentCount = 2, MapId = 1, WorldId = 1 },
@@ -33,7 +36,7 @@ public sealed class WorldModelTests : GameTest
         });
         Write(new WorldTables
         {
-            Worlds = [new WorldConfig { WorldId = 1, MapConfigs = [new WorldMapConfig { MapId = 1 }, new WorldMapConfig { MapId = 2 }] }],
+            Worlds = [new WorldConfig { WorldId = 1, MapConfigs = [new WorldMapConfig { MapId = 1 }, new WorldMapConfig { MapId = 2, UnlockBonusType = [102], UnlockBonusAmount = [20] }] }],
         });
         var levels = Levels(1, cells: 6);
         foreach (var level in levels)
@@ -90,10 +93,11 @@ public sealed class WorldModelTests : GameTest
         Assert.Equal((3, 1), (KeyModel.PlayerKeys, Client.CurrentMaxRoundId));
         Assert.Equal(RestaurantState.Locked, World.Restaurants[1].RestauState);
 
+        // A restaurant brings its gifts as it opens, not when somebody looks at them.
         Assert.Equal(2, Client.UnlockRoundByLevelId(2011, 3, checkNewRestaurant: true));
-        Assert.Equal((0, 5), (KeyModel.PlayerKeys, KeyModel.PlayerKeysRecord));
+        Assert.Equal((0, 5, 20), (KeyModel.PlayerKeys, KeyModel.PlayerKeysRecord, Manager<DiamondModel>.Instance.DiamondNumber));
         Assert.Equal(RestaurantState.Unlocked, World.Restaurants[1].RestauState);
-        Assert.Equal([1, 4, -2, -3], Manager<GameEventLog>.Instance.ItemChanges.Select(change => (int)change.Amount));
+        Assert.Equal([1, 4, -2, -3, 20], Manager<GameEventLog>.Instance.ItemChanges.Select(change => (int)change.Amount));
     }
 
     [Fact]

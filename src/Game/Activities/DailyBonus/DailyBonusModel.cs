@@ -2,6 +2,7 @@ using System.Globalization;
 using Quillo.Game.Activities.Achievements;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Events;
@@ -26,6 +27,7 @@ public sealed class DailyBonusModel
     public const int DailyDays = 7;
 
     private const string Badge = "menu.dailybonus";
+    private const string BrokenRowKey = "DailyBonusBrokenRow";
     private const long Day = 24 * 3600 * 1000;
 
     public enum BonusState
@@ -56,6 +58,9 @@ public sealed class DailyBonusModel
         if (Save.LastClaimDailyBonusDay > today + DailyDays)
             Save.LastClaimDailyBonusDay = today;
 
+        if (today < Save.LastLoginDay)
+            TakeUpBrokenRow(today);
+
         // Whoever sets the clock back and forth again finds a day whose gift they have, and which has been counted.
         var wasCounted = today <= Save.LastClaimDailyBonusDay;
         var count = (today - Save.LastLoginDay) switch
@@ -68,6 +73,8 @@ public sealed class DailyBonusModel
         if (Save.LastLoginDay == today)
             return count;
         var isNew = today > Save.LastLoginDay && !wasCounted;
+        if (today - Save.LastLoginDay > 1)
+            CookingDataUtils.SetStorageExtensionData(BrokenRowKey, $"{Save.LastLoginDay} {Save.ConsecutiveLoginDays}");
         Save.LastLoginDay = today;
         Save.ConsecutiveLoginDays = count;
         if (isNew)
@@ -136,6 +143,18 @@ public sealed class DailyBonusModel
         if (disEvent)
             Manager<EventDispatcher>.Instance.DispatchEvent(new ClaimDailyBonusEvent(day));
         return true;
+    }
+
+    /// <summary>A clock that was far ahead has broken the row of days, and is right again.</summary>
+    private static void TakeUpBrokenRow(int today)
+    {
+        if (CookingDataUtils.GetStorageExtensionData(BrokenRowKey).Split(' ') is not [var lastDay, var days]
+            || !int.TryParse(lastDay, CultureInfo.InvariantCulture, out var last)
+            || today - last is not (0 or 1))
+            return;
+        Save.LastLoginDay = last;
+        Save.ConsecutiveLoginDays = int.Parse(days, CultureInfo.InvariantCulture);
+        CookingDataUtils.SetStorageExtensionData(BrokenRowKey, "");
     }
 
     private static ItemChangeReasonArgs Explain(int ratio) => ratio > 1

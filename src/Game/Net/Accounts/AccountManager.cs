@@ -212,6 +212,13 @@ public sealed partial class AccountManager : Behaviour, IUpdate
             request,
             answer =>
             {
+                // An answer that came damaged logs nobody in.
+                if (answer is not { Token.Length: > 0, RefreshToken.Length: > 0, PlayerId: > 0 })
+                {
+                    Fail(ErrorCode.UnknownError, "the answer is damaged");
+                    return;
+                }
+
                 Analytics.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_LOGIN_SUCCESS);
                 OnLoginSuccess(answer);
                 Manager<ProfileExchange>.Instance.GetOrCreateProfile(result =>
@@ -221,13 +228,15 @@ public sealed partial class AccountManager : Behaviour, IUpdate
                     callback?.Invoke(result);
                 });
             },
-            (code, text, _) =>
-            {
-                Analytics.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_LOGIN_FAILURE, code.ToString(), text);
-                LoginStatus = LoginStatus.LOGOUT;
-                Stage.Log.Warn($"login failed errno = {code} errmsg = {text}");
-                callback?.Invoke(false);
-            });
+            (code, text, _) => Fail(code, text));
+
+        void Fail(ErrorCode code, string text)
+        {
+            Analytics.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_LOGIN_FAILURE, code.ToString(), text);
+            LoginStatus = LoginStatus.LOGOUT;
+            Stage.Log.Warn($"login failed errno = {code} errmsg = {text}");
+            callback?.Invoke(false);
+        }
     }
 
     private void OnLoginSuccess(SLogin answer)

@@ -183,7 +183,7 @@ public sealed class PlayerPropertiesManager : Behaviour, IUpdate
         using var groups = JsonDocument.Parse(json);
         foreach (var group in groups.RootElement.EnumerateObject().Where(group => FuzzyContains(campaign, group.Name)))
         {
-            if (int.Parse(group.Value.ToString(), CultureInfo.InvariantCulture) is >= 1 and var type)
+            if (int.TryParse(group.Value.ToString(), CultureInfo.InvariantCulture, out var type) && type >= 1)
                 return (PlayerPurchaseType)type;
         }
 

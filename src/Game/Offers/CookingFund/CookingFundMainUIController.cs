@@ -231,6 +231,8 @@ public sealed class CookingFundMainUIController : UIWindowController
 
     private void BuyPack(CFSaleScoreConfig pack)
     {
+        if (!Fund.IsCanClaim)
+            Tell("&key.UI_Cooking_Fund_Ended_Tips_text", OnClickClose);
         if (!Fund.BuySpoons(CurrentMapId, pack))
             return;
         PackPanel.SetActive(false);

@@ -14,11 +14,18 @@ namespace Quillo.Game.Offers.CookingFund;
 /// <content>The golden ticket of a restaurant.</content>
 public sealed partial class CookingFundModel : IPackSeller
 {
-    public static void BuyTicket(CFTabConfig tab) => Manager<StoreUIModel>.Instance.Purchase(tab.ShopItemId, new BIIAPExtra
+    /// <summary>Leads to the till. False once the golden rewards can't be taken any more.</summary>
+    public bool BuyTicket(CFTabConfig tab)
     {
-        Placement = MonetizationIAPEventPlacement.PLACEMENT_COOKING_FUND_PURCHASE,
-        Data1 = $"{tab.BindCookingId}",
-    });
+        if (!IsCanClaim)
+            return false;
+        Manager<StoreUIModel>.Instance.Purchase(tab.ShopItemId, new BIIAPExtra
+        {
+            Placement = MonetizationIAPEventPlacement.PLACEMENT_COOKING_FUND_PURCHASE,
+            Data1 = $"{tab.BindCookingId}",
+        });
+        return true;
+    }
 
     /// <summary>Buys spoons for gems. Without enough of them, the store shows where they come from.</summary>
     public bool BuySpoons(int mapId, CFSaleScoreConfig pack)

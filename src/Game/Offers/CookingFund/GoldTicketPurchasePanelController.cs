@@ -54,6 +54,7 @@ public sealed class GoldTicketPurchasePanelController : UIWindowController
     private void OnClickBuy()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_COOKING_FUND_PURCHASE_BTN, $"{_tab.BindCookingId}");
-        CookingFundModel.BuyTicket(_tab);
+        if (!Manager<CookingFundModel>.Instance.BuyTicket(_tab))
+            CookingFundMainUIController.Tell("&key.UI_Cooking_Fund_Ended_Tips_text", OnClickCloseButton);
     }
 }

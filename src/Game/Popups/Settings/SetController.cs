@@ -56,7 +56,9 @@ public sealed class SetController : UIWindowController
     {
         IHomeWindow.Opened?.ShowRoomInfo(false);
         GetItem<Label>(Radio + "/Player/Number")!.Text = Number;
-        GetItem(Radio + "/Player/Copy")!.SetActive(Number.Length > 0);
+
+        // On the front of a new game nobody has a number yet.
+        GetItem(Radio + "/Player")!.SetActive(Number.Length > 0);
         ShowAccount();
         ShowReplies();
         ShowVersion();

@@ -191,12 +191,21 @@ public sealed class LoadingController : Behaviour, IUpdate
     /// </summary>
     private IEnumerator<Wait?> CheckAppVersion()
     {
+        // A new installation plays with what came with it, and asks nobody yet.
+        if (AssetConfigController.Instance.UseAssetBundle && Manager<PackageExport>.Instance.IsFirstInstall())
+            yield break;
         AppUpdateResult? result = null;
         Manager<AppVersionCheck>.Instance.CheckAppVersion(answer => result = answer);
         yield return Wait.Until(() => result is not null);
         if (result != AppUpdateResult.Force)
             yield break;
-        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+        AskForUpdate();
+        yield return Wait.Until(static () => false);
+    }
+
+    /// <summary>Whoever comes back from the page with the new program is still in the old one.</summary>
+    private static void AskForUpdate() => CommonUtils.OpenCommonConfirmWindow(
+        new NoticeUIData
         {
             DescString = "&key.UI_update_app_desc_text",
             HasCloseButton = false,
@@ -205,9 +214,8 @@ public sealed class LoadingController : Behaviour, IUpdate
                 Global.OpenAppStore();
                 QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_CHECK_UPDATE_OPEN_STORE);
             },
-        });
-        yield return Wait.Until(static () => false);
-    }
+        },
+        AskForUpdate);
 
     /// <summary>What is missing can't be had: there is no network, or what came was no good either.</summary>
     private void TellOfMissingFiles() => CommonUtils.OpenCommonConfirmWindow((Manager<VersionManager>.Instance.OfflineMode

@@ -18,7 +18,7 @@ using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.World.Places;
 
-/// <summary>A restaurant was opened with keys: the player cuts its ribbon, and gets its gifts.</summary>
+/// <summary>A restaurant was opened with keys: the player cuts its ribbon, and sees its gifts.</summary>
 public sealed class NewRestaurantController : UIWindowController
 {
     private const string Path = "Common/NewRestaurant";
@@ -38,7 +38,7 @@ public sealed class NewRestaurantController : UIWindowController
 
     public void SetData(int mapId)
     {
-        _wmc = Manager<WorldConfigManager>.Instance.WorldConfigs.SelectMany(static world => world.MapConfigs).FirstOrDefault(map => map.MapId == mapId);
+        _wmc = RestaurantGifts.FindMap(mapId);
         ReloadUi();
         Send(GameEventType.GAME_EVENT_UNLOCK_MAP_POP);
     }
@@ -107,16 +107,17 @@ public sealed class NewRestaurantController : UIWindowController
             return;
         _isCut = true;
         GetItem<Animator>(Panel + "/Bow")!.Play("split");
-        Object.After(CutSeconds, () => Leave(GetItem(Panel), TakeGifts));
+        Object.After(CutSeconds, () => Leave(GetItem(Panel), ShowGifts));
     }
 
-    private void TakeGifts()
+    /// <summary>They have been the player's since the restaurant opened.</summary>
+    private void ShowGifts()
     {
         Send(GameEventType.GAME_EVENT_UNLOCK_MAP_OK);
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ALBUM_UNLOCK_MAP, $"{_wmc?.MapRoom}");
         var world = Manager<ClientMgr>.Instance.CurrWorldId.ToString(CultureInfo.InvariantCulture);
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().NewWorldBounds[world] = true;
-        var gifts = RestaurantGifts.Pay(_wmc);
+        var gifts = RestaurantGifts.AmountsOf(_wmc);
         if (gifts.Count > 0)
             CommonGetRewardController.Open(gifts);
     }

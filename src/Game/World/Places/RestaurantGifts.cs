@@ -9,6 +9,9 @@ namespace Quillo.Game.World.Places;
 /// <summary>What a restaurant gives the player when it opens.</summary>
 internal static class RestaurantGifts
 {
+    public static WorldMapConfig? FindMap(int mapId) =>
+        Manager<WorldConfigManager>.Instance.WorldConfigs.SelectMany(static world => world.MapConfigs).FirstOrDefault(map => map.MapId == mapId);
+
     /// <summary>Rewards that no table knows are left out.</summary>
     public static IEnumerable<(RewardsConfig Reward, int Amount)> Of(WorldMapConfig? map) => (map?.UnlockBonusType ?? [])
         .Zip(map?.UnlockBonusAmount ?? [])
@@ -20,8 +23,13 @@ internal static class RestaurantGifts
     /// <returns>Amounts by the rewards' ids, to be shown.</returns>
     public static Dictionary<int, int> Pay(WorldMapConfig? map)
     {
-        var gifts = CommonUtils.RewardDoubleListToDictionary(Of(map).Select(static gift => (gift.Reward.Id, gift.Amount)));
-        CommonUtils.AddRewards(gifts, new ItemChangeReasonArgs(ItemChangeReason.UnlockMap));
+        var gifts = AmountsOf(map);
+        if (gifts.Count > 0)
+            CommonUtils.AddRewards(gifts, new ItemChangeReasonArgs(ItemChangeReason.UnlockMap));
         return gifts;
     }
+
+    /// <summary>Amounts by the rewards' ids.</summary>
+    public static Dictionary<int, int> AmountsOf(WorldMapConfig? map) =>
+        CommonUtils.RewardDoubleListToDictionary(Of(map).Select(static gift => (gift.Reward.Id, gift.Amount)));
 }
