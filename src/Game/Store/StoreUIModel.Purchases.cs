@@ -41,6 +41,8 @@ public sealed partial class StoreUIModel
 
     private static IAPManager Payments => Manager<IAPManager>.Instance;
 
+    private static IGemBonus? Bonus => Stage.Current.Services.Find<IGemBonus>();
+
     /// <summary>Opens the store of the device with all products of the table.</summary>
     public void Init() => Payments.Init(Manager<GameConfigManager>.Instance.ShopConfigs
         .Where(static row => row.PurchaseType is >= 0 and <= 2)
@@ -52,6 +54,11 @@ public sealed partial class StoreUIModel
     /// <summary>What a product costs where the player lives.</summary>
     public string GetPriceText(ShopConfig? product) =>
         Payments.GetAllProductInfo().FirstOrDefault(known => known.Id == product?.Product_Id)?.PriceText ?? CommonUtils.GetLocalizedPriceString(product);
+
+    /// <summary>The gems that a product brings now, with all that a sale or an offer adds, but without surprises.</summary>
+    public static int GemsOf(ShopConfig product) => Manager<StoreSaleModel>.Instance.GetPromise(product.Id) is { } promise
+        ? Manager<GameConfigManager>.Instance.GetShopConfig(promise.PackId).Amount * promise.Multiple
+        : product.Amount + (Bonus is { IsSurprise: false } bonus ? bonus.GemsFor(product.Id) : 0);
 
     /// <summary>Buys a product of the table for money. What was paid arrives, now or later.</summary>
     /// <param name="shopId">Its row.</param>
@@ -88,12 +95,13 @@ public sealed partial class StoreUIModel
         Payments.PurchaseProduct(product.Product_Id, OnPurchased, promise.Length > 0 ? promise : PromiseOf(shopId));
     }
 
-    /// <summary>Gives a pack of gems that is free in a sale.</summary>
+    /// <summary>Gives a pack of gems that is free in a sale, unless that has just ended.</summary>
     public void TakeFreePack(ShopConfig pack)
     {
-        if (!Manager<StoreSaleModel>.Instance.IsBuyGetFreeFree(pack.Id))
-            return;
-        GoodsDelivery.GiveFree(pack);
+        if (Manager<StoreSaleModel>.Instance.IsBuyGetFreeFree(pack.Id))
+            GoodsDelivery.GiveFree(pack);
+        else
+            Tell("&key.UI_errmsg_expire_error");
         Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(PurchaseEnded));
     }
 
@@ -114,7 +122,7 @@ public sealed partial class StoreUIModel
 
     /// <summary>What gems bring more than usual now.</summary>
     private static string PromiseOf(int shopId) =>
-        Manager<StoreSaleModel>.Instance.GetPromise(shopId)?.Write() ?? Stage.Current.Services.Find<IGemBonus>()?.PromiseBonus(shopId) ?? "";
+        Manager<StoreSaleModel>.Instance.GetPromise(shopId)?.Write() ?? Bonus?.PromiseBonus(shopId) ?? "";
 
     private static void RequestUnfulfilledPaymentsAndTryVerify(string productId, PurchaseCallback callback)
     {

@@ -51,8 +51,9 @@ public sealed class TillController : UIWindow
         ProductPicture.Show(FindObj("Panel/Sale/Goods/Icon")!.Get<Image>()!, product.Image, height: 126);
         FindObj("Panel/Sale/Goods/Name")!.Get<Label>()!.Text = product.Name;
         FindObj("Panel/Sale/Goods/Price")!.Get<Label>()!.Text = price;
-        FindObj("Panel/Sale/Goods/Gems")!.SetActive(product.Amount > 0);
-        FindObj("Panel/Sale/Goods/Gems/Text")!.Get<Label>()!.Text = Utils.FormatNumber(product.Amount);
+        var gems = StoreUIModel.GemsOf(product);
+        FindObj("Panel/Sale/Goods/Gems")!.SetActive(gems > 0);
+        FindObj("Panel/Sale/Goods/Gems/Text")!.Get<Label>()!.Text = Utils.FormatNumber(gems);
         ShowRefusal(isRefused: false);
     }
 

@@ -69,6 +69,17 @@ public sealed class StoreSaleTests : ServerTest, IDisposable
         }
     }
 
+    [Fact]
+    public void New_chefs_get_each_pack_twice_once()
+    {
+        using var game = Start();
+        game.EndFirstOffers();
+        game.Get<StorageManager>().GetStorage<StorageCook>().NewChefEndTime = Now.AddDays(1).ToUnixTimeMilliseconds();
+        foreach (var pack in game.Get<GameConfigManager>().NewChefConfigs)
+            (pack.LowLimit, pack.UpLimit) = (100, 100);
+        Assert.Equal([("quillo.gems.4", 1200), ("quillo.gems.4", 600)], [Buy(game, Pot), Buy(game, Pot)]);
+    }
+
     /// <summary>The surprise of the offer for new chefs has a window of its own.</summary>
     [Fact]
     public void A_bonus_that_nobody_knew_comes_behind_the_pack()
@@ -135,13 +146,16 @@ public sealed class StoreSaleTests : ServerTest, IDisposable
     private static void Parse(StoreGame game, ShopSaleConfig plan) =>
         game.Get<StoreSaleModel>().ParseActivityServerData(new SGetShopConfig { ShopSaleConfigs = { plan } });
 
+    /// <summary>What comes is what the till has said.</summary>
     private static (string Product, int Gems) Buy(StoreGame game, int pack)
     {
         var before = game.Gems;
         var product = game.Get<StoreSaleModel>().GetShopItemToBuy(pack);
+        var promised = StoreUIModel.GemsOf(game.Get<GameConfigManager>().GetShopConfig(product));
         game.Get<StoreUIModel>().Purchase(product);
         game.Until(() => game.Gems > before && !game.Get<IAPManager>().HasUnfulfilled);
         game.TakeAll();
+        Assert.Equal(promised, game.Gems - before);
         return (game.Get<GameConfigManager>().GetShopConfig(product).Product_Id, game.Gems - before);
     }
 

@@ -27,7 +27,10 @@ public sealed class WeeklyBundleMainUIController : EventWindow
             ShowDay(GetItem($"{Root}Rewards/Day{day}")!, day);
         GetItem(Root + "Offer")!.SetActive(!Eggs.IsBought);
         GetItem<Label>(Root + "Offer/Total")!.Text = $"{Enumerable.Range(1, WeeklyBundleActivityModel.Days).Sum(Eggs.GemsOf)}";
-        GetItem<Label>(Root + "Ready")!.Text = !Eggs.IsBought ? "" : Eggs.CanReceive ? "&key.UI_eggs_ready" : "&key.UI_eggs_tomorrow";
+        GetItem<Label>(Root + "Ready")!.Text = !Eggs.IsBought ? ""
+            : Eggs.CanReceive ? "&key.UI_eggs_ready"
+            : Eggs.Today < WeeklyBundleActivityModel.Days ? "&key.UI_eggs_tomorrow"
+            : "&key.UI_eggs_over";
         GetItem(Root + "ButtonGroup/NoButton")!.SetActive(!Eggs.IsBought);
         GetItem(Root + "ButtonGroup/BuyButton")!.SetActive(!Eggs.IsBought);
         GetItem(Root + "ButtonGroup/PlayButton")!.SetActive(Eggs.IsBought);

@@ -22,6 +22,7 @@ using Quillo.Game.Popups.Sequence;
 using Quillo.Game.Social;
 using Quillo.Game.Social.Letters;
 using Quillo.Game.Store;
+using Quillo.Game.Store.Sales;
 using Quillo.Game.Store.Window;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Common;
@@ -97,6 +98,7 @@ public sealed class Homecoming : Behaviour
         Manager<FBModel>.Instance.LookForGifts();
         Manager<ActivityModel>.Instance.RequestActivityInfosFromServer();
         Manager<SaleModel>.Instance.RequestActivityInfosFromServer();
+        Manager<StoreSaleModel>.Instance.RequestActivityInfosFromServer();
         Manager<PobingManager>.Instance.InitPobingStartTimeAndActiveState();
         Manager<FSModel>.Instance.FetchAhead();
         ShowTipBesidePlace();
@@ -236,8 +238,8 @@ public sealed class Homecoming : Behaviour
     /// <summary>The player has followed the guide to the end, and closed what it led to.</summary>
     private static bool IsGuideOver() =>
         Guides.CurrentStep is null
-        && Manager<UIManager>.Instance.GetOpenedWindow<StoreUIController>() is not { IsOpen: true }
-        && Manager<UIManager>.Instance.GetOpenedWindow<Notice4Controller>() is not { IsOpen: true };
+        && Manager<UIManager>.Instance.FindWindow<StoreUIController>("Common") is not { IsOpen: true }
+        && Manager<UIManager>.Instance.FindWindow<Notice4Controller>("Common") is not { IsOpen: true };
 
     /// <summary>Whoever has just lost wants to try again, and whoever comes into a new room to clean it, not to be shown around.</summary>
     private static bool ShowAlbumGuide() =>

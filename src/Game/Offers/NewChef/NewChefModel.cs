@@ -83,6 +83,12 @@ public sealed class NewChefModel : IGemBonus
     public bool IsSurprise => GetUiType() == UiType.Random;
 
     /// <inheritdoc/>
+    public bool IsRunning => CheckIfCanOpen();
+
+    /// <inheritdoc/>
+    public int GemsFor(int shopItemId) => HasBonus(shopItemId) ? GetRandomnGemNum(shopItemId) : 0;
+
+    /// <inheritdoc/>
     public void Mark(SceneObject cell, ShopConfig product) => NewChefStoreMark.Show(cell, product);
 
     /// <summary>Whether a pack of gems brings more when it is bought now.</summary>
@@ -95,14 +101,14 @@ public sealed class NewChefModel : IGemBonus
 
     /// <summary>What the player is promised when they pay; it holds when the offer ends before the gems arrive.</summary>
     public string PromiseBonus(int shopItemId) =>
-        HasBonus(shopItemId) ? string.Create(CultureInfo.InvariantCulture, $"{Promise}{GetRandomnGemNum(shopItemId)}") : "";
+        GemsFor(shopItemId) is > 0 and var gems ? string.Create(CultureInfo.InvariantCulture, $"{Promise}{gems}") : "";
 
     /// <summary>The additional gems of a pack that is delivered now. They come once for each pack.</summary>
     public int TakeBonus(int shopItemId, string promise)
     {
         var gems = promise.StartsWith(Promise, StringComparison.Ordinal) && int.TryParse(promise.AsSpan(Promise.Length), CultureInfo.InvariantCulture, out var promised)
             ? promised
-            : HasBonus(shopItemId) ? GetRandomnGemNum(shopItemId) : 0;
+            : GemsFor(shopItemId);
         if (gems > 0)
             SetBuyState(shopItemId);
         return gems;

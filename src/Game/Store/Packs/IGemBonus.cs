@@ -9,6 +9,12 @@ public interface IGemBonus
     /// <summary>The bonus comes behind the pack, as a surprise.</summary>
     bool IsSurprise { get; }
 
+    /// <summary>Some packs bring more now than they usually do.</summary>
+    bool IsRunning { get; }
+
+    /// <summary>How many gems come with a pack that is paid now.</summary>
+    int GemsFor(int shopItemId);
+
     /// <summary>What the player may expect who pays for a pack now; empty for nothing.</summary>
     string PromiseBonus(int shopItemId);
 

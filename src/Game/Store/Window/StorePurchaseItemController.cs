@@ -45,13 +45,17 @@ public sealed class StorePurchaseItemController : Behaviour, IStoreCell
     {
         ProductPicture.Show(_view.__purchaseIconImage, Product.Image, height: 165);
         _view.__noads.SetActive(Store.EndsAds(Product));
-        _view.__mostAndBestMose.SetActive(!Sales.HasGemSaleLive && (int)Product.Best_Deal == 2);
-        _view.__mostAndBestBest.SetActive(!Sales.HasGemSaleLive && (int)Product.Best_Deal == 1);
+
+        // While some packs bring more than usual, another one may be the better deal.
+        var bonus = Stage.Services.Find<IGemBonus>();
+        var isUsual = !Sales.HasGemSaleLive && bonus is not { IsRunning: true };
+        _view.__mostAndBestMose.SetActive(isUsual && (int)Product.Best_Deal == 2);
+        _view.__mostAndBestBest.SetActive(isUsual && (int)Product.Best_Deal == 1);
         _view.__moreText.SetActive(Product.Discount > 0);
         _view.__moreTextLabel.Text = Texts.Get(
             "&key.UI_store_buygems_more_desc_text", $"{Math.Round((decimal)Product.Discount * 100)}%");
         ShowSale(Sales.GetGemSaleConfig(Product.Id)!);
-        Stage.Services.Find<IGemBonus>()?.Mark(Object, Product);
+        bonus?.Mark(Object, Product);
     }
 
     protected override void OnCreated()

@@ -34,6 +34,7 @@ public sealed class StoreUIController : UIWindowController
         [(StoreType.Boost, "BoostButton"), (StoreType.Purchase, "DiamondButton"), (StoreType.Giftbag, "GiftbagButton")];
 
     private readonly List<IStoreCell> _cells = [];
+    private List<int> _bargains = [];
     private Action? _onCloseOver;
     private BoostTypeEnum _boostTypeEnumOnEnter;
 
@@ -105,6 +106,7 @@ public sealed class StoreUIController : UIWindowController
         BindEvent("close", _ => OnClickClose());
         foreach (var (type, button) in Tabs)
             BindEvent(Panel + button, _ => ChooseTab(type));
+        Manager<SecondClock>.Instance.Follow(Object, LookForBargains);
         if (!DeviceHelper.IsWideScreenDevice())
             return;
         GetItem("Store")!.Transform.Scale = new Vector2(0.9f);
@@ -154,7 +156,21 @@ public sealed class StoreUIController : UIWindowController
         _ => "",
     };
 
-    private void OnChanged(BaseEvent raised) => _cells.ForEach(static cell => cell.Refresh());
+    private void OnChanged(BaseEvent raised) => Refresh();
+
+    private void Refresh() => _cells.ForEach(static cell => cell.Refresh());
+
+    /// <summary>Sales begin and end by the clock, also while the player stands before the shelf.</summary>
+    private void LookForBargains()
+    {
+        List<int> bargains = [.. Manager<StoreSaleModel>.Instance.SaleConfigs.Where(static sale => sale.IsOpen()).Select(static sale => sale.ShopItemId)];
+        if (Stage.Services.Find<IGemBonus>() is { IsRunning: true })
+            bargains.Add(0);
+        if (bargains.SequenceEqual(_bargains))
+            return;
+        _bargains = bargains;
+        Refresh();
+    }
 
     private void ChooseTab(StoreType type)
     {
