@@ -24,7 +24,7 @@ public sealed class GalleryRestaurantsUIController : UIWindowController, IUpdate
     private const int TipPlaces = 4;
 
     private RewardConfig _reward = new();
-    private GalleryRewardModel? _rewardModel;
+    private bool _canTake;
 
     private static GalleryModelManager Album => Manager<GalleryModelManager>.Instance;
 
@@ -88,32 +88,31 @@ public sealed class GalleryRestaurantsUIController : UIWindowController, IUpdate
     {
         var current = Album.CurrentCards(_reward);
         var target = _reward.Target1;
-        _rewardModel = Album.GetRestaurantAvailableRewardModel(_reward.GalleryType, _reward.GalleryMapRoom, _reward.GalleryCardType);
+        _canTake = Album.HasAvailableReward(_reward, current);
         GetItem<ProgressBar>(Schedule + "__SliderFood")!.Value = target > 0 ? (float)current / target : 0;
         GetItem<Label>(Box + "__ScheduleTextFood")!.Text = $"{current}/{target}";
         var box = GetItem<Animator>(Box + "__ButtonReward")!;
-        if (_rewardModel is not null)
+        if (_canTake)
             box.Play("__RewardBtn_loop");
         else if (target > 0 && current >= target)
             box.Play("__RewardBtn_open");
     }
 
-    /// <summary>Takes the prize, or shows what the next one is.</summary>
+    /// <summary>Takes the prize, or shows what it will be. Some pages show the same cards, but each has a prize of its own.</summary>
     private void OnClickReward()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ALBUM_VIEW_REWARD, $"{_reward.RewardId}");
         var tip = GetItem(Tip)!;
-        if (_rewardModel is not null)
+        if (_canTake)
         {
             tip.SetActive(false);
-            Album.AcceptReward(_rewardModel);
+            Album.AcceptReward(_reward);
             Refresh();
             return;
         }
 
-        var next = Album.GetRestaurantNextRewardConfig(_reward.GalleryType, _reward.GalleryMapRoom, _reward.GalleryCardType);
-        tip.SetActive(next is not null && !tip.ActiveSelf);
-        for (var place = 0; next is not null && place < TipPlaces; place++)
-            GalleryPrize.Show(tip.Find($"rewards/Reward{place}")!, next, place);
+        tip.SetActive(Album.GetRewardState(_reward.RewardId) == 0 && !tip.ActiveSelf);
+        for (var place = 0; place < TipPlaces; place++)
+            GalleryPrize.Show(tip.Find($"rewards/Reward{place}")!, _reward, place);
     }
 }
