@@ -70,8 +70,9 @@ public sealed class ClaimTests : ServerTest, IDisposable
         game.Get<MailModel>().ClaimMail(letter, answers.Add);
         game.Get<MailModel>().ClaimMail(letter, answers.Add);
         game.Get<DeepLinkModel>().Claim("CRUMB", answers.Add);
-        game.Until(() => answers.Count == 3);
-        Assert.Equal([false, false, false], answers);
+        game.Get<DeepLinkModel>().Claim("CRUMB", answers.Add);
+        game.Until(() => answers.Count == 4);
+        Assert.Equal([false, false, false, false], answers);
         Assert.Equal(before, game.Gems);
 
         Server.Faults.Spoils = false;
@@ -79,7 +80,7 @@ public sealed class ClaimTests : ServerTest, IDisposable
         game.Get<MailModel>().RequestMailList();
         game.Get<DeepLinkModel>().TryClaimCoupon();
         game.Get<DeepLinkModel>().TryClaimCoupon();
-        game.Until(() => answers.Count == 4 && Manager<DeepLinkModel>.Instance.GiveCoupon());
+        game.Until(() => answers.Count == 5 && Manager<DeepLinkModel>.Instance.GiveCoupon());
         Assert.True(answers[^1]);
         TakeCoupon(game);
         Assert.Equal(before + LetterGems + CouponGems, game.Gems);
@@ -87,7 +88,7 @@ public sealed class ClaimTests : ServerTest, IDisposable
         // A list that was on its way for long still has the letter.
         game.Get<MailModel>().ClaimMail(letter, answers.Add);
         game.Get<DeepLinkModel>().Claim("CRUMB", answers.Add);
-        game.Until(() => answers.Count == 6);
+        game.Until(() => answers.Count == 7);
         Assert.False(answers[^2]);
         Assert.Equal(before + LetterGems + CouponGems, game.Gems);
     }
@@ -139,7 +140,7 @@ public sealed class ClaimTests : ServerTest, IDisposable
             before = game.Gems;
             Follow("CRUMB");
             game.Until(static () => Manager<DeepLinkModel>.Instance.GiveCoupon());
-            Follow("crumb");
+            Follow("%20crumb%20");
             game.Step();
             left = game.Kill();
         }

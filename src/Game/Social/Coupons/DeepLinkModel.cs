@@ -35,7 +35,7 @@ public sealed class DeepLinkModel
     private const string Taken = "taken";
 
     private readonly OpenClaims _claims = new("coupon");
-    private readonly HashSet<string> _underway = [];
+    private readonly Dictionary<string, Action<bool>?> _underway = [];
     private readonly Queue<CouponData> _refused = [];
     private string _couponId = "";
 
@@ -75,7 +75,7 @@ public sealed class DeepLinkModel
             Claim(id);
     }
 
-    /// <summary>Redeems a coupon, unless that is under way. One whose present waits already is shown instead.</summary>
+    /// <summary>Redeems a coupon; one that is under way is not sent again. One whose present waits already is shown instead.</summary>
     /// <param name="id">Its code.</param>
     /// <param name="answered">Hears whether the server has answered; what it has said is shown by <see cref="GiveCoupon"/>.</param>
     public void Claim(string id, Action<bool>? answered = null)
@@ -86,19 +86,23 @@ public sealed class DeepLinkModel
             return;
         }
 
-        if (!_underway.Add(id))
+        if (!_underway.TryAdd(id, answered))
+        {
+            _underway[id] += answered;
             return;
+        }
+
         var kept = _claims.Find(id);
         if (kept is null)
             _claims.Keep(id, Unanswered);
         Manager<APIManager>.Instance.Send<CClaimCoupon, SClaimCoupon>(
             new CClaimCoupon { CouponId = id },
-            answer => End(id, ErrorCode.Success, answer.Coupon, answered),
+            answer => End(id, ErrorCode.Success, answer.Coupon),
             (code, _, answer) =>
             {
                 // The answer to the first try may have been lost: then it has counted, and this save has not got it yet.
                 var isOurs = code == ErrorCode.CouponAlreadyClaimedError && kept == Unanswered && answer?.Coupon is not null;
-                End(id, isOurs ? ErrorCode.Success : code, answer?.Coupon, answered);
+                End(id, isOurs ? ErrorCode.Success : code, answer?.Coupon);
             });
     }
 
@@ -126,7 +130,7 @@ public sealed class DeepLinkModel
     }
 
     /// <summary>However a link writes the code, it is the same coupon.</summary>
-    private static string ReadCoupon(NameValueCollection query) => query[CouponIdKey]?.Trim().ToUpperInvariant() ?? "";
+    private static string ReadCoupon(NameValueCollection query) => Uri.UnescapeDataString(query[CouponIdKey] ?? "").Trim().ToUpperInvariant();
 
     /// <summary>The server has given its present, and the player has not taken it yet.</summary>
     private bool IsWaiting(string id) => _claims.Find(id) is { } content && content != Unanswered && content != Taken;
@@ -146,9 +150,9 @@ public sealed class DeepLinkModel
         return items;
     }
 
-    private void End(string id, ErrorCode code, Coupon? coupon, Action<bool>? answered)
+    private void End(string id, ErrorCode code, Coupon? coupon)
     {
-        _underway.Remove(id);
+        _underway.Remove(id, out var answered);
         if (code == ErrorCode.Success && ReadItems(coupon!).Count > 0)
             _claims.Keep(id, JsonFormatter.Default.Format(coupon));
         else if (ReasonOf(code) is { } reason)
