@@ -22,6 +22,10 @@ public sealed record Neighbour(ulong Id, string Key, string Name)
     /// <summary>By which the social network knows them.</summary>
     public string SocialId => $"{Id}";
 
+    /// <summary>Nobody is a neighbour of their own: whoever signs in by the name of one has all the others.</summary>
+    /// <param name="name">Of the player, as the social network has it.</param>
+    public bool Knows(string name) => Name != name;
+
     /// <summary>Null for everybody else.</summary>
     public static Neighbour? Find(string socialId) => All.FirstOrDefault(one => one.SocialId == socialId);
 }

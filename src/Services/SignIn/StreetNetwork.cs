@@ -69,7 +69,7 @@ internal sealed class StreetNetwork(IEventRecord record) : ISocialNetwork
             {
                 Fields = new Dictionary<string, string> { ["id"] = user.Id, ["name"] = user.Name, ["email"] = user.Email },
             },
-            ("me/friends", not null, _) => new SocialAnswer { Text = ListFriends() },
+            ("me/friends", { } user, _) => new SocialAnswer { Text = ListFriends(user.Name) },
             ("post", not null, _) => new SocialAnswer { Text = "{}" },
             _ => new SocialAnswer { Error = "nobody knows that", Text = """{"error": {"type": "GraphMethodException", "code": 100}}""" },
         };
@@ -77,9 +77,9 @@ internal sealed class StreetNetwork(IEventRecord record) : ISocialNetwork
     }
 
     /// <summary>In this street everybody knows everybody.</summary>
-    private static string ListFriends()
+    private static string ListFriends(string name)
     {
-        var friends = new JsonArray([.. Neighbour.All.Select(static one => new JsonObject
+        var friends = new JsonArray([.. Neighbour.All.Where(one => one.Knows(name)).Select(static one => new JsonObject
         {
             ["id"] = one.SocialId,
             ["name"] = one.Name,

@@ -46,18 +46,20 @@ public sealed class PackEventTests : HomeTest
         Assert.True(Express.IsActivityOpened);
     }
 
-    /// <summary>The offer shows again between them.</summary>
+    /// <summary>The offer shows again between them, until nothing is left of it.</summary>
     [Fact]
     public void What_was_bought_lies_before_the_offer_each_time()
     {
         EventRounds.Tell("FiveOffers");
-        foreach (var pack in Express.Packs.Take(2))
+        Assert.NotNull(Windows.OpenCookingWindow("FiveOffers/FiveOffersMainUI", UIWindowType.PopupTip));
+        foreach (var pack in Express.Packs)
         {
+            Play("until FiveOffersMainUI 300\nwait 60");
             Deliver(Express, pack);
-            Play("until UIPublicRewardBest/BtnGroup/ConfirmButton 300\nwait 60\ntap UIPublicRewardBest/BtnGroup/ConfirmButton\nuntil FiveOffersMainUI 300\nwait 60");
+            Play("until UIPublicRewardBest/BtnGroup/ConfirmButton 300\nwait 60\ntap UIPublicRewardBest/BtnGroup/ConfirmButton");
         }
 
-        Play("key Escape\ngone FiveOffersMainUI\nwait 60\ntap UIDecorationMain/PlayButton");
+        Play("until UIDecorationMain/PlayButton 300\nwait 60\ntap UIDecorationMain/PlayButton");
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed class GiftTests : ServerTest
         Assert.Equal(gifts, await List(caller));
         var sent = gifts.First(gift => gift.GiftStatus == GiftStatus.Sent);
         var asked = gifts.First(gift => gift.GiftStatus == GiftStatus.Asked);
-        Assert.All(gifts, gift => Assert.NotNull(Neighbour.Find(gift.SenderFacebookId)));
+        Assert.All(gifts, gift => Assert.NotEqual("Ada", Neighbour.Find(gift.SenderFacebookId)!.Name));
 
         // Each can be taken or answered once, as what it is, and only by whoever has got it.
         using var stranger = await SignInAs("bruno");
@@ -90,7 +90,7 @@ public sealed class GiftTests : ServerTest
     {
         var caller = new ServerCaller(Secret) { Address = Server.Address };
         await caller.Login("device of " + person);
-        Assert.Equal(ErrorCode.Success, (await caller.Call<SBindFacebook>(new CBindFacebook { FacebookToken = SignIn("facebook-" + person) })).Code);
+        Assert.Equal(ErrorCode.Success, (await caller.Call<SBindFacebook>(new CBindFacebook { FacebookToken = SignIn("facebook-" + person, $"{char.ToUpperInvariant(person[0])}{person[1..]}") })).Code);
         return caller;
     }
 }

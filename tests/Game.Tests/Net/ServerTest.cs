@@ -37,8 +37,8 @@ public abstract class ServerTest : IAsyncLifetime
     }
 
     /// <summary>What the social network gives to somebody who has signed in there.</summary>
-    protected static string SignIn(string id) => SocialPass.Make(
-        new SocialUser(SocialProviders.Facebook, id, $"Name of {id}", $"{id}@example.org"), Now.AddDays(60), Encoding.UTF8.GetBytes(Secret));
+    protected static string SignIn(string id, string? name = null) => SocialPass.Make(
+        new SocialUser(SocialProviders.Facebook, id, name ?? $"Name of {id}", $"{id}@example.org"), Now.AddDays(60), Encoding.UTF8.GetBytes(Secret));
 
     private protected TestDevice StartGame(PreferenceStore? preferences = null)
     {

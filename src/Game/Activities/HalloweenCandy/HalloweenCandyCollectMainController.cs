@@ -7,6 +7,7 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.Windows;
+using Quillo.Game.Data;
 using Quillo.Game.Home;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Common;
@@ -35,6 +36,9 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
 
     private static HalloweenCandyModel Candy => Manager<HalloweenCandyModel>.Instance;
 
+    /// <summary>There is still a pumpkin to wake, and time for it.</summary>
+    private static bool CanCollect => Candy.IsActivityOpened && !Candy.IsFullWater;
+
     private float GoldenScale => 1 + (GrowthOfPumpkin * Candy.Stages.Count(IsAwake));
 
     public override bool OnBack()
@@ -48,7 +52,7 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
     {
         BindEvent(Root + "Close", _ => OnBack());
         BindEvent(Root + "HelpButton", static _ => Candy.OpenHelp());
-        BindEvent(Root + "PlayButton", _ => OnBack());
+        BindEvent(Root + "PlayButton", _ => OnClickPlay());
         BindEvent(Root + "GetButton", _ => OnClickGolden());
         for (var place = 0; place < HalloweenCandyModel.Pumpkins; place++)
         {
@@ -96,9 +100,21 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
             ShowPumpkin(GetItem(PathOf(place))!, Candy.Stages[place]);
         var canOpen = Candy is { IsFullWater: true, IsFinalRewardClaimed: false };
         GetItem(Root + "PlayButton")!.SetActive(!canOpen);
+        GetItem<Label>(Root + "PlayButton/Text")!.Text = CanCollect ? "&key.UI_button_play" : "&key.UI_help_done";
         GetItem(Root + "GetButton")!.SetActive(canOpen);
         GetItem(Golden + "/Closed")!.SetActive(!Candy.IsFinalRewardClaimed);
         GetItem(Golden + "/Open")!.SetActive(Candy.IsFinalRewardClaimed);
+    }
+
+    /// <summary>More sweets come from levels.</summary>
+    private void OnClickPlay()
+    {
+        if (_isBusy)
+            return;
+        if (CanCollect)
+            Close(static () => CookingDataUtils.OpenCookingStart(-1));
+        else
+            Close();
     }
 
     private static void ShowPumpkin(SceneObject pumpkin, HalloweenCandyStageConfig stage)

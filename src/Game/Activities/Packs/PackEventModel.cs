@@ -64,6 +64,8 @@ public abstract class PackEventModel(
 
     protected abstract StorageDictionary<int, int> BoughtState { get; }
 
+    private PackEventWindow? Opened => Manager<UIManager>.Instance.GetOpenedWindowByPath<PackEventWindow>($"{GetResFolder()}/{_mainWindow}");
+
     public int GetBoughtCnt(int packId) => BoughtState.GetValueOrDefault(packId);
 
     /// <summary>What a pack is called in reports.</summary>
@@ -92,7 +94,7 @@ public abstract class PackEventModel(
             OnBought(id);
         }
 
-        var closed = Manager<UIManager>.Instance.GetOpenedWindowByPath<PackEventWindow>($"{GetResFolder()}/{_mainWindow}")?.Closed;
+        var closed = Opened?.Closed;
         var rewards = pack.Rewards.Select(static reward => new FlyAnimationData(reward.RewardId, reward.Count)).ToList();
         UIPublicRewardController.Show(new RewardWindowData(RewardViewType.Best, rewards), () => ShowAgain(closed), disableShowRV: true);
     }
@@ -119,9 +121,12 @@ public abstract class PackEventModel(
 
     private PackEventConfig? FindSold(ShopConfig product) => Packs.FirstOrDefault(pack => pack.ShopId == product.Id);
 
+    /// <summary>Who has bought all there was is led on.</summary>
     private void ShowAgain(Action? closed)
     {
-        if (!IsActivityOpened || !OpenWindow(_mainWindow, closed))
+        if (IsSoldOut && Opened is { } window)
+            window.OnBack();
+        else if (!IsActivityOpened || !OpenWindow(_mainWindow, closed))
             closed?.Invoke();
     }
 

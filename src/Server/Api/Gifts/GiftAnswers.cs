@@ -23,22 +23,23 @@ internal sealed class GiftAnswers(ServerDatabase data)
 
     private SListGifts List(ApiCall call)
     {
-        var me = _players.Get(call.PlayerId).FacebookId;
+        var player = _players.Get(call.PlayerId);
+        var me = player.FacebookId;
         if (me.Length == 0)
             return new SListGifts();
         var today = GiftDay.Of(call.Now);
         var oldest = (today - Lifetime + 1) * GiftDay.Milliseconds;
         LetNeighboursAnswer(me, oldest, call.Now);
-        LetNeighboursSend(me, today, call.Now);
+        LetNeighboursSend(player, today, call.Now);
         _gifts.ForgetBefore(oldest - GiftDay.Milliseconds);
         return new SListGifts { Gifts = { _gifts.Find(me, oldest).Select(gift => Describe(gift, today)) } };
     }
 
-    private void LetNeighboursSend(string me, long today, long now)
+    private void LetNeighboursSend(Player player, long today, long now)
     {
         for (var day = today - Lifetime + 1; day <= today; day++)
         {
-            foreach (var gift in StreetLife.On(day, me).Where(gift => gift.MadeAt <= now))
+            foreach (var gift in StreetLife.On(day, player.FacebookId, player.FacebookName).Where(gift => gift.MadeAt <= now))
                 _gifts.Add(gift);
         }
     }

@@ -21,11 +21,14 @@ internal static class StreetLife
 
     /// <summary>All that neighbours send or ask for on a day, also later on it.</summary>
     /// <param name="day">Since 1970.</param>
-    public static IEnumerable<GiftRow> On(long day, string playerId)
+    /// <param name="playerId">By which the social network knows the player.</param>
+    /// <param name="name">What it calls them.</param>
+    public static IEnumerable<GiftRow> On(long day, string playerId, string name)
     {
         var random = RandomFor($"{day} {playerId}");
         var neighbours = Neighbour.All.ToArray();
         random.Shuffle(neighbours);
+        neighbours = [.. neighbours.Where(one => one.Knows(name))];
         for (var i = 0; i < Givers + Askers; i++)
         {
             var (kind, status) = i < Givers ? (GiftKind.Gift, GiftStatus.Sent) : (GiftKind.Request, GiftStatus.Asked);
