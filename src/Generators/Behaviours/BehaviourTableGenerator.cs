@@ -59,7 +59,7 @@ public sealed class BehaviourTableGenerator : IIncrementalGenerator
     {
         for (var at = type.BaseType; at is not null; at = at.BaseType)
         {
-            if (at.ToDisplayString() == BehaviourName)
+            if (at.Name == "Behaviour" && at.ToDisplayString() == BehaviourName)
                 return true;
         }
 
@@ -82,7 +82,7 @@ public sealed class BehaviourTableGenerator : IIncrementalGenerator
     }
 
     private static bool Has(ISymbol member, string attributeName) =>
-        member.GetAttributes().Any(attribute => attribute.AttributeClass?.ToDisplayString() == attributeName);
+        member.GetAttributes().Any(attribute => attribute.AttributeClass is { } type && attributeName.EndsWith(type.Name, System.StringComparison.Ordinal) && type.ToDisplayString() == attributeName);
 
     /// <summary>The call that turns a text into a value of the type.</summary>
     private static string Reader(ITypeSymbol type)

@@ -45,10 +45,13 @@ public sealed class FloorAnalyzer : DiagnosticAnalyzer
             return;
         }
 
+        // To ask what a name means takes most of a build, so only those are looked up that can mean something above.
+        var opensRoomAbove = ((CompilationUnitSyntax)root).Usings.Any(opened => floors.RoomOf(opened.NamespaceOrType.ToString()) is { } other && floors.StandsAbove(other, room));
         var told = new HashSet<string>();
         foreach (var name in space.DescendantNodes().OfType<SimpleNameSyntax>())
         {
             if (!floors.MayStandAbove(room, name.Identifier.ValueText)
+                || (!opensRoomAbove && !floors.MayBeginPath(FirstWordBefore(name)))
                 || OwnerOf(context.SemanticModel.GetSymbolInfo(name, context.CancellationToken).Symbol) is not { } owner
                 || !SymbolEqualityComparer.Default.Equals(owner.ContainingAssembly, context.SemanticModel.Compilation.Assembly)
                 || floors.RoomOf(owner.ContainingNamespace.ToDisplayString()) is not { } other
@@ -56,6 +59,33 @@ public sealed class FloorAnalyzer : DiagnosticAnalyzer
                 continue;
             if (told.Add(owner.Name))
                 context.ReportDiagnostic(Diagnostic.Create(Upwards, name.GetLocation(), room, other, owner.Name));
+        }
+    }
+
+    /// <summary>With which word a name begins that is written with its namespaces; null for a plain one.</summary>
+    private static string? FirstWordBefore(SimpleNameSyntax name)
+    {
+        SyntaxNode? at = name.Parent switch
+        {
+            QualifiedNameSyntax path when path.Right == name => path.Left,
+            MemberAccessExpressionSyntax path when path.Name == name => path.Expression,
+            _ => null,
+        };
+        while (true)
+        {
+            switch (at)
+            {
+                case QualifiedNameSyntax path:
+                    at = path.Left;
+                    break;
+                case MemberAccessExpressionSyntax path:
+                    at = path.Expression;
+                    break;
+                case AliasQualifiedNameSyntax path:
+                    return path.Name.Identifier.ValueText;
+                default:
+                    return (at as SimpleNameSyntax)?.Identifier.ValueText;
+            }
         }
     }
 

@@ -37,6 +37,9 @@ internal sealed class Floors
 
     public bool Knows(string room) => _heights.ContainsKey(room);
 
+    /// <summary>Whether a word can be the first of a path of namespaces that leads into a room.</summary>
+    public bool MayBeginPath(string? word) => word is not null && (Knows(word) || _ground.Split('.').Contains(word));
+
     public bool StandsAbove(string room, string other) => _heights.TryGetValue(room, out var height) && height > _heights[other];
 
     /// <summary>Whether something of that name is to be found above a room.</summary>
