@@ -33,8 +33,9 @@ need_packages() {
   tell
 }
 
-# The content build takes fonts and pictures from npm packages.
+# The content build takes fonts and pictures from npm packages, and keeps them.
 need_npm() {
+  [ -d artifacts/content ] && return 0
   command -v npm >/dev/null || need_packages nodejs npm
   command -v npm >/dev/null || fail "npm is missing: see https://nodejs.org"
 }
@@ -46,16 +47,26 @@ need_screen() {
   need_packages xvfb libgl1 libgl1-mesa-dri
   echo "No screen found: playing on a virtual one." >&2
   coproc XVFB { exec Xvfb -displayfd 1 -screen 0 1920x1080x24 -nolisten tcp 2>/dev/null; }
+  screen=$XVFB_PID
   read -r number <&"${XVFB[0]}"
   export DISPLAY=":$number"
-  trap 'kill "$XVFB_PID" 2>/dev/null' EXIT
+  trap 'kill "$screen" 2>/dev/null' EXIT
 }
 
-# Says something only when it fails.
-build() {
+# compile COMMAND PROJECT [OPTION...]: says something only when it fails, in one sentence where that tells enough.
+compile() {
   local said
-  said=$(dotnet build "$1" -c Release -v q --nologo 2>&1) || { tell; echo "$said" >&2; exit 1; }
+  said=$(dotnet "$1" "$2" -c Release -v q --nologo "${@:3}" 2>&1) && return 0
+  tell
+  case $said in
+    *"SDK was not found"*) fail "The .NET 10 SDK is missing, there are only older ones: see https://dotnet.microsoft.com/download" ;;
+    *NU1301*) fail "Packages that the game needs could not be fetched. Is there a network?" ;;
+  esac
+  echo "$said" >&2
+  exit 1
 }
+
+build() { compile build "$@"; }
 
 build_game() {
   build src/Desktop
@@ -63,9 +74,9 @@ build_game() {
   build_content
 }
 
-build_content() {
-  dotnet src/ContentBuild/bin/Release/net10.0/Quillo.ContentBuild.dll build
-}
+content_build=src/ContentBuild/bin/Release/net10.0/Quillo.ContentBuild.dll
+
+build_content() { dotnet "$content_build" build; }
 
 # build_beside_content COMMAND...: builds the content while the command builds the program, since each takes its time.
 build_beside_content() {
@@ -97,27 +108,34 @@ play_commands() {
     --drive "$scratch/script" --content artifacts/content
 }
 
-# What ./play runs: the same program, compiled ahead of time for this machine, since that starts faster.
+# What ./play runs: the same program, compiled ahead of time for this machine, since that starts faster. Matters of style
+# keep nobody from playing. A changed text, picture or row needs only the content.
 build_program() {
-  local built=artifacts/program/.built
-  is_built "$built" && return 0
+  local program=artifacts/program/.built content=artifacts/program/.content
+  export ChecksStyle=false
   mkdir -p artifacts/program
-  list_sources | cksum > "$built.new"
-  build_beside_content publish_program
-  mv "$built.new" "$built"
+  if ! is_built "$program" list_code || [ ! -f "$content_build" ]; then
+    list_code | cksum > "$program.new"
+    list_content | cksum > "$content.new"
+    build_beside_content compile publish src/Desktop -p:IsForThisMachine=true -o artifacts/program
+    mv "$program.new" "$program"
+  elif ! is_built "$content" list_content; then
+    list_content | cksum > "$content.new"
+    build_content || exit 1
+  else
+    return 0
+  fi
+  mv "$content.new" "$content"
 }
 
-publish_program() {
-  local said
-  said=$(dotnet publish src/Desktop -c Release -p:IsForThisMachine=true -o artifacts/program -v q --nologo 2>&1) ||
-    { tell; echo "$said" >&2; exit 1; }
+# Each window's template is also a class.
+list_code() {
+  find src content/ui Directory.* global.json \( -name bin -o -name obj \) -prune -o -type f "$@" -print
 }
 
-list_sources() {
-  find src content Directory.* global.json \( -name bin -o -name obj \) -prune -o -type f "$@" -print
-}
+list_content() { find content -type f "$@" -print; }
 
-# To ask dotnet whether anything changed takes longer than the game's start.
+# is_built STAMP LIST: to ask dotnet whether anything changed takes longer than the game's start.
 is_built() {
-  [ -f "$1" ] && [ -z "$(list_sources -cnewer "$1")" ] && [ "$(list_sources | cksum)" = "$(cat "$1")" ]
+  [ -f "$1" ] && [ -z "$("$2" -cnewer "$1")" ] && [ "$("$2" | cksum)" = "$(cat "$1")" ]
 }

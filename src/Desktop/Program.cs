@@ -36,6 +36,12 @@ if (GameFiles.Find(options) is not { } files)
 if (options.ServeFolder is { } state)
     return await SharedServer.RunAsync(state, options, files);
 
+if (options is { LevelTries: > 0 } or { CareerDays: > 0 } && !GameFiles.HasContent(files.Content))
+{
+    Console.Error.WriteLine("--levels and --career need all of the game's content in one folder, as ./play builds it in a checkout.");
+    return 2;
+}
+
 if (options.LevelTries > 0)
 {
     LevelReport.Write(files.All, options.LevelTries, options.Restaurant, Console.Out);

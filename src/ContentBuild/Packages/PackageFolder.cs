@@ -58,18 +58,22 @@ public sealed class PackageFolder(ContentFolders folders)
             ArgumentList = { "ci", "--ignore-scripts", "--no-audit", "--no-fund", "--no-update-notifier", "--loglevel=error" },
             WorkingDirectory = folder,
             RedirectStandardOutput = true,
+            RedirectStandardError = true,
         };
         try
         {
             using var npm = Process.Start(start)!;
+            var said = npm.StandardError.ReadToEndAsync();
             npm.StandardOutput.ReadToEnd();
             npm.WaitForExit();
             if (npm.ExitCode != 0)
-                throw new ContentException($"npm could not fetch the emoji pictures and fonts (exit code {npm.ExitCode}).");
+                throw new ContentException($"npm could not fetch the emoji pictures and fonts. Is there a network? It says: {FirstLine(said.Result)}");
         }
         catch (Win32Exception)
         {
             throw new ContentException("npm is missing: install Node.js, which fetches the emoji pictures and fonts.");
         }
     }
+
+    private static string FirstLine(string text) => text.Split('\n')[0].Trim();
 }

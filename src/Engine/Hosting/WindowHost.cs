@@ -12,6 +12,9 @@ public sealed class WindowHost : Game
     /// <summary>The picture stays wider than this for its height, since every screen is laid out for it.</summary>
     private const float LeastRatio = 1.6f;
 
+    /// <summary>Who looks at another window needs fewer pictures of this one, and more of the machine.</summary>
+    private static readonly TimeSpan RestWithoutFocus = TimeSpan.FromMilliseconds(50);
+
     private const int FramesBetweenMemoryChecks = 60 * GameClock.FramesPerSecond;
 
     private readonly GraphicsDeviceManager _graphics;
@@ -87,8 +90,8 @@ public sealed class WindowHost : Game
         Stage.Screen.FullScreenChanged += _graphics.ToggleFullScreen;
         FitPicture();
         Window.ClientSizeChanged += (_, _) => Resize();
-        Activated += (_, _) => Stage.Focus(true);
-        Deactivated += (_, _) => Stage.Focus(false);
+        Activated += (_, _) => ChangeFocus(true);
+        Deactivated += (_, _) => ChangeFocus(false);
         _start(this);
 
         // What the start took is no time of the game's: without this, many updates would come before the first picture.
@@ -183,6 +186,12 @@ public sealed class WindowHost : Game
         // The size to which the window returns from the full screen.
         _graphics.PreferredBackBufferWidth = GraphicsDevice.PresentationParameters.BackBufferWidth;
         _graphics.PreferredBackBufferHeight = GraphicsDevice.PresentationParameters.BackBufferHeight;
+    }
+
+    private void ChangeFocus(bool hasFocus)
+    {
+        InactiveSleepTime = hasFocus ? TimeSpan.Zero : RestWithoutFocus;
+        Stage.Focus(hasFocus);
     }
 
     private void ComeToFront()
