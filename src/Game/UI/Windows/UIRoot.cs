@@ -22,7 +22,7 @@ public sealed class UIRoot : Behaviour
     private const string TabletEnding = "_PAD";
 
     private static readonly Vector2 LevelSize = new(1365, 768);
-    private static readonly Vector2 UsualSize = new(1334, 750);
+    internal static readonly Vector2 UsualSize = new(1334, 750);
 
     /// <summary>Holds all windows. Its rectangle is what windows are laid out in.</summary>
     [Authored]

@@ -1,6 +1,9 @@
+using System.Collections.Concurrent;
 using System.Text.RegularExpressions;
 using Quillo.Engine.Text;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.DevTools;
+using Quillo.Game.States;
 
 namespace Quillo.Game.Tests.UI.Windows;
 
@@ -32,6 +35,29 @@ public sealed partial class EveryWindowTests
         }
 
         game.AssertAllSoundsAreThere();
+    }
+
+    [Fact]
+    public void No_text_is_too_small_in_any_language()
+    {
+        var small = new ConcurrentBag<string>();
+        Parallel.ForEach(LocalizationManager.SupportedLocale, language =>
+        {
+            using var game = new WindowGame();
+            game.Speak(language);
+            foreach (var name in WindowSamples.Names.OrderBy(WindowSamples.NeedsLevel))
+            {
+                if (WindowSamples.NeedsLevel(name) && !Main.Game.IsInTinyGame())
+                    game.EnterLevel();
+                game.Look(name, window =>
+                {
+                    foreach (var text in SmallText.In(name, window))
+                        small.Add($"{language} {text}");
+                });
+            }
+        });
+        File.WriteAllLines("/tmp/q/data/pictures/small.txt", small.Order());
+        Assert.Empty(small);
     }
 
     [Fact]

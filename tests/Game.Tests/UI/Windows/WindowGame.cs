@@ -24,6 +24,8 @@ internal sealed class WindowGame : HomeTest
         gone UITransitionToCar
         """);
 
+    public void Speak(string language) => Play($"language {language}");
+
     /// <summary>Opens a window, and looks what it is like once it has come in.</summary>
     public void Look(string name, Action<UIWindow> look)
     {
