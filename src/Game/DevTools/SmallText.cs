@@ -18,6 +18,9 @@ public sealed record SmallText(string Window, string Place, string Text, float S
     /// <summary>What has just popped in is still a hair smaller than it will be.</summary>
     private const float Slack = 0.05f;
 
+    /// <summary>What has yet to pop in begins as a dot.</summary>
+    private const float Dot = 2;
+
     public static IEnumerable<SmallText> In(string name, UIWindow window)
     {
         if (name == GameDebugUIController.Path)
@@ -27,7 +30,7 @@ public sealed record SmallText(string Window, string Place, string Text, float S
         return from label in labels
                where label is { Enabled: true, Text.Length: > 0 } && label.Transform.WorldAlpha > 0
                let size = PixelsOf(label)
-               where size is > 0 and < LeastSize - Slack
+               where size is > Dot and < LeastSize - Slack
                select new SmallText(name, label.Object.PathInTree(), label.Text, size);
     }
 

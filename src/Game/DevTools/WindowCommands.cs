@@ -36,10 +36,11 @@ internal static class WindowCommands
         yield break;
     }
 
-    /// <summary>"sheet pictures": takes a picture of every window into a folder.</summary>
+    /// <summary>"sheet pictures": takes a picture of every window into a folder, and lists what is written too small in them.</summary>
     public static IEnumerator<Wait?> Sheet(DriveContext context, IReadOnlyList<string> arguments)
     {
         var folder = DriveContext.Text(arguments, 0);
+        var small = new List<SmallText>();
         foreach (var name in WindowSamples.Names.OrderBy(WindowSamples.NeedsLevel))
         {
             if (WindowSamples.NeedsLevel(name) && !Main.Game.IsInTinyGame())
@@ -54,10 +55,15 @@ internal static class WindowCommands
                 Manager<WindowSamples>.Instance.Open(name);
             yield return Wait.Seconds(SecondsOfOpening);
             yield return context.TakePicture(Path.Combine(folder, name.Replace('/', '-') + ".png"));
+            if (windows.GetOpenedWindowByPath<UIWindow>(name) is { } window)
+                small.AddRange(SmallText.In(name, window));
             if (!wasOpen)
                 windows.CloseWindow(name, destroy: true);
             yield return Wait.Frame;
         }
+
+        File.WriteAllLines(Path.Combine(folder, "small-texts.txt"), small.Select(static text => $"{text}"));
+        context.Output.WriteLine(small.Count == 0 ? "No text is too small." : $"{small.Count} texts are too small: see small-texts.txt.");
     }
 
     /// <summary>"language de": what is shown from now on speaks another language.</summary>

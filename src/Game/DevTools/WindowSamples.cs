@@ -118,6 +118,8 @@ public sealed class WindowSamples
             HasCloseButton = false,
         }),
         ["Common/Notice1"] = OpenAchievement,
+        ["Common/InviteBackground"] = SampleNeighbours.OpenHouse,
+        ["Common/FBMailBox"] = SampleNeighbours.OpenLetterBox,
         ["Common/Share"] = static () => Manager<ShareModel>.Instance.SystemInvite(),
         ["Common/Announcement"] = static () => AnnouncementController.Open(
             Manager<NewEventModel>.Instance.Announcements.FirstOrDefault() ?? new Announcement { MsgType = Announcement.Types.MsgType.NewRestaurant },
@@ -147,7 +149,7 @@ public sealed class WindowSamples
         ["GalleryPuzzle/GalleryPuzzleUI"] = static () => GalleryPuzzleUIController.Open(Puzzle),
         ["GallerySpin/GallerySpin"] = static () => GallerySpinController.Open(GalleryUtils.Spin(CardTable)!),
         ["GallerySpin/GallerySpinReward"] = static () => GallerySpinRewardController.Open(GalleryUtils.Spin(CardTable)!),
-        ["Gallery/GalleryRestaurantsUI"] = static () => GalleryRestaurantsUIController.Open(Reward),
+        ["Gallery/GalleryRestaurantsUI"] = OpenLongestCards,
         ["Common/Notice3"] = static () => Windows.OpenCookingWindow("Common/Notice3", UIWindowType.PopupTip, 1031),
         ["Common/Notice4"] = static () => (Windows.OpenCookingWindow("Common/Notice4", UIWindowType.PopupTip) as Notice4Controller)
             ?.SetData(CommonUtils.GetRewardImage("icon_boost_cupcake"), 3, "&key.UI_reward_title"),
@@ -291,7 +293,11 @@ public sealed class WindowSamples
 
     private static RotaryTableConfig CardTable => Manager<GalleryConfigManager>.Instance.GetRotaryTableConfig(1)!;
 
-    private static CardConfig Card => Manager<GalleryConfigManager>.Instance.CardConfigs.First();
+    private static CardConfig Card => LongestCards.First();
+
+    /// <summary>The longest names fit their places last.</summary>
+    private static IOrderedEnumerable<CardConfig> LongestCards =>
+        Manager<GalleryConfigManager>.Instance.CardConfigs.OrderByDescending(static card => Texts.Get(card.CardName).Length);
 
     private static NoDieChallengeActivityModel Trail => Manager<NoDieChallengeActivityModel>.Instance;
 
@@ -374,6 +380,15 @@ public sealed class WindowSamples
     {
         Manager<CollectionRankActivityModel>.Instance.BuildRankList();
         Manager<CollectionRankActivityModel>.Instance.OpenWindow(window, arguments);
+    }
+
+    /// <summary>A page of cards from all over the album.</summary>
+    private static void OpenLongestCards()
+    {
+        const int CardsOfPage = 12;
+        GalleryRestaurantsUIController.Open(Reward);
+        Windows.GetOpenedWindowByPath<UIWindow>("Gallery/GalleryRestaurantsUI")!.Object
+            .GetInTree<GalleryCardsShelfController>()!.Init(LongestCards.Take(CardsOfPage));
     }
 
     private static void OpenAchievement()

@@ -150,6 +150,14 @@ public sealed partial class FBModel
         return widget;
     }
 
+    /// <summary>They are friends until the social network is asked again.</summary>
+    public void DebugMeet(IReadOnlyList<Neighbour> neighbours)
+    {
+        for (var i = 0; i < neighbours.Count; i++)
+            _fbFriends[neighbours[i].SocialId] = new FacebookFriend(new FacebookFriendInfoModel(neighbours[i].SocialId, neighbours[i].Name, ""), i);
+        OpenToAll(_fbFriendsSendingTo);
+    }
+
     private void OpenToAll(Dictionary<string, FacebookFriend> friends)
     {
         friends.Clear();

@@ -12,7 +12,7 @@ public sealed class LuckyDrawHelpController : EventHelpWindow
     protected override void OnOpenWindow(object[] arguments)
     {
         var wheel = GetItem(Root + "Steps/Step2/Card/Picture/Wheel")!.Add<RideWheel>();
-        wheel.Fill(Ride);
+        wheel.Fill(Ride, withNumbers: false);
         wheel.Wander();
         RewardCells.Show(GetItem(Root + "Steps/Step3/Card/Picture/Cup/Swing")!, Ride.Cups[0].Rewards.First(), "Prize");
     }

@@ -34,7 +34,9 @@ public sealed class RideWheel : Behaviour, IUpdate
     private float _swingSpeed;
 
     /// <summary>Shows what the cups hold, and which of them are won.</summary>
-    public void Fill(LuckyDrawActivityModel ride)
+    /// <param name="ride">The event.</param>
+    /// <param name="withNumbers">Whether the wheel is large enough for them to be read.</param>
+    public void Fill(LuckyDrawActivityModel ride, bool withNumbers = true)
     {
         for (var cup = 0; cup < CupCount; cup++)
         {
@@ -42,7 +44,7 @@ public sealed class RideWheel : Behaviour, IUpdate
             var isWon = ride.IsReceived(cup);
             RewardCells.Show(parts, ride.Cups[cup].Rewards.First(), "Prize");
             parts.Find("Prize")!.SetActive(!isWon);
-            parts.Find("Text")!.SetActive(!isWon);
+            parts.Find("Text")!.SetActive(!isWon && withNumbers);
             parts.Find("Done")!.SetActive(isWon);
         }
     }

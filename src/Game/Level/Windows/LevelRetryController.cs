@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quillo.Engine.Drawing;
+using Quillo.Engine.Text;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Events;
@@ -51,6 +52,8 @@ public sealed class LevelRetryController : UIWindowController
         var start = GetItem(Panel + "Shift/Start")!.Add<LevelStart2PlayStateView>();
         start.Init(GetItem("__Mask")!);
         start.Refresh(Client.WorldModel!.FindCell(level.LevelId)!);
+        var hasBoosts = start.LevelStartModel!.Boosts.Any(static boost => boost.TheBoostState != BoostState.Locked);
+        GetItem<Label>("Cheer/Text2")!.Text = hasBoosts ? "&key.UI_retry_question" : "&key.UI_retry_beside";
         GetItem("ROOT/__RetryButton/__UpgradeNotice")!.SetActive(advice is { IsReady: true });
         GetItem("ROOT/__RetryButton/__RedPoint")!.SetActive(advice is { IsReady: false });
         advice?.ShowPicture(GetItem<Image>("ROOT/__RetryButton/Icon/Thing")!, new Vector2(76, 62));

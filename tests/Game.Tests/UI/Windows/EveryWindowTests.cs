@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Text.RegularExpressions;
 using Quillo.Engine.Text;
 using Quillo.Game.Data.Languages;
@@ -16,49 +15,29 @@ public sealed partial class EveryWindowTests
     /// <summary>Games in which buttons are pressed side by side.</summary>
     private const int Games = 6;
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Every_window_finds_what_it_asks_for(bool inLevel)
+    /// <summary>No text shows its key, and none is too small to be read, however long the words of a language are.</summary>
+    [Fact]
+    public void Every_window_finds_what_it_asks_for_in_every_language() => Parallel.ForEach(LocalizationManager.SupportedLocale, static language =>
     {
         using var game = new WindowGame();
-        if (inLevel)
-            game.EnterLevel();
-        foreach (var name in WindowSamples.Names.Where(name => WindowSamples.NeedsLevel(name) == inLevel))
+        game.Speak(language);
+        var small = new List<SmallText>();
+        foreach (var name in WindowSamples.Names.OrderBy(WindowSamples.NeedsLevel))
         {
+            if (WindowSamples.NeedsLevel(name) && !Main.Game.IsInTinyGame())
+                game.EnterLevel();
             game.Look(name, window =>
             {
                 var labels = new List<Label>();
                 window.Object.CollectInTree(labels, includeHidden: false);
                 Assert.All(labels, label => Assert.False(IsKey(label.Text), $"{name} shows the key {label.Text}."));
+                small.AddRange(SmallText.In(name, window));
             });
         }
 
+        Assert.True(small.Count == 0, $"Too small in {language}:\n{string.Join('\n', small)}");
         game.AssertAllSoundsAreThere();
-    }
-
-    [Fact]
-    public void No_text_is_too_small_in_any_language()
-    {
-        var small = new ConcurrentBag<string>();
-        Parallel.ForEach(LocalizationManager.SupportedLocale, language =>
-        {
-            using var game = new WindowGame();
-            game.Speak(language);
-            foreach (var name in WindowSamples.Names.OrderBy(WindowSamples.NeedsLevel))
-            {
-                if (WindowSamples.NeedsLevel(name) && !Main.Game.IsInTinyGame())
-                    game.EnterLevel();
-                game.Look(name, window =>
-                {
-                    foreach (var text in SmallText.In(name, window))
-                        small.Add($"{language} {text}");
-                });
-            }
-        });
-        File.WriteAllLines("/tmp/q/data/pictures/small.txt", small.Order());
-        Assert.Empty(small);
-    }
+    });
 
     [Fact]
     public void Every_button_can_be_pressed() => Parallel.For(0, Games, static part =>
