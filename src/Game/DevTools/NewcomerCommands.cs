@@ -2,8 +2,10 @@ using System.Numerics;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
+using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.DevTools.Career;
 using Quillo.Game.Home;
+using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Robot;
 using Quillo.Game.Lobby.Window;
@@ -16,6 +18,10 @@ namespace Quillo.Game.DevTools;
 internal static class NewcomerCommands
 {
     private const float SecondsBetweenTaps = 0.7f;
+    private const float SecondsOfHaste = 0.25f;
+
+    /// <summary>How long somebody looks at each guide who reads every word, and whoever stands beside them.</summary>
+    private const float SecondsToRead = 12;
 
     /// <summary>Whoever finds nothing to tap in a window leaves it.</summary>
     private const int TriesUntilBack = 6;
@@ -35,25 +41,35 @@ internal static class NewcomerCommands
 
     /// <summary>
     /// "follow 10": for that many seconds, listens to stories and taps what a hand points at. The automatic player cooks
-    /// where no guide leads. "follow 10 stubborn" taps beside the hand instead, or presses the back key. "follow 99 GameUI"
-    /// ends as soon as that shows, and tells how many taps it took.
+    /// where no guide leads. "follow 10 stubborn" taps beside the hand instead, or presses the back key; "hasty" taps at once,
+    /// the middle of the hand or anything else; "careful" reads every word. "follow 99 GameUI" ends as soon as that shows, and
+    /// tells how many taps it took.
     /// </summary>
     public static IEnumerator<Wait?> Follow(DriveContext context, IReadOnlyList<string> arguments)
     {
         var stage = context.Stage;
         var end = stage.Time.Now + DriveContext.Int(arguments, 0);
-        var isStubborn = arguments.Count > 1 && arguments[1] == "stubborn";
-        var goal = isStubborn ? null : arguments.ElementAtOrDefault(1);
+        var isStubborn = arguments.Contains("stubborn");
+        var isHasty = arguments.Contains("hasty");
+        var isCareful = arguments.Contains("careful");
+        var goal = arguments.Skip(1).FirstOrDefault(static argument => argument is not ("stubborn" or "hasty" or "careful"));
         var tries = 0;
         var taps = 0;
         while (stage.Time.Now < end && (goal is null || context.Objects.FindShown(goal) is null))
         {
             var isCooking = Main.Game.GetTinyGame().LvCollection is { SceneFsmGame.IsPause: false, DeskCtr: { IsDestroyed: false, Taps.AllowClickDesk: true } };
-            Manager<RobotSettings>.Instance.IsOn = isCooking;
+            Manager<RobotSettings>.Instance.IsOn = isCooking && !IsFirstLesson;
             var guide = Find(context, Guides);
+            if (isCareful && guide is not null)
+                yield return Wait.Seconds(SecondsToRead);
             if (isStubborn && (guide ?? Find(context, Choices)) is not null && stage.Random.Next(4) == 0)
             {
                 stage.Keys.Press("Escape");
+            }
+            else if (isHasty && guide is not null)
+            {
+                taps++;
+                yield return Wait.For(stage.Routines.Start(Hand.Tap(stage, TapHastily(context, guide))));
             }
             else if (Choose(context, guide, isStubborn) is { } place)
             {
@@ -67,7 +83,7 @@ internal static class NewcomerCommands
                 stage.Keys.Press("Escape");
             }
 
-            yield return Wait.Seconds(SecondsBetweenTaps);
+            yield return Wait.Seconds(isHasty ? SecondsOfHaste : SecondsBetweenTaps);
         }
 
         if (goal is not null)
@@ -79,6 +95,19 @@ internal static class NewcomerCommands
     {
         var guide = Find(context, Guides) ?? throw new DriveException("no guide shows");
         yield return Wait.For(context.Stage.Routines.Start(TapOrDrag(context, PlaceOf(context, guide)!.Value)));
+    }
+
+    /// <summary>There, nobody else cooks.</summary>
+    private static bool IsFirstLesson =>
+        Manager<GameGuideManager>.Instance is { IsRunning: true, LevelCollection.LevelId: LevelIds.First };
+
+    /// <summary>Every other tap falls where it likes.</summary>
+    private static Vector2 TapHastily(DriveContext context, SceneObject guide)
+    {
+        var (random, size) = (context.Stage.Random, context.Stage.Screen.Size);
+        return random.Next(2) == 0 && guide.Find("Hand") is { } hand
+            ? context.Stage.UiCamera.ToScreen(hand.Transform.Middle)
+            : new Vector2(random.Next((int)size.X), random.Next((int)size.Y));
     }
 
     private static Vector2? Choose(DriveContext context, SceneObject? guide, bool isStubborn) => guide is not null && isStubborn

@@ -89,7 +89,9 @@ public sealed class MyTinyGame
     {
         if (!_isInit || IsPause)
             return;
-        var dt = GameSpeedRatio * deltaTime;
+
+        // Nothing burns and nobody loses patience while the player reads.
+        var dt = Manager<GameGuideManager>.Instance.StopsTime ? 0 : GameSpeedRatio * deltaTime;
         var level = LvCollection!;
         SceneTotalElapseTime += dt;
         level.DeskCtr.Tick(dt);

@@ -136,13 +136,12 @@ public sealed class NewcomerTests : WholeGameTest
     [Fact]
     public void Whoever_taps_beside_every_hand_plays_on_all_the_same()
     {
-        Play("until PlayButton\nwait 60\ntap PlayButton\nfollow 240 stubborn");
+        Play(WayToFirstLevel + "\nfollow 40\nfollow 240 stubborn");
         Assert.True(CommonUtils.IsPassedLevel(1021));
     }
 
     [Theory]
     [InlineData(1021)]
-    [InlineData(1031)]
     [InlineData(1041)]
     [InlineData(1023)]
     [InlineData(2011)]
@@ -153,6 +152,18 @@ public sealed class NewcomerTests : WholeGameTest
             Play("until UIStory\nwait 60\nkey Escape");
         Play("until GuideOverlay/Mask 1500");
         Assert.True(Stage.Scene.FindFirst<GuideOverlay>()!.Object.Find("Mask")!.Get<HoleMask>()!.HoleRadius > 0);
+    }
+
+    /// <summary>In the third cell cheese is new: it is explained as soon as a guest wants some.</summary>
+    [Fact]
+    public void A_topping_is_explained_when_there_is_something_to_put_it_on()
+    {
+        Play("until PlayButton\nguides off\nlevel 1031\nuntil GameUI/TopGameUI 3000\nguides on\nwait 120\ngone GuideOverlay/Arrow\npress PattyTray\npress BunTray\nwait 240\npress Pan1");
+        var guides = Manager<GameGuideManager>.Instance;
+        Play("until GuideOverlay/Arrow 3000\nwait 30");
+        Assert.Contains(guides.LevelCollection!.CustomerMgr.Customers, static guest => guest.TimelineInfo.Foods.Contains(132));
+        Play("obey\nwait 30");
+        Assert.Equal((false, true), (guides.IsRunning, GameHelper.GetGameGuideState(3)));
     }
 
     [Fact]
@@ -218,19 +229,25 @@ public sealed class NewcomerTests : WholeGameTest
         var guide = new WorldGuideData(GuideStepEnum.E_HourlyBonus, Target: null, () => taps++) { HasArrow = false };
         Assert.False(guides.TryShowGuide(guide));
         Assert.True(guides.TryShowGuide(guide with { Look = new GuideLook { CanTouchAnywhere = true } }));
-        Play("tap 40 40");
+        Play("wait 30\ntap 40 40");
         Assert.Equal((1, false, true), (taps, guides.IsRunning, guides.IsFinished(GuideStepEnum.E_HourlyBonus)));
     }
 
-    /// <summary>The first lesson outlasts the back key, which many press at a story, but nobody is held in it.</summary>
     [Fact]
-    public void Whoever_wants_no_guide_has_the_level_free_at_once()
+    public void The_first_lesson_stays_until_a_burger_is_served()
     {
-        Play(WayToFirstLevel + "\nkey Escape\nwait 2");
-        Assert.True(Manager<GameGuideManager>.Instance.IsRunning);
-        Play("tap 40 40\ntap 40 40\ntap 40 40\nwait 2");
-        Assert.False(Manager<GameGuideManager>.Instance.IsRunning);
-        Assert.True(Manager<GameGuideManager>.Instance.LevelCollection!.DeskCtr.Taps.AllowClickDesk);
+        Play(WayToFirstLevel + "\nkey Escape\nwait 60\ntap 40 40\nwait 10\ntap 40 40\ntap 40 40\ntap 40 40\ntap 40 40\nwait 3600");
+        var guides = Manager<GameGuideManager>.Instance;
+        var level = guides.LevelCollection!;
+        Assert.True(guides.StopsTime);
+
+        // The meat is in the pan, and the player reads on for a minute.
+        Play("obey\nwait 3600");
+        Assert.DoesNotContain(level.DeskCtr.CookComponents, static cooker => cooker.IsOverCooked);
+        Assert.Equal(0, level.LevelResult.CurrentScore);
+        Assert.All(level.CustomerMgr.Customers, static guest => Assert.Equal(1, guest.CurrentProcess));
+        Play("obey\nuntil GuideOverlay/Arrow\nwait 600\nobey\nwait 600\nobey\nwait 60");
+        Assert.True(GameHelper.GetGameGuideState(1) || level.LevelResult.CurrentScore > 0);
     }
 
     [Fact]

@@ -46,17 +46,19 @@ public sealed class CookingTests : KitchenTest
     }
 
     [Theory]
-    [InlineData(0.3f, true)]
-    [InlineData(0.5f, false)]
-    public void Only_a_quick_second_tap_throws_away(float between, bool isThrown)
+    [InlineData("BunTray", "Plate1", 0.3f, 1)]
+    [InlineData("BunTray", "Plate1", 0.5f, 0)]
+    [InlineData("PattyTray", "Pan1", 0.7f, 1)]
+    [InlineData("PattyTray", "Pan1", 0.9f, 0)]
+    public void Only_a_quick_second_tap_throws_away_and_burnt_food_waits_longer_for_it(string from, string device, float between, int thrown)
     {
         Open(1103);
-        Tap("PattyTray");
+        Tap(from);
         Wait(20);
-        Tap("Pan1");
+        Tap(device);
         Wait(between);
-        Tap("Pan1");
-        Assert.Equal(isThrown, Cooker("Pan1").IsIdle);
+        Tap(device);
+        Assert.Equal(thrown, Manager<GameBIManager>.Instance.LevelInfo.FoodThrow);
     }
 
     [Fact]

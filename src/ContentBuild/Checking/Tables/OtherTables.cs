@@ -17,7 +17,7 @@ internal static class OtherTables
 {
     public static void Check(TableFileReader reader)
     {
-        reader.Read("Configs/Cooking/GuideConfig/gameguide", GuideJson.Default.GGTables);
+        reader.Read("Configs/Cooking/GuideConfig/gameguide", GuideJson.Default.GGTables, LessonRules.Check);
         reader.Read("Configs/Cooking/CommonConfig/dynamiclevel", TableSetJson.Default.DynamicLevelTables);
         reader.Read(ConflictDialogManager.Path, TableSetJson.Default.ConflictTables);
         reader.Read(GalleryConfigManager.ActivityPath, GalleryActivityJson.Default.GalleryActivityTables);

@@ -16,9 +16,6 @@ namespace Quillo.Game.Gallery.Guides;
 /// <summary>The lesson about the first card that comes with an award: where it lies, and how to earn the next one.</summary>
 public sealed partial class GalleryGuider
 {
-    /// <summary>Cards on a shelf are drawn at half their size.</summary>
-    private const float RadiusOfCard = 0.28f;
-
     private const int AwardWonText = 10012;
     private const int AwardCardText = 10013;
 
@@ -121,7 +118,7 @@ public sealed partial class GalleryGuider
     }
 
     private static WorldGuideData PointAtCard(GuideStepEnum step, GalleryCardCellController card) =>
-        Make(step, card.Object, -1, card.OnClickInfo) with { RadiusScale = RadiusOfCard };
+        Make(step, card.Object, -1, card.OnClickInfo);
 
     private static WorldGuideData TellOfAward(SceneObject? target, int text, Action goOn) =>
         Tell(GuideStepEnum.E_GalleryAchievementCard, target, text, goOn) with { Look = new GuideLook { CanTouchAnywhere = true, IsTransparent = true } };

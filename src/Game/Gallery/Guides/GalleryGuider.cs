@@ -136,7 +136,7 @@ public sealed partial class GalleryGuider
             {
                 Report(GameEventType.GAME_EVENT_FTE_CARD_MAP_NEW);
                 Guides.TryShowGuide(Tell(GuideStepEnum.E_GalleryAfterLottery, prize, PrizeText, () => EndGuiderGalleryAfterLottery(packsButton, openShop)));
-            })) with { RadiusScale = RadiusOfCard }));
+            }))));
     }
 
     /// <summary>A card has come for the second time.</summary>

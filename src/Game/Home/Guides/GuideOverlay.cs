@@ -1,5 +1,4 @@
 using Microsoft.Xna.Framework;
-using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
@@ -9,37 +8,36 @@ using Vector2 = System.Numerics.Vector2;
 namespace Quillo.Game.Home.Guides;
 
 /// <summary>
-/// Darkens the screen but for a hole, points there and says a word. The player is never caught in it: a few taps beside the
-/// hole end whatever shows, and so does the back key.
+/// Darkens the screen but for what it means, points there and says a word. Taps beside it let the hand wave; a few of them end
+/// whatever shows, and so does the back key.
 /// </summary>
-public sealed class GuideOverlay : Behaviour
+public sealed class GuideOverlay : Behaviour, IUpdate
 {
     private const int TapsToLeave = 3;
     private const float WordsFromHole = 110;
 
-    /// <summary>So near the right or the lower edge, the hand comes from the other side.</summary>
-    private const float HandWidth = 90;
-
-    /// <summary>The radius of the ring as it is drawn.</summary>
-    private const float DrawnCircle = 100;
+    /// <summary>Whoever taps so soon, in seconds, can't have meant what has just appeared.</summary>
+    private const double SecondsToNotice = 0.3;
 
     private HoleMask _mask = null!;
     private Color _veil;
     private GuideLook _look = new();
-    private SceneObject _circle = null!;
-    private SceneObject _arrow = null!;
+    private SceneObject _frame = null!;
+    private GuideHand _hand = null!;
     private SceneObject _words = null!;
     private SceneObject _more = null!;
+    private Vector2 _arrangedAt;
+    private double _shownAt;
     private int _tapsOutside;
 
-    /// <summary>Tells whether a tap was in the hole, and where in the world.</summary>
-    public event Action<bool, Vector2>? Tapped;
+    /// <summary>Tells whether a tap meant what is shown.</summary>
+    public event Action<bool>? Tapped;
 
     /// <summary>The player wants to be left alone.</summary>
     public event Action? Dismissed;
 
-    /// <summary>What is shown can't be done without: the back key changes nothing.</summary>
-    public bool IgnoresBackKey { get; set; }
+    /// <summary>What is shown can't be done without: neither taps beside it nor the back key end it.</summary>
+    public bool Stays { get; set; }
 
     /// <summary>What the hand shows is two quick taps.</summary>
     public bool AsksForTwoTaps => _look.TapsTwice;
@@ -47,7 +45,7 @@ public sealed class GuideOverlay : Behaviour
     public bool HasMask => Object.ActiveSelf && _mask.Object.ActiveSelf;
 
     /// <summary>Makes one that is hidden, in front of all windows.</summary>
-    public static GuideOverlay Make(Action<bool, Vector2> tapped, Action dismissed)
+    public static GuideOverlay Make(Action<bool> tapped, Action dismissed)
     {
         var root = Manager<UIManager>.Instance.Root;
         var made = root.Stage.Templates.Make("UI/Basic/GuideOverlay", root.Object)!.Get<GuideOverlay>()!;
@@ -57,31 +55,30 @@ public sealed class GuideOverlay : Behaviour
         return made;
     }
 
-    /// <summary>Shows a hole with a hand.</summary>
-    /// <param name="place">The hole's middle in the world.</param>
-    /// <param name="radius">0 for no hole.</param>
+    /// <summary>Shows one thing with a hand, as large as it is.</summary>
+    /// <param name="target">The thing; null for nothing.</param>
     /// <param name="hasArrow">Whether a hand taps there; without one, a sign tells that any tap goes on.</param>
     /// <param name="key">The text of what is said; empty for nothing.</param>
     /// <param name="look">What else is seen there.</param>
-    public void Show(Vector2 place, float radius, bool hasArrow, string key, GuideLook? look = null)
+    public void Show(SceneObject? target, bool hasArrow, string key, GuideLook? look = null)
     {
-        (_look, _tapsOutside) = (look ?? new GuideLook(), 0);
-        Object.SetActive(true);
-        _mask.Object.SetActive(true);
-        var centre = _mask.Transform.ToLocal(place);
-        _mask.Color = _look.IsTransparent ? Color.Transparent : _veil;
-        _mask.OpenHole(centre, radius);
-        _arrow.SetActive(hasArrow);
-        if (hasArrow)
-            _arrow.Get<Animator>()!.Play(_look.TapsTwice ? "twice" : "tap");
-        _arrow.Transform.LocalPosition = centre;
-        var room = (_mask.Transform.Size / 2) - new Vector2(HandWidth);
-        _arrow.Transform.Scale = new Vector2(_look.ArrowPointFromLeft2Right || centre.X > room.X ? -1 : 1, centre.Y < -room.Y ? -1 : 1);
-        _more.SetActive(!hasArrow);
-        _circle.SetActive(_look.HasCircle && radius > 0);
-        _circle.Transform.LocalPosition = centre;
-        _circle.Transform.Scale = new Vector2(radius / DrawnCircle);
-        Say(key, centre.Y < 0 ? centre.Y + radius + WordsFromHole : centre.Y - radius - WordsFromHole);
+        Begin(look);
+        if (target is null)
+            _mask.OpenHole(Vector2.Zero, 0);
+        else
+            _mask.OpenHole(target);
+        Complete(hasArrow, key);
+    }
+
+    /// <summary>Shows a round place.</summary>
+    /// <param name="place">Its middle in the world.</param>
+    /// <param name="radius">Its radius.</param>
+    /// <param name="key">The text of what is said; any tap goes on.</param>
+    public void Show(Vector2 place, float radius, string key)
+    {
+        Begin(look: null);
+        _mask.OpenHole(_mask.Transform.ToLocal(place), radius);
+        Complete(hasArrow: false, key);
     }
 
     /// <summary>Only says something; taps go where they always go.</summary>
@@ -89,20 +86,28 @@ public sealed class GuideOverlay : Behaviour
     {
         Object.SetActive(key.Length > 0);
         _mask.Object.SetActive(false);
-        _arrow.SetActive(false);
-        _circle.SetActive(false);
+        _frame.SetActive(false);
         _more.SetActive(false);
-        Say(key, y: 0);
+        _hand.Hide();
+        Say(key);
+        _words.Transform.LocalPosition = Vector2.Zero;
     }
 
     public void Hide() => Object.SetActive(false);
+
+    /// <summary>What is shown may still be flying in.</summary>
+    public void Update()
+    {
+        if (HasMask && _mask.HoleCentre != _arrangedAt)
+            Arrange();
+    }
 
     protected override void OnCreated()
     {
         _mask = Object.Find("Mask")!.Get<HoleMask>()!;
         _veil = _mask.Color;
-        _arrow = Object.Find("Arrow")!;
-        _circle = Object.Find("Circle")!;
+        _hand = new GuideHand(Object.Find("Arrow")!);
+        _frame = Object.Find("Frame")!;
         _words = Object.Find("Words")!;
         _more = _words.Find("BgImage/Sheet/More")!;
         _mask.Pressed += OnPressed;
@@ -112,27 +117,63 @@ public sealed class GuideOverlay : Behaviour
 
     protected override void OnDisabled() => BackEventManager.UnSubscribe(OnBack, priority: -1);
 
-    private void Say(string key, float y)
+    private void Begin(GuideLook? look)
+    {
+        if (!HasMask)
+            _shownAt = Stage.Time.RealNow;
+        (_look, _tapsOutside) = (look ?? new GuideLook(), 0);
+        Object.SetActive(true);
+        _mask.Object.SetActive(true);
+        _mask.Color = _look.IsTransparent ? Color.Transparent : _veil;
+    }
+
+    private void Complete(bool hasArrow, string key)
+    {
+        if (hasArrow)
+            _hand.Show(_look.TapsTwice);
+        else
+            _hand.Hide();
+        _more.SetActive(!hasArrow);
+        _frame.SetActive(_look.HasCircle && _mask.HoleRadius > 0);
+        Say(key);
+        Arrange();
+    }
+
+    private void Say(string key)
     {
         _words.SetActive(key.Length > 0);
-        if (key.Length == 0)
-            return;
-        _words.GetInTree<Label>()!.Text = key;
-        _words.Transform.LocalPosition = new Vector2(0, y);
+        if (key.Length > 0)
+            _words.GetInTree<Label>()!.Text = key;
+    }
+
+    private void Arrange()
+    {
+        var centre = _arrangedAt = _mask.HoleCentre;
+        _hand.PointAt(centre, _mask.Transform.Size, _look.ArrowPointFromLeft2Right);
+        _frame.Transform.LocalPosition = centre;
+        _frame.Transform.Size = _mask.HoleSize;
+        var away = (_mask.HoleSize.Y / 2) + WordsFromHole;
+        _words.Transform.LocalPosition = new Vector2(0, centre.Y < 0 ? centre.Y + away : centre.Y - away);
         Manager<UIManager>.Instance.Root.FitUIPos(_words.Transform, 20, 20, 0, 0);
     }
 
     private void OnPressed(bool isInHole, Vector2 point)
     {
-        isInHole |= _look.CanTouchAnywhere;
-        Tapped?.Invoke(isInHole, _mask.Transform.ToWorld(point));
-        if (!isInHole && Object.ActiveSelf && ++_tapsOutside >= TapsToLeave)
+        var place = _mask.Transform.ToWorld(point);
+        var isMeant = isInHole || (_mask.Target is { IsDestroyed: false } target && target.Transform.Contains(place)) || _hand.Covers(place);
+        if (Stage.Time.RealNow - _shownAt < SecondsToNotice && !(isMeant && _hand.IsShown))
+            return;
+        Tapped?.Invoke(isMeant || _look.CanTouchAnywhere);
+        if (isMeant || _look.CanTouchAnywhere || !HasMask)
+            return;
+        _hand.Wave();
+        if (++_tapsOutside >= TapsToLeave && !Stays)
             Dismissed?.Invoke();
     }
 
     private bool OnBack()
     {
-        if (!IgnoresBackKey)
+        if (!Stays)
             Dismissed?.Invoke();
         return true;
     }

@@ -73,8 +73,8 @@ public sealed class GuideSubSystem : GlobalSystem<GuideSubSystem>
     public bool IsFinished(GuideId id) => IsFinished((int)id);
 
     /// <summary>Points at something with a few words that belong to no guide; false when they do not show.</summary>
-    public bool TryShowGuideWithTip(SceneObject target, string i18nKey, Vector2 offset, bool isSmallTip, float radius = 80, bool showArrow = false) =>
-        Manager<NewcomerSwitch>.Instance.IsOn && UIGuidePortraitController.TryShowGuideWithTip(target, i18nKey, offset, isSmallTip, radius, showArrow);
+    public bool TryShowGuideWithTip(SceneObject target, string i18nKey, Vector2 offset, bool isSmallTip, bool showArrow = false) =>
+        Manager<NewcomerSwitch>.Instance.IsOn && UIGuidePortraitController.TryShowGuideWithTip(target, i18nKey, offset, isSmallTip, showArrow);
 
     /// <summary>Tells something in the middle of the screen; false when it does not show.</summary>
     public bool TryShowNormalGuide(string i18nKey, Action? onClose = null) =>

@@ -14,12 +14,10 @@ namespace Quillo.Game.Home.Guides;
 /// </summary>
 public sealed class UIGuidePortraitController : UIWindowController, IUpdate
 {
-    private const float Radius = 80;
-    private const float Margin = 8;
     private const float TopMargin = 60;
 
     private HoleMask _mask = null!;
-    private SceneObject _arrow = null!;
+    private GuideHand _hand = null!;
     private SceneObject _npcTips = null!;
 
     /// <summary>The sign that a tap goes on.</summary>
@@ -50,11 +48,11 @@ public sealed class UIGuidePortraitController : UIWindowController, IUpdate
 
     /// <summary>Shows a tip that belongs to no guide.</summary>
     public static bool TryShowGuideWithTip(
-        SceneObject? target, string i18nKey, Vector2 offset, bool isSmallTip, float rad = Radius, bool showArrow = false)
+        SceneObject? target, string i18nKey, Vector2 offset, bool isSmallTip, bool showArrow = false)
     {
         if (target is null || Open() is not { } window)
             return false;
-        window.ShowTip(target, i18nKey, offset, isSmallTip, rad, showArrow);
+        window.ShowTip(target, i18nKey, offset, isSmallTip, showArrow);
         return true;
     }
 
@@ -101,11 +99,11 @@ public sealed class UIGuidePortraitController : UIWindowController, IUpdate
     {
         IsPlayDefaultOpenAudio = IsPlayDefaultCloseAudio = false;
         _mask = GetItem<HoleMask>("Mask")!;
-        _arrow = GetItem("Arrow")!;
+        _hand = new GuideHand(GetItem("Arrow")!);
         _npcTips = GetItem("UIGuideNPC")!;
         _more = GetItem("UIGuideNPC/BgImage/Sheet/More")!;
         _smallTip = GetItem("UI_Guide")!;
-        _mask.Pressed += (_, _) => Dismiss();
+        _mask.Pressed += (_, point) => OnPressed(point);
     }
 
     /// <summary>The window is used again and again: nothing of the last guide may stay.</summary>
@@ -115,9 +113,19 @@ public sealed class UIGuidePortraitController : UIWindowController, IUpdate
             return null;
         window._normalGuideCallback = null;
         window._arrange = null;
-        foreach (var part in new[] { window._arrow, window._npcTips, window._smallTip, window._more })
+        window._hand.Hide();
+        foreach (var part in new[] { window._npcTips, window._smallTip, window._more })
             part.SetActive(false);
         return window;
+    }
+
+    /// <summary>A tap on the hand means what it shows.</summary>
+    private void OnPressed(Vector2 point)
+    {
+        if (_hand.Covers(_mask.Transform.ToWorld(point)) && _mask.Target?.GetInTree<Button>() is { } meant)
+            meant.Click();
+        else
+            Dismiss();
     }
 
     private void Dismiss()
@@ -130,36 +138,41 @@ public sealed class UIGuidePortraitController : UIWindowController, IUpdate
 
     private void ShowGuide(SceneObject target, string? key, bool showArrow)
     {
-        var size = target.Transform.Size;
-        var radius = MathF.Max(Radius, (MathF.Max(size.X, size.Y) / 2) + Margin);
-        _mask.OpenHole(target, radius);
+        _mask.OpenHole(target);
         if (key is not null)
             Say(_npcTips, key);
-        _arrow.SetActive(showArrow);
+        ShowHand(showArrow);
         _arrange = () =>
         {
             var middle = _mask.HoleCentre;
-            var away = radius + _npcTips.Transform.Size.Y;
+            var away = _mask.HoleRadius + _npcTips.Transform.Size.Y;
             _npcTips.Transform.LocalPosition = new Vector2(0, middle.Y < 0 ? middle.Y + away : middle.Y - away);
             Manager<UIManager>.Instance.Root.FitUIPos(_npcTips.Transform, TopMargin, 0, 0, 0);
         };
         Arrange();
     }
 
-    private void ShowTip(SceneObject target, string key, Vector2 offset, bool isSmallTip, float radius, bool showArrow)
+    private void ShowTip(SceneObject target, string key, Vector2 offset, bool isSmallTip, bool showArrow)
     {
-        _mask.OpenHole(target, radius);
+        _mask.OpenHole(target);
         var tip = isSmallTip ? _smallTip : _npcTips;
         Say(tip, key);
-        _arrow.SetActive(showArrow);
+        ShowHand(showArrow);
         _arrange = () => tip.Transform.LocalPosition = isSmallTip ? _mask.HoleCentre + offset : offset;
         Arrange();
     }
 
     private void Arrange()
     {
-        _arrangedAt = _arrow.Transform.LocalPosition = _mask.HoleCentre;
+        _arrangedAt = _mask.HoleCentre;
+        _hand.PointAt(_arrangedAt, _mask.Transform.Size, fromLeft: true);
         _arrange?.Invoke();
+    }
+
+    private void ShowHand(bool visible)
+    {
+        if (visible)
+            _hand.Show();
     }
 
     private void Say(SceneObject bubble, string key)

@@ -29,13 +29,8 @@ public sealed record WorldGuideData(GuideStepEnum Step, SceneObject? Target, Act
     /// <summary>The row of the words beside it; -1 for none.</summary>
     public int TutorialId { get; init; } = -1;
 
-    /// <summary>Seconds until it closes by itself.</summary>
+    /// <summary>Seconds until it closes by itself, if it only tells something.</summary>
     public float MaxWaitTime { get; init; } = 30;
-
-    public float RadiusOffset { get; init; }
-
-    /// <summary>The hole's radius in lengths of the target's longer side.</summary>
-    public float RadiusScale { get; init; } = 0.5f;
 
     public GuideLook Look { get; init; } = new();
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
@@ -13,8 +12,8 @@ using Quillo.Game.UI.Windows;
 namespace Quillo.Game.Home.Guides;
 
 /// <summary>
-/// Points new players at what they have not used yet, one thing at a time. Whoever leaves a guide alone, taps elsewhere or
-/// goes back is rid of it.
+/// Points new players at what they have not used yet, one thing at a time. Whoever insists on tapping elsewhere or goes back
+/// is rid of it.
 /// </summary>
 public sealed class WorldGuideManager
 {
@@ -46,7 +45,7 @@ public sealed class WorldGuideManager
         Stage.Current.Log.Info($"TryShowGuide Start guide step : {data.Step}");
         _shown = data;
         var tip = Manager<GameConfigManager>.Instance.TutorialConfigs.FirstOrDefault(row => row.Id == data.TutorialId);
-        Overlay.Show(data.Target is { } target ? target.Transform.Middle : Vector2.Zero, RadiusOf(data), data.HasArrow, tip?.Tips ?? "", data.Look);
+        Overlay.Show(data.Target, data.HasArrow, tip?.Tips ?? "", data.Look);
         _watch = Stage.Current.Routines.Start(Watch(data));
         Report(data, Shown(data));
         return true;
@@ -77,9 +76,6 @@ public sealed class WorldGuideManager
             SaveStep(step);
         HideGuide();
     }
-
-    private static float RadiusOf(WorldGuideData data) =>
-        data.Target is { Transform.Size: var size } ? (MathF.Max(size.X, size.Y) * data.RadiusScale) + data.RadiusOffset : 0;
 
     private static GameEventType? Shown(WorldGuideData data) => (data.Step, data.SubStep) switch
     {
@@ -122,7 +118,8 @@ public sealed class WorldGuideManager
     /// <summary>A guide whose target has gone has nothing more to say. Whoever has closed its window has sent it away.</summary>
     private IEnumerator<Wait?> Watch(WorldGuideData data)
     {
-        var end = Stage.Current.Time.Now + data.MaxWaitTime;
+        // What asks for a tap waits for it.
+        var end = data.HasArrow ? double.PositiveInfinity : Stage.Current.Time.Now + data.MaxWaitTime;
         while (Stage.Current.Time.Now < end)
         {
             yield return Wait.Frame;
@@ -139,7 +136,7 @@ public sealed class WorldGuideManager
         HideGuide();
     }
 
-    private void OnTouchMaskEvent(bool isInside, Vector2 place)
+    private void OnTouchMaskEvent(bool isInside)
     {
         if (_shown is not { } data)
             return;

@@ -220,6 +220,21 @@ public sealed class DeskController : Behaviour
         return false;
     }
 
+    /// <summary>Whether a part now makes something of which a guest has ordered a dish.</summary>
+    public bool IsPartWanted(int foodId)
+    {
+        var open = new List<int>();
+        foreach (var customer in LevelCollection.CustomerMgr.Customers)
+        {
+            if (customer is { State: CustomerStateEnum.E_WaitFinishing, OrderController.IsShow: true })
+                customer.OrderController.CollectOpenFoods(open);
+        }
+
+        var orders = open.Distinct().Select(LevelCollection.MapConfigSet.GetFoodConfigByFoodId).OfType<FoodConfig>().ToList();
+        return PlateComponents.Any(plate => plate.FindNext(foodId) is { } next
+            && (plate.PlateType == PlateComponentTypeEnum.E_CombinedRawFood_ToMachine || orders.Exists(dish => next.Ingredients.All(dish.Ingredients.Contains))));
+    }
+
     /// <summary>Nothing burns from now on.</summary>
     public void SwitchToSuperCookHalfway()
     {

@@ -3,6 +3,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Game.Events;
 using Quillo.Game.Level.Devices;
+using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Rules;
 
@@ -15,6 +16,9 @@ namespace Quillo.Game.Level.Desk;
 public sealed class DeskTaps
 {
     private static readonly double Never = double.NegativeInfinity;
+
+    /// <summary>Nobody taps burnt food for anything else, so the second tap may take its time.</summary>
+    private const double SecondsBetweenTapsOnBurnt = 0.8;
 
     private readonly SceneObject _responseRoot;
     private readonly List<SceneObject> _responseAreas = [];
@@ -87,8 +91,7 @@ public sealed class DeskTaps
 
         var now = _responseRoot.Stage.Time.RealNow;
         if (AllowDoubleClickDesk
-            && now - _lastClickTime <= GameCommonConst.C_ClickDeltaTimeDuration
-            && Find((device, area) => area == _lastClickArea && device.Precheck_OnDoubleClick()) is ({ } twice, _))
+            && Find((device, area) => area == _lastClickArea && now - _lastClickTime <= TimeForTwoTaps(device) && device.Precheck_OnDoubleClick()) is ({ } twice, _))
         {
             ForgetTap();
             twice.OnDoubleClick(doScale: true);
@@ -99,7 +102,6 @@ public sealed class DeskTaps
         if (Find(static (_, _) => true) is not ({ } idle, var name))
             return;
         idle.OnBtnClick(doScale: true);
-        TellOfTouch(idle);
         (_lastClickTime, _lastClickArea) = (now, name);
     }
 
@@ -110,8 +112,12 @@ public sealed class DeskTaps
         ForgetTap();
     }
 
+    /// <summary>Only of taps that have done something.</summary>
     private static void TellOfTouch(BaseComponent device) =>
         Manager<EventDispatcher>.Instance.DispatchEvent(new GuideGameEvent(GGEventTypeEnum.TouchArea, device.BaseAreaId));
+
+    private static double TimeForTwoTaps(BaseComponent device) =>
+        device is CookComponent { IsOverCooked: true } ? SecondsBetweenTapsOnBurnt : GameCommonConst.C_ClickDeltaTimeDuration;
 
     private void ForgetTap() => (_lastClickTime, _lastClickArea) = (Never, "");
 

@@ -42,6 +42,12 @@ public sealed class CustomerManager
     /// <summary>A guide lets no more guests in.</summary>
     public bool PauseQueue { get; private set; }
 
+    /// <summary>Somebody could have something sweet now.</summary>
+    public bool CanUseTreat => _treats.CanUse;
+
+    /// <summary>Nobody loses patience.</summary>
+    private bool KeepsPatience { get; set; }
+
     public void Tick(float dt)
     {
         if (_inPauseAll)
@@ -49,7 +55,7 @@ public sealed class CustomerManager
         if (!PauseQueue)
             LetIn(dt);
         for (var i = 0; i < _customerBornList.Count; i++)
-            _customerBornList[i].Tick(dt);
+            _customerBornList[i].Tick(KeepsPatience ? 0 : dt);
         for (var i = _customerBornList.Count - 1; i >= 0; i--)
         {
             if (_customerBornList[i].State < CustomerStateEnum.E_WalkOuting)
@@ -136,10 +142,10 @@ public sealed class CustomerManager
             customer.Avatar?.Resume();
     }
 
-    /// <summary>Time stands still for the guests who are here.</summary>
-    public void PauseCustomerTick() => _customerBornList.ForEach(static customer => customer.PausePatienceNow = true);
+    /// <summary>Time stands still for the guests, though others may come in.</summary>
+    public void PauseCustomerTick() => KeepsPatience = true;
 
-    public void ResumeCustomerTick() => _customerBornList.ForEach(static customer => customer.PausePatienceNow = false);
+    public void ResumeCustomerTick() => KeepsPatience = false;
 
     public void PauseQueueTick() => PauseQueue = true;
 
@@ -202,7 +208,7 @@ public sealed class CustomerManager
     {
         ReSetCustomerMaxCount();
         _inPauseAll = false;
-        PauseQueue = false;
+        PauseQueue = KeepsPatience = false;
         AddMoreCustomer(LevelCollection.TimelineConfig.Infos.Count);
     }
 

@@ -17,6 +17,8 @@ internal sealed class CustomerTreats(LevelCollection level, List<Customer> custo
 
     private readonly SmallFoodHelper _settings = Manager<SmallFoodHelper>.Instance;
 
+    public bool CanUse => customers.Exists(static customer => CanHaveTreat(customer) && customer.CurrentProcess is > 0 and < 1);
+
     /// <summary>Sends a cupcake to the guest who has the least patience left; false when nobody can have one.</summary>
     public bool TryUseSmallFood()
     {
@@ -39,7 +41,7 @@ internal sealed class CustomerTreats(LevelCollection level, List<Customer> custo
     /// <summary>Has guests who are losing patience get a cupcake by themselves, as long as there are some.</summary>
     public void AutomaticGetSmallFood()
     {
-        if (!_settings.AutomaticGetSmallFoodSwitch || !HasImpatientCustomer(_settings.AutomaticGetSmallFoodPatientThreshold / 100f))
+        if (!_settings.AutomaticGetSmallFoodSwitch || !HasImpatientCustomer(_settings.AutomaticGetSmallFoodPatientThreshold / 100f) || !IsKnown)
             return;
         if (level.IsHaveFreeBoost(BoostTypeEnum.E_InfinityMagicCandy))
             FreeSmallFood();
@@ -66,6 +68,10 @@ internal sealed class CustomerTreats(LevelCollection level, List<Customer> custo
         level.GameUICtr.Object.After(BigFoodSeconds, ShareBigFood);
         return true;
     }
+
+    /// <summary>Nothing of the player's stock is used before they have heard of it.</summary>
+    private bool IsKnown =>
+        GameHelper.CheckIsBoostUnlock(level, BoostTypeEnum.E_SmallFood) || level.IsHaveFreeBoost(BoostTypeEnum.E_InfinityMagicCandy);
 
     /// <summary>A guest on the way to the seat gets nothing, nor does one who has all dishes or something sweet already.</summary>
     private static bool CanHaveTreat(Customer customer) =>

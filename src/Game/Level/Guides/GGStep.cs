@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text.Json.Serialization;
+
 namespace Quillo.Game.Level.Guides;
 
 /// <summary>A step of a level's guide: what it shows, what it does, and what ends it.</summary>
@@ -16,7 +19,7 @@ public sealed class GGStep
     /// <summary>What the event must tell of, with commas between several; empty for anything.</summary>
     public string FinishParm1 { get; set; } = "";
 
-    /// <summary>Seconds after which the step ends in any case; 0 for never.</summary>
+    /// <summary>Seconds after which the step ends in any case, unless it asks for something; 0 for never.</summary>
     public float DelayEndTime { get; set; }
 
     /// <summary>The desk takes taps as always.</summary>
@@ -36,6 +39,7 @@ public sealed class GGStep
     /// <summary>Moves the hole from the middle of what it means, to the right and up.</summary>
     public IReadOnlyList<int>? HoleMarginPos { get; set; }
 
+    /// <summary>0 shows what the step means as large as it is.</summary>
     public float HoleRadius { get; set; }
 
     public bool HasArrow { get; set; }
@@ -45,4 +49,17 @@ public sealed class GGStep
 
     /// <summary>Seconds for which a tap does not end the step yet.</summary>
     public float FixedDuration { get; set; }
+
+    /// <summary>A hand asks for something: the step ends when that is done.</summary>
+    [JsonIgnore]
+    public bool Asks => HasArrow;
+
+    /// <summary>Something is said or shown; without it, the step only waits for its moment.</summary>
+    [JsonIgnore]
+    public bool Explains => HasMask || DialogKey.Length > 0;
+
+    /// <summary>Whether something that happened ends the step.</summary>
+    public bool EndsWith(GGEventTypeEnum happened, int param) =>
+        happened == FinishType
+        && (FinishParm1.Length == 0 || FinishParm1.Split(',').Contains(param.ToString(CultureInfo.InvariantCulture)));
 }

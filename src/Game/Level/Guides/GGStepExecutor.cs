@@ -7,8 +7,6 @@ using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Food;
-using Quillo.Game.Level.Guests;
-using Quillo.Game.Level.Robot;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Store;
 using Quillo.Game.UI.Common;
@@ -26,14 +24,37 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
     /// <summary>Where players learn to hand out cupcakes themselves.</summary>
     private static readonly int[] CupcakeLessons = [1101, 1131];
 
-    private readonly double _startTimestamp = Stage.Current.Time.Now;
-    private bool _isStepFinished;
-    private bool _isAnyTapEnough;
+    /// <summary>What a tap has done is told a little later.</summary>
+    private const double SecondsToMiss = 0.5;
 
-    public bool IsFinished =>
-        _isStepFinished
-        || info.FinishType == GGEventTypeEnum.Immediately
-        || (info.DelayEndTime > 0 && Age >= info.DelayEndTime);
+    private readonly GGTarget? _target = GGTarget.Find(info, level, trigger);
+    private double _startTimestamp;
+    private double _lastDueTime;
+    private bool _isStepFinished;
+
+    /// <summary>The player sees it; before, it waits until what it asks for can be done.</summary>
+    public bool HasBegun { get; private set; }
+
+    public bool IsFinished => _isStepFinished || (HasBegun && !info.Asks && (info.FinishType == GGEventTypeEnum.Immediately || IsOver));
+
+    /// <summary>Nobody is asked for what can't be done now.</summary>
+    public bool IsDue => !info.Asks || _target?.CanAnswer() == true;
+
+    /// <summary>What the step asks for can't be done any more, and its moment has to come again.</summary>
+    public bool IsMissed
+    {
+        get
+        {
+            if (IsDue)
+                _lastDueTime = Stage.Current.Time.Now;
+            return Stage.Current.Time.Now - _lastDueTime > SecondsToMiss;
+        }
+    }
+
+    /// <summary>What the step asks for is not even there.</summary>
+    public bool IsPointless => info.Asks && _target is null;
+
+    private bool IsOver => info.DelayEndTime > 0 && Age >= info.DelayEndTime;
 
     private double Age => Stage.Current.Time.Now - _startTimestamp;
 
@@ -42,6 +63,8 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
 
     public void Begin()
     {
+        HasBegun = true;
+        _startTimestamp = _lastDueTime = Stage.Current.Time.Now;
         var taps = level.DeskCtr.Taps;
         taps.AllowClickDesk = info.FreeClick;
         taps.AllowDoubleClickDesk = info.AllowDoubleClick;
@@ -53,39 +76,27 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
         GiveBoost();
     }
 
-    public void OnTouch(bool isInHole)
+    /// <summary>The player has tapped what is shown, or beside it.</summary>
+    public void OnTouch(bool isMeant)
     {
-        if (IsLongEnough && (_isAnyTapEnough || info.FinishType == GGEventTypeEnum.TouchAny || (isInHole && info.FinishType == GGEventTypeEnum.TouchHole)))
+        if (info.Asks && isMeant)
+            _target?.Tap();
+        else if (!info.Asks && IsLongEnough && (isMeant || _target is null || info.FinishType == GGEventTypeEnum.TouchAny))
             _isStepFinished = true;
     }
 
     public void OnGameEvent(GuideGameEvent raised)
     {
-        var isTouch = raised.GuideEventType is GGEventTypeEnum.TouchArea or GGEventTypeEnum.TouchSmallFoodButton or GGEventTypeEnum.TouchBigFoodButton;
-        if (raised.GuideEventType == info.FinishType
-            && (!isTouch || IsLongEnough)
-            && (info.FinishParm1.Length == 0 || info.FinishParm1.Split(',').Contains(raised.ParamId.ToString(CultureInfo.InvariantCulture))))
-        {
+        if (info.EndsWith(raised.GuideEventType, raised.ParamId))
             _isStepFinished = true;
-        }
     }
 
-    /// <summary>Nobody is asked to tap what is not there: any tap goes on then.</summary>
     private void ShowHole()
     {
-        var place = FindPlace();
-        _isAnyTapEnough = place is null;
-        overlay.Show(
-            Move(place ?? Vector2.Zero),
-            place is null ? 0 : info.HoleRadius,
-            info.HasArrow && place is not null,
-            info.DialogKey,
-            new GuideLook
-            {
-                IsTransparent = info.IsTransparentMask,
-                HasCircle = info.HasArrow,
-                TapsTwice = info.FinishType == GGEventTypeEnum.DropFood,
-            });
+        if (_target is { Place: var place } && info.HoleRadius > 0)
+            overlay.Show(Move(place.Transform.Middle), info.HoleRadius, info.DialogKey);
+        else
+            overlay.Show(_target?.Place, info.Asks, info.DialogKey, new GuideLook { HasCircle = true, TapsTwice = info.FinishType == GGEventTypeEnum.DropFood });
     }
 
     private Vector2 Move(Vector2 place)
@@ -93,31 +104,6 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
         var hud = level.GameUICtr.Object.Transform;
         return info.HoleMarginPos is [var x, var y] ? hud.ToWorld(hud.ToLocal(place) + new Vector2(x, y)) : place;
     }
-
-    /// <summary>The middle of what the step means, in the world; null when it is not there.</summary>
-    private Vector2? FindPlace()
-    {
-        var hud = level.GameUICtr;
-        return info.HoleBindType switch
-        {
-            GGHoleBindTypeEnum.FixedArea => PlaceOf(info.HoleBindValue),
-            GGHoleBindTypeEnum.DropArea => PlaceOf(trigger.DropAreaId),
-            GGHoleBindTypeEnum.BurntArea => PlaceOf(trigger.BurnAreaId),
-            GGHoleBindTypeEnum.CustomerPatience when trigger.LeaveCustomer is { } guest => OrderOf(guest),
-            GGHoleBindTypeEnum.CustomerPatience or GGHoleBindTypeEnum.CustomerLike or GGHoleBindTypeEnum.Customer =>
-                level.CustomerMgr.Customers.FirstOrDefault(static guest => !guest.IsWalking) is { } first ? OrderOf(first) : null,
-            GGHoleBindTypeEnum.SmallFood => hud.SmallFoodTS.Transform.Middle,
-            GGHoleBindTypeEnum.BigFood => hud.BigFoodTS.Transform.Middle,
-            GGHoleBindTypeEnum.GameIcon => hud.FlyGoalTS.Transform.Middle,
-            GGHoleBindTypeEnum.GameTimeIcon => hud.GameTimeIconTs?.Transform.Middle,
-            GGHoleBindTypeEnum.GameCombo => hud.GameComboTs?.Transform.Middle,
-            _ => null,
-        };
-    }
-
-    private static Vector2? OrderOf(Customer guest) => guest.OrderController.Object.Find("Back")?.Transform.Middle;
-
-    private Vector2? PlaceOf(int areaId) => level.DeskCtr.GetAreaById(areaId) is { } device ? TapZones.Find(level, device) : null;
 
     /// <summary>What the step does to the level while it is explained; null for nothing.</summary>
     private Action? FindAction()
@@ -134,8 +120,8 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
             GGStepActionTypeEnum.ResumeAllArea => () => ForAllCookers(static cooker => cooker.Resume()),
             GGStepActionTypeEnum.PauseCustomerQueue => guests.PauseQueueTick,
             GGStepActionTypeEnum.ResumeCustomerQueue => guests.ResumeQueueTick,
-            GGStepActionTypeEnum.PauseCustomer => static () => Manager<GameGuideManager>.Instance.KeepsPatience = true,
-            GGStepActionTypeEnum.ResumeCustomer => ResumeGuests,
+            GGStepActionTypeEnum.PauseCustomer => guests.PauseCustomerTick,
+            GGStepActionTypeEnum.ResumeCustomer => guests.ResumeCustomerTick,
             GGStepActionTypeEnum.SetCustomerPatience => () => guests.SetCustomerPatience(number),
             GGStepActionTypeEnum.ShowSmallCakeButton => () => level.GameUICtr.SmallFoodTS.SetActive(true),
             GGStepActionTypeEnum.ShowBigCakeButton => () => level.GameUICtr.BigFoodTS.SetActive(true),
@@ -159,12 +145,6 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
     {
         foreach (var cooker in level.DeskCtr.CookComponents)
             call(cooker);
-    }
-
-    private void ResumeGuests()
-    {
-        Manager<GameGuideManager>.Instance.KeepsPatience = false;
-        level.CustomerMgr.ResumeCustomerTick();
     }
 
     private void FillPlates()

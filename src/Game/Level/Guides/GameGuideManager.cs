@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Routines;
 using Quillo.Game.Data.Common.Progress;
@@ -7,25 +6,26 @@ using Quillo.Game.Events;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Food;
-using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Level.Guides;
 
 /// <summary>
-/// Explains in a level what the player meets for the first time. What happens there sets a guide off and ends its steps;
-/// guests keep their patience as long as one runs.
+/// Explains in a level what the player meets for the first time. What happens there sets a guide off and ends its steps; time
+/// stands still while one shows something. A guide that is closed before the player has done what it teaches comes back in a
+/// later level.
 /// </summary>
 public sealed class GameGuideManager
 {
     private const int ComboGuideGroupId = 7;
 
-    /// <summary>Without its lesson, nobody knows how to cook.</summary>
+    /// <summary>Guides that wait for their moment while another one has come.</summary>
+    private readonly Stack<GGLesson> _interrupted = new();
 
-    private GGGroup? _group;
-    private Queue<GGStep> _steps = new();
-    private GuideGameEvent? _trigger;
+    /// <summary>What was closed too early in this level.</summary>
+    private readonly List<GGLesson> _putOff = [];
+    private GGLesson? _lesson;
     private GuideOverlay? _overlay;
     private Routine? _routine;
 
@@ -33,79 +33,58 @@ public sealed class GameGuideManager
 
     public GameGuideActionType GameGuideActionType { get; set; }
 
-    /// <summary>Guests wait gladly while a guide explains, unless it explains patience.</summary>
-    public bool KeepsPatience { get; set; }
-
     /// <summary>The running level.</summary>
     public LevelCollection? LevelCollection { get; set; }
 
     public GGStepExecutor? GuideStepExecutor { get; private set; }
 
-    public bool IsRunning => _group is not null;
+    public bool IsRunning => _lesson is not null;
+
+    /// <summary>The player reads, or looks for what is meant.</summary>
+    public bool StopsTime => IsRunning && _overlay is { IsDestroyed: false, HasMask: true };
 
     /// <summary>It tells why the level is lost, and then ends the level.</summary>
-    public bool ExplainsLoss => _trigger is { GuideEventType: GGEventTypeEnum.LevelFailed };
+    public bool ExplainsLoss => _lesson is { ExplainsLoss: true };
 
     private static GGConfigManager Configs => Manager<GGConfigManager>.Instance;
 
     private GuideOverlay Overlay =>
-        _overlay is { IsDestroyed: false } ? _overlay : _overlay = GuideOverlay.Make(OnTouchMaskEvent, OnGuideEnded);
+        _overlay is { IsDestroyed: false } ? _overlay : _overlay = GuideOverlay.Make(OnTouchMaskEvent, EndLesson);
 
-    /// <summary>A level has begun. In the one that explains combos, they are explained each time.</summary>
+    /// <summary>
+    /// A level has begun. In the one that explains combos, they are explained each time, and whoever has not won the first one
+    /// is led through it again.
+    /// </summary>
     public void ResetSpecialGuide(int levelId)
     {
-        if (!CommonUtils.IsReunlockLevel(levelId) && Configs.GuideGroups.FirstOrDefault(static group => group.Id == ComboGuideGroupId) is { } combo && combo.TriggerValue1 == Text(levelId))
-            GameHelper.SaveGameGuide(ComboGuideGroupId, value: false);
+        _putOff.Clear();
+        if (CommonUtils.IsReunlockLevel(levelId))
+            return;
+        foreach (var group in Configs.GuideGroups)
+        {
+            var isOfLevel = group is { TriggerType: GGEventTypeEnum.LevelStart, TriggerValue2: "0" } && group.TriggerValue1 == Text(levelId);
+            if (isOfLevel && (group.Id == ComboGuideGroupId || (levelId == LevelIds.First && !CommonUtils.IsPassedLevel(levelId))))
+                GameHelper.SaveGameGuide(group.Id, value: false);
+        }
     }
 
-    /// <summary>The guide that runs is over, whether the player has followed it or not.</summary>
+    /// <summary>The level is over, and with it what is being explained.</summary>
     public void OnGuideEnded()
     {
-        if (_group is not { } group || LevelCollection is not { } level)
-            return;
-        var trigger = _trigger;
-        Reset();
-        trigger?.EndAction?.Invoke();
-        var hasFailed = trigger?.GuideEventType == GGEventTypeEnum.LevelFailed;
-        if (!hasFailed)
-            GameHelper.SaveGameGuide(group.Id, value: true);
-        if (group.IsNeedResetTime)
-            level.SceneFsmGame.ResetSceneTotalElapseTime();
-        Manager<EventDispatcher>.Instance.DispatchEvent(new GuideGameEvent(GGEventTypeEnum.GuideFinished, group.Id));
-        GuideReports.SendEnded(group);
-        if (hasFailed && !level.SceneFsmGame.IsPause)
-            Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GameEnd);
+        while (_interrupted.TryPop(out var waiting))
+            PutOff(waiting);
+        EndLesson();
     }
 
     /// <summary>Stops without a trace.</summary>
     public void Reset()
     {
-        _routine?.Stop();
-        (_group, _trigger, _routine, GuideStepExecutor) = (null, null, null, null);
-        _steps.Clear();
-        if (_overlay is { IsDestroyed: false })
-            _overlay.Hide();
-        if (LevelCollection is not { DeskCtr.IsDestroyed: false } level)
-            return;
-        level.DeskCtr.Taps.AllowClickDesk = level.DeskCtr.Taps.AllowDoubleClickDesk = true;
-        level.CustomerMgr.ResumeCustomerTick();
-        level.CustomerMgr.ResumeQueueTick();
-        Manager<SmallFoodHelper>.Instance.AutomaticGetSmallFoodSwitch = true;
-        if (level.DeskCtr.Seats.FixedCustomerPositionIndex > 0)
-        {
-            level.DeskCtr.Seats.FixedCustomerPositionIndex = 0;
-            level.CustomerMgr.ReSetCustomerMaxCount();
-        }
-
-        if (level.SceneFsmGame.IsPause)
-            return;
-        level.ComboMgr.Resume();
-        foreach (var cooker in level.DeskCtr.CookComponents.Where(static cooker => cooker.IsPause))
-            cooker.Resume();
+        _interrupted.Clear();
+        Stop();
     }
 
     /// <summary>Whether a device takes no taps while a guide runs.</summary>
-    public bool IsAreaIdInBlackList(int areaId) => _group?.BlackAreaList.Contains(areaId) == true;
+    public bool IsAreaIdInBlackList(int areaId) => _lesson?.Group.BlackAreaList.Contains(areaId) == true;
 
     /// <summary>Whether a device may serve a dish.</summary>
     public bool CheckIfCanProvideFood(int areaId, int foodId) => OnlyFoodOf(areaId) is not { } only || only == foodId;
@@ -123,15 +102,20 @@ public sealed class GameGuideManager
             OnGuideEnded();
 
         // A level is lost whatever is being explained. That comes again another time.
-        if (raised.GuideEventType is GGEventTypeEnum.LevelFailed or GGEventTypeEnum.PopLevelFailedUI && _trigger is { GuideEventType: not GGEventTypeEnum.LevelFailed })
+        if (raised.GuideEventType is GGEventTypeEnum.LevelFailed or GGEventTypeEnum.PopLevelFailedUI && _lesson is { ExplainsLoss: false })
             Reset();
+        NoteWhatIsLearned(raised);
         if (GuideStepExecutor is { } step)
         {
-            step.OnGameEvent(raised);
-            return;
+            if (step.HasBegun)
+                step.OnGameEvent(raised);
+            else
+                _lesson!.LeaveOut(raised);
+            if (!IsWaiting)
+                return;
         }
 
-        if (Manager<NewcomerSwitch>.Instance.IsOn && LevelCollection is { } level && Configs.GuideGroups.FirstOrDefault(group => Follows(group, raised, level)) is { } next)
+        if (LevelCollection is { } level && FindDue(raised, level) is { } next)
         {
             Start(next, raised);
             return;
@@ -143,15 +127,20 @@ public sealed class GameGuideManager
     }
 
     /// <summary>Whether a guide waits for this to happen.</summary>
-    public bool IsDue(GuideGameEvent raised) =>
-        Manager<NewcomerSwitch>.Instance.IsOn && LevelCollection is { } level && Configs.GuideGroups.Any(group => Follows(group, raised, level));
+    public bool IsDue(GuideGameEvent raised) => LevelCollection is { } level && FindDue(raised, level) is not null;
+
+    /// <summary>The present guide only waits for something, and the level goes on.</summary>
+    private bool IsWaiting => GuideStepExecutor is { HasBegun: false } || _lesson?.Current is { Explains: false };
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     private bool Follows(GGGroup group, GuideGameEvent raised, LevelCollection level) =>
         group.TriggerType == raised.GuideEventType
+        && group != _lesson?.Group
+        && !_interrupted.Any(lesson => lesson.Group == group)
+        && !_putOff.Exists(lesson => lesson.Group == group)
         && (raised.GuideEventType == GGEventTypeEnum.LevelFailed || IsStillShown(group))
-        && IsMeant(group, raised)
+        && (IsMeant(group, raised) || IsMeantAgain(group, raised))
         && (group.FailedType < 1 || level.CopyConfig.LevelFailType == group.FailedType || level.CopyConfig.LevelFailType == 4)
         && (group.PassType < 1 || level.CopyConfig.LevelPassType == group.PassType)
         && (group.SupportBoostList is not { } boosts || level.LevelResult.StartBoosts.All(boost => boosts.Contains((int)boost)))
@@ -168,6 +157,23 @@ public sealed class GameGuideManager
         return Math.Sign(raised.ParamId.CompareTo(wanted)) == Math.Sign(side);
     }
 
+    /// <summary>A later level of the same restaurant brings back what was put off.</summary>
+    private static bool IsMeantAgain(GGGroup group, GuideGameEvent raised) =>
+        raised.GuideEventType == GGEventTypeEnum.LevelStart
+        && int.TryParse(group.TriggerValue1, CultureInfo.InvariantCulture, out var wanted)
+        && raised.ParamId > wanted
+        && CommonUtils.GetMapIdByLevelId(raised.ParamId) == CommonUtils.GetMapIdByLevelId(wanted)
+        && GameHelper.IsGuidePutOff(group.Id);
+
+    /// <summary>What is new in the level comes before what was put off.</summary>
+    private GGGroup? FindDue(GuideGameEvent raised, LevelCollection level)
+    {
+        if (!Manager<NewcomerSwitch>.Instance.IsOn)
+            return null;
+        var due = Configs.GuideGroups.Where(group => Follows(group, raised, level)).ToList();
+        return due.Find(group => IsMeant(group, raised)) ?? due.FirstOrDefault();
+    }
+
     private bool IsStillShown(GGGroup group) => GameGuideActionType switch
     {
         GameGuideActionType.Unlimit => true,
@@ -177,10 +183,11 @@ public sealed class GameGuideManager
 
     private int? OnlyFoodOf(int areaId)
     {
-        for (var i = 0; i < (_group?.AreaList.Count ?? 0); i++)
+        var group = _lesson?.Group;
+        for (var i = 0; i < (group?.AreaList.Count ?? 0); i++)
         {
-            if (_group!.AreaList[i] == areaId)
-                return _group.FoodList[i];
+            if (group!.AreaList[i] == areaId)
+                return group.FoodList[i];
         }
 
         return null;
@@ -188,59 +195,173 @@ public sealed class GameGuideManager
 
     private void OnEvent(BaseEvent raised) => OnGameEvent((GuideGameEvent)raised);
 
+    /// <summary>A guide that waits makes room for one whose moment has come.</summary>
     private void Start(GGGroup group, GuideGameEvent trigger)
     {
-        (_group, _trigger, KeepsPatience) = (group, trigger, true);
-        Overlay.IgnoresBackKey = LevelCollection?.LevelId == LevelIds.First;
-        _steps = new Queue<GGStep>(Configs.GuideSteps.Where(step => step.GroupId == group.Id).OrderBy(static step => step.StepId));
-        _routine = Stage.Current.Routines.Start(Run());
+        if (_lesson is { } waiting)
+            _interrupted.Push(waiting);
+        Stop();
+        Run(new GGLesson(group, trigger, [.. Configs.GuideSteps.Where(step => step.GroupId == group.Id).OrderBy(static step => step.StepId)]));
     }
 
-    private IEnumerator<Wait?> Run()
+    private void Run(GGLesson lesson)
     {
-        while (_steps.TryDequeue(out var next) && LevelCollection is { } level)
+        _lesson = lesson;
+
+        // Without its lesson, nobody knows how to cook.
+        Overlay.Stays = LevelCollection?.LevelId == LevelIds.First;
+        _routine = Stage.Current.Routines.Start(CoRun(lesson));
+    }
+
+    private IEnumerator<Wait?> CoRun(GGLesson lesson)
+    {
+        while (lesson.Current is { } info && LevelCollection is { } level)
         {
-            // What can't be shown is left out: the level goes on.
-            GuideReports.SendBegun(next, level.LevelId, _trigger!);
-            GuideStepExecutor = new GGStepExecutor(next, level, Overlay, _trigger!);
-            var hasBegun = false;
-            Stage.Current.Guard(GuideStepExecutor, step =>
+            var step = GuideStepExecutor = new GGStepExecutor(info, level, Overlay, lesson.Trigger);
+            if (!CanBegin(step, lesson, level))
+                FreeLevel(level);
+            while (lesson.Current == info && !CanBegin(step, lesson, level))
             {
-                step.Begin();
-                hasBegun = true;
-            });
-            var isExplaining = next.HasMask || next.DialogKey.Length > 0;
-            if (!isExplaining)
-                level.CustomerMgr.ResumeCustomerTick();
-            while (hasBegun && !GuideStepExecutor.IsFinished)
+                // The player is ahead of the guide.
+                if (FindReady(lesson, level) is { } later)
+                    lesson.GoTo(later);
+                else
+                    yield return Wait.Frame;
+            }
+
+            if (lesson.Current != info)
+                continue;
+            var isShown = !step.IsPointless && Begin(step, info, lesson, level);
+            while (isShown && !step.IsFinished && !step.IsMissed && !IsCookedAlready(info, lesson, level))
             {
-                if (isExplaining && KeepsPatience)
-                    KeepPatience(level);
+                if (info is { Explains: true, HasMask: false })
+                    Overlay.Object.SetActive(!level.SceneFsmGame.IsPause);
                 yield return Wait.Frame;
             }
 
-            GuideReports.SendDone(next, level.LevelId, _trigger!);
+            if (isShown && !step.IsFinished && step.IsMissed)
+                continue;
+            if (isShown)
+                GuideReports.SendDone(info, level.LevelId, lesson.Trigger);
+            lesson.GoOn();
         }
 
         _routine = null;
-        OnGuideEnded();
+        EndLesson();
     }
 
-    /// <summary>Guests on their way still walk.</summary>
-    private static void KeepPatience(LevelCollection level)
+    /// <summary>What can't be shown is left out: the level goes on.</summary>
+    private static bool Begin(GGStepExecutor step, GGStep info, GGLesson lesson, LevelCollection level)
     {
-        foreach (var guest in level.CustomerMgr.Customers)
-            guest.PausePatienceNow = guest.State == CustomerStateEnum.E_WaitFinishing && !guest.IsServed;
+        GuideReports.SendBegun(info, level.LevelId, lesson.Trigger);
+        if (info.Explains)
+            level.CustomerMgr.PauseCustomerTick();
+        else
+            level.CustomerMgr.ResumeCustomerTick();
+        var hasBegun = false;
+        Stage.Current.Guard(step, begun =>
+        {
+            begun.Begin();
+            hasBegun = true;
+        });
+        return hasBegun;
     }
 
-    private void OnTouchMaskEvent(bool isInHole, Vector2 place)
+    /// <summary>The player was quick: what the step waits for is done, and the next one has its moment.</summary>
+    private static bool IsCookedAlready(GGStep info, GGLesson lesson, LevelCollection level) =>
+        info.FinishType == GGEventTypeEnum.AreaWorkFinished && FindReady(lesson, level) is not null;
+
+    private static bool CanBegin(GGStepExecutor step, GGLesson lesson, LevelCollection level) =>
+        (lesson.ExplainsLoss || !level.SceneFsmGame.IsPause) && (step.IsDue || step.IsPointless);
+
+    /// <summary>The first later step whose request the player could follow now.</summary>
+    private static GGStep? FindReady(GGLesson lesson, LevelCollection level) =>
+        lesson.Later.FirstOrDefault(step => step.Asks && GGTarget.Find(step, level, lesson.Trigger)?.CanAnswer() == true);
+
+    /// <summary>The present guide is over, whether the player has followed it or not.</summary>
+    private void EndLesson()
     {
-        if (GuideStepExecutor is not { } step || LevelCollection is not { } level)
+        if (_lesson is not { } lesson || LevelCollection is not { } level)
             return;
-        step.OnTouch(isInHole);
-        if (!isInHole)
-            return;
-        level.DeskCtr.Taps.CheckClickEvent(level.DeskCtr.Object.Find("ResponseArea")!.Transform.ToLocal(place), force: true);
-        level.GameUICtr.CheckClickEvent(place);
+        var isLearned = lesson.IsLearned(GuideStepExecutor is { HasBegun: true });
+        Stop();
+        lesson.Trigger.EndAction?.Invoke();
+        if (lesson.Group.IsNeedResetTime)
+            level.SceneFsmGame.ResetSceneTotalElapseTime();
+        if (!lesson.ExplainsLoss && !isLearned)
+        {
+            PutOff(lesson);
+        }
+        else
+        {
+            if (!lesson.ExplainsLoss)
+                GameHelper.SaveGameGuide(lesson.Group.Id, value: true);
+            Manager<EventDispatcher>.Instance.DispatchEvent(new GuideGameEvent(GGEventTypeEnum.GuideFinished, lesson.Group.Id));
+            GuideReports.SendEnded(lesson.Group);
+        }
+
+        if (lesson.ExplainsLoss && !level.SceneFsmGame.IsPause)
+            Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GameEnd);
+        else if (_interrupted.TryPop(out var waiting))
+            Run(waiting);
     }
+
+    private void PutOff(GGLesson lesson)
+    {
+        _putOff.Add(lesson);
+        GameHelper.PutOffGuide(lesson.Group.Id);
+    }
+
+    /// <summary>Whoever does by themselves what they did not want to be told has learned it.</summary>
+    private void NoteWhatIsLearned(GuideGameEvent raised)
+    {
+        foreach (var lesson in _putOff)
+        {
+            lesson.LeaveOut(raised);
+            if (lesson.IsLearned(isCurrentShown: false))
+                GameHelper.SaveGameGuide(lesson.Group.Id, value: true);
+        }
+    }
+
+    private void Stop()
+    {
+        _routine?.Stop();
+        (_lesson, _routine, GuideStepExecutor) = (null, null, null);
+        if (LevelCollection is not { DeskCtr.IsDestroyed: false } level)
+        {
+            HideOverlay();
+            return;
+        }
+
+        FreeLevel(level);
+        level.CustomerMgr.ResumeQueueTick();
+        Manager<SmallFoodHelper>.Instance.AutomaticGetSmallFoodSwitch = true;
+        if (level.DeskCtr.Seats.FixedCustomerPositionIndex > 0)
+        {
+            level.DeskCtr.Seats.FixedCustomerPositionIndex = 0;
+            level.CustomerMgr.ReSetCustomerMaxCount();
+        }
+
+        if (level.SceneFsmGame.IsPause)
+            return;
+        level.ComboMgr.Resume();
+        foreach (var cooker in level.DeskCtr.CookComponents.Where(static cooker => cooker.IsPause))
+            cooker.Resume();
+    }
+
+    /// <summary>The player cooks as always.</summary>
+    private void FreeLevel(LevelCollection level)
+    {
+        HideOverlay();
+        level.DeskCtr.Taps.AllowClickDesk = level.DeskCtr.Taps.AllowDoubleClickDesk = true;
+        level.CustomerMgr.ResumeCustomerTick();
+    }
+
+    private void HideOverlay()
+    {
+        if (_overlay is { IsDestroyed: false })
+            _overlay.Hide();
+    }
+
+    private void OnTouchMaskEvent(bool isMeant) => GuideStepExecutor?.OnTouch(isMeant);
 }

@@ -355,7 +355,7 @@ public class GameUIController : UIWindowController, IApplicationListener
 
     private void OpenPause()
     {
-        if (!Manager<GameGuideManager>.Instance.IsRunning && !IsGameEnd && ActivityUtils.OnClickPause(LevelCollection))
+        if (!Manager<GameGuideManager>.Instance.StopsTime && !IsGameEnd && ActivityUtils.OnClickPause(LevelCollection))
             PauseController.Open(LevelCollection);
     }
 

@@ -40,6 +40,12 @@ public static class GameHelper
         return isSeen;
     }
 
+    /// <summary>Whether the player has closed a guide before doing what it teaches.</summary>
+    public static bool IsGuidePutOff(int guideGroupId) => Save.GameGuideData.GetValueOrDefault(KeyOfPutOff(guideGroupId));
+
+    /// <summary>It comes back in a later level of its restaurant.</summary>
+    public static void PutOffGuide(int guideGroupId) => Save.GameGuideData[KeyOfPutOff(guideGroupId)] = true;
+
     /// <summary>How many of a boost the player has.</summary>
     public static int GetBoostCount(BoostTypeEnum boostType) =>
         Save.BoostsData.GetValueOrDefault(((int)boostType).ToString(CultureInfo.InvariantCulture));
@@ -135,4 +141,6 @@ public static class GameHelper
 
         return current ?? last;
     }
+
+    private static string KeyOfPutOff(int guideGroupId) => $"later {guideGroupId}";
 }

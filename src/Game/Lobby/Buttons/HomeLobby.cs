@@ -114,7 +114,7 @@ internal sealed class HomeLobby : UISceneObjectWrapper
     }
 
     private static bool PointToLooks(SceneObject target) => GlobalSystem<GuideSubSystem>.Instance.TryShowGuideWithTip(
-        target, "&key.UI_Roomdrawings_Guide_msg1", Vector2.Zero, isSmallTip: false, radius: 60, showArrow: true);
+        target, "&key.UI_Roomdrawings_Guide_msg1", Vector2.Zero, isSmallTip: false, showArrow: true);
 
     private void OnMenuButton()
     {

@@ -153,7 +153,7 @@ public sealed class ChapterRoomView : UISceneObjectWrapper, RestaurantDownloadin
     {
         if (isDone)
             return false;
-        if (!RoomLevel.IsFinished && !Guides.TryShowGuideWithTip(_cell, tip, new(0, 160), isSmallTip: true, radius: 110, showArrow: true))
+        if (!RoomLevel.IsFinished && !Guides.TryShowGuideWithTip(_cell, tip, new(0, 160), isSmallTip: true, showArrow: true))
             return false;
         setDone();
         return !RoomLevel.IsFinished;

@@ -68,7 +68,7 @@ public sealed partial class UIDecorationMainController
     /// <summary>Points at the way to the levels of the Food Street, once.</summary>
     public bool TryShowEnterFSCookingGuide() =>
         IsFirst("FSCooking_EnterGuide")
-        && Guides.TryShowGuideWithTip(PlayButton, "&key.UI_share_unlock_restaurant_msg", Vector2.Zero, isSmallTip: false, radius: 80, showArrow: true);
+        && Guides.TryShowGuideWithTip(PlayButton, "&key.UI_share_unlock_restaurant_msg", Vector2.Zero, isSmallTip: false, showArrow: true);
 
     /// <summary>Points at the way to the other rooms when this one is finished and the player has not seen the next.</summary>
     public bool TryShowEnterChapterMapGuide()

@@ -15,9 +15,6 @@ internal static class FreeBoostGuide
     /// <summary>Until the window stands still.</summary>
     private const float SecondsToOpen = 0.5f;
 
-    /// <summary>The light falls on the boost's picture too, and the words stand above it.</summary>
-    private const float PictureAboveButton = 100;
-
     private static bool IsDue =>
         !Manager<WorldGuideManager>.Instance.IsFinished(GuideStepEnum.E_BoostStore)
         && Manager<StoreUIModel>.Instance.IsBoostUnlocked(Gift)
@@ -30,11 +27,11 @@ internal static class FreeBoostGuide
         SubStep = 2,
     });
 
-    public static void PointAtGift(SceneObject freeButton) => PointAt(freeButton, static button => new WorldGuideData(GuideStepEnum.E_BoostStore, button, Click(button))
+    /// <summary>The light falls on the boost with its picture.</summary>
+    public static void PointAtGift(SceneObject boost) => PointAt(boost, static gift => new WorldGuideData(GuideStepEnum.E_BoostStore, gift, Click(gift.Find("ButtonFree")!))
     {
         TutorialId = GiftTutorial,
         SubStep = 3,
-        RadiusOffset = PictureAboveButton,
         Look = new GuideLook { HasCircle = true },
     });
 

@@ -219,7 +219,7 @@ public sealed class StoreUIController : UIWindowController
             CommonUtils.ScrollVertically2Cell(ScrollView1, wanted.Object);
         _boostTypeEnumOnEnter = BoostTypeEnum.E_None;
         if (_cells.Cast<StoreBoostItemController>().FirstOrDefault(static cell => cell.BoostId == (int)BoostTypeEnum.E_SupperCook) is { } gift)
-            FreeBoostGuide.PointAtGift(gift.Object.Find("ButtonFree")!);
+            FreeBoostGuide.PointAtGift(gift.Object);
     }
 
     private void LoadGems()

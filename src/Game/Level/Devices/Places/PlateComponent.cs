@@ -68,9 +68,7 @@ public sealed class PlateComponent : BaseComponent
     /// <param name="from">The device from which the player took it.</param>
     public bool AddChildFood(int childFoodId, bool onlyPrecheck, CookComponent? cookComponent = null, BaseComponent? from = null)
     {
-        if (!IsUnlock || IsFlying || LevelCollection.MapConfigSet.GetFoodConfigByFoodId(childFoodId) is not { FoodHungPoint.Length: > 0 } part)
-            return false;
-        if ((CurrentFood is { } food ? FindBigger(food, childFoodId) : FindStart(childFoodId)) is not { } next)
+        if (FindNext(childFoodId) is not { } next)
             return false;
         if (onlyPrecheck)
             return true;
@@ -90,6 +88,7 @@ public sealed class PlateComponent : BaseComponent
         DoElastic();
         RefreshPlateFood();
         CurrentLevelObj.PlayMotion(Motion.Add);
+        var part = LevelCollection.MapConfigSet.GetFoodConfigByFoodId(childFoodId)!;
         if (from is null || _scale?.Find(part.FoodHungPoint.Split(',')[0]) is not { } landing)
             return true;
 
@@ -97,6 +96,14 @@ public sealed class PlateComponent : BaseComponent
         Stage.Layout.RebuildNow(_scale);
         Desk.Flights.HopIn(landing, from.GetFlyTransform().Transform.Position);
         return true;
+    }
+
+    /// <summary>What the plate would hold with one more part; null when it does not take it.</summary>
+    public FoodConfig? FindNext(int childFoodId)
+    {
+        if (!IsUnlock || IsFlying || LevelCollection.MapConfigSet.GetFoodConfigByFoodId(childFoodId) is not { FoodHungPoint.Length: > 0 })
+            return null;
+        return CurrentFood is { } food ? FindBigger(food, childFoodId) : FindStart(childFoodId);
     }
 
     public override void Reset()

@@ -1,0 +1,47 @@
+namespace Quillo.Game.Level.Guides;
+
+/// <summary>A guide on its way through its steps.</summary>
+/// <param name="group">The guide.</param>
+/// <param name="trigger">What has set it off.</param>
+/// <param name="steps">Its steps in their order.</param>
+internal sealed class GGLesson(GGGroup group, GuideGameEvent trigger, IReadOnlyList<GGStep> steps)
+{
+    private int _next;
+
+    public GGGroup Group => group;
+
+    public GuideGameEvent Trigger => trigger;
+
+    /// <summary>The step at which it is; null behind the last one.</summary>
+    public GGStep? Current => _next < steps.Count ? steps[_next] : null;
+
+    /// <summary>What comes after the present step.</summary>
+    public IEnumerable<GGStep> Later => steps.Skip(_next + 1);
+
+    /// <summary>It tells why the level is lost.</summary>
+    public bool ExplainsLoss => trigger.GuideEventType == GGEventTypeEnum.LevelFailed;
+
+    public void GoOn() => _next++;
+
+    /// <summary>Leaves out what comes before a step.</summary>
+    public void GoTo(GGStep step)
+    {
+        while (Current is { } current && current != step)
+            GoOn();
+    }
+
+    /// <summary>Leaves out what the player has done without being asked, and all that comes before it.</summary>
+    public void LeaveOut(GuideGameEvent done)
+    {
+        for (var i = steps.Count - 1; i >= _next; i--)
+        {
+            if (steps[i].Asks && steps[i].EndsWith(done.GuideEventType, done.ParamId))
+                _next = i + 1;
+        }
+    }
+
+    /// <summary>Whether nothing is left that it shows or asks for.</summary>
+    /// <param name="isCurrentShown">The player sees the present step.</param>
+    public bool IsLearned(bool isCurrentShown) =>
+        !Later.Any(static step => step.HasMask) && (Current is not { HasMask: true } current || (isCurrentShown && !current.Asks));
+}
