@@ -7,12 +7,14 @@ using Quillo.Engine.Preferences;
 using Quillo.Game.Activities.DailyBonus;
 using Quillo.Game.Data.Files;
 using Quillo.Game.DevTools;
+using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Start;
 using Quillo.Game.Start.Privacy;
+using Quillo.Game.Systems;
 using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests;
@@ -96,6 +98,17 @@ public abstract class WholeGameTest : IDisposable
     {
         for (var day = 1; day <= DailyBonusModel.DailyDays; day++)
             Manager<DailyBonusModel>.Instance.ClaimBonus(day, disEvent: true, ratio: 1);
+    }
+
+    /// <summary>Whoever can pay for a piece of the room comes home for that, and nothing else opens there.</summary>
+    protected static void FurnishRoom()
+    {
+        var rooms = GlobalSystem<LevelManager>.Instance;
+        var room = rooms.GetRoomLevel(rooms.CurrentInRoomId)!;
+        room.Clean();
+        room.SetFinished(true);
+        room.SetRewarded();
+        room.EndCelebration();
     }
 
     /// <summary>A new player gets a little of everything, which would only stand in the way of sums.</summary>

@@ -35,6 +35,12 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
     public bool ReturnChooseSceneState { get; set; }
 
     /// <summary>
+    /// The player has declined a video. Until the next start, nothing comes by itself that offers one, nor any clip; buttons
+    /// that offer one stay.
+    /// </summary>
+    public bool HasDeclined { get; set; }
+
+    /// <summary>
     /// No clip may come next: an ad has just been started, or the game hands over to another program. Reading forgets it.
     /// </summary>
     public bool SpecialOrder
@@ -295,6 +301,8 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
             placementId);
         if (isRewarded)
             Manager<RewardedMilestones>.Instance.AddRewardWatchCount();
+        else
+            HasDeclined = true;
         End();
         callback?.Invoke(isRewarded, "");
     }

@@ -136,6 +136,11 @@ public sealed class RoomLevel(TableRoom cfg, StorageHome save)
 
     public LevelError CheckClean() => GetCleanCost() is { } cost && !CanPay(cost) ? LevelError.LackRes : LevelError.Success;
 
+    /// <summary>Whether the player can pay for what comes next in it: the broom, or a piece.</summary>
+    public bool CanPayNext => !IsFinished && (IsCleaned
+        ? _openNodes.Keys.Any(node => CheckWatchNode(node) == LevelError.Success)
+        : CheckClean() == LevelError.Success);
+
     /// <summary>Lets the player begin with the room. Doing so again changes nothing.</summary>
     public void Open()
     {

@@ -54,6 +54,7 @@ public sealed class ComboMasterTests : HomeTest
     public void A_chest_is_paid_when_the_level_is_won_and_opened_by_the_player_afterwards()
     {
         Play("reach 2011");
+        FurnishRoom();
         Tell("a");
         Dragon.SaveSpoonCount(Level, Target);
         Dragon.SaveSpoonCount(Level, Target);

@@ -28,6 +28,8 @@ public sealed class PopVisitTests : HomeTest
     [InlineData("one gift", 30 * Hour, true, "gift news prompt pack sale", "gift news")]
     [InlineData("after a won level", 30 * Hour, true, "prompt pack sale", "prompt pack")]
     [InlineData("after a lost level", 30 * Hour, false, "prompt pack sale", "pack")]
+    [InlineData("what is earned comes first", 30 * Hour, true, "sale news gift", "gift sale")]
+    [InlineData("only what is earned is too much", 30 * Hour, true, "news gift coupon present", "gift coupon present")]
     [InlineData("first day", 23 * Hour, true, "gift coupon news prompt pack sale", "gift coupon")]
     [InlineData("first day without a gift", 23 * Hour, true, "news prompt pack sale", "")]
     [InlineData("never online", Never, true, "gift news prompt pack sale", "gift")]
@@ -44,7 +46,9 @@ public sealed class PopVisitTests : HomeTest
     {
         Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt = 1;
         var steps = "pack news sale".Split(' ').Select(name => new PopStep(name, KindOf(name), new Step(name, this))).ToList();
-        Manager<PopUIManager>.Instance.Begin(Player.WorldController!, steps, PopKind.Offer);
+        Manager<PopUIManager>.Instance.Begin(Player.WorldController!, steps).Count(PopKind.Offer);
+        Host.RunUntil(static () => !Manager<PopUIManager>.Instance.IsShowing, 100);
+        Manager<PopUIManager>.Instance.BindUiPop();
         Host.RunUntil(static () => !Manager<PopUIManager>.Instance.IsShowing, 100);
         Assert.Equal(["news"], _opened);
     }
@@ -121,16 +125,19 @@ public sealed class PopVisitTests : HomeTest
 
     private static PopKind KindOf(string name) => name switch
     {
-        "gift" or "coupon" => PopKind.Earned,
+        "gift" or "coupon" or "present" => PopKind.Earned,
         "news" => PopKind.News,
         "prompt" => PopKind.Prompt,
         _ => PopKind.Offer,
     };
 
-    private static PopVisit Begin(IReadOnlyList<PopStep> steps)
+    private PopVisit Begin(IReadOnlyList<PopStep> steps)
     {
-        Manager<PopUIManager>.Instance.Begin(Player.WorldController!, steps);
-        return Manager<PopUIManager>.Instance.Visit!;
+        var popups = Manager<PopUIManager>.Instance;
+        var visit = popups.Begin(Player.WorldController!, steps);
+        Host.RunUntil(() => !popups.IsShowing, 100);
+        popups.BindUiPop();
+        return visit;
     }
 
     private sealed class Asking(Func<Action, bool> open) : PopMethod

@@ -59,6 +59,7 @@ public sealed class LevelWindowTests : HomeTest
     [Fact]
     public void Two_taps_lie_between_levels_and_their_keys_open_the_next_ones()
     {
+        FurnishRoom();
         Play($"tap UIDecorationMain/PlayButton\n{Window}tap {Start}/PlayButton\n{WinAndGoOn}");
         Assert.Equal(["1012 Star1", "1021 Normal", "1031 KeyBox"], Cells);
         Assert.Equal("0/2", Counter);

@@ -109,6 +109,7 @@ public sealed class UpgradeTests : PlayedLevelTest
     [Fact]
     public void What_is_advised_after_a_lost_level_is_on_the_tab_that_opens()
     {
+        TakeDailyGift();
         Play("""
             reach 1061
             level 1061

@@ -68,7 +68,7 @@ internal sealed class InterstitialRules
         Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_NOFILL, static _ =>
             Manager<SDK>.Instance.AdsManager is not { IsInterstitialReady: true });
         Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_DAILY_START_COOLDOWN, static _ => IsNew());
-        Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_CUSTOM, _ => _hasShownOne);
+        Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_CUSTOM, _ => _hasShownOne || Manager<AdLogicManager>.Instance.HasDeclined);
         return checks;
 
         // A place that is none has no clips.

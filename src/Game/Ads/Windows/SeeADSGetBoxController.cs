@@ -34,13 +34,13 @@ public sealed class SeeADSGetBoxController : UIWindowController
 
     public override bool OnBack()
     {
-        Refuse();
+        Decline();
         return true;
     }
 
     protected override void PrivateAwake()
     {
-        BindEvent("ROOT/CloseButton", _ => Refuse());
+        BindEvent("ROOT/CloseButton", _ => Decline());
         if (BindEvent("ROOT/ADSLevelButton", _ => Watch()) is { } button)
             AdRewardedVideoPlacementMonitor.Bind(button, $"{Position}");
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_MYSTERY_BOX_SHOW);
@@ -68,6 +68,12 @@ public sealed class SeeADSGetBoxController : UIWindowController
             CloseWindowWithinUIMgr(destroy: true);
         else
             Refuse();
+    }
+
+    private void Decline()
+    {
+        Manager<AdLogicManager>.Instance.HasDeclined = true;
+        Refuse();
     }
 
     private void Refuse()

@@ -36,8 +36,9 @@ using Quillo.Game.World.Restaurants;
 namespace Quillo.Game.Lobby.Window;
 
 /// <summary>
-/// What happens by itself when the player comes home, once a stay: each step may show something, and only when it has
-/// nothing to show does the next one get its turn. At the end, the windows that open by themselves have theirs.
+/// What happens by itself when the player comes home, once a stay. First they get what they have earned; and whoever can pay
+/// for a piece of the room after a won level has come home for that. Else each step may show something, and only when it
+/// has nothing to show does the next one get its turn. At the end, the other windows that open by themselves have theirs.
 /// </summary>
 public sealed class Homecoming : Behaviour
 {
@@ -49,10 +50,11 @@ public sealed class Homecoming : Behaviour
     private EnterWorldParm _parm = null!;
     private RewardsOfLevel _rewards = null!;
 
-    /// <summary>What has opened in this stay before the turn of all the others.</summary>
-    private PopKind? _shown;
+    private PopVisit _visit = null!;
 
     private static WorldGuideManager Guides => Manager<WorldGuideManager>.Instance;
+
+    private static PopUIManager Popups => Manager<PopUIManager>.Instance;
 
     private static ClientMgr Client => Manager<ClientMgr>.Instance;
 
@@ -73,6 +75,12 @@ public sealed class Homecoming : Behaviour
     /// <summary>The player has asked for the next level when they left the last one.</summary>
     private bool IsNextLevelWanted =>
         CommonUtils.IsPassedLevel(Client.CurrentLastFightLevelId) && (_parm.RecommendLevel || _parm.IsCompletedReunlockLevel);
+
+    /// <summary>A level has just paid for a piece of the room, or for the broom: nothing comes before that.</summary>
+    private bool IsRoomFirst =>
+        _parm.RewardCompletedLevelId > 0
+        && GlobalSystem<LevelManager>.Instance is var rooms
+        && rooms.GetRoomLevel(rooms.CurrentInRoomId) is { CanPayNext: true };
 
     /// <summary>The player has won a level after which nobody had anything to tell.</summary>
     private bool IsQuietVictory =>
@@ -117,6 +125,15 @@ public sealed class Homecoming : Behaviour
             yield break;
         }
 
+        _visit = Popups.Begin(_world, PopUIManager.ReadSteps());
+        while (Popups.IsShowing)
+            yield return Wait.Frame;
+        if (IsRoomFirst)
+        {
+            _parm.RecommendLevel = _parm.IsCompletedReunlockLevel = false;
+            yield break;
+        }
+
         // Whoever has tapped on while the rewards flew no longer sees what the home would point at.
         var isGuided = Home is { IsInFront: true } home && ((IsQuietVictory && home.TryShowEnterBubbleTreeGuide()) || home.TryShowEnterChapterMapGuide());
         if (!isGuided && !ShowOfferAfterDefeat())
@@ -134,8 +151,9 @@ public sealed class Homecoming : Behaviour
         // The buttons around the room glide in. Whoever has tapped on by then is shown around another time.
         if (IsStoreGuideDue || HourlyBonusButton.IsGuideDue)
             yield return Wait.Seconds(SecondsUntilButtons);
-        if (IsHomeFree() && (ShowStoreGuide() || ShowHourlyBonusGuide()))
+        if (IsHomeFree() && _visit.HasRoomFor(PopKind.News) && (ShowStoreGuide() || ShowHourlyBonusGuide()))
         {
+            _visit.Count(PopKind.News);
             yield return Wait.Until(IsGuideOver);
             EndWithPopups();
             yield break;
@@ -174,14 +192,14 @@ public sealed class Homecoming : Behaviour
         ShowOfferAfterVictory();
     }
 
-    private IEnumerator<Wait?> EndAfterFrame()
+    private static IEnumerator<Wait?> EndAfterFrame()
     {
         yield return Wait.EndOfFrame;
         EndWithPopups();
     }
 
     /// <summary>From now on, windows may open by themselves.</summary>
-    private void EndWithPopups() => Manager<PopUIManager>.Instance.BindUiPop(_shown);
+    private static void EndWithPopups() => Popups.BindUiPop();
 
     /// <summary>The room is dirty, and the player can pay for the broom.</summary>
     private static bool IsBroomWaiting =>
@@ -214,11 +232,11 @@ public sealed class Homecoming : Behaviour
         && _rewards.Fly(home.PlayButton.Transform.Position);
 
     /// <summary>The level in which the player gets to know stars is opened for them, once.</summary>
-    private static bool OpenFirstLevelWithStars()
+    private bool OpenFirstLevelWithStars()
     {
         var level = Manager<GameConfigManager>.Instance.GlobalConfig.SelectStar2LevelPassLevel;
         var isNext = CommonUtils.IsPassedLevel(level) && CommonUtils.IsLevelUnlocked(level + 1) && !CommonUtils.IsPassedLevel(level + 1);
-        if (!isNext || Guides.IsFinished(GuideStepEnum.E_CollectFrag))
+        if (!isNext || Guides.IsFinished(GuideStepEnum.E_CollectFrag) || !_visit.HasRoomFor(PopKind.News))
             return false;
         OpenLevel(level + 1);
         return true;
@@ -248,9 +266,13 @@ public sealed class Homecoming : Behaviour
     /// <summary>Whoever has asked for the next level, or wants to improve the kitchen, hears the news another time.</summary>
     private bool TellNewsOfEvents()
     {
-        if (!IsHomeFree() || IsNextLevelWanted || _parm.OpenFoodCookerWindow || !Manager<ActivityList>.Instance.TellNews())
+        if (!IsHomeFree()
+            || IsNextLevelWanted
+            || _parm.OpenFoodCookerWindow
+            || !_visit.HasRoomFor(PopKind.News)
+            || !Manager<ActivityList>.Instance.TellNews())
             return false;
-        _shown = PopKind.News;
+        _visit.Count(PopKind.News);
         return true;
     }
 
@@ -259,15 +281,16 @@ public sealed class Homecoming : Behaviour
         _parm.RecommendLevel = _parm.IsCompletedReunlockLevel = false;
 
         // Whoever has opened the album while the rewards flew wants to read it.
-        if (IsHomeFree() && LevelRoad.FindNextAfter(Client.CurrentLastFightLevelId) is { } next)
+        if (IsHomeFree() && _visit.HasRoomFor(PopKind.News) && LevelRoad.FindNextAfter(Client.CurrentLastFightLevelId) is { } next)
             OpenLevel(next.StaticData.LevelId);
     }
 
-    private static void OpenLevel(int levelId)
+    private void OpenLevel(int levelId)
     {
         // Whoever has tapped a place in the meantime wants to furnish.
         if (Home is { IsFurnishing: true } || IsStoryTold)
             return;
+        _visit.Count(PopKind.News);
         Manager<EventDispatcher>.Instance.DispatchEvent(new CloseLevelPropertyEvent());
         Manager<EventDispatcher>.Instance.DispatchEvent(new OpenLevelUIEvent(OpenLevelUIEvent.Tab.Level, levelId));
     }
@@ -294,7 +317,7 @@ public sealed class Homecoming : Behaviour
             return false;
         if (OpenBoxAtDoor(ShowWhatIsNext()))
             return true;
-        ads.TryShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene);
+        ShowClip();
         return false;
     }
 
@@ -313,16 +336,22 @@ public sealed class Homecoming : Behaviour
         }
 
         if (mayShowClip)
-            ads.TryShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene);
+            ShowClip();
         StartRoutine(EndAfterFrame());
     }
 
     /// <summary>An offer like others; what comes next waits until it is closed.</summary>
     private bool OpenBoxAtDoor(IEnumerator<Wait?> next)
     {
-        if (SeeADSGetBoxController.Open(next) is null)
+        if (!_visit.HasRoomFor(PopKind.Offer) || SeeADSGetBoxController.Open(next) is null)
             return false;
-        _shown = PopKind.Offer;
+        _visit.Count(PopKind.Offer);
         return true;
+    }
+
+    private void ShowClip()
+    {
+        if (_visit.HasRoomFor(PopKind.Offer) && Manager<AdLogicManager>.Instance.TryShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene))
+            _visit.Count(PopKind.Offer);
     }
 }

@@ -44,22 +44,24 @@ public sealed class PopUIManager
     public static IReadOnlyList<PopStep> ReadSteps() =>
         [.. Manager<TableManager>.Instance.GetTable<TablePopUiSort>().Select(static row => new PopStep(row.PopUiEnum, row.Kind, Make(row.PopUiEnum)))];
 
+    /// <summary>The player has come home, and gets first what they have earned.</summary>
+    /// <param name="home">With it, the visit ends.</param>
+    /// <param name="steps">What is asked, in this order.</param>
+    public PopVisit Begin(Behaviour home, IReadOnlyList<PopStep> steps)
+    {
+        Visit = new PopVisit(steps);
+        _running = home.StartRoutine(Visit.ShowEarned());
+        return Visit;
+    }
+
     /// <summary>The home has nothing more to show of its own. While a visit's windows still open, it goes on as it is.</summary>
-    /// <param name="shown">What has opened in this visit already.</param>
-    public void BindUiPop(PopKind? shown = null)
+    public void BindUiPop()
     {
         if (IsShowing || Manager<ClientMgr>.Instance.WorldController is not { } home)
             return;
-        Begin(home, ReadSteps(), shown);
-    }
-
-    /// <param name="home">With it, the visit ends.</param>
-    /// <param name="steps">What is asked, in this order.</param>
-    /// <param name="shown">What has opened in this visit already.</param>
-    public void Begin(Behaviour home, IReadOnlyList<PopStep> steps, PopKind? shown = null)
-    {
-        Visit = new PopVisit(steps, shown);
-        _running = home.StartRoutine(Visit.Run());
+        if (Visit is not { StepsLeft: > 0 })
+            Visit = new PopVisit(ReadSteps());
+        _running = home.StartRoutine(Visit.ShowRest());
     }
 
     private static PopMethod? Make(string name) =>

@@ -15,13 +15,13 @@ using Quillo.Game.World;
 namespace Quillo.Game.Popups.Sequence;
 
 /// <summary>
-/// What opens by itself during one visit at home. What the player has earned always does; of the rest there is only as much
-/// as is pleasant, and what finds no room waits for the next visit.
+/// What opens by itself during one visit at home. What the player has earned comes first, and always; of the rest there is
+/// only as much as is pleasant, and what finds no room waits for the next visit.
 /// </summary>
 /// <param name="steps">What is asked, in this order.</param>
-/// <param name="shown">What has opened before them.</param>
-public sealed class PopVisit(IReadOnlyList<PopStep> steps, PopKind? shown)
+public sealed class PopVisit(IReadOnlyList<PopStep> steps)
 {
+    /// <summary>So many windows open before the player can touch the room. Only what was earned may exceed that.</summary>
     private const int MostWindows = 2;
     private const int MostOffers = 1;
     private const long FirstDay = 24 * 3_600_000;
@@ -30,6 +30,7 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps, PopKind? shown)
     private const float Patience = 1;
 
     private readonly List<(PopStep Step, PopAnswer Answer)> _answers = [];
+    private readonly List<PopKind> _others = [];
 
     /// <summary>What the steps have answered so far.</summary>
     public IReadOnlyList<(PopStep Step, PopAnswer Answer)> Answers => _answers;
@@ -38,9 +39,10 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps, PopKind? shown)
 
     private static ClientMgr Player => Manager<ClientMgr>.Instance;
 
-    private int Opened => (shown is null ? 0 : 1) + _answers.Count(static asked => asked.Answer.IsOpened);
+    private int Opened => _others.Count + _answers.Count(static asked => asked.Answer.IsOpened);
 
-    private int Offers => (shown is PopKind.Offer ? 1 : 0) + _answers.Count(static asked => asked is { Answer.IsOpened: true, Step.Kind: PopKind.Offer });
+    private int Offers => _others.Count(static kind => kind == PopKind.Offer)
+        + _answers.Count(static asked => asked is { Answer.IsOpened: true, Step.Kind: PopKind.Offer });
 
     /// <summary>The player looks at the home, and nobody tells or shows them anything.</summary>
     public static bool IsHomeFree() =>
@@ -49,11 +51,33 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps, PopKind? shown)
         && !GlobalSystem<StorySubSystem>.Instance.IsShowing
         && !Manager<WorldGuideManager>.Instance.IsRunning;
 
-    public IEnumerator<Wait?> Run()
+    /// <summary>Whether one more of a kind may open by itself in this visit, as far as their number goes.</summary>
+    public bool HasRoomFor(PopKind kind) =>
+        kind == PopKind.Earned || (Opened < MostWindows && (kind != PopKind.Offer || Offers < MostOffers));
+
+    /// <summary>The home has opened something that is no step: it counts like others.</summary>
+    public void Count(PopKind kind) => _others.Add(kind);
+
+    /// <summary>Asks for what the player has earned, before the home opens anything else.</summary>
+    public IEnumerator<Wait?> ShowEarned() => Ask(steps.Where(static step => step.Kind == PopKind.Earned));
+
+    /// <summary>Asks for all that was not asked for yet.</summary>
+    public IEnumerator<Wait?> ShowRest()
     {
-        foreach (var step in steps)
+        var rest = Ask(steps.Except(_answers.Select(static asked => asked.Step)));
+        while (rest.MoveNext())
+            yield return rest.Current;
+
+        // Prompts come only in the first visit after a won level.
+        Player.LastLevelSuccess = false;
+    }
+
+    private IEnumerator<Wait?> Ask(IEnumerable<PopStep> these)
+    {
+        foreach (var step in these.ToList())
         {
-            yield return Wait.Until(IsHomeFree);
+            if (!IsPlayerReady())
+                yield return Wait.Until(IsPlayerReady);
             var isOver = false;
             var answer = Ask(step, () => isOver = true);
             _answers.Add((step, answer));
@@ -66,10 +90,10 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps, PopKind? shown)
             for (var free = 0f; !isOver && free < Patience; free = IsHomeFree() ? free + Stage.Time.Delta : 0)
                 yield return Wait.Frame;
         }
-
-        // Prompts come only in the first visit after a won level.
-        Player.LastLevelSuccess = false;
     }
+
+    /// <summary>The curtain has gone, too: nobody can tap before.</summary>
+    private static bool IsPlayerReady() => IsHomeFree() && !Stage.Pointer.Locks.AreHeld;
 
     private static Engine.Stage Stage => Engine.Stage.Current;
 
@@ -96,11 +120,11 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps, PopKind? shown)
             return null;
         if (IsFirstDay())
             return "waits for the player's second day";
-        if (Opened >= MostWindows)
+        if (!HasRoomFor(PopKind.News))
             return "waits for another visit: enough windows have opened";
         return kind switch
         {
-            PopKind.Offer when Offers >= MostOffers => "waits for another visit: there was an offer",
+            PopKind.Offer when !HasRoomFor(kind) => "waits for another visit: there was an offer",
             PopKind.Prompt when !Player.LastLevelSuccess => "waits for a won level",
             PopKind.Prompt when WasAskedToday() => "waits for another day: the player was asked for something today",
             _ => null,

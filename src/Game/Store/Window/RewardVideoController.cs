@@ -64,6 +64,8 @@ public sealed class RewardVideoController : UIWindowController, IApplicationList
 
     public override bool OnBack()
     {
+        if (PanelType == StoreType.AD)
+            Manager<AdLogicManager>.Instance.HasDeclined = true;
         Leave(GetItem(Panel));
         return true;
     }
@@ -83,7 +85,7 @@ public sealed class RewardVideoController : UIWindowController, IApplicationList
     protected override void PrivateAwake()
     {
         IsPlayDefaultOpenAudio = false;
-        BindEvent(Panel + "/close", _ => Leave(GetItem(Panel)));
+        BindEvent(Panel + "/close", _ => OnBack());
         if (BindEvent(Button, _ => Accept()) is { } button)
             AdRewardedVideoPlacementMonitor.Bind(button, $"{RewardedVideoPositionEnum.E_CloseStore}", () => PanelType == StoreType.AD);
     }
