@@ -187,6 +187,7 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     /// <summary>A button that stands at home while the event runs, and tells how long.</summary>
     protected LobbyButton MakeHomeButton(string picture, Action open) => new(folder + "Button", LobbyPlace.Event, picture, open)
     {
+        Window = folder,
         IsShown = () => IsActivityOpened || IsActivityInReward,
         SecondsLeft = () => (long)(IsActivityInReward ? GetActivityRewardLeftTime() : GetActivityLeftTime()) / 1000,
         Round = () => ActivityId,

@@ -14,6 +14,7 @@ public static class AchievementButton
 
     public static LobbyButton Make() => new("AchievementButton", LobbyPlace.Yours, "LobbyAtlas/disc-awards", Open)
     {
+        Window = AchievementsUIView.AssetPath4UIWindow,
         Text = "&key.UI_lobby_awards",
         IsShown = new LevelGate(Model.ShouldShowAchievementIcon).IsOpen,
         Waiting = static () => Manager<RedPointCenter>.Instance.Get("achievement"),

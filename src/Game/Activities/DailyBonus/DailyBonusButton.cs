@@ -1,5 +1,6 @@
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.UI.Badges;
+using Quillo.Game.UI.Views;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Activities.DailyBonus;
@@ -14,6 +15,7 @@ public static class DailyBonusButton
         var gate = new LevelGate(Model.IsUnlocked);
         return new LobbyButton("DailyBonusButton", LobbyPlace.Yours, "LobbyAtlas/disc-daily", Open)
         {
+            Window = DailyBounsUIView.AssetPath4UIWindow,
             IsShown = () => gate.IsOpen() && Model.CheckIsHaveCanClaim(),
             Waiting = CountWaiting,
             CanTake = static () => true,

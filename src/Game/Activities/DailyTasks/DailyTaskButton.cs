@@ -16,6 +16,7 @@ public static class DailyTaskButton
         var gate = new LevelGate(Model.ShouldShowTaskIcon);
         return new LobbyButton("TaskButton", LobbyPlace.Yours, "LobbyAtlas/disc-tasks", Open)
         {
+            Window = DailyTaskView.AssetPath4UIWindow,
             Text = "&key.UI_lobby_tasks",
             IsShown = () => gate.IsOpen() && Renew(),
             Waiting = static () => Manager<RedPointCenter>.Instance.Get("dailyTask"),

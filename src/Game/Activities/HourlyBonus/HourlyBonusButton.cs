@@ -28,6 +28,7 @@ public static class HourlyBonusButton
 
     public static LobbyButton Make() => new(Name, LobbyPlace.Yours, "LobbyAtlas/disc-bakery", static () => OnTap(isOnGuide: false))
     {
+        Window = HourlyBonusView.AssetPath4UIWindow,
         Text = "&key.UI_hourlybonus_full_text",
         IsShown = new LevelGate(Model.ShouldShowHourlyBonusIcon).IsOpen,
         Waiting = static () => Model.CanCollect ? Model.GetRewardNum() : 0,

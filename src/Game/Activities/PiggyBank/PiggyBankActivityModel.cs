@@ -39,6 +39,7 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
     /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= new LobbyButton("PiggyBankButton", LobbyPlace.Offer, "LobbyAtlas/disc-pig", OpenFromHome)
     {
+        Window = Folder,
         IsShown = () => IsActivityOpened || IsActivityInReward,
         Waiting = () => IsFull ? 1 : 0,
         Round = () => ActivityId,

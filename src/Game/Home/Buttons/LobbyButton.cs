@@ -58,6 +58,9 @@ public sealed record LobbyButton(string Name, LobbyPlace Place, string Picture, 
     /// <summary>What comes again under another name is as new to the player as the first time.</summary>
     public Func<string> Round { get; init; } = static () => "";
 
+    /// <summary>How the names of its windows begin: whoever has seen one knows what the button leads to.</summary>
+    public string Window { get; init; } = "";
+
     /// <summary>Columns have little room: what does not fit there folds up.</summary>
     public bool IsInColumn => Place <= LobbyPlace.Offer;
 }

@@ -133,7 +133,7 @@ internal sealed class HomeLobby : UISceneObjectWrapper
         OpenMenu(false);
         if (!_canTap())
             return;
-        _news.SetKnown(button);
+        LobbyNews.SetKnown(button);
         button.Open();
     }
 

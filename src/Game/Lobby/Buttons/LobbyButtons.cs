@@ -50,18 +50,18 @@ public sealed class LobbyButtons
 
     public IList<LobbyButton> All { get; } =
     [
-        new(Store, LobbyPlace.Yours, "LobbyAtlas/disc-shop", OpenStore) { Homes = LobbyHomes.Both, Text = "&key.UI_store_title", IsShown = HasPlayed, Waiting = CountStoreNews, SecondsLeft = ChefSecondsLeft },
+        new(Store, LobbyPlace.Yours, "LobbyAtlas/disc-shop", OpenStore) { Window = StoreUIController.Path, Homes = LobbyHomes.Both, Text = "&key.UI_store_title", IsShown = HasPlayed, Waiting = CountStoreNews, SecondsLeft = ChefSecondsLeft },
         DailyBonusButton.Make(),
         DailyBonusButton.MakeMenuEntry(),
         DailyTaskButton.Make(),
         StoreSaleButton.Make(),
-        new("AlbumButton", LobbyPlace.Yours, "LobbyAtlas/disc-album", GalleryEntry.OpenAlbum) { Text = "&key.UI_album_title", IsShown = new LevelGate(GalleryEntry.IsOpen).IsOpen, Waiting = GalleryEntry.CountNews },
-        new("PacksButton", LobbyPlace.Yours, "LobbyAtlas/disc-packs", GalleryEntry.OpenShop) { Text = "&key.UI_album_packs", IsShown = new LevelGate(GalleryEntry.IsOpen).IsOpen, CanTake = GalleryEntry.IsAnythingFree },
+        new("AlbumButton", LobbyPlace.Yours, "LobbyAtlas/disc-album", GalleryEntry.OpenAlbum) { Window = "Gallery/GalleryUI", Text = "&key.UI_album_title", IsShown = new LevelGate(GalleryEntry.IsOpen).IsOpen, Waiting = GalleryEntry.CountNews },
+        new("PacksButton", LobbyPlace.Yours, "LobbyAtlas/disc-packs", GalleryEntry.OpenShop) { Window = "Gallery/GalleryFunctionsListPanel", Text = "&key.UI_album_packs", IsShown = new LevelGate(GalleryEntry.IsOpen).IsOpen, CanTake = GalleryEntry.IsAnythingFree },
         StarterPackModel.MakeButton(),
         PobingManager.MakeButton(),
         SaleModel.MakeButton(),
         FSPackModel.MakeButton(),
-        new("RewardVideoButton", LobbyPlace.Yours, "LobbyAtlas/disc-film", OpenVideos) { Text = "&key.UI_lobby_film", IsShown = AreVideosOpen },
+        new("RewardVideoButton", LobbyPlace.Yours, "LobbyAtlas/disc-film", OpenVideos) { Window = UITVRewardView.AssetPath4UIWindow, Text = "&key.UI_lobby_film", IsShown = AreVideosOpen },
         HourlyBonusButton.Make(),
         AchievementButton.Make(),
         new("BtnQuilloMapList", LobbyPlace.Way, "LobbyAtlas/plate", QuilloRestaurantListController.Open) { Text = "&key.UI_lobby_kitchens", Color = "orange", IsShown = HasSecondKitchen },

@@ -96,13 +96,13 @@ internal sealed class LobbyColumn : UISceneObjectWrapper
         {
             if (known.Object.Transform.AnchoredPosition != PlaceOf(slot))
                 known.Object.Transform.MoveAnchoredTo(PlaceOf(slot), GlideSeconds);
-            known.MarkNew(news.IsNew(button));
+            known.MarkNew(LobbyNews.IsNew(button));
             return;
         }
 
         var entry = new LobbyEntry(_template.Clone(_column), button, _onTap);
         Put(entry.Object, slot);
-        entry.MarkNew(news.IsNew(button));
+        entry.MarkNew(LobbyNews.IsNew(button));
         if (news.TakeArrival(button))
             entry.Arrive();
         _entries.Insert(0, entry);

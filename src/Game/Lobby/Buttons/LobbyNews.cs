@@ -7,17 +7,14 @@ using Quillo.Game.World;
 namespace Quillo.Game.Lobby.Buttons;
 
 /// <summary>
-/// Remembers in the save which buttons the player knows. One new button a visit comes flying, so that each gets its
+/// Decides which new buttons may come. One a visit comes flying, so that each gets its
 /// moment; the others wait for the next visit, unless they stay for a time only.
 /// </summary>
 internal sealed class LobbyNews
 {
-    private const string Key = "Lobby_";
-    private const string Arrived = "new";
-    private const string Known = "known";
-
     private readonly HashSet<string> _arriving = [];
-    private readonly Dictionary<string, (string Round, string State)> _states = [];
+
+    private static LobbyMemory Memory => Manager<LobbyMemory>.Instance;
 
     /// <summary>Whether a new button has come in this visit.</summary>
     public bool HasArrival { get; private set; }
@@ -29,26 +26,26 @@ internal sealed class LobbyNews
             return true;
         if (IsTooEarly(button))
             return false;
-        if (StateOf(button).Length > 0)
+        if (Memory.HasCome(button))
             return true;
         if (!HasArrival)
             _arriving.Add(button.Name);
         else if (button.Place == LobbyPlace.Yours)
             return false;
         HasArrival = true;
-        SetState(button, Arrived);
+        Memory.SetCome(button);
         return true;
     }
 
     /// <summary>True once, for the button that comes in this visit.</summary>
     public bool TakeArrival(LobbyButton button) => _arriving.Remove(button.Name);
 
-    public bool IsNew(LobbyButton button) => StateOf(button) == Arrived;
+    public static bool IsNew(LobbyButton button) => Memory.IsNew(button);
 
-    public void SetKnown(LobbyButton button)
+    public static void SetKnown(LobbyButton button)
     {
         if (button.IsInColumn)
-            SetState(button, Known);
+            Memory.SetKnown(button);
     }
 
     /// <summary>A newcomer's first visit belongs to the room alone, and nothing is sold before there is something to love.</summary>
@@ -56,24 +53,5 @@ internal sealed class LobbyNews
     {
         var sells = button.Place == LobbyPlace.Offer || button.Name == LobbyButtons.Store;
         return Manager<NewcomerSwitch>.Instance.IsOn && Manager<ClientMgr>.Instance.MainMaxLevel < (sells ? LevelIds.Third : LevelIds.Second);
-    }
-
-    private void SetState(LobbyButton button, string state)
-    {
-        var round = button.Round();
-        _states[button.Name] = (round, state);
-        CookingDataUtils.SetStorageExtensionData(Key + button.Name, state + round);
-    }
-
-    /// <summary>Empty for a button, or a round, that the player has never seen.</summary>
-    private string StateOf(LobbyButton button)
-    {
-        var round = button.Round();
-        if (_states.TryGetValue(button.Name, out var known) && known.Round == round)
-            return known.State;
-        var saved = CookingDataUtils.GetStorageExtensionData(Key + button.Name);
-        var state = saved == Arrived + round ? Arrived : saved == Known + round ? Known : "";
-        _states[button.Name] = (round, state);
-        return state;
     }
 }

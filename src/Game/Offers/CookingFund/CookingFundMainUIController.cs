@@ -19,7 +19,7 @@ namespace Quillo.Game.Offers.CookingFund;
 /// <summary>Shows how far the golden spoon of each restaurant has come, and gives out its rewards.</summary>
 public sealed class CookingFundMainUIController : UIWindowController
 {
-    private const string Path = "CookingFund/CookingFundMainUI";
+    public const string Path = "CookingFund/CookingFundMainUI";
     private const string Frame = "Root/Frame/";
     private const string Buttons = Frame + "PurchaseStuff/";
     private const string Packs = "ExpPurchaseContent/Root/";

@@ -55,6 +55,7 @@ public sealed partial class CookingFundModel
 
     public LobbyButton HomeButton => field ??= new LobbyButton("CookingFundButton", LobbyPlace.Offer, "LobbyAtlas/disc-fund", OpenFromHome)
     {
+        Window = CookingFundMainUIController.Path,
         IsShown = () => Manager<ClientMgr>.Instance.MainMaxLevel > 0 && IsCanClaim,
         SecondsLeft = () => SecondsLeft,
         Waiting = CountWaiting,

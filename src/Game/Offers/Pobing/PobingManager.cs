@@ -29,6 +29,7 @@ public sealed class PobingManager : IPackSeller
     public static LobbyButton MakeButton() => new(
         "PobingpackButton", LobbyPlace.Offer, "LobbyAtlas/disc-limited", static () => Manager<PobingManager>.Instance.TryOpenLimitBuyPackUI(onCloseOver: null, isAuto: false))
     {
+        Window = PobingPackController.Path,
         IsShown = static () => Manager<PobingManager>.Instance.LimitBuyPack.CanOpen,
         SecondsLeft = static () => Manager<PobingManager>.Instance.LimitBuyPack.SecondsLeft,
     };

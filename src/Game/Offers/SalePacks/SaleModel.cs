@@ -47,6 +47,7 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
         var reported = "";
         return new LobbyButton("HolidaySaleButton", LobbyPlace.Offer, "LobbyAtlas/disc-belt", () => model.OpenSaleSpecialOfferUI(onCloseOver: null))
         {
+            Window = "SalePack/",
             IsShown = () =>
             {
                 if (model.FindForButton() is not { } sale)

@@ -41,6 +41,7 @@ public sealed class FSPackModel : IPackSeller
 
     public static LobbyButton MakeButton() => new("FSPackButton", LobbyPlace.Offer, "LobbyAtlas/disc-street", static () => Manager<FSPackModel>.Instance.TryOpenDialog())
     {
+        Window = UINameConst.FS_SuperPackPopup,
         Homes = LobbyHomes.Street,
         Text = "&key.UI_street_pack_button",
         IsShown = static () => Manager<FSPackModel>.Instance.CheckIfCanOpen() && !IsMoneyLeftOver,

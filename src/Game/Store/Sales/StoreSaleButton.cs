@@ -1,6 +1,7 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Store.Sales.Windows;
+using Quillo.Game.Store.Window;
 
 namespace Quillo.Game.Store.Sales;
 
@@ -14,6 +15,7 @@ public static class StoreSaleButton
         var reported = "";
         return new LobbyButton("SaleButton", LobbyPlace.Offer, "LobbyAtlas/disc-sale", Open)
         {
+            Window = StoreUIController.Path,
             IsShown = () =>
             {
                 if (Sale is not { StoreSaleGemDisplayStyle: StoreSaleGemDisplayStyle.Button } sale)

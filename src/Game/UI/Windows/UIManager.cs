@@ -20,6 +20,9 @@ public sealed class UIManager
     private readonly List<UIWindow> _stackWindows = [];
     private readonly SortedDictionary<UIWindowLayer, List<UIWindow>> _layerList = [];
 
+    /// <summary>Tells the name or the path of each window that opens.</summary>
+    public event Action<string>? Opening;
+
     public UIRoot Root { get; private set; } = null!;
 
     /// <summary>The windows opened by path, the topmost last.</summary>
@@ -214,8 +217,10 @@ public sealed class UIManager
     /// <summary>Whoever reads what a player did wants to know what was on the screen.</summary>
     private void Record(UIWindow window, string name)
     {
-        if (!window.IsOpen)
-            Stage.Services.Find<IEventRecord>()?.Write("screens", name);
+        if (window.IsOpen)
+            return;
+        Stage.Services.Find<IEventRecord>()?.Write("screens", name);
+        Opening?.Invoke(name);
     }
 
     private void PutOnStack(UIWindow window, UIWindowType type)
