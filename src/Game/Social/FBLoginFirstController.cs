@@ -1,3 +1,4 @@
+using Quillo.Engine.Text;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Events;
@@ -23,11 +24,15 @@ public sealed class FBLoginFirstController : UIWindowController
 
     /// <param name="entry">From where, for the record of events.</param>
     /// <param name="onCloseOver">Runs when the player is done with it.</param>
+    /// <param name="isForNeighbours">The player wants to reach them: that is said, and what lies below stays.</param>
     /// <returns>Whether it has opened.</returns>
-    public static bool Open(string entry, Action? onCloseOver = null)
+    public static bool Open(string entry, Action? onCloseOver = null, bool isForNeighbours = false)
     {
-        if (Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.Normal, onCloseOver is null ? [] : [onCloseOver]) is null)
+        var type = isForNeighbours ? UIWindowType.PopupTip : UIWindowType.Normal;
+        if (Manager<UIManager>.Instance.OpenCookingWindow(Path, type, onCloseOver is null ? [] : [onCloseOver]) is not FBLoginFirstController window)
             return false;
+        if (isForNeighbours)
+            window.GetItem<Label>(Board + "/Title/Ask/Text")!.Text = "&key.UI_pass_for_neighbours";
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_BIND_FACEBOOK_POP, entry, automatic: true);
         return true;
     }

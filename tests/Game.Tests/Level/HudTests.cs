@@ -34,7 +34,7 @@ public sealed class HudTests : PlayedLevelTest
         Level.TimelineConfig.Infos = [.. Level.TimelineConfig.Infos.Take(1)];
         Level.CustomerMgr.ResetByGame();
         WaitForGuests(1);
-        Assert.Equal("Last guest!", Shown(Top + "TimeUp/barText"));
+        Assert.Equal("Last orders!", Shown(Top + "TimeUp/barText"));
         Seated[0].OrderController.FreezedOrderFoodIndexList.AddRange(Enumerable.Range(0, Seated[0].TimelineInfo.Foods.Count));
         Host.Run(2);
         Assert.False(IsShown("TimeUp"));

@@ -19,7 +19,15 @@ namespace Quillo.Game.Home.Stories;
 /// <summary>Shows a talk line by line: who speaks stands on the left or the right, and a tap goes on.</summary>
 public sealed class UIStoryController : UIWindowController, IUpdate
 {
+    /// <summary>No line goes on by itself sooner.</summary>
     private const float AutoPlayDuration = 3;
+
+    private const float SecondsToLookUp = 1;
+    private const float ReadingSecondsPerLetter = 0.065f;
+
+    /// <summary>Chinese, Japanese and Korean say more with each.</summary>
+    private const float ReadingSecondsPerWideLetter = 0.17f;
+    private const char FirstWideLetter = '\u2e80';
     private const float SecondsPerLetter = 0.045f;
     private const int TalkTrack = 2;
 
@@ -29,6 +37,7 @@ public sealed class UIStoryController : UIWindowController, IUpdate
     private StoryMovie _movie = null!;
     private Figure? _speaker;
     private float _autoPlayTick;
+    private float _readingSeconds;
     private float _talking;
     private int _phoneSoundId = -1;
     private bool _jumpingLetterNow;
@@ -73,7 +82,7 @@ public sealed class UIStoryController : UIWindowController, IUpdate
         if (!_autoPlay.IsOn || _jumpingLetterNow || GetItem("Movie")!.ActiveSelf || !GlobalSystem<StorySubSystem>.Instance.IsShowing)
             return;
         _autoPlayTick += Stage.Time.Delta;
-        if (_autoPlayTick > AutoPlayDuration)
+        if (_autoPlayTick > _readingSeconds)
             TryNext();
     }
 
@@ -165,8 +174,13 @@ public sealed class UIStoryController : UIWindowController, IUpdate
             : Stage.Templates.Make($"{Tables.GetGlobalStringConfig(ColorGlobalStringConfigKey.PortraitPath)}/{look}", place)?.Get<Figure>();
     }
 
+    private static float ReadingSecondsOf(string text) => MathF.Max(
+        AutoPlayDuration,
+        SecondsToLookUp + text.Sum(static letter => letter < FirstWideLetter ? ReadingSecondsPerLetter : ReadingSecondsPerWideLetter));
+
     private void SetBackground(TableStory line)
     {
+        _readingSeconds = ReadingSecondsOf(Texts.Get(line.en));
         GetItem("UIBlackStoryLine")!.SetActive(line.background == (int)StoryBackground.Black);
         GetItem("UILetter")!.SetActive(line.background == (int)StoryBackground.Letter);
         GetItem("UIPhone")!.SetActive(line.background == (int)StoryBackground.Phone);

@@ -1,5 +1,6 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Store.Window;
@@ -17,6 +18,8 @@ public sealed class LevelBoosts
     private const float FlightSeconds = 0.5f;
 
     private readonly LevelBoost[] _boosts;
+    private readonly Label? _heading;
+    private readonly string _usualHeading;
     private readonly HashSet<BoostTypeEnum> _inUse;
     private readonly MonetizationIAPEventPlacement _placement;
     private LevelStartModel _model = null!;
@@ -31,6 +34,8 @@ public sealed class LevelBoosts
     {
         _placement = placement;
         _inUse = [.. inUse ?? []];
+        _heading = area.Find("Text")?.Get<Label>();
+        _usualHeading = _heading?.Text ?? "";
         _boosts = [.. area.Find("PropsGroup")!.Children.Select(static slot => new LevelBoost(slot))];
         for (var i = 0; i < _boosts.Length; i++)
         {
@@ -59,6 +64,9 @@ public sealed class LevelBoosts
             if (isInUse)
                 _boosts[i].OnSelected(true);
         }
+
+        if (_heading is not null)
+            _heading.Text = model.Boosts.All(static boost => boost.TheBoostState == BoostState.Locked) ? "&key.UI_levels_boosts_later" : _usualHeading;
     }
 
     public void OnClickBoost(int slot)

@@ -8,6 +8,7 @@ using Quillo.Engine.Text;
 using Quillo.Game.Ads;
 using Quillo.Game.Ads.Monitors;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Rules;
@@ -35,6 +36,7 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
 
     private const float FirstStarLands = 0.41f;
     private const float BetweenStars = 0.25f;
+    private const int Stars = 3;
     private const float StarShake = 4;
     private const float StarShakeSeconds = 0.16f;
     private const float RoomOfSources = 36;
@@ -99,7 +101,9 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
         GetItem("LevelCompletedUI/Button")!.Alpha = 0;
         GetItem(Middle + "close")!.Alpha = 0;
         ShowSources();
-        if (_prize.BringsSpoons)
+
+        // Nobody has told of the spoons before.
+        if (_prize.BringsSpoons && level.LevelId >= LevelIds.Third)
             CookingFundLevelWinExp.Show(GetItem("LevelCompletedUI/CookingFundExpNode")!, level.MapId);
         LevelExit.Conclude(level, isWon: true);
         StartRoutine(Celebrate());
@@ -113,6 +117,10 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
     private void ShowStars(int count)
     {
         var window = GetItem("LevelCompletedUI/UI")!;
+
+        // Each of the three is won in a level of its own.
+        for (var star = count; star < Stars; star++)
+            GetItem<Label>($"Star{star + 1}/Level", window)!.Text = CommonUtils.GetDisplayIDByLevelId(_level.LevelId + star + 1 - count);
         for (var star = 0; star < count; star++)
         {
             GetItem($"Star{star + 1}/Star", window)!.SetActive(true);
@@ -126,6 +134,8 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
         ShowReward("TargetCookerExp", experience);
         ShowReward("TargetDiamond", _result.RewardDiamond);
         ShowReward("TargetKey", _result.RewardFragment);
+        if (_prize.Stars > 0 && !GameHelper.GetGameGuideState(WordOf("TargetStar")))
+            GetItem<Label>(Middle + "Praise")!.Text = "&key.UI_result_what_for";
         ShowReward("TargetStar", _prize.Stars);
         var icon = _prize.IsInFoodStreet
             ? GlobalSystem<UserData>.Instance.GetResourceIcon(Manager<FSModel>.Instance.GetCurrentFSCurrencyId())
@@ -145,10 +155,12 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
             ShowWord(cell);
     }
 
+    private static int WordOf(string cell) => FirstWord + Array.IndexOf(Named, cell);
+
     /// <summary>Names each kind of thing the first time that the player gets it.</summary>
     private void ShowWord(string cell)
     {
-        var word = FirstWord + Array.IndexOf(Named, cell);
+        var word = WordOf(cell);
         GetItem($"{Target}{cell}/Word")!.SetActive(!GameHelper.GetGameGuideState(word));
         GameHelper.SaveGameGuide(word, value: true);
     }

@@ -121,12 +121,14 @@ public sealed class BuyEnergyController : UIWindowController, IUpdate
             return;
         }
 
-        FBLoginFirstController.Open(entrance, () =>
-        {
-            // Nothing is left here whose place they could take: after a lost level, the next try waits below.
-            if (account.HasBindFacebook)
-                InviteBackgroundController.Open(tab, entrance, UIWindowType.PopupTip);
-        });
+        FBLoginFirstController.Open(
+            entrance,
+            () =>
+            {
+                if (account.HasBindFacebook)
+                    InviteBackgroundController.Open(tab, entrance, UIWindowType.PopupTip);
+            },
+            isForNeighbours: true);
     }
 
     private void OnButtonVideoButtonClick()
