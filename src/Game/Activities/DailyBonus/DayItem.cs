@@ -26,6 +26,8 @@ internal sealed class DayItem(SceneObject day) : UISceneObjectWrapper(day)
             GetItem<Label>(label)!.Text = text;
         GetItem<Image>("SpImage")!.Sprite = PictureOf(row);
         GetItem<Label>("NumberText")!.Text = $"{row.Reward}";
+        if ((DailyBonusModel.BonusType)row.Type == DailyBonusModel.BonusType.Boost && TryGetItem<Label>("Gift") is { } gift)
+            gift.Text = $"&key.Boost_{row.Arg1}_name";
     }
 
     public void Show(DailyBonusModel.BonusState state)

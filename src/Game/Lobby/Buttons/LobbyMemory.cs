@@ -1,7 +1,6 @@
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World;
 
 namespace Quillo.Game.Lobby.Buttons;
 

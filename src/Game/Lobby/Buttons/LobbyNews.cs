@@ -1,4 +1,3 @@
-using Quillo.Game.Data;
 using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Home.Guides;

@@ -20,7 +20,7 @@ namespace Quillo.Game.Lobby.Looks;
 
 /// <summary>
 /// The drawing of the room: a mark on each place that the player has furnished, by which they change its style, and on
-/// each one that comes later. What can be bought now has its pin at home and is left out.
+/// each one that comes later. What can be bought now keeps its pin.
 /// </summary>
 internal sealed class HomeLooks : UISceneObjectWrapper
 {

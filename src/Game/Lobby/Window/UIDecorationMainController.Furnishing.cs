@@ -35,6 +35,8 @@ public sealed partial class UIDecorationMainController
     {
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_tap_bubble);
         HomeGuides.OnPinTapped(bubble);
+        if (_looks.IsShown)
+            BackBubbleTree();
         if (Level is not { } level || Room?.GetNode(node.id) is not { } place)
             return;
         OpenBuildPanel(

@@ -121,7 +121,6 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
         if (_buildPanel.IsShown)
             CloseBuildPanel();
         ShowRoomInfo(false);
-        _bubbles.ShowAll(false);
         _looks.Show(room, level);
         if (IsFirst("BubbleTree_InGuide"))
             Guides.TryShowNormalGuide("&key.UI_Roomdrawings_Guide_msg2");
@@ -223,7 +222,7 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
     private void PlaceBubbles()
     {
         _bubbles.Update(Room, Level);
-        if (IsFurnishing || _isFinishAnimNow)
+        if (_buildPanel.IsShown || _styles.IsShown || _isFinishAnimNow)
             _bubbles.ShowAll(false);
         if (_buildPanel.IsShown)
             _buildPanel.Place();
