@@ -14,10 +14,17 @@ public sealed class AudioSystem(IAssetSource assets, IAudioOutput output, Engine
 
     public MusicPlayer Music { get; } = new(assets, output, log);
 
+    /// <summary>The sound for which the music falls silent.</summary>
+    private int _fanfare = SoundPool.None;
+
+    /// <summary>Plays a sound that wants to be heard alone. The music is silent for it, and then comes back softly.</summary>
+    public int PlayAlone(string name) => _fanfare = Sounds.Play(name);
+
     public void Update(float realSeconds)
     {
         Output.Update(realSeconds);
         Sounds.Update(realSeconds);
+        Music.IsSilenced = Sounds.IsPlaying(_fanfare);
         Music.Update(realSeconds);
     }
 

@@ -19,7 +19,12 @@ internal sealed class DeviceOutput(Action<string> log) : IAudioOutput
 
     public IVoice PlayStream(string name, Stream file, bool loop, float volume)
     {
-        var stream = new DeviceStream(name, new VorbisDecoder(file), loop, volume, log);
+        // A piece may wait for long, and its file may be replaced meanwhile.
+        var copy = new MemoryStream();
+        using (file)
+            file.CopyTo(copy);
+        copy.Position = 0;
+        var stream = new DeviceStream(name, new VorbisDecoder(copy), loop, volume, log);
         _streams.Add(stream);
         return stream;
     }

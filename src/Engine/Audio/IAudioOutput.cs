@@ -15,7 +15,7 @@ public interface IAudioOutput : IDisposable
     ISound LoadSound(string name, Stream file);
 
     /// <summary>
-    /// Starts a long piece that is decoded while it plays. The file stays open until the voice stops.
+    /// Starts a long piece that is decoded while it plays. Closes the file.
     /// </summary>
     /// <exception cref="InvalidDataException">The file cannot be read.</exception>
     IVoice PlayStream(string name, Stream file, bool loop, float volume);

@@ -34,6 +34,9 @@ public sealed class MusicTrack : IVoice
 
     public bool IsPaused => !IsStopped && _voice.IsPaused;
 
+    /// <summary>Once stopped, it waits to be played on from there.</summary>
+    internal bool GoesOn { get; set; }
+
     /// <summary>Setting it ends a fade.</summary>
     public float Volume
     {
@@ -92,13 +95,16 @@ public sealed class MusicTrack : IVoice
         }
 
         IsStopped = true;
-        _voice.Stop();
+        if (GoesOn)
+            _player.Keep(Path, _voice);
+        else
+            _voice.Stop();
     }
 
     internal void ApplyVolume()
     {
         if (!IsStopped)
-            _voice.Volume = _volume * _player.Volume;
+            _voice.Volume = _volume * _player.Loudness;
     }
 
     internal void Update(float realSeconds)

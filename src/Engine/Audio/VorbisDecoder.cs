@@ -11,14 +11,20 @@ public sealed class VorbisDecoder : IDisposable
 {
     private const int PieceSize = 4096;
 
-    private readonly VorbisReader _reader;
+    private readonly Stream _file;
     private readonly float[] _piece;
+    private VorbisReader _reader;
+
+    /// <summary>The samples that are left of this pass. The file's last packet may hold more than belongs to the piece.</summary>
+    private long _left;
 
     public VorbisDecoder(Stream file)
     {
+        _file = file;
         try
         {
-            _reader = new VorbisReader(file, closeOnDispose: true);
+            _reader = new VorbisReader(file, closeOnDispose: false);
+            _left = _reader.TotalSamples;
         }
         catch (Exception error) when (IsFileFault(error))
         {
@@ -66,13 +72,19 @@ public sealed class VorbisDecoder : IDisposable
         return done * sizeof(short);
     }
 
-    public void Dispose() => _reader.Dispose();
+    public void Dispose()
+    {
+        _reader.Dispose();
+        _file.Dispose();
+    }
 
     private int ReadPiece(Span<short> target)
     {
         try
         {
-            var count = _reader.ReadSamples(_piece, 0, Math.Min(_piece.Length, target.Length));
+            var wanted = (int)Math.Min(_left * Channels, Math.Min(_piece.Length, target.Length));
+            var count = wanted > 0 ? _reader.ReadSamples(_piece, 0, wanted) : 0;
+            _left -= count / Channels;
             for (var i = 0; i < count; i++)
                 target[i] = (short)(Math.Clamp(_piece[i], -1f, 1f) * short.MaxValue);
             return count;
@@ -83,11 +95,15 @@ public sealed class VorbisDecoder : IDisposable
         }
     }
 
+    /// <summary>A reader that is sent back leaves out the first packet, and with it the first beat. A new one does not.</summary>
     private void Rewind()
     {
         try
         {
-            _reader.SeekTo(0);
+            _reader.Dispose();
+            _file.Position = 0;
+            _reader = new VorbisReader(_file, closeOnDispose: false);
+            _left = _reader.TotalSamples;
         }
         catch (Exception error) when (IsFileFault(error))
         {

@@ -30,7 +30,6 @@ public sealed class StateChapterMap : FSMState<States.Game>
         // What was open at home stays there: the map lies above it, and the home that comes back as well.
         Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
         Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.GameLevelSelectionMain, _from);
-        HomeMusic.Play();
     }
 
     public void Exit(States.Game entity) =>

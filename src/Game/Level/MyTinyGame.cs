@@ -207,7 +207,7 @@ public sealed class MyTinyGame
         if (level.IsMainKind || level.ActivityType == EActivityType.OPS_EVENT_TYPE_MASTER_CUP)
             Manager<ClientMgr>.Instance.CurrentLastFightLevelId = level.LevelId;
         if (level.WorldMapConfig.MapMusic.Length > 0)
-            Manager<AudioManager>.Instance.PlayMusic(GameHelper.GetGameBgmPathByMapId(level.MapId));
+            Manager<AudioManager>.Instance.PlayMusic(GameHelper.GetGameBgmPathByMapId(level.MapId), goesOn: true);
         SendBiEvent(level.LevelId);
         Manager<GameGuideManager>.Instance.ResetSpecialGuide(level.LevelId);
         SceneTotalElapseTime = 0;

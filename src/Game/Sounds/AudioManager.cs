@@ -13,6 +13,17 @@ public sealed class AudioManager
     private const string MusicFolder = "Audios/BGM/";
     private const float FadeSeconds = 1;
 
+    /// <summary>How much higher or lower a sound may be that is heard all the time.</summary>
+    private const float MostVaried = 0.04f;
+
+    private static readonly HashSet<string> Frequent =
+    [
+        SfxNameConst.button_s, SfxNameConst.tap_food, SfxNameConst.food_combine, SfxNameConst.serve, SfxNameConst.order_show, SfxNameConst.get_coin,
+        "sfx_food_place", "sfx_food_crisp", "sfx_food_sauce", "sfx_food_drink", "sfx_cook_begin",
+    ];
+
+    // Not the one that decides about the game: what is heard changes nothing there.
+    private readonly Random _random = new(1);
     private readonly AudioSystem _audio = Stage.Current.Audio;
     private float _volume = 1;
     private float _musicVolume = 1;
@@ -87,12 +98,13 @@ public sealed class AudioManager
     /// <param name="name">Its place below the folder of music.</param>
     /// <param name="loop">Whether it begins anew at its end.</param>
     /// <param name="persist">Whether it goes on when another scene is loaded.</param>
+    /// <param name="goesOn">Whether it begins where it was stopped the last time.</param>
     /// <returns>The id by which it is found, or -1.</returns>
-    public int PlayMusic(string name, bool loop = true, bool persist = true) =>
-        LoadAudio(AudioType.MUSIC, name) is { } path ? PlayHomeMusic(path, loop, persist) : SoundPool.None;
+    public int PlayMusic(string name, bool loop = true, bool persist = true, bool goesOn = false) =>
+        LoadAudio(AudioType.MUSIC, name) is { } path ? PlayHomeMusic(path, loop, persist, goesOn) : SoundPool.None;
 
     /// <summary>The same with a full path. A missing piece leaves the music as it is.</summary>
-    public int PlayHomeMusic(string path, bool loop = true, bool persist = true)
+    public int PlayHomeMusic(string path, bool loop = true, bool persist = true, bool goesOn = false)
     {
         if (IgnoreDuplicateMusic && GetMusicAudio(path) is { } running)
             return running.Id;
@@ -100,7 +112,7 @@ public sealed class AudioManager
             return SoundPool.None;
 
         StopAllMusic();
-        if (_audio.Music.Play(path, loop, volume: 1, FadeSeconds) is not { } track)
+        if (_audio.Music.Play(path, loop, volume: 1, FadeSeconds, goesOn) is not { } track)
             return SoundPool.None;
         track.IsLasting = persist;
         if (_musicClose)
@@ -120,7 +132,7 @@ public sealed class AudioManager
         return Exists(path) ? path : null;
     }
 
-    /// <summary>Plays a sound.</summary>
+    /// <summary>Plays a sound. Those that come all the time vary a little.</summary>
     /// <param name="name">The name of its file.</param>
     /// <param name="loop">Whether it plays until it is stopped.</param>
     /// <param name="volume">0 to 1.</param>
@@ -129,7 +141,10 @@ public sealed class AudioManager
     public int PlaySound(string name, bool loop = false, float volume = 1, float pitch = 1) =>
         IgnoreDuplicateSounds && _audio.Sounds.FindId(name) is not SoundPool.None and var running
             ? running
-            : _audio.Sounds.Play(name, loop, volume, pitch);
+            : _audio.Sounds.Play(name, loop, volume, !loop && IsFrequent(name) ? pitch * Vary() : pitch);
+
+    /// <summary>Plays a sound for which the music falls silent.</summary>
+    public int PlayAlone(string name) => _audio.PlayAlone(name);
 
     /// <summary>What plays under an id, be it music or a sound.</summary>
     public IVoice? GetAudio(int id) => (IVoice?)GetMusicAudio(id) ?? GetSoundAudio(id);
@@ -164,6 +179,10 @@ public sealed class AudioManager
     public void SetMusicEnable(bool on) => GlobalMusicVolume = on ? 1 : 0;
 
     public void SetSoundEnable(bool on) => GlobalSoundsVolume = on ? 1 : 0;
+
+    private static bool IsFrequent(string name) => Frequent.Contains(name) || name.StartsWith(SfxNameConst.guest, StringComparison.Ordinal);
+
+    private float Vary() => 1 + (MostVaried * ((2 * _random.NextSingle()) - 1));
 
     private void ApplyVolumes()
     {

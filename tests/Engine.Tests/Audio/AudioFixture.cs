@@ -5,7 +5,7 @@ using Quillo.Engine.Diagnostics;
 namespace Quillo.Engine.Tests.Audio;
 
 /// <summary>
-/// A silent game with three files: "blip" lasts 0.25 s, "tone" 2 s, and "broken" is no sound at all.
+/// A silent game with four files: "blip" lasts 0.25 s, "tone" 2 s, "tune" 2.1 s, and "broken" is no sound at all.
 /// </summary>
 public abstract class AudioFixture : IDisposable
 {

@@ -56,6 +56,39 @@ public sealed class MusicPlayerTests : AudioFixture
         Assert.Empty(Music.Tracks);
     }
 
+    [Fact]
+    public void A_piece_goes_on_where_it_stopped()
+    {
+        Play();
+        Wait(2);
+        Music.StopAll(fadeSeconds: 1);
+        Wait(0.5f);
+        Assert.Equal(0.5f, Play().Volume, 0.01f);
+
+        Wait(2);
+        Music.StopAll(fadeSeconds: 1);
+        Wait(5);
+        Assert.Empty(Music.Tracks);
+        var again = Play();
+        Wait(2);
+        Assert.Equal([again], Music.Tracks);
+        Assert.Equal((true, 1f), (again.IsPlaying, again.Volume));
+        Assert.Single(Asked);
+
+        MusicTrack Play() => Music.Play("Files/tone", fadeSeconds: 1, goesOn: true)!;
+    }
+
+    [Fact]
+    public void Music_is_silent_for_a_sound_that_wants_to_be_alone()
+    {
+        Music.Play("Files/tone");
+        Audio.PlayAlone("tone");
+        Wait(1);
+        Assert.Equal(0, Music.Loudness);
+        Wait(4);
+        Assert.Equal(1, Music.Loudness);
+    }
+
     [Theory]
     [InlineData("Files/nowhere")]
     [InlineData("Files/broken")]

@@ -5,14 +5,16 @@ namespace Quillo.Engine.Tests.Audio;
 
 public sealed class VorbisDecoderTests : AudioFixture
 {
-    [Fact]
-    public void A_loop_has_no_seam()
+    [Theory]
+    [InlineData("Files/tone.ogg")]
+    [InlineData("Files/tune.ogg")]
+    public void A_loop_has_no_seam(string path)
     {
-        using var whole = new VorbisDecoder(Assets.Open("Files/tone.ogg")!);
+        using var whole = new VorbisDecoder(Assets.Open(path)!);
         var once = new byte[whole.Size + 4096];
         Assert.Equal(whole.Size, whole.Read(once, loop: false));
 
-        using var looped = new VorbisDecoder(Assets.Open("Files/tone.ogg")!);
+        using var looped = new VorbisDecoder(Assets.Open(path)!);
         var twice = new byte[whole.Size * 2];
         var part = (int)(looped.Size * 3 / 7) & ~3;
         for (var at = 0; at < twice.Length; at += part)
@@ -21,7 +23,7 @@ public sealed class VorbisDecoderTests : AudioFixture
         var size = (int)whole.Size;
         Assert.Equal(once.AsSpan(0, size), twice.AsSpan(0, size));
         Assert.Equal(once.AsSpan(0, size), twice.AsSpan(size));
-        Assert.Contains(MemoryMarshal.Cast<byte, short>(once).ToArray(), sample => sample > 10_000);
+        Assert.Contains(MemoryMarshal.Cast<byte, short>(once).ToArray(), sample => sample > 4_000);
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class CollectChallengeWarningController : EventWarningWindow
         GetItem<Label>(Root + "Board/Text")!.Text = Texts.Count(count, "&key.UI_race_lose_one", "&key.UI_race_lose");
     }
 
-    protected override void OnCloseWindow(bool destroy) => Manager<AudioManager>.Instance.PlayMusic(GameHelper.GetGameBgmPathByMapId(Level.MapId));
+    protected override void OnCloseWindow(bool destroy) => Manager<AudioManager>.Instance.PlayMusic(GameHelper.GetGameBgmPathByMapId(Level.MapId), goesOn: true);
 
     /// <summary>Of a few smiles each is seen. The others and their number move together.</summary>
     private void HideSmile(int number)

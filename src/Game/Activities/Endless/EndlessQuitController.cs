@@ -35,7 +35,7 @@ public sealed class EndlessQuitController : EventWarningWindow
         Manager<AudioManager>.Instance.StopAllMusic();
     }
 
-    protected override void OnCloseWindow(bool destroy) => Manager<AudioManager>.Instance.PlayMusic(GameHelper.GetGameBgmPathByMapId(Level.MapId));
+    protected override void OnCloseWindow(bool destroy) => Manager<AudioManager>.Instance.PlayMusic(GameHelper.GetGameBgmPathByMapId(Level.MapId), goesOn: true);
 
     private static void Leave(LevelCollection level) => EndlessLevelCompletedUIController.Open(level);
 

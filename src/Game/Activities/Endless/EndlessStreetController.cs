@@ -21,7 +21,7 @@ public sealed class EndlessStreetController : UIWindowController
 
     protected override void OnOpenWindow(object[] arguments)
     {
-        Manager<AudioManager>.Instance.PlayMusic($"bgm_map{Evening.LevelConfig!.MapId}");
+        Manager<AudioManager>.Instance.PlayMusic($"bgm_map{Evening.LevelConfig!.MapId}", goesOn: true);
         var showRanks = arguments is [true];
         if (!Evening.IsActivityOpened || !Evening.IsTalkDue || !Evening.OpenWindow("EndlessTalk", () => Evening.OpenBoard(showRanks)))
             Evening.OpenBoard(showRanks);

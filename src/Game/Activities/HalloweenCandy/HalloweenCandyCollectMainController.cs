@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
-using Quillo.Engine.Audio;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
@@ -74,13 +73,7 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
             StartRoutine(ShowFirstTime());
     }
 
-    /// <summary>Whoever comes from the garden walks home through the town, which has a tune of its own.</summary>
-    protected override void OnCloseWindow(bool destroy)
-    {
-        if (Manager<ClientMgr>.Instance.WorldModel is not { } world
-            || Manager<AudioManager>.Instance.PlayMusic(world.StaticData.WorldBGM) == SoundPool.None)
-            HomeMusic.Play();
-    }
+    protected override void OnCloseWindow(bool destroy) => HomeMusic.Play();
 
     /// <summary>What has begun ends well.</summary>
     protected override void OnEventEnded()

@@ -13,6 +13,9 @@ internal sealed class CustomerEffects(Customer guest)
 {
     private const float ComboSeconds = 2;
 
+    /// <summary>The best combo is a feast the first time. As long as it goes on, each dish only reminds of it.</summary>
+    private const float RepeatedVolume = 0.6f;
+
     /// <summary>How far above the feet the hearts rise.</summary>
     private static readonly Vector2 HeartsPlace = new(0, 40);
 
@@ -43,7 +46,7 @@ internal sealed class CustomerEffects(Customer guest)
         if (combo.GamePrefabEnum > 0 && count >= 3)
             ShowCombo(count);
         if (combo.Audio.Length > 0)
-            Manager<AudioManager>.Instance.PlaySound(combo.Audio);
+            Manager<AudioManager>.Instance.PlaySound(combo.Audio, volume: count > combo.ComboCount ? RepeatedVolume : 1);
     }
 
     private void ShowCombo(int count)

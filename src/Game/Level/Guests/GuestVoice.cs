@@ -18,5 +18,5 @@ internal sealed class GuestVoice(string figure)
 
     private readonly int _voice = LowVoices.Contains(AvatarConfig.PersonOf(figure)) ? 2 : 1;
 
-    public void Say(string what) => Manager<AudioManager>.Instance.PlaySound($"sfx_guest_{what}_{_voice}");
+    public void Say(string what) => Manager<AudioManager>.Instance.PlaySound($"{SfxNameConst.guest}{what}_{_voice}");
 }

@@ -20,12 +20,11 @@ internal static class LevelExit
     public static void CountVisit() =>
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.StoragePobing.ExclusiveBackRoomCount++;
 
-    /// <summary>The kitchen falls silent, and the player hears how the level went.</summary>
+    /// <summary>The player hears how the level went, and then the tune of the kitchen again until they leave.</summary>
     public static void Conclude(LevelCollection level, bool isWon)
     {
         level.GameUICtr.ResetComboUI();
-        Manager<AudioManager>.Instance.StopAllMusic();
-        Manager<AudioManager>.Instance.PlaySound(isWon ? SfxNameConst.win : SfxNameConst.lose);
+        Manager<AudioManager>.Instance.PlayAlone(isWon ? SfxNameConst.win : SfxNameConst.lose);
     }
 
     /// <summary>The home learns that the player comes from a level. Whoever has lost it may see a clip there.</summary>

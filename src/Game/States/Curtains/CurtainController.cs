@@ -2,7 +2,6 @@ using Quillo.Engine;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
-using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Utilities;
 
@@ -63,11 +62,7 @@ public abstract class CurtainController : Behaviour
 
     private static SceneObject Layer => Manager<UIManager>.Instance.Root.CurtainRoot;
 
-    protected override void OnCreated()
-    {
-        Stage.Pointer.Locks.Hold(this);
-        Manager<AudioManager>.Instance.PlayMusic(SfxNameConst.sfx_enter_game, loop: false);
-    }
+    protected override void OnCreated() => Stage.Pointer.Locks.Hold(this);
 
     private IEnumerator<Wait?> CoShow(Action? callback)
     {
