@@ -109,6 +109,7 @@ export const buttons = {
   },
   sfx_upgrade: {
     use: 'a device or a food gets better',
+    prompt: true,
     sound: () =>
       mix(
         [whoosh(0.4, 300, 2200, 0.85), 0, -8],

@@ -52,13 +52,13 @@ export const kitchen = {
     use: 'a mixer or ice machine turns',
     loop: true,
     sound: () =>
-      mix(motor(3, 110, 2).lowpass(700), [hissing(3, 900, 7, 0.8), 0, -9], [bubbles(3, 12, [250, 600], 7), 0, -10]),
+      mix(motor(3, 110, 2).asLoop((loop) => loop.lowpass(700)), [hissing(3, 900, 7, 0.8), 0, -9], [bubbles(3, 12, [250, 600], 7), 0, -10]),
   },
   sfx_coffee_loop: {
     use: 'coffee or cocoa is brewed',
     loop: true,
     sound: () =>
-      mix(bubbles(4, 26, [180, 620], 8), [hissing(4, 2600, 8, 0.8), 0, -11], [motor(4, 60, 0.5).lowpass(300), 0, -12]),
+      mix(bubbles(4, 26, [180, 620], 8), [hissing(4, 2600, 8, 0.8), 0, -11], [motor(4, 60, 0.5).asLoop((loop) => loop.lowpass(300)), 0, -12]),
   },
   sfx_soda_loop: {
     use: 'soda fizzes into a glass',
@@ -118,6 +118,7 @@ export const kitchen = {
   },
   sfx_food_flip: {
     use: 'food is turned over',
+    prompt: true,
     level: -3,
     sound: () =>
       mix(
@@ -166,6 +167,7 @@ export const kitchen = {
   },
   sfx_trash: {
     use: 'food lands in the bin',
+    prompt: true,
     level: -2,
     sound: () =>
       mix([whoosh(0.14, 900, 400), 0, -6], [thud(110, 0.04), 0.12], [plate(420), 0.125, -7], [plate(520), 0.26, -13]),
@@ -200,6 +202,7 @@ export const kitchen = {
   },
   sfx_food_sauce: {
     use: 'sauce is squeezed or ladled',
+    prompt: true,
     level: -3,
     sound: () =>
       even(
@@ -217,6 +220,7 @@ export const kitchen = {
   },
   sfx_serve: {
     use: 'a guest gets a dish',
+    prompt: true,
     level: -2,
     sound: () =>
       mix(

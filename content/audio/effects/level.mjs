@@ -72,10 +72,15 @@ export const level = {
   sfx_last_orders: {
     use: 'the restaurant closes soon',
     level: -1,
-    sound: () => phrase('glockenspiel', 'E5 C5 E5 C5:3', { step: 0.12, strength: 65 }).room(0.18, 0.6),
+    sound: () =>
+      mix(
+        [phrase('vibraphone', 'E5 C5 E5 C5:3', { step: 0.12, strength: 75 })],
+        [phrase('glockenspiel', 'E4 C4 E4 C4:3', { step: 0.12, strength: 50 }), 0, -12],
+      ).room(0.18, 0.6),
   },
   sfx_boost_used: {
     use: 'a boost starts to work',
+    prompt: true,
     sound: () =>
       mix(
         [whoosh(0.45, 300, 2400, 0.75), 0, -4],

@@ -32,11 +32,11 @@ export const tune = {
   swing: 0.62,
   seats: {
     vibes: { instrument: 'vibraphone', volume: 100, pan: 80, room: 55 },
-    sax: { instrument: 'tenorSax', volume: 66, pan: 52, room: 60 },
+    sax: { instrument: 'tenorSax', volume: 74, pan: 52, room: 60 },
     piano: { instrument: 'electricPiano', volume: 82, pan: 38 },
     guitar: { instrument: 'jazzGuitar', volume: 84, pan: 94 },
     strings: { instrument: 'strings', volume: 58, room: 75 },
-    bass: { instrument: 'bass', volume: 84 },
+    bass: { instrument: 'bass', volume: 60 },
     drums: { instrument: 'drums', volume: 66, room: 30 },
   },
   sections: [

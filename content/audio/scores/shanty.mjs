@@ -31,7 +31,7 @@ export const tune = {
     banjo: { instrument: 'banjo', volume: 66, pan: 34 },
     bells: { instrument: 'glockenspiel', volume: 92, pan: 92, room: 60 },
     strings: { instrument: 'strings', volume: 60, room: 75 },
-    bass: { instrument: 'bass', volume: 80 },
+    bass: { instrument: 'bass', volume: 58 },
     drums: { instrument: 'roomDrums', volume: 58, room: 40 },
   },
   sections: [

@@ -50,6 +50,8 @@ function contextOf(section, following) {
     bars: bars.length,
     scale: scaleOf(bars.flat()),
     chordAt: (bar, place) => (bar < bars.length ? bars[bar][Math.floor(place * bars[bar].length + 1e-6)] : after),
+    /** Where in its bar the chord of a place ends. */
+    chordEnd: (bar, place) => (Math.floor(place * bars[bar].length + 1e-6) + 1) / bars[bar].length,
   };
 }
 

@@ -52,10 +52,11 @@ function writeList() {
   writeFileSync(readme, `${[head, ...lists].join('\n\n')}\n`);
 }
 
-function finish({ sound, loop, level = 0 }) {
+function finish({ sound, loop, prompt, level = 0 }) {
   if (loop) return even(sound(), LOOP_LOUDNESS + level);
 
-  const whole = sound().highpass(70).lowpass(9000).trimmed(0.0008);
+  const played = sound().highpass(70).lowpass(9000).trimmed(0.0008);
+  const whole = prompt ? played.prompt() : played;
   const faded = whole.shape((t) => Math.min(1, t / 0.001, (whole.seconds - t) / 0.02));
   return limit(even(faded, LOUDNESS + level));
 }

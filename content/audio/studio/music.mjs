@@ -7,7 +7,7 @@ import { writeOgg } from './files.mjs';
 import { loudnessOfMusic } from './loudness.mjs';
 import { Sound } from './sound.mjs';
 
-const LOUDNESS = -22; // LUFS: under the effects
+const LOUDNESS = -26.5; // LUFS: under the effects, which come out of the device 4.5 dB softer than they are made
 
 const scores = new URL('../scores/', import.meta.url);
 const target = new URL('../music/', import.meta.url).pathname;

@@ -45,12 +45,29 @@ function below(key, chord, distance) {
   return low;
 }
 
-/** Whole chords in a rhythm: "x" loud, "o" soft, "-" held. */
+/** Cuts a held step where the chord below it changes. */
+function withinChords(step, section) {
+  const parts = [];
+  let { bar, place, length } = step;
+  while (length > 1e-6) {
+    const part = Math.min(length, section.chordEnd(bar, place) - place);
+    const last = parts.at(-1);
+    if (last && section.chordAt(last.bar, last.place).name === section.chordAt(bar, place).name) last.length += part;
+    else parts.push({ ...step, bar, place, length: part });
+    length -= part;
+    place += part;
+    if (place > 1 - 1e-6) [bar, place] = [bar + 1, 0];
+  }
+  return parts;
+}
+
+/** Whole chords in a rhythm: "x" loud, "o" soft, "-" held, and struck anew when the chord changes meanwhile. */
 export function chords(rhythm, { middle = 64, strength = 66, legato = 0.9, spread = 0 } = {}) {
   const bars = barsOf(rhythm);
   return (section) => {
     let last;
-    return stepsOf(bars, section.bars).flatMap((step) => {
+    const steps = stepsOf(bars, section.bars).flatMap((step) => withinChords(step, section));
+    return steps.flatMap((step) => {
       last = voicing(section.chordAt(step.bar, step.place), middle, last);
       return last.map((key, i) => ({
         ...step,

@@ -68,6 +68,13 @@ export class Sound {
     return new Sound(this.samples.slice(0, end));
   }
 
+  /** Without its soft beginning: what answers a tap is heard at once. */
+  prompt(threshold = 0.1, fade = 0.004) {
+    const heard = this.peak * threshold;
+    const begin = this.samples.findIndex((sample) => Math.abs(sample) >= heard) / RATE;
+    return this.slice(Math.max(0, begin - fade)).shape((t) => Math.min(1, t / fade));
+  }
+
   /** Adds the small warm room that all effects share. */
   room(amount = 0.15, seconds = 0.5) {
     const dry = new Float32Array(this.samples.length + Math.round(seconds * RATE));
