@@ -141,7 +141,10 @@ public sealed class AudioManager
     public int PlaySound(string name, bool loop = false, float volume = 1, float pitch = 1) =>
         IgnoreDuplicateSounds && _audio.Sounds.FindId(name) is not SoundPool.None and var running
             ? running
-            : _audio.Sounds.Play(name, loop, volume, !loop && IsFrequent(name) ? pitch * Vary() : pitch);
+            : _audio.Sounds.Play(name, loop, volume, !loop && Frequent.Contains(name) ? pitch * Vary() : pitch);
+
+    /// <summary>A pitch a little higher or lower than recorded, each time another one.</summary>
+    public float Vary() => 1 + (MostVaried * ((2 * _random.NextSingle()) - 1));
 
     /// <summary>Plays a sound for which the music falls silent.</summary>
     public int PlayAlone(string name) => _audio.PlayAlone(name);
@@ -179,10 +182,6 @@ public sealed class AudioManager
     public void SetMusicEnable(bool on) => GlobalMusicVolume = on ? 1 : 0;
 
     public void SetSoundEnable(bool on) => GlobalSoundsVolume = on ? 1 : 0;
-
-    private static bool IsFrequent(string name) => Frequent.Contains(name) || name.StartsWith(SfxNameConst.guest, StringComparison.Ordinal);
-
-    private float Vary() => 1 + (MostVaried * ((2 * _random.NextSingle()) - 1));
 
     private void ApplyVolumes()
     {

@@ -29,9 +29,6 @@ public static class SfxNameConst
     public const string food_warning = "sfx_food_warning";
     public const string fire = "sfx_fire";
     public const string serve = "sfx_serve";
-
-    /// <summary>What guests say begins like this.</summary>
-    public const string guest = "sfx_guest_";
     public const string level_start = "sfx_level_start";
     public const string countdown = "sfx_countdown";
     public const string last_orders = "sfx_last_orders";

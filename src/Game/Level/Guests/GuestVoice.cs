@@ -18,5 +18,6 @@ internal sealed class GuestVoice(string figure)
 
     private readonly int _voice = LowVoices.Contains(AvatarConfig.PersonOf(figure)) ? 2 : 1;
 
-    public void Say(string what) => Manager<AudioManager>.Instance.PlaySound($"{SfxNameConst.guest}{what}_{_voice}");
+    /// <summary>Nobody says anything twice in the same way.</summary>
+    public void Say(string what) => Manager<AudioManager>.Instance.PlaySound($"sfx_guest_{what}_{_voice}", pitch: Manager<AudioManager>.Instance.Vary());
 }
