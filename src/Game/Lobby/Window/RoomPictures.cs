@@ -10,6 +10,9 @@ public static class RoomPictures
 {
     private const string StyleEnding = "_2d_256";
 
+    /// <summary>What fills half a room would be dots on a card, and shows a part of itself there.</summary>
+    private const string CardEnding = "-card";
+
     /// <summary>Shows a drawing as large as a card or a plate can hold it.</summary>
     public static void Fit(Image picture, Sprite drawing, Vector2 largest)
     {
@@ -21,6 +24,8 @@ public static class RoomPictures
     public static Sprite OfStyle(TableRoom_Node node, int style)
     {
         var name = (node.Nod_Item_Res2D.ElementAtOrDefault(style) ?? "").Replace(StyleEnding, "").Replace('_', '-');
-        return Stage.Current.Assets.Sprite($"RoomRes/Prefabs/Room/Room{node.Nod_Room_ID}/Pictures/{name}", nameof(RoomPictures));
+        var path = $"RoomRes/Prefabs/Room/Room{node.Nod_Room_ID}/Pictures/{name}";
+        var assets = Stage.Current.Assets;
+        return assets.FindSprite(path + CardEnding) ?? assets.Sprite(path, nameof(RoomPictures));
     }
 }

@@ -28,6 +28,9 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
     /// <summary>How near the card comes to the edge of the screen.</summary>
     private const float Margin = 16;
 
+    /// <summary>The counters lie along the upper edge, and the plate is a little higher than its card.</summary>
+    private const float UpperMargin = 88;
+
     private static readonly Vector2 Largest = new(96, 84);
 
     private readonly SceneObject _object;
@@ -148,7 +151,7 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
         var card = GetItem(_group + Origin + "InformationGroup")!.Transform;
         origin.LocalPosition = Vector2.Zero;
         var (place, inOrigin) = (card.Position, card.LocalPosition);
-        if (!Manager<UIManager>.Instance.Root.FitUIPos(card, Margin, Margin, Margin, Margin))
+        if (!Manager<UIManager>.Instance.Root.FitUIPos(card, UpperMargin, Margin, Margin, Margin))
             return;
         origin.Position += card.Position - place;
         card.LocalPosition = inOrigin;
