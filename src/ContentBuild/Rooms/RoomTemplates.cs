@@ -13,9 +13,9 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
 
     public void Write()
     {
-        Write("Background", Picture("background"));
+        Write("Background", Frame([.. Wings(), Image("background", "0 0", new Vector2(0.5f), "background")]));
         if (File.Exists(Path.Combine(source.Folder, "dirty.svg")))
-            Write("Dirt", Frame([new XElement("Object", new XAttribute("with", "RoomDirt"), new XAttribute("anchor", "stretch"), new XAttribute("loose", string.Join(';', source.Room.Loose)), Sprite("dirty"))]));
+            Write("Dirt", Frame([.. Wings(), new XElement("Object", new XAttribute("with", "RoomDirt"), new XAttribute("anchor", "stretch"), new XAttribute("loose", string.Join(';', source.Room.Loose)), Sprite("dirty"))]));
         Write("Living", Frame(source.Room.Living.Select(Dweller)));
 
         for (var place = 0; place < source.Room.Places.Count; place++)
@@ -32,7 +32,14 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
         template.Save(file);
     }
 
-    private XElement Picture(string drawing) => Frame([Image(drawing, "0 0", new Vector2(0.5f), drawing)]);
+    /// <summary>The room as in a mirror on either side, for windows that are wider than it.</summary>
+    private IEnumerable<XElement> Wings() => new[] { "-812.5 483", "2437.5 483" }.Select(middle => new XElement(
+        "Image",
+        new XAttribute("place", middle),
+        new XAttribute("size", Size),
+        new XAttribute("scale", "-1 1"),
+        new XAttribute("color", "#8C7296"),
+        Sprite("background")));
 
     /// <summary>The sprite stands two levels deep, since the game hands on the sprites of such children to the next piece.</summary>
     private XElement Piece(RoomPlace place, int style)

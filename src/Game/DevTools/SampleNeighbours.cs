@@ -1,6 +1,8 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
 using Quillo.Engine.UI;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Social;
 using Quillo.Game.Social.Friends;
 using Quillo.Game.Social.Letters;
@@ -21,6 +23,8 @@ internal static class SampleNeighbours
         InviteBackgroundController.Open(InviteBackgroundController.TabType.Send, "sample", UIWindowType.PopupTip);
         var window = Find(InviteBackgroundController.Path);
         window.Find(House + "InviteItem1")!.SetActive(false);
+        window.Find("More")!.SetActive(true);
+        window.Find("More/Text")!.Get<Label>()!.Text = Texts.Get("&key.UI_friends_more", neighbours.Count);
         foreach (var neighbour in neighbours)
             Add(window.Find(House + "Scroll View")!, "InviteItem").Add<InviteSendItem>().FacebookId = neighbour.SocialId;
     }

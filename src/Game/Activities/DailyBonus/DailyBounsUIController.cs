@@ -9,6 +9,7 @@ using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Events;
 using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sounds;
 using Quillo.Game.Store;
 using Quillo.Game.UI.Common;
@@ -101,7 +102,7 @@ public sealed class DailyBounsUIController : UIWindowController
         GetItem(Panel + "/Image/ndCookTomorrow")!.SetActive(State == BonusState.NextDayCanClaim);
         GetItem<Image>(Panel + "/Image/BG2")!.Color = State == BonusState.NextDayCanClaim ? Tomorrow : Today;
         GetItem<Image>(Panel + "/Image/sprIcon")!.Sprite = DayItem.PictureOf(Row);
-        GetItem<Label>(Panel + "/Image/sprCount")!.Text = $"{count}";
+        GetItem<Label>(Panel + "/Image/sprCount")!.Text = DayItem.AmountOf(Row, count);
     }
 
     private void ShowButtons()
@@ -149,7 +150,7 @@ public sealed class DailyBounsUIController : UIWindowController
 
         GetItem(ClaimButton)!.SetActive(false);
         GetItem(DoubleButton)!.SetActive(false);
-        GetItem<Label>(Panel + "/Image/sprCount")!.Text = $"{ratio * Row.Reward}";
+        GetItem<Label>(Panel + "/Image/sprCount")!.Text = DayItem.AmountOf(Row, ratio * Row.Reward);
         _days[ShowDay - 1].Animator.Play("take");
         if (ShowDay == DailyDays)
             ShowPrize(ratio * Row.Reward);
@@ -196,7 +197,7 @@ public sealed class DailyBounsUIController : UIWindowController
     {
         GetItem("Won")!.SetActive(true);
         GetItem<Image>("Won/bnous/bnousImage")!.Sprite = DayItem.PictureOf(Row);
-        GetItem<Label>("Won/bnous/Text")!.Text = $"{count}";
+        GetItem<Label>("Won/bnous/Text")!.Text = DayItem.AmountOf(Row, count);
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.general_reward);
     }
 

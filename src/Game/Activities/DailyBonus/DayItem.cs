@@ -5,6 +5,7 @@ using Quillo.Engine.Text;
 using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Utilities;
 
 namespace Quillo.Game.Activities.DailyBonus;
@@ -19,13 +20,16 @@ internal sealed class DayItem(SceneObject day) : UISceneObjectWrapper(day)
     public static Sprite? PictureOf(DailyBonusConfig row) =>
         Manager<ResourcesManager>.Instance.GetSprite("UIDailyBonus/UIDailyBonus", row.Image);
 
+    public static string AmountOf(DailyBonusConfig row, int count) =>
+        (DailyBonusModel.BonusType)row.Type == DailyBonusModel.BonusType.Boost ? Utils.FormatTimes(count) : Utils.FormatNumber(count);
+
     public void Fill(int day, DailyBonusConfig row)
     {
         var text = Texts.Get("&key.UI_daily_bonus_day", day);
         foreach (var label in new[] { "DayText", "dayTomorrow/DayText", "dayCurrent/DayText" })
             GetItem<Label>(label)!.Text = text;
         GetItem<Image>("SpImage")!.Sprite = PictureOf(row);
-        GetItem<Label>("NumberText")!.Text = $"{row.Reward}";
+        GetItem<Label>("NumberText")!.Text = AmountOf(row, row.Reward);
         if ((DailyBonusModel.BonusType)row.Type == DailyBonusModel.BonusType.Boost && TryGetItem<Label>("Gift") is { } gift)
             gift.Text = $"&key.Boost_{row.Arg1}_name";
     }

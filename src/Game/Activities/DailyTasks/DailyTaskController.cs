@@ -92,7 +92,7 @@ public sealed class DailyTaskController : UIWindowController
         ReloadDailyTaskBonusUi();
         if (Model.GetDailyTaskBonusCfg(Save.CurrentTaskBonusId) is { } chest)
             GetItem<Image>(Panel + "/OpenBox/bnous/bnousImage")!.Sprite = CommonUtils.GetRewardImage(chest.Image);
-        GetItem<Label>(Panel + "/OpenBox/bnous/Text")!.Text = $"X{Save.CurrentTaskBonusCount}";
+        GetItem<Label>(Panel + "/OpenBox/bnous/Text")!.Text = Utils.FormatTimes(Save.CurrentTaskBonusCount);
         OpenAnim.Play("DailyTask_openbox");
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.general_reward);
     }

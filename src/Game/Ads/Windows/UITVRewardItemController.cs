@@ -2,6 +2,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Ads.RewardAd;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Ads.Windows;
@@ -31,7 +32,7 @@ public sealed class UITVRewardItemController : Behaviour
         if (BonusConfig is null)
             return;
         Object.Find("Top/Icon")!.Get<Image>()!.Sprite = CommonUtils.GetRewardImage(BonusConfig.Image);
-        Object.Find("Top/AmountText")!.Get<Label>()!.Text = $"x{BonusConfig.Min}";
+        Object.Find("Top/AmountText")!.Get<Label>()!.Text = Utils.FormatTimes(BonusConfig.Min);
     }
 
     public void Show(TVRewardItemStatus status)

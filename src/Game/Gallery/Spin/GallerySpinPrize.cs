@@ -1,6 +1,7 @@
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Gallery.Tables;
+using Quillo.Game.Sdk.Core.Utilities;
 
 namespace Quillo.Game.Gallery.Spin;
 
@@ -13,6 +14,6 @@ internal static class GallerySpinPrize
         return table.RotaryTableType[plate] == (int)GalleryRotaryTableType.Item
             && Manager<GameConfigManager>.Instance.GetRewardConfigById(table.RotaryTableRewardId[plate]) is { } reward
                 ? RewardsConfig.ParseRewardNumText(reward, count)
-                : $"×{count}";
+                : Utils.FormatTimes(count);
     }
 }

@@ -24,6 +24,12 @@ public sealed class RoomCamera
     /// <summary>How far below its middle a room is seen in a window of the usual shape. A wider one cuts the ceiling, not the floor.</summary>
     private const float DepthInView = 457;
 
+    /// <summary>Up to this shape, width by height, the room fills the window. In a wider one too little of its height would be left.</summary>
+    private const float WidestFull = 2.4f;
+
+    /// <summary>The shape of the part that it fills there. Beside it, its walls go on in the dark.</summary>
+    private const float BetweenWings = 2;
+
     private Tween? _motion;
     private Vector2 _viewSize;
     private Vector2 _centre;
@@ -45,17 +51,19 @@ public sealed class RoomCamera
 
     private static Vector2 Screen => Stage.Current.Screen.Size;
 
+    private static float Aspect => Screen.X / Screen.Y is var aspect and <= WidestFull ? aspect : BetweenWings;
+
     /// <summary>Half the height in units at which an area of the picture covers the window.</summary>
     public static float CalculateOrthographicSize(float width, float height)
     {
-        var aspect = Screen.X / Screen.Y;
+        var aspect = Aspect;
         return (aspect > width / height ? width / aspect : height) / PixelsPerUnit / 2;
     }
 
     /// <summary>Where a point of the picture is seen when the camera has arrived.</summary>
     public Vector2 ToScreen(Vector2 offset)
     {
-        var scale = MathF.Max(Screen.X / _viewSize.X, Screen.Y / _viewSize.Y);
+        var scale = Screen.Y * MathF.Max(Aspect / _viewSize.X, 1 / _viewSize.Y);
         return ((offset - _centre) * scale) + (Screen / 2);
     }
 

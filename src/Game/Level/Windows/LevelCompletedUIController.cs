@@ -13,6 +13,7 @@ using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Offers.CookingFund;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
@@ -150,7 +151,7 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
     private void ShowReward(string cell, int count)
     {
         GetItem(Target + cell)!.SetActive(count > 0);
-        GetItem<Label>($"{Target}{cell}/Text")!.Text = $"{count}";
+        GetItem<Label>($"{Target}{cell}/Text")!.Text = Utils.FormatNumber(count);
         if (count > 0)
             ShowWord(cell);
     }

@@ -5,6 +5,7 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Sounds;
 using Quillo.Game.Store;
@@ -100,7 +101,7 @@ public sealed class CookingFundRewardCellController : UISceneObjectWrapper
         if (rewards.Count == 1 && Manager<GameConfigManager>.Instance.GetRewardConfigById(rewards[0].Id) is { } reward)
         {
             icon.Sprite = ProductPicture.Of(reward);
-            cell.Find("Prize/AmountText")!.Get<Label>()!.Text = PackCell.TextOf(reward, rewards[0].Count);
+            cell.Find("Prize/AmountText")!.Get<Label>()!.Text = RewardsConfig.ParseRewardNumText(reward, rewards[0].Count);
         }
     }
 

@@ -3,6 +3,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Sounds;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
@@ -24,7 +25,7 @@ public sealed class BuyEnergyBundleController : Behaviour
         Write("BottomGroup/DiscountImage/__QuantityText1", "−" + pack.Discount);
         var goods = PaidPack.Zip(pack.RewardItemList, pack.RewardItemCountList);
         if (goods.Count > Cells && Manager<GameConfigManager>.Instance.GetRewardConfigById(goods[Cells].RewardId) is { } special)
-            Write("CommoditesGroup/SpecialPropGroup/SpecialPropCell/__QuantityText", PackCell.TextOf(special, goods[Cells].Count));
+            Write("CommoditesGroup/SpecialPropGroup/SpecialPropCell/__QuantityText", RewardsConfig.ParseRewardNumText(special, goods[Cells].Count));
         for (var i = 0; i < Cells; i++)
             ShowCell(Object.Find($"CommoditesGroup/PropsGroup/PropCell{i}")!, goods, i);
         Object.Find("BottomGroup/PriceButton")!.Get<Button>()!.Clicked += OnButtonClick;
@@ -38,7 +39,7 @@ public sealed class BuyEnergyBundleController : Behaviour
         if (reward is null)
             return;
         cell.Find("Icon")!.Get<Image>()!.Sprite = ProductPicture.Of(reward);
-        cell.Find("QuantityText")!.Get<Label>()!.Text = PackCell.TextOf(reward, goods[index].Count);
+        cell.Find("QuantityText")!.Get<Label>()!.Text = RewardsConfig.ParseRewardNumText(reward, goods[index].Count);
     }
 
     private static void OnButtonClick()

@@ -4,6 +4,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Events;
 using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Store.Packs;
@@ -69,7 +70,7 @@ public abstract class SaleSpecialOfferBaseController(string buyButton) : OfferWi
             if (index >= others.Count || Manager<GameConfigManager>.Instance.GetRewardConfigById(sale.Goods[others[index]].RewardId) is not { } reward)
                 continue;
             cell.Find("Image")!.Get<Image>()!.Sprite = Picture(sale, others[index]);
-            cell.Find("ExhibitionNumberText")!.Get<Label>()!.Text = PackCell.TextOf(reward, sale.Goods[others[index]].Count);
+            cell.Find("ExhibitionNumberText")!.Get<Label>()!.Text = RewardsConfig.ParseRewardNumText(reward, sale.Goods[others[index]].Count);
         }
     }
 

@@ -25,7 +25,7 @@ internal static class PackCell
             return;
         if (cell.Find("Image")?.Get<Image>() is { } image)
             image.Sprite = ProductPicture.Of(reward);
-        cell.Find("Text")!.Get<Label>()!.Text = TextOf(reward, goods[index].Count);
+        cell.Find("Text")!.Get<Label>()!.Text = RewardsConfig.ParseRewardNumText(reward, goods[index].Count);
     }
 
     /// <summary>The player has tapped a reward: it hops, and what is no money says what it does.</summary>
@@ -38,11 +38,6 @@ internal static class PackCell
 
     /// <summary>However long it lasts, it is one thing.</summary>
     public static bool IsTime(RewardsConfig reward) => (RewardType)reward.Type is RewardType.InfinityEnergy or RewardType.FsInfinityEnergy;
-
-    public static string TextOf(RewardsConfig reward, int count) =>
-        IsTime(reward) ? RewardsConfig.ParseRewardNumText(reward, count)
-            : (RewardType)reward.Type == RewardType.Boost ? $"×{count}"
-            : Utils.FormatNumber(count);
 
     private static string? UseOf(RewardsConfig reward)
     {

@@ -1,6 +1,7 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Events;
 using Quillo.Game.Store.Purchased;
@@ -45,7 +46,7 @@ public abstract class PackRewardController : shopPurchaseController
                 continue;
             var item = Stage.Templates.Make(Item, content)!;
             item.Find("Image")!.Get<Image>()!.Sprite = ProductPicture.Of(reward);
-            item.Find("Text")!.Get<Label>()!.Text = PackCell.TextOf(reward, count);
+            item.Find("Text")!.Get<Label>()!.Text = RewardsConfig.ParseRewardNumText(reward, count);
             Rewards.Add((rewardId, item.Find("Image")!, PackCell.IsTime(reward) ? 1 : count));
         }
     }

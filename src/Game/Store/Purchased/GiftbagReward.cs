@@ -12,13 +12,12 @@ internal static class GiftbagReward
 {
     private const string Template = "UI/Cooking/Common/StoreGiftbagReward";
 
-    public static SceneObject Create(SceneObject parent, int rewardId, int count, string prefix)
+    public static SceneObject Create(SceneObject parent, int rewardId, int count)
     {
         var item = Stage.Current.Templates.Make(Template, parent)!;
         if (Manager<GameConfigManager>.Instance.GetRewardConfigById(rewardId) is not { } reward)
             return item;
-        var isTime = (RewardType)reward.Type is RewardType.InfinityEnergy or RewardType.FsInfinityEnergy;
-        item.Find("Text")!.Get<Label>()!.Text = (isTime ? "" : prefix) + RewardsConfig.ParseRewardNumText(reward, count);
+        item.Find("Text")!.Get<Label>()!.Text = RewardsConfig.ParseRewardNumText(reward, count);
         item.Find("Image")!.Get<Image>()!.Sprite = ProductPicture.Of(reward);
         return item;
     }

@@ -30,7 +30,7 @@ public sealed class shopPurchase2Controller : shopPurchaseController
         content.DestroyChildren();
         for (var i = 1; i < bundle.BundleItemList.Count; i++)
         {
-            var item = GiftbagReward.Create(content, bundle.BundleItemList[i], (int)bundle.BundleItemCountList[i], prefix: "");
+            var item = GiftbagReward.Create(content, bundle.BundleItemList[i], (int)bundle.BundleItemCountList[i]);
             item.Transform.AnchoredPosition = Places[(i - 1) % Places.Length];
             item.Transform.Scale = new Vector2(2);
             Rewards.Add((bundle.BundleItemList[i], item, IsTime(bundle.BundleItemList[i]) ? 1 : (int)bundle.BundleItemCountList[i]));

@@ -53,7 +53,7 @@ public sealed class StoreGiftbagItemController : Behaviour, IStoreCell
         Object.Find("icon/icon")!.Get<Image>()!.Sprite = Stage.Assets.Sprite("UIStore/" + _bundle.Icon, nameof(StoreGiftbagItemController));
         Object.Find("goods/reward1/diamond/Text")!.Get<Label>()!.Text = Utils.FormatNumber(_bundle.BundleItemCountList[0]);
         for (var i = 1; i < _bundle.BundleItemList.Count; i++)
-            GiftbagReward.Create(Object.Find("goods/Content")!, _bundle.BundleItemList[i], (int)_bundle.BundleItemCountList[i], prefix: "×");
+            GiftbagReward.Create(Object.Find("goods/Content")!, _bundle.BundleItemList[i], (int)_bundle.BundleItemCountList[i]);
     }
 
     private void OnClickGoods()

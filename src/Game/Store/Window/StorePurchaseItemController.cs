@@ -85,7 +85,7 @@ public sealed class StorePurchaseItemController : Behaviour, IStoreCell
         _view.__originalGemNumber.SetActive(isMore);
         Write(_view.__originalGemNumber, Utils.FormatNumber(Product.Amount));
         _view.__handselMultiplesRoot.SetActive(isMore);
-        Write(_view.__handselMultiplesRoot, $"×{sale.StoreSaleData1 + 1}");
+        Write(_view.__handselMultiplesRoot, Utils.FormatTimes(sale.StoreSaleData1 + 1));
 
         var sold = Manager<GameConfigManager>.Instance.GetShopConfig(Sales.GetShopItemToBuy(Product.Id));
         _view.__nowPriceTextLabel.Text = Store.GetPriceText(sold);

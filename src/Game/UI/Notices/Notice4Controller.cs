@@ -1,6 +1,7 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;
@@ -20,7 +21,7 @@ public sealed class Notice4Controller : UIWindowController
         _okCallback = okCallback ?? _okCallback;
         _itemId = itemId;
         GetItem<Label>(Panel + "/Title")!.Text = title;
-        GetItem<Label>(Panel + "/TextNumber")!.Text = $"X{itemNum}";
+        GetItem<Label>(Panel + "/TextNumber")!.Text = Utils.FormatTimes(itemNum);
         if (icon is not null)
             GetItem<Image>(Panel + "/coin")!.Sprite = icon;
     }

@@ -1,4 +1,5 @@
 using Quillo.Game.Data.Languages;
+using Quillo.Game.Sdk.Core.Utilities;
 
 namespace Quillo.Game.Data.Common.Bonus;
 
@@ -22,7 +23,10 @@ public sealed class RewardsConfig
     public static string ParseRewardNumText(int position, int count) =>
         ParseRewardNumText(Manager<GameConfigManager>.Instance.RewardsConfigs.ElementAtOrDefault(position), count);
 
-    /// <summary>What stands below a reward's picture: the count, or the time for which energy is endless.</summary>
+    /// <summary>
+    /// What stands below a reward's picture, wherever one shows: "×3" for boosts, "1,200" for coins and all else that
+    /// counters count, and for endless energy its time.
+    /// </summary>
     public static string ParseRewardNumText(RewardsConfig? reward, int count)
     {
         const int Minute = 60;
@@ -30,7 +34,7 @@ public sealed class RewardsConfig
         if (reward is null)
             return "";
         if ((RewardType)reward.Type is not (RewardType.InfinityEnergy or RewardType.FsInfinityEnergy))
-            return $"{count}";
+            return (RewardType)reward.Type == RewardType.Boost ? Utils.FormatTimes(count) : Utils.FormatNumber(count);
         return count % Hour == 0
             ? $"{count / Hour}{Texts.Get("&key.UI_common_time_h")}"
             : $"{count / Minute}{Texts.Get("&key.UI_common_time_m")}";

@@ -23,6 +23,9 @@ public static partial class Utils
     /// <summary>"12,345", as the player's language groups it.</summary>
     public static string FormatNumber(double number) => number.ToString("N0", Stage.Current.Texts?.Numbers ?? NumberFormatInfo.InvariantInfo);
 
+    /// <summary>"×3": how many there are of a thing.</summary>
+    public static string FormatTimes(double number) => "×" + FormatNumber(number);
+
     /// <summary>"$1,234.50".</summary>
     public static string FormatMoney(double amount) => amount.ToString("$#,##0.00", CultureInfo.InvariantCulture);
 

@@ -42,7 +42,7 @@ public sealed class StoreSaleBuyGetSpinRewardController : UIWindowController
         _prize = prize;
         var reward = Manager<GameConfigManager>.Instance.GetRewardConfigById(prize.Type)!;
         ServedPrize.Show(GetItem("Root/Prize")!, prize);
-        GetItem<Label>("Root/QuantityText")!.Text = "+" + RewardsConfig.ParseRewardNumText(reward, prize.Value);
+        GetItem<Label>("Root/QuantityText")!.Text = RewardsConfig.ParseRewardNumText(reward, prize.Value);
     }
 
     protected override void OpenWindowAudio() => Manager<AudioManager>.Instance.PlaySound(SfxNameConst.shopsale_spin_show);

@@ -56,7 +56,7 @@ public sealed class StoreSaleBuyGetSpinSpinController : UIWindowController
         ResetRewardUI(1 + Stage.Random.Next(prizes.Count - 1));
         var reward = Manager<GameConfigManager>.Instance.GetRewardConfigById(_won.Type)!;
         ServedPrize.Show(GetItem("Root/After/Prize")!, _won);
-        GetItem<Label>("Root/After/QuantityText")!.Text = "+" + RewardsConfig.ParseRewardNumText(reward, _won.Value);
+        GetItem<Label>("Root/After/QuantityText")!.Text = RewardsConfig.ParseRewardNumText(reward, _won.Value);
     }
 
     private void ResetRewardUI(int first)
