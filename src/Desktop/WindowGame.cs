@@ -59,12 +59,30 @@ internal static class WindowGame
             host.Stage.Routines.Start(Begin(host));
         }
 
+        // Where nothing can be shown in the window, the player would wait before an empty one for ever.
+        bool CanShowLoading(WindowHost host)
+        {
+            try
+            {
+                DesktopGame.ShowLoading(host.Stage, options, files);
+                return true;
+            }
+            catch (Exception failure)
+            {
+                host.Stage.Log.Error(failure);
+                WindowHost.ShowMessage("Quillo", Texts.Get("&key.UI_files_broken"));
+                host.Stage.RequestQuit();
+                return false;
+            }
+        }
+
         // The window has the game's color at once, then the loading screen: to make the first scene takes longer.
         IEnumerator<Wait?> Begin(WindowHost host)
         {
             yield return NextPicture(host);
             host.Stage.Services.Set<IDeepLinks>(links);
-            DesktopGame.ShowLoading(host.Stage, options, files);
+            if (!CanShowLoading(host))
+                yield break;
 
             // The loading screen begins with the game's mark; all other pictures are unpacked behind that.
             _ = host.Stage.Assets.FindAtlas("MarkAtlas")?.Preload();

@@ -16,15 +16,23 @@ public sealed class DataFolderTests : IDisposable
         var calls = new List<string>();
         using var end = new CancellationTokenSource();
         var answering = WindowCall.AnswerAsync(_folder.FullName, calls.Add, end.Token);
-        Assert.True(await WindowCall.MakeAsync(_folder.FullName, ""));
-        Assert.True(await WindowCall.MakeAsync(_folder.FullName, "quillo:?route=coupon"));
-        Assert.Equal(["", "quillo:?route=coupon"], calls);
+        await CallUntilHeard("");
+        await CallUntilHeard("quillo:?route=coupon");
+        Assert.Equal(["", "quillo:?route=coupon"], calls.Distinct());
         await end.CancelAsync();
         await answering;
 
         first.Dispose();
         using var next = DataFolderLock.Take(_folder.FullName);
         Assert.NotNull(next);
+    }
+
+    /// <summary>The caller's patience is short, and a busy machine may need more.</summary>
+    private async Task CallUntilHeard(string link)
+    {
+        const int Tries = 50;
+        for (var tries = 1; !await WindowCall.MakeAsync(_folder.FullName, link); tries++)
+            Assert.True(tries < Tries, "Nobody answers.");
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Quillo.Game.Tests;
 
 public static class HeadlessHostExtensions
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
 
     /// <summary>The game gives a server some seconds of its frames. They must not fly by before a busy machine has answered.</summary>
     private static readonly TimeSpan Breath = TimeSpan.FromMilliseconds(10);

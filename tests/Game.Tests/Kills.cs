@@ -13,7 +13,7 @@ internal static class Kills
         foreach (var name in names)
         {
             // In the background, each content goes from one name to the next.
-            foreach (var file in new[] { name + ".next", name + ".confirming", name, name + ".key" })
+            foreach (var file in new[] { name + ".next", name + ".confirming", name, name + ".key", name + ".key.copy" })
                 TryCopy(Path.Combine(folder, file), Path.Combine(copy, file));
         }
 

@@ -15,6 +15,7 @@ internal static class OwnServer
         var secrets = Manager<InstallationSecrets>.Instance;
         var state = new ApiSetup(Path.Combine(options.DataFolder, "server", "game.db"), secrets.TextForServer, () => stage.Time.UtcNow)
         {
+            IsForOneGame = true,
             Warn = text => stage.Posts.Post(() => stage.Log.Warn(text)),
         };
         var server = new LocalServer(files.Server, state);

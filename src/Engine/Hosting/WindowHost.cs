@@ -151,6 +151,9 @@ public sealed class WindowHost : Game
     {
         _input.Dispose();
         _links?.Dispose();
+
+        // The game may still have something to send, and nobody should wait for that.
+        Sdl.HideWindow(Window.Handle);
         Stage.Dispose();
         base.OnExiting(sender, args);
     }

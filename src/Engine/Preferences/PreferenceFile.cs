@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Security.Cryptography;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 
@@ -10,8 +11,11 @@ namespace Quillo.Engine.Preferences;
 /// </summary>
 public sealed class PreferenceFile : PreferenceStore
 {
+    private const string SecretMarkKey = "secretMark";
+
     private readonly SafeFile _file;
     private readonly SafeFile _secretFile;
+    private readonly SafeFile _secretCopy;
     private readonly ArrayBufferWriter<byte> _text = new();
 
     private PreferenceNotice? _unreadable;
@@ -21,12 +25,12 @@ public sealed class PreferenceFile : PreferenceStore
     {
         _file = new SafeFile(path);
         _secretFile = new SafeFile(path + ".key");
-        Secret = _secretFile.Read(bytes => bytes.Length == SecretSize ? bytes : null) ?? MakeSecret();
-
+        _secretCopy = new SafeFile(path + ".key.copy");
         if (_file.Read(Parse) is { } values)
             Values = values;
         else
             KeepAside();
+        Secret = FindSecret() ?? MakeSecret();
     }
 
     public override ReadOnlyMemory<byte> Secret { get; }
@@ -39,10 +43,11 @@ public sealed class PreferenceFile : PreferenceStore
     {
         // What is enciphered must not reach the disk before its key does.
         if (_secretFile.Failure is not null)
-            WriteSecret(Secret.Span);
+            WriteSecret(_secretFile, Secret.Span);
         if (_secretFile.Failure is not null)
             return;
 
+        SetString(SecretMarkKey, MarkOf(Secret.Span));
         WriteText();
         _file.Write(_text.WrittenSpan);
         HasChanged = false;
@@ -81,18 +86,45 @@ public sealed class PreferenceFile : PreferenceStore
         return new PreferenceNotice(problem, _file.FullName);
     }
 
+    /// <summary>
+    /// All that is enciphered would be lost with its key, so that lies in two files. When they differ, the mark in the
+    /// preferences tells which one is whole.
+    /// </summary>
+    private byte[]? FindSecret()
+    {
+        var (kept, copy) = (ReadSecret(_secretFile), ReadSecret(_secretCopy));
+        var found = new[] { kept, copy }.OfType<byte[]>().ToArray();
+        var secret = found.FirstOrDefault(one => MarkOf(one) == GetString(SecretMarkKey)) ?? found.FirstOrDefault();
+        if (secret is null)
+            return null;
+        if (kept?.AsSpan().SequenceEqual(secret) != true)
+        {
+            _secretFile.KeepAside();
+            WriteSecret(_secretFile, secret);
+        }
+
+        if (copy?.AsSpan().SequenceEqual(secret) != true)
+            WriteSecret(_secretCopy, secret);
+        return secret;
+    }
+
     private byte[] MakeSecret()
     {
         var secret = base.Secret.ToArray();
         _secretFile.KeepAside();
-        WriteSecret(secret);
+        WriteSecret(_secretFile, secret);
+        WriteSecret(_secretCopy, secret);
         return secret;
     }
 
-    private void WriteSecret(ReadOnlySpan<byte> secret)
+    private static byte[]? ReadSecret(SafeFile file) => file.Read(static bytes => bytes.Length == SecretSize ? bytes : null);
+
+    private static string MarkOf(ReadOnlySpan<byte> secret) => Convert.ToHexStringLower(SHA256.HashData(secret).AsSpan(0, 8));
+
+    private static void WriteSecret(SafeFile file, ReadOnlySpan<byte> secret)
     {
-        _secretFile.Write(secret);
-        _secretFile.Flush();
+        file.Write(secret);
+        file.Flush();
     }
 
     private void WriteText()

@@ -87,6 +87,21 @@ public sealed class APIManager : Behaviour, IUpdate
         }
     }
 
+    /// <summary>For the end of the program, when no frame comes any more: waits for the answer. Null when the patience ends first.</summary>
+    internal ApiAnswer? SendLast(IMessage request, CancellationToken patience)
+    {
+        var exchange = Exchange(_entries[request.Descriptor.ClrType.Name], request, TimeSpan.FromSeconds(_settings.APIServerTimeout), patience);
+        try
+        {
+            exchange.Wait(patience);
+            return exchange.Result;
+        }
+        catch (OperationCanceledException)
+        {
+            return null;
+        }
+    }
+
     /// <summary>Milliseconds since 1970. All that is offered for a time goes by it.</summary>
     public ulong GetServerTime() => _clock.Now;
 

@@ -40,6 +40,7 @@ public static class GameStart
             [SceneType.Activity] = new SceneFsmActivity(),
             [SceneType.Home] = new SceneFsmHome(),
         };
+        Manager<ResourcesManager>.Instance.MendFirst(UIRoot.Template);
         var root = UIRoot.Create(stage);
         stage.Services.Set(root);
         root.UILoading.SetActive(true);

@@ -224,13 +224,21 @@ public sealed class SDKEventsHandler : Behaviour
         Manager<SaleModel>.Instance.ResetUserGroup();
         Manager<PiggyBankActivityConfigManager>.Instance.ResetUserGroup();
         Manager<SetModel>.Instance.Init();
-        if (SceneFsm.Instance.GetCurrSceneType() == SceneType.Login)
+        if (IsBeforeGame)
             RepaintFront();
         else if (raised.Clear || ChooseProgressController.IsOpenWindow)
             StartAnew();
         else
-            Tell(new NoticeUIData { DescString = "&key.UI_profile_force_use_server_profile_desc", OKCallback = StartAnew, HasCloseButton = false });
+            Tell(new NoticeUIData { DescString = WhyReplaced, OKCallback = StartAnew, HasCloseButton = false });
     }
+
+    /// <summary>On the front, or on the very first way there.</summary>
+    private static bool IsBeforeGame =>
+        SceneFsm.Instance.GetCurrSceneType() == SceneType.Login || SceneFsm.Instance.GetPreSceneType() == SceneType.Non;
+
+    private static string WhyReplaced => Manager<StorageManager>.Instance.IsLost
+        ? "&key.UI_save_copy_found"
+        : "&key.UI_profile_force_use_server_profile_desc";
 
     /// <summary>The save may speak another language than the front. Its windows stay: somebody may just be signing in.</summary>
     private static void RepaintFront()

@@ -127,7 +127,7 @@ internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string addr
     private State Open()
     {
         var data = ServerDatabase.Open(setup.DatabaseFile, setup.Warn);
-        var accounts = new AccountAnswers(data, _secret.Value);
+        var accounts = new AccountAnswers(data, _secret.Value, setup.IsForOneGame);
         var answers = new ApiAnswers();
         accounts.AddTo(answers);
         new ProfileAnswers(data).AddTo(answers);

@@ -9,6 +9,9 @@ public sealed record ApiSetup(string DatabaseFile, Func<string> Secret, Func<Dat
     /// <summary>Hears what went wrong with the state, on whatever thread.</summary>
     public Action<string> Warn { get; init; } = static _ => { };
 
+    /// <summary>Only one installation plays here: a device that nobody knows is the same one, which has lost its name.</summary>
+    public bool IsForOneGame { get; init; }
+
     internal string PictureFolder => Path.Combine(Path.GetDirectoryName(DatabaseFile)!, "pictures");
 
     public override string ToString() => DatabaseFile;

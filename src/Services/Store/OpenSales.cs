@@ -24,6 +24,10 @@ internal sealed partial class OpenSales
 
     public Sale? Find(string productId) => _sales.Find(sale => sale.ProductId == productId);
 
+    /// <summary>What a player has paid and not got yet. Sales of old don't say whose they are.</summary>
+    public Sale? FindOpen(string productId, string ownerId) =>
+        _sales.Find(sale => !sale.IsKept && sale.ProductId == productId && (sale.OwnerId == ownerId || sale.OwnerId.Length == 0));
+
     /// <summary>False, and nothing is sold, when the disk does not take it.</summary>
     public bool Add(Sale sale)
     {

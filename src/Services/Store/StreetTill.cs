@@ -47,7 +47,7 @@ public sealed class StreetTill(string folder) : IStorePlatform
         {
             _listener.OnPurchaseFailed(productId, PurchaseFailureReason.DuplicateTransaction);
         }
-        else if (Sales.Find(productId) is { IsKept: false } open)
+        else if (Sales.FindOpen(productId, ownerId) is { } open)
         {
             _listener.OnPurchaseFailed(productId, PurchaseFailureReason.DuplicateTransaction);
             _stage.Posts.Post(() => Tell(open));
@@ -97,7 +97,7 @@ public sealed class StreetTill(string folder) : IStorePlatform
     {
         var receipt = new StoreReceipt(
             "PIG." + RandomNumberGenerator.GetHexString(16), row.Product_Id, ownerId, row.Price.ToString(CultureInfo.InvariantCulture));
-        var sale = new Sale(row.Product_Id, receipt.TransactionId, receipt.Write(Encoding.UTF8.GetBytes(ConfigurationController.Instance.APIServerSecret)), Utils.GetTimeStamp());
+        var sale = new Sale(row.Product_Id, receipt.TransactionId, receipt.Write(Encoding.UTF8.GetBytes(ConfigurationController.Instance.APIServerSecret)), Utils.GetTimeStamp()) { OwnerId = ownerId };
         if (Sales.Add(sale))
             Tell(sale);
         else
@@ -106,7 +106,12 @@ public sealed class StreetTill(string folder) : IStorePlatform
 
     private void Tell(Sale sale)
     {
-        var product = Describe(sale.ProductId) with { TransactionId = sale.TransactionId, Receipt = sale.Receipt };
+        var product = Describe(sale.ProductId) with
+        {
+            TransactionId = sale.TransactionId,
+            Receipt = sale.Receipt,
+            OwnerId = ulong.TryParse(sale.OwnerId, CultureInfo.InvariantCulture, out var owner) ? owner : 0,
+        };
         if (_listener.ProcessPurchase(product))
             ConfirmPendingPurchase(sale.TransactionId);
     }

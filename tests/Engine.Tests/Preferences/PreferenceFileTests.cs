@@ -131,21 +131,40 @@ public sealed class PreferenceFileTests : IDisposable
         preferences.Flush();
 
         var files = Directory.GetFiles(_folder);
-        Assert.Equal([FileName, FileName + ".key"], files.Order());
+        Assert.Equal([FileName, FileName + ".key", FileName + ".key.copy"], files.Order());
         Assert.All(files, file => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)));
     }
 
     [Fact]
-    public void The_secret_belongs_to_the_installation()
+    public void The_secret_belongs_to_the_installation_and_outlives_either_of_its_files()
     {
-        var secret = Open().Secret.ToArray();
+        var preferences = Open();
+        var secret = preferences.Secret.ToArray();
         Assert.Equal(PreferenceStore.SecretSize, secret.Length);
+        preferences.SetInt("coins", 1);
+        preferences.Flush();
         Assert.Equal(secret, Open().Secret.ToArray());
 
+        var changed = secret.ToArray();
+        changed[7]++;
+        foreach (var file in new[] { FileName + ".key", FileName + ".key.copy" })
+        {
+            foreach (var damage in new[] { "broken"u8.ToArray(), changed })
+            {
+                File.WriteAllBytes(file, damage);
+                Assert.Equal(secret, Open().Secret.ToArray());
+                Assert.Equal(secret, File.ReadAllBytes(file));
+            }
+
+            File.Delete(file);
+            Assert.Equal(secret, Open().Secret.ToArray());
+        }
+
         File.WriteAllText(FileName + ".key", "broken");
+        File.WriteAllText(FileName + ".key.copy", "broken as well");
         var other = Open().Secret.ToArray();
         Assert.NotEqual(secret, other);
-        Assert.Equal("broken", File.ReadAllText(FileName + ".key.unreadable-1"));
+        Assert.Equal("broken", File.ReadAllText(FileName + ".key.unreadable-3"));
         Assert.Equal(other, Open().Secret.ToArray());
     }
 

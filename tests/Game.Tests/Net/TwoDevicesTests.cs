@@ -81,6 +81,16 @@ public sealed class TwoDevicesTests : ServerTest
         Assert.Equal(1, questions);
     }
 
+    [Fact]
+    public void What_was_played_last_is_on_the_server_when_the_game_has_been_closed()
+    {
+        PlayAtHome(level: 30);
+        _home.Cook.MaxLevel = 31;
+        _home.Dispose();
+        Assert.True(LoginAndTakeServer(_road));
+        Assert.Equal(31, _road.Cook.MaxLevel);
+    }
+
     private void PlayAtHome(int level)
     {
         Assert.True(_home.Login());

@@ -62,6 +62,7 @@ public sealed class CookingFundTests : HomeTest
         Assert.Equal((160, false, true), (Fund.GetScore(1), Fund.IsCanAddBaseScore, Fund.IsCanClaim));
         Play($"clock +{Weeks}");
         Assert.False(Fund.IsCanClaim);
+        Assert.False(Fund.BuyTicket(Diner));
         Assert.False(Fund.Take(1, Diner.RewardsConfigs[0], isGold: false));
     }
 }

@@ -40,8 +40,13 @@ public sealed class PackRewardTests : ServerTest, IDisposable
         var offer = game.Get<UIManager>().OpenCookingWindow(StarterPackController.Path, UIWindowType.Normal)!;
         game.Get<StoreUIModel>().Purchase(StreetPack);
         game.Until(() => offer.Object.Alpha == 0);
-        game.TakeAll();
-        game.Step();
-        Assert.Equal((true, 1), (offer.IsOpen, offer.Object.Alpha));
+
+        // The last window may still be on its way.
+        game.Until(() =>
+        {
+            game.TakeAll();
+            return offer.Object.Alpha == 1;
+        });
+        Assert.True(offer.IsOpen);
     }
 }

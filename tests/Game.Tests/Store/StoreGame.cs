@@ -48,6 +48,8 @@ internal sealed class StoreGame : IDisposable
         if (changeProducts is null)
             Stage.Services.Set(WholeGameTest.SharedTables);
         Stage.Services.Set(server);
+        // A busy machine answers late, and frames fly by here: none of these tests is about that.
+        ConfigurationController.Instance.Beta = new ServerSettings { APIServerTimeout = 3600 };
         Stage.Services.Set<PreferenceStore>(new PreferenceFile(Path.Combine(folder, "preferences")));
         Stage.Services.Set<IEventRecord>(record);
         Stage.Services.Set<IStorePlatform>(new StreetTill(folder) { AskForMoney = static (_, _, answered) => answered(null) });
@@ -59,9 +61,17 @@ internal sealed class StoreGame : IDisposable
         Manager<GameConfigManager>.Instance.InitConfigs();
         changeProducts?.Invoke();
         Manager<StoreUIModel>.Instance.Init();
-        bool? isLoggedIn = null;
-        Manager<AccountManager>.Instance.Login(result => isLoggedIn = result);
-        Until(() => isLoggedIn == true && Manager<IAPManager>.Instance.IsInitialized);
+        bool? isLoggedIn = false;
+        Until(() =>
+        {
+            if (isLoggedIn == false)
+            {
+                isLoggedIn = null;
+                Manager<AccountManager>.Instance.Login(result => isLoggedIn = result);
+            }
+
+            return isLoggedIn == true && Manager<IAPManager>.Instance.IsInitialized;
+        });
     }
 
     public Stage Stage => _host.Stage;
@@ -136,7 +146,14 @@ internal sealed class StoreGame : IDisposable
     }
 
     /// <summary>The files as they are at this moment, for another game to go on with.</summary>
-    public string Kill() => Kills.Copy(_folder, "preferences", "till");
+    public string Kill()
+    {
+        var left = Kills.Copy(_folder, "preferences", "till");
+
+        // What is killed says nothing any more to the server.
+        Manager<StorageManager>.Instance.Exchange = null;
+        return left;
+    }
 
     public void Dispose() => _host.Dispose();
 

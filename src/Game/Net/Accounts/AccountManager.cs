@@ -157,11 +157,13 @@ public sealed partial class AccountManager : Behaviour, IUpdate
         ActiveDays.Refresh(_common.ActiveData, DeviceHelper.CurrentTimeMillis());
     }
 
+    /// <summary>Whoever has lost the save here logs in once more, for with that the server's copy comes.</summary>
     protected override void OnCreated()
     {
-        _common = Manager<StorageManager>.Instance.GetStorage<StorageCommon>();
+        var storage = Manager<StorageManager>.Instance;
+        _common = storage.GetStorage<StorageCommon>();
         _tokens = new LoginTokens();
-        if (_tokens.Token.Length > 0 && _tokens.Expiry > DeviceHelper.CurrentTimeMillis())
+        if (_tokens.Token.Length > 0 && _tokens.Expiry > DeviceHelper.CurrentTimeMillis() && !storage.IsLost)
             LoginStatus = LoginStatus.LOGIN;
         else if (_tokens.RefreshToken.Length > 0)
             LoginStatus = LoginStatus.TOKEN_EXPIRED;

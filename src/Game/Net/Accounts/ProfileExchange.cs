@@ -22,6 +22,11 @@ namespace Quillo.Game.Net.Accounts;
 public sealed class ProfileExchange : IProfileExchange
 {
     private const string OpenChoiceKey = "SaveChoiceOpen";
+    private const string SentKey = "UploadsOnTheirWay";
+    private const int MostSent = 20;
+
+    /// <summary>Nobody notices a program that ends a little later.</summary>
+    private static readonly TimeSpan LastPatience = TimeSpan.FromSeconds(2);
 
     private readonly StorageManager _storage = Manager<StorageManager>.Instance;
     private readonly PreferenceStore _preferences = Manager<PreferenceStore>.Instance;
@@ -36,6 +41,9 @@ public sealed class ProfileExchange : IProfileExchange
     public bool IsServerUnreadable { get; private set; }
 
     public bool InConflict => InConflictProfile is not null;
+
+    /// <summary>Something is asked of the server, and its answer may be another save.</summary>
+    public bool IsBusy => _isBusy;
 
     /// <summary>The player has not chosen yet, maybe since an earlier run: that comes before they play on.</summary>
     public bool IsChoiceOpen => _preferences.HasKey(OpenChoiceKey);
@@ -54,10 +62,7 @@ public sealed class ProfileExchange : IProfileExchange
         if (_isBusy || !Server.HasLogin)
             return;
         _isBusy = true;
-        _storage.Versions = _storage.Versions.UploadStarted();
-
-        // If the program ends now, the next one must know its own upload again.
-        _storage.SaveToLocal();
+        StartUpload();
         Server.Send<CUpdateProfile, SUpdateProfile>(
             new CUpdateProfile { Profile = MakeProfile(), OldVersion = _storage.Versions.RemoteVersionACK },
             answer =>
@@ -68,7 +73,7 @@ public sealed class ProfileExchange : IProfileExchange
                 if (answer.Profile is not { } confirmed)
                     return;
                 DebugUtil.Log("upload profile successs, version  = {0}", confirmed.Version);
-                _storage.Versions = _storage.Versions.UploadConfirmed(confirmed.Version);
+                Confirm(confirmed);
             },
             (code, text, answer) =>
             {
@@ -79,6 +84,32 @@ public sealed class ProfileExchange : IProfileExchange
                 else if (code == ErrorCode.ProfileVersionConflictionError && answer?.Profile is { } profile)
                     OnServerProfileConfict(profile, null);
             });
+    }
+
+    public void UploadLast()
+    {
+        if (InConflict || IsServerUnreadable || !Server.HasNetwork || !Server.HasLogin)
+            return;
+        using var patience = new CancellationTokenSource(LastPatience);
+        var answer = Upload();
+
+        // An earlier upload that was still under way has got there first. Then the server takes the next one.
+        if (answer is { Code: ErrorCode.ProfileVersionConflictionError, Message: SUpdateProfile { Profile: { Force: false } server } }
+            && IsKnown(server)
+            && Settle(server.Version) is { } settled)
+        {
+            _storage.Versions = settled;
+            answer = Upload();
+        }
+
+        if (answer is { IsSuccess: true, Message: SUpdateProfile { Profile: { } confirmed } })
+            Confirm(confirmed);
+
+        ApiAnswer? Upload()
+        {
+            StartUpload();
+            return Server.SendLast(new CUpdateProfile { Profile = MakeProfile(), OldVersion = _storage.Versions.RemoteVersionACK }, patience.Token);
+        }
     }
 
     /// <summary>Compares the save with the server's after a login; the server gets it when it has none.</summary>
@@ -101,6 +132,7 @@ public sealed class ProfileExchange : IProfileExchange
                 _storage.Versions = _storage.Versions.Settled(_storage.Versions.RemoteVersionACK) ?? _storage.Versions;
                 Report(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_GET_SUCESS);
                 _isBusy = false;
+                _storage.EndLoss();
                 callback?.Invoke(true);
                 Events.Trigger(new ProfileFetchedEvent());
             },
@@ -131,6 +163,7 @@ public sealed class ProfileExchange : IProfileExchange
                 _isBusy = false;
                 DebugUtil.Log("create profile success");
                 _storage.Versions = _storage.Versions with { RemoteVersionACK = request.Profile.Version };
+                _storage.EndLoss();
                 callback?.Invoke(true);
                 Events.Trigger(new ProfileCreatedEvent());
             },
@@ -151,7 +184,7 @@ public sealed class ProfileExchange : IProfileExchange
             "profile conflict: remote_version={0} remote_version_ack={1} remote_version_local={2}, local_version={3} force={4}",
             server.Version, versions.RemoteVersionACK, versions.RemoteVersionSYN, versions.LocalVersion, server.Force);
         _resolved = callback ?? _resolved;
-        if (!server.Force && IsKnown(server) && versions.Settled(server.Version) is { } settled)
+        if (!server.Force && IsKnown(server) && Settle(server.Version) is { } settled)
         {
             _storage.Versions = settled;
             EndConflict();
@@ -208,6 +241,26 @@ public sealed class ProfileExchange : IProfileExchange
     /// <summary>Two devices may have counted to the same version: only what this one has sent is its own.</summary>
     private bool IsKnown(Profile server) => server.Version == _storage.Versions.RemoteVersionACK || DeviceOf(server) == DeviceHelper.GetDeviceId();
 
+    /// <summary>Several games in a row may have ended before they knew whether their last upload had got there.</summary>
+    private SaveVersions? Settle(ulong serverVersion) => _storage.Versions.Settled(serverVersion)
+        ?? (!_storage.IsLost && Sent.Contains(Text(serverVersion)) ? _storage.Versions.UploadConfirmed(serverVersion) : null);
+
+    private string[] Sent => _preferences.GetString(SentKey).Split(' ');
+
+    /// <summary>If the program ends now, the next one must know its own upload again.</summary>
+    private void StartUpload()
+    {
+        _storage.Versions = _storage.Versions.UploadStarted();
+        _preferences.SetString(SentKey, string.Join(' ', Sent.Append(Text(_storage.Versions.LocalVersion)).Distinct().TakeLast(MostSent)));
+        _storage.SaveToLocal();
+    }
+
+    private void Confirm(Profile confirmed)
+    {
+        _storage.Versions = _storage.Versions.UploadConfirmed(confirmed.Version);
+        _preferences.DeleteKey(SentKey);
+    }
+
     private static string? DeviceOf(Profile profile)
     {
         try
@@ -224,6 +277,8 @@ public sealed class ProfileExchange : IProfileExchange
     {
         InConflictProfile = null;
         _preferences.DeleteKey(OpenChoiceKey);
+        _preferences.DeleteKey(SentKey);
+        _storage.EndLoss();
         var resolved = _resolved;
         _resolved = null;
         resolved?.Invoke(true);

@@ -52,6 +52,19 @@ public sealed class FilePathTools
     public IEnumerable<string> FindBundle(string name) =>
         new[] { _bundles.TryPathOf(name), _shipped?.TryPathOf(name) }.OfType<string>().Where(File.Exists);
 
+    /// <summary>Whether a small bundle has the same content here as it came with the program.</summary>
+    public bool IsAsShipped(string name)
+    {
+        try
+        {
+            return FindBundle(name).Select(File.ReadAllBytes).ToArray() is not [var here, var shipped] || here.AsSpan().SequenceEqual(shipped);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
     /// <summary>
     /// Takes a damaged bundle away, so that the one that came with the program counts, or a new download. Only its name
     /// goes: the content may be that of the program's own file.

@@ -50,6 +50,19 @@ public sealed class ResourcesManager : Behaviour, IUpdate
         Manager<DownloadManager>.Instance.FileChanged += OnNotify;
     }
 
+    /// <summary>
+    /// For what is read before all files are checked. As long as a download is the program's own file, which is nearly always
+    /// so, this takes no time.
+    /// </summary>
+    public void MendFirst(string path)
+    {
+        if (Bundles is not { } bundles)
+            return;
+        var name = BundleAssets.BundleOf(path);
+        if (!Manager<FilePathTools>.Instance.IsAsShipped(name))
+            bundles.Mend(name, Manager<VersionManager>.Instance.ReadChecksums());
+    }
+
     public void Update() => Bundles?.Update(Stage.Time.Now);
 
     protected override void OnCreated() => Stage.Log.Damaged += HearOfDamage;

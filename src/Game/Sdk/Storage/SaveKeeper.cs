@@ -16,7 +16,7 @@ public sealed class SaveKeeper : Behaviour, IUpdate, IApplicationListener
             Manager<StorageManager>.Instance.SaveAndFlush();
     }
 
-    public void OnQuit() => Manager<StorageManager>.Instance.SaveAndFlush();
+    public void OnQuit() => Manager<StorageManager>.Instance.SaveAndUpload();
 
     protected override void OnCreated() => Object.IsLasting = true;
 }

@@ -24,6 +24,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     private const string RemoteVersionAckKey = "RemoteStorageVersion";
     private const string RemoteVersionLocalKey = "RemoteVersionLocal";
     private const string RunOnceKey = "RunOnce";
+    private const string LostKey = "SaveLost";
 
     private readonly PreferenceStore _preferences;
     private readonly RijndaelManager _cipher;
@@ -66,6 +67,12 @@ public sealed class StorageManager : IChangeCounter, IDisposable
 
     /// <summary>The game server has not got all that was played before this run.</summary>
     public bool WasUploadDueAtStart { get; private set; }
+
+    /// <summary>
+    /// The save could not be read, now or at an earlier start, and nobody knows yet whether the game server has a copy. That
+    /// comes before the player goes on.
+    /// </summary>
+    public bool IsLost => _preferences.HasKey(LostKey);
 
     /// <summary>Without one nothing is uploaded, and all changes wait for it.</summary>
     public IProfileExchange? Exchange { get; set; }
@@ -148,6 +155,16 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         return _preferences.Flush();
     }
 
+    /// <summary>For the end of the program. The next game, here or elsewhere, goes on from what was played in this one.</summary>
+    public void SaveAndUpload()
+    {
+        SaveAndFlush();
+        if (!Inited || !UploadEnable || IsLost || !Versions.IsUploadDue || Exchange is not { } exchange)
+            return;
+        exchange.UploadLast();
+        SaveAndFlush();
+    }
+
     /// <summary>The game may still change the save while it ends.</summary>
     public void Dispose() => SaveAndFlush();
 
@@ -178,6 +195,10 @@ public sealed class StorageManager : IChangeCounter, IDisposable
 
         Versions = SaveVersions.OfServer(version);
 
+        // Whoever has a save on the server has had what new players get.
+        if (version > 0)
+            _preferences.SetString(RunOnceKey, bool.TrueString);
+
         // The device that uploaded the save is another one: it must not be taken for this one, nor get its messages.
         if (!string.IsNullOrEmpty(device))
             common!.DeviceId = device;
@@ -188,6 +209,9 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         SaveToLocal();
         return true;
     }
+
+    /// <summary>The server's copy has taken the place of a lost save, or there is none.</summary>
+    public void EndLoss() => _preferences.DeleteKey(LostKey);
 
     public void Clear() => _roots.Clear();
 
@@ -290,6 +314,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     {
         _preferences.KeepAside();
         _preferences.DeleteKey(RunOnceKey);
+        _preferences.SetInt(LostKey, 1);
     }
 
     private bool TryFill(byte[] text, bool clearsFirst)

@@ -28,6 +28,9 @@ public sealed class LoginController : UIWindowController
     /// <summary>There is nothing before the front.</summary>
     public override bool OnBack() => false;
 
+    private static bool IsLoggingIn =>
+        Manager<AccountManager>.Instance.LoginStatus == LoginStatus.LOGIN_LOCKING || Manager<ProfileExchange>.Instance.IsBusy;
+
     internal static void SendLoginEvent() => Manager<SDK>.Instance.DataProvider?.TrackEvent("social_login", 0, "{}");
 
     protected override void PrivateAwake()
@@ -71,9 +74,11 @@ public sealed class LoginController : UIWindowController
     /// <summary>The player goes on also when the login fails, or when the server takes too long.</summary>
     private IEnumerator<Wait?> EnterGame()
     {
+        // A login that began by itself may bring another save than this one.
+        var lastMoment = Stage.Time.RealNow + Patience;
+        yield return Wait.Until(() => Stage.Time.RealNow > lastMoment || !IsLoggingIn);
         bool? hasLogin = null;
         Manager<AccountManager>.Instance.Login(result => hasLogin = result);
-        var lastMoment = Stage.Time.RealNow + Patience;
         yield return Wait.Until(() => hasLogin is not null || (Stage.Time.RealNow > lastMoment && !Manager<ProfileExchange>.Instance.InConflict));
         if (hasLogin == true)
         {

@@ -92,7 +92,7 @@ public sealed partial class IAPManager : IStoreListener
                 return;
             }
 
-            var payment = new UnfulfilledPayment { PaymentId = paymentId, ProductId = productId, UserData = userData };
+            var payment = new UnfulfilledPayment { PaymentId = paymentId, ProductId = productId, PlayerId = PaymentRecords.Player, UserData = userData };
             _payments.Add(payment);
 
             // What the player was promised must be on the disk before they pay for it.
@@ -105,7 +105,7 @@ public sealed partial class IAPManager : IStoreListener
 
             BeginWaiting(payment, callback);
             Report(IapStep.IAP_STEP_INITIATE, payment);
-            Platform!.Purchase(productId, Save.GetStorage<StorageCommon>().PlayerId.ToString(CultureInfo.InvariantCulture));
+            Platform!.Purchase(productId, payment.PlayerId.ToString(CultureInfo.InvariantCulture));
         }
     }
 
@@ -168,20 +168,24 @@ public sealed partial class IAPManager : IStoreListener
         Report(IapStep.IAP_STEP_INITIALIZE_FAILURE, data: $"{reason}");
     }
 
-    /// <summary>A sale that nobody waits for is kept all the same, and verified later.</summary>
+    /// <summary>
+    /// A sale that nobody waits for is kept all the same, and verified later: when its owner plays, who may not be the one who
+    /// plays now.
+    /// </summary>
     bool IStoreListener.ProcessPurchase(StoreProduct product)
     {
         Report(IapStep.IAP_STEP_CALLBACK, product.Id, transactionId: product.TransactionId, data: _current is null ? "purchase_not_in_progress" : "");
         if (Goods.Knows(product.TransactionId))
             return true;
 
-        var payment = _payments.Find(product.Id);
+        var owner = product.OwnerId > 0 ? product.OwnerId : PaymentRecords.Player;
+        var payment = _payments.Find(product.Id, owner);
         if (payment is null || (payment.Receipt.Length > 0 && payment.TransactionId != product.TransactionId))
         {
             // One after the other: the store tells of it again.
             if (payment is not null && IsOwed(payment))
                 return false;
-            payment = new UnfulfilledPayment { ProductId = product.Id };
+            payment = new UnfulfilledPayment { ProductId = product.Id, PlayerId = owner };
         }
 
         payment.TransactionId = product.TransactionId;

@@ -1,33 +1,44 @@
+using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sdk.Core.Utilities;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 
 namespace Quillo.Game.Store.Payments;
 
-/// <summary>The payments on their way, one for each product. They lie in the file of the save, and are written with it.</summary>
+/// <summary>
+/// The payments on their way, one for each product and player. They lie in the file of the save, and are written with it. Whoever
+/// plays now sees only their own.
+/// </summary>
 internal sealed partial class PaymentRecords
 {
     private const string Key = "unfulfilled_payments";
 
     private readonly Dictionary<string, UnfulfilledPayment> _payments = [];
 
-    public IReadOnlyCollection<UnfulfilledPayment> All => _payments.Values;
+    public static ulong Player => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().PlayerId;
 
-    public UnfulfilledPayment? Find(string productId) => _payments.GetValueOrDefault(productId);
+    public IReadOnlyCollection<UnfulfilledPayment> All => [.. _payments.Values.Where(static payment => payment.PlayerId is 0 || payment.PlayerId == Player)];
 
-    /// <summary>Takes the place of the product's last payment.</summary>
+    public UnfulfilledPayment? Find(string productId) => Find(productId, Player);
+
+    public UnfulfilledPayment? Find(string productId, ulong playerId) =>
+        _payments.GetValueOrDefault(KeyOf(productId, playerId)) ?? _payments.GetValueOrDefault(KeyOf(productId, 0));
+
+    /// <summary>Takes the place of the player's last payment for the product.</summary>
     public void Add(UnfulfilledPayment payment)
     {
-        _payments[payment.ProductId] = payment;
+        _payments[KeyOf(payment.ProductId, payment.PlayerId)] = payment;
         Store();
     }
 
     /// <summary>A later payment for the same product stays.</summary>
     public void Remove(UnfulfilledPayment payment)
     {
-        if (Find(payment.ProductId) == payment)
-            _payments.Remove(payment.ProductId);
+        if (Find(payment.ProductId, payment.PlayerId) == payment)
+            _payments.Remove(KeyOf(payment.ProductId, payment.PlayerId));
         Store();
     }
 
@@ -37,8 +48,13 @@ internal sealed partial class PaymentRecords
             return;
         try
         {
-            foreach (var (productId, payment) in JsonSerializer.Deserialize(text, RecordsJson.Default.DictionaryStringUnfulfilledPayment) ?? [])
-                _payments[productId] = payment;
+            foreach (var payment in (JsonSerializer.Deserialize(text, RecordsJson.Default.DictionaryStringUnfulfilledPayment) ?? []).Values)
+            {
+                // Old records don't say whose they are: the last player's, or whoever logs in first.
+                if (payment.PlayerId == 0)
+                    payment.PlayerId = Player;
+                _payments[KeyOf(payment.ProductId, payment.PlayerId)] = payment;
+            }
         }
         catch (JsonException failure)
         {
@@ -47,6 +63,8 @@ internal sealed partial class PaymentRecords
     }
 
     public void Store() => Utils.SaveToLocal(Key, JsonSerializer.Serialize(_payments, RecordsJson.Default.DictionaryStringUnfulfilledPayment));
+
+    private static string KeyOf(string productId, ulong playerId) => string.Create(CultureInfo.InvariantCulture, $"{productId} {playerId}");
 
     [JsonSerializable(typeof(Dictionary<string, UnfulfilledPayment>))]
     private sealed partial class RecordsJson : JsonSerializerContext;

@@ -17,6 +17,9 @@ public sealed record StoreProduct(string Id, string PriceText, decimal Price, st
     /// <summary>Of the sale that the store tells about, or of what the player owns; else empty.</summary>
     public string TransactionId { get; init; } = "";
 
+    /// <summary>The player for whom that was bought; 0 when the store does not know.</summary>
+    public ulong OwnerId { get; init; }
+
     /// <summary>Proves the sale, so it stands in no log.</summary>
     public string Receipt { get; init; } = "";
 

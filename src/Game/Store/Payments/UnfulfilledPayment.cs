@@ -10,6 +10,9 @@ public sealed class UnfulfilledPayment
 
     public string ProductId { get; set; } = "";
 
+    /// <summary>Who pays; 0 in records from before anybody asked.</summary>
+    public ulong PlayerId { get; set; }
+
     /// <summary>The store's; empty until the player has paid.</summary>
     public string TransactionId { get; set; } = "";
 

@@ -17,6 +17,9 @@ namespace Quillo.Game.UI.Windows;
 /// </summary>
 public sealed class UIRoot : Behaviour
 {
+    /// <summary>Is read before anything else.</summary>
+    public const string Template = "UI/Basic/UIRoot";
+
     private const int CanvasStep = 10;
     private const string BuiltInFolder = "Export/UI/";
     private const string TabletEnding = "_PAD";
@@ -48,7 +51,7 @@ public sealed class UIRoot : Behaviour
     /// <summary>Makes the UI root; it outlives all scenes.</summary>
     public static UIRoot Create(Stage stage)
     {
-        var made = stage.Templates.Make("UI/Basic/UIRoot")
+        var made = stage.Templates.Make(Template)
             ?? throw new InvalidOperationException("The UI root's template is missing from the content.");
         made.Name = nameof(UIRoot);
         made.IsLasting = true;

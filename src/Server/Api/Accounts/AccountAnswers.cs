@@ -5,7 +5,7 @@ using Quillo.Protocol;
 namespace Quillo.Server.Api.Accounts;
 
 /// <summary>Logs players in, and ties their accounts to those they have elsewhere.</summary>
-internal sealed class AccountAnswers(ServerDatabase data, byte[] secret)
+internal sealed class AccountAnswers(ServerDatabase data, byte[] secret, bool isForOneGame)
 {
     private readonly PlayerTable _players = new(data);
     private readonly SessionTable _sessions = new(data);
@@ -64,7 +64,8 @@ internal sealed class AccountAnswers(ServerDatabase data, byte[] secret)
         return FindOrMake(request.DeviceId, call);
     }
 
-    private Player FindOrMake(string deviceId, ApiCall call) => _players.FindByDevice(deviceId) ?? _players.Add(call.Now);
+    private Player FindOrMake(string deviceId, ApiCall call) =>
+        _players.FindByDevice(deviceId) ?? (isForOneGame ? _players.FindLast() : null) ?? _players.Add(call.Now);
 
     /// <summary>Whoever comes for the first time keeps what was played on the device, unless that is somebody else's.</summary>
     private Player FindOrMake(SocialUser user, string deviceId, ApiCall call)

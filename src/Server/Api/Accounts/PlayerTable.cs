@@ -10,6 +10,9 @@ internal sealed class PlayerTable(ServerDatabase data)
     /// <summary>Null when the device is new here.</summary>
     public Player? FindByDevice(string deviceId) => Find("id = (SELECT player_id FROM devices WHERE id = $0)", deviceId);
 
+    /// <summary>Who has logged in last.</summary>
+    public Player? FindLast() => Find("id = (SELECT player_id FROM sessions WHERE expires_at > $0 ORDER BY expires_at DESC LIMIT 1)", 0L);
+
     public Player? FindBy(SocialUser user) => Find($"{ColumnFor(user.Provider)} = $0", user.Id);
 
     public bool HasFacebookId(string id) => Find("facebook_id = $0", id) is not null;

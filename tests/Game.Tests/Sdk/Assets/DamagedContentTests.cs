@@ -34,6 +34,20 @@ public sealed class DamagedContentTests : InstalledGame
         Assert.False(File.Exists(damaged));
     }
 
+    /// <summary>A single wrong letter in the first template leaves the window empty.</summary>
+    [Fact]
+    public void What_is_read_before_all_files_are_checked_is_whole_too()
+    {
+        var damaged = Path.Combine(Bundles, Bundle);
+        var bytes = File.ReadAllBytes(damaged);
+        bytes[^1]++;
+        File.Delete(damaged);
+        File.WriteAllBytes(damaged, bytes);
+        StartAnew();
+        Manager<ResourcesManager>.Instance.MendFirst("UI/A/text.txt");
+        Assert.Equal("a1", Read());
+    }
+
     /// <summary>The downloaded file is the program's own under a second name: what cuts one short cuts both.</summary>
     [Theory]
     [InlineData(true, true)]

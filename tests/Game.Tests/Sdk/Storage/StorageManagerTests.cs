@@ -101,6 +101,7 @@ public sealed class StorageManagerTests : IDisposable
         save.Manager.Versions = new SaveVersions(700, 690, 690);
         Assert.True(save.Manager.SaveAndFlush());
         File.Delete(FileName + ".key");
+        File.Delete(FileName + ".key.copy");
         var broken = File.ReadAllBytes(FileName);
 
         save = TestSave.OnDisk(_folder);
@@ -220,5 +221,7 @@ public sealed class StorageManagerTests : IDisposable
         public int Uploads { get; private set; }
 
         public void UploadProfile() => Uploads++;
+
+        public void UploadLast() => Uploads++;
     }
 }

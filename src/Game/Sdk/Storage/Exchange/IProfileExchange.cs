@@ -7,4 +7,9 @@ public interface IProfileExchange
     bool CanUpload { get; }
 
     void UploadProfile();
+
+    /// <summary>
+    /// For the end of the program: returns when the server has the save as it is now, has refused it, or has taken too long.
+    /// </summary>
+    void UploadLast();
 }

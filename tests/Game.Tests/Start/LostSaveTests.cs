@@ -1,0 +1,98 @@
+using Quillo.Engine;
+using Quillo.Engine.Driving;
+using Quillo.Engine.Hosting;
+using Quillo.Engine.Preferences;
+using Quillo.Game.DevTools;
+using Quillo.Game.Home.Guides;
+using Quillo.Game.Sdk.Core.Settings;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.Start;
+using Quillo.Game.Start.Privacy;
+using Quillo.Game.Wallets;
+using Quillo.Server;
+using Quillo.Server.Api;
+
+namespace Quillo.Game.Tests.Start;
+
+/// <summary>Whatever becomes of the files here, the player goes on from the newest copy that there is.</summary>
+public sealed class LostSaveTests : IAsyncLifetime
+{
+    private const int Coins = 4321;
+
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("lost-save");
+    private readonly LocalServer _server;
+    private DateTimeOffset _now = new(2026, 5, 1, 9, 0, 0, TimeSpan.Zero);
+    private HeadlessHost? _game;
+
+    public LostSaveTests() => _server = new LocalServer(
+        files: null, new ApiSetup(Path.Combine(_folder.FullName, "game.db"), static () => "secret", () => _now) { IsForOneGame = true });
+
+    private string Preferences => Path.Combine(_folder.FullName, "preferences");
+
+    public Task InitializeAsync() => _server.StartAsync();
+
+    public async Task DisposeAsync()
+    {
+        _game?.Dispose();
+        await _server.DisposeAsync();
+        _folder.Delete(recursive: true);
+    }
+
+    [Theory]
+    [InlineData("one key", 0, false)]
+    [InlineData("both keys", 0, true)]
+    [InlineData("the save", 0, true)]
+    [InlineData("the save", 3, true)] // The last login holds for a day.
+    [InlineData("all preferences", 0, true)]
+    public void The_next_start_plays_on(string damaged, int daysLater, bool isTold)
+    {
+        Start();
+        Play("until Login/PlayButton\nwait 60\ntap Login/PlayButton\nuntil UIDecorationMain/PlayButton\nreach 1031\nset 1001 4321\nwait 10");
+        _game!.Dispose();
+
+        Damage(damaged);
+        _now += TimeSpan.FromDays(daysLater);
+        Start();
+        Play("until Login/PlayButton\nwait 60");
+        Play(isTold ? "until CatNotice/notice/ButtonObject/RetryButton\nwait 30\ntap notice/ButtonObject/RetryButton\ngone CatNotice/notice" : "gone CatNotice/notice");
+        Play("tap Login/PlayButton\nuntil UIDecorationMain/PlayButton\nwait 60\ngone Notice/notice");
+        Assert.Equal((Coins, 1023), (Manager<CoinModel>.Instance.CoinNumber, Manager<StorageManager>.Instance.GetStorage<StorageCook>().MaxLevel));
+    }
+
+    private void Damage(string what)
+    {
+        if (what.EndsWith("keys", StringComparison.Ordinal))
+            Cut(Preferences + ".key.copy");
+        if (what.Contains("key", StringComparison.Ordinal))
+            Cut(Preferences + ".key");
+        if (what == "the save")
+            File.WriteAllText(Preferences, File.ReadAllText(Preferences).Replace("\"StorageData\":\"", "\"StorageData\":\"AAAA", StringComparison.Ordinal));
+        if (what == "all preferences")
+            Cut(Preferences);
+    }
+
+    private static void Cut(string file) => File.WriteAllBytes(file, File.ReadAllBytes(file)[..20]);
+
+    private void Start()
+    {
+        _game = new HeadlessHost(new StageOptions { Assets = WholeGameTest.Content, Seed = 1 });
+        var stage = _game.Stage;
+        stage.Time.StartWallClockAt(_now);
+        stage.Services.Set(WholeGameTest.SharedTables);
+        stage.Services.Set<PreferenceStore>(new PreferenceFile(Preferences));
+        stage.Services.Set(new ServerAccess(_server.Address.TrimEnd('/'), "secret"));
+        Manager<PreferenceStore>.Instance.SetInt(PrivacyModel.AgreedKey, 1);
+        Manager<NewcomerSwitch>.Instance.IsOn = false;
+        GameStart.Begin(stage);
+    }
+
+    private void Play(string commands)
+    {
+        var script = new DriveScript("test", commands);
+        GameCommands.AddTo(script);
+        script.Start(new DriveContext(_game!.Stage, TextWriter.Null, static _ => { }));
+        _game.Await(() => script.IsDone || script.Failure is not null);
+        Assert.True(script.IsDone, script.Failure);
+    }
+}

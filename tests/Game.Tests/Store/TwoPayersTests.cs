@@ -1,0 +1,59 @@
+using Quillo.Game.Net.Accounts;
+using Quillo.Game.Store;
+using Quillo.Game.Store.Payments;
+using Quillo.Game.Tests.Net;
+
+namespace Quillo.Game.Tests.Store;
+
+/// <summary>Two players share an installation and its till.</summary>
+public sealed class TwoPayersTests : ServerTest, IDisposable
+{
+    private const int Pack = 1;
+
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("two-payers");
+
+    /// <summary>Only a game that has ended writes no more.</summary>
+    public void Dispose() => _folder.Delete(recursive: true);
+
+    [Fact]
+    public void What_one_has_paid_waits_for_them_and_stands_in_nobodys_way()
+    {
+        var record = new StepRecord();
+        using var game = new StoreGame(new(Server.Address.TrimEnd('/'), Secret), _folder.FullName, record);
+        game.EndFirstOffers();
+        SignIn(game, "ada");
+        var before = game.Gems;
+        game.Get<StoreUIModel>().Purchase(Pack);
+        game.Until(() => record.Step == "initiate");
+        Server.Faults.IsOffline = true;
+        game.Until(static () => Manager<IAPManager>.Instance.CheckPendingPurchase() is not null);
+        Server.Faults.IsOffline = false;
+        Assert.Equal(before, game.Gems);
+
+        SignIn(game, "bob");
+        Assert.False(game.Get<IAPManager>().HasUnfulfilled);
+        game.Get<StoreUIModel>().Purchase(Pack);
+        game.Until(() => game.Gems > before);
+        var price = game.Gems - before;
+        game.TakeAll();
+        game.Settle();
+        Assert.Equal(before + price, game.Gems);
+
+        SignIn(game, "ada");
+        before = game.Gems;
+        Assert.True(game.Get<IAPManager>().HasUnfulfilled);
+        game.Settle();
+        Assert.Equal(before + price, game.Gems);
+    }
+
+    private static void SignIn(StoreGame game, string name)
+    {
+        var exchange = game.Get<ProfileExchange>();
+        bool? isSignedIn = null;
+        game.Get<AccountManager>().LoginWithFacebook(SignIn(name), result => isSignedIn = result);
+        game.Until(() => isSignedIn is not null || exchange.InConflict);
+        if (exchange.InConflict)
+            exchange.ResolveProfileConfict(exchange.InConflictProfile!, useServer: true);
+        game.Until(() => isSignedIn == true);
+    }
+}
