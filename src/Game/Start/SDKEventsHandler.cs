@@ -40,6 +40,9 @@ namespace Quillo.Game.Start;
 /// </summary>
 public sealed class SDKEventsHandler : Behaviour
 {
+    /// <summary>Kept until the player has read that a save was unreadable: the file that it lies in now.</summary>
+    private const string UnreadableKey = "UnreadableSave";
+
     private readonly Queue<(NoticeUIData Notice, Func<bool>? IsStillTrue)> _notices = [];
     private bool _isDiskFullTold;
 
@@ -59,7 +62,12 @@ public sealed class SDKEventsHandler : Behaviour
         Manager<StorageManager>.Instance.Noticed += OnNotify;
     }
 
-    protected override void OnFirstFrame() => StartRoutine(TellInTurn());
+    protected override void OnFirstFrame()
+    {
+        if (Manager<PreferenceStore>.Instance.HasKey(UnreadableKey))
+            Tell(Unreadable());
+        StartRoutine(TellInTurn());
+    }
 
     protected override void OnDestroyed()
     {
@@ -261,14 +269,21 @@ public sealed class SDKEventsHandler : Behaviour
     private void OnNotify(PreferenceNotice notice)
     {
         Stage.Log.Warn(notice.Message);
+        if (notice.Problem == PreferenceProblem.Unreadable)
+            Manager<PreferenceStore>.Instance.SetString(UnreadableKey, notice.File);
         _isDiskFullTold |= notice.Problem == PreferenceProblem.DiskFull;
         Tell(notice.Problem switch
         {
-            PreferenceProblem.Unreadable => CatNotice(NoticePicture.Save, "unreadable"),
+            PreferenceProblem.Unreadable => Unreadable(),
             PreferenceProblem.DiskFull => NotSaved(NoticePicture.Disk, "disk"),
             _ => NotSaved(NoticePicture.Save, "save"),
         });
     }
+
+    private static NoticeUIData Unreadable() => CatNotice(NoticePicture.Save, "unreadable") with
+    {
+        OKCallback = static () => Manager<PreferenceStore>.Instance.DeleteKey(UnreadableKey),
+    };
 
     /// <summary>The player may go on or mend it and try again; it is saved as soon as that is possible in any case.</summary>
     private NoticeUIData NotSaved(NoticePicture picture, string text) => CatNotice(picture, text) with

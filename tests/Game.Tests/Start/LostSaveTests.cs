@@ -60,6 +60,21 @@ public sealed class LostSaveTests : IAsyncLifetime
         Assert.Equal((Coins, 1023), (Manager<CoinModel>.Instance.CoinNumber, Manager<StorageManager>.Instance.GetStorage<StorageCook>().MaxLevel));
     }
 
+    /// <summary>Closing the game is no answer.</summary>
+    [Fact]
+    public void What_nobody_has_read_is_told_at_the_next_start()
+    {
+        File.WriteAllText(Preferences, "broken");
+        Start();
+        Play("until CatNotice/notice/Save");
+        _game!.Dispose();
+        Start();
+        Play("until CatNotice/notice/Save\nwait 30\ntap notice/ButtonObject/RetryButton\ngone CatNotice/notice\nwait 10");
+        _game.Dispose();
+        Start();
+        Play("until Login/PlayButton\nwait 120\ngone CatNotice/notice");
+    }
+
     private void Damage(string what)
     {
         if (what.EndsWith("keys", StringComparison.Ordinal))

@@ -9,7 +9,6 @@ using Quillo.Game.Sdk.Core.Events.Services;
 using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sdk.Core.Timers;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.Sdk.Storage.Records.Common;
 
 namespace Quillo.Game.Store.Payments;
 
