@@ -2,6 +2,7 @@ using Quillo.Engine.Diagnostics;
 using Quillo.Game.Net;
 using Quillo.Game.Net.Accounts;
 using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Tests.Net;
@@ -42,6 +43,7 @@ public sealed class ApiManagerTests : ServerTest
         Server.Faults.Refuse(nameof(CGetProfile), ErrorCode.ServerMaintainingError);
         Assert.Equal(ErrorCode.ServerMaintainingError, CodeOf(new CGetProfile()));
         Server.Faults.Hangs = true;
+        ConfigurationController.Instance.Beta = new ServerSettings { APIServerTimeout = 5 };
         Assert.Equal("HttpTimeoutError http request timeout", EndOf(new CGetProfile()));
         Server.Faults.Hangs = false;
 

@@ -26,7 +26,7 @@ internal sealed class TestDevice : IDisposable
         Stage.Time.StartWallClockAt(ServerTest.Now + clockShift);
         Stage.Services.Set(server);
         Stage.Services.Set(preferences);
-        // A busy machine answers late, and frames fly by here: none of these tests is about that.
+        // A busy machine answers late, and frames fly by here. Whoever tests that says how long it may take.
         ConfigurationController.Instance.Beta = new ServerSettings { APIServerTimeout = 3600 };
         new StorageSubSystem().Init();
         new SceneObject(nameof(SaveKeeper)).Add<SaveKeeper>();

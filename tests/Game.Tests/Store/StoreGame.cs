@@ -48,7 +48,7 @@ internal sealed class StoreGame : IDisposable
         if (changeProducts is null)
             Stage.Services.Set(WholeGameTest.SharedTables);
         Stage.Services.Set(server);
-        // A busy machine answers late, and frames fly by here: none of these tests is about that.
+        // A busy machine answers late, and frames fly by here.
         ConfigurationController.Instance.Beta = new ServerSettings { APIServerTimeout = 3600 };
         Stage.Services.Set<PreferenceStore>(new PreferenceFile(Path.Combine(folder, "preferences")));
         Stage.Services.Set<IEventRecord>(record);
