@@ -22,14 +22,22 @@ namespace Quillo.Game.Ads;
 /// </summary>
 public sealed class AdLogicManager : Behaviour, IApplicationListener
 {
+    /// <summary>What is said of a video that was to come and did not. Nobody has declined it.</summary>
+    public const string NeverShown = "never shown";
+
     private const float SecondsBetweenChecks = 0.1f;
     private const float SecondsBeforeLoading = 2;
+    private const float SecondsOfMood = 60;
 
     private readonly InterstitialRules _interstitialRules = new();
     private readonly Dictionary<AD_Type, FailChecks> _fails = [];
     private readonly AdMonitors _monitors = new();
     private bool _isInit;
     private bool _isPlaying;
+    private double? _ended;
+
+    /// <summary>The player has just seen an ad, and is in no mood to be asked for a favour.</summary>
+    public bool HasJustPlayed => _ended > Stage.Time.Now - SecondsOfMood;
 
     /// <summary>A window of a level's end was left, and the home may show a clip when it is there.</summary>
     public bool ReturnChooseSceneState { get; set; }
@@ -103,8 +111,8 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
     /// <summary>Plays a video, if it is allowed there now.</summary>
     /// <param name="pos">The place.</param>
     /// <param name="cb">
-    /// Told once, in a later frame, whether the player has earned the reward; the text is for details. Not called when no
-    /// video was started.
+    /// Told once, in a later frame, whether the player has earned the reward; the text is <see cref="NeverShown"/> when no
+    /// video came, though one was there. Not called when none was started.
     /// </param>
     /// <returns>Whether a video was started.</returns>
     public bool TryShowRewardedVideo(RewardedVideoPositionEnum pos, Action<bool, string>? cb = null)
@@ -304,7 +312,7 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
         else
             HasDeclined = true;
         End();
-        callback?.Invoke(isRewarded, "");
+        callback?.Invoke(isRewarded, isRewarded || Manager<SDK>.Instance.AdsManager is { WasRewardDisplayed: true } ? "" : NeverShown);
     }
 
     private void EndClip(string placementId)
@@ -316,6 +324,7 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
     private void End()
     {
         _isPlaying = false;
+        _ended = Stage.Time.Now;
         Manager<AudioManager>.Instance.ResumeAllMusic();
     }
 }

@@ -41,9 +41,10 @@ public static class HomeWays
             .Max();
 
         /// <summary>The restaurant in which the player works.</summary>
-        public static int GetCurrentMapId() => Client.IsInFoodStreet
-            ? LevelManager.GetUniqueOpenFsCookingMapId()
-            : Math.Min(CommonUtils.GetMapIdByLevelId(Client.CurrLevelId), GetMaxOpenMapId());
+        public static int GetCurrentMapId() => Client.IsInFoodStreet ? LevelManager.GetUniqueOpenFsCookingMapId() : GetMainMapId();
+
+        /// <summary>The same on the main road, wherever the player is.</summary>
+        public static int GetMainMapId() => Math.Min(CommonUtils.GetMapIdByLevelId(Client.MainCurrentLevelId), GetMaxOpenMapId());
 
         /// <summary>The last restaurant that the player has opened.</summary>
         public static int GetNewestRestaurantId()
@@ -54,9 +55,10 @@ public static class HomeWays
             return Math.Min(open.Select(restaurant => restaurant.StaticData.MapId).DefaultIfEmpty(1).Max(), GetMaxOpenMapId());
         }
 
-        /// <summary>Those of another town count when the player has opened them.</summary>
+        /// <summary>Those of another town count when the player has opened them, and so do all while the player is in the Food Street.</summary>
         public static bool IsQuilloMapUnlock(int mapId) =>
-            GetNewestRestaurantId() >= mapId || Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUnlockOrder.Contains(mapId);
+            (!Client.IsInFoodStreet && GetNewestRestaurantId() >= mapId)
+            || Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUnlockOrder.Contains(mapId);
 
         /// <summary>Tells what a restaurant waits for; false when it is open.</summary>
         public static bool TryShowUnlockQuilloMap(int mapId)

@@ -4,8 +4,10 @@ using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Events;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Sdk.Plugins.Ads;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Color;
 using Quillo.Game.Sdk.Storage.Records.Common;
@@ -17,6 +19,7 @@ using Quillo.Game.UI.Common;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Services;
+using Quillo.Services.Ads;
 
 namespace Quillo.Game.Tests.Level;
 
@@ -141,9 +144,8 @@ public sealed class LevelEndTests : PlayedLevelTest
     public void A_level_ends_once_when_its_last_guest_leaves_angry()
     {
         Play("reach 1032");
-        Enter(1033);
-        Level.TimelineConfig.Infos = [.. Level.TimelineConfig.Infos.Take(1)];
-        Level.CustomerMgr.ResetByGame();
+        EnterWithOneGuest();
+        Result.DebugMissGoal();
         Manager<NewcomerSwitch>.Instance.IsOn = true;
         var ends = 0;
         Events.AddListener(GameEventConst.C_GameEnd, (Action)(() => ends++));
@@ -153,6 +155,46 @@ public sealed class LevelEndTests : PlayedLevelTest
         Manager<GameGuideManager>.Instance.OnGuideEnded();
         Play("until Moreguest/Main\nwait 30");
         Assert.Equal((1, 1), (ends, Manager<GameStaticMemberManager>.Instance.SecondChanceBoostTime));
+    }
+
+    /// <summary>Nobody may leave hungry in this level. The last guest does, and a single coin is missing.</summary>
+    [Fact]
+    public void A_second_chance_brings_back_the_guest_who_has_given_up()
+    {
+        Play("reach 1032\nset 8 1");
+        EnterWithOneGuest();
+        Result.DebugMissGoal();
+        Play("until Moreguest/Main 6000\ngone TapShield\ntap Buttons/ButtonOK\ngone Moreguest");
+        Wait(5);
+        var guest = Assert.Single(Level.CustomerMgr.Customers);
+        Assert.Equal((CustomerStateEnum.E_WaitFinishing, true, false), (guest.State, guest.OrderController.IsShow, Game.IsPause));
+    }
+
+    [Fact]
+    public void A_mistake_is_not_undone_for_a_goal_that_is_out_of_reach()
+    {
+        Play("reach 1032");
+        EnterWithOneGuest();
+        Play("until LevelFailedUI/Button 6000");
+    }
+
+    [Fact]
+    public void A_video_that_never_comes_takes_no_chance_away()
+    {
+        Play("reach 1102\nwait 180");
+        Enter(1102);
+        ((StreetVideos)Stage.Services.Find<IAdMediation>()!).Fault = AdFault.Failing;
+        Play("""
+            end lost
+            until Buttons/VideoButton
+            gone TapShield
+            tap Buttons/VideoButton
+            until notice/ButtonObject/RetryButton
+            wait 30
+            tap notice/ButtonObject/RetryButton
+            wait 120
+            until Moreguest/Main
+            """);
     }
 
     [Fact]
@@ -230,6 +272,13 @@ public sealed class LevelEndTests : PlayedLevelTest
 
         Play("tap GameUI/PauseButton\nuntil Pause/Boost\nwait 30\ntap PropsGroup/Prop1\ntap Pause/Button/ContinueButton\ngone Pause");
         Assert.Equal(1, GameHelper.GetBoostCount(BoostTypeEnum.E_SupperCook));
+    }
+
+    private void EnterWithOneGuest()
+    {
+        Enter(1033);
+        Level.TimelineConfig.Infos = [.. Level.TimelineConfig.Infos.Take(1)];
+        Level.CustomerMgr.ResetByGame();
     }
 
     protected override void AddServices() => LocalServices.AddTo(Stage, DataFolder);

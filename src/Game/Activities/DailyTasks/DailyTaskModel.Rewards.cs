@@ -1,7 +1,9 @@
 using Quillo.Engine;
+using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Events;
+using Quillo.Game.Popups.Sequence;
 using Quillo.Game.Store;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Tips;
@@ -67,6 +69,13 @@ public sealed partial class DailyTaskModel
         if (!isPaid)
             return;
         ShowGems(Manager<DiamondModel>.Instance.DiamondNumber - before);
+        Stage.Current.Routines.Start(TellOfRest());
+    }
+
+    /// <summary>It may have come while a level or its result is on the screen.</summary>
+    private static IEnumerator<Wait?> TellOfRest()
+    {
+        yield return Wait.Until(PopVisit.IsHomeFree);
         UIPublicTextFlyController.Popup("&key.UI_tasks_rest");
     }
 }

@@ -55,6 +55,8 @@ public sealed class UIPublicRewardBestController : UIPublicRewardController
 
     private void OnVideoEnded(bool isFinished, string details)
     {
+        if (details == AdLogicManager.NeverShown)
+            return;
         DisableShowRV();
         if (!isFinished)
             return;

@@ -145,6 +145,7 @@ public sealed partial class LevelListController : Behaviour
             case LevelState.KeyBox:
                 _state3.SetActive(true);
                 _state3.ShowOpen(false);
+                _state3.ShowName(_parm.WorldModel.NameBehind(model));
                 break;
             case LevelState.Star3:
                 _state2.SetActive(true);

@@ -78,6 +78,9 @@ public sealed class Customer
     /// <summary>Has cake, and loses no patience any more.</summary>
     public bool IsBigFoodNow { get; set; }
 
+    /// <summary>Is about to leave hungry.</summary>
+    public bool HasGivenUp => State == CustomerStateEnum.E_ReadyWalkOut && !IsServed;
+
     public bool IsWalking => Avatar is { IsWalking: true };
 
     /// <summary>The feet, in the world.</summary>
@@ -316,6 +319,7 @@ public sealed class Customer
     {
         OrderController.Hide();
         Bus.Dispatch(GameEventConst.C_OrderHalfDone, this);
+        OrderController.MarkPaid();
     }
 
     /// <summary>All dishes are there. Several that fly at once all find the order complete; only the first counts.</summary>

@@ -113,7 +113,13 @@ public sealed class CustomerManager
         Init();
     }
 
-    /// <summary>A second chance after a guest has left angry.</summary>
+    /// <summary>The orders of all who are still to be served, those of guests who are about to leave hungry among them.</summary>
+    public IEnumerable<TimelineCustomerInfo> GetOpenOrders() => _customerBornList
+        .Where(static customer => customer.State < CustomerStateEnum.E_WalkOuting && !customer.IsServed)
+        .Concat(_customerWaitQueue)
+        .Select(static customer => customer.TimelineInfo);
+
+    /// <summary>A second chance after a guest has left angry: all who wait are patient again, and whoever rose sits down.</summary>
     public void ResetPatienceByBoost()
     {
         if (!LevelCollection.Forbids(GameFailedTypeEnum.E_Leave))
@@ -121,7 +127,7 @@ public sealed class CustomerManager
         var gap = 0f;
         foreach (var customer in _customerBornList)
         {
-            if (customer.State != CustomerStateEnum.E_WaitFinishing)
+            if (customer.State != CustomerStateEnum.E_WaitFinishing && !customer.HasGivenUp)
                 continue;
             customer.ResetPatience(gap);
             gap += SecondChanceStep;

@@ -32,6 +32,9 @@ public sealed class OrderFrameController : Behaviour, IUpdate
     private SceneObject? _light;
     private SceneObject? _anger;
     private float? _smileRatio;
+
+    /// <summary>So many of the dishes were paid for when the guest gave up.</summary>
+    private int _paid;
     private Image _greenBar = null!;
     private Image _yellowBar = null!;
     private Image _redBar = null!;
@@ -72,6 +75,7 @@ public sealed class OrderFrameController : Behaviour, IUpdate
     {
         _level = level;
         FreezedOrderFoodIndexList.Clear();
+        _paid = 0;
         LastPrivideFoodTs = null;
         _slots.Clear();
         foreach (var child in _foodFrame.Children)
@@ -176,8 +180,11 @@ public sealed class OrderFrameController : Behaviour, IUpdate
         return true;
     }
 
-    /// <summary>The dishes that were sent off, in that order.</summary>
-    public IReadOnlyList<int> GetDoneFoods() => [.. FreezedOrderFoodIndexList.Select(index => _slots[index].Food.Id)];
+    /// <summary>The dishes that were sent off and are not paid for yet, in that order.</summary>
+    public IReadOnlyList<int> GetDoneFoods() => [.. FreezedOrderFoodIndexList.Skip(_paid).Select(index => _slots[index].Food.Id)];
+
+    /// <summary>The guest has paid for what came. Should they stay after all, only the rest counts.</summary>
+    public void MarkPaid() => _paid = FreezedOrderFoodIndexList.Count;
 
     /// <summary>Adds the dishes to a list for which nothing is on its way yet.</summary>
     public void CollectOpenFoods(List<int> into)

@@ -6,7 +6,7 @@ using Quillo.Game.Level.Rules;
 namespace Quillo.Game.Level.Host;
 
 /// <summary>
-/// Knows whether more guests or more time could still bring a goal that was missed. Nobody is offered help that can't help.
+/// Knows whether more guests, more time or a mistake undone could still bring the goal. Nobody is offered help that can't help.
 /// </summary>
 internal static class SecondChance
 {
@@ -15,21 +15,30 @@ internal static class SecondChance
     public static bool CanWin(LevelCollection level, int share = 1)
     {
         var result = level.LevelResult;
-        if (result.TriggeredFailedType != GameFailedTypeEnum.E_None)
-            return true;
-        var orders = level.TimelineConfig.Infos;
-        var best = orders.Select(order => MostFor(order, level)).DefaultIfEmpty().Max();
-        return result.CurrentScore + (best * GuestsFor(level, share)) >= result.NeedScore;
+        if (result.TriggeredFailedType == GameFailedTypeEnum.E_None)
+            return result.CurrentScore + MostOfMore(level, share) >= result.NeedScore;
+
+        // An endless evening has no goal but to go on.
+        return result.IsEndless || result.CurrentScore + MostOfRest(level) >= result.NeedScore;
     }
 
-    private static int GuestsFor(LevelCollection level, int share)
+    private static int MostOfMore(LevelCollection level, int share) => level.CopyConfig.TimeOut < 1
+        ? GameCommonConst.C_AddCustomerCountOnce / share * MostForOne(level)
+        : MostIn(level, level.BoostConfigs.First(static row => row.Id == (int)BoostTypeEnum.E_AddTime).Duration / share);
+
+    /// <summary>What the guests and the time bring that a mistake has left over.</summary>
+    private static int MostOfRest(LevelCollection level) => level.CopyConfig.TimeOut < 1
+        ? level.CustomerMgr.GetOpenOrders().Sum(order => MostFor(order, level))
+        : MostIn(level, level.CopyConfig.TimeOut - level.SceneFsmGame.SceneTotalElapseTime);
+
+    private static int MostIn(LevelCollection level, float seconds)
     {
-        if (level.CopyConfig.TimeOut < 1)
-            return GameCommonConst.C_AddCustomerCountOnce / share;
-        var seconds = level.BoostConfigs.First(static row => row.Id == (int)BoostTypeEnum.E_AddTime).Duration / share;
         var gap = Math.Max(1, level.TimelineConfig.Infos.Select(static order => order.Time).DefaultIfEmpty().Average());
-        return GameCommonConst.C_MaxCustomerCount + (int)(seconds / gap);
+        return (GameCommonConst.C_MaxCustomerCount + (int)(seconds / gap)) * MostForOne(level);
     }
+
+    private static int MostForOne(LevelCollection level) =>
+        level.TimelineConfig.Infos.Select(order => MostFor(order, level)).DefaultIfEmpty().Max();
 
     /// <summary>What a quick cook gets for an order in a long combo.</summary>
     private static int MostFor(TimelineCustomerInfo order, LevelCollection level)

@@ -1,4 +1,5 @@
 using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 
 namespace Quillo.Game.Level.Preparation;
@@ -17,6 +18,10 @@ public sealed class LevelBoxStateView
     public SceneObject OpenButton => _panel.Find("OpenButton")!;
 
     public void SetActive(bool active) => _panel.SetActive(active);
+
+    /// <param name="name">What the box opens; empty for levels.</param>
+    public void ShowName(string name) =>
+        _panel.Find("TitleText")!.Get<Label>()!.Text = name.Length > 0 ? name.Trim() : "&key.UI_levels_box";
 
     public void ShowOpen(bool isOpen)
     {

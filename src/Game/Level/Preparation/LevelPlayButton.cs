@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
@@ -41,6 +42,7 @@ public sealed class LevelPlayButton
         IsShowAdsPlay = isShowAdsPlay;
         PlayButton = button.Get<Button>()!;
         PlayButton.Listen(OnBtnPlay);
+        Manager<SecondClock>.Instance.Follow(button, ShowPrice);
     }
 
     public Button PlayButton { get; }
@@ -80,6 +82,9 @@ public sealed class LevelPlayButton
         if (levelId is LevelIds.Second or LevelIds.Third && !Manager<WorldGuideManager>.Instance.IsFinished((GuideStepEnum)levelId))
             Manager<WorldGuideManager>.Instance.SaveStep((GuideStepEnum)levelId);
     }
+
+    /// <summary>While energy is endless, the level costs none.</summary>
+    private void ShowPrice() => PlayButton.Object.Find("Energy")!.Get<Label>()!.Text = EnergyUtils.IsEnergyUnlimited ? "0" : "1";
 
     private void PlayAgain(int levelId)
     {

@@ -38,6 +38,8 @@ public sealed class ExitController : UIWindowController
         var street = Manager<FSModel>.Instance;
         var loss = street.IsInFSHome ? street.PayOf(level.CopyConfig) : level.LevelResult.EarnedCoins;
         GetItem<Label>(Panel + "Loss/Row/Coins")!.Text = Utils.FormatNumber(loss);
+        GetItem(Panel + "Loss/Row/Bolt")!.SetActive(!EnergyUtils.IsEnergyUnlimited);
+        GetItem(Panel + "Loss/Row/Energy")!.SetActive(!EnergyUtils.IsEnergyUnlimited);
         if (street.IsInFSHome)
             GetItem<Image>(Panel + "Loss/Row/Coin")!.Sprite = GlobalSystem<UserData>.Instance.GetResourceIcon(street.GetCurrentFSCurrencyId(), isBig: true);
     }

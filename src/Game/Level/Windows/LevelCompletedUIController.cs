@@ -268,14 +268,18 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
             return;
         GetItem(Buttons + "DoubleButton")!.SetActive(false);
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, $"{position}");
-        Manager<AdLogicManager>.Instance.TryShowRewardedVideo(position, (isWatched, _) => OnVideoEnded(position, isWatched));
+        Manager<AdLogicManager>.Instance.TryShowRewardedVideo(position, (isWatched, details) => OnVideoEnded(position, isWatched, details));
     }
 
-    /// <summary>Without the video, the player keeps what the level has paid.</summary>
-    private void OnVideoEnded(RewardedVideoPositionEnum position, bool isWatched)
+    /// <summary>Without the video, the player keeps what the level has paid. One that never came can be asked for again.</summary>
+    private void OnVideoEnded(RewardedVideoPositionEnum position, bool isWatched, string details)
     {
-        _video = null;
-        if (!isWatched || IsDestroyed)
+        if (details != AdLogicManager.NeverShown)
+            _video = null;
+        if (IsDestroyed)
+            return;
+        GetItem(Buttons + "DoubleButton")!.SetActive(_video is not null);
+        if (!isWatched)
             return;
         var before = _prize.Main;
         _prize.Double();

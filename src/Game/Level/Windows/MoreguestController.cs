@@ -210,14 +210,17 @@ public sealed class MoreguestController : UIWindowController
         Manager<AdLogicManager>.Instance.TryShowRewardedVideo(_position, OnVideoEnded);
     }
 
-    /// <summary>Whoever does not watch to the end gives up.</summary>
+    /// <summary>Whoever does not watch to the end gives up; where no video came, the choice stays.</summary>
     private void OnVideoEnded(bool isWatched, string details)
     {
         if (IsDestroyed)
             return;
         if (!isWatched)
         {
-            OnClickClose();
+            if (details == AdLogicManager.NeverShown)
+                OfferVideo();
+            else
+                OnClickClose();
             return;
         }
 

@@ -125,7 +125,7 @@ public sealed class CookingFundMainUIController : UIWindowController
     /// <summary>That of the player's restaurant, or else of the last one before it that has any.</summary>
     private static int ChooseTab()
     {
-        var current = CookingDataUtils.GetCurrentMapId();
+        var current = CookingDataUtils.GetMainMapId();
         return Tabs.Select(static tab => tab.BindCookingId).Where(map => map <= current).DefaultIfEmpty(1).Max();
     }
 

@@ -108,7 +108,7 @@ public sealed partial class CookingFundModel
     public bool IsStageUnlock(int mapId, CFStageRewardsConfig stage) => GetScore(mapId) >= stage.UnlockScore;
 
     /// <summary>Whether the player has come to a restaurant.</summary>
-    public bool IsTabUnlock(int mapId) => CookingDataUtils.GetCurrentMapId() is > 0 and var current && current >= mapId;
+    public bool IsTabUnlock(int mapId) => CookingDataUtils.GetMainMapId() is > 0 and var current && current >= mapId;
 
     public bool IsHaveTicket(int mapId) => Save.CookingFundTickets.GetValueOrDefault(KeyOf(mapId));
 
@@ -201,7 +201,7 @@ public sealed partial class CookingFundModel
     private static bool Classify()
     {
         CookingDataUtils.SetStorageExtensionData(ClassifiedKey, Yes);
-        var map = CookingDataUtils.GetCurrentMapId();
+        var map = CookingDataUtils.GetMainMapId();
         var isNew = map > 0 && Tables.TabConfigs.Any(tab => tab.BindCookingId >= map);
         CookingDataUtils.SetStorageExtensionData(NewPlayerKey, isNew ? Yes : "false");
         return isNew;

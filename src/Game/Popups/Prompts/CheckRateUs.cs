@@ -1,3 +1,4 @@
+using Quillo.Game.Ads;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;
@@ -12,6 +13,8 @@ public sealed class CheckRateUs : PopMethod
         var prompts = GlobalSystem<PopupSubSystem>.Instance;
         if (!prompts.IsDue(PopupType.RateUs))
             return "was put off";
+        if (Manager<AdLogicManager>.Instance.HasJustPlayed)
+            return "comes no sooner than a minute after an ad";
         if (!RateUsModel.Instance.ShouldPopUpRateUs())
             return "has been answered, or comes with a later level";
         return prompts.PutOff(PopupType.RateUs, RateUsModel.Instance.PopUpRateUs(onCloseOver));

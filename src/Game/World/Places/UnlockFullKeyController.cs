@@ -7,13 +7,16 @@ using Quillo.Game.Systems;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Restaurants;
+using Quillo.Game.World.Travel;
 
 namespace Quillo.Game.World.Places;
 
-/// <summary>A restaurant is only reached with all keys of the one before it.</summary>
+/// <summary>A restaurant is only reached with all keys of those before it: the window leads to where one is still hidden.</summary>
 public sealed class UnlockFullKeyController : UIWindowController
 {
     private const string Panel = "Unlock";
+
+    private RestaurantModel? _place;
 
     public override bool OnBack()
     {
@@ -24,12 +27,13 @@ public sealed class UnlockFullKeyController : UIWindowController
     /// <param name="mapId">The restaurant that the player wants.</param>
     public void Init(int mapId)
     {
-        var rows = GlobalSystem<DataVisiter>.Instance.GetCookingRoomConfigs();
-        if (rows.FirstOrDefault(row => row.id == mapId - 1) is not { } before)
+        _place = FindPlace(mapId);
+        if (_place is null || GlobalSystem<DataVisiter>.Instance.GetCookingRoomConfigs().FirstOrDefault(row => row.id == _place.StaticData.MapId) is not { } row)
             return;
-        GetItem<Image>(Panel + "/BoardHole_Big/Stage/Front/House")!.Sprite = Stage.Assets.Sprite("NewPlaceAtlas/" + before.IconPic, nameof(UnlockFullKeyController));
-        GetItem<Label>(Panel + "/Text")!.Text = Texts.Get("&key.UI_Unlock_FullKey_Desc_text", Texts.Get(before.MapNameKey));
-        ShowKeys(before.id);
+        GetItem<Image>(Panel + "/BoardHole_Big/Stage/Front/House")!.Sprite = Stage.Assets.Sprite("NewPlaceAtlas/" + row.IconPic, nameof(UnlockFullKeyController));
+        GetItem<Label>(Panel + "/Text")!.Text = Texts.Get("&key.UI_Unlock_FullKey_Desc_text", Texts.Get(row.MapNameKey));
+        GetItem<ProgressBar>(Panel + "/Bar")!.Value = (float)_place.KeysFound / Math.Max(1, _place.KeysProduced);
+        GetItem<Label>(Panel + "/Keys")!.Text = $"{_place.KeysFound}/{_place.KeysProduced}";
     }
 
     protected override void PrivateAwake()
@@ -37,24 +41,23 @@ public sealed class UnlockFullKeyController : UIWindowController
         IsPlayDefaultOpenAudio = false;
         IsPlayDefaultCloseAudio = false;
         BindEvent(Panel + "/close", _ => Leave(GetItem(Panel)));
-        BindEvent(Panel + "/Button", _ => Leave(GetItem(Panel), closed: static () =>
+        BindEvent(Panel + "/Button", _ => Leave(GetItem(Panel), closed: () =>
         {
             QuilloRestaurantListController.Opened?.CloseWindowWithinUIMgr(destroy: true);
-            RestaurantUtils.FindKey();
+            if (_place is not null)
+                Journey.DoIn(_place.WorldId, "keys", RestaurantUtils.FindKey);
         }));
     }
 
     protected override void OnOpenWindow(object[] arguments) => CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
 
-    /// <summary>How many of a restaurant's keys the player has found.</summary>
-    private void ShowKeys(int mapId)
+    /// <summary>The one before it; while that is locked as well, the one whose keys come first.</summary>
+    private static RestaurantModel? FindPlace(int mapId)
     {
-        var world = Manager<ClientMgr>.Instance.GetWorldModel(CommonUtils.GetWorldIdByMapId(mapId));
-        if (world?.Restaurants.FirstOrDefault(place => place.StaticData.MapId == mapId) is not { } restaurant)
-            return;
-        var earlier = CommonUtils.KeysProducedBeforeWorld(restaurant.WorldId) + restaurant.AllKeysRecord;
-        var found = Math.Clamp(KeyModel.PlayerKeysRecord - earlier, 0, restaurant.KeysProduced);
-        GetItem<ProgressBar>(Panel + "/Bar")!.Value = (float)found / Math.Max(1, restaurant.KeysProduced);
-        GetItem<Label>(Panel + "/Keys")!.Text = $"{found}/{restaurant.KeysProduced}";
+        var before = Manager<ClientMgr>.Instance.WorldModels.Values
+            .SelectMany(static world => world.AllRestaurants)
+            .Where(place => !place.StaticData.IsFs && place.StaticData.MapId < mapId)
+            .ToList();
+        return before.Find(static place => place.KeysFound < place.KeysProduced) ?? before.LastOrDefault();
     }
 }

@@ -40,6 +40,10 @@ public sealed class RestaurantModel
 
     public int KeysProduced { get; }
 
+    /// <summary>How many of its keys are found. All keys look alike: the first ones count for the first restaurants.</summary>
+    public int KeysFound => Math.Clamp(
+        StaticData.IsFs ? KeyModel.FoundInStreet(StaticData.MapId) : KeyModel.FoundInTown(WorldId) - AllKeysRecord, 0, KeysProduced);
+
     public int KeysCost => PreRestaurant?.KeysProduced ?? 0;
 
     public RestaurantModel? PreRestaurant { get; private set; }

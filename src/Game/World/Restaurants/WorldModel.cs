@@ -90,6 +90,15 @@ public sealed class WorldModel
         return IsTownClosed(StaticData.WorldId + 1) ? _gate : null;
     }
 
+    /// <summary>The name of what a box opens: the next restaurant or town; empty for more levels of the same restaurant.</summary>
+    public string NameBehind(LevelModel box)
+    {
+        if (box.NextWorldId > 0)
+            return Manager<WorldConfigManager>.Instance.GetWorldConfig(box.NextWorldId)?.WorldName ?? "";
+        var restaurant = GetRestaurantModelById(CommonUtils.GetMapIdByLevelId(box.StaticData.LevelId));
+        return restaurant is not null && FindListOf(box) != restaurant ? restaurant.StaticData.MapName : "";
+    }
+
     /// <summary>The restaurant in whose list a cell stands: what keys will open stands behind the levels that hide them.</summary>
     public RestaurantModel? FindListOf(LevelModel cell) =>
         Restaurants.FirstOrDefault(restaurant => cell.LevelState == LevelState.KeyBox && FindBehind(restaurant) == cell)

@@ -31,6 +31,9 @@ public sealed class AdsManager
 
     public bool IsInterstitialReady => CanPlay(_interstitialReady, InterstitialReadyParam);
 
+    /// <summary>The player has seen the last video, or at least its beginning.</summary>
+    public bool WasRewardDisplayed { get; private set; }
+
     public int RewardBufferCount => _rewardReady.Count;
 
     public int InterstitialBufferCount => _interstitialReady.Count;
@@ -208,8 +211,13 @@ public sealed class AdsManager
 
     private void OnAdsWatched(AdsUnitDefine unit)
     {
-        if (unit.Type == AD_Type.RewardVideo)
-            Answer(ref _playRewardCallback, callback => callback(unit.NeedReward));
+        if (unit.Type != AD_Type.RewardVideo)
+            return;
+        Answer(ref _playRewardCallback, callback =>
+        {
+            WasRewardDisplayed = unit.IsDisplayed;
+            callback(unit.NeedReward);
+        });
     }
 
     /// <summary>A callback belongs to one ad. It may want the next one at once.</summary>

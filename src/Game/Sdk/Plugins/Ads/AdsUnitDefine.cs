@@ -21,6 +21,9 @@ public sealed class AdsUnitDefine
     /// <summary>The player has watched it long enough for the reward.</summary>
     public bool NeedReward { get; init; }
 
+    /// <summary>The player has seen something of it.</summary>
+    public bool IsDisplayed { get; init; }
+
     /// <summary>For offer walls: called with false when there is none to show.</summary>
     public Action<bool>? ShowPreCallback { get; init; }
 

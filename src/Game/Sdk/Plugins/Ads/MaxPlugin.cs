@@ -21,6 +21,7 @@ public sealed class MaxPlugin(IAdMediation mediation, SDK sdk) : IAdsProvider
     private readonly Dictionary<AD_Type, string> _adUnitIds = [];
     private bool _userIdSet;
     private bool _needReward;
+    private bool _isDisplayed;
 
     public PluginDefine Define { get; private set; } = new();
 
@@ -61,7 +62,7 @@ public sealed class MaxPlugin(IAdMediation mediation, SDK sdk) : IAdsProvider
 
     public bool PlayAds(AdsUnitDefine unit, string? placement)
     {
-        _needReward = false;
+        _needReward = _isDisplayed = false;
         if (!IsAdsReady(unit))
             return false;
         mediation.Show(_adUnitIds[unit.Type], placement ?? "");
@@ -159,6 +160,7 @@ public sealed class MaxPlugin(IAdMediation mediation, SDK sdk) : IAdsProvider
                 RequestLoad(type);
                 break;
             case AdEvent.Displayed:
+                _isDisplayed |= type == AD_Type.RewardVideo;
                 sdk.AdsDispatcher.ProcessAdsImpression(type);
                 break;
             case AdEvent.Clicked:
@@ -187,8 +189,9 @@ public sealed class MaxPlugin(IAdMediation mediation, SDK sdk) : IAdsProvider
             PluginName = Define.PluginName,
             PluginParam = Define.PluginParam,
             NeedReward = type == AD_Type.RewardVideo && _needReward,
+            IsDisplayed = _isDisplayed,
         };
-        _needReward = false;
+        _needReward = _isDisplayed = false;
         sdk.AdsDispatcher.ProcessAdsPlayFinished(unit);
         sdk.AdsDispatcher.ProcessAdsWatched(unit);
     }
