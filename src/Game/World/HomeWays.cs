@@ -80,9 +80,13 @@ public static class HomeWays
             Client.WorldController?.FindRestaurant(mapId)?.OpenLevelProperty();
         }
 
-        /// <summary>Opens the level window on a tab and at a level.</summary>
-        public static void OpenCookingStart(OpenLevelUIEvent.Tab tab, int levelId) =>
-            Client.WorldController?.FindRestaurant(CommonUtils.GetMapIdByLevelId(levelId))?.OpenLevelProperty(tab, levelId);
+        /// <summary>Opens the level window on a tab and at a level, or at the box that still keeps the level.</summary>
+        public static void OpenCookingStart(OpenLevelUIEvent.Tab tab, int levelId)
+        {
+            var cell = Client.WorldModel?.GetLevelModel(levelId);
+            var list = cell is null ? null : Client.WorldModel?.FindListOf(cell);
+            Client.WorldController?.FindRestaurant(list?.StaticData.MapId ?? CommonUtils.GetMapIdByLevelId(levelId))?.OpenLevelProperty(tab, cell);
+        }
 
         /// <summary>Celebrates a restaurant that has just been opened; nothing happens for one that is not finished.</summary>
         public static void ShowUnlockRestaurant(int restaurantId)

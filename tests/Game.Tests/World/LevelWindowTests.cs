@@ -124,6 +124,20 @@ public sealed class LevelWindowTests : HomeTest
         Assert.Equal(["2011 Normal", "2021 Locked", "2031 Locked", "2041 KeyBox"], Cells);
     }
 
+    /// <summary>Stars are left in the first two levels, but none of them brings a key.</summary>
+    [Fact]
+    public void With_the_last_key_the_way_on_leads_to_the_box_of_the_next_restaurant()
+    {
+        ReachLastBox();
+        (KeyModel.KeyCount, KeyModel.TotalKeyCount) = (2, 10);
+        foreach (var level in Client.WorldModel!.LevelsOf(1).Skip(2).SelectMany(static cell => cell.SubLevels))
+            Client.DebugFinishLevel(level.LevelId);
+        Play($"level 1012\n{WinAndGoOn}");
+        Assert.Equal("2011 KeyBox", Cells[^1]);
+        Assert.Equal("Seaside Pizzeria", Root.Find("LevelToggleList/InformationGroup/State3/TitleText")!.Get<Label>()!.Text);
+        Assert.Equal(1, CookingDataUtils.GetNewestRestaurantId());
+    }
+
     [Fact]
     public void Nobody_gets_past_a_level_with_keys_from_elsewhere()
     {

@@ -55,7 +55,12 @@ public sealed class CustomerManager
         if (!PauseQueue)
             LetIn(dt);
         for (var i = 0; i < _customerBornList.Count; i++)
-            _customerBornList[i].Tick(KeepsPatience ? 0 : dt);
+        {
+            // Whoever is leaving hungry stays while that is explained.
+            if (!KeepsPatience || !_customerBornList[i].HasGivenUp)
+                _customerBornList[i].Tick(KeepsPatience ? 0 : dt);
+        }
+
         for (var i = _customerBornList.Count - 1; i >= 0; i--)
         {
             if (_customerBornList[i].State < CustomerStateEnum.E_WalkOuting)

@@ -36,6 +36,10 @@ public static partial class CommonUtils
     public static int GetWorldIdByMapId(int mapId) =>
         Manager<WorldConfigManager>.Instance.WorldConfigs.FirstOrDefault(world => world.MapConfigMap.ContainsKey(mapId))?.WorldId ?? 0;
 
+    /// <summary>The level with which a world begins; 0 for a world without any.</summary>
+    public static int GetFirstLevelIdInWorld(int worldId) =>
+        Rounds.Where(round => round.WorldId == worldId && !round.IsFs).MinBy(static round => round.Id) is { } first ? GetStartAndEndValue(first.LevelRegion).Start : 0;
+
     public static int GetFirstRoundIdInWorld(int worldId) =>
         Rounds.Where(round => round.WorldId == worldId).Min(round => round.Id);
 

@@ -29,13 +29,16 @@ public sealed class LevelModel
     }
 
     /// <summary>Stands for the gate to another world at the end of a list. All keys of the worlds before it open it.</summary>
-    public LevelModel(int nextWorldId)
+    /// <param name="nextWorldId">The world.</param>
+    /// <param name="firstLevelId">The level with which it begins.</param>
+    public LevelModel(int nextWorldId, int firstLevelId)
     {
         NextWorldId = nextWorldId;
+        StaticData.LevelId = firstLevelId;
         LevelState = LevelState.KeyBox;
     }
 
-    /// <summary>The level at which the cell stands; an empty one for a gate.</summary>
+    /// <summary>The level at which the cell stands; one without rules for a gate.</summary>
     public CopyConfig StaticData { get; private set; } = new();
 
     public IReadOnlyList<CopyConfig> SubLevels { get; private set; } = [];

@@ -31,7 +31,7 @@ public sealed class WorldModel
         StaticData = config;
         _main = new Road(config, isFoodStreet: false);
         _foodStreet = new Road(config, isFoodStreet: true);
-        _gate = new LevelModel(config.WorldId + 1);
+        _gate = new LevelModel(config.WorldId + 1, CommonUtils.GetFirstLevelIdInWorld(config.WorldId + 1));
     }
 
     public WorldConfig StaticData { get; }
@@ -71,8 +71,10 @@ public sealed class WorldModel
 
     public RoundModel? GetRoundModelByLevelIdx(int idx) => Rounds.LastOrDefault(round => round.Levels.Any(level => level.Idx == idx));
 
-    /// <summary>The cell that stands at a level.</summary>
-    public LevelModel? GetLevelModel(int levelid) => Levels.FirstOrDefault(level => level.StaticData.LevelId == levelid);
+    /// <summary>The cell that stands at a level, or the gate behind which the level lies.</summary>
+    public LevelModel? GetLevelModel(int levelid) =>
+        Levels.FirstOrDefault(level => level.StaticData.LevelId == levelid)
+        ?? (levelid == _gate.StaticData.LevelId && IsTownClosed(_gate.NextWorldId) ? _gate : null);
 
     /// <summary>The cell to which a level belongs, wherever it stands now.</summary>
     public LevelModel? FindCell(int levelId) => Levels.FirstOrDefault(cell => cell.IsTargetLevelModel(levelId));
@@ -87,7 +89,7 @@ public sealed class WorldModel
             return null;
         if (restaurant.NextRestaurant is { } next)
             return next.Rounds is [{ Levels: [var first, ..] }, ..] ? first : null;
-        return IsTownClosed(StaticData.WorldId + 1) ? _gate : null;
+        return IsTownClosed(_gate.NextWorldId) ? _gate : null;
     }
 
     /// <summary>The name of what a box opens: the next restaurant or town; empty for more levels of the same restaurant.</summary>
