@@ -20,7 +20,7 @@ public static class AwardWays
             else if (client.WorldModel?.Restaurants.Contains(restaurant) == true)
                 RestaurantUtils.ShowLevelToWin(restaurant.StaticData.MapId);
             else if (restaurant.StaticData.IsFs)
-                StreetWays.Enter();
+                StreetWays.EnterYardOf(restaurant.StaticData.MapId);
             else
                 Journey.DoIn(restaurant.WorldId, "album", () => RestaurantUtils.FindLevel(cfg));
         }

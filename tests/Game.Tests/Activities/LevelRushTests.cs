@@ -8,6 +8,7 @@ using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.UI.Common;
 using Quillo.Game.Wallets;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Tests.Activities;
 
@@ -88,6 +89,18 @@ public sealed class LevelRushTests : HomeTest
         EventRounds.Tell("LevelRush", "a", end: 48);
         Rush.DebugBeginRound();
         Assert.Null(Rush.GetActiveLevelRushConfig());
+    }
+
+    /// <summary>The round outlasts the event, which does not run in the street at all.</summary>
+    [Fact]
+    public void Levels_of_the_food_street_bring_no_flag()
+    {
+        Begin();
+        EventRounds.Tell("LevelRush", "a", end: -1, rewards: 48);
+        Assert.True(Rush.IsActivityOpened);
+        Manager<FSModel>.Instance.IsInFSHome = true;
+        Assert.False(Rush.IsActivityOpened);
+        Manager<FSModel>.Instance.IsInFSHome = false;
     }
 
     /// <summary>News wait for the second day, when the round would be forgotten.</summary>

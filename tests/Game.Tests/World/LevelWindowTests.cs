@@ -132,7 +132,9 @@ public sealed class LevelWindowTests : HomeTest
         (KeyModel.KeyCount, KeyModel.TotalKeyCount) = (2, 10);
         foreach (var level in Client.WorldModel!.LevelsOf(1).Skip(2).SelectMany(static cell => cell.SubLevels))
             Client.DebugFinishLevel(level.LevelId);
-        Play($"level 1012\n{WinAndGoOn}");
+        Client.WorldModel.UpdateFromStorage();
+        CookingDataUtils.OpenCookingStart(OpenLevelUIEvent.Tab.Level, LevelRoad.FindNextAfter(1102)!.StaticData.LevelId);
+        Play(Window);
         Assert.Equal("2011 KeyBox", Cells[^1]);
         Assert.Equal("Seaside Pizzeria", Root.Find("LevelToggleList/InformationGroup/State3/TitleText")!.Get<Label>()!.Text);
         Assert.Equal(1, CookingDataUtils.GetNewestRestaurantId());

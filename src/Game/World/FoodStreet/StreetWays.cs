@@ -23,9 +23,16 @@ public static class StreetWays
             return;
         }
 
-        var room = Rooms.GetFirstRoomId(Street.GetWayInChapter());
-        if (!FS_DownloadController.TryShowLackRes(room, () => EnterWhenHere(room)))
-            Go(room);
+        EnterChapter(Street.GetWayInChapter());
+    }
+
+    /// <summary>Leads to the yard of a restaurant there. While it is not the player's, the street's button knows the way.</summary>
+    public static void EnterYardOf(int restaurant)
+    {
+        if (Rooms.GetAllFsInfoDatas().FirstOrDefault(info => info.Cooking_Id == restaurant) is { } yard && Rooms.IsFsRoomOwend(Rooms.GetFirstRoomId(yard.id)))
+            EnterChapter(yard.id);
+        else
+            Enter();
     }
 
     /// <summary>Leads back to the player's own home.</summary>
@@ -33,6 +40,13 @@ public static class StreetWays
     {
         var room = Rooms.GetHomeRoomId();
         if (!LevelResVisiter.TryShowHomeLackRes(room))
+            Go(room);
+    }
+
+    private static void EnterChapter(int chapter)
+    {
+        var room = Rooms.GetFirstRoomId(chapter);
+        if (!FS_DownloadController.TryShowLackRes(room, () => EnterWhenHere(room)))
             Go(room);
     }
 
