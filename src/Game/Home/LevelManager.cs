@@ -171,6 +171,10 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
 
     public TableFs_Info? GetFsInfoData(int chapterId) => GetAllFsInfoDatas().FirstOrDefault(info => info.id == chapterId);
 
+    /// <summary>A restaurant of the Food Street is open as long as its yard is the player's, and so for ever.</summary>
+    public bool IsFsRestaurantOpen(int mapId) =>
+        GetAllFsInfoDatas().FirstOrDefault(info => info.Cooking_Id == mapId) is { } yard && IsFsRoomOwend(GetFirstRoomId(yard.id));
+
     public bool IsFsCookingMap(int mapId) => GetAllFsInfoDatas().Any(info => info.Cooking_Id == mapId);
 
     /// <summary>The Food Street restaurant that belongs to the player's room, or else the first one; 0 without any.</summary>

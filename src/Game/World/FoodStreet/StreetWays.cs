@@ -29,8 +29,8 @@ public static class StreetWays
     /// <summary>Leads to the yard of a restaurant there. While it is not the player's, the street's button knows the way.</summary>
     public static void EnterYardOf(int restaurant)
     {
-        if (Rooms.GetAllFsInfoDatas().FirstOrDefault(info => info.Cooking_Id == restaurant) is { } yard && Rooms.IsFsRoomOwend(Rooms.GetFirstRoomId(yard.id)))
-            EnterChapter(yard.id);
+        if (Rooms.IsFsRestaurantOpen(restaurant))
+            EnterChapter(Rooms.GetAllFsInfoDatas().First(info => info.Cooking_Id == restaurant).id);
         else
             Enter();
     }

@@ -52,7 +52,6 @@ public sealed class QuilloRestaurantListController : UIWindowController
     protected override void OnOpenWindow(object[] arguments)
     {
         IHomeWindow.Opened?.ShowRoomInfo(false);
-        CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
         var content = GetItem(List + "/Viewport/Content")!;
         foreach (var row in GlobalSystem<DataVisiter>.Instance.GetCookingRoomConfigs())
         {
@@ -61,7 +60,10 @@ public sealed class QuilloRestaurantListController : UIWindowController
         }
 
         MakeCell(content, row: null);
+
+        // The way to the newest is measured while the panel still has its size.
         GoToNewest();
+        CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
     }
 
     protected override void OnCloseWindow(bool destroy)

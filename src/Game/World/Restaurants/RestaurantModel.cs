@@ -1,7 +1,9 @@
 using Quillo.Game.Data.Worlds;
+using Quillo.Game.Home;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.Systems;
 using Quillo.Game.World.Upgrades;
 
 namespace Quillo.Game.World.Restaurants;
@@ -83,7 +85,8 @@ public sealed class RestaurantModel
     public void Refresh()
     {
         var mapId = StaticData.MapId;
-        var isOpen = Save.UpgradeData.MapUnlockOrder.Contains(mapId);
+        var isOpen = Save.UpgradeData.MapUnlockOrder.Contains(mapId)
+            || (StaticData.IsFs && GlobalSystem<LevelManager>.Instance.IsFsRestaurantOpen(mapId));
         RestauResState = mapId == FirstMap || IsResDownloaded(mapId) ? DownloadContentState.Downloaded : DownloadContentState.NeedDownload;
         RestauState = !isOpen ? RestaurantState.Locked
             : UpgradeShopModel.HasNewItem(mapId) ? RestaurantState.HasNewUnlockItem
