@@ -29,6 +29,9 @@ internal sealed class DeviceStream : IVoice
         _part = new byte[(int)(decoder.SampleRate * PartSeconds) * decoder.Channels * sizeof(short)];
         _instance = new DynamicSoundEffectInstance(decoder.SampleRate, (AudioChannels)decoder.Channels);
         Volume = volume;
+
+        // The device gives out the sources of ended sounds again, with the pitch that those had.
+        _instance.Pitch = 0;
         Feed();
         _instance.Play();
     }
