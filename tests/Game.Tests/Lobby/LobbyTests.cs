@@ -42,6 +42,15 @@ public sealed class LobbyTests : WholeGameTest
         Play("""
             tap LeftUI/More/Disc
             wait 10
+            key Escape
+            gone LeftUI/More/Tray
+            """);
+        Assert.Null(new ObjectFinder(Stage).FindShown("CatNotice"));
+
+        Play("""
+            wait 30
+            tap LeftUI/More/Disc
+            wait 10
             tap Tray/Row/Sample_packs
             gone LeftUI/More/Tray
             """);
@@ -56,6 +65,14 @@ public sealed class LobbyTests : WholeGameTest
         Play("until LeftUI/tasks/New\nwait 120");
         Assert.Equal(["tasks"], Discs("LeftUI"));
         Play("tap LeftUI/tasks\ngone LeftUI/tasks/New");
+    }
+
+    [Fact]
+    public void A_button_is_no_longer_new_when_its_window_has_opened_by_another_way()
+    {
+        Play("until PlayButton\ntap PlayButton\nuntil UIDecorationMain\nwait 10");
+        Manager<LobbyButtons>.Instance.All.Add(new LobbyButton("set", LobbyPlace.Yours, "LobbyAtlas/disc-tasks", static () => { }) { Window = "Common/Set" });
+        Play("until LeftUI/set/New\nwait 120\nopen Common/Set\nwait 30\nkey Escape\ngone LeftUI/set/New");
     }
 
     [Fact]

@@ -44,8 +44,8 @@ internal static class HomeGuides
     }
 
     /// <summary>
-    /// New pins have come: the first one is explained. Then the kitchen waits; whoever comes back from there is shown the second
-    /// pin, and the first that costs stars.
+    /// New pins have come: the first one is explained, and then one more that the player can pay for. After that the way to the
+    /// kitchen is shown, and whoever comes back from there hears of the first pin that costs stars.
     /// </summary>
     public static void PointAtPins(IReadOnlyCollection<UIBubble2> pins)
     {
@@ -54,9 +54,11 @@ internal static class HomeGuides
         var first = pins.First();
         if (TryPoint(first, GuideId.FirstClickBubble))
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_DECOR_SLOT_GUIDE);
+        else if (pins.FirstOrDefault(IsAffordable) is { } next && TryPoint(next, GuideId.SecondClickBubble))
+            return;
         else if (Manager<ClientMgr>.Instance.MainMaxLevel == LevelIds.First)
             UIDecorationMainController.Opened?.ShowGotoTinyGameGuide();
-        else if (!(pins.FirstOrDefault(IsAffordable) is { } next && TryPoint(next, GuideId.SecondClickBubble)) && pins.FirstOrDefault(static pin => pin.IsStar) is { } star)
+        else if (pins.FirstOrDefault(static pin => pin.IsStar) is { } star)
             UIGuidePortraitController.TryShowGuide(star.Button!.Object, GuideId.FirstShowStarBubble, showArrow: true);
     }
 
