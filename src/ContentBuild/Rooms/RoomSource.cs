@@ -30,6 +30,9 @@ public sealed class RoomSource
 
     public IReadOnlyList<string> Drawings => Directory.GetFiles(Folder, "*.svg");
 
+    /// <summary>Pictures of places for which there is no fitting emoji, by the names of the places.</summary>
+    public IReadOnlyList<string> Icons => Path.Combine(Folder, "icons") is var icons && Directory.Exists(icons) ? Directory.GetFiles(icons, "*.svg") : [];
+
     /// <summary>Where the game finds the room's templates and pictures.</summary>
     public string Target => string.Create(CultureInfo.InvariantCulture, $"RoomRes/Prefabs/Room/Room{Id}");
 

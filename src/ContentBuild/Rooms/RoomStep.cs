@@ -44,7 +44,7 @@ public sealed class RoomStep : IBuildStep
         }
 
         yield return new BuildJob("configs/home/room_node", files, output => WriteTables(rooms, output));
-        yield return new BuildJob(IconAtlas, [.. files, packages.LockFile], output => new AtlasBuilder(cache, output).Build(Icons(rooms), IconAtlas))
+        yield return new BuildJob(IconAtlas, [.. files, .. rooms.SelectMany(static room => room.Icons), packages.LockFile], output => new AtlasBuilder(cache, output).Build(Icons(rooms), IconAtlas))
         {
             Settings = AtlasBuilder.Code,
         };
@@ -65,9 +65,12 @@ public sealed class RoomStep : IBuildStep
 
     private static AtlasSource Icons(RoomSource[] rooms)
     {
+        string[] drawings = [.. rooms.SelectMany(static room => room.Icons).Order(StringComparer.Ordinal)];
+        var drawn = drawings.Select(Path.GetFileNameWithoutExtension).ToHashSet();
         var icons = rooms.SelectMany(room => room.Room.Places)
             .DistinctBy(place => place.Name)
+            .Where(place => !drawn.Contains(place.Name))
             .ToDictionary(place => place.Name, place => new EmojiSprite(place.Icon, IconSize));
-        return new AtlasSource([], new AtlasOptions { Emoji = icons }, rooms[0].File);
+        return new AtlasSource(drawings, new AtlasOptions { Emoji = icons }, rooms[0].File);
     }
 }
