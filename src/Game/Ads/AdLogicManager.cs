@@ -81,7 +81,7 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
         if (_fails.TryGetValue(type, out var checks))
             checks.Register(reason, fail);
         else
-            DebugUtil.LogError("还没支持这种类型");
+            DebugUtil.LogError("Ads of the kind {0} have no checks.", type);
     }
 
     /// <summary>Whether a video may be offered there now.</summary>
@@ -118,7 +118,7 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
     public bool TryShowRewardedVideo(RewardedVideoPositionEnum pos, Action<bool, string>? cb = null)
     {
         var placementId = $"{pos}";
-        DebugUtil.Log("尝试展示激励视频 ：{0}", placementId);
+        DebugUtil.Log("A video is asked for at {0}.", placementId);
         if (!ShouldShowRV(placementId, withBI: false))
             return false;
         Begin(EventType.COMMON_MONETIZATION_EVENT_REWARD_VIDEO_DISPLAY, placementId);
@@ -131,7 +131,7 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
     public bool TryShowInterstitial(InterstitialEnumeration pos)
     {
         var placementId = $"{pos}";
-        DebugUtil.Log("尝试展示插屏广告 ：{0}", placementId);
+        DebugUtil.Log("A clip is due at {0}.", placementId);
         if (_isPlaying || !ShouldShowInterstitial(placementId, withBI: true))
             return false;
         Begin(EventType.COMMON_MONETIZATION_EVENT_INTERSTITIAL_AD_DISPLAY, placementId);
@@ -267,7 +267,7 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
             return true;
         if (withBI)
             Manager<DelayActionManager>.Instance.DebounceInMainThread(placementId, DelayOf(type, reason), () => ReportRefusal(type, placementId, reason));
-        DebugUtil.LogWarning("不能曝光{0}{1}广告位，原因是：{2}", type, placementId, reason);
+        DebugUtil.LogWarning("No {0} at {1}: {2}", type, placementId, reason);
         return false;
     }
 

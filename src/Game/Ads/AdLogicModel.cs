@@ -137,7 +137,7 @@ public sealed partial class AdLogicModel
         catch (JsonException failure)
         {
             _rewardAds.InitConfig();
-            DebugUtil.LogError("RewardAdConfigManager 读取本地缓存的服务器配置错误，先读取本地配置 : {0}", failure);
+            DebugUtil.LogError("The kept rules for videos can't be read; those of the tables count: {0}", failure);
         }
     }
 

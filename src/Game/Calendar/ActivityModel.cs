@@ -49,7 +49,7 @@ public sealed class ActivityModel() : ActivityResHotUpdate(ActivityResType.Activ
             (code, text, _) =>
             {
                 _isAsking = false;
-                Stage.Log.Warn($"活动: 获取服务器活动配置出错 error code : {code}, string : {text}");
+                Stage.Log.Warn($"The events could not be fetched: {code}, {text}");
                 ended?.Invoke(false);
             });
     }

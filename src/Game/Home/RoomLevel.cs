@@ -245,7 +245,7 @@ public sealed class RoomLevel(TableRoom cfg, StorageHome save)
             return true;
         }
 
-        Stage.Current.Log.Error("房间存档不存在");
+        Stage.Current.Log.Error("The room is not in the save.");
         return false;
     }
 

@@ -26,7 +26,7 @@ internal sealed class ServerClock
             var now = DeviceHelper.CurrentTimeMillis();
             var isOff = LastSyncLocalTime != 0 && (now < LastSyncLocalTime || now > LastSyncLocalTime + LongestSilence);
             if (isOff && !_isOff)
-                Stage.Current.Log.Warn("时间前调");
+                Stage.Current.Log.Warn("The server's time stands still: the device's clock was set, or no answer has come for hours.");
             _isOff = isOff;
             return (isOff ? LastSyncLocalTime : now) + (ulong)ServerTimeOffset;
         }

@@ -25,16 +25,16 @@ public sealed partial class FBModel
     public bool ShouldPopUpFBLikeUs()
     {
         if (!Manager<ClientMgr>.Instance.LastLevelSuccess)
-            return Deny("Like Us: 上次关卡并不成功，不能弹出");
+            return Deny("Like Us: the last level was not won.");
         if (!CommonUtils.IsLevelUnlocked(Settings.LikeUsUnlockLevel))
-            return Deny($"Like Us: 未完成解锁关卡。关卡为{Settings.LikeUsUnlockLevel}");
+            return Deny($"Like Us: level {Settings.LikeUsUnlockLevel} is not won yet.");
         if (!HasAccount)
-            return Deny("Like Us: Facebook 未绑定");
+            return Deny("Like Us: no account is bound.");
         if (Save.LikeUsData.IsLiked)
-            return Deny("Like Us: 已Like过，不再弹出");
+            return Deny("Like Us: the player has given their heart.");
         if (IsToday(Save.LikeUsData.Dt))
-            return Deny($"Like Us: 上次弹出不足一天，不再弹出。上次弹出时间为：{Save.LikeUsData.Dt}");
-        DebugUtil.Log("Like Us: 时间间隔大于一天可以弹出");
+            return Deny($"Like Us: has opened today, at {Save.LikeUsData.Dt}.");
+        DebugUtil.Log("Like Us: may open.");
         return true;
     }
 
@@ -48,9 +48,9 @@ public sealed partial class FBModel
         if (HasAccount)
             return false;
         if (!Manager<ClientMgr>.Instance.LastLevelSuccess)
-            return Deny("FBLogin: 上次关卡并不成功，不能弹出");
+            return Deny("FBLogin: the last level was not won.");
         if (!CommonUtils.IsLevelUnlocked(Settings.FacebookLoginUnlockLevel))
-            return Deny($"FBLogin: 未完成解锁关卡。关卡为{Settings.FacebookLoginUnlockLevel}");
+            return Deny($"FBLogin: level {Settings.FacebookLoginUnlockLevel} is not won yet.");
         return !IsToday(Save.FacebookLoginLastPopTime);
     }
 

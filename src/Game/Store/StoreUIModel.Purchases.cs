@@ -142,7 +142,7 @@ public sealed partial class StoreUIModel
             },
             (code, text, _) =>
             {
-                DebugUtil.LogWarning("补单: CListUnfulfilledPayments error : {0}  {1}", code, text);
+                DebugUtil.LogWarning("The unfulfilled payments could not be fetched: {0}, {1}", code, text);
                 callback(false, productId, PurchaseFailureReason.Unknown);
             });
     }

@@ -12,7 +12,7 @@ public static class MyHelp
     {
         if (template is not null && parent is not null)
             return template.Clone(parent);
-        DebugUtil.LogError(template is null ? "CloneTarget为空" : "parent为空");
+        DebugUtil.LogError(template is null ? "There is nothing to copy." : "There is no parent for the copy.");
         return null;
     }
 

@@ -75,6 +75,6 @@ internal sealed class RaceRivals(CollectionRankTables tables, StorageDictionary<
                 rival.AddScoreOneDay = 0;
         }
 
-        Stage.Current.Log.Error("活动时间是否真的超过了一个月？ ！！!");
+        Stage.Current.Log.Error("Can the race last longer than a month?");
     }
 }

@@ -136,7 +136,7 @@ public sealed class NoDieChallengeActivityModel : SavedEventModel<StorageCookNoD
         var taken = GetStorageActivityData().RewardResult;
         if (!taken.ContainsKey(RewardKeyOf(eggIndex)))
         {
-            Stage.Current.Log.Error("不死挑战  错误: 尝试领取一个没有初始化过的奖励");
+            Stage.Current.Log.Error($"Egg {eggIndex} has no place in the save.");
             return;
         }
 

@@ -21,7 +21,7 @@ internal sealed class AdMonitors
     {
         _monitors.Add(monitor);
         if (_monitors.Count > Plausible)
-            DebugUtil.LogError("$同时监控的广告位数量超过15个，请检测是否存在滥用！！！");
+            DebugUtil.LogError("More than {0} offers of videos are watched at once. Are some never removed?", Plausible);
     }
 
     public void Remove(IAdPlacementMonitor monitor) => _monitors.Remove(monitor);

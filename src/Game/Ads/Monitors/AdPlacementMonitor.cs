@@ -37,7 +37,7 @@ public abstract class AdPlacementMonitor : Behaviour, IAdPlacementMonitor
     {
         if (button.Get<T>() is not null)
         {
-            DebugUtil.LogError("$已经绑定了");
+            DebugUtil.LogError("{0} watches an offer already.", button.Name);
             return;
         }
 
@@ -45,9 +45,9 @@ public abstract class AdPlacementMonitor : Behaviour, IAdPlacementMonitor
         monitor.PlacementId = placementId;
         monitor._customCheck = customCheck;
         if (placementId.Length == 0)
-            DebugUtil.LogError("placementId为无效值");
+            DebugUtil.LogError("The offer on {0} has no placement.", button.Name);
         if (button.Get<Button>() is null)
-            DebugUtil.LogError("需要绑定在button上");
+            DebugUtil.LogError("{0} is no button.", button.Name);
     }
 
     protected abstract bool IsAllowed();

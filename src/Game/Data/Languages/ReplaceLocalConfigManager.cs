@@ -19,7 +19,7 @@ public sealed class ReplaceLocalConfigManager
             {
                 var text = row.GetI18nString(code);
                 if (text.Length == 0)
-                    _log.Warn($"新增多语言 错误: {code},{row.Key}");
+                    _log.Warn($"The server's text {row.Key} lacks the language {code}.");
                 else
                     _texts[(code, row.Key)] = text;
             }

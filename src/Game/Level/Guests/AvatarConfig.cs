@@ -70,7 +70,7 @@ public sealed class AvatarConfig
             var name = TakeNext(regulars);
             if (!blackList.Contains(name))
                 return name;
-            DebugUtil.Log("随机人物过滤掉" + name);
+            DebugUtil.Log($"{name} can't come now.");
         }
 
         return TakeNext(regulars);

@@ -328,14 +328,14 @@ public sealed class Customer
         var name = Avatar!.AvatarName;
         if (_canNotRefreshEmotion)
         {
-            DebugUtil.Log("忽略重复触发, 因为上菜间隔太短，导致2到3个菜品飞行结束后，都判断成了provide all" + name);
+            DebugUtil.Log($"{name} has the whole order already.");
             return;
         }
 
         LevelCollection.LevelResult.TotalPatience += CurrentProcess;
         _canNotRefreshEmotion = true;
         _voice?.Say(GuestVoice.IsHappy);
-        DebugUtil.Log("发送 OnOrderFinish" + name);
+        DebugUtil.Log($"{name} has the whole order.");
         Bus.Dispatch(GameEventConst.C_OrderFinish, this);
         Avatar.StandWithEmotion(EmotionConst.C_Happy, () =>
         {

@@ -201,7 +201,7 @@ public sealed class CustomerManager
             }
             catch (Exception error)
             {
-                Stage.Current.Log.Error($"初始化顾客{_customerCountTick}失败{error.Message}");
+                Stage.Current.Log.Error($"Guest {_customerCountTick} can't come: {error.Message}");
             }
         }
     }

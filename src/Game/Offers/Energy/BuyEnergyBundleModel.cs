@@ -29,7 +29,7 @@ public sealed class BuyEnergyBundleModel : IPackSeller
             return false;
         if (pack.IsOpen == 0)
         {
-            DebugUtil.Log(LogTitle + "IsOpen,不开放");
+            DebugUtil.Log(LogTitle + "not offered, its row is closed.");
             return false;
         }
 
@@ -37,7 +37,7 @@ public sealed class BuyEnergyBundleModel : IPackSeller
             Save.BuyEnergyBundleBuyCount = 0;
         if (Save.BuyEnergyBundleBuyCount < pack.MaxBuyCount)
             return true;
-        DebugUtil.Log(LogTitle + "超过最大购买次数,不开放");
+        DebugUtil.Log(LogTitle + "not offered, it was bought often enough today.");
         return false;
     }
 

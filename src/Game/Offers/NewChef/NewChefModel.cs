@@ -119,7 +119,7 @@ public sealed class NewChefModel : IGemBonus
     {
         if (Utils.IsSameDay(Save.NewChefPopWindowTime / 1000, CommonUtils.GetTimeStamp() / 1000))
         {
-            DebugUtil.Log("NewChef: 已经弹出过了");
+            DebugUtil.Log("NewChef: has opened today.");
             return false;
         }
 

@@ -91,7 +91,7 @@ public sealed class SaleConfigManager
 
             if (icons.FirstOrDefault(icon => icon.ItemId == id) is not { } found)
             {
-                Stage.Current.Log.Error($"特卖礼包: no RewardItemPic: {id}");
+                Stage.Current.Log.Error($"The pack has no picture for reward {id}.");
                 found = icons.FirstOrDefault();
             }
 

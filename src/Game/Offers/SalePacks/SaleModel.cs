@@ -99,7 +99,7 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
         Manager<APIManager>.Instance.Send<CGetNewResBundles, SGetNewResBundles>(
             new CGetNewResBundles { Platform = Platform.Google, Version = (ulong)Math.Max(0, Manager<VersionManager>.Instance.GetVersionCode()) },
             answer => Stage.Guard(answer, OnAnswer),
-            (code, text, answer) => DebugUtil.LogWarning("特卖礼包 获取数据 error, error code : {0}, string : {1}, message : {2}", code, text, answer));
+            (code, text, answer) => DebugUtil.LogWarning("The packs on sale could not be fetched: {0}, {1}, {2}", code, text, answer));
     }
 
     /// <summary>The player has another save: the packs are chosen anew.</summary>
@@ -177,7 +177,7 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
     public void OnDelivered(ShopConfig product, PaidPack pack)
     {
         GetStorageCookSaleData(pack.OfferId).BuyCount++;
-        DebugUtil.Log("特卖礼包 窗口准备销毁 " + WindowDestroyEvent);
+        DebugUtil.Log("Sale: a pack was delivered, and its window may go.");
         Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(WindowDestroyEvent));
     }
 

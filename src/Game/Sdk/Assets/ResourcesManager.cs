@@ -186,7 +186,7 @@ public sealed class ResourcesManager : Behaviour, IUpdate
     {
         if (Stage.Assets.FindAtlas(Path.GetFileName(name)) is { } atlas)
             return atlas;
-        Stage.Log.Error("=====> 没有从现有的 atlas list 里找到图集:" + name);
+        Stage.Log.Error($"There is no atlas '{name}'.");
         return null;
     }
 

@@ -36,7 +36,7 @@ public static class IAPUtils
     {
         if (ExchangeRateTable.TryGetValue(DeviceCurrencyCode, out var rate))
             return rate * dollars;
-        DebugUtil.LogWarning("当前货币不存在于兑换表: currency : {0}", DeviceCurrencyCode);
+        DebugUtil.LogWarning("No exchange rate is known for the currency {0}.", DeviceCurrencyCode);
         return dollars;
     }
 

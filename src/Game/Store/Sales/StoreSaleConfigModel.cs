@@ -143,7 +143,7 @@ public sealed class StoreSaleConfigModel
             : kind == StoreSaleGemType.SecondDiscount && StoreSaleData3 == 0 ? "Data3"
             : "";
         if (missing.Length > 0)
-            DebugUtil.LogError("商城打折礼包: 打折类型{0}{1}不应该为空", kind, missing);
+            DebugUtil.LogError("Gem sale of the kind {0}: {1} is missing.", kind, missing);
         return missing.Length == 0 && (kind != StoreSaleGemType.BuyGetSpin || SpinConfig.Count > 0);
     }
 }

@@ -52,7 +52,7 @@ public sealed class StoreSaleModel
                 ParseActivityServerData(answer);
                 _fetchedTime = $"{CommonUtils.GetTimeStamp() / 1000}";
             },
-            static (code, text, _) => DebugUtil.LogWarning("获取商城打折礼包数据 error, error code : {0}, message : {1}", code, text));
+            static (code, text, _) => DebugUtil.LogWarning("The store's sales could not be fetched: {0}, {1}", code, text));
     }
 
     /// <summary>Takes over the server's plan. What has not changed stays as it is; what it no longer names, too.</summary>
@@ -98,7 +98,7 @@ public sealed class StoreSaleModel
             return shopItemId;
         if (_sales.Values.FirstOrDefault(sale => sale.StoreSaleData3 == shopItemId && IsOpen(StoreSaleGemType.SecondDiscount, sale.ShopItemId, ignoreEndTime: true)) is { } found)
             return found.ShopItemId;
-        DebugUtil.LogWarning("补单商品{0}没有找到原始商品", shopItemId);
+        DebugUtil.LogWarning("No pack of gems is known whose cheaper twin is product {0}.", shopItemId);
         return 0;
     }
 

@@ -52,13 +52,13 @@ public sealed class RedPointCenter
     {
         if (FindKey(key) is not { } badge)
         {
-            Stage.Log.Error("红点中心: 不存在红点Key: " + key);
+            Stage.Log.Error($"There is no badge '{key}'.");
             return;
         }
 
         if (!badge.Leaf)
         {
-            Stage.Log.Error("红点中心: 该key不是叶子节点(leaf=true为叶子节点)不能调用set方法：" + key);
+            Stage.Log.Error($"The badge '{key}' counts those below it and can't be set.");
             return;
         }
 

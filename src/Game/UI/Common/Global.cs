@@ -23,7 +23,7 @@ public static class Global
     {
         foreach (var value in values)
             text += $", {value}";
-        Stage.Current.Log.Error("异常：" + text);
+        Stage.Current.Log.Error(text);
     }
 
     /// <summary>The picture behind a sign on a button; empty for a kind that has none.</summary>

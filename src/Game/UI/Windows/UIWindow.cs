@@ -67,7 +67,7 @@ public abstract class UIWindow : Behaviour
     {
         if (IsDestroyed)
         {
-            Stage.Log.Warn("UI已被销毁:" + WindowName);
+            Stage.Log.Warn($"The window {WindowName} is destroyed and can't be shown.");
             return;
         }
 
@@ -120,7 +120,7 @@ public abstract class UIWindow : Behaviour
     {
         if (FindObj(path, parent) is not { } child)
         {
-            Stage.Log.Error($"未找到　{Name}/{path}");
+            Stage.Log.Error($"There is no {Name}/{path}.");
             return null;
         }
 

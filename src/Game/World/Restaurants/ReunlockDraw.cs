@@ -57,6 +57,6 @@ internal static class ReunlockDraw
         var choices = quarter.Where(cell => cell.LevelState == LevelState.Star3 && IsEligible(cell, won) && cell.StaticData.LevelId != won).ToList();
         var level = choices[random.Next(choices.Count)].StaticData.LevelId;
         world.SaveReunlockLevel(level, isPlink: true);
-        DebugUtil.Log("生成的紫色关卡 {0}:{1}", number.ToString(CultureInfo.InvariantCulture), level);
+        DebugUtil.Log("Purple level {0} is level {1}.", number.ToString(CultureInfo.InvariantCulture), level);
     }
 }

@@ -96,7 +96,7 @@ public sealed class UpgradeShopItemModel
     {
         if (!HasEnoughExp)
         {
-            DebugUtil.LogError("升级失败!!! UpgradeWithCookerExp {0} - {1}", CookerExp, StaticData.CookerExp);
+            DebugUtil.LogError("An upgrade needs more experience: {0} of {1}.", CookerExp, StaticData.CookerExp);
             return;
         }
 

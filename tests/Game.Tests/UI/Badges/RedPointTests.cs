@@ -53,8 +53,8 @@ public sealed class RedPointTests : StageTest
     }
 
     [Theory]
-    [InlineData("nothing", "红点中心: 不存在红点Key: nothing")]
-    [InlineData("menu", "红点中心: 该key不是叶子节点(leaf=true为叶子节点)不能调用set方法：menu")]
+    [InlineData("nothing", "There is no badge 'nothing'.")]
+    [InlineData("menu", "The badge 'menu' counts those below it and can't be set.")]
     public void Only_badges_without_others_below_them_can_be_set(string key, string problem)
     {
         ExpectsProblems = true;

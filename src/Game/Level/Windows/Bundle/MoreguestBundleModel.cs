@@ -30,12 +30,12 @@ public sealed class MoreguestBundleModel
             return false;
         if (store.BoostCount((int)boost) > 0)
         {
-            DebugUtil.Log(LogTitle + "道具数量大于0,不开放");
+            DebugUtil.Log(LogTitle + "not offered, the player has some.");
             return false;
         }
 
         if (bundle.IsOpen == 0)
-            DebugUtil.Log(LogTitle + "IsOpen,不开放");
+            DebugUtil.Log(LogTitle + "not offered, its row is closed.");
         return bundle.IsOpen != 0;
     }
 

@@ -52,7 +52,7 @@ public sealed class VersionInfo
     public void Add(string name, VersionItemInfo group)
     {
         if (!ResGroups.TryAdd(name, group))
-            DebugUtil.Log("资源组重名:" + name);
+            DebugUtil.Log($"Two groups are called '{name}'.");
     }
 
     /// <summary>Puts the bundles of a group in the place of those that have the same names.</summary>

@@ -16,7 +16,7 @@ public sealed class VersionItemInfo
     public void Add(string name, AssetBundleInfo bundle)
     {
         if (!AssetBundles.TryAdd(name, bundle))
-            DebugUtil.Log("AssetBundle重名:" + name);
+            DebugUtil.Log($"Two bundles are called '{name}'.");
     }
 
     public void Refresh(string name, AssetBundleInfo bundle) => AssetBundles[name] = bundle;

@@ -134,7 +134,7 @@ public sealed class VersionManager
     {
         if (RemoteVersionFile is not { } remote)
         {
-            _stage.Log.Error("Version文件出错");
+            _stage.Log.Error("The server's list of bundles is missing.");
             return [];
         }
 
@@ -142,7 +142,7 @@ public sealed class VersionManager
         var there = remote.GetVersionItemInfo(group);
         if ((here ?? there) is not { } rule)
         {
-            _stage.Log.Error("远端和本地的version文件都不包含:" + group);
+            _stage.Log.Error($"Neither the server nor this device knows the group '{group}'.");
             return [];
         }
 
@@ -164,7 +164,7 @@ public sealed class VersionManager
     public List<string> GetFilesInGroup(string group)
     {
         if (LocalVersionFile.GetVersionItemInfo(group) is null)
-            _stage.Log.Error($"grounName {group}, Not Exsits!");
+            _stage.Log.Error($"The bundle folder has no group '{group}'.");
         return LocalVersionFile.GetAssetBundlesByKey(group);
     }
 
@@ -173,7 +173,7 @@ public sealed class VersionManager
     {
         if (RemoteVersionFile is not { } remote)
         {
-            _stage.Log.Error("Version文件出错");
+            _stage.Log.Error("The server's list of bundles is missing.");
             return;
         }
 
@@ -194,7 +194,7 @@ public sealed class VersionManager
     {
         if (RemoteVersionFile is not { } remote)
         {
-            _stage.Log.Error("Version文件出错");
+            _stage.Log.Error("The server's list of bundles is missing.");
             return;
         }
 
@@ -205,7 +205,7 @@ public sealed class VersionManager
         else if (remote.Find(group, bundle) is not null)
             RefreshRemoteToLocal([bundle]);
         else
-            _stage.Log.Error("远端没有资源:" + bundle);
+            _stage.Log.Error($"The server has no bundle '{bundle}'.");
     }
 
     public void SaveVersionFile() => CreateFile(LocalFile, LocalVersionFile.ToJson());

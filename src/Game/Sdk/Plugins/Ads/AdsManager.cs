@@ -174,7 +174,7 @@ public sealed class AdsManager
         {
             DebugUtil.Log("Plugin {0} weight {1}", name, weight);
             if (isLowPowerDevice && HeavyNetworks.Contains(name))
-                DebugUtil.Log("AdManager 低端机型 不初始化{0}平台", name);
+                DebugUtil.Log("Plugin {0} is too heavy for this device and stays off.", name);
         }
     }
 
