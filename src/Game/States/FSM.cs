@@ -16,6 +16,9 @@ public sealed class FSM<T>(T entity)
 
     public FSMState<T>? PreviousState { get; set; }
 
+    /// <summary>Another state comes as soon as the curtain has closed.</summary>
+    public bool IsChanging => _comingState is not null;
+
     /// <summary>Updated every frame beside the current one.</summary>
     public FSMState<T>? GlobalState { get; set; }
 

@@ -33,6 +33,9 @@ public abstract class Game
 
     public FSMState<Game>? CurrentState => _fsm.CurrentState;
 
+    /// <summary>A curtain closes, and another state comes behind it.</summary>
+    public bool IsLeaving => _fsm.IsChanging;
+
     public bool IsInTinyGame() => _fsm.CurrentState?.Place == GamePlace.Kitchen;
 
     public bool IsInHome() => _fsm.CurrentState?.Place == GamePlace.Home;

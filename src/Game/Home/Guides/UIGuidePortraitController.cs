@@ -34,7 +34,10 @@ public sealed class UIGuidePortraitController : UIWindowController, IUpdate
     private static UIGuidePortraitController? Opened =>
         Manager<UIManager>.Instance.GetOpenedWindow<UIGuidePortraitController>() is { IsOpen: true } window ? window : null;
 
-    public static bool IsPointingAt(SceneObject target) => Opened?._mask.Target == target;
+    /// <summary>What is being pointed at, or null.</summary>
+    public static SceneObject? Target => Opened?._mask.Target;
+
+    public static bool IsPointingAt(SceneObject target) => Target == target;
 
     /// <summary>Points at a target, unless the player knows the guide already.</summary>
     public static bool TryShowGuide(SceneObject target, GuideId guide, bool showArrow = false)
@@ -82,9 +85,15 @@ public sealed class UIGuidePortraitController : UIWindowController, IUpdate
             Manager<UIManager>.Instance.CloseWindow(UINameConst.UIGuidePortrait, destroy: true);
     }
 
-    /// <summary>What is pointed at may still be flying in.</summary>
+    /// <summary>What is pointed at may still be flying in, or has gone, and the guide with it.</summary>
     public void Update()
     {
+        if (_mask.Target is { } target and not { IsDestroyed: false, ActiveInTree: true })
+        {
+            HideGuide();
+            return;
+        }
+
         if (_mask.HoleCentre != _arrangedAt)
             Arrange();
     }

@@ -5,6 +5,7 @@ using Quillo.Game.Home.Guides;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Model;
 using Quillo.Game.Sdk.Storage.Records.Main;
+using Quillo.Game.States;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;
 
@@ -18,6 +19,9 @@ public sealed class StorySubSystem : GlobalSystem<StorySubSystem>
 {
     private Action? _onDialogExit;
     private int _currentStoryId;
+
+    /// <summary>The home's window has made room for a talk.</summary>
+    private bool _isHomeAside;
 
     /// <summary>Whether a talk is on the screen.</summary>
     public bool IsShowing { get; private set; }
@@ -73,7 +77,12 @@ public sealed class StorySubSystem : GlobalSystem<StorySubSystem>
         }
 
         (_currentStoryId, IsShowing) = (id, true);
-        Manager<UIManager>.Instance.CloseWindow(UINameConst.UIDecorationMain, destroy: false);
+        if (IHomeWindow.Opened is not null)
+        {
+            _isHomeAside = true;
+            Manager<UIManager>.Instance.CloseWindow(UINameConst.UIDecorationMain, destroy: false);
+        }
+
         var isShown = false;
         stage.Guard(id, first => isShown = UIStoryController.StartStory(first));
         if (isShown)
@@ -88,5 +97,16 @@ public sealed class StorySubSystem : GlobalSystem<StorySubSystem>
         var next = _onDialogExit;
         _onDialogExit = null;
         next?.Invoke();
+        ReturnHome();
+    }
+
+    /// <summary>Whatever follows a talk, its player is not left without the home's buttons.</summary>
+    private void ReturnHome()
+    {
+        if (!_isHomeAside || IsShowing)
+            return;
+        _isHomeAside = false;
+        if (Main.Game is { IsLeaving: false } game && game.IsInHome() && IHomeWindow.Opened is null)
+            Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIDecorationMain, true);
     }
 }

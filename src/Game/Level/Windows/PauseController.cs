@@ -92,15 +92,17 @@ public sealed class PauseController : UIWindowController
         });
     }
 
-    /// <summary>The panel pops away, and may come back.</summary>
+    /// <summary>The panel pops away, and may come back. On its way it answers no tap, which could open a window over the running level.</summary>
     private void PutAway(Action next)
     {
         _isPuttingAway = true;
+        Stage.Pointer.Locks.Hold(this);
         var panel = GetItem("Pause")!;
         panel.Transform.SqueezeTo(Small, SecondsToPutAway, Ease.InQuad);
         panel.FadeTo(0, SecondsToPutAway, Ease.InQuad).Then(() =>
         {
             _isPuttingAway = false;
+            Stage.Pointer.Locks.Release(this);
             panel.SetActive(false);
             panel.Alpha = panel.Transform.Squeeze = 1;
             next();

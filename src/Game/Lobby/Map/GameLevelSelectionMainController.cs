@@ -254,9 +254,11 @@ public sealed class GameLevelSelectionMainController : UIWindowController
         });
     }
 
+    /// <summary>Points at the way on as soon as the player sees it, and no longer when they are leaving.</summary>
     private IEnumerator<Wait?> StartDownLoadOrEnterGuide()
     {
         yield return Wait.Seconds(BeforeGuide);
+        yield return Wait.Until(() => !IsFoodStreetShown && UIRootNode.ActiveSelf && !Stage.Pointer.Locks.AreHeld && !Manager<UIManager>.Instance.IsCovered(this));
         var rooms = ChapterViews.SelectMany(static chapter => chapter.RoomViews);
         if (rooms.Any(static room => room is { IsNew: true, IsInSight: false }))
             GlobalSystem<GuideSubSystem>.Instance.TryShowGuideWithTip(GetItem(IsInFirstTown ? Houses + "Station" : "UI_Interactive/HomeTown")!, "&key.UI_Special_Tips_New_Room_Unlocked", new(60, 120), isSmallTip: true, showArrow: true);

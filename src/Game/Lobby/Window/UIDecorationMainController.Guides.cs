@@ -26,11 +26,11 @@ public sealed partial class UIDecorationMainController
     public void EndArrival(bool pointsAtCleaning)
     {
         _isArriving = false;
-        if (pointsAtCleaning)
-            PointAtCleaning();
 
-        // Whoever has opened a window in the meantime hears of the pins when they are back.
+        // Whoever has opened a window in the meantime hears of the broom and the pins when they are back.
+        _isBroomUnseen = pointsAtCleaning;
         _hasNewPins = true;
+        PointAtCleaning();
         if (IsInFront)
             PointAtPins();
     }
@@ -91,7 +91,14 @@ public sealed partial class UIDecorationMainController
         HomeGuides.PointAtPins([.. _bubbles.All]);
     }
 
-    private void PointAtCleaning() => HomeGuides.PointAtCleaning(GetItem("CleanButton/PlaceBg")!);
+    /// <summary>Once the player sees it.</summary>
+    private void PointAtCleaning()
+    {
+        if (!_isBroomUnseen || _isArriving || !IsInFront)
+            return;
+        _isBroomUnseen = false;
+        HomeGuides.PointAtCleaning(GetItem("CleanButton/PlaceBg")!);
+    }
 
     /// <summary>Whoever has not touched the room for a while is told what they can furnish.</summary>
     private void RemindOfPins()

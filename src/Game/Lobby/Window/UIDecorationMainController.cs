@@ -2,6 +2,7 @@ using System.Numerics;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.HourlyBonus;
 using Quillo.Game.Ads;
@@ -42,7 +43,8 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
     private HomeBubbles _bubbles = null!;
     private UIBubbleOperationPanel _buildPanel = null!;
     private UIItemGroup _styles = null!;
-    private bool _isFinishAnimNow;
+    private Routine? _finish;
+    private bool _isBroomUnseen;
     private bool _isArriving;
     private bool _hasNewPins;
     private float _quietSeconds;
@@ -52,7 +54,7 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
         Manager<UIManager>.Instance.GetOpenedWindow<UIDecorationMainController>() is { IsOpen: true } home ? home : null;
 
     /// <summary>Nothing lies over the home, and the player is not busy with a place in it.</summary>
-    public bool IsInFront => !_isFinishAnimNow && !IsFurnishing && _moment is not { IsDone: false } && !Manager<UIManager>.Instance.IsCovered(this);
+    public bool IsInFront => !IsCelebrating && !IsFurnishing && _moment is not { IsDone: false } && !Manager<UIManager>.Instance.IsCovered(this);
 
     /// <summary>The player is busy with a place, and the buttons around the room are away.</summary>
     public bool IsFurnishing => _buildPanel.IsShown || _styles.IsShown || _looks.IsShown;
@@ -62,6 +64,9 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
 
     /// <summary>The way to the Food Street, once the player has heard of it.</summary>
     public SceneObject? StreetButton => Object.Find("MsgUI/" + LobbyButtons.Street);
+
+    /// <summary>A finished room shows how it came to be.</summary>
+    private bool IsCelebrating => _finish is { IsDone: false };
 
     private static Room? Room => GlobalSystem<RoomManager>.Instance.GetCurrentRoom();
 
@@ -101,11 +106,10 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
     /// <summary>The room is furnished: the player sees what became of it, and gets its reward, once, and a photo.</summary>
     public void ActionWhenFinishRoomAnimator(RoomLevel level)
     {
-        if (_isFinishAnimNow)
+        if (IsCelebrating)
             return;
-        _isFinishAnimNow = true;
         ShowRoomInfo(false);
-        StartRoutine(_celebration.Run(level));
+        _finish = StartRoutine(_celebration.Run(level));
     }
 
     /// <summary>Shows the drawing of the room, in which the player changes styles and sees what comes later.</summary>
@@ -135,7 +139,7 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
     /// <summary>There is nothing behind the home; a choice that is open is given up first.</summary>
     public override bool OnBack()
     {
-        if (_isFinishAnimNow)
+        if (IsCelebrating)
             _show.Skip();
         else if (_styles.IsShown)
             _styles.OnSelectionCancel();
@@ -151,6 +155,7 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
     public void Update()
     {
         StepAside();
+        PointAtCleaning();
         _hasNewPins |= _bubbles.LayOut();
         if (!_hasNewPins || _isArriving || !IsInFront || EffectManager.IsFlying)
             _quietSeconds = 0;
@@ -197,13 +202,12 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
         CurrencyUtils.StaticUpdate();
         if (Level is { IsCelebrationDue: true } level)
             ActionWhenFinishRoomAnimator(level);
-        if (!_isArriving && pointsAtCleaning)
-            PointAtCleaning();
+        _isBroomUnseen |= !_isArriving && pointsAtCleaning;
+        PointAtCleaning();
     }
 
     protected override void OnCloseWindow(bool destroy)
     {
-        _isFinishAnimNow = false;
         if (_styles.IsShown)
             _styles.OnSelectionCancel();
         _looks.Hide(Room);
@@ -250,7 +254,7 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
     private void OnRoomTapped(Vector2 place)
     {
         _autoGuideTipDelta = 0;
-        if (_isFinishAnimNow)
+        if (IsCelebrating)
         {
             _show.Skip();
             return;

@@ -28,6 +28,22 @@ public sealed class DeviceTests : GameTest
         Assert.Equal("121", calls);
     }
 
+    [Fact]
+    public void The_back_key_waits_like_a_tap_while_something_is_under_way()
+    {
+        var calls = 0;
+        Manager<Device>.Instance.AddBackButtonCallback(() => calls++);
+        Stage.Pointer.Locks.Hold(this);
+        Stage.Keys.Press("Escape");
+        Host.Run(2);
+        Assert.Equal(0, calls);
+
+        Stage.Pointer.Locks.Release(this);
+        Stage.Keys.Press("Escape");
+        Host.Run(2);
+        Assert.Equal(1, calls);
+    }
+
     [Theory]
     [InlineData("Linux 6.8.0-45-generic", 6, 8)]
     [InlineData("Microsoft Windows 10.0.22631", 10, 0)]

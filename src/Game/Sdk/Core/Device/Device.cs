@@ -17,9 +17,10 @@ public sealed class Device : Behaviour, IUpdate
     /// <summary>Takes away the latest registration of a callback.</summary>
     public void RemoveBackButtonCallback(Action callback) => BackButtonCallbacks -= callback;
 
+    /// <summary>Where no tap is answered, the key is not either: it would lead away from what is under way.</summary>
     public void Update()
     {
-        if (Stage.Keys.WasPressed(BackKey) && TakesBackButton?.Invoke() != true)
+        if (Stage.Keys.WasPressed(BackKey) && !Stage.Pointer.Locks.AreHeld && TakesBackButton?.Invoke() != true)
             BackButtonCallbacks?.Invoke();
     }
 }
