@@ -50,12 +50,23 @@ public sealed class DriveScript
     /// <summary>Follows the script from the next frame on.</summary>
     public void Start(DriveContext context) => context.Stage.Routines.Start(Run(context));
 
+    /// <summary>Does a line that the script itself does not have.</summary>
+    public IEnumerator<Wait?> Do(DriveContext context, string line)
+    {
+        var words = WordsOf(line);
+        return _commands.TryGetValue(words[0], out var command)
+            ? Follow(command, context, words[1..])
+            : throw new DriveException($"there is no command '{words[0]}'");
+    }
+
+    private static string[] WordsOf(string line) => line.Trim().Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
     private IEnumerator<Wait?> Run(DriveContext context)
     {
         yield return Wait.Frame;
         for (var i = 0; i < _lines.Length; i++)
         {
-            var words = _lines[i].Trim().Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            var words = WordsOf(_lines[i]);
             if (words.Length == 0 || words[0].StartsWith('#'))
                 continue;
 

@@ -5,6 +5,7 @@ using Quillo.Game.Data;
 using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Data.Maps;
 using Quillo.Game.DevTools.Career;
+using Quillo.Game.DevTools.Restless;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Devices;
 using Quillo.Game.Level.Events;
@@ -32,7 +33,6 @@ public static class GameCommands
         script.Add("achieve", DailyCommands.Achieve, "1 50", "counts on for an achievement");
         script.Add("career", CareerCommands.Career, "7", "plays that many days like somebody who likes the game, and tells how they went");
         script.Add("check-bundles", AssetCommands.CheckBundles, "", "lays out, downloads and tries every bundle");
-        script.Add("child", ChildCommands.Child, "60", "taps about like a small child for that many seconds, and fails when nothing answers any more");
         script.Add("clear", Clear, "", "deletes all that is kept of the player, as if the game had never been played");
         script.Add("download", AssetCommands.Download, "map3", "gets every bundle of the server that has the word in its name and is not here");
         script.Add("end", End, "won", "ends the running level now: won, lost by a little, or far from the goal");
@@ -49,6 +49,7 @@ public static class GameCommands
         script.Add("popups", PopupCommands.Popups, "", "tells which windows of this visit have opened by themselves, and why the others have not");
         script.Add("press", Press, "Pan1", "taps a device of the running level");
         script.Add("reach", Reach, "1061", "wins all levels before this one");
+        script.Add("restless", (context, arguments) => RestlessCommands.Play(script, context, arguments), "900 7", "taps anything for that many seconds, and fails where a player would be stuck; another number behind it taps differently");
         script.Add("robot", Robot, "on", "lets the automatic player cook");
         script.Add("room", RoomCommands.Room, "10002 3 4", "goes to a room and furnishes places in a style");
         script.Add("packs", AlbumCommands.Packs, "20", "opens that many packs of cards; with \"count\" behind it, tells what that many would bring");

@@ -9,7 +9,6 @@ using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Robot;
 using Quillo.Game.Lobby.Window;
-using Quillo.Game.States;
 using Quillo.Game.Systems;
 
 namespace Quillo.Game.DevTools;
@@ -57,7 +56,7 @@ internal static class NewcomerCommands
         var taps = 0;
         while (stage.Time.Now < end && (goal is null || context.Objects.FindShown(goal) is null))
         {
-            var isCooking = Main.Game.GetTinyGame().LvCollection is { SceneFsmGame.IsPause: false, DeskCtr: { IsDestroyed: false, Taps.AllowClickDesk: true } };
+            var isCooking = Cook.IsAtWork;
             Manager<RobotSettings>.Instance.IsOn = isCooking && !IsFirstLesson;
             var guide = Find(context, Guides);
             if (isCareful && guide is not null)

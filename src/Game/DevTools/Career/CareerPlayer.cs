@@ -12,11 +12,9 @@ using Quillo.Game.Data.Maps;
 using Quillo.Game.Gallery;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Choice;
-using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Robot;
 using Quillo.Game.Lobby.Buttons;
 using Quillo.Game.Sdk.Assets;
-using Quillo.Game.States;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Common;
 using Quillo.Game.Wallets;
@@ -119,9 +117,6 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
 
     private static FSModel Street => Manager<FSModel>.Instance;
 
-    private static bool IsCooking =>
-        Main.Game.GetTinyGame().LvCollection is { SceneFsmGame.IsPause: false, DeskCtr: { IsDestroyed: false, Taps.AllowClickDesk: true } };
-
     /// <summary>Plays for that many seconds, or until there is no energy for another level.</summary>
     public IEnumerator<Wait?> Sit(float seconds)
     {
@@ -135,7 +130,7 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
         while (true)
         {
             diary.Look();
-            var isCooking = IsCooking;
+            var isCooking = Cook.IsAtWork;
             Manager<RobotSettings>.Instance.IsOn = isCooking;
             Manager<RobotSettings>.Instance.SecondsPerTap = context.Stage.Time.Now < end + MostExtraTime ? secondsPerTap : TiredHand;
             if ((FindGuide() ?? FindBubble()) is { } guide)

@@ -1,4 +1,5 @@
 using Quillo.Engine;
+using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
@@ -29,6 +30,9 @@ public sealed class WorldGuideManager
 
     /// <summary>What is being pointed at, or null.</summary>
     public GuideStepEnum? CurrentStep => _shown?.Step;
+
+    /// <summary>The thing itself; null when nothing is pointed at.</summary>
+    public SceneObject? Target => _shown?.Target;
 
     private static StorageList<int> Steps => Manager<StorageManager>.Instance.GetStorage<StorageCook>().GuiderStepArray;
 

@@ -1,0 +1,171 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Text;
+using Quillo.Engine;
+using Quillo.Engine.Diagnostics;
+using Quillo.Engine.Driving;
+using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
+using Quillo.Game.DevTools.Career;
+using Quillo.Game.Home.Guides;
+using Quillo.Game.Home.Opening;
+using Quillo.Game.Home.Stories;
+using Quillo.Game.Level.Host;
+using Quillo.Game.Lobby.Window;
+using Quillo.Game.States;
+using Quillo.Game.States.Scenes;
+using Quillo.Game.Systems;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.Wallets;
+
+namespace Quillo.Game.DevTools.Restless;
+
+/// <summary>Looks over a player's shoulder for what must never be, and says so when it stays.</summary>
+internal sealed class Inspector : IDisposable
+{
+    /// <summary>Without any answer, a player believes that the game hangs.</summary>
+    private const double LongestSilence = 15;
+
+    /// <summary>From then on, the back key would hide that no tap helps.</summary>
+    private const double SuspiciousSilence = 4;
+
+    private readonly DriveContext _context;
+    private readonly Sight _sight;
+    private readonly ConcurrentQueue<string> _errors = new();
+    private readonly Dictionary<string, double> _since = [];
+    private readonly HashSet<string> _windows = [];
+    private string _picture = "";
+    private double _changed;
+
+    public Inspector(DriveContext context)
+    {
+        _context = context;
+        _sight = new Sight(context.Stage);
+        _changed = Stage.Time.Now;
+        Stage.Log.Written += Hear;
+    }
+
+    /// <summary>What a player should never meet; null as long as all is well.</summary>
+    public string? Fault { get; private set; }
+
+    public bool IsWaitingForAnswer => Stage.Time.Now - _changed > SuspiciousSilence;
+
+    public int WindowsSeen => _windows.Count;
+
+    public string OpenWindows => string.Join(", ", Open().OrderByDescending(static window => window.CanvasOffset).Select(static window => window.WindowName));
+
+    private static UIManager Windows => Manager<UIManager>.Instance;
+
+    private Stage Stage => _context.Stage;
+
+    /// <summary>A film, a curtain or loading: the player waits, and knows it.</summary>
+    private bool IsBetween =>
+        Main.Game.IsLeaving
+        || SceneFsm.Instance.GetCurrSceneType() is SceneType.Non or SceneType.Loading
+        || Windows.Root.CurtainRoot.Children.Count > 0
+        || Windows.Root.UILoading.ActiveInTree
+        || Manager<CGVideoManager>.Instance.IsVideoPlaying
+        || _context.Objects.FindShown("UIStory/Movie") is not null
+        || Open().Any(static window => window.WindowName is "Common/Film" or UINameConst.UIWaiting);
+
+    public void Dispose() => Stage.Log.Written -= Hear;
+
+    public void Look()
+    {
+        foreach (var window in Open())
+            _windows.Add(window.WindowName);
+        var now = Stage.Time.Now;
+        var isBetween = IsBetween;
+        var faults = FindAlways().Concat(isBetween ? [] : FindInPlace()).ToList();
+        foreach (var gone in _since.Keys.Except(faults.Select(static fault => fault.Text)).ToList())
+            _since.Remove(gone);
+        foreach (var (text, seconds) in faults)
+        {
+            _since.TryAdd(text, now);
+            if (now - _since[text] >= seconds)
+                Fault ??= text;
+        }
+
+        var picture = Describe();
+        if (isBetween || picture != _picture)
+            _changed = now;
+        _picture = picture;
+        if (now - _changed > LongestSilence)
+            Fault ??= "No tap changes anything any more.";
+    }
+
+    private void Hear(LogEntry entry)
+    {
+        if (entry.Level >= LogLevel.Missing)
+            _errors.Enqueue(entry.Text);
+    }
+
+    private List<UIWindow> Open()
+    {
+        var windows = new List<UIWindow>();
+        Windows.Root.Object.CollectInTree(windows, includeHidden: false);
+        return windows;
+    }
+
+    /// <summary>With the seconds for which each may last.</summary>
+    private IEnumerable<(string Text, double Seconds)> FindAlways()
+    {
+        if (_errors.TryDequeue(out var error))
+            yield return ($"The log holds an error: {error}", 0);
+        foreach (var resource in Enum.GetValues<ResourceId>().Where(static resource => GlobalSystem<UserData>.Instance.GetRes((int)resource) < 0))
+            yield return ($"The player has less than nothing of {resource}.", 0);
+        foreach (var label in Labels().Where(static label => IsKey(label.Text)))
+            yield return ($"'{label.Object.PathInTree()}' shows the key {label.Text}.", 0.5);
+    }
+
+    private IEnumerable<(string Text, double Seconds)> FindInPlace()
+    {
+        var home = UIDecorationMainController.Opened;
+        var isMapOpen = Windows.GetOpenedWindowByPath<UIWindow>(UINameConst.GameLevelSelectionMain) is { IsOpen: true };
+        if (new[] { home is not null, isMapOpen, Main.Game.IsInTinyGame() }.Count(static isThere => isThere) > 1)
+            yield return ("Two places are open at once.", 1);
+        if (home is null && Main.Game.IsInHome() && !GlobalSystem<StorySubSystem>.Instance.IsShowing)
+            yield return ("The home has no window.", 3);
+        if (home is { IsFurnishing: false } && !Windows.IsCovered(home))
+        {
+            if (!home.PlayButton.ActiveInTree)
+                yield return ("The home stands without its buttons.", LongestSilence);
+            if (!home.IsInFront)
+                yield return ("Nothing lies over the home, and it takes no taps.", 2 * LongestSilence);
+        }
+
+        if (Main.Game.GetTinyGame().LvCollection is { SceneFsmGame.IsPause: false, GameUICtr: { IsDestroyed: false } hud } && Windows.IsVeiled(hud))
+            yield return ("A level runs on behind a window.", 1);
+        if ((UIGuidePortraitController.Target ?? Manager<WorldGuideManager>.Instance.Target) is { } target && !CanBeTapped(target))
+            yield return ($"A hand points at '{target.Name}', which no tap reaches.", 1.5);
+    }
+
+    /// <summary>Guides lie over everything, but a window between them and what they mean is in the way.</summary>
+    private static bool CanBeTapped(SceneObject target) =>
+        target is { IsDestroyed: false, ActiveInTree: true } && (target.GetAbove<UIWindow>() is not { } window || !Windows.IsVeiled(window));
+
+    private IEnumerable<Label> Labels()
+    {
+        var labels = new List<Label>();
+        Windows.Root.Object.CollectInTree(labels, includeHidden: false);
+        return labels;
+    }
+
+    /// <summary>One word with lines in it, as no language has.</summary>
+    private static bool IsKey(string text) =>
+        text.StartsWith("&key.", StringComparison.Ordinal)
+        || (text.Contains('_') && text.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter == '_'));
+
+    /// <summary>What a tap could change, without clocks that run by themselves.</summary>
+    private string Describe()
+    {
+        var picture = new StringBuilder();
+        foreach (var control in _sight.Look())
+            picture.Append(control).Append('\n');
+        foreach (var label in Labels())
+            picture.Append(label.Text.Where(static letter => !char.IsDigit(letter)).ToArray()).Append('\n');
+        foreach (var resource in Enum.GetValues<ResourceId>())
+            picture.Append(CultureInfo.InvariantCulture, $"{GlobalSystem<UserData>.Instance.GetRes((int)resource)} ");
+        return picture.Append(CultureInfo.InvariantCulture, $"{Main.Game.GetTinyGame().SceneTotalElapseTime:0} {UIGuidePortraitController.Target?.Name}").ToString();
+    }
+}

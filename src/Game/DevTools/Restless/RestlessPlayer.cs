@@ -1,0 +1,115 @@
+using System.Globalization;
+using System.Numerics;
+using Quillo.Engine;
+using Quillo.Engine.Driving;
+using Quillo.Engine.Objects;
+using Quillo.Game.DevTools.Career;
+using Quillo.Game.States;
+using Quillo.Game.Wallets;
+
+namespace Quillo.Game.DevTools.Restless;
+
+/// <summary>
+/// Taps anything: what lies in front, twice, beside it, and what is just leaving; drags, goes back, and wants most of all what
+/// it has not tapped yet. It says what it does in lines of a script, and throws dice of its own, so that the script alone
+/// plays the same game.
+/// </summary>
+internal sealed class RestlessPlayer(DriveContext context, int seed)
+{
+    private const string WayOut = "QuitButton";
+    private const int SecondsAway = 3 * 60 * 60;
+
+    /// <summary>Where something hangs that wants to be dragged, and where it belongs.</summary>
+    private const string Piece = "TouchPointOrigin/MiddleImage";
+    private const string PlaceOfPiece = "BuildInteractableGoup/TargetFrame";
+
+    private static readonly string[] Hands = ["GuideOverlay/Arrow", "UIGuidePortrait/Arrow"];
+
+    private readonly Random _dice = new(seed);
+    private readonly Sight _sight = new(context.Stage);
+    private readonly Dictionary<string, int> _taps = [];
+    private IReadOnlyList<SeenControl> _before = [];
+    private Vector2 _last;
+    private bool _isCookLetIn;
+
+    private Stage Stage => context.Stage;
+
+    /// <summary>What the player does next.</summary>
+    /// <param name="isWaiting">Nothing has answered for a while: the back key would hide that no tap does.</param>
+    public IEnumerable<string> Act(bool isWaiting)
+    {
+        if (_isCookLetIn != Cook.IsAtWork)
+        {
+            _isCookLetIn = !_isCookLetIn;
+            yield return _isCookLetIn ? "robot on" : "robot off";
+        }
+
+        if (EnergyUtils.IsEnergyEmpty && Main.Game.IsInHome() && _dice.Next(40) == 0)
+            yield return $"clock {SecondsAway}";
+        var seen = _sight.Look();
+        yield return Choose(seen, isWaiting);
+        _before = seen;
+    }
+
+    /// <summary>Often at once, so that a window is met while it comes or goes. Who cooks needs longer.</summary>
+    public int FramesUntilNext() => _dice.Next(20) switch
+    {
+        < 6 => 1 + _dice.Next(8),
+        < 19 => 10 + _dice.Next(_isCookLetIn ? 240 : 50),
+        _ => 150,
+    };
+
+    private string Choose(IReadOnlyList<SeenControl> seen, bool isWaiting)
+    {
+        var size = Stage.Screen.Size;
+        var anywhere = new Vector2(_dice.Next((int)size.X), _dice.Next((int)size.Y));
+        if (_dice.Next(2) == 0 && context.Objects.FindShown(Piece) is { } piece && context.Objects.FindShown(PlaceOfPiece) is { } place)
+            return Drag(_sight.PlaceOf(piece), _sight.PlaceOf(place));
+        if (_dice.Next(3) == 0 && Hands.Select(context.Objects.FindShown).FirstOrDefault(static hand => hand is not null) is { } hand)
+            return Tap(Stage.UiCamera.ToScreen(hand.Transform.Position));
+        return _dice.Next(100) switch
+        {
+            < 5 when !isWaiting => "key Escape",
+            < 12 => Tap(anywhere),
+            < 22 => Tap(_last),
+            < 26 => Drag(seen.Count > 0 ? Pick(seen).Place : anywhere, anywhere),
+            < 32 when _before.Count > 0 => Tap(Pick(_before).Place),
+            < 36 when seen.Count > 0 => Tap(Pick(seen).Place + new Vector2(_dice.Next(-60, 60), _dice.Next(-60, 60))),
+            _ when seen.Count > 0 => Tap(Pick(seen).Place),
+            _ => Tap(anywhere),
+        };
+    }
+
+    /// <summary>What was tapped least, or else anything, mostly what lies in front.</summary>
+    private SeenControl Pick(IReadOnlyList<SeenControl> seen)
+    {
+        var choice = _dice.Next(2) == 0
+            ? seen.MinBy(control => _taps.GetValueOrDefault(control.ToString()))!
+            : seen[_dice.Next(1 + _dice.Next(seen.Count))];
+        _taps[choice.ToString()] = _taps.GetValueOrDefault(choice.ToString()) + 1;
+        return choice;
+    }
+
+    private string Tap(Vector2 place)
+    {
+        place = Vector2.Clamp(place, Vector2.One, Stage.Screen.Size - Vector2.One);
+
+        // The game goes on.
+        if (IsWayOut(Stage.Drawing.Hit(place)?.Object))
+            return "key Escape";
+        _last = place;
+        return $"tap {Write(place)}";
+    }
+
+    private string Drag(Vector2 from, Vector2 to) => IsWayOut(Stage.Drawing.Hit(from)?.Object) ? "key Escape" : $"drag {Write(from)} {Write(to)}";
+
+    private static bool IsWayOut(SceneObject? hit)
+    {
+        while (hit is not null && hit.Name != WayOut)
+            hit = hit.Parent;
+        return hit is not null;
+    }
+
+    /// <summary>Scripts count pixels downwards, as pictures do.</summary>
+    private string Write(Vector2 place) => string.Create(CultureInfo.InvariantCulture, $"{Math.Max(0, place.X):0} {Math.Max(0, Stage.Screen.Size.Y - place.Y):0}");
+}
