@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Text;
 using Quillo.Engine;
 using Quillo.Engine.Diagnostics;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
@@ -140,9 +141,16 @@ internal sealed class Inspector : IDisposable
             yield return ($"A hand points at '{target.Name}', which no tap reaches.", 1.5);
     }
 
-    /// <summary>Guides lie over everything, but a window between them and what they mean is in the way.</summary>
-    private static bool CanBeTapped(SceneObject target) =>
-        target is { IsDestroyed: false, ActiveInTree: true } && (target.GetAbove<UIWindow>() is not { } window || !Windows.IsVeiled(window));
+    /// <summary>Guides lie over everything, but what else lies over the thing that they mean is in the way.</summary>
+    private bool CanBeTapped(SceneObject target)
+    {
+        if (target is not { IsDestroyed: false, ActiveInTree: true })
+            return false;
+        var hits = new List<Graphic>();
+        Stage.Drawing.HitAll(_sight.PlaceOf(target), hits);
+        var window = hits.Find(static hit => hit.Object.GetAbove<GuideOverlay>() is null && hit.Object.GetAbove<UIGuidePortraitController>() is null)?.Object.GetAbove<UIWindow>();
+        return window is not null && window == target.GetAbove<UIWindow>();
+    }
 
     private IEnumerable<Label> Labels()
     {

@@ -42,7 +42,7 @@ public sealed class UIGuidePortraitController : UIWindowController, IUpdate
     /// <summary>Points at a target, unless the player knows the guide already.</summary>
     public static bool TryShowGuide(SceneObject target, GuideId guide, bool showArrow = false)
     {
-        if (Guides.IsFinished(guide) || Open() is not { } window)
+        if (Guides.IsFinished(guide) || !Manager<UIManager>.Instance.IsInReach(target) || Open() is not { } window)
             return false;
         window.ShowGuide(target, GlobalSystem<DataVisiter>.Instance.GetTableGuide((int)guide)?.en, showArrow);
         Guides.SetShowingGuide(guide);
@@ -53,7 +53,7 @@ public sealed class UIGuidePortraitController : UIWindowController, IUpdate
     public static bool TryShowGuideWithTip(
         SceneObject? target, string i18nKey, Vector2 offset, bool isSmallTip, bool showArrow = false)
     {
-        if (target is null || Open() is not { } window)
+        if (target is null || !Manager<UIManager>.Instance.IsInReach(target) || Open() is not { } window)
             return false;
         window.ShowTip(target, i18nKey, offset, isSmallTip, showArrow);
         return true;
@@ -85,10 +85,10 @@ public sealed class UIGuidePortraitController : UIWindowController, IUpdate
             Manager<UIManager>.Instance.CloseWindow(UINameConst.UIGuidePortrait, destroy: true);
     }
 
-    /// <summary>What is pointed at may still be flying in, or has gone, and the guide with it.</summary>
+    /// <summary>What is pointed at may still be flying in. When it goes, or a window covers it, the guide goes as well.</summary>
     public void Update()
     {
-        if (_mask.Target is { } target and not { IsDestroyed: false, ActiveInTree: true })
+        if (_mask.Target is { } target && !Manager<UIManager>.Instance.IsInReach(target))
         {
             HideGuide();
             return;

@@ -36,6 +36,8 @@ public sealed class WorldGuideManager
 
     private static StorageList<int> Steps => Manager<StorageManager>.Instance.GetStorage<StorageCook>().GuiderStepArray;
 
+    private static UIManager Windows => Manager<UIManager>.Instance;
+
     private GuideOverlay Overlay =>
         _overlay is { IsDestroyed: false } ? _overlay : _overlay = GuideOverlay.Make(OnTouchMaskEvent, OnDismissed);
 
@@ -44,7 +46,7 @@ public sealed class WorldGuideManager
     {
         if (IsFinished(data.Step) || IsRunning || !(data.Target?.ActiveInTree ?? data.Look.CanTouchAnywhere))
             return false;
-        if (data.Subject is { ActiveInTree: false } || (data.Target ?? data.Subject)?.GetAbove<UIWindow>() is { IsLeaving: true })
+        if ((data.Target ?? data.Subject) is { } subject && !Windows.IsInReach(subject))
             return false;
         Stage.Current.Log.Info($"TryShowGuide Start guide step : {data.Step}");
         _shown = data;
@@ -119,7 +121,10 @@ public sealed class WorldGuideManager
         QuilloBI.SendGameEvent(type, text);
     }
 
-    /// <summary>A guide whose target has gone has nothing more to say. Whoever has closed its window has sent it away.</summary>
+    /// <summary>
+    /// A guide whose target has gone, or lies behind a window, has nothing more to say. Whoever has closed its window has sent it
+    /// away.
+    /// </summary>
     private IEnumerator<Wait?> Watch(WorldGuideData data)
     {
         // What asks for a tap waits for it.
@@ -127,10 +132,13 @@ public sealed class WorldGuideManager
         while (Stage.Current.Time.Now < end)
         {
             yield return Wait.Frame;
-            if ((data.Target ?? data.Subject) is null or { IsDestroyed: false, ActiveInTree: true })
+            if ((data.Target ?? data.Subject) is not { } subject || Windows.IsInReach(subject))
                 continue;
             _watch = null;
-            OnDismissed();
+            if (subject is { IsDestroyed: false, ActiveInTree: true } && subject.GetAbove<UIWindow>() is not { IsLeaving: true })
+                HideGuide();
+            else
+                OnDismissed();
             yield break;
         }
 

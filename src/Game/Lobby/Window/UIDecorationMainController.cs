@@ -226,7 +226,7 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
     private void PlaceBubbles()
     {
         _bubbles.Update(Room, Level);
-        if (_buildPanel.IsShown || _styles.IsShown || _isFinishAnimNow)
+        if (_buildPanel.IsShown || _styles.IsShown || IsCelebrating)
             _bubbles.ShowAll(false);
         if (_buildPanel.IsShown)
             _buildPanel.Place();

@@ -180,6 +180,10 @@ public sealed class UIManager
         return false;
     }
 
+    /// <summary>Whether the player can get at a part of a window: it shows, and no other window lies before it.</summary>
+    public bool IsInReach(SceneObject part) =>
+        part is { IsDestroyed: false, ActiveInTree: true } && (part.GetAbove<UIWindow>() is not { } window || !(window.IsLeaving || IsVeiled(window)));
+
     public static int LayerMask(UIWindowLayer layer) => 1 << (int)layer;
 
     /// <summary>Offers the back key to the open windows, from the top down, until one takes it.</summary>
