@@ -6,7 +6,6 @@ using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.DevTools.Career;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Guides;
-using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Robot;
 using Quillo.Game.Lobby.Window;
 using Quillo.Game.Systems;

@@ -37,12 +37,16 @@ internal sealed class Inspector : IDisposable
     private readonly HashSet<string> _windows = [];
     private string _picture = "";
     private double _changed;
+    private double _looked;
+
+    /// <summary>So long the home has lain free without taking taps, since it last took some.</summary>
+    private double _deafness;
 
     public Inspector(DriveContext context)
     {
         _context = context;
         _sight = new Sight(context.Stage);
-        _changed = Stage.Time.Now;
+        _changed = _looked = Stage.Time.Now;
         Stage.Log.Written += Hear;
     }
 
@@ -77,6 +81,8 @@ internal sealed class Inspector : IDisposable
             _windows.Add(window.WindowName);
         var now = Stage.Time.Now;
         var isBetween = IsBetween;
+        ListenToHome(now - _looked);
+        _looked = now;
         var faults = FindAlways().Concat(isBetween ? [] : FindInPlace()).ToList();
         foreach (var gone in _since.Keys.Except(faults.Select(static fault => fault.Text)).ToList())
             _since.Remove(gone);
@@ -93,6 +99,14 @@ internal sealed class Inspector : IDisposable
         _picture = picture;
         if (now - _changed > LongestSilence)
             Fault ??= "No tap changes anything any more.";
+    }
+
+    private void ListenToHome(double seconds)
+    {
+        if (UIDecorationMainController.Opened is not { IsInFront: false } home)
+            _deafness = 0;
+        else if (!home.IsFurnishing && !Windows.IsCovered(home))
+            _deafness += seconds;
     }
 
     private void Hear(LogEntry entry)
@@ -131,14 +145,15 @@ internal sealed class Inspector : IDisposable
         {
             if (!home.PlayButton.ActiveInTree)
                 yield return ("The home stands without its buttons.", LongestSilence);
-            if (!home.IsInFront)
-                yield return ("Nothing lies over the home, and it takes no taps.", 2 * LongestSilence);
         }
+
+        if (_deafness > LongestSilence)
+            yield return ("Nothing lies over the home, and it takes no taps.", 0);
 
         if (Main.Game.GetTinyGame().LvCollection is { SceneFsmGame.IsPause: false, GameUICtr: { IsDestroyed: false } hud } && Windows.IsVeiled(hud))
             yield return ("A level runs on behind a window.", 1);
         if ((UIGuidePortraitController.Target ?? Manager<WorldGuideManager>.Instance.Target) is { } target && !CanBeTapped(target))
-            yield return ($"A hand points at '{target.Name}', which no tap reaches.", 1.5);
+            yield return ($"A hand points at '{target.Name}', which no tap reaches.", 0.4);
     }
 
     /// <summary>Guides lie over everything, but what else lies over the thing that they mean is in the way.</summary>

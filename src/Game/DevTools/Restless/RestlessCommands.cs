@@ -26,13 +26,6 @@ internal static class RestlessCommands
         using var inspector = new Inspector(context);
         while (stage.Time.Now < end)
         {
-            foreach (var line in player.Act(inspector.IsWaitingForAnswer))
-            {
-                diary.Add(line);
-                for (var steps = script.Do(context, line); steps.MoveNext();)
-                    yield return steps.Current;
-            }
-
             for (var left = player.FramesUntilNext(); left > 0 && inspector.Fault is null; left -= FramesPerLook)
             {
                 var frames = Math.Min(left, FramesPerLook);
@@ -42,14 +35,25 @@ internal static class RestlessCommands
                 inspector.Look();
             }
 
-            if (inspector.Fault is not { } fault)
-                continue;
-            var folder = stage.Services.Get(static () => new AssetPlaces()).DataFolder;
-            yield return context.TakePicture(Path.Combine(folder, "restless.png"));
-            diary.Save(Path.Combine(folder, "restless.txt"));
-            throw new DriveException($"{fault}\nOpen: {inspector.OpenWindows}\nThe last taps:\n{diary.Last(LastLines)}");
+            if (inspector.Fault is not null)
+                break;
+            foreach (var line in player.Act(inspector.IsWaitingForAnswer))
+            {
+                diary.Add(line);
+                for (var steps = script.Do(context, line); steps.MoveNext();)
+                    yield return steps.Current;
+            }
         }
 
-        context.Output.WriteLine($"restless: {diary.Count} taps, {inspector.WindowsSeen} windows");
+        if (inspector.Fault is null)
+        {
+            context.Output.WriteLine($"restless: {diary.Count} taps, {inspector.WindowsSeen} windows");
+            yield break;
+        }
+
+        var folder = stage.Services.Get(static () => new AssetPlaces()).DataFolder;
+        yield return context.TakePicture(Path.Combine(folder, "restless.png"));
+        diary.Save(Path.Combine(folder, "restless.txt"));
+        throw new DriveException($"{inspector.Fault}\nOpen: {inspector.OpenWindows}\nThe last taps:\n{diary.Last(LastLines)}");
     }
 }
