@@ -27,6 +27,9 @@ internal sealed class Inspector : IDisposable
     /// <summary>Without any answer, a player believes that the game hangs.</summary>
     private const double LongestSilence = 15;
 
+    /// <summary>A broom sweeps, or a new piece is looked at, for less.</summary>
+    private const double LongestDeafness = 8;
+
     /// <summary>From then on, the back key would hide that no tap helps.</summary>
     private const double SuspiciousSilence = 4;
 
@@ -75,7 +78,8 @@ internal sealed class Inspector : IDisposable
 
     public void Dispose() => Stage.Log.Written -= Hear;
 
-    public void Look()
+    /// <param name="hasTriedAll">The player has tapped all that there is to tap since the last answer.</param>
+    public void Look(bool hasTriedAll)
     {
         foreach (var window in Open())
             _windows.Add(window.WindowName);
@@ -97,7 +101,7 @@ internal sealed class Inspector : IDisposable
         if (isBetween || picture != _picture)
             _changed = now;
         _picture = picture;
-        if (now - _changed > LongestSilence)
+        if (hasTriedAll && now - _changed > LongestSilence)
             Fault ??= "No tap changes anything any more.";
     }
 
@@ -105,7 +109,7 @@ internal sealed class Inspector : IDisposable
     {
         if (UIDecorationMainController.Opened is not { IsInFront: false } home)
             _deafness = 0;
-        else if (!home.IsFurnishing && !Windows.IsCovered(home))
+        else if (!home.IsFurnishing && !Windows.IsCovered(home) && _context.Objects.FindShown("UIDecorationMain/RoomShow") is null)
             _deafness += seconds;
     }
 
@@ -147,7 +151,7 @@ internal sealed class Inspector : IDisposable
                 yield return ("The home stands without its buttons.", LongestSilence);
         }
 
-        if (_deafness > LongestSilence)
+        if (_deafness > LongestDeafness)
             yield return ("Nothing lies over the home, and it takes no taps.", 0);
 
         if (Main.Game.GetTinyGame().LvCollection is { SceneFsmGame.IsPause: false, GameUICtr: { IsDestroyed: false } hud } && Windows.IsVeiled(hud))

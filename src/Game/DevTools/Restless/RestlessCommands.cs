@@ -32,7 +32,7 @@ internal static class RestlessCommands
                 diary.Wait(frames);
                 for (; frames > 0; frames--)
                     yield return Wait.Frame;
-                inspector.Look();
+                inspector.Look(player.HasTriedAll);
             }
 
             if (inspector.Fault is not null)

@@ -28,9 +28,13 @@ internal sealed class RestlessPlayer(DriveContext context, int seed)
     private readonly Random _dice = new(seed);
     private readonly Sight _sight = new(context.Stage);
     private readonly Dictionary<string, int> _taps = [];
+    private readonly HashSet<string> _tried = [];
     private IReadOnlyList<SeenControl> _before = [];
     private Vector2 _last;
     private bool _isCookLetIn;
+
+    /// <summary>Since something answered, the player has tapped each thing that they saw last.</summary>
+    public bool HasTriedAll => _before.All(control => _tried.Contains(control.ToString()));
 
     private Stage Stage => context.Stage;
 
@@ -46,8 +50,12 @@ internal sealed class RestlessPlayer(DriveContext context, int seed)
 
         if (EnergyUtils.IsEnergyEmpty && Main.Game.IsInHome() && _dice.Next(40) == 0)
             yield return $"clock {SecondsAway}";
+        if (!isWaiting)
+            _tried.Clear();
         var seen = _sight.Look();
-        yield return Choose(seen, isWaiting);
+        yield return isWaiting && seen.FirstOrDefault(control => !_tried.Contains(control.ToString())) is { } untried
+            ? Try(untried)
+            : Choose(seen, isWaiting);
         _before = seen;
     }
 
@@ -58,6 +66,12 @@ internal sealed class RestlessPlayer(DriveContext context, int seed)
         < 19 => 10 + _dice.Next(_isCookLetIn ? 240 : 50),
         _ => 150,
     };
+
+    private string Try(SeenControl control)
+    {
+        _tried.Add(control.ToString());
+        return Tap(control.Place);
+    }
 
     private string Choose(IReadOnlyList<SeenControl> seen, bool isWaiting)
     {
