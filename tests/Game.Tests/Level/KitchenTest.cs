@@ -1,3 +1,4 @@
+using Quillo.Engine.Driving;
 using Quillo.Engine.Objects;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Cooking;
@@ -65,6 +66,8 @@ public abstract class KitchenTest : WholeGameTest
     /// <summary>Taps the middle of each device's zone, one after another.</summary>
     protected void Tap(params string[] devices)
     {
+        // The game goes on starting, and opens its first window over this kitchen.
+        new ObjectFinder(Stage).FindShown("Login")?.SetActive(false);
         foreach (var device in devices)
         {
             var zone = Node("ResponseArea/" + device).Transform;

@@ -63,7 +63,7 @@ public sealed class DeskTaps
             _responseMap[areaName] = component;
     }
 
-    /// <summary>Answers the press of this frame, or one that a guide hands on.</summary>
+    /// <summary>Answers the press of this frame, unless it was on a button, or one that a guide hands on.</summary>
     /// <param name="clickPos">A point of the response root; 0, 0 for the pointer.</param>
     /// <param name="force">Also while taps are switched off.</param>
     public void CheckClickEvent(Vector2 clickPos, bool force)
@@ -73,7 +73,7 @@ public sealed class DeskTaps
         var stage = _responseRoot.Stage;
         if (clickPos != Vector2.Zero)
             DoCheckLickEvent(clickPos);
-        else if (stage.Pointer.WasPressed)
+        else if (stage.Pointer is { WasPressed: true, IsOverClickable: false })
             DoCheckLickEvent(_responseRoot.Transform.ToLocal(stage.UiCamera.ToWorld(stage.Pointer.Place)));
     }
 

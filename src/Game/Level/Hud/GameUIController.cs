@@ -87,7 +87,7 @@ public class GameUIController : UIWindowController, IApplicationListener
         IsGameEnd = false;
         GetItem("PauseButton")?.SetActive(level.LevelId != LevelIds.First);
         _noticeTS.SetActive(false);
-        _remainCount.SetNumber(IsTimeType ? level.CopyConfig.TimeOut : level.CustomerMgr.GetLeftCustomerCount());
+        _remainCount.SetNumber(IsTimeType ? level.CopyConfig.TimeOut : level.CustomerMgr.GetUnservedCustomerCount());
         GetItem("TopGameUI/Image/Time")?.SetActive(IsTimeType);
         GetItem("TopGameUI/Image/Customer")?.SetActive(!IsTimeType);
         RefreshFoodBoostUI();
@@ -107,17 +107,18 @@ public class GameUIController : UIWindowController, IApplicationListener
         var remain = IsTimeType
             ? (int)MathF.Floor(LevelCollection.CopyConfig.TimeOut - LevelCollection.SceneFsmGame.SceneTotalElapseTime)
             : LevelCollection.CustomerMgr.GetLeftCustomerCount();
-        if (remain >= 0 && remain != _lastRemain)
+
+        // Whoever has everything still eats at the counter.
+        var shown = IsTimeType ? remain : LevelCollection.CustomerMgr.GetUnservedCustomerCount();
+        if (shown >= 0 && shown != _lastRemain)
         {
-            _remainCount.SetNumber(remain);
-            _lastRemain = remain;
-            if (IsTimeType && remain is > 0 and <= GameCommonConst.C_ShowCloseTime)
+            _remainCount.SetNumber(shown);
+            _lastRemain = shown;
+            if (IsTimeType && shown is > 0 and <= GameCommonConst.C_ShowCloseTime)
                 Play(SfxNameConst.countdown);
         }
 
-        RefreshNoticeTS(IsTimeType
-            ? remain is > 0 and <= GameCommonConst.C_ShowCloseTime
-            : LevelCollection.CustomerMgr.GetUnservedCustomerCount() == GameCommonConst.C_ShowCloseCustomerCount);
+        RefreshNoticeTS(shown > 0 && shown <= (IsTimeType ? GameCommonConst.C_ShowCloseTime : GameCommonConst.C_ShowCloseCustomerCount));
         if (remain >= 1)
             IsGameEnd = false;
         else if (!IsGameEnd && !LevelCollection.DeskCtr.Dishes.IfHasFoodFlying())

@@ -72,8 +72,12 @@ public sealed class LevelFailedUIController : UIWindowController
         GetItem("Wait")!.SetActive(true);
         yield return Wait.Until(() => shield.IsDestroyed);
         GetItem("Wait")!.SetActive(false);
-        Manager<FCUpgradeGuider>.Instance.StartGuiderOnLevelFailedUI(
-            GetItem(Panel + "Advice/UpgradeButton")!, GetItem(Panel + "Button/Retry/RetryButton")!, OnClickRetry);
+        if (!Manager<FCUpgradeGuider>.Instance.StartGuiderOnLevelFailedUI(GetItem(Panel + "Advice/UpgradeButton")!, OnClickUpgrade))
+            yield break;
+
+        // The guide speaks before the window, and nobody stands in two places.
+        GetItem("Beside")!.SetActive(false);
+        GetItem("Comfort")!.SetActive(false);
     }
 
     private void OnClickRetry()

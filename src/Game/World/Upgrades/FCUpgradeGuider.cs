@@ -84,28 +84,17 @@ public sealed class FCUpgradeGuider
         }
     }
 
-    /// <summary>A level is lost that a better kitchen might have won: leads to its retry button.</summary>
-    /// <param name="advice">What the window says about the kitchen. Any tap goes on from there.</param>
-    /// <param name="retryButton">The button.</param>
-    /// <param name="retry">What it does.</param>
-    public void StartGuiderOnLevelFailedUI(SceneObject advice, SceneObject retryButton, Action retry)
+    /// <summary>A level is lost that a better kitchen might have won: leads there. False when the guide is not due.</summary>
+    public bool StartGuiderOnLevelFailedUI(SceneObject upgradeButton, Action upgrade)
     {
         if (!IsFailedGuideDue)
-            return;
+            return false;
         _subStep = -1;
-        Show(GameEventType.GAME_EVENT_FTE_FAIL_UPGRADE_START, new WorldGuideData(AfterFailed, advice, GoOn)
-        {
-            CallbackOutside = GoOn,
-            ForceGuide = false,
-            HasArrow = false,
-            TutorialId = 9904,
-        });
-
-        void GoOn() => Show(
-            GameEventType.GAME_EVENT_FTE_FAIL_UPGRADE_LEVEL_RESULT_RETRY, new WorldGuideData(AfterFailed, retryButton, retry));
+        Show(GameEventType.GAME_EVENT_FTE_FAIL_UPGRADE_START, new WorldGuideData(AfterFailed, upgradeButton, upgrade) { TutorialId = 9904 });
+        return true;
     }
 
-    /// <summary>Leads on from there to the upgrade button; false when the guide is not due.</summary>
+    /// <summary>Whoever tries again at once is led to the kitchen from there; false when the guide is not due.</summary>
     public bool StartGuiderOnLevelRetryUI(SceneObject upgradeButton, Action upgrade, int levelId)
     {
         if (!IsFailedGuideDue)
