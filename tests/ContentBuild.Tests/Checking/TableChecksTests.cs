@@ -13,6 +13,7 @@ public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTa
     private const string Videos = "Configs/Cooking/CommonConfig/rewardad";
     private const string Worlds = "Configs/Cooking/WorldConfig/world";
     private const string Diner = "Configs/Cooking/Map1Config/mapconfigs";
+    private const string Lessons = "Configs/Cooking/GuideConfig/gameguide";
     private const string Guests = "Configs/Cooking/NPCConfig/npc";
 
     private readonly DirectoryInfo _output = Directory.CreateTempSubdirectory("mistake");
@@ -50,6 +51,9 @@ public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTa
     [InlineData(Diner, "cookareaconfigs/*/AutoStart", "0", "a cooker that takes raw food needs AutoStart 1, or it never begins")]
     [InlineData(Diner, "cookareaconfigs/*/PhaseTime1", "[4]", "PhaseTime1 needs 3 entries")]
     [InlineData(Guests, "dino/6/AnimationId", "\"wlk\"", "dino: the action 'walk_angry' is missing")]
+    [InlineData(Lessons, "step/2/DelayEndTime", "5", "step, StepId 103: what a hand asks for ends when it is done")]
+    [InlineData(Lessons, "step/2/FinishType", "42", "step, StepId 103: what a hand asks for must end it")]
+    [InlineData(Lessons, "step/0/DelayEndTime", "0", "step, StepId 101: what asks for nothing must end by itself at last")]
     [InlineData("configs/home/room_node", "0/Node_Next", "[77]", "there is no node 77")]
     [InlineData("configs/home/global_config_string", "*/value", "\"104,60\"", "room_rv_reward: the button promises 15 minutes")]
     public void A_mistake_is_named_with_its_file_and_row(string file, string place, string value, string reason)

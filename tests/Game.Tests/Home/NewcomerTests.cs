@@ -251,6 +251,27 @@ public sealed class NewcomerTests : WholeGameTest
     }
 
     [Fact]
+    public void Whoever_has_not_won_the_first_level_is_led_from_the_start_again()
+    {
+        Play(WayToFirstLevel + "\nwait 30\nobey\nwait 30\nobey\nwait 30\nuntil GuideOverlay/Arrow");
+        Play("level 1011\ngone GuideOverlay/Mask 600\nuntil GuideOverlay/Mask 2000\nwait 30");
+        Assert.False(Stage.Scene.FindFirst<GuideOverlay>()!.Object.Find("Arrow")!.ActiveSelf);
+        Play("obey\nuntil GuideOverlay/Arrow");
+    }
+
+    [Fact]
+    public void A_lesson_that_was_closed_comes_back_in_the_next_level()
+    {
+        const string close = "until GuideOverlay/Arrow 1500\nwait 30\ntap 40 40\ntap 40 40\ntap 40 40\nwait 10\ngone GuideOverlay/Mask";
+        Play("until PlayButton\nguides off\nlevel 1021\nuntil GameUI/TopGameUI 3000\nguides on\n" + close);
+        Assert.False(GameHelper.GetGameGuideState(2));
+
+        // The next level explains its goal first.
+        Play("level 1022\nuntil GameUI/TopGameUI 3000\nuntil GuideOverlay/Mask 2000\nwait 60\ntap 40 40\nuntil GuideOverlay/Arrow 2500\nwait 30\nobey\nwait 30");
+        Assert.True(GameHelper.GetGameGuideState(2));
+    }
+
+    [Fact]
     public void The_game_goes_on_after_a_story_whether_it_plays_or_not()
     {
         Play("until PlayButton\nwait 60\nguides off\ntap PlayButton\nuntil UIDecorationMain\nguides on");

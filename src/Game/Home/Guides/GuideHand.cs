@@ -12,7 +12,7 @@ public sealed class GuideHand(SceneObject hand)
     private const string TwoTaps = "twice";
 
     /// <summary>So near an edge, the hand comes from the other side. What it means mostly has its words above it.</summary>
-    private static readonly Vector2 Size = new(90, 50);
+    private static readonly Vector2 Size = new(90, 75);
 
     private string _gesture = Tap;
 

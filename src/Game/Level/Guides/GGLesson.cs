@@ -40,8 +40,9 @@ internal sealed class GGLesson(GGGroup group, GuideGameEvent trigger, IReadOnlyL
         }
     }
 
-    /// <summary>Whether nothing is left that it shows or asks for.</summary>
+    /// <summary>Whether the player has done all that it asks for, or has seen it when it asks for nothing.</summary>
     /// <param name="isCurrentShown">The player sees the present step.</param>
-    public bool IsLearned(bool isCurrentShown) =>
-        !Later.Any(static step => step.HasMask) && (Current is not { HasMask: true } current || (isCurrentShown && !current.Asks));
+    public bool IsLearned(bool isCurrentShown) => steps.Any(static step => step.Asks)
+        ? !steps.Skip(_next).Any(static step => step.Asks)
+        : !Later.Any(static step => step.HasMask) && (isCurrentShown || Current is not { HasMask: true });
 }

@@ -57,6 +57,10 @@ public sealed class GameGuideManager
     /// </summary>
     public void ResetSpecialGuide(int levelId)
     {
+        // What the last try has left unfinished begins anew.
+        if (!ExplainsLoss)
+            OnGuideEnded();
+        Reset();
         _putOff.Clear();
         if (CommonUtils.IsReunlockLevel(levelId))
             return;
@@ -115,9 +119,12 @@ public sealed class GameGuideManager
                 return;
         }
 
-        if (LevelCollection is { } level && FindDue(raised, level) is { } next)
+        if (FindDue(raised) is [var next, .. var others])
         {
-            Start(next, raised);
+            // What was put off waits behind what is new in the level.
+            foreach (var group in others.Where(group => !IsMeant(group, raised)))
+                _interrupted.Push(Prepare(group, raised));
+            Start(Prepare(next, raised));
             return;
         }
 
@@ -127,7 +134,7 @@ public sealed class GameGuideManager
     }
 
     /// <summary>Whether a guide waits for this to happen.</summary>
-    public bool IsDue(GuideGameEvent raised) => LevelCollection is { } level && FindDue(raised, level) is not null;
+    public bool IsDue(GuideGameEvent raised) => FindDue(raised).Count > 0;
 
     /// <summary>The present guide only waits for something, and the level goes on.</summary>
     private bool IsWaiting => GuideStepExecutor is { HasBegun: false } || _lesson?.Current is { Explains: false };
@@ -166,13 +173,9 @@ public sealed class GameGuideManager
         && GameHelper.IsGuidePutOff(group.Id);
 
     /// <summary>What is new in the level comes before what was put off.</summary>
-    private GGGroup? FindDue(GuideGameEvent raised, LevelCollection level)
-    {
-        if (!Manager<NewcomerSwitch>.Instance.IsOn)
-            return null;
-        var due = Configs.GuideGroups.Where(group => Follows(group, raised, level)).ToList();
-        return due.Find(group => IsMeant(group, raised)) ?? due.FirstOrDefault();
-    }
+    private List<GGGroup> FindDue(GuideGameEvent raised) => Manager<NewcomerSwitch>.Instance.IsOn && LevelCollection is { } level
+        ? [.. Configs.GuideGroups.Where(group => Follows(group, raised, level)).OrderBy(group => !IsMeant(group, raised))]
+        : [];
 
     private bool IsStillShown(GGGroup group) => GameGuideActionType switch
     {
@@ -196,13 +199,16 @@ public sealed class GameGuideManager
     private void OnEvent(BaseEvent raised) => OnGameEvent((GuideGameEvent)raised);
 
     /// <summary>A guide that waits makes room for one whose moment has come.</summary>
-    private void Start(GGGroup group, GuideGameEvent trigger)
+    private void Start(GGLesson lesson)
     {
         if (_lesson is { } waiting)
             _interrupted.Push(waiting);
         Stop();
-        Run(new GGLesson(group, trigger, [.. Configs.GuideSteps.Where(step => step.GroupId == group.Id).OrderBy(static step => step.StepId)]));
+        Run(lesson);
     }
+
+    private static GGLesson Prepare(GGGroup group, GuideGameEvent trigger) =>
+        new(group, trigger, [.. Configs.GuideSteps.Where(step => step.GroupId == group.Id).OrderBy(static step => step.StepId)]);
 
     private void Run(GGLesson lesson)
     {
