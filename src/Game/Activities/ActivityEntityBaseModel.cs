@@ -35,7 +35,8 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
 
     private const long Day = 24 * 3600 * 1000;
 
-    private bool _isKnown;
+    /// <summary>The round as the server has told of it last; null until then.</summary>
+    public ResActivity? Told { get; private set; }
 
     public string ActivityId { get; private set; } = "";
 
@@ -59,10 +60,10 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
 
     /// <inheritdoc/>
     public override bool IsActivityOpened =>
-        _isKnown && !Manager<FSModel>.Instance.IsInFSHome && IsComplete && StartTime < Now && Now < EndTime && IsForPlayer;
+        Told is not null && !Manager<FSModel>.Instance.IsInFSHome && IsComplete && StartTime < Now && Now < EndTime && IsForPlayer;
 
     /// <summary>It is over, but what it has brought can still be fetched.</summary>
-    public virtual bool IsActivityInReward => _isKnown && IsComplete && EndTime < Now && Now < RewardEndTime;
+    public virtual bool IsActivityInReward => Told is not null && IsComplete && EndTime < Now && Now < RewardEndTime;
 
     /// <summary>Its button at home, made once; null for an event without one.</summary>
     public virtual LobbyButton? HomeButton => null;
@@ -102,7 +103,31 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
         RewardEndTime = record.RewardEndTime;
         ManualEnd = record.ManualEnd;
         SubActivityType = record.ActivitySubType;
-        _isKnown = true;
+        Told = record;
+    }
+
+    /// <summary>Goes back to another round for a moment, such as to pay what that still owes.</summary>
+    internal void Revisit(ResActivity round, Action what)
+    {
+        var present = Told;
+        if (present?.ActivityId == round.ActivityId)
+        {
+            what();
+            return;
+        }
+
+        InitFromServerData(round);
+        try
+        {
+            what();
+        }
+        finally
+        {
+            if (present is null)
+                Forget();
+            else
+                InitFromServerData(present);
+        }
     }
 
     /// <summary>Milliseconds until it ends; 0 afterwards.</summary>
@@ -199,6 +224,14 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
         using var json = JsonDocument.Parse(config);
         if (json.RootElement.TryGetProperty("i18n", out var rows))
             Manager<ReplaceLocalConfigManager>.Instance.AddedI18nConfigs(rows.Deserialize(TableSetJson.Default.ListAddedI18nConfig)!);
+    }
+
+    /// <summary>As before the server has told of it.</summary>
+    private void Forget()
+    {
+        Told = null;
+        ActivityId = StorageKey = SubActivityType = "";
+        StartTime = EndTime = RewardEndTime = 0;
     }
 
     private static ulong LeftUntil(ulong time) => time > Now ? time - Now : 0;

@@ -1,3 +1,4 @@
+using Quillo.Game.Activities.Prizes;
 using Quillo.Game.Calendar;
 using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Data.Rows;
@@ -40,7 +41,11 @@ public sealed partial class ActivityList : ILevelActivities, IActivityReceiver, 
     PopMethod? IPopMethods.Find(string name) =>
         All.Select(activity => activity.Popups.GetValueOrDefault(name)).FirstOrDefault(static step => step is not null);
 
-    void IActivityReceiver.Receive(EActivityType type, ResActivity record) => Find(type)?.InitFromServerData(record);
+    void IActivityReceiver.Receive(EActivityType type, ResActivity record)
+    {
+        Find(type)?.InitFromServerData(record);
+        Manager<LatePrizes>.Instance.Keep(record);
+    }
 
     /// <summary>Null for a kind of event that this game does not have.</summary>
     public ActivityEntityBaseModel? Find(EActivityType type) => _byType.GetValueOrDefault(type);

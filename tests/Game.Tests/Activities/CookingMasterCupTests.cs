@@ -90,7 +90,7 @@ public sealed class CookingMasterCupTests : HomeTest
             until CookingMasterCupWin/Root/Button
             gone TapShield
             tap CookingMasterCupWin/Root/Button
-            until CookingMasterCupReward 3000
+            until LatePrize 3000
             """);
         Assert.Equal((false, 1), (Cup.IsActivityOpened, Cup.ReceivedCnt));
     }

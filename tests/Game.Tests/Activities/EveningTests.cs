@@ -137,11 +137,11 @@ public sealed class EveningTests : HomeTest
     public void The_final_place_pays_once_down_to_the_hundredth()
     {
         Begin();
-        Evening.SetMyRankNumCache(101);
+        Evening.SetMyRankNumCache("evening", 101);
         Assert.Empty(Evening.GetRankReward());
 
         Evening.Save.IsGetFinalReward = false;
-        Evening.SetMyRankNumCache(100);
+        Evening.SetMyRankNumCache("evening", 100);
         Assert.Equal([(101, 20), (102, 1000)], Evening.GetRankReward());
         Assert.Empty(Evening.GetRankReward());
     }

@@ -156,18 +156,15 @@ public sealed class EventTests : HomeTest
     }
 
     [Fact]
-    public void A_ride_that_is_paid_for_can_be_taken_after_the_end_and_else_in_the_next_round()
+    public void A_ride_that_is_paid_for_can_be_taken_after_the_end()
     {
         Play("reach 2011");
         Tell(Record("a"));
         Ride.OnLevelWon(null!);
         Tell(Record("a") with { End = -1, RewardEnd = 1 });
         Assert.Equal((false, true), (Ride.IsActivityOpened, Ride.IsActivityInReward));
-
-        Tell(Record("b"));
         Assert.True(Ride.Receive(Ride.RandReceiveIndex()));
-        Tell(Record("c"));
-        Assert.False(Ride.CanRecive);
+        Assert.False(Ride.IsActivityInReward);
     }
 
     private static void Tell(params IEnumerable<Sample> records)

@@ -2,6 +2,7 @@ using System.Text.Json;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
+using Quillo.Game.Activities.Prizes;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Progress;
@@ -32,7 +33,7 @@ namespace Quillo.Game.Activities.CollectionRank;
 /// </summary>
 [GameEvent(EActivityType.OPS_EVENT_TYPE_COLLECTION_RANK, Turn = 10)]
 public sealed class CollectionRankActivityModel()
-    : EventModel<CollectionRankTables, StorageCookCollectionRankActivity>("CollectChallenge", OpsEventType.CollectionRank, CollectionRankJson.Default.CollectionRankTables)
+    : EventModel<CollectionRankTables, StorageCookCollectionRankActivity>("CollectChallenge", OpsEventType.CollectionRank, CollectionRankJson.Default.CollectionRankTables), IPrizeEvent
 {
     public const string Smile = "CollectionRankAtlas/find-smile";
 
@@ -62,6 +63,12 @@ public sealed class CollectionRankActivityModel()
         TakeGain = TakeAddedScore,
         Made = () => Report(OpsEventAction.ShowIcon, "lobby"),
     };
+
+    /// <inheritdoc/>
+    public string Title => "&key.UI_race_title";
+
+    /// <inheritdoc/>
+    public bool PaysByItself => true;
 
     /// <inheritdoc/>
     protected override StorageDictionary<string, StorageCookCollectionRankActivity> Rounds => SavedEvents.ActivityCollectionRank;
@@ -213,6 +220,18 @@ public sealed class CollectionRankActivityModel()
         Save.ClameRankReward = true;
         Pay(GetRankRewardString(GetMyRank()));
         return true;
+    }
+
+    /// <summary>A full box, and the chest of the player's place.</summary>
+    /// <inheritdoc/>
+    public IReadOnlyList<(int Id, int Count)> PayRest()
+    {
+        if (Score == 0)
+            return [];
+        BuildRankList();
+        var box = GetTaskRewardString(CurrentTaskId);
+        var chest = GetRankRewardString(GetMyRank());
+        return [.. ClameTaskReward(CurrentTaskId) ? RewardCells.Read(box) : [], .. ClameRankReward() ? RewardCells.Read(chest) : []];
     }
 
     /// <summary>Whether such things are collected in levels now.</summary>

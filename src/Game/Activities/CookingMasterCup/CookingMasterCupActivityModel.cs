@@ -1,5 +1,5 @@
 using System.Text.Json;
-using Quillo.Game.Activities.Windows;
+using Quillo.Game.Activities.Prizes;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Data.Common.Cooking;
@@ -27,7 +27,7 @@ namespace Quillo.Game.Activities.CookingMasterCup;
 /// again. When the last gift is opened, the cup is over for the player.
 /// </summary>
 [GameEvent(EActivityType.OPS_EVENT_TYPE_MASTER_CUP, Turn = 130)]
-public sealed class CookingMasterCupActivityModel : EventModel<CookingMasterCupTables, StorageCookingMasterCupActivity>, IActivityLevels
+public sealed class CookingMasterCupActivityModel : EventModel<CookingMasterCupTables, StorageCookingMasterCupActivity>, IActivityLevels, IPrizeEvent
 {
     public const int LevelsOfStage = 5;
 
@@ -50,7 +50,9 @@ public sealed class CookingMasterCupActivityModel : EventModel<CookingMasterCupT
         ["CheckCookingMasterCupNotice"] = new EventPopup(CheckActivityNoticePop),
     };
 
-    /// <summary>A gift that still waits at the end opens by itself.</summary>
+    /// <inheritdoc/>
+    public string Title => "&key.UI_cup_title";
+
     /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= MakeHomeButton("LobbyAtlas/disc-cup", OpenFromHome) with
     {
@@ -109,6 +111,10 @@ public sealed class CookingMasterCupActivityModel : EventModel<CookingMasterCupT
         return rewards;
     }
 
+    /// <summary>The cup may have ended while the last level of a stage was played, or with its gift still closed.</summary>
+    /// <inheritdoc/>
+    public IReadOnlyList<(int Id, int Count)> PayRest() => ReceiveCurStageReward();
+
     /// <summary>Whether the cup's restaurant is there. When not, its download is offered, and the cup opens after it.</summary>
     public bool MapResReady()
     {
@@ -152,9 +158,7 @@ public sealed class CookingMasterCupActivityModel : EventModel<CookingMasterCupT
     /// <param name="closed">Runs when the player is done with the cup.</param>
     public bool CheckActivityCupLevelPropertyPop(Action? closed)
     {
-        if (!IsActivityOpened)
-            return OpenLateGift(closed);
-        if (!(_levelSuccess || _retry))
+        if (!IsActivityOpened || !(_levelSuccess || _retry))
             return false;
         _levelSuccess = _retry = false;
         return OpenMain(closed);
@@ -233,18 +237,6 @@ public sealed class CookingMasterCupActivityModel : EventModel<CookingMasterCupT
     {
         if (table.ActivityConfig.Count == 0 || table.PackReward.Count != table.Stage.Count)
             throw new JsonException("CookingMasterCup activity config error!");
-    }
-
-    /// <summary>The cup may have ended while the last level of a stage was played, or with its gift still closed.</summary>
-    private bool OpenLateGift(Action? closed)
-    {
-        if (ActivityId.Length == 0 || GetActivityLeftTime() > 0 || !CanReceiveCurStageReward)
-            return false;
-        var rewards = ReceiveCurStageReward();
-        if (OpenWindow("CookingMasterCupReward", rewards, ReceivedCnt) is not EventWindow window)
-            return false;
-        window.Closed = closed;
-        return true;
     }
 
     private void OpenFromHome()

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Quillo.Engine.Drawing;
+using Quillo.Game.Activities.Prizes;
 using Quillo.Game.Activities.Ranks;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
@@ -20,6 +21,7 @@ using Quillo.Game.Sdk.Storage.Records.Activities;
 using Quillo.Game.Sharing;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
@@ -31,13 +33,16 @@ namespace Quillo.Game.Activities.Endless;
 /// for the ranks, which pay when the event is over.
 /// </summary>
 [GameEvent(EActivityType.OPS_EVENT_TYPE_ENDLESS, Turn = 70)]
-public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCookEndlessActivity>, IActivityLevels
+public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCookEndlessActivity>, IActivityLevels, IPrizeEvent
 {
     public const int Boxes = 3;
 
     private const int NoRank = 9999;
     private const int LastPaidRank = 100;
     private const string Disc = "LobbyAtlas/disc-evening";
+
+    /// <summary>Ended rounds for whose final places the server was asked.</summary>
+    private readonly HashSet<string> _countedRounds = [];
 
     private string _noticedRound = "";
 
@@ -52,12 +57,39 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
     public override bool IsActivityInReward => base.IsActivityInReward && IsForPlayer && !Save.IsGetFinalReward;
 
     /// <inheritdoc/>
+    public override IReadOnlyDictionary<string, PopMethod> Popups => field ??= new Dictionary<string, PopMethod>
+    {
+        ["CheckEndlessModeEnd"] = new EventPopup(TryPopEnd),
+        ["CheckEndlessMode"] = new EventPopup(CheckActivityNoticePop),
+    };
+
+    /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome) with
     {
         Waiting = () => IsActivityOpened ? EndlessActivityEnergyModel.EnergyNumber : 0,
         IsOver = () => IsActivityInReward,
         Made = () => Report(OpsEventAction.ShowIcon, "lobby"),
     };
+
+    /// <inheritdoc/>
+    public string Title => "&key.UI_activity_title_tournament";
+
+    /// <inheritdoc/>
+    public bool PaysByItself => true;
+
+    /// <summary>The server is asked for the final place. When it does not answer, the place that it told last is paid.</summary>
+    /// <inheritdoc/>
+    public bool IsCounted
+    {
+        get
+        {
+            if (Save.IsGetFinalReward || GetHistoryBestScore() == 0 || _countedRounds.Contains(ActivityId))
+                return true;
+            var round = ActivityId;
+            RequestRanks(_ => _countedRounds.Add(round));
+            return false;
+        }
+    }
 
     /// <inheritdoc/>
     protected override StorageDictionary<string, StorageCookEndlessActivity> Rounds => SavedEvents.ActivityEndless;
@@ -96,21 +128,20 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
     }
 
     /// <param name="box">1 to 3.</param>
-    public bool IsBoxTaken(int box) => Save.RewardClaimDetail.GetValueOrDefault(Today)?.DailyRewardClaim.GetValueOrDefault($"dailyReward{box}") == true;
+    public bool IsBoxTaken(int box) => IsBoxTaken(Today, box);
 
-    public bool CanClaimDailyBox(int box) => !IsBoxTaken(box) && TodayScore >= (Config?.GetDailyRewardScore(box) ?? int.MaxValue);
+    public bool CanClaimDailyBox(int box) => CanClaimBox(Today, box);
 
     /// <summary>Gives the player what is in a tin, once a day. Empty when there is nothing to take.</summary>
-    public IReadOnlyList<(int Id, int Count)> GetDailyBoxReward(int box)
-    {
-        if (!CanClaimDailyBox(box))
-            return [];
-        if (!Save.RewardClaimDetail.TryGetValue(Today, out var day))
-            Save.RewardClaimDetail[Today] = day = new StorageCookEndlessDailyReward();
-        day.DailyRewardClaim[$"dailyReward{box}"] = true;
-        Report(OpsEventAction.ClaimReward, $"{box}", isAuto: true);
-        return Grant(Config!.GetDailyReward(box), $"{box}");
-    }
+    public IReadOnlyList<(int Id, int Count)> GetDailyBoxReward(int box) => GetBoxReward(Today, box);
+
+    /// <summary>Tins that stayed shut on any day, and the chest of the player's place.</summary>
+    /// <inheritdoc/>
+    public IReadOnlyList<(int Id, int Count)> PayRest() =>
+    [
+        .. Save.MaxScoreDetail.Keys.ToList().SelectMany(day => Enumerable.Range(1, Boxes).SelectMany(box => GetBoxReward(day, box))),
+        .. GetRankReward(),
+    ];
 
     /// <summary>The player's place on the board; 9999 without one.</summary>
     public int GetMyRankNum() => Config is null ? NoRank
@@ -118,7 +149,14 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
         : Save.RankDataCache is > 0 and var rank ? rank
         : NoRank;
 
-    public void SetMyRankNumCache(int? rank) => Save.RankDataCache = rank ?? NoRank;
+    /// <summary>Keeps the place that the server has told, for times when it can't be asked.</summary>
+    /// <param name="eventId">The round; it may be over by now.</param>
+    /// <param name="rank">Null without a place.</param>
+    public void SetMyRankNumCache(string eventId, int? rank)
+    {
+        if (Rounds.GetValueOrDefault("Activity_" + eventId) is { } round)
+            round.RankDataCache = rank ?? NoRank;
+    }
 
     /// <summary>Settles the end of the event: the player's place is final, and pays.</summary>
     public IReadOnlyList<(int Id, int Count)> GetRankReward()
@@ -216,12 +254,14 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
         return true;
     }
 
+    /// <summary>The player reads their place, and gets its chest.</summary>
+    public bool TryPopEnd(Action? closed) =>
+        IsActivityInReward && Manager<Reachability>.Instance.HasNetwork && HasPlayed() && OpenWindow("EndlessLead", closed);
+
     /// <summary>Tells of the evening on the first day on which the player hears of it, once in each run of the game.</summary>
     /// <inheritdoc/>
     public override bool CheckActivityNoticePop(Action? closed)
     {
-        if (IsActivityInReward)
-            return Manager<Reachability>.Instance.HasNetwork && HasPlayed() && OpenWindow("EndlessLead", closed);
         if (!IsActivityOpened || _noticedRound == ActivityId || GetDayNum(Save.LastEnterTime) != GetDayNum() || !OpenNotice(closed))
             return false;
         Save.LastEnterTime = (long)Manager<APIManager>.Instance.GetServerTime();
@@ -300,6 +340,22 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
     {
         Save.IsGetFinalReward = GetHistoryBestScore() == 0;
         return !Save.IsGetFinalReward;
+    }
+
+    private bool IsBoxTaken(string day, int box) => Save.RewardClaimDetail.GetValueOrDefault(day)?.DailyRewardClaim.GetValueOrDefault($"dailyReward{box}") == true;
+
+    private bool CanClaimBox(string day, int box) =>
+        !IsBoxTaken(day, box) && Save.MaxScoreDetail.GetValueOrDefault(day) >= (Config?.GetDailyRewardScore(box) ?? int.MaxValue);
+
+    private IReadOnlyList<(int Id, int Count)> GetBoxReward(string day, int box)
+    {
+        if (!CanClaimBox(day, box))
+            return [];
+        if (!Save.RewardClaimDetail.TryGetValue(day, out var taken))
+            Save.RewardClaimDetail[day] = taken = new StorageCookEndlessDailyReward();
+        taken.DailyRewardClaim[$"dailyReward{box}"] = true;
+        Report(OpsEventAction.ClaimReward, $"{box}", isAuto: true);
+        return Grant(Config!.GetDailyReward(box), $"{box}");
     }
 
     private IReadOnlyList<(int Id, int Count)> Grant(string rewards, string reason)

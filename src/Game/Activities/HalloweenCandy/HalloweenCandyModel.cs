@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
+using Quillo.Game.Activities.Prizes;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Progress;
@@ -22,7 +23,7 @@ namespace Quillo.Game.Activities.HalloweenCandy;
 /// </summary>
 [GameEvent(EActivityType.OPS_EVENT_TYPE_HALLOWEEN_CANDY, Turn = 140)]
 public sealed class HalloweenCandyModel()
-    : EventModel<HalloweenCandyTables, StorageCookHalloweenCandyActivity>("HalloweenCandy", OpsEventType.Other, HalloweenCandyJson.Default.HalloweenCandyTables), ICollectionActivity
+    : EventModel<HalloweenCandyTables, StorageCookHalloweenCandyActivity>("HalloweenCandy", OpsEventType.Other, HalloweenCandyJson.Default.HalloweenCandyTables), ICollectionActivity, IPrizeEvent
 {
     /// <summary>The guest who brings candies.</summary>
     public const string AvatarName = "pumpkinman";
@@ -46,6 +47,9 @@ public sealed class HalloweenCandyModel()
 
     /// <inheritdoc/>
     protected override StorageDictionary<string, StorageCookHalloweenCandyActivity> Rounds => SavedEvents.ActivityHalloweenCandy;
+
+    /// <inheritdoc/>
+    public string Title => "&key.UI_candy_title";
 
     /// <inheritdoc/>
     public string? AvatarSkin => null;
@@ -109,6 +113,13 @@ public sealed class HalloweenCandyModel()
         Save.ClaimedFinalReward = true;
         Pay(FinalReward);
         return true;
+    }
+
+    /// <inheritdoc/>
+    public IReadOnlyList<(int Id, int Count)> PayRest()
+    {
+        var woken = Stages.Where(ClaimStageReward).SelectMany(static stage => ReadRewards(stage.Reward)).ToList();
+        return ClaimFinalReward() ? [.. woken, .. FinalReward] : woken;
     }
 
     /// <summary>Developers begin the night anew.</summary>

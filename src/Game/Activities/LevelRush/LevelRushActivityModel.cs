@@ -1,6 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
+using Quillo.Game.Activities.Prizes;
 using Quillo.Game.Analytics;
 using Quillo.Game.Calendar;
 using Quillo.Game.Data;
@@ -32,7 +33,7 @@ namespace Quillo.Game.Activities.LevelRush;
 /// </summary>
 [GameEvent(EActivityType.OPS_EVENT_TYPE_LEVEL_RUSH, Turn = 60)]
 public sealed class LevelRushActivityModel()
-    : EventModel<LevelRushTables, StorageCookLevelRushActivity>("LevelRush", OpsEventType.LevelRush, LevelRushJson.Default.LevelRushTables)
+    : EventModel<LevelRushTables, StorageCookLevelRushActivity>("LevelRush", OpsEventType.LevelRush, LevelRushJson.Default.LevelRushTables), IPrizeEvent
 {
     private const string Disc = "LobbyAtlas/disc-rush";
     private const long Day = 24 * 3600 * 1000;
@@ -62,6 +63,13 @@ public sealed class LevelRushActivityModel()
         SecondsLeft = () => (long)GetLevelRushLeftTime() / 1000,
         Round = () => $"{ActivityId}/{Save.Round}",
     };
+
+    /// <inheritdoc/>
+    public string Title => "&key.UI_rush_title";
+
+    /// <summary>A round may outlast the event.</summary>
+    /// <inheritdoc/>
+    public bool PaysByItself => true;
 
     /// <inheritdoc/>
     protected override StorageDictionary<string, StorageCookLevelRushActivity> Rounds => SavedEvents.ActivityLevelRush;
@@ -146,15 +154,22 @@ public sealed class LevelRushActivityModel()
     /// <inheritdoc/>
     public override bool CheckClaimReward(Action? closed)
     {
-        if (GetActiveLevelRushConfig() is not { } round || Save.Claimed || Save.Stars < round.StarTarget)
-            return false;
-        Save.Claimed = true;
-        Save.LevelRushActiveTime = Now;
-        CommonUtils.AddRewards(round.Rewards, new ItemChangeReasonArgs(ItemChangeReason.LevelRush));
-        if (OpenWindow("LevelRushReward", round.Rewards) is not LevelRushRewardController window)
+        var prize = PayRest();
+        if (prize.Count == 0 || OpenWindow("LevelRushReward", prize) is not LevelRushRewardController window)
             return false;
         window.Closed = closed;
         return true;
+    }
+
+    /// <inheritdoc/>
+    public IReadOnlyList<(int Id, int Count)> PayRest()
+    {
+        if (GetActiveLevelRushConfig() is not { } round || Save.Claimed || Save.Stars < round.StarTarget)
+            return [];
+        Save.Claimed = true;
+        Save.LevelRushActiveTime = Now;
+        CommonUtils.AddRewards(round.Rewards, new ItemChangeReasonArgs(ItemChangeReason.LevelRush));
+        return round.Rewards;
     }
 
     /// <inheritdoc/>

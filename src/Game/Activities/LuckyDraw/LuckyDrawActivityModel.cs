@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Quillo.Game.Activities.Prizes;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Home.Buttons;
@@ -16,7 +17,7 @@ namespace Quillo.Game.Activities.LuckyDraw;
 /// </summary>
 [GameEvent(EActivityType.OPS_EVENT_TYPE_LUCKY_DRAW, Turn = 150, IsLastBesideLevels = true)]
 public sealed class LuckyDrawActivityModel()
-    : EventModel<LuckyDrawTables, StorageCookLuckyDrawActivity>("LuckyDraw", OpsEventType.LuckyDraw, LuckyDrawJson.Default.LuckyDrawTables)
+    : EventModel<LuckyDrawTables, StorageCookLuckyDrawActivity>("LuckyDraw", OpsEventType.LuckyDraw, LuckyDrawJson.Default.LuckyDrawTables), IPrizeEvent
 {
     public const string Disc = "LobbyAtlas/disc-ride";
 
@@ -33,6 +34,12 @@ public sealed class LuckyDrawActivityModel()
 
     /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome) with { CanTake = () => CanRecive };
+
+    /// <inheritdoc/>
+    public string Title => "&key.UI_ride_title";
+
+    /// <inheritdoc/>
+    public bool PaysByItself => true;
 
     /// <inheritdoc/>
     protected override StorageDictionary<string, StorageCookLuckyDrawActivity> Rounds => SavedEvents.ActivityLuckyDrawActivity;
@@ -94,6 +101,10 @@ public sealed class LuckyDrawActivityModel()
         return true;
     }
 
+    /// <summary>A ride that was paid for and never taken still brings its cup.</summary>
+    /// <inheritdoc/>
+    public IReadOnlyList<(int Id, int Count)> PayRest() => RandReceiveIndex() is var cup && Receive(cup) ? [.. Cups[cup].Rewards] : [];
+
     /// <summary>
     /// Opens when it is new, when a ride waits, and when one more win would pay for a ride that takes several.
     /// </summary>
@@ -133,9 +144,6 @@ public sealed class LuckyDrawActivityModel()
             Save.LevelCnt++;
     }
 
-    /// <summary>A ride that was paid for in an earlier round, and never taken, is the first one of the next round.</summary>
-    protected override StorageCookLuckyDrawActivity BeginRound() => new() { LevelCnt = TakeUnusedTickets() };
-
     protected override void Check(LuckyDrawTables table)
     {
         if (table.RewardsConfig.Count != 8)
@@ -149,15 +157,4 @@ public sealed class LuckyDrawActivityModel()
     }
 
     private void ReportMain() => Report(OpsEventAction.PopMain, "lobby");
-
-    private int TakeUnusedTickets()
-    {
-        var unused = Rounds.Values.FirstOrDefault(round =>
-            Table.StageConfig.FirstOrDefault(row => row.Id == round.CurStage + 1) is { } stage && round.LevelCnt >= stage.PassLevelCount);
-        if (unused is null)
-            return 0;
-        var tickets = unused.LevelCnt;
-        unused.LevelCnt = 0;
-        return tickets;
-    }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Quillo.Engine;
+using Quillo.Game.Activities.Prizes;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Data.Common.Cooking;
@@ -26,7 +27,7 @@ namespace Quillo.Game.Activities.NoDieChallenge;
 /// that is not won leads back to the stretch's first one.
 /// </summary>
 [GameEvent(EActivityType.OPS_EVENT_TYPE_NO_DIE_CHALLENGE, Turn = 120)]
-public sealed class NoDieChallengeActivityModel : SavedEventModel<StorageCookNoDieChallengeActivity>, IActivityLevels
+public sealed class NoDieChallengeActivityModel : SavedEventModel<StorageCookNoDieChallengeActivity>, IActivityLevels, IPrizeEvent
 {
     private const string Disc = "LobbyAtlas/disc-trail";
     private const int AllPassed = -1;
@@ -53,6 +54,9 @@ public sealed class NoDieChallengeActivityModel : SavedEventModel<StorageCookNoD
         Waiting = CountReadyEggs,
         Made = ReportIcon,
     };
+
+    /// <inheritdoc/>
+    public string Title => "&key.UI_trail_title";
 
     /// <summary>Levels of a stretch.</summary>
     public int Step => Math.Max(1, GetActivityConfig()?.CheckPointStep ?? 1);
@@ -143,6 +147,14 @@ public sealed class NoDieChallengeActivityModel : SavedEventModel<StorageCookNoD
         taken[RewardKeyOf(eggIndex)] = true;
         CommonUtils.AddRewards(egg?.RewardList ?? [], new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, ActivityId, $"{eggIndex}"));
         WorldModel.Refresh();
+    }
+
+    /// <inheritdoc/>
+    public IReadOnlyList<(int Id, int Count)> PayRest()
+    {
+        var ready = WorldModel.EggModels.Where(static egg => egg.State == ChallengeEggState.CanOpen).ToList();
+        ready.ForEach(egg => GetReward(egg.Index));
+        return [.. ready.SelectMany(static egg => egg.RewardList)];
     }
 
     /// <inheritdoc/>

@@ -27,7 +27,7 @@ public sealed class RankingModel
         answer =>
         {
             _rankList[eventId] = answer;
-            Manager<EndlessActivityModel>.Instance.SetMyRankNumCache((int?)answer.Me?.Rank);
+            Manager<EndlessActivityModel>.Instance.SetMyRankNumCache(eventId, (int?)answer.Me?.Rank);
             ended(true);
         },
         (code, text, _) =>
@@ -42,7 +42,11 @@ public sealed class RankingModel
     /// <param name="ended">Runs when the server has answered, or will not: lists that are asked for from then on know of it.</param>
     public void CommitRankScore(string eventId, int score, Action? ended = null) => Manager<APIManager>.Instance.Send<CUpdateLeaderboard, SUpdateLeaderboard>(
         new CUpdateLeaderboard { LeaderboardId = eventId, Score = $"{score}" },
-        _ => ended?.Invoke(),
+        answer =>
+        {
+            Manager<EndlessActivityModel>.Instance.SetMyRankNumCache(eventId, (int?)answer.Me?.Rank);
+            ended?.Invoke();
+        },
         (code, text, _) =>
         {
             DebugUtil.LogWarning("CommitRankScore error, error code : {0}, string : {1}", code, text);

@@ -1,5 +1,6 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
+using Quillo.Game.Activities.Prizes;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Data.Languages;
@@ -26,7 +27,7 @@ namespace Quillo.Game.Activities.ThanksGiving;
 /// </summary>
 [GameEvent(EActivityType.OPS_EVENT_TYPE_THANKS_GIVING, Turn = 80)]
 public sealed class ThanksGivingActivityModel()
-    : EventModel<ThanksGivingTables, StorageCookThanksGivingActivity>("ThanksGiving", OpsEventType.CollectionThx, ThanksGivingJson.Default.ThanksGivingTables), ICollectionActivity
+    : EventModel<ThanksGivingTables, StorageCookThanksGivingActivity>("ThanksGiving", OpsEventType.CollectionThx, ThanksGivingJson.Default.ThanksGivingTables), ICollectionActivity, IPrizeEvent
 {
     public const string Leaf = "ThanksGivingAtlas/leaf";
 
@@ -54,6 +55,9 @@ public sealed class ThanksGivingActivityModel()
 
     /// <inheritdoc/>
     protected override StorageDictionary<string, StorageCookThanksGivingActivity> Rounds => SavedEvents.ActivityThanksGiving;
+
+    /// <inheritdoc/>
+    public string Title => "&key.UI_thanks_giving_title";
 
     /// <summary>With the basket of leaves.</summary>
     public string AvatarSkin => "Thanksgiving_day";
@@ -136,6 +140,21 @@ public sealed class ThanksGivingActivityModel()
         }
 
         Manager<EventDispatcher>.Instance.DispatchEvent(new ActivityStageCompletedEvent(ActivityType, stageId));
+    }
+
+    /// <summary>All baskets that the player's cards have opened.</summary>
+    /// <inheritdoc/>
+    public IReadOnlyList<(int Id, int Count)> PayRest()
+    {
+        var rewards = new List<(int Id, int Count)>();
+        while (FindStageToClaim() is { } stage)
+        {
+            Pay(stage);
+            rewards.AddRange(stage.Rewards);
+            Save.ClaimedFinalReward |= stage == Stages[^1];
+        }
+
+        return rewards;
     }
 
     /// <param name="closed">Runs when the player is done with it.</param>

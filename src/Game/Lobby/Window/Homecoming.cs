@@ -2,6 +2,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Activities;
 using Quillo.Game.Activities.HourlyBonus;
+using Quillo.Game.Activities.Prizes;
 using Quillo.Game.Ads;
 using Quillo.Game.Ads.Windows;
 using Quillo.Game.Calendar;
@@ -105,6 +106,7 @@ public sealed class Homecoming : Behaviour
         Manager<MailModel>.Instance.RequestMailList();
         Manager<FBModel>.Instance.LookForGifts();
         Manager<ActivityModel>.Instance.RequestActivityInfosFromServer();
+        Manager<LatePrizes>.Instance.Count();
         Manager<SaleModel>.Instance.RequestActivityInfosFromServer();
         Manager<StoreSaleModel>.Instance.RequestActivityInfosFromServer();
         Manager<PobingManager>.Instance.InitPobingStartTimeAndActiveState();

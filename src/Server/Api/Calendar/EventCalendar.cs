@@ -28,6 +28,14 @@ public sealed class EventCalendar
         return [.. planned, .. _moved.Values.Where(round => lanes.Any(lane => lane.Any(stay => stay.Event == round.Event)))];
     }
 
+    /// <summary>A round by its id, also long after its end; null when there has never been one.</summary>
+    /// <param name="kind">A list of the calendar, such as "Activities".</param>
+    /// <param name="id">The round's.</param>
+    /// <param name="now">The time that players see.</param>
+    public Round? FindRound(string kind, string id, DateTimeOffset now) =>
+        Find(kind, now).FirstOrDefault(round => round.Id == id)
+        ?? (Round.DayOf(id) is { } day && day < now ? _plan.LanesOf(kind).SelectMany(lane => RoundsOf(lane, day)).FirstOrDefault(round => round.Id == id) : null);
+
     /// <summary>Lets an event run now, whatever the calendar says. What runs already goes on; behind its end a new round begins.</summary>
     public Round Open(string name, DateTimeOffset now)
     {

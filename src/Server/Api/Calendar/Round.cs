@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Quillo.Server.Api.Calendar;
 
 /// <summary>One time that an event comes. Each has an id of its own, under which games keep what the player has reached.</summary>
@@ -8,5 +10,11 @@ namespace Quillo.Server.Api.Calendar;
 /// <param name="RewardEnd">The last moment to fetch what it has brought.</param>
 public sealed record Round(string Event, string Id, DateTimeOffset Start, DateTimeOffset End, DateTimeOffset RewardEnd)
 {
-    internal static string IdOf(string name, DateTimeOffset day) => FormattableString.Invariant($"{name}-{day:yyyy-MM-dd}");
+    private const string Day = "yyyy-MM-dd";
+
+    internal static string IdOf(string name, DateTimeOffset day) => $"{name}-{day.ToString(Day, CultureInfo.InvariantCulture)}";
+
+    /// <summary>The day on which a round begins, by its id; null when that tells none.</summary>
+    internal static DateTimeOffset? DayOf(string id) =>
+        DateTimeOffset.TryParseExact(id[^Math.Min(id.Length, Day.Length)..], Day, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var day) ? day : null;
 }

@@ -51,7 +51,7 @@ internal sealed class RankAnswers(ServerDatabase data, EventCalendar calendar)
     }
 
     private Round Find(string id, ApiCall call) =>
-        calendar.Find("Activities", DateTimeOffset.FromUnixTimeMilliseconds(call.Now)).FirstOrDefault(round => round.Id == id)
+        calendar.FindRound("Activities", id, DateTimeOffset.FromUnixTimeMilliseconds(call.Now))
         ?? throw new ApiError(ErrorCode.LeaderboardNoConfigError, "there is no such round");
 
     private List<(bool IsMe, LeaderboardEntry Entry)> Sort(Round round, ApiCall call)

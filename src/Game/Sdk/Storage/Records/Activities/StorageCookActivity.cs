@@ -22,4 +22,6 @@ public sealed partial class StorageCookActivity
     public partial StorageDictionary<string, StorageCookFiveOffersActivity> ActivityFiveOffers { get; }
     public partial StorageDictionary<string, StorageCookFoodFestivalActivity> ActivityFootFestival { get; }
     public partial StorageDictionary<string, StorageCookingMasterCupActivity> ActivityCookingMasterCup { get; }
+    public partial StorageDictionary<string, StorageCookEventRound> UnpaidRounds { get; } // by the event id; those that may still owe the player something
+    public partial StorageDictionary<string, long> Announced { get; } // ms, when an event last told of itself; by its folder
 }

@@ -1,0 +1,92 @@
+using Quillo.Engine;
+using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Net;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Model;
+using Quillo.Game.Sdk.Storage.Records.Activities;
+using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Protocol;
+
+namespace Quillo.Game.Activities.Prizes;
+
+/// <summary>
+/// What was earned waits for nobody: once an event is over, the player gets at the next homecoming what they have won in it
+/// and not fetched. The save keeps each round with its table until then, however long that takes: the server may tell of
+/// another round by that time, or of none.
+/// </summary>
+public sealed class LatePrizes
+{
+    private static StorageDictionary<string, StorageCookEventRound> Rounds =>
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.UnpaidRounds;
+
+    private static ulong Now => Manager<APIManager>.Instance.GetServerTime();
+
+    /// <summary>Keeps the round that an event is in, as the server tells of it now.</summary>
+    public void Keep(ResActivity round)
+    {
+        if (Find(round.ActivityType) is null || (round.RewardEndTime <= Now && !Rounds.ContainsKey(round.ActivityId)))
+            return;
+        if (!Rounds.TryGetValue(round.ActivityId, out var kept))
+            Rounds[round.ActivityId] = kept = new StorageCookEventRound();
+        (kept.Type, kept.SubType, kept.Config) = (round.ActivityType, round.ActivitySubType, round.Config);
+        (kept.StartTime, kept.EndTime, kept.RewardEndTime) = (round.StartTime, round.EndTime, round.RewardEndTime);
+    }
+
+    /// <summary>The player is on the way home: rounds that have ended find out what was won in them, where that takes a while.</summary>
+    public void Count()
+    {
+        // The save may have taken the place of another since the server has told.
+        foreach (var round in Manager<ActivityList>.Instance.All.Select(static activity => activity.Told).OfType<ResActivity>())
+            Keep(round);
+        Visit(static _ => { });
+    }
+
+    /// <summary>Pays what ended events still owe.</summary>
+    public IReadOnlyList<LatePrize> Pay()
+    {
+        var paid = new List<LatePrize>();
+        Visit(activity =>
+        {
+            var rewards = ((IPrizeEvent)activity).PayRest();
+            if (rewards.Count > 0)
+                paid.Add(new LatePrize(activity, [.. rewards.GroupBy(static one => one.Id).Select(static same => (same.Key, same.Sum(static one => one.Count)))]));
+            if (activity.RewardEndTime <= Now)
+                Rounds.Remove(activity.ActivityId);
+        });
+        return paid;
+    }
+
+    /// <summary>Goes to all rounds that are due, one after the other.</summary>
+    private static void Visit(Action<ActivityEntityBaseModel> settle)
+    {
+        foreach (var (id, round) in Rounds.Where(static round => round.Value.EndTime <= Now).ToList())
+        {
+            if (Find(round.Type ?? "") is { } activity)
+                Stage.Current.Guard(activity, _ => activity.Revisit(Read(id, round), () => Settle(activity, settle)));
+            else
+                Rounds.Remove(id);
+        }
+    }
+
+    private static void Settle(ActivityEntityBaseModel activity, Action<ActivityEntityBaseModel> settle)
+    {
+        var prizes = (IPrizeEvent)activity;
+        if ((!prizes.PaysByItself || activity.RewardEndTime <= Now) && prizes.IsCounted)
+            settle(activity);
+    }
+
+    /// <summary>Null for a kind of event that owes nothing, or that this version of the game does not know.</summary>
+    private static ActivityEntityBaseModel? Find(string type) =>
+        Enum.TryParse<EActivityType>(type, out var known) && Manager<ActivityList>.Instance.Find(known) is { } activity and IPrizeEvent ? activity : null;
+
+    private static ResActivity Read(string id, StorageCookEventRound round) => new()
+    {
+        ActivityId = id,
+        ActivityType = round.Type ?? "",
+        ActivitySubType = round.SubType ?? "",
+        StartTime = round.StartTime,
+        EndTime = round.EndTime,
+        RewardEndTime = round.RewardEndTime,
+        Config = round.Config ?? "{}",
+    };
+}

@@ -1,0 +1,81 @@
+using Quillo.Game.Activities;
+using Quillo.Game.Activities.CollectionRank;
+using Quillo.Game.Activities.CookingMasterCup;
+using Quillo.Game.Activities.Endless;
+using Quillo.Game.Activities.HalloweenCandy;
+using Quillo.Game.Activities.LevelRush;
+using Quillo.Game.Activities.LuckyDraw;
+using Quillo.Game.Activities.NoDieChallenge;
+using Quillo.Game.Activities.Prizes;
+using Quillo.Game.Activities.ThanksGiving;
+using Quillo.Game.Popups.Sequence;
+using Quillo.Game.Tests.UI;
+
+namespace Quillo.Game.Tests.Activities;
+
+/// <summary>What was won in an event and not fetched is paid at the next homecoming after its end, once, however late that is.</summary>
+public sealed class LatePrizesTests : HomeTest
+{
+    /// <summary>How a prize is won in each event, and what it is then worth at least.</summary>
+    private static readonly Dictionary<string, Action> Wins = new()
+    {
+        ["LuckyDraw"] = static () => Manager<LuckyDrawActivityModel>.Instance.OnLevelWon(null!),
+        ["HalloweenCandy"] = static () => Manager<HalloweenCandyModel>.Instance.AddScoreCount(60, levelId: 2011),
+        ["LevelRush"] = static () =>
+        {
+            Manager<LevelRushActivityModel>.Instance.DebugBeginRound();
+            Manager<LevelRushActivityModel>.Instance.AddStars(9);
+        },
+        ["ThanksGiving"] = static () => Manager<ThanksGivingActivityModel>.Instance.Cards.Take(9).ToList().ForEach(static card => ThanksGivingActivityModel.TakeCard(card.CardID)),
+        ["NoDieChallenge"] = static () => Manager<NoDieChallengeActivityModel>.Instance.FinishLevel(5),
+        ["EndlessMode"] = static () =>
+        {
+            Manager<EndlessActivityModel>.Instance.SavaBestScore(5000);
+            Manager<EndlessActivityModel>.Instance.SetMyRankNumCache("EndlessMode", 34);
+        },
+        ["CollectionRank"] = static () => Manager<CollectionRankActivityModel>.Instance.AddScore(9000),
+        ["CookingMasterCup"] = static () => Manager<CookingMasterCupActivityModel>.Instance.DebugReach(CookingMasterCupActivityModel.LevelsOfStage),
+    };
+
+    public static TheoryData<string> Events => [.. Wins.Keys];
+
+    [Fact]
+    public void Every_event_whose_prizes_are_won_by_playing_is_tested_here() =>
+        Assert.Equal(Wins.Count, Manager<ActivityList>.Instance.All.OfType<IPrizeEvent>().Count());
+
+    [Theory]
+    [MemberData(nameof(Events))]
+    public void Prizes_are_paid_once_after_the_end_however_late(string name)
+    {
+        Play("reach 2011");
+        EndArrival();
+        foreach (var (round, daysAway) in new[] { ("open", 0), ("yesterday", 1), ("last month", 30) })
+        {
+            EventRounds.Tell(name, round);
+            Wins[name]();
+            Assert.Empty(Pay());
+            if (daysAway == 0)
+                EventRounds.Tell(name, round, end: -1);
+            else
+                Play($"clock +{daysAway * 86400}");
+            EventRounds.Tell(name, "next");
+            Assert.NotEmpty(Assert.Single(Pay()).Rewards);
+            Assert.Empty(Pay());
+            Assert.Equal("next", Manager<ActivityList>.Instance.All.Single(static activity => activity is IPrizeEvent && activity.ActivityId.Length > 0).ActivityId);
+        }
+    }
+
+    /// <summary>The home itself would pay otherwise.</summary>
+    private void EndArrival()
+    {
+        while (Manager<PopUIManager>.Instance is not { Visit.StepsLeft: 0, IsShowing: false })
+            Host.Step();
+    }
+
+    private IReadOnlyList<LatePrize> Pay()
+    {
+        Manager<LatePrizes>.Instance.Count();
+        Play("wait 5");
+        return Manager<LatePrizes>.Instance.Pay();
+    }
+}
