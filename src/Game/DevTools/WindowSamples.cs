@@ -10,6 +10,7 @@ using Quillo.Game.Activities.LevelRush;
 using Quillo.Game.Activities.LuckyDraw;
 using Quillo.Game.Activities.NoDieChallenge;
 using Quillo.Game.Activities.PiggyBank;
+using Quillo.Game.Activities.Prizes;
 using Quillo.Game.Activities.ThanksGiving;
 using Quillo.Game.Activities.WeeklyBundle;
 using Quillo.Game.Activities.Windows;
@@ -214,6 +215,8 @@ public sealed class WindowSamples
         ["CookingMasterCup/CookingMasterCupFailed"] = static () => Cup.OpenWindow("CookingMasterCupFailed", Level, true),
         ["HalloweenCandy/HalloweenCandyReward"] = static () =>
             Manager<HalloweenCandyModel>.Instance.OpenWindow("HalloweenCandyReward", new[] { (101, 10), (1, 2) }, 3),
+        ["Common/LatePrize"] = static () =>
+            LatePrizeController.Open([new LatePrize(Manager<HalloweenCandyModel>.Instance, [(102, 500), (101, 15), (1, 2)])], closed: null),
         ["LevelRush/LevelRushReward"] = static () =>
             Manager<LevelRushActivityModel>.Instance.OpenWindow("LevelRushReward", new[] { (101, 60), (9, 5), (104, 10800) }, 0),
         ["ComboMaster/ComboMasterReward"] = static () => Dragon.OpenWindow("ComboMasterReward", new ComboMasterOutcome(6, 7, GotNewSpoon: true, 2, Dragon.Chests[0], null)),
