@@ -64,6 +64,8 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
         };
     }
 
+    private int PacksSideBySide => _live is [{ Layout.IsDouble: true }, ..] ? 2 : 1;
+
     public static StorageCookSale GetStorageCookSaleData(string activityBundleId)
     {
         if (!Save.SaleData.TryGetValue(activityBundleId, out var data))
@@ -160,9 +162,8 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
     /// <summary>Opens the first pack that can be had, or the first two side by side.</summary>
     public bool OpenSaleSpecialOfferUI(Action? onCloseOver)
     {
-        var size = _live is [{ Layout.IsDouble: true }, ..] ? 2 : 1;
-        var shown = _live.Chunk(size).FirstOrDefault(packs => packs.Length == size && packs.Any(sale => CheckIfCanOpen(sale, isAuto: false)));
-        return shown is not null
+        var shown = _live.Skip(FindShown()).Take(PacksSideBySide).ToArray();
+        return shown.Length > 0
             && Manager<UIManager>.Instance.OpenCookingWindow(shown[0].Layout.ShowUI, UIWindowType.PopupTip, shown, onCloseOver ?? (static () => { })) is not null;
     }
 
@@ -206,12 +207,28 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
         if (_live.Count == 0 || !IsActivityOpened(_live[0]) || Manager<StarterPackModel>.Instance.CheckIfCanOpen(isAuto: false))
             return null;
         SaleConfig? best = null;
-        foreach (var sale in _live)
+        var first = FindShown();
+        for (var place = first; place < Math.Min(first + PacksSideBySide, _live.Count); place++)
         {
-            if (CheckIfCanOpen(sale, isAuto: false) && (best is null || sale.Pack.Discount > best.Pack.Discount))
-                best = sale;
+            if (CheckIfCanOpen(_live[place], isAuto: false) && (best is null || _live[place].Pack.Discount > best.Pack.Discount))
+                best = _live[place];
         }
 
         return best;
+    }
+
+    /// <summary>Where the packs begin that the player sees next; behind the last one when there is none.</summary>
+    private int FindShown()
+    {
+        for (var first = 0; first + PacksSideBySide <= _live.Count; first += PacksSideBySide)
+        {
+            for (var place = first; place < first + PacksSideBySide; place++)
+            {
+                if (CheckIfCanOpen(_live[place], isAuto: false))
+                    return first;
+            }
+        }
+
+        return _live.Count;
     }
 }
