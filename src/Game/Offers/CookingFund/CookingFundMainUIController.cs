@@ -11,6 +11,7 @@ using Quillo.Game.Store;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
@@ -70,7 +71,6 @@ public sealed class CookingFundMainUIController : UIWindowController
         FillTrack();
         ShowProgress();
         RefreshTabRedPoint();
-        ShowButtons();
     }
 
     /// <summary>The golden row opens: its locks are gone, and a light runs along it.</summary>
@@ -92,6 +92,7 @@ public sealed class CookingFundMainUIController : UIWindowController
         }
 
         Fund.RefreshRedPoint();
+        ShowButtons();
     }
 
     /// <summary>The ticket's window takes the place of this one for a while.</summary>
@@ -102,6 +103,7 @@ public sealed class CookingFundMainUIController : UIWindowController
         BindEvent(Frame + "CloseButton", _ => OnClickClose());
         BindEvent(Buttons + "LaterButton", _ => OnClickClose());
         BindEvent(Frame + "InfoButton", static _ => Manager<UIManager>.Instance.OpenCookingWindow("CookingFund/CookingFundHelp", UIWindowType.PopupTip));
+        BindEvent(Buttons + "CollectAll", _ => OnClickCollectAll());
         BindEvent(Buttons + "BuyTicket", _ => GoldTicketPurchasePanelController.Open(CurrentMapId));
         BindEvent(Buttons + "BuyExp", _ => OnClickMoreSpoons());
         BindEvent(Packs + "Frame/CloseButton", _ => PackPanel.SetActive(false));
@@ -198,13 +200,23 @@ public sealed class CookingFundMainUIController : UIWindowController
     private void ShowButtons()
     {
         var hasTicket = Fund.IsHaveTicket(CurrentMapId);
-        GetItem(Buttons + "LaterButton")!.SetActive(!hasTicket);
+        var hasMany = Fund.CountRewards() > 1;
+        GetItem(Buttons + "CollectAll")!.SetActive(hasMany);
+        GetItem(Buttons + "LaterButton")!.SetActive(!hasTicket && !hasMany);
         GetItem(Buttons + "BuyTicket")!.SetActive(!hasTicket);
         var isFull = Fund.GetCurrentStageConfig(CurrentMapId).Goal == 0;
         GetItem(Buttons + "BuyExp")!.SetActive(hasTicket && !isFull);
         GetItem(Buttons + "BuyExpDisabled")!.SetActive(hasTicket && isFull);
         GetItem<Label>(Buttons + "BuyTicket/Row/Text")!.Text =
             Manager<StoreUIModel>.Instance.GetPriceText(Manager<GameConfigManager>.Instance.GetShopConfig(Tab.ShopItemId));
+    }
+
+    private void OnClickCollectAll()
+    {
+        var rewards = Fund.TakeAll();
+        RefreshByMapId(CurrentMapId, force: true);
+        if (rewards.Count > 0)
+            CommonGetRewardController.Open(rewards);
     }
 
     private void OnClickMoreSpoons()

@@ -2,6 +2,8 @@ using System.Globalization;
 using Quillo.Game.Analytics;
 using Quillo.Game.Calendar;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Sdk.Core.Utilities;
@@ -118,17 +120,21 @@ public sealed partial class CookingFundModel
     public bool CanTake(int mapId, CFStageRewardsConfig stage, bool isGold) =>
         IsCanClaim && IsStageUnlock(mapId, stage) && (!isGold || IsHaveTicket(mapId)) && !IsClaimed(mapId, stage, isGold);
 
+    /// <summary>How many rewards wait in all restaurants.</summary>
+    public int CountRewards() => FindWaiting().Count();
+
     /// <summary>Gives the player a reward, once.</summary>
     public bool Take(int mapId, CFStageRewardsConfig stage, bool isGold)
     {
         if (!CanTake(mapId, stage, isGold))
             return false;
-        Save.CookingFundRewards[KeyOf(mapId, stage, isGold)] = true;
-        var reason = new ItemChangeReasonArgs(ItemChangeReason.CookingFundReward, $"{mapId}", isGold ? "gold" : "normal");
-        CommonUtils.AddRewards(CommonUtils.RewardDoubleListToDictionary(stage.GetRewards(isGold)), reason);
-        RefreshRedPoint();
+        Take([(mapId, stage, isGold)]);
         return true;
     }
+
+    /// <summary>Gives the player all that waits in all restaurants.</summary>
+    /// <returns>Each kind of thing once. Endless energy, which begins at once, comes last.</returns>
+    public IReadOnlyDictionary<int, int> TakeAll() => Take([.. FindWaiting()]);
 
     /// <summary>How far the player is on the way to the next stage, in points. Behind the last one, the goal is 0.</summary>
     public (int Stage, int Score, int Goal) GetCurrentStageConfig(int mapId)
@@ -172,6 +178,35 @@ public sealed partial class CookingFundModel
         foreach (var tab in Tables.TabConfigs)
             Save.CookingFundBasedScore[KeyOf(tab.BindCookingId)] = CountWonLevels(tab.BindCookingId) * (Normal?.ScoreRatio ?? 0);
         RefreshRedPoint();
+    }
+
+    private static bool IsEndlessEnergy(int rewardId) =>
+        Manager<GameConfigManager>.Instance.GetRewardConfigById(rewardId) is { } reward
+        && (RewardType)reward.Type is RewardType.InfinityEnergy or RewardType.FsInfinityEnergy;
+
+    private IEnumerable<(int MapId, CFStageRewardsConfig Stage, bool IsGold)> FindWaiting() =>
+        from tab in Tables.TabConfigs
+        where IsTabUnlock(tab.BindCookingId)
+        from stage in tab.RewardsConfigs
+        from isGold in new[] { false, true }
+        where CanTake(tab.BindCookingId, stage, isGold)
+        select (tab.BindCookingId, stage, isGold);
+
+    private Dictionary<int, int> Take(IReadOnlyList<(int MapId, CFStageRewardsConfig Stage, bool IsGold)> waiting)
+    {
+        var rewards = new List<(int Id, int Count, ItemChangeReasonArgs Reason)>();
+        foreach (var (mapId, stage, isGold) in waiting)
+        {
+            Save.CookingFundRewards[KeyOf(mapId, stage, isGold)] = true;
+            var reason = new ItemChangeReasonArgs(ItemChangeReason.CookingFundReward, $"{mapId}", isGold ? "gold" : "normal");
+            rewards.AddRange(stage.GetRewards(isGold).Select(reward => (reward.Id, reward.Count, reason)));
+        }
+
+        rewards = [.. rewards.OrderBy(static reward => IsEndlessEnergy(reward.Id))];
+        foreach (var (id, count, reason) in rewards)
+            CommonUtils.AddRewardById(id, count, reason);
+        RefreshRedPoint();
+        return CommonUtils.RewardDoubleListToDictionary(rewards.Select(static reward => (reward.Id, reward.Count)));
     }
 
     private static string KeyOf(int mapId) => mapId.ToString(CultureInfo.InvariantCulture);

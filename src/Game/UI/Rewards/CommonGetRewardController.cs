@@ -1,4 +1,6 @@
+using System.Numerics;
 using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
@@ -8,6 +10,9 @@ namespace Quillo.Game.UI.Rewards;
 /// <summary>Lists rewards; when it closes, each of them flies to where it is kept.</summary>
 public sealed class CommonGetRewardController : UIWindowController
 {
+    /// <summary>More than that move closer together.</summary>
+    private const float RoomForRewards = 6.5f;
+
     private Action? _callback;
 
     /// <param name="rewards">Amounts by the rewards' ids.</param>
@@ -25,9 +30,14 @@ public sealed class CommonGetRewardController : UIWindowController
         content.DestroyChildren();
         foreach (var (id, amount) in rewards)
         {
-            if (Manager<GameConfigManager>.Instance.GetRewardConfigById(id) is { } reward)
-                CommonGetRewardItemController.Create(content).Init(reward, amount, flyCallBack);
+            if (Manager<GameConfigManager>.Instance.GetRewardConfigById(id) is not { } reward)
+                continue;
+            CommonGetRewardItemController.Create(content).Init(reward, amount, flyCallBack);
+            if ((RewardType)reward.Type is RewardType.InfinityEnergy or RewardType.FsInfinityEnergy)
+                GetItem("Note")!.SetActive(true);
         }
+
+        content.Transform.Scale = new Vector2(Math.Min(1, RoomForRewards / Math.Max(rewards.Count, 1)));
     }
 
     public override bool OnBack()
