@@ -77,10 +77,15 @@ public sealed class DailyBonusModel
             CookingDataUtils.SetStorageExtensionData(BrokenRowKey, $"{Save.LastLoginDay} {Save.ConsecutiveLoginDays}");
         Save.LastLoginDay = today;
         Save.ConsecutiveLoginDays = count;
+        if (count % DailyDays == 1)
+            Save.TakenDailyGifts = 0;
         if (isNew)
             Manager<AchievementModel>.Instance.OnNewDay();
         return count;
     }
+
+    /// <summary>Whether the player took the gift of a day of this week.</summary>
+    public static bool IsTaken(int day) => (Save.TakenDailyGifts & (1 << (day - 1))) != 0;
 
     /// <param name="day">1 to 7.</param>
     public BonusState GetDailyBonusState(int day)
@@ -139,6 +144,7 @@ public sealed class DailyBonusModel
         Grant(row, ratio * row.Reward, Explain(ratio), disEvent);
         DebugUtil.Log("Claim daily bonus " + (BonusType)row.Type);
         Save.LastClaimDailyBonusDay = Today;
+        Save.TakenDailyGifts |= 1 << (day - 1);
         CheckIsHaveCanClaim();
         if (disEvent)
             Manager<EventDispatcher>.Instance.DispatchEvent(new ClaimDailyBonusEvent(day));

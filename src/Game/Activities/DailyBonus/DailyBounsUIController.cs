@@ -75,6 +75,7 @@ public sealed class DailyBounsUIController : UIWindowController
         _onCloseOver = arguments is [Action next, ..] ? next : null;
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
         Refresh();
+        Manager<SecondClock>.Instance.Follow(Object, LookForVideo);
     }
 
     protected override void OnCloseWindow(bool destroy) => IHomeWindow.Opened?.ShowRoomInfo(true);
@@ -91,7 +92,7 @@ public sealed class DailyBounsUIController : UIWindowController
         }
 
         for (var day = 1; day <= DailyDays; day++)
-            _days[day - 1].ShowTaken(day < ShowDay);
+            _days[day - 1].ShowPast(day < ShowDay, DailyBonusModel.IsTaken(day));
         ShowSign(Row.Reward);
         ShowButtons();
     }
@@ -114,6 +115,14 @@ public sealed class DailyBounsUIController : UIWindowController
         GetItem(DoubleButton)!.SetActive(canDouble);
         if (canDouble)
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, $"{Position}");
+    }
+
+    /// <summary>Soon after the start of the game there may be none yet.</summary>
+    private void LookForVideo()
+    {
+        var isWaiting = State == BonusState.CanClaim && GetItem(ClaimButton)!.ActiveSelf && !GetItem(DoubleButton)!.ActiveSelf;
+        if (isWaiting && Manager<AdLogicManager>.Instance.ShouldShowRV(Position))
+            ShowButtons();
     }
 
     private void OnClaim()

@@ -43,14 +43,14 @@ internal sealed class DayItem(SceneObject day) : UISceneObjectWrapper(day)
         TryGetItem("Open")?.SetActive(!isToday);
     }
 
-    /// <summary>The shutters close on what lies behind the player.</summary>
-    public void ShowTaken(bool isTaken)
+    /// <summary>The shutters close on what lies behind the player, with a tick where they took the gift.</summary>
+    public void ShowPast(bool isPast, bool isTaken)
     {
-        GetItem("dayYesterday")!.SetActive(isTaken);
-        GetItem("daycomplete")!.SetActive(isTaken);
-        GetItem("SpImage")!.SetActive(!isTaken);
-        GetItem("NumberText")!.SetActive(!isTaken);
-        if (isTaken)
+        GetItem("dayYesterday")!.SetActive(isPast);
+        GetItem("daycomplete")!.SetActive(isPast && isTaken);
+        GetItem("SpImage")!.SetActive(!isPast);
+        GetItem("NumberText")!.SetActive(!isPast);
+        if (isPast)
             TryGetItem("Open")?.SetActive(false);
     }
 }

@@ -42,6 +42,7 @@ public sealed partial class StorageCook
     public partial int ConsecutiveLoginDays { get; set; }
     public partial int TotalLoginDays { get; set; } // unused
     public partial int LastClaimDailyBonusDay { get; set; } // in days since 1970
+    public partial int TakenDailyGifts { get; set; } // in this week; a bit for each day, the first one lowest
     public partial int LeftWatchCount { get; set; } // unused
     public partial long LastWatchTime { get; set; } // unused
     public partial int NewBeeTimeLeftInSeconds { get; set; } // unused
