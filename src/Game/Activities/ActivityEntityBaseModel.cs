@@ -83,6 +83,9 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     /// <summary>The event is meant for the player.</summary>
     protected virtual bool IsForPlayer => Rule is { } rule && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam);
 
+    /// <summary>The player has begun already, and needs no invitation.</summary>
+    protected virtual bool IsUnderWay => false;
+
     /// <summary>Which round of the event the player takes part in, for events that report it.</summary>
     protected virtual uint Round => 0;
 
@@ -202,6 +205,19 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
         if (OpenWindow(name, goBack!, giveUp, level, loss) is null)
             return false;
         Report(OpsEventAction.QuitPopup, $"{level.LevelId}", loss, isAuto);
+        return true;
+    }
+
+    /// <summary>Tells of the event by itself: at most once a day, and never to players who have begun already.</summary>
+    /// <param name="window">Its name in the event's folder.</param>
+    /// <param name="closed">Runs when the player is done with it.</param>
+    /// <param name="report">What reports call it.</param>
+    protected bool Announce(string window, Action? closed, OpsEventAction report = OpsEventAction.PopEventPromotion)
+    {
+        if (!IsActivityOpened || IsUnderWay || !Announcements.IsDue(folder) || !OpenWindow(window, closed))
+            return false;
+        Announcements.Remember(folder);
+        Report(report, "lobby", isAuto: true);
         return true;
     }
 

@@ -9,8 +9,6 @@ namespace Quillo.Game.Activities;
 public abstract class SavedEventModel<TSave>(string folder, OpsEventType reportType) : ActivityEntityBaseModel(folder, reportType)
     where TSave : StorageBase, new()
 {
-    private string _noticed = "";
-
     /// <summary>What the player has reached in this round.</summary>
     public TSave Save
     {
@@ -28,16 +26,9 @@ public abstract class SavedEventModel<TSave>(string folder, OpsEventType reportT
     /// <summary>By what the present round is found among them.</summary>
     protected virtual string RoundKey => StorageKey;
 
-    /// <summary>Tells once that the event has come, in the window of its folder that is called like it with "Notice" behind.</summary>
+    /// <summary>Tells that the event has come, in the window of its folder that is called like it with "Notice" behind.</summary>
     /// <inheritdoc/>
-    public override bool CheckActivityNoticePop(Action? closed)
-    {
-        if (!IsActivityOpened || _noticed == ActivityId || !OpenWindow(Folder + "Notice", closed))
-            return false;
-        _noticed = ActivityId;
-        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
-        return true;
-    }
+    public override bool CheckActivityNoticePop(Action? closed) => Announce(Folder + "Notice", closed);
 
     /// <summary>What the player has at the beginning of a round.</summary>
     protected virtual TSave BeginRound() => new();

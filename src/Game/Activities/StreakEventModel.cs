@@ -45,6 +45,8 @@ public abstract class StreakEventModel<TTable, TSave>(string folder, OpsEventTyp
     /// <summary>Whoever has once taken part stays in.</summary>
     protected override bool IsForPlayer => base.IsForPlayer || (Rule is not null && Rounds.ContainsKey(StorageKey));
 
+    protected override bool IsUnderWay => Save.HasPlayed || WinLevelContinuousAmount > 0;
+
     private uint TakenWins => _taken.Round == StorageKey ? _taken.Wins : 0;
 
     public void OpenHelp() => OpenWindow(Folder + "Help", []);
@@ -63,16 +65,17 @@ public abstract class StreakEventModel<TTable, TSave>(string folder, OpsEventTyp
     public override void OnLevelWon(LevelCollection level)
     {
         if (IsActivityOpened)
-            Save.WinLevelContinuousAmount = TakenWins + 1;
+            (Save.WinLevelContinuousAmount, Save.HasPlayed) = (TakenWins + 1, true);
         _taken = default;
     }
 
     /// <inheritdoc/>
     public override void OnLevelLost(LevelCollection level) => _taken = default;
 
+    /// <summary>Without a win, there is nothing to lose.</summary>
     /// <inheritdoc/>
     public override bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
-        IsActivityOpened
+        WinLevelContinuousAmount > 0
         && (GetActivedBuffs().Count == 0
             ? OpenWarning(Folder + "DisabledWarning", level, goBack, giveUp, "win_buff")
             : OpenWarning(Folder + "EnabledWarning", level, goBack, giveUp, "lose_buff"));

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Quillo.Game.Analytics;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Data.Maps.Levels;
@@ -16,6 +17,7 @@ using Quillo.Game.Systems;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
+using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.World;
 
@@ -26,6 +28,7 @@ namespace Quillo.Game.World;
 public sealed class FSModel : IFoodStreet
 {
     private const string AnnouncedMark = "PopedFSNewRestaurant_";
+    private const string Announcement = "FoodStreet";
 
     /// <summary>The one chapter of older saves, which kept its time in a field of its own.</summary>
     private const string OldChapter = "9001";
@@ -50,10 +53,23 @@ public sealed class FSModel : IFoodStreet
         }
     }
 
-    /// <summary>The open street was announced since the game was started.</summary>
-    public bool IsPopedUpStartNotice { get; set; }
+    /// <summary>The open street was announced today.</summary>
+    public bool IsPopedUpStartNotice
+    {
+        get => !Announcements.IsDue(Announcement);
+        set
+        {
+            if (value)
+                Announcements.Remember(Announcement);
+            else
+                Announcements.Renew(Announcement);
+        }
+    }
 
-    /// <summary>The same for its end.</summary>
+    /// <summary>The player has won a level there since it opened.</summary>
+    public bool IsUnderWay => Rooms.GetFsInfoData(GetOpenedFSChapter()) is { } info && RestaurantUtils.FindFinishedLevelCount($"{info.Cooking_Id}") > 0;
+
+    /// <summary>Its end was announced since the game was started.</summary>
     public bool IsPopedUpEndNotice { get; set; }
 
     /// <summary>For developers: nothing is open.</summary>

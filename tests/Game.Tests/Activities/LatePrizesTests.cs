@@ -26,7 +26,7 @@ public sealed class LatePrizesTests : HomeTest
             Manager<LevelRushActivityModel>.Instance.DebugBeginRound();
             Manager<LevelRushActivityModel>.Instance.AddStars(9);
         },
-        ["ThanksGiving"] = static () => Manager<ThanksGivingActivityModel>.Instance.Cards.Take(9).ToList().ForEach(static card => ThanksGivingActivityModel.TakeCard(card.CardID)),
+        ["ThanksGiving"] = static () => Manager<ThanksGivingActivityModel>.Instance.Cards.Take(9).ToList().ForEach(static card => Manager<ThanksGivingActivityModel>.Instance.TakeCard(card.CardID)),
         ["NoDieChallenge"] = static () => Manager<NoDieChallengeActivityModel>.Instance.FinishLevel(5),
         ["EndlessMode"] = static () =>
         {

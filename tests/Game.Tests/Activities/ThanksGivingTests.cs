@@ -20,7 +20,7 @@ public sealed class ThanksGivingTests : HomeTest
     private static int Gems => Manager<DiamondModel>.Instance.DiamondNumber;
 
     [Fact]
-    public void The_next_festival_goes_on_with_the_album_and_fills_the_baskets_anew()
+    public void The_next_festival_sells_and_counts_its_cards_anew()
     {
         Play("reach 2011");
         EventRounds.Tell("ThanksGiving", "spring");
@@ -34,11 +34,12 @@ public sealed class ThanksGivingTests : HomeTest
         Assert.True(Albums.IsMyCard(9007), "The squirrel lies in the second basket.");
 
         EventRounds.Tell("ThanksGiving", "autumn");
-        Assert.Equal((8, 10), (Festival.Leaves, Festival.MyCardsCount()));
-        Assert.Equal(1, Festival.FindStageToClaim()!.Id);
-        Assert.Null(Festival.FindCardIn(Festival.Stages[1]));
+        Assert.Equal((8, 0), (Festival.Leaves, Festival.MyCardsCount()));
+        Assert.True(Albums.IsMyCard(9007), "The album keeps what it has.");
+        Assert.Null(Festival.FindStageToClaim());
         var gems = Gems;
         Collect(16);
+        Festival.ClaimStage(2);
         Festival.ClaimStage(4);
         Assert.Equal((85, 18), (Gems - gems, Festival.MyCardsCount()));
         Assert.True(Festival.IsStageClaimed(3), "The festival ends with everything paid.");
@@ -99,10 +100,10 @@ public sealed class ThanksGivingTests : HomeTest
         Assert.InRange(Festival.Leaves, 8 + brought, 1000);
     }
 
-    /// <summary>Puts this many cards that are for sale into the album.</summary>
+    /// <summary>Takes this many of the cards that are for sale.</summary>
     private static void Collect(int count)
     {
         foreach (var card in Festival.Cards.Where(static card => card.IsForSale).Take(count))
-            Albums.SaveCard(card.CardID);
+            Festival.TakeCard(card.CardID);
     }
 }

@@ -9,6 +9,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Events;
 using Quillo.Game.Net;
+using Quillo.Game.States;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Windows;
@@ -34,9 +35,17 @@ public sealed class CollectChallengeLeaderboardController : EventWindow
 
     private static ulong Now => Manager<APIManager>.Instance.GetServerTime();
 
+    /// <summary>Nobody leaves a full box behind.</summary>
+    public override bool OnBack()
+    {
+        if (!TakeTreat())
+            Close();
+        return true;
+    }
+
     protected override void PrivateAwake()
     {
-        BindEvent(Root + "Close", _ => Close());
+        BindEvent(Root + "Close", _ => OnBack());
         BindEvent(Root + "HelpButton", static _ => OpenHelp());
         BindEvent(Root + "Button", _ => OnClickCollect());
         BindEvent(Treat + "Next/Box", ShowTreat);
@@ -61,7 +70,7 @@ public sealed class CollectChallengeLeaderboardController : EventWindow
         ShowTime(Root + "Timer");
         Manager<SecondClock>.Instance.Follow(Object, FollowRace);
         if (Race.GetTaskState() == TaskState.CanClame)
-            Object.After(SecondsBeforeTreat, TakeTreat);
+            Object.After(SecondsBeforeTreat, () => TakeTreat());
     }
 
     private static void OpenHelp()
@@ -123,13 +132,16 @@ public sealed class CollectChallengeLeaderboardController : EventWindow
             : "&key.UI_race_run_on";
     }
 
-    private void TakeTreat()
+    /// <returns>False when no full box waits.</returns>
+    private static bool TakeTreat()
     {
         var task = Race.CurrentTaskId;
+        if (!Race.ClameTaskReward(task))
+            return false;
         Race.Report(OpsEventAction.PopReward, $"{task}", isAuto: true);
-        if (Race.ClameTaskReward(task)
-            && Race.OpenWindow("CollectChallengeReward", RewardCells.Read(Race.GetTaskRewardString(task)), task) is EventWindow window)
+        if (Race.OpenWindow("CollectChallengeReward", RewardCells.Read(Race.GetTaskRewardString(task)), task) is EventWindow window)
             window.Closed = () => Race.Report(OpsEventAction.ClaimReward, $"{task}");
+        return true;
     }
 
     private void ShowTreat(SceneObject box)
@@ -142,7 +154,9 @@ public sealed class CollectChallengeLeaderboardController : EventWindow
 
     private void OnClickCollect()
     {
-        if (Race.IsActivityOpened)
+        if (TakeTreat())
+            return;
+        if (Race.IsActivityOpened && !Main.Game.IsInTinyGame())
             Close(static () => RestaurantUtils.FindLevelNewest());
         else
             Close();

@@ -106,6 +106,8 @@ public sealed class CollectionRankActivityModel()
 
     public bool IsHaveRankReward => !Save.ClameRankReward && GetRankRewardString(GetMyRank()).Length > 0;
 
+    protected override bool IsUnderWay => Score > 0;
+
     private CollectionRankActivityConfig? Config => Table.ActivityConfig.FirstOrDefault();
 
     private bool HasFinalReward
@@ -250,7 +252,7 @@ public sealed class CollectionRankActivityModel()
             OpenBoard(closed: null, isAuto: false);
     }
 
-    /// <summary>Tells once in a run of the game that there is a race.</summary>
+    /// <summary>Tells that there is a race.</summary>
     public bool TryShowNotice(Action? closed) => CheckActivityNoticePop(closed);
 
     /// <summary>Tells that the race is over: as long as a chest waits, and else once.</summary>
@@ -316,6 +318,8 @@ public sealed class CollectionRankActivityModel()
         if (!IsCollectedIn(level))
             return null;
         BuildRankList();
+        if (GetTaskState() == TaskState.CanClame)
+            return MakeWaitingStrip();
         var brought = level.LevelResult.IsSuccess ? level.LevelResult.CurrentSmileCount : 0;
         var title = brought == 0 ? "&key.UI_race_title" : Texts.Count(brought, "&key.UI_race_brought_one", "&key.UI_race_brought");
         var isTask = GetTaskState() != TaskState.ClamedAll;
@@ -324,7 +328,7 @@ public sealed class CollectionRankActivityModel()
         return new LevelStrip(Disc, title, prize?.Name ?? Smile, () => OpenWindow("CollectChallengeHelp", []))
         {
             Before = isTask ? CurrentTaskProgress : Score,
-            Now = (isTask ? CurrentTaskProgress : Score) + brought,
+            Now = isTask ? Math.Min(CurrentTaskProgress + brought, GetTaskCollectionNumber(CurrentTaskId)) : Score + brought,
             Goal = isTask ? GetTaskCollectionNumber(CurrentTaskId) : (ahead?.Score ?? Score) + 1,
             PrizeScale = isTask ? 0.5f : 0.7f,
             OpensItself = false,
@@ -358,6 +362,17 @@ public sealed class CollectionRankActivityModel()
     private static Sprite Picture(string name) => Stage.Assets.Sprite("CollectionRankAtlas/" + name, nameof(CollectionRankActivityModel));
 
     private bool IsCollectedIn(LevelCollection level) => level.ActivityType == ActivityType && CheckCollectionType(CollectionRankCollectionType.Smile);
+
+    /// <summary>Smiles fill no other box before the player has opened this one.</summary>
+    private LevelStrip MakeWaitingStrip() =>
+        new(Disc, "&key.UI_event_take_first", GetTaskBoxImage(CurrentTaskId)?.Name ?? Smile, () => OpenWindow("CollectChallengeLeaderboard", []))
+        {
+            Before = CurrentTaskProgress,
+            Now = CurrentTaskProgress,
+            Goal = CurrentTaskProgress,
+            PrizeScale = 0.5f,
+            OpensItself = false,
+        };
 
     private void Pay(string rewards)
     {

@@ -50,6 +50,8 @@ public sealed class ComboMasterActivityModel()
     /// <inheritdoc/>
     protected override StorageDictionary<string, StorageCookComboMasterActivity> Rounds => SavedEvents.ActivityComboMaster;
 
+    protected override bool IsUnderWay => SpoonCount > 0;
+
     /// <summary>How far they must have come is asked together with what has begun already.</summary>
     protected override bool IsForPlayer => true;
 
@@ -118,11 +120,6 @@ public sealed class ComboMasterActivityModel()
         CommonUtils.AddRewards(due.Rewards, new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, $"{due.Id}"));
         return due;
     }
-
-    /// <summary>Tells once that the event has come.</summary>
-    /// <inheritdoc/>
-    public override bool CheckActivityNoticePop(Action? closed) =>
-        IsActivityOpened && !DoesAllChestOpened && base.CheckActivityNoticePop(closed);
 
     /// <inheritdoc/>
     public override void OnLevelStart(int levelId)

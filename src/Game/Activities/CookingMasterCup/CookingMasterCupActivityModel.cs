@@ -66,6 +66,9 @@ public sealed class CookingMasterCupActivityModel : EventModel<CookingMasterCupT
     /// <inheritdoc/>
     protected override IEventRule? Rule => Table.ActivityConfig.FirstOrDefault();
 
+    /// <inheritdoc/>
+    protected override bool IsUnderWay => LevelIndex + ReceivedCnt > 0;
+
     public int StageCount => Table.Stage.Count;
 
     /// <summary>The level that comes next, counted over all stages from 0.</summary>
@@ -149,10 +152,6 @@ public sealed class CookingMasterCupActivityModel : EventModel<CookingMasterCupT
 
     /// <summary>The player wants to try the stage again as soon as they are home.</summary>
     public void Retry() => _retry = true;
-
-    /// <summary>Tells once in each run of the game that the cup is held.</summary>
-    /// <inheritdoc/>
-    public override bool CheckActivityNoticePop(Action? closed) => !_levelSuccess && base.CheckActivityNoticePop(closed);
 
     /// <summary>The player comes home from a level that was won, or wants another try.</summary>
     /// <param name="closed">Runs when the player is done with the cup.</param>

@@ -44,8 +44,6 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
     /// <summary>Ended rounds for whose final places the server was asked.</summary>
     private readonly HashSet<string> _countedRounds = [];
 
-    private string _noticedRound = "";
-
     public EndlessActivityModel()
         : base("EndlessMode", OpsEventType.Endless, EndlessJson.Default.EndlessTables)
     {
@@ -54,7 +52,7 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
     }
 
     /// <inheritdoc/>
-    public override bool IsActivityInReward => base.IsActivityInReward && IsForPlayer && !Save.IsGetFinalReward;
+    public override bool IsActivityInReward => base.IsActivityInReward && IsForPlayer && IsUnderWay && !Save.IsGetFinalReward;
 
     /// <inheritdoc/>
     public override IReadOnlyDictionary<string, PopMethod> Popups => field ??= new Dictionary<string, PopMethod>
@@ -66,16 +64,13 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
     /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome) with
     {
-        Waiting = () => IsActivityOpened ? EndlessActivityEnergyModel.EnergyNumber : 0,
-        IsOver = () => IsActivityInReward,
+        Waiting = () => IsActivityOpened ? EndlessActivityEnergyModel.EnergyNumber : 1,
+        CanTake = () => IsActivityInReward,
         Made = () => Report(OpsEventAction.ShowIcon, "lobby"),
     };
 
     /// <inheritdoc/>
     public string Title => "&key.UI_activity_title_tournament";
-
-    /// <inheritdoc/>
-    public bool PaysByItself => true;
 
     /// <summary>The server is asked for the final place. When it does not answer, the place that it told last is paid.</summary>
     /// <inheritdoc/>
@@ -83,7 +78,7 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
     {
         get
         {
-            if (Save.IsGetFinalReward || GetHistoryBestScore() == 0 || _countedRounds.Contains(ActivityId))
+            if (Save.IsGetFinalReward || !IsUnderWay || IsPlaceToldInWindow || _countedRounds.Contains(ActivityId))
                 return true;
             var round = ActivityId;
             RequestRanks(_ => _countedRounds.Add(round));
@@ -100,6 +95,8 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
 
     /// <summary>The coming evening is paid with gems.</summary>
     public bool IsPaidWithGems { get; set; }
+
+    protected override bool IsUnderWay => GetHistoryBestScore() > 0;
 
     protected override bool IsForPlayer => Config is { } config && Manager<ClientMgr>.Instance.MainMaxLevel >= config.PlayerMinLevel;
 
@@ -135,12 +132,12 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
     /// <summary>Gives the player what is in a tin, once a day. Empty when there is nothing to take.</summary>
     public IReadOnlyList<(int Id, int Count)> GetDailyBoxReward(int box) => GetBoxReward(Today, box);
 
-    /// <summary>Tins that stayed shut on any day, and the chest of the player's place.</summary>
+    /// <summary>Tins that stayed shut on any day. The chest of the player's place has a window of its own for a while.</summary>
     /// <inheritdoc/>
     public IReadOnlyList<(int Id, int Count)> PayRest() =>
     [
         .. Save.MaxScoreDetail.Keys.ToList().SelectMany(day => Enumerable.Range(1, Boxes).SelectMany(box => GetBoxReward(day, box))),
-        .. GetRankReward(),
+        .. IsPlaceToldInWindow ? [] : GetRankReward(),
     ];
 
     /// <summary>The player's place on the board; 9999 without one.</summary>
@@ -256,18 +253,7 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
 
     /// <summary>The player reads their place, and gets its chest.</summary>
     public bool TryPopEnd(Action? closed) =>
-        IsActivityInReward && Manager<Reachability>.Instance.HasNetwork && HasPlayed() && OpenWindow("EndlessLead", closed);
-
-    /// <summary>Tells of the evening on the first day on which the player hears of it, once in each run of the game.</summary>
-    /// <inheritdoc/>
-    public override bool CheckActivityNoticePop(Action? closed)
-    {
-        if (!IsActivityOpened || _noticedRound == ActivityId || GetDayNum(Save.LastEnterTime) != GetDayNum() || !OpenNotice(closed))
-            return false;
-        Save.LastEnterTime = (long)Manager<APIManager>.Instance.GetServerTime();
-        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
-        return true;
-    }
+        IsActivityInReward && Manager<Reachability>.Instance.HasNetwork && OpenWindow("EndlessLead", closed);
 
     public void ChangeRules(CopyConfig level, int activityLevelId)
     {
@@ -333,14 +319,9 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
             throw new JsonException("activity config error!");
     }
 
-    private static Sprite Find(string picture) => Engine.Stage.Current.Assets.Sprite("EndlessModeAtlas/" + picture, nameof(EndlessActivityModel));
+    private bool IsPlaceToldInWindow => GetActivityRewardLeftTime() > 0;
 
-    /// <summary>Whoever has not played is not told that there is no prize.</summary>
-    private bool HasPlayed()
-    {
-        Save.IsGetFinalReward = GetHistoryBestScore() == 0;
-        return !Save.IsGetFinalReward;
-    }
+    private static Sprite Find(string picture) => Engine.Stage.Current.Assets.Sprite("EndlessModeAtlas/" + picture, nameof(EndlessActivityModel));
 
     private bool IsBoxTaken(string day, int box) => Save.RewardClaimDetail.GetValueOrDefault(day)?.DailyRewardClaim.GetValueOrDefault($"dailyReward{box}") == true;
 
@@ -370,12 +351,6 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
         if (IsActivityInReward)
             OpenWindow("EndlessLead");
         else
-            OpenNotice(closed: null);
-    }
-
-    private bool OpenNotice(Action? closed)
-    {
-        _noticedRound = ActivityId;
-        return OpenWindow("EndlessNotice", closed);
+            OpenWindow("EndlessNotice");
     }
 }

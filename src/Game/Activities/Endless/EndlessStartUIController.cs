@@ -33,7 +33,7 @@ public sealed class EndlessStartUIController : EventWindow
     protected override void OnReloadWindow()
     {
         if (CommonUtils.GetLevelCfgByLevelId(Evening.LevelConfig!.UnlockStatusLevelId) is { } level)
-            _boosts.Refresh(new LevelStartModel(new LevelModel(level), LevelStartModelType.Normal));
+            _boosts.Refresh(new LevelStartModel(new LevelModel(level), LevelStartModelType.Challenge));
     }
 
     private void OnClickPlay()

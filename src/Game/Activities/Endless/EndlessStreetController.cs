@@ -23,7 +23,9 @@ public sealed class EndlessStreetController : UIWindowController
     {
         Manager<AudioManager>.Instance.PlayMusic($"bgm_map{Evening.LevelConfig!.MapId}", goesOn: true);
         var showRanks = arguments is [true];
-        if (!Evening.IsActivityOpened || !Evening.IsTalkDue || !Evening.OpenWindow("EndlessTalk", () => Evening.OpenBoard(showRanks)))
+        if (Evening.TellWhenOver())
+            return;
+        if (!Evening.IsTalkDue || !Evening.OpenWindow("EndlessTalk", () => Evening.OpenBoard(showRanks)))
             Evening.OpenBoard(showRanks);
     }
 }

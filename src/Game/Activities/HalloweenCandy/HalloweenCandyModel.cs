@@ -39,7 +39,7 @@ public sealed class HalloweenCandyModel()
     public override bool IsActivityInReward => base.IsActivityInReward && Rule is not null && HasClaimingBox;
 
     /// <inheritdoc/>
-    public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, () => OpenMain(closed: null)) with
+    public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome) with
     {
         CanTake = () => HasClaimingBox,
         Waiting = () => Stages.Count(stage => GetStageBoxState(stage) == HalloweenCandyStageBoxState.FIHISH),
@@ -85,6 +85,8 @@ public sealed class HalloweenCandyModel()
 
     public IReadOnlyList<(int Id, int Count)> FinalReward => ReadRewards(Rule?.FinalReward ?? "");
 
+    protected override bool IsUnderWay => CandyCount > 0;
+
     protected override HalloweenCandyActivityConfig? Rule => Table.ActivityConfig.FirstOrDefault();
 
     /// <summary>Reads a text such as "101,10#1,2".</summary>
@@ -126,10 +128,6 @@ public sealed class HalloweenCandyModel()
     public void ResetStorageActivityData() => Rounds[StorageKey] = new StorageCookHalloweenCandyActivity();
 
     public void OpenHelp() => OpenWindow("HalloweenCandyHelp", []);
-
-    /// <summary>Nobody is invited to a prize that they have.</summary>
-    /// <inheritdoc/>
-    public override bool CheckActivityNoticePop(Action? closed) => !IsFinalRewardClaimed && base.CheckActivityNoticePop(closed);
 
     /// <param name="closed">Runs when the player has left the garden.</param>
     public void OpenMain(Action? closed) => OpenWindow("HalloweenCandyCollectMain", closed);
@@ -191,6 +189,15 @@ public sealed class HalloweenCandyModel()
             return;
         Manager<CollectionActivities>.Instance.Insert(0, this);
         Manager<AvatarConfig>.Instance.InitActivity($"{EActivityType.OPS_EVENT_TYPE_HALLOWEEN_CANDY}", AvatarName);
+    }
+
+    /// <summary>When no guest brings sweets any more, what is ready is paid.</summary>
+    private void OpenFromHome()
+    {
+        if (IsActivityOpened)
+            OpenMain(closed: null);
+        else
+            LatePrizeController.Open(Manager<LatePrizes>.Instance.Pay(), closed: null);
     }
 
     private bool IsCollectedIn(LevelCollection level) => level.IsCollectionActivity.GetValueOrDefault($"{ActivityType}");

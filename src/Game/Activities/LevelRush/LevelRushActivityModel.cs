@@ -1,6 +1,5 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
-using Quillo.Engine.Preferences;
 using Quillo.Game.Activities.Prizes;
 using Quillo.Game.Analytics;
 using Quillo.Game.Calendar;
@@ -13,7 +12,6 @@ using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Net;
-using Quillo.Game.Sdk.Core.Device;
 using Quillo.Game.Sdk.Storage.Model;
 using Quillo.Game.Sdk.Storage.Records.Activities;
 using Quillo.Game.States;
@@ -91,8 +89,13 @@ public sealed class LevelRushActivityModel()
     /// <summary>A round begins by what the player has left to win.</summary>
     protected override bool IsForPlayer => true;
 
+    protected override bool IsUnderWay => Save.Stars > 0;
+
     /// <summary>Levels of the Food Street don't count for it, neither while it runs nor in its last days.</summary>
     private bool IsEventThere => !Manager<FSModel>.Instance.IsInFSHome && (base.IsActivityOpened || base.IsActivityInReward);
+
+    /// <summary>The event still runs on the morning after this round.</summary>
+    public bool HasNextRound => GetNextResetTimeStamp() < (long)EndTime;
 
     /// <summary>The round that was begun last, and not cleared away yet; null for none.</summary>
     public LevelRushConfig? GetActiveLevelRushConfig() =>
@@ -103,6 +106,8 @@ public sealed class LevelRushActivityModel()
     {
         if (GetActiveLevelRushConfig() is not { } round || Save.LevelRushActiveTime == 0)
             return 0;
+        if (!Save.IsTold)
+            return (ulong)round.TimeLimit * 1000;
         var end = Save.LevelRushActiveTime + ((ulong)round.TimeLimit * 1000);
         return end > Now ? end - Now : 0;
     }
@@ -113,6 +118,15 @@ public sealed class LevelRushActivityModel()
         base.Report(action, $"{Save.LevelRushConfigId}", data2, isAuto, data3);
 
     public void OpenHelp() => OpenWindow("LevelRushHelp", []);
+
+    /// <summary>The clock of a round waits until the player has seen that there is one, or wins a level in it.</summary>
+    public void StartClock()
+    {
+        if (Save.IsTold || Save.LevelRushConfigId < 1)
+            return;
+        Save.IsTold = true;
+        Save.LevelRushActiveTime = Now;
+    }
 
     /// <summary>Opens the newest level that has something left to win.</summary>
     public void GotoPlay()
@@ -130,7 +144,10 @@ public sealed class LevelRushActivityModel()
     public override bool CheckActivityNoticePop(Action? closed)
     {
         UpdateActivityState();
-        return TryPopNotice(closed);
+        if (!Announce("LevelRushNotice", closed, OpsEventAction.PopMain))
+            return false;
+        StartClock();
+        return true;
     }
 
     /// <summary>The hare waits on the button of a level that brings him on.</summary>
@@ -189,6 +206,7 @@ public sealed class LevelRushActivityModel()
     {
         if (Save.LevelRushConfigId < 1)
             return;
+        StartClock();
         Save.Stars += stars;
         Report(OpsEventAction.LevelRushProgress, data2: $"{Save.Stars}", data3: $"{GetLevelRushLeftTime()}");
     }
@@ -201,6 +219,7 @@ public sealed class LevelRushActivityModel()
         Save.Stars = 0;
         Save.Claimed = false;
         Save.PopedFailed = false;
+        Save.IsTold = false;
         LevelPassed = false;
     }
 
@@ -214,6 +233,7 @@ public sealed class LevelRushActivityModel()
     /// <summary>Developers leave the round half a minute.</summary>
     public void DebugSetLevelRushEndTime()
     {
+        StartClock();
         if (IsActivityOpened && GetActiveLevelRushConfig() is { } round)
             Save.LevelRushActiveTime = Now - ((ulong)round.TimeLimit * 1000) + 30_000;
     }
@@ -232,7 +252,7 @@ public sealed class LevelRushActivityModel()
         .Where(static map => Manager<WorldConfigManager>.Instance.GetWorldMapConfig(map.Key) is { IsFs: false })
         .Sum(static map => map.Value.CopyConfigs.Count(static level => !level.IsPassed));
 
-    private bool IsTimeOver(LevelRushConfig round) => Now > Save.LevelRushActiveTime + ((ulong)round.TimeLimit * 1000);
+    private bool IsTimeOver(LevelRushConfig round) => Save.IsTold && Now > Save.LevelRushActiveTime + ((ulong)round.TimeLimit * 1000);
 
     /// <summary>Nothing changes while a level is played.</summary>
     private void OnSecond()
@@ -303,20 +323,6 @@ public sealed class LevelRushActivityModel()
         return true;
     }
 
-    private bool TryPopNotice(Action? closed)
-    {
-        var preferences = Manager<PreferenceStore>.Instance;
-        var key = ActivityId + "NoticePop";
-        var now = (float)DeviceHelper.CurrentTimeMillis();
-        if (!IsActivityOpened
-            || (preferences.HasKey(key) && Math.Abs(now - preferences.GetFloat(key)) < Day)
-            || !OpenWindow("LevelRushNotice", closed))
-            return false;
-        preferences.SetFloat(key, now);
-        Report(OpsEventAction.PopMain, isAuto: true);
-        return true;
-    }
-
     private UIWindow? OpenFromLevel()
     {
         Report(OpsEventAction.PopMain);
@@ -325,6 +331,7 @@ public sealed class LevelRushActivityModel()
 
     private void OpenFromHome()
     {
+        StartClock();
         Report(OpsEventAction.PopMain);
         OpenWindow("LevelRushMain", []);
     }

@@ -18,5 +18,5 @@ public sealed class LevelRushFailedController : EventWindow
     }
 
     protected override void OnOpenWindow(object[] arguments) => GetItem<Label>(Root + "Board/Text")!.Text =
-        Texts.Get("&key.UI_rush_failed", Rush.Stars, $"{Rush.GetActiveLevelRushConfig()?.StarTarget}");
+        Texts.Get(Rush.HasNextRound ? "&key.UI_rush_failed" : "&key.UI_rush_failed_last", Rush.Stars, $"{Rush.GetActiveLevelRushConfig()?.StarTarget}");
 }

@@ -24,8 +24,6 @@ public sealed class LuckyDrawActivityModel()
     private const string MainWindow = "LuckyDrawMainUI";
     private const byte AllCups = 255;
 
-    private string _poppedRound = "";
-
     /// <inheritdoc/>
     public override bool IsActivityOpened => base.IsActivityOpened && !AllRecived;
 
@@ -60,6 +58,11 @@ public sealed class LuckyDrawActivityModel()
 
     /// <summary>The cup that was won last.</summary>
     public int DrawIndex => Save.DrawIndex;
+
+    protected override bool IsUnderWay => Save.CurStage + Save.LevelCnt > 0;
+
+    /// <summary>A ride was paid for before the last win, which has brought nothing then.</summary>
+    private bool IsRideWaiting => Stage is { } stage && Save.LevelCnt > stage.PassLevelCount;
 
     private LuckyDrawStageConfig? Stage => Table.StageConfig.FirstOrDefault(row => row.Id == Save.CurStage + 1);
 
@@ -106,30 +109,25 @@ public sealed class LuckyDrawActivityModel()
     public IReadOnlyList<(int Id, int Count)> PayRest() => RandReceiveIndex() is var cup && Receive(cup) ? [.. Cups[cup].Rewards] : [];
 
     /// <summary>
-    /// Opens when it is new, when a ride waits, and when one more win would pay for a ride that takes several.
+    /// Tells that it has come, and reminds of a ride that waits, or that one more win would pay for when it takes several.
     /// </summary>
     /// <inheritdoc/>
     public override bool CheckActivityNoticePop(Action? closed)
     {
-        if (!IsActivityOpened && !IsActivityInReward)
+        if (!IsUnderWay)
+            return base.CheckActivityNoticePop(closed);
+        var isNearlyPaid = IsActivityOpened && Tickets is var (won, needed) && needed > 1 && needed - won == 1;
+        if (!(isNearlyPaid || (CanRecive && (IsActivityOpened || IsActivityInReward))) || !OpenWindow(MainWindow, closed))
             return false;
-        var isNew = _poppedRound != ActivityId;
-        var isNearlyPaid = Tickets is var (won, needed) && needed > 1 && needed - won == 1;
-        if (!isNew && !CanRecive && !isNearlyPaid)
-            return false;
-        var hasBegun = Save.CurStage + Save.LevelCnt > 0;
-        if (!OpenWindow(hasBegun ? MainWindow : "LuckyDrawNotice", closed))
-            return false;
-        _poppedRound = ActivityId;
         Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
         return true;
     }
 
     /// <inheritdoc/>
     public override LevelStrip? GetLevelStrip(LevelCollection level) => IsActivityOpened && Tickets is var (won, needed)
-        ? new LevelStrip(Disc, "&key.UI_ride_title", "LuckyDrawAtlas/ride-ticket", () => OpenWindow(MainWindow))
+        ? new LevelStrip(Disc, IsRideWaiting ? "&key.UI_event_take_first" : "&key.UI_ride_title", "LuckyDrawAtlas/ride-ticket", () => OpenWindow(MainWindow))
         {
-            Before = level.LevelResult.IsSuccess ? won - 1 : won,
+            Before = level.LevelResult.IsSuccess && !IsRideWaiting ? won - 1 : won,
             Now = won,
             Goal = needed,
             PrizeScale = 0.52f,

@@ -25,6 +25,7 @@ public sealed class MysteryBoxDisabledWarningController : EventWarningWindow
             GetItem($"{Root}Wins/Win{win}/Open")!.SetActive(wins >= win);
         }
 
-        GetItem<Label>(Root + "Board/Text")!.Text = Texts.Count(missing, "&key.UI_mysterybox_one", "&key.UI_mysterybox_more");
+        GetItem<Label>(Root + "Board/Text")!.Text =
+            $"{Texts.Count(wins, "&key.UI_event_streak_lost_one", "&key.UI_event_streak_lost")}\n{Texts.Count(missing, "&key.UI_mysterybox_one", "&key.UI_mysterybox_more")}";
     }
 }

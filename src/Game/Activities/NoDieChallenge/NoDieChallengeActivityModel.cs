@@ -13,7 +13,6 @@ using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Hud;
 using Quillo.Game.Level.Windows;
-using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Storage.Model;
 using Quillo.Game.Sdk.Storage.Records.Activities;
 using Quillo.Game.UI.Common;
@@ -50,7 +49,7 @@ public sealed class NoDieChallengeActivityModel : SavedEventModel<StorageCookNoD
     /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, EnterFromHome) with
     {
-        IsOver = () => IsActivityInReward,
+        CanTake = () => IsActivityInReward,
         Waiting = CountReadyEggs,
         Made = ReportIcon,
     };
@@ -80,6 +79,10 @@ public sealed class NoDieChallengeActivityModel : SavedEventModel<StorageCookNoD
 
     /// <inheritdoc/>
     protected override NoDieChallengeConfig? Rule => GetActivityConfig();
+
+    /// <summary>Whoever has fallen at once has used a ticket.</summary>
+    /// <inheritdoc/>
+    protected override bool IsUnderWay => GetMaxLevelId() > 0 || Save.Energy < Rule?.MaxUserEnergy;
 
     /// <inheritdoc/>
     protected override bool IsForPlayer => base.IsForPlayer && HasPlayerComeFarEnough(Rule!) && Tables.ChallengeLevelConfigs.Count > 0;
@@ -164,19 +167,6 @@ public sealed class NoDieChallengeActivityModel : SavedEventModel<StorageCookNoD
     /// <summary>Leads to the map, from wherever the player is.</summary>
     /// <param name="recommendLevel">The player wants to play on at once.</param>
     public void GoToMap(bool recommendLevel) => SceneFsmActivity.GoTo(ActivityType, recommendLevel);
-
-    /// <summary>Once a day, the chick invites the player, as long as there is a level to win.</summary>
-    public override bool CheckActivityNoticePop(Action? closed)
-    {
-        if (!IsActivityOpened || GetRecommendLevelId() == AllPassed)
-            return false;
-        var save = GetStorageActivityData();
-        if (Utils.IsSameDay(save.LastDisplayEntryWindowTime / 1000, CommonUtils.GetTimeStamp() / 1000) || !OpenWindow("NoDieChallengeNotice", closed))
-            return false;
-        save.LastDisplayEntryWindowTime = CommonUtils.GetTimeStamp();
-        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
-        return true;
-    }
 
     /// <summary>The player wants to go to the trail: to play, or to fetch eggs once it is closed.</summary>
     public void EnterFromHome()

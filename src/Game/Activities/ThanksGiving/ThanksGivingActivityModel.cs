@@ -23,7 +23,8 @@ namespace Quillo.Game.Activities.ThanksGiving;
 
 /// <summary>
 /// The harvest festival: some guests come with a basket of leaves, leaves buy the cards of the harvest album, and cards open
-/// four baskets. The album stays when the festival ends: the next one goes on with it, and fills the baskets anew.
+/// four baskets. The album stays when the festival ends; the next one
+/// sells and counts its cards anew.
 /// </summary>
 [GameEvent(EActivityType.OPS_EVENT_TYPE_THANKS_GIVING, Turn = 80)]
 public sealed class ThanksGivingActivityModel()
@@ -35,7 +36,6 @@ public sealed class ThanksGivingActivityModel()
     private const string Disc = "LobbyAtlas/disc-harvest";
     private const float LeafInStrip = 0.9f;
 
-    private bool _poped;
     private int _broughtLeaves;
     private ThanksGivingGameUIController? _counter;
 
@@ -76,25 +76,50 @@ public sealed class ThanksGivingActivityModel()
 
     public bool AllStagesClaimed => Save.ClaimedFinalReward;
 
+    protected override bool IsUnderWay => MyCardsCount() > 0 || Leaves != Rule?.FreeLeaf;
+
     protected override uint Round => (uint)Rounds.Count;
 
     private static GalleryActivityModelManager Albums => Manager<GalleryActivityModelManager>.Instance;
 
     protected override string RoundKey => ActivityId;
 
+    /// <summary>The cards that this festival has brought. One that began with the album goes on with it.</summary>
+    private StorageDictionary<int, bool> Served
+    {
+        get
+        {
+            var save = Save;
+            if (save.CountsCards)
+                return save.Cards;
+            save.CountsCards = true;
+            foreach (var card in Albums.GetMyCards(TypeName))
+                save.Cards[card.CardId] = true;
+            return save.Cards;
+        }
+    }
+
     protected override ThanksGivingActivityConfig? Rule => Table.ActivityConfig.FirstOrDefault();
 
     /// <summary>Null when the tables have no such album.</summary>
     public GalleryActivityModel? GetGalleryActivityModel() => Albums.Models.FirstOrDefault(static album => album.Config.ActivityType == TypeName);
 
-    public int MyCardsCount() => Albums.MyCardsCount(TypeName);
+    /// <summary>How many cards this festival has brought.</summary>
+    public int MyCardsCount() => Served.Count;
+
+    /// <summary>The same cards, in their order.</summary>
+    public IReadOnlyList<GalleryActivityCardConfig> MyCards =>
+        [.. Served.Keys.Select(Manager<GalleryConfigManager>.Instance.GetActivityCardConfig).OfType<GalleryActivityCardConfig>()];
+
+    /// <summary>Whether this festival has brought a card. The album may have it from an earlier one.</summary>
+    public bool HasCard(int cardId) => Served.ContainsKey(cardId);
 
     /// <summary>What the player pays for leaves that are missing.</summary>
     public int GetDiamond(int leaves) => (int)decimal.Ceiling((Rule?.ExchangeRate ?? 0) * leaves);
 
     /// <summary>The first card that the player lacks and has the leaves for; null for none.</summary>
     public ThanksGivingActivityCardConfig? GetCardCanBuy() =>
-        Cards.FirstOrDefault(card => card.IsForSale && card.RedeemPrice <= Leaves && !Albums.IsMyCard(card.CardID));
+        Cards.FirstOrDefault(card => card.IsForSale && card.RedeemPrice <= Leaves && !HasCard(card.CardID));
 
     public ThanksGivingActivityCardConfig? FindCard(int cardId) => Cards.FirstOrDefault(card => card.CardID == cardId);
 
@@ -122,7 +147,7 @@ public sealed class ThanksGivingActivityModel()
 
     /// <summary>The card that lies in a basket; null for none, and for one that the player has.</summary>
     public GalleryActivityCardConfig? FindCardIn(ThanksGivingActivityStage stage) =>
-        Albums.IsMyCard(stage.RewardCard) ? null : Manager<GalleryConfigManager>.Instance.GetActivityCardConfig(stage.RewardCard);
+        HasCard(stage.RewardCard) ? null : Manager<GalleryConfigManager>.Instance.GetActivityCardConfig(stage.RewardCard);
 
     /// <summary>Gives the player what a basket holds. The last one ends the festival, which owes the player nothing then.</summary>
     public void ClaimStage(int stageId)
@@ -192,17 +217,6 @@ public sealed class ThanksGivingActivityModel()
             "&key.UI_social_share_thanks_giving_msg");
     }
 
-    /// <summary>Tells once in a run of the game that there is a festival.</summary>
-    /// <inheritdoc/>
-    public override bool CheckActivityNoticePop(Action? closed)
-    {
-        if (_poped || !IsActivityOpened || !OpenWindow("ThanksGivingNotice", closed))
-            return false;
-        _poped = true;
-        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
-        return true;
-    }
-
     /// <inheritdoc/>
     public ActivityLevelProbabilityConfig? GetActivityLevelProbabilityConfig(int levelId) =>
         Table.LevelProbability.FirstOrDefault(row => row.Holds(levelId))?.ToRule();
@@ -225,7 +239,7 @@ public sealed class ThanksGivingActivityModel()
     /// <inheritdoc/>
     public override LevelStrip? GetLevelStrip(LevelCollection level)
     {
-        var prices = Cards.Where(static card => card.IsForSale && !Albums.IsMyCard(card.CardID)).Select(static card => card.RedeemPrice).Order().ToList();
+        var prices = Cards.Where(card => card.IsForSale && !HasCard(card.CardID)).Select(static card => card.RedeemPrice).Order().ToList();
         if (!IsCollectedIn(level) || prices.Count == 0)
             return null;
         var brought = level.LevelResult.IsSuccess ? level.GetCurrentActivityCount(ActivityType) : 0;
@@ -258,11 +272,12 @@ public sealed class ThanksGivingActivityModel()
     private static bool IsCollectedIn(LevelCollection level) => level.IsCollectionActivity.GetValueOrDefault(TypeName);
 
     /// <summary>Whoever first looks at a festival finds some leaves.</summary>
-    protected override StorageCookThanksGivingActivity BeginRound() => new() { Leaves = Rule?.FreeLeaf ?? 0 };
+    protected override StorageCookThanksGivingActivity BeginRound() => new() { Leaves = Rule?.FreeLeaf ?? 0, CountsCards = true };
 
     /// <summary>Puts a card into the harvest album.</summary>
-    public static void TakeCard(int cardId)
+    public void TakeCard(int cardId)
     {
+        Served[cardId] = true;
         if (Albums.SaveCard(cardId))
             ThanksGivingActivityBI.SaveCard();
     }

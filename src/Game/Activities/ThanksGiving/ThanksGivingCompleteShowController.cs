@@ -1,7 +1,6 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.Gallery.Holidays;
 using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.ThanksGiving;
@@ -23,8 +22,7 @@ public sealed class ThanksGivingCompleteShowController : EventWindow
     {
         if (Festival.GetGalleryActivityModel() is not { } album)
             return;
-        var albums = Manager<GalleryActivityModelManager>.Instance;
-        var owned = albums.GetMyCards(album.Config.ActivityType).ToList();
+        var owned = Festival.MyCards;
         var isFull = owned.Count == album.Cards.Count;
         GetItem<Label>(Root + "Title")!.Text = isFull ? "&key.UI_harvest_full" : "&key.UI_harvest_table";
         GetItem(Root + "Party")!.SetActive(isFull);
@@ -33,7 +31,7 @@ public sealed class ThanksGivingCompleteShowController : EventWindow
             GetItem<FeastTable>(Root + "Table")!.Cheer();
         foreach (var (place, card) in GetItem(Root + "Cards")!.Children.Zip(album.Cards))
         {
-            var isOwned = albums.IsMyCard(card.CardId);
+            var isOwned = Festival.HasCard(card.CardId);
             place.Find("Card/Icon")!.Get<Image>()!.Sprite = album.Config.CardSprite(isOwned ? card.ImageName : card.ImageName + "-gap");
             place.Find("Card/Name")!.Get<Label>()!.Text = card.CardName;
             place.Find("Card/Done")!.SetActive(isOwned);

@@ -55,7 +55,7 @@ public sealed class ThanksGivingLackOfResourcesController : EventWindow
         }
 
         Festival.AddScoreCount(-Festival.Leaves, reason);
-        ThanksGivingActivityModel.TakeCard(_card.CardID);
+        Festival.TakeCard(_card.CardID);
         Manager<EventDispatcher>.Instance.DispatchEvent(new GalleryRefreshMainUIEvent(_card.CardID));
     }
 }

@@ -2,8 +2,6 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
 using Quillo.Game.Events;
-using Quillo.Game.Gallery.Cards;
-using Quillo.Game.Gallery.Holidays;
 using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.ThanksGiving;
@@ -18,7 +16,7 @@ public sealed class ThanksGivingMainUICellController : Behaviour
     /// <summary>The player has leaves enough for it.</summary>
     public bool CanBuy => !IsOwned && _card.IsForSale && Festival.Leaves >= _card.RedeemPrice;
 
-    private bool IsOwned => Manager<GalleryActivityModelManager>.Instance.IsMyCard(_card.CardID);
+    private bool IsOwned => Festival.HasCard(_card.CardID);
 
     public static void Create(SceneObject parent, ThanksGivingActivityCardConfig card)
     {
@@ -29,7 +27,7 @@ public sealed class ThanksGivingMainUICellController : Behaviour
     protected override void OnCreated()
     {
         Object.Get<Button>()!.Clicked += OnClick;
-        Object.Hear(OnNewCard, GalleryActivityModelManager.NewCardEvent);
+        Object.Hear(_ => Refresh(), GalleryRefreshMainUIEvent.EventType, ActivityStageCompletedEvent.EventType);
     }
 
     private void Init(ThanksGivingActivityCardConfig card)
@@ -37,12 +35,6 @@ public sealed class ThanksGivingMainUICellController : Behaviour
         _card = card;
         HarvestCard.Show(Object.Find("Card")!, card);
         Refresh();
-    }
-
-    private void OnNewCard(BaseEvent raised)
-    {
-        if (raised is GalleryGetNewCardEvent<GalleryActivityCardConfig?> { CardConfig: { } card } && card.CardId == _card.CardID)
-            Refresh();
     }
 
     private void Refresh()

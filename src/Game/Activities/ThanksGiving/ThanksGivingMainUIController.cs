@@ -5,7 +5,6 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Events;
-using Quillo.Game.Gallery.Holidays;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Windows;
 
@@ -20,8 +19,6 @@ public sealed class ThanksGivingMainUIController : EventWindow
     protected override ActivityEntityBaseModel Event => Festival;
 
     private static ThanksGivingActivityModel Festival => Manager<ThanksGivingActivityModel>.Instance;
-
-    private static GalleryActivityModelManager Albums => Manager<GalleryActivityModelManager>.Instance;
 
     private static IEnumerable<(ThanksGivingActivityStage Stage, string Path)> Cells =>
         Festival.Stages.Take(Baskets).Select(static (stage, place) => (stage, $"{Bar}/GiftCell{place + 1}"));
@@ -42,7 +39,7 @@ public sealed class ThanksGivingMainUIController : EventWindow
             GetItem<Label>(Root + "PlayButton/Text")!.Text = "&key.UI_harvest_play";
         foreach (var (stage, path) in Cells)
             PlaceBasket(stage, path);
-        var cards = Festival.Cards.Where(static card => card.ShowOrder >= 0).OrderBy(static card => card.ShowOrder).ToLookup(static card => Albums.IsMyCard(card.CardID));
+        var cards = Festival.Cards.Where(static card => card.ShowOrder >= 0).OrderBy(static card => card.ShowOrder).ToLookup(static card => Festival.HasCard(card.CardID));
         foreach (var card in cards[false].Concat(cards[true]))
             ThanksGivingMainUICellController.Create(GetItem(Root + "Cards/Viewport/Content")!, card);
         Refresh();
@@ -78,7 +75,7 @@ public sealed class ThanksGivingMainUIController : EventWindow
         GetItem<Label>(Root + "Mapleleaves/__QuantityText")!.Text = $"{Festival.Leaves}";
         if (Festival.GetGalleryActivityModel() is not { } album)
             return;
-        var owned = Albums.GetMyCards(album.Config.ActivityType).ToList();
+        var owned = Festival.MyCards;
         GetItem<ProgressBar>(Bar)!.Value = (float)owned.Count / Math.Max(album.Cards.Count, 1);
         GetItem<Label>(Bar + "/Text")!.Text = $"{owned.Count}/{album.Cards.Count}";
         GetItem<FeastTable>(Root + "Table")!.Show(album.Config, owned);

@@ -21,14 +21,12 @@ public sealed class ThanksGivingPuzzleBuyController : EventWindow
 
     private static ThanksGivingActivityModel Festival => Manager<ThanksGivingActivityModel>.Instance;
 
-    private static GalleryActivityModelManager Albums => Manager<GalleryActivityModelManager>.Instance;
-
     /// <summary>The festival sees what was bought.</summary>
     public override bool OnBack()
     {
         Close(() =>
         {
-            if (Albums.IsMyCard(_card.CardID))
+            if (Festival.HasCard(_card.CardID))
                 Manager<EventDispatcher>.Instance.DispatchEvent(new GalleryRefreshMainUIEvent(_card.CardID));
         });
         return true;
@@ -76,7 +74,7 @@ public sealed class ThanksGivingPuzzleBuyController : EventWindow
 
         GetItem(Buttons + "__CostButton")!.SetActive(false);
         Festival.AddScoreCount(-_card.RedeemPrice, ThanksGivingActivityBI.RedeemCardItemChangeReason(_card.CardID));
-        ThanksGivingActivityModel.TakeCard(_card.CardID);
+        Festival.TakeCard(_card.CardID);
         _cell?.Refresh();
         _cell?.Slot.Get<Animator>()!.Play("PuzzleBuy_complete");
         GetItem<Image>(Root + "Card")!.Sprite = Stage.Assets.Sprite(HarvestCard.BigServed, Name);

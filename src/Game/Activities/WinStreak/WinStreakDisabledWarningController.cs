@@ -17,6 +17,7 @@ public sealed class WinStreakDisabledWarningController : EventWarningWindow
         var missing = Streak.MinWinLevelAmount - Streak.WinLevelContinuousAmount;
         GetItem(Root + "Tower")!.Add<PlateTower>().Show(Streak.WinLevelContinuousAmount);
         Streak.ShowBoosts(GetItem(Root + "Boosts")!);
-        GetItem<Label>(Root + "Board/Text")!.Text = Texts.Count(missing, "&key.UI_winstreak_one", "&key.UI_winstreak_fail_tip_withoutbuff");
+        GetItem<Label>(Root + "Board/Text")!.Text =
+            $"{Texts.Count(Streak.WinLevelContinuousAmount, "&key.UI_event_streak_lost_one", "&key.UI_event_streak_lost")}\n{Texts.Count(missing, "&key.UI_winstreak_one", "&key.UI_winstreak_fail_tip_withoutbuff")}";
     }
 }

@@ -148,9 +148,26 @@ public static class ActivityUtils
         }
     }
 
-    /// <summary>Shows what an event has won with the level. False when there is nothing: then the caller goes on.</summary>
-    /// <param name="closed">Runs when the player has seen it.</param>
-    public static bool CheckClaimReward(Action closed) => Events.Any(activity => activity.CheckClaimReward(closed));
+    /// <summary>Shows what events have won with the level, one after the other. False when there is nothing: then the caller goes on.</summary>
+    /// <param name="closed">Runs when the player has seen all.</param>
+    public static bool CheckClaimReward(Action closed) => CheckClaimReward(new Queue<LevelActivity>(Events), closed);
+
+    private static bool CheckClaimReward(Queue<LevelActivity> events, Action closed)
+    {
+        while (events.TryDequeue(out var activity))
+        {
+            if (activity.CheckClaimReward(ShowNext))
+                return true;
+        }
+
+        return false;
+
+        void ShowNext()
+        {
+            if (!CheckClaimReward(events, closed))
+                closed();
+        }
+    }
 
     /// <summary>A guest comes in.</summary>
     public static void OnInitAvatarAndOrder(string avatarName)

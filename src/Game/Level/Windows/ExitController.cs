@@ -44,9 +44,12 @@ public sealed class ExitController : UIWindowController
             GetItem<Image>(Panel + "Loss/Row/Coin")!.Sprite = GlobalSystem<UserData>.Instance.GetResourceIcon(street.GetCurrentFSCurrencyId(), isBig: true);
     }
 
-    private void OnClickExit() => Leave(part: null, answer: () =>
+    /// <summary>The player gives the level up.</summary>
+    public static void GiveUp(LevelCollection level)
     {
-        _level.LevelResult.SendEvent(isFromQuit: true);
+        level.LevelResult.SendEvent(isFromQuit: true);
         LevelExit.GoHome(new EnterWorldParm());
-    });
+    }
+
+    private void OnClickExit() => Leave(part: null, answer: () => GiveUp(_level));
 }

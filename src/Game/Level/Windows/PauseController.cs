@@ -63,7 +63,8 @@ public sealed class PauseController : UIWindowController
         RefreshBoosts();
     }
 
-    private void RefreshBoosts() => _boosts?.Refresh(new LevelStartModel(new LevelModel(_level.CopyConfig), LevelStartModelType.Normal));
+    private void RefreshBoosts() => _boosts?.Refresh(new LevelStartModel(
+        new LevelModel(_level.CopyConfig), _level.IsMainKind ? LevelStartModelType.Normal : LevelStartModelType.Challenge));
 
     private void StartBoosts()
     {
@@ -124,17 +125,15 @@ public sealed class PauseController : UIWindowController
         RefreshBoosts();
     }
 
-    /// <summary>Whoever asks whether the player really leaves is alone on the screen.</summary>
+    /// <summary>Whoever asks whether the player really leaves is alone on the screen, and asks once.</summary>
     private void OnClickExit()
     {
         if (_isPuttingAway)
             return;
         PutAway(() =>
         {
-            if (ActivityUtils.OnClickExit(_level) && !_level.GameUICtr.TryWaringBeforeFailing(goBack: null, Exit))
-                Exit();
+            if (ActivityUtils.OnClickExit(_level) && !_level.GameUICtr.TryWaringBeforeFailing(goBack: null, () => ExitController.GiveUp(_level)))
+                ExitController.Open(_level);
         });
-
-        void Exit() => ExitController.Open(_level);
     }
 }

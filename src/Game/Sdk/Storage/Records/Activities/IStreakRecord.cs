@@ -4,4 +4,6 @@ namespace Quillo.Game.Sdk.Storage.Records.Activities;
 public interface IStreakRecord
 {
     uint WinLevelContinuousAmount { get; set; }
+
+    bool HasPlayed { get; set; }
 }

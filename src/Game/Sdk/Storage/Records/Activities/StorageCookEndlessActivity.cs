@@ -8,7 +8,7 @@ public sealed partial class StorageCookEndlessActivity
 {
     public partial StorageDictionary<string, StorageCookEndlessDailyReward> RewardClaimDetail { get; } // by day of the event
     public partial StorageDictionary<string, int> MaxScoreDetail { get; } // best score, by day of the event
-    public partial long LastEnterTime { get; set; } // ms, when its window last opened by itself
+    public partial long LastEnterTime { get; set; } // unused
     public partial int FreeGameCount { get; set; } // free games left
     public partial long LastAddFreeTimestamp { get; set; } // ms
     public partial long LastOldManTimestamp { get; set; } // ms, when the old man last spoke

@@ -12,4 +12,5 @@ public sealed partial class StorageCookLevelRushActivity
     public partial bool Claimed { get; set; }
     public partial bool PopedFailed { get; set; } // the player knows that it failed
     public partial int Round { get; set; } // rushes started
+    public partial bool IsTold { get; set; } // the player knows of the running rush, and its clock runs
 }
