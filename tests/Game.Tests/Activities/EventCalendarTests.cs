@@ -49,6 +49,8 @@ public sealed class EventCalendarTests
         }
 
         Assert.NotEmpty(known);
+        Assert.All(known.Values, round => Assert.Equal(round, _calendar.FindRound(kind, round.Id, Start.AddYears(1))));
+        Assert.Null(_calendar.FindRound(kind, "Nothing-2026-05-01", Start.AddYears(1)));
         Assert.Equal(known.Count, known.Values.DistinctBy(static round => (round.Event, round.Start)).Count());
     }
 

@@ -121,8 +121,9 @@ public sealed class LevelRushTests : HomeTest
         Play("wait 70");
         Assert.False(Rush.IsActivityOpened);
         Win(2011);
-        Play($"wait 70\nclock +{Rush.GetActiveLevelRushConfig()!.TimeLimit + 1}\nwait 70");
-        Assert.True(Rush.IsActivityOpened, "The clock runs, though nobody has told the player of the round.");
+        Play("wait 70");
+        Assert.True(Rush.IsActivityOpened);
+        Assert.Equal(Rush.GetActiveLevelRushConfig()!.TimeLimit * 1000, (int)Rush.GetLevelRushLeftTime());
         Rush.StartClock();
     }
 

@@ -38,6 +38,20 @@ public sealed class CookingFundTests : HomeTest
     }
 
     [Fact]
+    public void One_tap_takes_all_that_waits_and_endless_energy_comes_last()
+    {
+        const int EndlessEnergy = 104;
+        Play("reach 3011");
+        Fund.OnDelivered(Manager<GameConfigManager>.Instance.GetShopConfig(Diner.ShopItemId), new([]));
+        var coins = Manager<CoinModel>.Instance.CoinNumber;
+        Assert.InRange(Fund.CountRewards(), 10, 100);
+        var rewards = Fund.TakeAll();
+        Assert.Equal(EndlessEnergy, rewards.Keys.Last());
+        Assert.Equal(rewards[102], Manager<CoinModel>.Instance.CoinNumber - coins);
+        Assert.Equal((0, 0), (Fund.CountRewards(), Fund.TakeAll().Count));
+    }
+
+    [Fact]
     public void The_spoon_of_each_restaurant_has_a_tab()
     {
         Play("""

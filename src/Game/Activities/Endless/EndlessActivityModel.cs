@@ -64,7 +64,7 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
     /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome) with
     {
-        Waiting = () => IsActivityOpened ? EndlessActivityEnergyModel.EnergyNumber : 1,
+        Waiting = () => IsActivityOpened ? EndlessActivityEnergyModel.EnergyNumber : IsActivityInReward ? 1 : 0,
         CanTake = () => IsActivityInReward,
         Made = () => Report(OpsEventAction.ShowIcon, "lobby"),
     };
@@ -183,13 +183,13 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
     /// <param name="ended">Hears whether the server has answered.</param>
     public void RequestRanks(Action<bool> ended)
     {
-        var ranks = Manager<RankingModel>.Instance;
-        if (GetHistoryBestScore() is var best && (ulong)best > (ranks.GetMe(ActivityId)?.Score ?? 0))
-            ranks.CommitRankScore(ActivityId, best, Request);
+        var (ranks, round) = (Manager<RankingModel>.Instance, ActivityId);
+        if (GetHistoryBestScore() is var best && (ulong)best > (ranks.GetMe(round)?.Score ?? 0))
+            ranks.CommitRankScore(round, best, Request);
         else
             Request();
 
-        void Request() => ranks.RequestActivityRankingListFromServer(ActivityId, ended);
+        void Request() => ranks.RequestActivityRankingListFromServer(round, ended);
     }
 
     /// <summary>Shows others a picture of what the player has reached.</summary>

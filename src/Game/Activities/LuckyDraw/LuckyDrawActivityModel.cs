@@ -114,10 +114,12 @@ public sealed class LuckyDrawActivityModel()
     /// <inheritdoc/>
     public override bool CheckActivityNoticePop(Action? closed)
     {
+        if (!IsActivityOpened && !IsActivityInReward)
+            return false;
         if (!IsUnderWay)
             return base.CheckActivityNoticePop(closed);
-        var isNearlyPaid = IsActivityOpened && Tickets is var (won, needed) && needed > 1 && needed - won == 1;
-        if (!(isNearlyPaid || (CanRecive && (IsActivityOpened || IsActivityInReward))) || !OpenWindow(MainWindow, closed))
+        var isNearlyPaid = Tickets is var (won, needed) && needed > 1 && needed - won == 1;
+        if (!(isNearlyPaid || CanRecive) || !OpenWindow(MainWindow, closed))
             return false;
         Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
         return true;

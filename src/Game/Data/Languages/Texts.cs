@@ -12,5 +12,5 @@ public static class Texts
     public static string Get(string key, params IReadOnlyList<object?> values) => Language.GetLocalizedStringWithFormats(key, values);
 
     /// <summary>What is said of a number of things: one key for a single one, another for more, with the number in its "%s".</summary>
-    public static string Count(int count, string one, string more) => count == 1 ? one : Get(more, count);
+    public static string Count(int count, string one, string more) => count == 1 ? Get(one) : Get(more, count);
 }

@@ -34,9 +34,6 @@ public sealed record LobbyButton(string Name, LobbyPlace Place, string Picture, 
     /// <summary>Whether something can be taken now.</summary>
     public Func<bool> CanTake { get; init; } = static () => false;
 
-    /// <summary>Whether it has ended, and only what is left there can be fetched.</summary>
-    public Func<bool> IsOver { get; init; } = static () => false;
-
     /// <summary>Whether it pays twice now.</summary>
     public Func<bool> IsDouble { get; init; } = static () => false;
 

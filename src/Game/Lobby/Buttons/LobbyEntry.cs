@@ -59,8 +59,7 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
     public void Refresh()
     {
         var canTake = Button.CanTake();
-        var isOver = Button.IsOver();
-        var left = canTake || isOver || Button.SecondsLeft is null ? -1 : Button.SecondsLeft();
+        var left = canTake || Button.SecondsLeft is null ? -1 : Button.SecondsLeft();
         if (TryGetItem("Time") is { } time)
             ShowTime(time, left);
         else if (Button.Progress() is { } progress)
@@ -70,10 +69,10 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
         else if (WholeMinutes(left) != _shownSeconds || _shownText is null)
         {
             _shownSeconds = WholeMinutes(left);
-            Write(left >= 0 ? TimeText(left) : canTake ? "&key.UI_lobby_take" : isOver ? "&key.UI_common_ended" : Button.Text);
+            Write(left >= 0 ? TimeText(left) : canTake ? "&key.UI_lobby_take" : Button.Text);
         }
 
-        Color(canTake ? "green" : isOver ? "mist" : left is >= 0 and < LastMinutes ? "cherry" : "plum");
+        Color(canTake ? "green" : left is >= 0 and < LastMinutes ? "cherry" : "plum");
         ShowWaiting(Button.Waiting());
         ShowRider(Button.Rider());
         ShowDiscount(Button.Discount());

@@ -19,11 +19,12 @@ public sealed class FBMailBoxController : UIWindowController
 {
     private const string Path = "Common/FBMailBox";
     private const string Board = "FBMailBox";
+    private const string Head = Board + "/Head";
     private const float SecondsApart = 0.05f;
     private const float SlideSeconds = 0.2f;
     private const float FoldSeconds = 0.2f;
 
-    /// <summary>The counters lie over the window's title, and go again when the player has seen them rise.</summary>
+    /// <summary>The counters take the place of the window's title, and go again when the player has seen them rise.</summary>
     private const float CounterSeconds = 2;
 
     /// <summary>The slot of the letter box, as seen from a row.</summary>
@@ -135,10 +136,13 @@ public sealed class FBMailBoxController : UIWindowController
         var type = IFoodStreet.Current is { IsInFSHome: true } ? RewardType.FsEnergy : RewardType.Energy;
         Manager<EffectManager>.Instance.FlyReward(type, 1, bolt.Transform.Position, RewardFlight.Seconds);
         _flights++;
+        GetItem(Head)!.FadeTo(0, FoldSeconds);
         Object.After(CounterSeconds, () =>
         {
-            if (--_flights == 0)
-                IHomeWindow.Opened?.ShowRoomInfo(false);
+            if (--_flights > 0)
+                return;
+            IHomeWindow.Opened?.ShowRoomInfo(false);
+            GetItem(Head)!.FadeTo(1, FoldSeconds);
         });
     }
 
