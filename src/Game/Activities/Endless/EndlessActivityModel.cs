@@ -223,7 +223,7 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
         {
             DescString = "&key.UI_activity_ended_notice",
-            OKButtonText = "&key.UI_button_yes",
+            OKButtonText = "&key.UI_button_ok",
             OKCallback = GoHome,
             HasCloseButton = false,
         });

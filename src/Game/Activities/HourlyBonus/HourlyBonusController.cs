@@ -120,7 +120,7 @@ public sealed class HourlyBonusController : UIWindowController
         var isWaiting = !Model.IsFull && left > 0;
         _view.__TimerTextLabel.Text = Model.IsFull ? "&key.UI_hourlybonus_full_text"
             : isWaiting ? Utils.GetTimeString("%hh:%mm:%ss", (int)(left / 1000))
-            : "&key.UI_button_collect";
+            : "&key.UI_machine_ready";
         _view.__GetItNowButton.SetActive(!Model.IsFull);
         _view.__GetItNowButtonDisabled.SetActive(Model.IsFull);
         _view.__Icon.SetActive(isWaiting);

@@ -39,10 +39,11 @@ public abstract class StoreSaleGetCouponController(MonetizationIAPEventPlacement
         (_sale, _onCloseOver) = (sale, onCloseOver);
         StoreSaleReport.Send(sale, OpsEventAction.PopCoupon);
         GetItem<Label>("Floor/Ticket/BuyText")!.Text = Texts.Get("&key.UI_store_bogo_buy_n_text", sale.PaidPacks);
-        GetItem<Label>("Floor/Ticket/GetText")!.Text = Texts.Get("&key.UI_store_bogo_get_n_text", sale.WonPacks);
         GetItem<Label>("Floor/Front/Line")!.Text = sale.Describe("UI_store_bogo_email_");
-        if (TryGetItem("Floor/Ticket/Num/Text", out var num))
-            num.Get<Label>()!.Text = $"−{sale.StoreSaleData2}%";
+        var isCheaper = TryGetItem("Floor/Ticket/Num/Text", out var num);
+        if (isCheaper)
+            num!.Get<Label>()!.Text = $"−{sale.StoreSaleData2}%";
+        GetItem<Label>("Floor/Ticket/GetText")!.Text = isCheaper ? "&key.UI_store_bogo_next_text" : Texts.Get("&key.UI_store_bogo_get_n_text", sale.WonPacks);
         GetItem("Floor/Front/Timer")!.GetOrAdd<StoreSaleCountdown>().Sale = sale;
     }
 
