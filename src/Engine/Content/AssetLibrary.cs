@@ -77,7 +77,11 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
         var slash = path.LastIndexOf('/');
         if (slash < 0)
             return path == "white" ? White : null;
-        return FindAtlas(path[..slash])?.Find(path[(slash + 1)..]);
+        if (FindAtlas(path[..slash]) is not { } atlas || atlas.Find(path[(slash + 1)..]) is not { } sprite)
+            return null;
+        if (ReadsAhead)
+            atlas.Preload(sprite);
+        return sprite;
     }
 
     /// <summary>An atlas by its name; a miss is not remembered, so that downloaded art appears at once.</summary>
@@ -90,8 +94,6 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
             if (Source.Open(path) is not { } file || ReadAtlas(name, path, file) is not { } atlas)
                 continue;
             _atlases.Add(name, atlas);
-            if (ReadsAhead)
-                atlas.Preload();
             return atlas;
         }
 
@@ -130,6 +132,8 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
             if (!_expected.Contains(name, StringComparer.OrdinalIgnoreCase))
                 atlas.ReleaseUnused();
         }
+
+        PixelPool.Empty();
     }
 
     /// <summary>Sends pictures that were unpacked ahead, a few in each frame: all at once would make the game stumble.</summary>

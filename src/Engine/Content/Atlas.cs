@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Numerics;
 using Microsoft.Xna.Framework.Graphics;
 using Quillo.Engine.Diagnostics;
@@ -40,7 +39,7 @@ public sealed class Atlas : IDisposable
     public Sprite? Find(string name) => _sprites.GetValueOrDefault(name);
 
     /// <summary>Pages are being unpacked, or wait for the graphics card.</summary>
-    internal bool IsComing => Array.Exists(_pixels, static pixels => pixels is not null);
+    internal bool IsComing => Array.Exists(_pixels, static pixels => pixels is not null) || _pages.Exists(static page => page.IsBeingSent);
 
     /// <summary>
     /// Unpacks the pixels that the graphics card does not have yet, so that the first frame that shows them need not wait.
@@ -61,14 +60,19 @@ public sealed class Atlas : IDisposable
         }
     }
 
-    /// <summary>Sends a page that is unpacked to the graphics card, before somebody draws it.</summary>
+    /// <summary>The same for the one page that holds a picture.</summary>
+    internal void Preload(Sprite sprite) => Preload(_pages.IndexOf(sprite.Page));
+
+    /// <summary>Sends a strip of a page that is unpacked to the graphics card, before somebody draws it.</summary>
     /// <returns>Whether there was one.</returns>
     internal bool SendNext(GraphicsDevice device)
     {
-        var next = Array.FindIndex(_pixels, static pixels => pixels is { IsCompleted: true });
+        var next = _pages.FindIndex(static page => page.IsBeingSent);
+        if (next < 0)
+            next = Array.FindIndex(_pixels, static pixels => pixels is { IsCompleted: true });
         if (next < 0)
             return false;
-        _ = _pages[next].Texture(device);
+        _pages[next].SendStrip(device);
         _pixels[next] = null;
         return true;
     }
@@ -89,13 +93,13 @@ public sealed class Atlas : IDisposable
     private static void Recycle(AtlasPage page)
     {
         foreach (var level in page.Levels)
-            ArrayPool<byte>.Shared.Return(level);
+            PixelPool.Return(level);
     }
 
     private Task Preload(int page)
     {
         _pages[page].Expect();
-        return _pages[page].IsSent ? Task.CompletedTask : Unpack(page);
+        return _pages[page] is { IsSent: true } or { IsBeingSent: true } ? Task.CompletedTask : Unpack(page);
     }
 
     private Task<AtlasPage> Unpack(int page) => _pixels[page] ??= Task.Run(() => ReadPixels(page));

@@ -1,3 +1,5 @@
+using Quillo.Engine.Drawing;
+
 namespace Quillo.Engine.Content;
 
 /// <summary>
@@ -10,6 +12,22 @@ public sealed record AtlasPage(int Width, int Height, IReadOnlyList<byte[]> Leve
 
     /// <summary>How many bytes of a level count. An array that has been used before may be longer.</summary>
     public int LengthOf(int level) => (Width >> level) * (Height >> level) * 4;
+
+    /// <summary>Only what lies in a part of the page.</summary>
+    /// <param name="texels">From 0 to 1, downwards.</param>
+    public AtlasPage Part(in Rect texels)
+    {
+        var (left, top) = ((int)MathF.Round(texels.Min.X * Width), (int)MathF.Round(texels.Min.Y * Height));
+        var (width, height) = ((int)MathF.Round(texels.Max.X * Width) - left, (int)MathF.Round(texels.Max.Y * Height) - top);
+        var part = new byte[width * height * 4];
+        for (var row = 0; row < height; row++)
+            Levels[0].AsSpan((((top + row) * Width) + left) * 4, width * 4).CopyTo(part.AsSpan(row * width * 4));
+
+        var levels = new List<byte[]> { part };
+        while (levels.Count < Levels.Count && Math.Min(width, height) >> levels.Count > 0)
+            levels.Add(SmallerLevels.Halve(levels[^1], width >> (levels.Count - 1), height >> (levels.Count - 1)));
+        return new AtlasPage(width, height, levels);
+    }
 
     /// <summary>The same in shades of grey, as bright as the eye takes the colors for.</summary>
     public AtlasPage WithoutColors() => this with { Levels = [.. Levels.Select((pixels, level) => WithoutColors(pixels.AsSpan(0, LengthOf(level))))] };

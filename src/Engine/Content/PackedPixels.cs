@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.IO.Compression;
 using System.Numerics;
 
@@ -24,14 +23,11 @@ internal static class PackedPixels
         }
     }
 
-    /// <summary>
-    /// The array comes from the shared pool and may be longer than the pixels: new ones of this size would make the runtime
-    /// clean up all of its memory again and again.
-    /// </summary>
+    /// <summary>The array comes from the pool and may be longer than the pixels.</summary>
     public static byte[] Read(BinaryReader reader, int length, int rowLength)
     {
         var bandLength = LengthOfBand(rowLength);
-        var pixels = ArrayPool<byte>.Shared.Rent(length);
+        var pixels = PixelPool.Rent(length);
         var bands = new ArraySegment<byte>[CountBands(length, rowLength)];
         try
         {
@@ -50,7 +46,7 @@ internal static class PackedPixels
             foreach (var band in bands)
             {
                 if (band.Array is { } array)
-                    ArrayPool<byte>.Shared.Return(array);
+                    PixelPool.Return(array);
             }
         }
     }
@@ -68,7 +64,7 @@ internal static class PackedPixels
     private static ArraySegment<byte> ReadBand(BinaryReader reader)
     {
         var length = reader.ReadInt32();
-        var band = ArrayPool<byte>.Shared.Rent(length);
+        var band = PixelPool.Rent(length);
         reader.BaseStream.ReadExactly(band, 0, length);
         return new ArraySegment<byte>(band, 0, length);
     }

@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Runtime.InteropServices;
 
 namespace Quillo.Engine.Content;
@@ -11,11 +10,11 @@ internal static class SmallerLevels
 
     private const uint Half = 0x00020002;
 
-    /// <summary>Each new pixel is the mean of four. The array comes from the shared pool.</summary>
+    /// <summary>Each new pixel is the mean of four. The array comes from the pool.</summary>
     public static byte[] Halve(byte[] pixels, int width, int height)
     {
         var (newWidth, newHeight) = (width / 2, height / 2);
-        var result = ArrayPool<byte>.Shared.Rent(newWidth * newHeight * 4);
+        var result = PixelPool.Rent(newWidth * newHeight * 4);
         Parallel.For(0, newHeight, y =>
         {
             var source = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan(2 * y * width * 4, 2 * width * 4));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillo.Engine.Drawing.Meshes;
 using Quillo.Engine.Objects;
 
@@ -91,7 +92,7 @@ public sealed class Image : Graphic
         if (_sprite is not { } sprite)
             return;
         if (_grey)
-            sprite = sprite with { Page = sprite.Page.Grey };
+            sprite = sprite with { Page = sprite.Page.Grey(sprite.Texels), Texels = new Rect(Vector2.Zero, Vector2.One) };
         var place = Rect.FromSize(Transform.Corner, Transform.Size);
         var fill = Math.Clamp(_fill, 0, 1);
         if (fill <= 0)

@@ -120,7 +120,22 @@ public sealed class SceneRenderer : IDisposable
         _device.SetVertexBuffer(_vertices);
         _device.Indices = _indices;
         for (var i = first; i < end; i++)
-            Draw(list.Batches[i], part);
+        {
+            if (list.Batches[i].Page.IsSent || IsSeen(list, list.Batches[i]))
+                Draw(list.Batches[i], part);
+        }
+    }
+
+    /// <summary>A window that waits for its pictures is there already, and transparent: nothing may wait for those.</summary>
+    private static bool IsSeen(DrawList list, DrawBatch batch)
+    {
+        foreach (ref readonly var vertex in list.Vertices.AsSpan(batch.First * 4, batch.Count * 4))
+        {
+            if (vertex.Color.PackedValue != 0)
+                return true;
+        }
+
+        return false;
     }
 
     private void Draw(DrawBatch batch, Vector2 part)

@@ -1,6 +1,7 @@
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
 
 namespace Quillo.Engine.UI.Looks;
 
@@ -14,6 +15,9 @@ public sealed class WindowMotion : Behaviour
     private const float Large = 1.05f;
     private const float EnterSeconds = 0.24f;
     private const float LeaveSeconds = 0.14f;
+    private const float LongestDelay = 0.5f;
+
+    private Routine? _arrival;
 
     /// <summary>The dark ground, which only fades while all else grows.</summary>
     [Authored]
@@ -25,6 +29,26 @@ public sealed class WindowMotion : Behaviour
     {
         Object.StopTweens();
         Object.Alpha = 0;
+        _arrival?.Stop();
+        if (Stage.Assets.ReadsAhead)
+            _arrival = StartRoutine(AppearWithPictures());
+        else
+            Appear();
+    }
+
+    /// <summary>To wait for pictures while the window grows would make it stumble.</summary>
+    private IEnumerator<Wait?> AppearWithPictures()
+    {
+        // What opened the window fills it in this frame.
+        yield return Wait.Frame;
+        var last = Stage.Time.Now + LongestDelay;
+        while (Stage.Assets.IsReadingAhead && Stage.Time.Now < last)
+            yield return Wait.Frame;
+        Appear();
+    }
+
+    private void Appear()
+    {
         Object.FadeTo(1, EnterSeconds * 0.5f);
         foreach (var part in Parts())
         {
@@ -42,6 +66,7 @@ public sealed class WindowMotion : Behaviour
             return;
         IsLeaving = true;
         IgnoreTouches();
+        _arrival?.Stop();
         Object.StopTweens();
         foreach (var part in Parts())
             part.Transform.SqueezeTo(Small, LeaveSeconds, Ease.InQuad);

@@ -22,6 +22,7 @@ internal static class SceneAtlases
     public static IReadOnlyList<string> OfLevel(int mapId) =>
     [
         Common, Curtains, Guides, $"Map{mapId}GameAtlas", "CharacterAtlas", Icons, $"Map{mapId}Atlas", "ResultAtlas", "UpgradeCommon", "FundAtlas", "UIStore",
+        "EventAtlas", "UIDailyTask", "LobbyAtlas",
     ];
 
     /// <param name="folder">Of the event; null for none.</param>
