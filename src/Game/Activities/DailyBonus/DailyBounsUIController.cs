@@ -9,7 +9,6 @@ using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Events;
 using Quillo.Game.Sdk.Core.Logging;
-using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sounds;
 using Quillo.Game.Store;
 using Quillo.Game.UI.Common;

@@ -9,7 +9,6 @@ using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Sounds;
 using Quillo.Game.Store;
-using Quillo.Game.Store.Packs;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Tips;

@@ -7,7 +7,6 @@ using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Events;
 using Quillo.Game.Sdk.Core.Utilities;
-using Quillo.Game.Store.Packs;
 using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Offers.SalePacks;

@@ -4,7 +4,6 @@ using Quillo.Engine.Text;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Data.Languages;
-using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Store.Window;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Windows;
