@@ -47,7 +47,7 @@ public sealed class SignInTests : IDisposable
             until Login/PlayButton 100000
             tap Login/PlayButton
             until UIDecorationMain/PlayButton 100000
-            open Common/InviteBackground
+            open Common/InviteBackground own
             until notice/Title/close 100000
             wait 60
             tap notice/Title/close
@@ -61,7 +61,7 @@ public sealed class SignInTests : IDisposable
     }
 
     [Theory]
-    [InlineData("open Common/FBMailBox\nwait 60\ntap FBMailBox/FriendButton\nwait 30\ntap FBMailBox/FBButton", "FBMailBoxItem(Clone)/Row/Button")]
+    [InlineData("open Common/FBMailBox own\nwait 60\ntap FBMailBox/FriendButton\nwait 30\ntap FBMailBox/FBButton", "FBMailBoxItem(Clone)/Row/Button")]
     [InlineData("set 1003 0\nopen Common/BuyEnergy\nwait 60\ntap UI/AskButton", "LayoutButton/SendallButton")]
     public void Whoever_wants_something_from_neighbours_gets_to_them_by_signing_in(string wish, string neighbours) => Assert.Empty(Play($"""
         until Login/PlayButton 100000
@@ -90,7 +90,7 @@ public sealed class SignInTests : IDisposable
         using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(LaunchOptions).Assembly.Location, .. options]) { RedirectStandardOutput = true })!;
         var output = game.StandardOutput.ReadToEnd().Trim();
         game.WaitForExit();
-        Assert.Equal(0, game.ExitCode);
+        Assert.True(game.ExitCode == 0, output);
         return output;
     }
 }

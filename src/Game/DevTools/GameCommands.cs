@@ -45,7 +45,7 @@ public static class GameCommands
         script.Add("lobby", LobbyCommands.Lobby, "", "gives the home a button for every disc there is");
         script.Add("obey", NewcomerCommands.Obey, "", "taps what a guide points at, or lets it go on when it only says something");
         script.Add("look", WindowCommands.Look, "", "tells all that can be tapped now, the frontmost first");
-        script.Add("open", WindowCommands.Open, "Common/Notice", "shows a window with something plausible in it");
+        script.Add("open", WindowCommands.Open, "Common/Notice", "shows a window with something plausible in it; with \"own\" behind it, with what the player has");
         script.Add("popups", PopupCommands.Popups, "", "tells which windows of this visit have opened by themselves, and why the others have not");
         script.Add("press", Press, "Pan1", "taps a device of the running level");
         script.Add("reach", Reach, "1061", "wins all levels before this one");

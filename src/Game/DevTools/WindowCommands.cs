@@ -18,13 +18,13 @@ internal static class WindowCommands
     private const int SampleLevel = 1031;
     private const float SecondsUntilLevelIsBusy = 12;
 
-    /// <summary>"open Common/Notice": shows a window with something plausible in it.</summary>
+    /// <summary>"open Common/Notice": shows a window with something plausible in it; "own" behind it, with what the player has.</summary>
     public static IEnumerator<Wait?> Open(DriveContext context, IReadOnlyList<string> arguments)
     {
         var name = DriveContext.Text(arguments, 0);
         if (!WindowSamples.Names.Contains(name))
             throw new DriveException($"there is no window '{name}': there are {string.Join(", ", WindowSamples.Names)}");
-        Manager<WindowSamples>.Instance.Open(name);
+        Manager<WindowSamples>.Instance.Open(name, arguments is [_, "own"]);
         yield return Wait.Frame;
     }
 

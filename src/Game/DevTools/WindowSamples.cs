@@ -335,12 +335,14 @@ public sealed class WindowSamples
 
     private static SceneObject Middle => Windows.Root.Root;
 
-    public void Open(string name)
+    /// <param name="name">Of the window.</param>
+    /// <param name="isOwn">With what the player really has, in place of the sample.</param>
+    public void Open(string name, bool isOwn = false)
     {
         EventSamples.Run(name.Split('/')[0]);
         if (ClassOf(name)?.Namespace == typeof(LevelRushActivityModel).Namespace)
             Manager<LevelRushActivityModel>.Instance.DebugBeginRound();
-        if (_samples.TryGetValue(name, out var open))
+        if (!isOwn && _samples.TryGetValue(name, out var open))
             open();
         else if (IsWarning(name))
             Windows.OpenCookingWindow(name, UIWindowType.PopupTip, Nothing, Nothing, Level, "");

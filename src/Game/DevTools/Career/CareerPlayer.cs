@@ -261,7 +261,7 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
     /// <summary>Gems buy the finer styles of furniture.</summary>
     private static SeenControl? FindFineStyle(List<SeenControl> seen) => Gems >= GemsToSpare
         ? seen.Find(static control => control.Name == "DiamondConfirmSelectButton" && IsAffordable(control.Part))
-            ?? seen.Find(static control => control.Part.Find("Card/ExtraCharge/Diamond") is { ActiveInTree: true } price && IsAffordable(price))
+            ?? seen.Find(static control => control.Part.Find("Card/ExtraCharge/Price/Diamond") is { ActiveInTree: true } price && IsAffordable(price))
         : null;
 
     private static bool IsAffordable(SceneObject price) =>
