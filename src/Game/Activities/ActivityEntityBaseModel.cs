@@ -41,13 +41,13 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     public string ActivityId { get; private set; } = "";
 
     /// <summary>Milliseconds since 1970 by the server's clock, like the other times.</summary>
-    public ulong StartTime { get; private set; }
+    public long StartTime { get; private set; }
 
     /// <summary>From now on it can't be played any more.</summary>
-    public ulong EndTime { get; private set; }
+    public long EndTime { get; private set; }
 
     /// <summary>From now on its rewards can't be fetched any more.</summary>
-    public ulong RewardEndTime { get; private set; }
+    public long RewardEndTime { get; private set; }
 
     /// <summary>It was ended early.</summary>
     public bool ManualEnd { get; private set; }
@@ -60,10 +60,10 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
 
     /// <inheritdoc/>
     public override bool IsActivityOpened =>
-        Told is not null && !Manager<FSModel>.Instance.IsInFSHome && IsComplete && StartTime < Now && Now < EndTime && IsForPlayer;
+        Told is not null && !Manager<FSModel>.Instance.IsInFSHome && IsComplete && StartTime < Clock.ServerNow && Clock.ServerNow < EndTime && IsForPlayer;
 
     /// <summary>It is over, but what it has brought can still be fetched.</summary>
-    public virtual bool IsActivityInReward => Told is not null && IsComplete && EndTime < Now && Now < RewardEndTime;
+    public virtual bool IsActivityInReward => Told is not null && IsComplete && EndTime < Clock.ServerNow && Clock.ServerNow < RewardEndTime;
 
     /// <summary>Its button at home, made once; null for an event without one.</summary>
     public virtual LobbyButton? HomeButton => null;
@@ -89,8 +89,6 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     /// <summary>Which round of the event the player takes part in, for events that report it.</summary>
     protected virtual uint Round => 0;
 
-    private static ulong Now => Manager<APIManager>.Instance.GetServerTime();
-
     private bool IsComplete => !ManualEnd && Manager<ActivityModel>.Instance.IsActivityResourcesDownloaded(ActivityId);
 
     /// <summary>Takes what the server says of it. When its table can't be read, all stays as it was.</summary>
@@ -101,9 +99,9 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
         ActivityId = record.ActivityId;
         StorageKey = "Activity_" + ActivityId;
         ActivityType = Enum.Parse<EActivityType>(record.ActivityType);
-        StartTime = record.StartTime;
-        EndTime = record.EndTime;
-        RewardEndTime = record.RewardEndTime;
+        StartTime = (long)record.StartTime;
+        EndTime = (long)record.EndTime;
+        RewardEndTime = (long)record.RewardEndTime;
         ManualEnd = record.ManualEnd;
         SubActivityType = record.ActivitySubType;
         Told = record;
@@ -134,18 +132,18 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     }
 
     /// <summary>Milliseconds until it ends; 0 afterwards.</summary>
-    public ulong GetActivityLeftTime() => LeftUntil(EndTime);
+    public long GetActivityLeftTime() => LeftUntil(EndTime);
 
     /// <summary>Milliseconds until its rewards are gone; 0 afterwards.</summary>
-    public ulong GetActivityRewardLeftTime() => LeftUntil(RewardEndTime);
+    public long GetActivityRewardLeftTime() => LeftUntil(RewardEndTime);
 
-    public string GetActivityLeftTimeString() => CommonUtils.FormatLongToTimeStr((long)GetActivityLeftTime());
+    public string GetActivityLeftTimeString() => CommonUtils.FormatLongToTimeStr(GetActivityLeftTime());
 
-    public string GetActivityRewardLeftTimeString() => CommonUtils.FormatLongToTimeStr((long)GetActivityRewardLeftTime());
+    public string GetActivityRewardLeftTimeString() => CommonUtils.FormatLongToTimeStr(GetActivityRewardLeftTime());
 
     /// <summary>The day of the event, counted from 0.</summary>
     /// <param name="timeStamp">Milliseconds by the server's clock; 0 for now.</param>
-    public int GetDayNum(long timeStamp = 0) => (int)(((timeStamp <= 0 ? (long)Now : timeStamp) - (long)StartTime) / Day);
+    public int GetDayNum(long timeStamp = 0) => (int)(((timeStamp <= 0 ? Clock.ServerNow : timeStamp) - StartTime) / Day);
 
     public string GetResFolder() => folder + SubActivityType;
 
@@ -230,7 +228,7 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     {
         Window = folder,
         IsShown = () => IsActivityOpened || IsActivityInReward,
-        SecondsLeft = () => (long)(IsActivityInReward ? GetActivityRewardLeftTime() : GetActivityLeftTime()) / 1000,
+        SecondsLeft = () => (IsActivityInReward ? GetActivityRewardLeftTime() : GetActivityLeftTime()) / 1000,
         Round = () => ActivityId,
     };
 
@@ -250,5 +248,5 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
         StartTime = EndTime = RewardEndTime = 0;
     }
 
-    private static ulong LeftUntil(ulong time) => time > Now ? time - Now : 0;
+    private static long LeftUntil(long time) => Math.Max(0, time - Clock.ServerNow);
 }

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
+using NetworkWeights = Quillo.Game.Sdk.Plugins.Ads.AdConfig;
 using Quillo.Game.Ads.RewardAd;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Ads;
@@ -10,9 +11,7 @@ using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Common;
-using Quillo.Game.UI.Common;
 using Quillo.Protocol;
-using NetworkWeights = Quillo.Game.Sdk.Plugins.Ads.AdConfig;
 
 namespace Quillo.Game.Ads;
 
@@ -147,7 +146,7 @@ public sealed partial class AdLogicModel
         var waitingTime = common.AdsUserGroupMarketingOverride
             ? 0
             : _rewardAds.CountryInterventionList.FirstOrDefault(row => IsCountry(row.Code))?.WaitingTime ?? UsualWaitingTime;
-        return waitingTime * 1000L < CommonUtils.GetTimeStamp() - (long)common.InstalledAt
+        return waitingTime * 1000L < Clock.DeviceNow - (long)common.InstalledAt
             && !_rewardAds.CountryList.Any(row => IsCountry(row.Code));
 
         bool IsCountry(string code) => string.Equals(code, common.Country, StringComparison.OrdinalIgnoreCase);

@@ -92,7 +92,7 @@ public sealed class ActivityModel() : ActivityResHotUpdate(ActivityResType.Activ
         var highest = IPlayerProgress.Current.MainMaxLevel;
 
         // A clock that was set back makes the game very old, not brand-new.
-        var age = ((ulong)CommonUtils.GetTimeStamp() - common.InstalledAt) / 1000;
+        var age = ((ulong)Clock.DeviceNow - common.InstalledAt) / 1000;
         return type switch
         {
             1 => highest >= number,
@@ -116,7 +116,7 @@ public sealed class ActivityModel() : ActivityResHotUpdate(ActivityResType.Activ
     {
         _isAsking = false;
         ParseActivityServerData(answer);
-        _fetchedTime = $"{CommonUtils.GetTimeStamp() / 1000}";
+        _fetchedTime = $"{Clock.DeviceNow / 1000}";
     }
 
     private void Apply(ResActivity record)

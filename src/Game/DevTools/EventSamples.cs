@@ -2,7 +2,6 @@ using System.Text.Json;
 using Quillo.Game.Activities;
 using Quillo.Game.Calendar;
 using Quillo.Game.Data.Common.Progress;
-using Quillo.Game.Net;
 using Quillo.Protocol;
 
 namespace Quillo.Game.DevTools;
@@ -21,7 +20,7 @@ internal static class EventSamples
         using var rows = JsonDocument.Parse(table, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
         if (!Enum.TryParse<EActivityType>(rows.RootElement.GetProperty("Type").GetString(), out _))
             return;
-        var now = Manager<APIManager>.Instance.GetServerTime();
+        var now = (ulong)Clock.ServerNow;
         Manager<ActivityModel>.Instance.ParseActivityServerData(new SGetResActivities
         {
             Activities =

@@ -7,7 +7,6 @@ using Quillo.Game.Offers.SalePacks;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Store.Packs;
-using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 using Quillo.Protocol;
 
@@ -24,7 +23,7 @@ internal static class SampleOffers
     /// <summary>The offer for new chefs began some hours ago.</summary>
     public static void OpenNewChef(string window)
     {
-        Manager<StorageManager>.Instance.GetStorage<StorageCook>().NewChefEndTime = CommonUtils.GetTimeStamp() + Day - 1_133_000;
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().NewChefEndTime = Clock.DeviceNow + Day - 1_133_000;
         Windows.OpenCookingWindow(window, UIWindowType.PopupTip);
     }
 
@@ -32,7 +31,7 @@ internal static class SampleOffers
     public static void OpenPobing(string window)
     {
         var save = Manager<StorageManager>.Instance.GetStorage<StorageCook>();
-        save.NewChefEndTime = save.ActivityDataNew.StoragePobing.PobingStartTime = CommonUtils.GetTimeStamp() - (Day / 4);
+        save.NewChefEndTime = save.ActivityDataNew.StoragePobing.PobingStartTime = Clock.DeviceNow - (Day / 4);
         Manager<PobingManager>.Instance.InitPobingStartTimeAndActiveState();
         Windows.OpenCookingWindow(window, UIWindowType.PopupTip);
     }
@@ -61,7 +60,7 @@ internal static class SampleOffers
     {
         using var table = typeof(SampleOffers).Assembly.GetManifestResourceStream(Table)!;
         using var rows = JsonDocument.Parse(table, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
-        var now = Manager<APIManager>.Instance.GetServerTime();
+        var now = (ulong)Clock.ServerNow;
         Manager<SaleModel>.Instance.ParseActivityServerData(new SGetNewResBundles
         {
             BundleActivities =

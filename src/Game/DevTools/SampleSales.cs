@@ -33,7 +33,7 @@ internal static class SampleSales
 
     private static ShopSaleConfig Make(StoreSaleGemType kind)
     {
-        var now = Manager<APIManager>.Instance.GetServerTime();
+        var now = (ulong)Clock.ServerNow;
         var (type, pack, data1, data2, data3) = kind switch
         {
             StoreSaleGemType.HandselMultiples => ("HANDSEL_MULTIPLES", 4u, 1, 0, 0),

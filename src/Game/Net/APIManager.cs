@@ -16,6 +16,7 @@ using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.Systems;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Net;
@@ -29,7 +30,7 @@ public sealed class APIManager : Behaviour, IUpdate
 {
     private const float HeartBeatInterval = 60;
 
-    private readonly ServerClock _clock = new();
+    private readonly ServerClock _clock = Manager<ServerClock>.Instance;
     private readonly DeliveryQueue _answers = new();
     private readonly DeliveryQueue _errors = new();
     private readonly Reachability _reachability = Manager<Reachability>.Instance;
@@ -102,16 +103,13 @@ public sealed class APIManager : Behaviour, IUpdate
         }
     }
 
-    /// <summary>Milliseconds since 1970. All that is offered for a time goes by it.</summary>
-    public ulong GetServerTime() => _clock.Now;
-
-    public void SaveServerTime(ulong serverTime) => _clock.Save(serverTime);
+    public void SaveServerTime(ulong serverTime) => _clock.Save((long)serverTime);
 
     public long GetServerTimeOffset() => _clock.ServerTimeOffset;
 
-    public ulong GetLastSyncServerTime() => _clock.LastSyncServerTime;
+    public ulong GetLastSyncServerTime() => (ulong)_clock.LastSyncServerTime;
 
-    public ulong GetLastSyncLocalTime() => _clock.LastSyncLocalTime;
+    public ulong GetLastSyncLocalTime() => (ulong)_clock.LastSyncLocalTime;
 
     /// <summary>Asks for the time, and shows the server that somebody plays.</summary>
     public void HeartBeat()

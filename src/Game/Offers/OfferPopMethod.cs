@@ -3,7 +3,6 @@ using Quillo.Game.Sdk.Core.Device;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Store;
-using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Sequence;
 using Quillo.Game.World;
 
@@ -18,7 +17,7 @@ public abstract class OfferPopMethod : PopMethod
     private const long FirstDays = 2 * 24 * 3_600_000;
 
     private static bool IsNew =>
-        CommonUtils.GetTimeStamp() - (long)Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt < FirstDays;
+        Clock.DeviceNow - (long)Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt < FirstDays;
 
     private static bool HasLostLevel =>
         Stage.Current.Services.Find<States.Game>()?.PreviousStateIsTinyGame() == true && !Manager<ClientMgr>.Instance.LastLevelSuccess;

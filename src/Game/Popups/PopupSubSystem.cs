@@ -1,9 +1,9 @@
 using System.Globalization;
-using Quillo.Engine;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.Utilities;
 
 namespace Quillo.Game.Popups;
 
@@ -14,8 +14,6 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>, IInitable
     private const int DaysOfPeace = 7;
 
     private static StorageCommonData Save => Manager<StorageManager>.Instance.GetStorage<StorageMain>().CommonData;
-
-    private static DateTime Now => Stage.Current.Time.UtcNow.LocalDateTime;
 
     /// <summary>The player's own time before which a prompt does not come again; null when it may come at once.</summary>
     public DateTime? GetNextPopupTime(PopupType type) =>
@@ -38,14 +36,14 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>, IInitable
         }
     }
 
-    public bool IsDue(PopupType type) => GetNextPopupTime(type) is not { } time || time <= Now;
+    public bool IsDue(PopupType type) => GetNextPopupTime(type) is not { } time || time <= TimeUtils.LocalNow;
 
     /// <summary>A prompt that has just opened does not come again soon.</summary>
     /// <returns>Whether it has opened, for the step that has asked.</returns>
     internal bool PutOff(PopupType type, bool hasOpened)
     {
         if (hasOpened)
-            SetNextPopupTime(type, Now.AddDays(DaysOfPeace));
+            SetNextPopupTime(type, TimeUtils.LocalNow.AddDays(DaysOfPeace));
         return hasOpened;
     }
 

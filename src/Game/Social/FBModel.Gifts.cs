@@ -61,7 +61,7 @@ public sealed partial class FBModel
         string[] wanted = [.. giftIds.Where(id => !_claimsInFlight.Contains(id)).Distinct()];
         if (wanted.Length == 0)
             return;
-        if (Save.LastAcceptEnergyTime / DayLength != CommonUtils.GetTimeStamp() / DayLength)
+        if (Save.LastAcceptEnergyTime / DayLength != Clock.DeviceNow / DayLength)
             Save.LastAcceptEnergyCount = 0;
         if (wanted.Length + _claimsInFlight.Count + Save.LastAcceptEnergyCount > Settings.FBFriendEnergyDailyClaimLimitation)
         {
@@ -120,7 +120,7 @@ public sealed partial class FBModel
     {
         EnergyUtils.AddEnergy(1, new ItemChangeReasonArgs(ItemChangeReason.Social));
         Save.LastAcceptEnergyCount++;
-        Save.LastAcceptEnergyTime = CommonUtils.GetTimeStamp();
+        Save.LastAcceptEnergyTime = Clock.DeviceNow;
         if (_fbGifts.TryGetValue(giftId, out var gift))
             RemoveFromSendingTo(gift.Gift.SenderFacebookId);
         RemoveFromGifts(giftId);

@@ -38,7 +38,7 @@ public sealed partial class FBModel
         return true;
     }
 
-    public void RecordLikeUsPopToday() => Save.LikeUsData.Dt = CommonUtils.GetTimeStamp();
+    public void RecordLikeUsPopToday() => Save.LikeUsData.Dt = Clock.DeviceNow;
 
     public void LikeUs() => Save.LikeUsData.IsLiked = true;
 
@@ -59,11 +59,11 @@ public sealed partial class FBModel
     {
         if (!FBLoginFirstController.Open("lobby", onCloseOver))
             return false;
-        Save.FacebookLoginLastPopTime = CommonUtils.GetTimeStamp();
+        Save.FacebookLoginLastPopTime = Clock.DeviceNow;
         return true;
     }
 
-    private static bool IsToday(long milliseconds) => Utils.IsSameDay(milliseconds / 1000, CommonUtils.GetTimeStamp() / 1000);
+    private static bool IsToday(long milliseconds) => Utils.IsSameDay(milliseconds / 1000, Clock.DeviceNow / 1000);
 
     private static bool Deny(string reason)
     {

@@ -2,11 +2,11 @@ using Quillo.Game.Sdk.Core.Utilities;
 
 namespace Quillo.Game.Utilities;
 
+/// <summary>Times as the player's own calendar has them.</summary>
 public static class TimeUtils
 {
-    public static ulong GetTimeStampMilliseconds() => (ulong)Utils.GetTimeStamp();
-
-    public static ulong GetTimeStamp() => (ulong)Utils.GetTimeStampSeconds();
+    /// <summary>What the player's clock shows, for all that begins anew at their midnight.</summary>
+    public static DateTime LocalNow => UnixTimeToDateTime(Clock.DeviceNow);
 
     /// <summary>"2026-05-01  09:00:00" on the player's own clock.</summary>
     public static string GetDateByTimeStamp(long milliseconds) => Utils.GetTimeStampDateString(milliseconds, "yyyy-MM-dd  HH:mm:ss");
@@ -17,7 +17,7 @@ public static class TimeUtils
 
     /// <summary>Whether a moment lies between the player's last midnight and the next one.</summary>
     public static bool IsTimeInThisDay(long milliseconds) =>
-        UnixTimeToDateTime(milliseconds).Date == UnixTimeToDateTime(Utils.GetTimeStamp()).Date;
+        UnixTimeToDateTime(milliseconds).Date == LocalNow.Date;
 
     /// <summary>Hours and minutes, like "24:05".</summary>
     public static string TimeSpanToString(TimeSpan duration) =>

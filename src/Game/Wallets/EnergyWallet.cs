@@ -3,7 +3,6 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Events;
-using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 
@@ -29,14 +28,14 @@ public abstract class EnergyWallet : Behaviour, IUpdate
     public long RefillMilliseconds => RefillSeconds * 1000L;
 
     /// <summary>Milliseconds until the next refill.</summary>
-    public long LeftAutoAddEnergyTime => Math.Max(0, Math.Min(RefillClock, Now) + RefillMilliseconds - Now);
+    public long LeftAutoAddEnergyTime => Math.Max(0, Math.Min(RefillClock, Clock.DeviceNow) + RefillMilliseconds - Clock.DeviceNow);
 
     /// <summary>Until all of it has come back by itself.</summary>
     public long MillisecondsUntilFull =>
         IsEnergyFull ? 0 : LeftAutoAddEnergyTime + ((MaxEnergy - Amount - 1) / RefillAmount * RefillMilliseconds);
 
     /// <summary>Milliseconds of unlimited energy that are left.</summary>
-    public int EnergyUnlimitedLeftTime => (int)Math.Clamp(UnlimitedEnd * 1000 - Now, 0, int.MaxValue);
+    public int EnergyUnlimitedLeftTime => (int)Math.Clamp(UnlimitedEnd * 1000 - Clock.DeviceNow, 0, int.MaxValue);
 
     public bool IsEnergyUnlimited => EnergyUnlimitedLeftTime > 0;
 
@@ -44,7 +43,7 @@ public abstract class EnergyWallet : Behaviour, IUpdate
     public int UnlimitedDelayShowTime { get; set; }
 
     /// <summary>What displays show of <see cref="EnergyUnlimitedLeftTime"/>.</summary>
-    public long EnergyUnlimitedLeftShowTime => Math.Max(0, UnlimitedEnd * 1000 - Now - UnlimitedDelayShowTime);
+    public long EnergyUnlimitedLeftShowTime => Math.Max(0, UnlimitedEnd * 1000 - Clock.DeviceNow - UnlimitedDelayShowTime);
 
     protected static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
 
@@ -70,8 +69,6 @@ public abstract class EnergyWallet : Behaviour, IUpdate
 
     protected abstract (ItemChangeReason Refill, ItemChangeReason Purchase) Reasons { get; }
 
-    private static long Now => Utils.GetTimeStamp();
-
     /// <summary>False for a negative amount.</summary>
     public bool SetEnergy(int num)
     {
@@ -80,7 +77,7 @@ public abstract class EnergyWallet : Behaviour, IUpdate
         var old = Amount;
         Amount = num;
         if (old >= MaxEnergy && num < MaxEnergy)
-            RefillClock = Now;
+            RefillClock = Clock.DeviceNow;
         Tell(num - old);
         return true;
     }
@@ -121,7 +118,7 @@ public abstract class EnergyWallet : Behaviour, IUpdate
     /// <summary>Adds time to the unlimited energy that is left.</summary>
     public void SetEnergyUnlimitedTime(int timeMillSecond, ItemChangeReasonArgs reason)
     {
-        UnlimitedEnd = (Now + EnergyUnlimitedLeftTime + timeMillSecond) / 1000;
+        UnlimitedEnd = (Clock.DeviceNow + EnergyUnlimitedLeftTime + timeMillSecond) / 1000;
         if (Items is { } items)
             QuilloBI.SendItemChangeEvent(items.Unlimited, timeMillSecond / 1000, EnergyUnlimitedLeftTime / 1000, reason);
     }
@@ -129,8 +126,8 @@ public abstract class EnergyWallet : Behaviour, IUpdate
     public void Update()
     {
         // The clock was ahead: the next refill takes no longer than any other.
-        if (RefillClock > Now)
-            RefillClock = Now;
+        if (RefillClock > Clock.DeviceNow)
+            RefillClock = Clock.DeviceNow;
         if (!IsEnergyFull && RefillClock > 0 && LeftAutoAddEnergyTime == 0)
             Refill();
         if (IsEnergyUnlimited == _wasUnlimited)
@@ -143,12 +140,12 @@ public abstract class EnergyWallet : Behaviour, IUpdate
 
     private void Refill()
     {
-        var periods = RefillMilliseconds > 0 ? (Now - RefillClock) / RefillMilliseconds : 0;
+        var periods = RefillMilliseconds > 0 ? (Clock.DeviceNow - RefillClock) / RefillMilliseconds : 0;
         if (periods < 1)
             return;
         var missing = MaxEnergy - Amount;
         var gain = periods * RefillAmount;
-        RefillClock = gain < missing ? RefillClock + (periods * RefillMilliseconds) : Now;
+        RefillClock = gain < missing ? RefillClock + (periods * RefillMilliseconds) : Clock.DeviceNow;
         AddEnergy((int)Math.Min(gain, missing), new ItemChangeReasonArgs(Reasons.Refill));
     }
 

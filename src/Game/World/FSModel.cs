@@ -10,7 +10,6 @@ using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Downloads;
 using Quillo.Game.Home.Rooms;
-using Quillo.Game.Sdk.Core.Device;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Systems;
@@ -149,7 +148,7 @@ public sealed class FSModel : IFoodStreet
 
         InitFSEnergy();
         Save.FsPromisedTimeData[Key(next.id)] = (ulong)LimitTime;
-        Save.FsOpenTimeData[Key(next.id)] = DeviceHelper.CurrentTimeMillis();
+        Save.FsOpenTimeData[Key(next.id)] = (ulong)Clock.DeviceNow;
         Rooms.OnFSOpen(next);
         SetFSOpenCountByCookingId(next.Cooking_Id, 1);
 
@@ -301,7 +300,7 @@ public sealed class FSModel : IFoodStreet
             return default;
         foreach (var (key, opened) in Save.FsOpenTimeData)
         {
-            var left = Save.FsPromisedTimeData.GetValueOrDefault(key) - (double)unchecked(DeviceHelper.CurrentTimeMillis() - opened);
+            var left = Save.FsPromisedTimeData.GetValueOrDefault(key) - (double)unchecked((ulong)Clock.DeviceNow - opened);
             if (left > 0
                 && int.TryParse(key, CultureInfo.InvariantCulture, out var chapter)
                 && Rooms.GetRoomLevel(Rooms.GetFirstRoomId(chapter)) is { IsFinished: false })

@@ -8,7 +8,6 @@ using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Sdk.Core.Device;
 using Quillo.Game.Sdk.Core.Settings;
-using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Store.Payments;
 using Quillo.Protocol;
 
@@ -97,7 +96,7 @@ public sealed class StreetTill(string folder) : IStorePlatform
     {
         var receipt = new StoreReceipt(
             "PIG." + RandomNumberGenerator.GetHexString(16), row.Product_Id, ownerId, row.Price.ToString(CultureInfo.InvariantCulture));
-        var sale = new Sale(row.Product_Id, receipt.TransactionId, receipt.Write(Encoding.UTF8.GetBytes(ConfigurationController.Instance.APIServerSecret)), Utils.GetTimeStamp()) { OwnerId = ownerId };
+        var sale = new Sale(row.Product_Id, receipt.TransactionId, receipt.Write(Encoding.UTF8.GetBytes(ConfigurationController.Instance.APIServerSecret)), Clock.DeviceNow) { OwnerId = ownerId };
         if (Sales.Add(sale))
             Tell(sale);
         else
@@ -135,7 +134,7 @@ public sealed class StreetTill(string folder) : IStorePlatform
     private Sale? FindOwned(string productId)
     {
         var sale = Sales.Find(productId);
-        if (sale is not { IsKept: true } || TypeOf(productId) != EProductType.SUBSCRIPTION || Utils.GetTimeStamp() < sale.SoldAt + SubscriptionMilliseconds)
+        if (sale is not { IsKept: true } || TypeOf(productId) != EProductType.SUBSCRIPTION || Clock.DeviceNow < sale.SoldAt + SubscriptionMilliseconds)
             return sale;
         Sales.Remove(sale.TransactionId);
         return null;

@@ -7,7 +7,6 @@ using Quillo.Game.Calendar;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
-using Quillo.Game.Net;
 using Quillo.Game.Start.Languages;
 using Quillo.Game.States;
 using Quillo.Game.States.Scenes;
@@ -151,7 +150,7 @@ public sealed class EveningTests : HomeTest
         Play("reach 2011");
         using var file = typeof(ActivityModel).Assembly.GetManifestResourceStream("Quillo.Game.Events.EndlessMode.json")!;
         using var table = JsonDocument.Parse(file, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip });
-        var now = Manager<APIManager>.Instance.GetServerTime();
+        var now = (ulong)Clock.ServerNow;
         Manager<ActivityModel>.Instance.ParseActivityServerData(new SGetResActivities
         {
             Activities =

@@ -20,7 +20,7 @@ internal static class EventRounds
         using var file = typeof(ActivityModel).Assembly.GetManifestResourceStream($"Quillo.Game.Events.{folder}.json")!;
         using var json = JsonDocument.Parse(file, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip });
         var config = JsonSerializer.Serialize(json.RootElement.GetProperty("Config"));
-        var now = (long)Manager<APIManager>.Instance.GetServerTime();
+        var now = Clock.ServerNow;
         Manager<ActivityModel>.Instance.ParseActivityServerData(new SGetResActivities
         {
             Activities =

@@ -58,7 +58,7 @@ public sealed class EventTests : HomeTest
         Play("reach 2011");
         Tell(Record("a") with { Start = start, End = end, IsEnded = isEnded });
         Assert.Equal(expected, Ride.IsActivityOpened ? "open" : "");
-        Assert.Equal(Math.Max(0, end * Hour), (long)Ride.GetActivityLeftTime());
+        Assert.Equal(Math.Max(0, end * Hour), Ride.GetActivityLeftTime());
     }
 
     [Fact]
@@ -169,7 +169,7 @@ public sealed class EventTests : HomeTest
 
     private static void Tell(params IEnumerable<Sample> records)
     {
-        var now = (long)Manager<APIManager>.Instance.GetServerTime();
+        var now = Clock.ServerNow;
         Manager<ActivityModel>.Instance.ParseActivityServerData(new SGetResActivities
         {
             Activities = { records.Select(record => record.Make(now)) },

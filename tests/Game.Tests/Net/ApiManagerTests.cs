@@ -107,7 +107,7 @@ public sealed class ApiManagerTests : ServerTest
         _device.Stage.Time.UseWallClock(() => Now);
         api.SaveServerTime(1_000_000);
         _device.Stage.Time.Shift = TimeSpan.FromSeconds(seconds);
-        Assert.Equal(1_000_000u + (ulong)(passed * 1000), api.GetServerTime());
+        Assert.Equal(1_000_000 + (passed * 1000), Clock.ServerNow);
     }
 
     private ErrorCode CodeOf(CGetProfile request) => Enum.Parse<ErrorCode>(EndOf(request).Split(' ')[0]);

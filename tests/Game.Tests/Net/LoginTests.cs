@@ -13,7 +13,7 @@ public sealed class LoginTests : ServerTest
         var device = StartGame();
         Assert.True(device.Login());
         Assert.Equal(1u, device.Common.PlayerId);
-        device.Until(() => Manager<APIManager>.Instance.GetServerTime() >= (ulong)(Now + ClockShift).ToUnixTimeMilliseconds());
+        device.Until(() => Clock.ServerNow >= (Now + ClockShift).ToUnixTimeMilliseconds());
     }
 
     [Fact]

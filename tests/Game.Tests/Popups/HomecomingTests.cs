@@ -11,7 +11,6 @@ using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Social;
 using Quillo.Game.Tests.UI;
-using Quillo.Game.UI.Common;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Protocol;
@@ -29,7 +28,7 @@ public sealed class HomecomingTests : HomeTest
     public HomecomingTests()
     {
         Play("reach 1081");
-        Set(static save => save.InstalledAt = (ulong)CommonUtils.GetTimeStamp());
+        Set(static save => save.InstalledAt = (ulong)Clock.DeviceNow);
         Manager<NewEventModel>.Instance.Announcements =
         [
             new Announcement { AnnouncementId = "paid", PlayerCondition = """{"isPaid": true}""" },

@@ -56,7 +56,7 @@ public sealed class PopVisitTests : HomeTest
     [Fact]
     public void Whoever_was_asked_for_something_today_is_asked_again_on_another_day()
     {
-        Manager<StorageManager>.Instance.GetStorage<StorageCook>().RateUsData.LastPopUpTime = CommonUtils.GetTimeStamp();
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().RateUsData.LastPopUpTime = Clock.DeviceNow;
         Assert.Equal("", Visit(30 * Hour, true, "prompt"));
         Stage.Time.StartWallClockAt(Stage.Time.UtcNow.AddDays(1));
         Assert.Equal("prompt", Visit(30 * Hour, true, "prompt"));
@@ -114,7 +114,7 @@ public sealed class PopVisitTests : HomeTest
     {
         _opened.Clear();
         Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt =
-            age == Never ? 0 : (ulong)(CommonUtils.GetTimeStamp() - (age * 1000L));
+            age == Never ? 0 : (ulong)(Clock.DeviceNow - (age * 1000L));
         if (won is { } isWon)
             Player.LastLevelSuccess = isWon;
         var visit = Begin([.. due.Split(' ').Select(name => new PopStep(name, KindOf(name), new Step(name, this)))]);

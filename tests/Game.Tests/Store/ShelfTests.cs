@@ -4,7 +4,6 @@ using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Store.Sales;
 using Quillo.Game.Store.Window;
 using Quillo.Game.Tests.UI;
-using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Tests.Store;
 
@@ -36,7 +35,7 @@ public sealed class ShelfTests : HomeTest
     [Fact]
     public void No_pack_is_called_the_best_while_others_come_twice()
     {
-        Save.NewChefEndTime = CommonUtils.GetTimeStamp() + (Day * 1000L);
+        Save.NewChefEndTime = Clock.DeviceNow + (Day * 1000L);
         StoreUIController.Open();
         Assert.Null(FindShown("__mostAndBestBest"));
         Play($"clock +{Day + 1}");

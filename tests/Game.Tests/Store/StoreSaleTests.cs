@@ -6,6 +6,7 @@ using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Payments;
 using Quillo.Game.Store.Sales;
+using Quillo.Game.Systems;
 using Quillo.Game.Tests.Net;
 using Quillo.Game.UI.Windows;
 using Quillo.Protocol;
@@ -121,7 +122,7 @@ public sealed class StoreSaleTests : ServerTest, IDisposable
     public void A_plan_that_makes_no_sense_is_no_sale()
     {
         using var game = Start();
-        var now = game.Get<APIManager>().GetServerTime();
+        var now = (ulong)game.Get<ServerClock>().Now;
         foreach (var (flaw, plan) in new (string, ShopSaleConfig)[]
         {
             ("stopped", new(StoreGame.Plan("HANDSEL_MULTIPLES", Pot, 1)) { ManualEnd = true }),

@@ -21,19 +21,17 @@ namespace Quillo.Game.Activities.CollectionRank;
 public sealed class CollectChallengeLeaderboardController : EventWindow
 {
     private const string Treat = Root + "Treat/";
-    private const ulong Hour = 3_600_000;
+    private const long Hour = 3_600_000;
     private const float SecondsBeforeTreat = 1.3f;
     private const float SecondsOfNextTreat = 0.35f;
 
     private RaceRows _rows = null!;
     private RaceTrack _track = null!;
-    private ulong _hour;
+    private long _hour;
 
     protected override ActivityEntityBaseModel Event => Race;
 
     private static CollectionRankActivityModel Race => Manager<CollectionRankActivityModel>.Instance;
-
-    private static ulong Now => Manager<APIManager>.Instance.GetServerTime();
 
     /// <summary>Nobody leaves a full box behind.</summary>
     public override bool OnBack()
@@ -61,7 +59,7 @@ public sealed class CollectChallengeLeaderboardController : EventWindow
 
     protected override void OnOpenWindow(object[] arguments)
     {
-        _hour = HourOf(Now);
+        _hour = HourOf(Clock.ServerNow);
         if (!Race.IsActivityOpened)
             GetItem<Label>(Root + "Button/Text")!.Text = "&key.UI_button_ok";
         _rows.Refresh();
@@ -80,18 +78,18 @@ public sealed class CollectChallengeLeaderboardController : EventWindow
     }
 
     /// <summary>What is found exactly at the hour counts a moment later.</summary>
-    private static ulong HourOf(ulong time) => (time - 1) / Hour;
+    private static long HourOf(long time) => (time - 1) / Hour;
 
     /// <summary>At every full hour the neighbours have found something.</summary>
     private void FollowRace()
     {
-        var left = TimeSpan.FromMilliseconds(Hour - (Now % Hour));
+        var left = TimeSpan.FromMilliseconds(Hour - (Clock.ServerNow % Hour));
         GetItem(Root + "Sprint")!.SetActive(Race.IsActivityOpened);
         GetItem<Label>(Root + "Sprint/Text")!.Text =
             Texts.Get("&key.UI_race_sprint", $"{(int)left.TotalMinutes:00}:{left.Seconds:00}");
-        if (HourOf(Now) == _hour)
+        if (HourOf(Clock.ServerNow) == _hour)
             return;
-        _hour = HourOf(Now);
+        _hour = HourOf(Clock.ServerNow);
         Race.BuildRankList();
         _rows.Refresh(RaceTrack.SprintSeconds);
         _track.Sprint(Race.GetRankList());

@@ -156,7 +156,7 @@ public sealed class CollectionRankActivityModel()
     {
         var rivals = new RaceRivals(Table, Save.Robots);
         rivals.Start(StartTime);
-        rivals.Advance(Math.Min(Manager<APIManager>.Instance.GetServerTime(), EndTime));
+        rivals.Advance(Math.Min(Clock.ServerNow, EndTime));
     }
 
     /// <summary>Everybody, the best first.</summary>

@@ -15,7 +15,7 @@ internal sealed class RaceRivals(CollectionRankTables tables, StorageDictionary<
     private const int MostHours = 721;
 
     /// <summary>Sends them to the start, unless they are on their way already.</summary>
-    public void Start(ulong time)
+    public void Start(long time)
     {
         if (rivals.Count > 0)
             return;
@@ -46,23 +46,23 @@ internal sealed class RaceRivals(CollectionRankTables tables, StorageDictionary<
 
     /// <summary>Gives them what they have found since the last time.</summary>
     /// <param name="until">Milliseconds since 1970. Hours that begin later do not count.</param>
-    public void Advance(ulong until)
+    public void Advance(long until)
     {
         foreach (var (_, rival) in rivals)
         {
             if (tables.RobotBehavior.ElementAtOrDefault(rival.BehaviorId - 1) is { } behavior)
-                Advance(rival, behavior, (long)until);
+                Advance(rival, behavior, until);
         }
     }
 
     private static void Advance(StorageCookCollectionRankActivityRobot rival, RobotBehaviorConfig behavior, long until)
     {
-        var hour = ((long)rival.LastAddScoreTimeStamp / Hour) + 1;
+        var hour = (rival.LastAddScoreTimeStamp / Hour) + 1;
         for (var step = 0; step < MostHours; step++, hour++)
         {
             if (hour * Hour >= until)
                 return;
-            rival.LastAddScoreTimeStamp = (ulong)(hour * Hour);
+            rival.LastAddScoreTimeStamp = hour * Hour;
             var hourOfDay = (int)(hour % HoursOfDay);
             var gain = Math.Min(behavior.DrawGain(hourOfDay), behavior.Max - rival.AddScoreOneDay);
             if (gain > 0)

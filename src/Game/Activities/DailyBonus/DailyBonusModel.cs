@@ -44,7 +44,7 @@ public sealed class DailyBonusModel
     }
 
     /// <summary>Today in days since 1970.</summary>
-    public static int Today => (int)(CommonUtils.GetTimeStamp() / Day);
+    public static int Today => (int)(Clock.DeviceNow / Day);
 
     private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
 

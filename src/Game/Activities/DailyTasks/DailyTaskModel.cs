@@ -71,7 +71,7 @@ public sealed partial class DailyTaskModel
     public void CheckData()
     {
         if (Utils.IsFromFarAhead(Save.LastCreateDailyTaskTime))
-            Save.LastCreateDailyTaskTime = CommonUtils.GetTimeStamp();
+            Save.LastCreateDailyTaskTime = Clock.DeviceNow;
         if (Save.LastTaskRefreshTime == 0 || GetRefreshTime() < 0)
         {
             CollectRest();
@@ -83,7 +83,7 @@ public sealed partial class DailyTaskModel
     }
 
     /// <summary>Seconds until the next tasks; below 0 when they are due.</summary>
-    public int GetRefreshTime() => (int)((Save.LastCreateDailyTaskTime + Life - CommonUtils.GetTimeStamp()) / 1000);
+    public int GetRefreshTime() => (int)((Save.LastCreateDailyTaskTime + Life - Clock.DeviceNow) / 1000);
 
     public long GetRefreshIntervalTime() => Life;
 
@@ -193,9 +193,9 @@ public sealed partial class DailyTaskModel
 
         foreach (var slot in AllSlots)
             RefreshOneDailyTask(slot);
-        Save.LastTaskRefreshTime = CommonUtils.GetTimeStamp();
+        Save.LastTaskRefreshTime = Clock.DeviceNow;
         RefreshDailyBonus();
-        Save.LastCreateDailyTaskTime = CommonUtils.GetTimeStamp();
+        Save.LastCreateDailyTaskTime = Clock.DeviceNow;
     }
 
     private void RefreshDailyBonus()

@@ -1,6 +1,5 @@
 using Quillo.Engine.Objects;
 using Quillo.Game.Events;
-using Quillo.Game.Net;
 
 namespace Quillo.Game.Activities.Endless;
 
@@ -10,8 +9,6 @@ public sealed class EndlessActivityEnergyModel : Behaviour, IUpdate
     private const long Minute = 60_000;
 
     private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
-
-    private static long Now => (long)Manager<APIManager>.Instance.GetServerTime();
 
     public static int EnergyNumber => Evening.Save.FreeGameCount;
 
@@ -24,13 +21,13 @@ public sealed class EndlessActivityEnergyModel : Behaviour, IUpdate
     private static long Interval => (Evening.Config?.ResetCD ?? 0) * Minute;
 
     /// <summary>Milliseconds until the next free one.</summary>
-    public static long LeftAutoAddEnergyTime => Math.Max(0, Evening.Save.LastAddFreeTimestamp + Interval - Now);
+    public static long LeftAutoAddEnergyTime => Math.Max(0, Evening.Save.LastAddFreeTimestamp + Interval - Clock.ServerNow);
 
     public void Update()
     {
         // The clock was ahead: the next one takes no longer than any other.
-        if (Evening.IsActivityOpened && Evening.Save.LastAddFreeTimestamp > Now)
-            Evening.Save.LastAddFreeTimestamp = Now;
+        if (Evening.IsActivityOpened && Evening.Save.LastAddFreeTimestamp > Clock.ServerNow)
+            Evening.Save.LastAddFreeTimestamp = Clock.ServerNow;
         if (Evening.IsActivityOpened && !IsEnergyFull && Evening.Save.LastAddFreeTimestamp >= 1 && LeftAutoAddEnergyTime == 0)
             Refill();
     }
@@ -47,7 +44,7 @@ public sealed class EndlessActivityEnergyModel : Behaviour, IUpdate
         var old = save.FreeGameCount;
         save.FreeGameCount = count;
         if (old >= MaxEnergy && count < MaxEnergy)
-            save.LastAddFreeTimestamp = Now;
+            save.LastAddFreeTimestamp = Clock.ServerNow;
         Manager<EventDispatcher>.Instance.DispatchEvent(new EndlessActivityEnergyChangedEvent(count, count - old));
         return true;
     }
@@ -58,11 +55,11 @@ public sealed class EndlessActivityEnergyModel : Behaviour, IUpdate
         if (Interval <= 0)
             return;
         var save = Evening.Save;
-        var due = (Now - save.LastAddFreeTimestamp) / Interval;
+        var due = (Clock.ServerNow - save.LastAddFreeTimestamp) / Interval;
         if (due <= 0)
             return;
         var isFull = save.FreeGameCount + due >= MaxEnergy;
-        save.LastAddFreeTimestamp = isFull ? Now : save.LastAddFreeTimestamp + (due * Interval);
+        save.LastAddFreeTimestamp = isFull ? Clock.ServerNow : save.LastAddFreeTimestamp + (due * Interval);
         AddEnergy(isFull ? MaxEnergy - save.FreeGameCount : (int)due);
     }
 }

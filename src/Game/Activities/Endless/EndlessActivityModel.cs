@@ -168,7 +168,7 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
     public void EndTalk()
     {
         Save.OldManCount++;
-        Save.LastOldManTimestamp = (long)Manager<APIManager>.Instance.GetServerTime();
+        Save.LastOldManTimestamp = Clock.ServerNow;
     }
 
     /// <summary>The chest of a place in the ranks: the best three have one of their own.</summary>
@@ -309,7 +309,7 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
 
     protected override StorageCookEndlessActivity BeginRound() => new()
     {
-        LastAddFreeTimestamp = (long)Manager<APIManager>.Instance.GetServerTime(),
+        LastAddFreeTimestamp = Clock.ServerNow,
         FreeGameCount = Config?.FreetimeMax ?? 0,
     };
 

@@ -41,7 +41,7 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
     private float GoldenScale => 1 + (GrowthOfPumpkin * Candy.Stages.Count(IsAwake));
 
     /// <summary>Once no guest brings sweets any more, there is nothing to wait for here.</summary>
-    protected override ulong TimeLeft => Candy.GetActivityLeftTime();
+    protected override long TimeLeft => Candy.GetActivityLeftTime();
 
     public override bool OnBack()
     {

@@ -67,7 +67,7 @@ public sealed class HourlyBonusModel
     public long GetRefreshTime()
     {
         // A clock that was far ahead must not keep the machine busy for months. One that is a day behind may soon be right again.
-        var now = CommonUtils.GetTimeStamp();
+        var now = Clock.DeviceNow;
         if (StorageCook.HourlyBonusTime - now > _longestWait + Day)
             StorageCook.HourlyBonusTime = now + _longestWait;
         return StorageCook.HourlyBonusTime - now;
@@ -80,7 +80,7 @@ public sealed class HourlyBonusModel
         if (GetRefreshTime() >= 1 && !useDiamond)
             return;
         Manager<StoreUIModel>.Instance.AddBoost((int)Boost, GetRewardNum(), new ItemChangeReasonArgs(ItemChangeReason.HourlyBonus));
-        StorageCook.HourlyBonusTime = CommonUtils.GetTimeStamp() + (CurrentConfig.RefreshInterval * Hour);
+        StorageCook.HourlyBonusTime = Clock.DeviceNow + (CurrentConfig.RefreshInterval * Hour);
     }
 
     /// <summary>Gems for not waiting any longer. A wait that the table does not know has a price that nobody can pay.</summary>

@@ -19,6 +19,7 @@ using Quillo.Game.Store;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.Utilities;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Game.World.Restaurants;
@@ -84,8 +85,6 @@ public sealed class LevelRushActivityModel()
     /// <inheritdoc/>
     protected override uint Round => (uint)Save.Round;
 
-    private static ulong Now => Manager<APIManager>.Instance.GetServerTime();
-
     /// <summary>A round begins by what the player has left to win.</summary>
     protected override bool IsForPlayer => true;
 
@@ -102,14 +101,14 @@ public sealed class LevelRushActivityModel()
         Table.Config.FirstOrDefault(row => row.Id > 0 && row.Id == Save.LevelRushConfigId);
 
     /// <summary>Milliseconds until the round is over; 0 without one.</summary>
-    public ulong GetLevelRushLeftTime()
+    public long GetLevelRushLeftTime()
     {
         if (GetActiveLevelRushConfig() is not { } round || Save.LevelRushActiveTime == 0)
             return 0;
         if (!Save.IsTold)
-            return (ulong)round.TimeLimit * 1000;
-        var end = Save.LevelRushActiveTime + ((ulong)round.TimeLimit * 1000);
-        return end > Now ? end - Now : 0;
+            return round.TimeLimit * 1000L;
+        var end = Save.LevelRushActiveTime + (round.TimeLimit * 1000L);
+        return Math.Max(0, end - Clock.ServerNow);
     }
 
     /// <summary>Every report of the event names the kind of round.</summary>
@@ -125,7 +124,7 @@ public sealed class LevelRushActivityModel()
         if (Save.IsTold || Save.LevelRushConfigId < 1)
             return;
         Save.IsTold = true;
-        Save.LevelRushActiveTime = Now;
+        Save.LevelRushActiveTime = Clock.ServerNow;
     }
 
     /// <summary>Opens the newest level that has something left to win.</summary>
@@ -184,7 +183,7 @@ public sealed class LevelRushActivityModel()
         if (GetActiveLevelRushConfig() is not { } round || Save.Claimed || Save.Stars < round.StarTarget)
             return [];
         Save.Claimed = true;
-        Save.LevelRushActiveTime = Now;
+        Save.LevelRushActiveTime = Clock.ServerNow;
         CommonUtils.AddRewards(round.Rewards, new ItemChangeReasonArgs(ItemChangeReason.LevelRush));
         return round.Rewards;
     }
@@ -235,7 +234,7 @@ public sealed class LevelRushActivityModel()
     {
         StartClock();
         if (IsActivityOpened && GetActiveLevelRushConfig() is { } round)
-            Save.LevelRushActiveTime = Now - ((ulong)round.TimeLimit * 1000) + 30_000;
+            Save.LevelRushActiveTime = Clock.ServerNow - (round.TimeLimit * 1000L) + 30_000;
     }
 
     protected override void ReadConfig(string json)
@@ -252,7 +251,7 @@ public sealed class LevelRushActivityModel()
         .Where(static map => Manager<WorldConfigManager>.Instance.GetWorldMapConfig(map.Key) is { IsFs: false })
         .Sum(static map => map.Value.CopyConfigs.Count(static level => !level.IsPassed));
 
-    private bool IsTimeOver(LevelRushConfig round) => Save.IsTold && Now > Save.LevelRushActiveTime + ((ulong)round.TimeLimit * 1000);
+    private bool IsTimeOver(LevelRushConfig round) => Save.IsTold && Clock.ServerNow > Save.LevelRushActiveTime + (round.TimeLimit * 1000L);
 
     /// <summary>Nothing changes while a level is played.</summary>
     private void OnSecond()
@@ -266,8 +265,8 @@ public sealed class LevelRushActivityModel()
     {
         if (!base.IsActivityOpened)
             return;
-        if (Save.LevelRushActiveTime > Now)
-            Save.LevelRushActiveTime = Now;
+        if (Save.LevelRushActiveTime > Clock.ServerNow)
+            Save.LevelRushActiveTime = Clock.ServerNow;
         if (Save.LevelRushConfigId > 0 && IsForgotten())
             ResetActivityProgress();
         if (Save.LevelRushConfigId > 0 || !LevelPassed || FindRound() is not { } round)
@@ -279,7 +278,7 @@ public sealed class LevelRushActivityModel()
         }
 
         Save.LevelRushConfigId = round.Id;
-        Save.LevelRushActiveTime = Now;
+        Save.LevelRushActiveTime = Clock.ServerNow;
         Save.Round++;
         SeenStars = 0;
         Manager<EventDispatcher>.Instance.DispatchEvent(new ActivityUpdateEvent());
@@ -298,14 +297,14 @@ public sealed class LevelRushActivityModel()
     /// </summary>
     private bool IsForgotten() =>
         GetActiveLevelRushConfig() is not { } round
-        || (GetNextResetTimeStamp() < (long)Now && (Save.Claimed || (GetLevelRushLeftTime() == 0 && Save.Stars < round.StarTarget)));
+        || (GetNextResetTimeStamp() < Clock.ServerNow && (Save.Claimed || (GetLevelRushLeftTime() == 0 && Save.Stars < round.StarTarget)));
 
     /// <summary>The first morning after the round began, or after its prize was paid.</summary>
     private long GetNextResetTimeStamp()
     {
-        var morning = Stage.Current.Time.UtcNow.ToLocalTime().Date.AddHours(HourOfNewDay);
+        var morning = TimeUtils.LocalNow.Date.AddHours(HourOfNewDay);
         var reset = CommonUtils.ConvertDateTimeToTimeStamp(morning.ToUniversalTime());
-        var begun = (long)Save.LevelRushActiveTime;
+        var begun = Save.LevelRushActiveTime;
         if (begun == 0)
             return reset;
         if (reset < begun)

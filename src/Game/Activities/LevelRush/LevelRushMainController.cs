@@ -26,7 +26,7 @@ public sealed class LevelRushMainController : EventWindow
 
     protected override ActivityEntityBaseModel Event => Rush;
 
-    protected override ulong TimeLeft => Rush.GetLevelRushLeftTime();
+    protected override long TimeLeft => Rush.GetLevelRushLeftTime();
 
     private static LevelRushActivityModel Rush => Manager<LevelRushActivityModel>.Instance;
 

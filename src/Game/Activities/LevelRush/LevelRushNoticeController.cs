@@ -15,7 +15,7 @@ public sealed class LevelRushNoticeController : EventNoticeWindow
 
     protected override IEnumerable<(int Id, int Count)> Prizes => Rush.GetActiveLevelRushConfig()?.Rewards ?? [];
 
-    protected override ulong TimeLeft => Rush.GetLevelRushLeftTime();
+    protected override long TimeLeft => Rush.GetLevelRushLeftTime();
 
     private static LevelRushActivityModel Rush => Manager<LevelRushActivityModel>.Instance;
 

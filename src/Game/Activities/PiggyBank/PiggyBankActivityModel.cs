@@ -62,8 +62,6 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
 
     private static PiggyBankActivityConfigManager Configs => Manager<PiggyBankActivityConfigManager>.Instance;
 
-    private static long Now => (long)Manager<APIManager>.Instance.GetServerTime();
-
     /// <inheritdoc/>
     protected override StorageDictionary<string, StorageCookPiggyBankActivity> Rounds => SavedEvents.ActivityPiggyBank;
 
@@ -74,7 +72,7 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
     public int GetRewardDiamondNumber() => Data.DiamondData >= Bank.RewardDown ? Data.DiamondData : 0;
 
     /// <summary>Milliseconds until the bank's time is over; below 0 afterwards.</summary>
-    public long GetOneDataEndTime() => Data.EndTimestamp - Now;
+    public long GetOneDataEndTime() => Data.EndTimestamp - Clock.ServerNow;
 
     /// <summary>Drops into the bank what a won level brings.</summary>
     /// <returns>The gems that had room.</returns>
@@ -207,7 +205,7 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
         return data;
     }
 
-    private long EndOfLife(PiggyBankActivityConfig bank) => Math.Min(Now + (bank.LiveTime * 1000), (long)EndTime);
+    private long EndOfLife(PiggyBankActivityConfig bank) => Math.Min(Clock.ServerNow + (bank.LiveTime * 1000), EndTime);
 
     private int Fill(int gems, ItemChangeReasonArgs reason)
     {

@@ -19,12 +19,10 @@ public sealed class LatePrizes
     private static StorageDictionary<string, StorageCookEventRound> Rounds =>
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.UnpaidRounds;
 
-    private static ulong Now => Manager<APIManager>.Instance.GetServerTime();
-
     /// <summary>Keeps the round that an event is in, as the server tells of it now.</summary>
     public void Keep(ResActivity round)
     {
-        if (Find(round.ActivityType) is null || (round.RewardEndTime <= Now && !Rounds.ContainsKey(round.ActivityId)))
+        if (Find(round.ActivityType) is null || ((long)round.RewardEndTime <= Clock.ServerNow && !Rounds.ContainsKey(round.ActivityId)))
             return;
         if (!Rounds.TryGetValue(round.ActivityId, out var kept))
             Rounds[round.ActivityId] = kept = new StorageCookEventRound();
@@ -50,7 +48,7 @@ public sealed class LatePrizes
             var rewards = ((IPrizeEvent)activity).PayRest();
             if (rewards.Count > 0)
                 paid.Add(new LatePrize(activity, [.. rewards.GroupBy(static one => one.Id).Select(static same => (same.Key, same.Sum(static one => one.Count)))]));
-            if (activity.RewardEndTime <= Now)
+            if (activity.RewardEndTime <= Clock.ServerNow)
                 Rounds.Remove(activity.ActivityId);
         });
         return paid;
@@ -59,7 +57,7 @@ public sealed class LatePrizes
     /// <summary>Goes to all rounds that are due, one after the other.</summary>
     private static void Visit(Action<ActivityEntityBaseModel> settle)
     {
-        foreach (var (id, round) in Rounds.Where(static round => round.Value.EndTime <= Now).ToList())
+        foreach (var (id, round) in Rounds.Where(static round => (long)round.Value.EndTime <= Clock.ServerNow).ToList())
         {
             if (Find(round.Type ?? "") is { } activity)
                 Stage.Current.Guard(activity, _ => activity.Revisit(Read(id, round), () => Settle(activity, settle)));
@@ -71,7 +69,7 @@ public sealed class LatePrizes
     private static void Settle(ActivityEntityBaseModel activity, Action<ActivityEntityBaseModel> settle)
     {
         var prizes = (IPrizeEvent)activity;
-        if ((!prizes.PaysByItself || activity.RewardEndTime <= Now) && prizes.IsCounted)
+        if ((!prizes.PaysByItself || activity.RewardEndTime <= Clock.ServerNow) && prizes.IsCounted)
             settle(activity);
     }
 

@@ -37,7 +37,7 @@ public sealed class WeeklyBundleActivityModel()
         {
             if ((!base.IsActivityOpened && !base.IsActivityInReward) || !IsForPlayer)
                 return false;
-            return IsBought ? Now < ReceiveEndTime && !IsReceived(Days) : Now < (long)EndTime;
+            return IsBought ? Clock.ServerNow < ReceiveEndTime && !IsReceived(Days) : Clock.ServerNow < EndTime;
         }
     }
 
@@ -69,17 +69,15 @@ public sealed class WeeklyBundleActivityModel()
     public bool IsBought => Save.BoughtTime > 0;
 
     /// <summary>Today's egg, 1 to 7; more when the week is over.</summary>
-    public int Today => (LocalDay(Now) - LocalDay((long)Save.BoughtTime)).Days + 1;
+    public int Today => (LocalDay(Clock.ServerNow) - LocalDay(Save.BoughtTime)).Days + 1;
 
     public bool CanReceive => IsActivityOpened && IsBought && Today <= Days && !IsReceived(Today);
 
     /// <summary>Until it can't be bought any more, or until the last egg is gone.</summary>
-    public long MillisecondsLeft => IsBought ? Math.Max(0, ReceiveEndTime - Now) : (long)GetActivityLeftTime();
-
-    private static long Now => (long)Manager<APIManager>.Instance.GetServerTime();
+    public long MillisecondsLeft => IsBought ? Math.Max(0, ReceiveEndTime - Clock.ServerNow) : GetActivityLeftTime();
 
     /// <summary>The last second of the seventh day, where the player lives.</summary>
-    private long ReceiveEndTime => new DateTimeOffset(LocalDay((long)Save.BoughtTime).AddDays(Days).AddSeconds(-1)).ToUnixTimeMilliseconds();
+    private long ReceiveEndTime => new DateTimeOffset(LocalDay(Save.BoughtTime).AddDays(Days).AddSeconds(-1)).ToUnixTimeMilliseconds();
 
     public int GemsOf(int day) => Table.RewardsConfig.FirstOrDefault(row => row.Id == day)?.Gems ?? 0;
 
@@ -125,7 +123,7 @@ public sealed class WeeklyBundleActivityModel()
     /// <inheritdoc/>
     public void OnDelivered(ShopConfig product, PaidPack pack)
     {
-        Save.BoughtTime = (ulong)Now;
+        Save.BoughtTime = Clock.ServerNow;
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
         {
             DescString = "&key.UI_Weekly_Bundle_Purchased_Tips",

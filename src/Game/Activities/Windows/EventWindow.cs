@@ -11,7 +11,7 @@ public abstract class EventWindow : UIWindowController
     protected const string Root = "Root/";
 
     /// <summary>In milliseconds.</summary>
-    protected const ulong LastMinutes = 30 * 60 * 1000;
+    protected const long LastMinutes = 30 * 60 * 1000;
 
     private static readonly Color LastMinutesColor = new(0xFF, 0x5B, 0x5B);
 
@@ -21,7 +21,7 @@ public abstract class EventWindow : UIWindowController
     protected abstract ActivityEntityBaseModel Event { get; }
 
     /// <summary>Milliseconds until there is nothing to do here any more.</summary>
-    protected virtual ulong TimeLeft => Event.IsActivityInReward ? Event.GetActivityRewardLeftTime() : Event.GetActivityLeftTime();
+    protected virtual long TimeLeft => Event.IsActivityInReward ? Event.GetActivityRewardLeftTime() : Event.GetActivityLeftTime();
 
     public override bool OnBack()
     {
@@ -43,7 +43,7 @@ public abstract class EventWindow : UIWindowController
         var text = GetItem<Label>(timer + "/Text")!;
         Manager<SecondClock>.Instance.Follow(Object, () =>
         {
-            text.Text = CommonUtils.FormatLongToTimeStr((long)TimeLeft);
+            text.Text = CommonUtils.FormatLongToTimeStr(TimeLeft);
             if (TimeLeft < LastMinutes)
                 text.Color = LastMinutesColor;
             if (TimeLeft == 0)

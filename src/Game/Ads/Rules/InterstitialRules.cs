@@ -37,13 +37,13 @@ internal sealed class InterstitialRules
     }
 
     /// <summary>Whole seconds until the next clip may show.</summary>
-    public int SecondsLeft => (int)(Math.Max(0, CoolDown + _lastTime - CommonUtils.GetTimeStamp()) / 1000);
+    public int SecondsLeft => (int)(Math.Max(0, CoolDown + _lastTime - Clock.DeviceNow) / 1000);
 
-    public void RecordBackgroundTime() => _backgroundStartTime = CommonUtils.GetTimeStamp();
+    public void RecordBackgroundTime() => _backgroundStartTime = Clock.DeviceNow;
 
     public void RecordShown()
     {
-        _lastTime = CommonUtils.GetTimeStamp();
+        _lastTime = Clock.DeviceNow;
         _hasShownOne = true;
     }
 
@@ -77,7 +77,7 @@ internal sealed class InterstitialRules
             placementId => !Enum.TryParse<InterstitialEnumeration>(placementId, out var pos) || fails(pos));
     }
 
-    private static bool IsWithin(long milliseconds, long start) => CommonUtils.GetTimeStamp() - start < milliseconds;
+    private static bool IsWithin(long milliseconds, long start) => Clock.DeviceNow - start < milliseconds;
 
     /// <summary>Also who has never reached the game server, which counts the days.</summary>
     private static bool IsNew() => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt is var installed

@@ -14,6 +14,7 @@ using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.Utilities;
 
 namespace Quillo.Game.Ads.Windows;
 
@@ -47,8 +48,6 @@ public sealed class UITVRewardController : UIWindowController
         /// <summary>All of today's videos were seen.</summary>
         Full = 2,
     }
-
-    private DateTime Now => Stage.Time.UtcNow.LocalDateTime;
 
     public override bool OnBack()
     {
@@ -90,7 +89,7 @@ public sealed class UITVRewardController : UIWindowController
         if (!IsToday(_save.TVRewardLastDay))
         {
             _save.TVRewardCount = 0;
-            _save.TVRewardLastDay = Now.ToString(DayFormat, CultureInfo.InvariantCulture);
+            _save.TVRewardLastDay = TimeUtils.LocalNow.ToString(DayFormat, CultureInfo.InvariantCulture);
         }
 
         if (_save.TVRewardCount >= AdCount)
@@ -102,7 +101,7 @@ public sealed class UITVRewardController : UIWindowController
 
     private bool IsToday(string? day) =>
         string.IsNullOrEmpty(day)
-        || (DateTime.TryParseExact(day, DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var last) && last.Date == Now.Date);
+        || (DateTime.TryParseExact(day, DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var last) && last.Date == TimeUtils.LocalNow.Date);
 
     private void Show()
     {
@@ -150,7 +149,7 @@ public sealed class UITVRewardController : UIWindowController
     }
 
     private void ShowTimeLeft() =>
-        GetItem<Label>("Root/Timer/Text")!.Text = CommonUtils.FormatLongToTimeStr((long)(Now.Date.AddDays(1) - Now).TotalMilliseconds);
+        GetItem<Label>("Root/Timer/Text")!.Text = CommonUtils.FormatLongToTimeStr((long)(TimeSpan.FromDays(1) - TimeUtils.LocalNow.TimeOfDay).TotalMilliseconds);
 
     /// <summary>Looks once a second whether there is a video, or a new day.</summary>
     private IEnumerator<Wait?> WaitForVideo()
@@ -184,7 +183,7 @@ public sealed class UITVRewardController : UIWindowController
         if (!isRewarded)
             return;
         var count = VideoReward.Pay(bonus, Position, new ItemChangeReasonArgs(ItemChangeReason.DailyAdsTaskRewards, number));
-        _save.TVRewardLastDay = Now.ToString(DayFormat, CultureInfo.InvariantCulture);
+        _save.TVRewardLastDay = TimeUtils.LocalNow.ToString(DayFormat, CultureInfo.InvariantCulture);
         _save.TVRewardCount++;
         var notice = Manager<UIManager>.Instance.OpenCookingWindow("Common/Notice4", UIWindowType.PopupTip) as Notice4Controller;
         notice?.SetData(CommonUtils.GetRewardImage(bonus.Image), count, "&key.UI_take_your_reward_text", () => Celebrate(bonus, count));

@@ -32,7 +32,7 @@ public abstract class ConfigManagerBase
                 return null;
             if (pin.VersionAndroid < VersionMin)
                 ClearCache($"version out of date, remove it.(v{pin.VersionAndroid} < v{VersionMin})");
-            else if (pin.Duration >= 1 && pin.CreateTime + pin.Duration < _stage.Time.UtcMilliseconds)
+            else if (pin.Duration >= 1 && pin.CreateTime + pin.Duration < Clock.DeviceNow)
                 ClearCache("version out of time, remove it.");
             else
                 return pin;
@@ -93,7 +93,7 @@ public abstract class ConfigManagerBase
             VersionIOS = chosen.VersionIOS,
             VersionAndroid = chosen.VersionAndroid,
             UserGroup = chosen.GroupId,
-            CreateTime = _stage.Time.UtcMilliseconds,
+            CreateTime = Clock.DeviceNow,
             Duration = duration,
         };
         if (operation == CacheOperate.UpdateCache)

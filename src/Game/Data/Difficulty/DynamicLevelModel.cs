@@ -2,7 +2,6 @@ using System.Text.Json;
 using Quillo.Engine;
 using Quillo.Game.Data.Maps.Levels;
 using Quillo.Game.Data.Remote;
-using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Sdk.Storage.Records.Cook;
@@ -68,7 +67,7 @@ public sealed class DynamicLevelModel
         var days = player.AdsUserGroupMarketingOverride
             ? 0
             : _configs.DayList.FirstOrDefault(row => IsCountry(row.Code, player))?.GroupDefinitionDay ?? UsualDays;
-        return Utils.GetTimeStamp() - (long)player.InstalledAt > days * DayMilliseconds
+        return Clock.DeviceNow - (long)player.InstalledAt > days * DayMilliseconds
             && player.RevenueUSDCents == 0
             && !_configs.CountryList.Any(row => IsCountry(row.Code, player));
     }

@@ -8,9 +8,9 @@ public sealed class DownloadRecorder : GlobalSystem<DownloadRecorder>
 {
     private readonly Dictionary<string, int> _starts = [];
 
-    private static int Now => (int)Stage.Current.Time.Now;
+    private static int SecondsSinceStart => (int)Stage.Current.Time.Now;
 
-    public void Start(string key) => _starts[key] = Now;
+    public void Start(string key) => _starts[key] = SecondsSinceStart;
 
     public int End(string key)
     {
@@ -19,5 +19,5 @@ public sealed class DownloadRecorder : GlobalSystem<DownloadRecorder>
         return seconds;
     }
 
-    public int GetDownloadTime(string key) => _starts.TryGetValue(key, out var start) ? Now - start : 0;
+    public int GetDownloadTime(string key) => _starts.TryGetValue(key, out var start) ? SecondsSinceStart - start : 0;
 }

@@ -1,4 +1,3 @@
-using Quillo.Engine;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Data.Common.Progress;
@@ -67,7 +66,7 @@ public sealed class GameBIManager
         info.WinStreakBoost = (int)_winStreakBoost;
         info.ComboBreakTimes = level.ComboBreakTimes;
         (info.UpgradeFood, info.UpgradeKitchenware) = CommonUtils.GetUpgradeTotalLevelInMap(level.MapId);
-        info.LevelEndTime = Stage.Current.Time.UtcMilliseconds;
+        info.LevelEndTime = Clock.DeviceNow;
         info.LevelScore = result.CurrentScore;
         info.Coin = result.IsSuccess && !result.IsEndless ? result.RewardCoins : 0;
         info.ComboScore = result.ComboCoin;

@@ -1,4 +1,3 @@
-using Quillo.Engine;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Data.Common.Progress;
@@ -38,7 +37,7 @@ public sealed class LevelResult
                 Manager<StoreUIModel>.Instance.UseBoost((int)boost, 1, levelCollection.ReasonOf(ItemChangeReason.PlayLevel));
         }
 
-        Manager<GameBIManager>.Instance.LevelInfo.LevelStartTime = Stage.Current.Time.UtcMilliseconds;
+        Manager<GameBIManager>.Instance.LevelInfo.LevelStartTime = Clock.DeviceNow;
     }
 
     public LevelCollection LevelCollection { get; }

@@ -154,7 +154,7 @@ public sealed partial class AccountManager : Behaviour, IUpdate
         if (_activeDaysTimer <= ActiveDaysInterval)
             return;
         _activeDaysTimer = 0;
-        ActiveDays.Refresh(_common.ActiveData, DeviceHelper.CurrentTimeMillis());
+        ActiveDays.Refresh(_common.ActiveData, (ulong)Clock.DeviceNow);
     }
 
     /// <summary>Whoever has lost the save here logs in once more, for with that the server's copy comes.</summary>
@@ -163,7 +163,7 @@ public sealed partial class AccountManager : Behaviour, IUpdate
         var storage = Manager<StorageManager>.Instance;
         _common = storage.GetStorage<StorageCommon>();
         _tokens = new LoginTokens();
-        if (_tokens.Token.Length > 0 && _tokens.Expiry > DeviceHelper.CurrentTimeMillis() && !storage.IsLost)
+        if (_tokens.Token.Length > 0 && _tokens.Expiry > (ulong)Clock.DeviceNow && !storage.IsLost)
             LoginStatus = LoginStatus.LOGIN;
         else if (_tokens.RefreshToken.Length > 0)
             LoginStatus = LoginStatus.TOKEN_EXPIRED;
@@ -243,7 +243,7 @@ public sealed partial class AccountManager : Behaviour, IUpdate
 
     private void OnLoginSuccess(SLogin answer)
     {
-        _tokens.Keep(answer.Token, answer.RefreshToken, answer.Expire + DeviceHelper.CurrentTimeMillis());
+        _tokens.Keep(answer.Token, answer.RefreshToken, answer.Expire + (ulong)Clock.DeviceNow);
         LoginStatus = LoginStatus.LOGIN;
         LoginResult = answer;
         if (_common.PlayerId != answer.PlayerId && _common.PlayerId != 0)

@@ -69,7 +69,7 @@ public sealed partial class CookingFundModel
 
     private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
 
-    private static long Elapsed => (CommonUtils.GetTimeStamp() - Save.CookingFundStartTime) / 1000;
+    private static long Elapsed => (Clock.DeviceNow - Save.CookingFundStartTime) / 1000;
 
     /// <summary>The installation is new: the fund is open for the player from the start.</summary>
     public static void MarkCFNewPlayer() => CookingDataUtils.SetStorageExtensionData(NewPlayerKey, Yes);
@@ -248,8 +248,8 @@ public sealed partial class CookingFundModel
         if (Normal is not { } normal || (!IsCFNewPlayer() && !ActivityModel.CheckOpenType(normal.OpenType, normal.OpenTypeParam)))
             return false;
         if (Save.CookingFundStartTime < 1 || Utils.IsFromFarAhead(Save.CookingFundStartTime))
-            Save.CookingFundStartTime = CommonUtils.GetTimeStamp();
-        return CommonUtils.GetTimeStamp() - Save.CookingFundStartTime <= seconds * 1000;
+            Save.CookingFundStartTime = Clock.DeviceNow;
+        return Clock.DeviceNow - Save.CookingFundStartTime <= seconds * 1000;
     }
 
     private int CountWaiting()

@@ -33,7 +33,7 @@ public sealed class BuyEnergyBundleModel : IPackSeller
             return false;
         }
 
-        if (!Utils.IsSameDay(CommonUtils.GetTimeStamp() / 1000, Save.BuyEnergyBundleBuyTime / 1000))
+        if (!Utils.IsSameDay(Clock.DeviceNow / 1000, Save.BuyEnergyBundleBuyTime / 1000))
             Save.BuyEnergyBundleBuyCount = 0;
         if (Save.BuyEnergyBundleBuyCount < pack.MaxBuyCount)
             return true;
@@ -69,7 +69,7 @@ public sealed class BuyEnergyBundleModel : IPackSeller
     public void OnDelivered(ShopConfig product, PaidPack pack)
     {
         Save.BuyEnergyBundleBuyCount++;
-        Save.BuyEnergyBundleBuyTime = CommonUtils.GetTimeStamp();
+        Save.BuyEnergyBundleBuyTime = Clock.DeviceNow;
         BuyEnergyController.Close();
         CommonGetRewardController.Open(CommonUtils.RewardDoubleListToDictionary(pack.Rewards));
     }

@@ -12,7 +12,6 @@ using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Store.Packs;
 using Quillo.Game.UI.Badges;
-using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
@@ -39,11 +38,11 @@ public sealed class NewChefModel : IGemBonus
     /// <summary>It is over for good, or never comes.</summary>
     public bool IsDead => First is null
         || (HasPaid && Save.NewChefEndTime == 0)
-        || (Save.NewChefEndTime != 0 && Save.NewChefEndTime < CommonUtils.GetTimeStamp())
+        || (Save.NewChefEndTime != 0 && Save.NewChefEndTime < Clock.DeviceNow)
         || First.IsOpen == 0
         || !HasMore();
 
-    public long SecondsLeft => (Save.NewChefEndTime - CommonUtils.GetTimeStamp()) / 1000;
+    public long SecondsLeft => (Save.NewChefEndTime - Clock.DeviceNow) / 1000;
 
     private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
 
@@ -61,8 +60,8 @@ public sealed class NewChefModel : IGemBonus
         if (First is not { } first || !starter.IsDead || starter.CheckIfCanOpen(isAuto: false) || (HasPaid && Save.NewChefEndTime == 0))
             return false;
         if (Save.NewChefEndTime == 0 || Utils.IsFromFarAhead(Save.NewChefEndTime - (first.Duration * 1000L)))
-            Save.NewChefEndTime = CommonUtils.GetTimeStamp() + (first.Duration * 1000L);
-        return Save.NewChefEndTime >= CommonUtils.GetTimeStamp() && first.IsOpen != 0 && HasMore();
+            Save.NewChefEndTime = Clock.DeviceNow + (first.Duration * 1000L);
+        return Save.NewChefEndTime >= Clock.DeviceNow && first.IsOpen != 0 && HasMore();
     }
 
     /// <param name="shopItemId">0 for the row that decides about the offer.</param>
@@ -117,7 +116,7 @@ public sealed class NewChefModel : IGemBonus
     /// <summary>Tells of the offer once a day.</summary>
     public bool TryOpenDialog(Action onCloseOver)
     {
-        if (Utils.IsSameDay(Save.NewChefPopWindowTime / 1000, CommonUtils.GetTimeStamp() / 1000))
+        if (Utils.IsSameDay(Save.NewChefPopWindowTime / 1000, Clock.DeviceNow / 1000))
         {
             DebugUtil.Log("NewChef: has opened today.");
             return false;
@@ -126,7 +125,7 @@ public sealed class NewChefModel : IGemBonus
         if (!CheckIfCanOpen() || Manager<UIManager>.Instance.OpenCookingWindow($"NewChef/NewChef{GetUiType()}Notice", UIWindowType.PopupTip, onCloseOver) is null)
             return false;
         SendPopEvent(isAuto: true);
-        Save.NewChefPopWindowTime = CommonUtils.GetTimeStamp();
+        Save.NewChefPopWindowTime = Clock.DeviceNow;
         return true;
     }
 

@@ -1,4 +1,3 @@
-using Quillo.Game.Sdk.Core.Device;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Common;
 
@@ -17,7 +16,7 @@ public static class SaleUserGroups
             return kept;
         var player = Manager<StorageManager>.Instance.GetStorage<StorageCommon>();
         double cents = player.RevenueUSDCents;
-        double sinceLast = DeviceHelper.CurrentTimeMillis() - player.LastRevenueTime;
+        double sinceLast = (ulong)Clock.DeviceNow - player.LastRevenueTime;
         var average = player.RevenueCount == 0 ? 0 : cents / player.RevenueCount;
         return groups.FirstOrDefault(group => group.Holds(cents, sinceLast, average))
             ?? groups.FirstOrDefault(static group => group.IsDefault)

@@ -8,7 +8,6 @@ using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
-using Quillo.Game.UI.Common;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Offers.Pobing;
@@ -24,9 +23,9 @@ public abstract class PobingBase(int place, MonetizationIAPEventPlacement placem
     public bool CanOpen => Config is not null && Pobing.PobingIsActived && IsInTime && !IsPurchased;
 
     /// <summary>Both ends count.</summary>
-    public bool IsInTime => CommonUtils.GetTimeStamp() is var now && Pobing.PobingStartTime > 0 && Pobing.PobingStartTime <= now && now <= EndTime;
+    public bool IsInTime => Clock.DeviceNow is var now && Pobing.PobingStartTime > 0 && Pobing.PobingStartTime <= now && now <= EndTime;
 
-    public long SecondsLeft => EndTime < CommonUtils.GetTimeStamp() ? -1 : (EndTime - CommonUtils.GetTimeStamp()) / 1000;
+    public long SecondsLeft => EndTime < Clock.DeviceNow ? -1 : (EndTime - Clock.DeviceNow) / 1000;
 
     /// <summary>How analytics calls it.</summary>
     public string ReportName => $"{place + 1}";
@@ -42,9 +41,9 @@ public abstract class PobingBase(int place, MonetizationIAPEventPlacement placem
     public void SetActiveTime()
     {
         var chefEnd = Manager<StorageManager>.Instance.GetStorage<StorageCook>().NewChefEndTime;
-        var isNew = Pobing.PobingStartTime == 0 && chefEnd < CommonUtils.GetTimeStamp();
+        var isNew = Pobing.PobingStartTime == 0 && chefEnd < Clock.DeviceNow;
         if (chefEnd != 0 && (isNew || Utils.IsFromFarAhead(Pobing.PobingStartTime)))
-            Pobing.PobingStartTime = CommonUtils.GetTimeStamp();
+            Pobing.PobingStartTime = Clock.DeviceNow;
         if (chefEnd != 0 && Pobing.PobingStartTime != 0 && Config is { } pack)
             EndTime = Pobing.PobingStartTime + (pack.Duration * 1000L);
     }
@@ -70,7 +69,7 @@ public abstract class PobingBase(int place, MonetizationIAPEventPlacement placem
         {
             Placement = placement,
             Data1 = $"{Manager<ClientMgr>.Instance.CurrentMaxLevel}",
-            Data2 = $"{EndTime - CommonUtils.GetTimeStamp()}",
+            Data2 = $"{EndTime - Clock.DeviceNow}",
         });
     }
 }

@@ -51,7 +51,7 @@ public sealed class PobingManager : IPackSeller
 
         if (TimeUtils.IsTimeInThisDay(Save.EnterGameForTheFirstTimeEveryDay))
             return;
-        Save.EnterGameForTheFirstTimeEveryDay = CommonUtils.GetTimeStamp();
+        Save.EnterGameForTheFirstTimeEveryDay = Clock.DeviceNow;
         Save.ExclusiveBackRoomCount = 0;
         Save.IsOpenedExclusive = false;
     }
@@ -68,7 +68,7 @@ public sealed class PobingManager : IPackSeller
         }
 
         if (isAuto)
-            Save.LimitBuyLastPopedTime = CommonUtils.GetTimeStamp();
+            Save.LimitBuyLastPopedTime = Clock.DeviceNow;
         Open(LimitBuyPack, PobingPackController.Path, onCloseOver, isAuto);
     }
 

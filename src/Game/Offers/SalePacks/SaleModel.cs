@@ -38,8 +38,6 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
 
     private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
 
-    private static ulong Now => Manager<APIManager>.Instance.GetServerTime();
-
     /// <summary>Shows the best discount of all packs that can be had.</summary>
     public static LobbyButton MakeButton()
     {
@@ -57,7 +55,7 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
                 reported = sale.ActivityBundleId;
                 return true;
             },
-            SecondsLeft = () => model.FindForButton() is { } sale ? (long)GetActivityLeftTime(sale) / 1000 : -1,
+            SecondsLeft = () => model.FindForButton() is { } sale ? GetActivityLeftTime(sale) / 1000 : -1,
             Discount = () => model.FindForButton()?.Pack.Discount ?? 0,
             Round = () => model.FindForButton()?.ServerActivityBundleId ?? "",
             PictureNow = () => model.FindForButton()?.Layout.MainUIButton,
@@ -78,7 +76,7 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
     public static string GetCurrentPrice(SaleConfig sale) => OfferPrices.Now(sale.Pack.ShopItemId, sale.Pack.CurPrice);
 
     /// <summary>In milliseconds.</summary>
-    public static ulong GetActivityLeftTime(SaleConfig sale) => Math.Max(sale.Sale.EndTime, Now) - Now;
+    public static long GetActivityLeftTime(SaleConfig sale) => Math.Max(0, (long)sale.Sale.EndTime - Clock.ServerNow);
 
     public static void Purchase(SaleConfig sale) => Manager<StoreUIModel>.Instance.Purchase(
         sale.Pack.ShopItemId,
@@ -132,14 +130,14 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
 
     /// <summary>The server's time decides, not the player's clock. Both ends are outside.</summary>
     public bool IsActivityOpened(SaleConfig sale) => IsActivityResourcesDownloaded(sale.ServerActivityBundleId)
-        && sale.Sale.StartTime < Now && Now < sale.Sale.EndTime && !sale.Sale.ManualEnd;
+        && (long)sale.Sale.StartTime < Clock.ServerNow && Clock.ServerNow < (long)sale.Sale.EndTime && !sale.Sale.ManualEnd;
 
     /// <param name="sale">The pack.</param>
     /// <param name="isAuto">It would open by itself, which it does once a day.</param>
     public bool CheckIfCanOpen(SaleConfig sale, bool isAuto)
     {
         var data = GetStorageCookSaleData(sale.ActivityBundleId);
-        if (isAuto && data.LastPopTime > 0 && Utils.IsSameDay(CommonUtils.GetTimeStamp() / 1000, data.LastPopTime / 1000))
+        if (isAuto && data.LastPopTime > 0 && Utils.IsSameDay(Clock.DeviceNow / 1000, data.LastPopTime / 1000))
             return false;
         if (!IsActivityOpened(sale) || !IsSaleAvailable(sale))
             return false;
@@ -155,7 +153,7 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
         if (due.Count == 0 || Manager<StarterPackModel>.Instance.CheckIfCanOpen(isAuto: false) || !OpenSaleSpecialOfferUI(onCloseOver))
             return false;
         foreach (var sale in due)
-            GetStorageCookSaleData(sale.ActivityBundleId).LastPopTime = CommonUtils.GetTimeStamp();
+            GetStorageCookSaleData(sale.ActivityBundleId).LastPopTime = Clock.DeviceNow;
         return true;
     }
 
@@ -198,7 +196,7 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
     private void OnAnswer(SGetNewResBundles answer)
     {
         ParseActivityServerData(answer);
-        _fetchedTime = $"{Utils.GetTimeStampSeconds()}";
+        _fetchedTime = $"{Clock.DeviceNow / 1000}";
     }
 
     /// <summary>The home asks every second, so it makes nothing anew.</summary>

@@ -79,7 +79,7 @@ public abstract class SaleSpecialOfferBaseController(string buyButton) : OfferWi
         OfferPrices.Usual(string.Create(CultureInfo.InvariantCulture, $"${sale.Pack.Price}")),
         $"−{sale.Pack.Discount}%");
 
-    private static long SecondsOf(SaleConfig sale) => SaleModel.GetActivityLeftTime(sale) is > 0 and var left ? (long)left / 1000 : -1;
+    private static long SecondsOf(SaleConfig sale) => SaleModel.GetActivityLeftTime(sale) is > 0 and var left ? left / 1000 : -1;
 
     private Sprite Picture(SaleConfig sale, int place) =>
         Stage.Assets.Sprite($"{sale.Layout.Atlas}/{sale.RewardItemPic.ElementAtOrDefault(place)}", nameof(SaleSpecialOfferBaseController));

@@ -31,7 +31,7 @@ public sealed class StarterPackModel : IPackSeller
         get
         {
             InitBeginTime();
-            var elapsed = Save.StarterPackBeginTime == 0 ? 0 : (Utils.Now().Ticks - Save.StarterPackBeginTime) / TimeSpan.TicksPerSecond;
+            var elapsed = Save.StarterPackBeginTime == 0 ? 0 : (Utils.ParseTimeMilliSecond(Clock.DeviceNow).Ticks - Save.StarterPackBeginTime) / TimeSpan.TicksPerSecond;
             return elapsed < 0 ? elapsed : (GetConfig()?.Duration ?? 0) - elapsed;
         }
     }
@@ -83,7 +83,7 @@ public sealed class StarterPackModel : IPackSeller
             return true;
         if (GetFirstConfig() is not { } rule || !IsOpenFor(rule) || GetConfig() is null || Save.StarterPackBuyCount >= rule.MaxBuyCount)
             return false;
-        if (isAuto && Save.StarterPackLastPopTime > 0 && Utils.IsSameDay(CommonUtils.GetTimeStamp() / 1000, Save.StarterPackLastPopTime / 1000))
+        if (isAuto && Save.StarterPackLastPopTime > 0 && Utils.IsSameDay(Clock.DeviceNow / 1000, Save.StarterPackLastPopTime / 1000))
             return false;
         return Save.StarterPackBeginTime < 1 || SecondsLeft >= 0;
     }
@@ -95,7 +95,7 @@ public sealed class StarterPackModel : IPackSeller
         if (!CheckIfCanOpen(isAuto))
             return false;
         if (isAuto)
-            Save.StarterPackLastPopTime = CommonUtils.GetTimeStamp();
+            Save.StarterPackLastPopTime = Clock.DeviceNow;
         Open(isAuto, onCloseOver);
         return true;
     }
@@ -162,7 +162,7 @@ public sealed class StarterPackModel : IPackSeller
     {
         var isNew = Save.StarterPackBeginTime == 0 && CheckIfCanOpen(isAuto: false);
         if (isNew || Utils.IsFromFarAhead((Save.StarterPackBeginTime - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond))
-            Save.StarterPackBeginTime = Utils.Now().Ticks;
+            Save.StarterPackBeginTime = Utils.ParseTimeMilliSecond(Clock.DeviceNow).Ticks;
     }
 
     private void Open(bool isAuto, Action? onCloseOver)

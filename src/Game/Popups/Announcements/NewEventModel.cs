@@ -17,7 +17,7 @@ public sealed class NewEventModel
 
     private static APIManager Server => Manager<APIManager>.Instance;
 
-    private static long Now => (long)Server.GetServerTime() / 1000;
+    private static long Seconds => Clock.ServerNow / 1000;
 
     /// <summary>Asks the server. The answer comes later, or never.</summary>
     public void GetUpdateInfo() =>
@@ -30,12 +30,12 @@ public sealed class NewEventModel
             : null;
 
     public void RecordShown(Announcement announcement) =>
-        CookingDataUtils.SetStorageExtensionData(ShownKey + announcement.AnnouncementId, Now.ToString(CultureInfo.InvariantCulture));
+        CookingDataUtils.SetStorageExtensionData(ShownKey + announcement.AnnouncementId, Seconds.ToString(CultureInfo.InvariantCulture));
 
     private static bool IsFresh(Announcement announcement)
     {
         var shown = CookingDataUtils.GetStorageExtensionData(ShownKey + announcement.AnnouncementId);
         return !long.TryParse(shown, CultureInfo.InvariantCulture, out var time)
-            || (announcement.CdSeconds > 0 && Now - time >= (long)Math.Min(announcement.CdSeconds, long.MaxValue));
+            || (announcement.CdSeconds > 0 && Seconds - time >= (long)Math.Min(announcement.CdSeconds, long.MaxValue));
     }
 }

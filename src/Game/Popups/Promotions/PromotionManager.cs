@@ -5,7 +5,6 @@ using Quillo.Game.Net;
 using Quillo.Game.Popups.Announcements;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
-using Quillo.Game.UI.Common;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Popups.Promotions;
@@ -32,7 +31,7 @@ public sealed class PromotionManager
     /// <returns>Whether one has opened.</returns>
     public bool TryPopPromotion(bool ignoreCooldown = false, Action? callback = null)
     {
-        var now = CommonUtils.GetTimeStamp();
+        var now = Clock.DeviceNow;
         if (!ignoreCooldown && Math.Abs(now - Save.LastPromotionPopTime) < _cooldown.TotalMilliseconds)
             return false;
         var next = _apps

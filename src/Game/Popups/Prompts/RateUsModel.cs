@@ -20,7 +20,7 @@ public sealed class RateUsModel
         Manager<ClientMgr>.Instance.LastLevelSuccess
         && CommonUtils.IsLevelUnlocked(Manager<GameConfigManager>.Instance.GlobalConfig.RateUsUnlockLevel)
         && !Save.Finished
-        && !Utils.IsSameDay(Save.LastPopUpTime / 1000, CommonUtils.GetTimeStamp() / 1000);
+        && !Utils.IsSameDay(Save.LastPopUpTime / 1000, Clock.DeviceNow / 1000);
 
     /// <param name="arguments">What runs when the player is done with it, if anything.</param>
     /// <returns>Whether it has opened.</returns>
@@ -28,7 +28,7 @@ public sealed class RateUsModel
     {
         if (Manager<UIManager>.Instance.OpenCookingWindow(RateUsController.Path, UIWindowType.PopupTip, arguments) is null)
             return false;
-        Save.LastPopUpTime = CommonUtils.GetTimeStamp();
+        Save.LastPopUpTime = Clock.DeviceNow;
         return true;
     }
 

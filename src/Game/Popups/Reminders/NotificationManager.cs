@@ -39,16 +39,15 @@ public sealed class NotificationManager
 
     private static IReminders? System => Stage.Current.Services.Find<IReminders>();
 
-    private static DateTimeOffset Now => Stage.Current.Time.UtcNow;
-
     /// <summary>The game is put aside: from now on the system does the reminding.</summary>
     public void PushLocalNotifications()
     {
         var rows = Manager<GameConfigManager>.Instance.NotificationConfigs.Values;
         if (!IsOn || System is null || rows.Count() < LeastRows)
             return;
+        var now = DateTimeOffset.FromUnixTimeMilliseconds(Clock.DeviceNow);
         Stage.Current.Guard(System, system => system.Schedule(
-            [.. rows.Select(row => (row, Time: FindTime(row))).Where(static due => due.Time > Now).Select(due => new Reminder(due.row.Id, due.Time!.Value, Texts.Get(due.row.Text)))]));
+            [.. rows.Select(row => (row, Time: FindTime(row, now))).Where(due => due.Time > now).Select(due => new Reminder(due.row.Id, due.Time!.Value, Texts.Get(due.row.Text)))]));
     }
 
     /// <summary>The game is there again.</summary>
@@ -60,11 +59,11 @@ public sealed class NotificationManager
         Stage.Current.Guard(System, static system => system.Cancel());
     }
 
-    private static DateTimeOffset? FindTime(NotificationConfig row) => row.Type switch
+    private static DateTimeOffset? FindTime(NotificationConfig row, DateTimeOffset now) => row.Type switch
     {
-        "energy" => Now.AddMilliseconds(Manager<EnergyModel>.Instance.MillisecondsUntilFull),
-        "fsenergy" => Now.AddMilliseconds(Manager<FSEnergyModel>.Instance.MillisecondsUntilFull),
-        _ => IsReminderDay(row.TimeInDay) ? AtEvening(Now.AddSeconds(row.TimeInSecond)) : null,
+        "energy" => now.AddMilliseconds(Manager<EnergyModel>.Instance.MillisecondsUntilFull),
+        "fsenergy" => now.AddMilliseconds(Manager<FSEnergyModel>.Instance.MillisecondsUntilFull),
+        _ => IsReminderDay(row.TimeInDay) ? AtEvening(now.AddSeconds(row.TimeInSecond)) : null,
     };
 
     private static bool IsReminderDay(int day) =>

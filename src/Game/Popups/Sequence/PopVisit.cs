@@ -7,7 +7,6 @@ using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Systems;
-using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
@@ -134,12 +133,12 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
     /// <summary>Also for players who have never reached the game server, which counts the days.</summary>
     private static bool IsFirstDay() =>
         Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt is var installed
-        && (installed == 0 || CommonUtils.GetTimeStamp() - (long)installed < FirstDay);
+        && (installed == 0 || Clock.DeviceNow - (long)installed < FirstDay);
 
     private static bool WasAskedToday()
     {
         var save = Manager<StorageManager>.Instance.GetStorage<StorageCook>();
         var last = Math.Max(save.FacebookLoginLastPopTime, Math.Max(save.LikeUsData.Dt, save.RateUsData.LastPopUpTime));
-        return Utils.IsSameDay(last / 1000, CommonUtils.GetTimeStamp() / 1000);
+        return Utils.IsSameDay(last / 1000, Clock.DeviceNow / 1000);
     }
 }

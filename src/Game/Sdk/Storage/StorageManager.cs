@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
-using Quillo.Engine;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Sdk.Core.Ciphers;
 using Quillo.Game.Sdk.Core.Logging;
@@ -38,7 +37,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         : this(
             Manager<PreferenceStore>.Instance,
             Manager<RijndaelManager>.Instance,
-            static () => Stage.Current.Time.UtcMilliseconds)
+            static () => Clock.DeviceNow)
     {
     }
 

@@ -69,7 +69,7 @@ public sealed class ContactUsModel
     {
         Message = text,
         MessageType = UserComplainMessage.Types.MessageType.Complain,
-        CreatedAt = DeviceHelper.CurrentTimeMillis(),
+        CreatedAt = (ulong)Clock.DeviceNow,
         Email = email,
         PlayerId = Common.PlayerId,
         RevenueUsdCents = Common.RevenueUSDCents,

@@ -86,7 +86,7 @@ public sealed class MailController : UIWindowController
 
     private void ShowRemainingTime()
     {
-        var left = (long)_mail.Expire - CommonUtils.GetTimeStamp();
+        var left = (long)_mail.Expire - Clock.DeviceNow;
         GetItem(Letter + "/Sheet/RemainingTime")!.SetActive(left > 0);
         GetItem<Label>(Letter + "/Sheet/RemainingTime/Text")!.Text =
             Texts.Get("&key.UI_mail_keeps", CommonUtils.FormatLongToTimeStr(left));

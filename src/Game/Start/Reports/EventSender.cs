@@ -4,7 +4,6 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Analytics.Sending;
 using Quillo.Game.Data.ConfigHub;
 using Quillo.Game.Net;
-using Quillo.Game.Sdk.Core.Device;
 using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Protocol;
 
@@ -85,7 +84,7 @@ public sealed class EventSender : Behaviour, IUpdate, IEventSender
     private void Add(BiEvent happened)
     {
         happened.EventId = $"{_session}-{++_count}";
-        happened.CreatedAt = DeviceHelper.CurrentTimeMillis();
+        happened.CreatedAt = (ulong)Clock.DeviceNow;
         happened.SessionId = _session;
         if (_unsent.Count == Capacity)
             _unsent.RemoveAt(0);
@@ -98,7 +97,7 @@ public sealed class EventSender : Behaviour, IUpdate, IEventSender
         _isSending = true;
         var batch = _unsent.Take(LargestBatch).ToList();
         Manager<APIManager>.Instance.Send<CSendEvents, SSendEvents>(
-            new CSendEvents { BiEvents = { batch }, SentAt = Manager<APIManager>.Instance.GetServerTime() },
+            new CSendEvents { BiEvents = { batch }, SentAt = (ulong)Clock.ServerNow },
             _ => OnArrived(batch),
             (_, _, _) => OnFailed());
     }

@@ -9,6 +9,7 @@ using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.States.Scenes;
 using Quillo.Game.UI.Common;
+using Quillo.Game.Utilities;
 
 namespace Quillo.Game.Start.SaveChoice;
 
@@ -32,7 +33,7 @@ internal sealed record SaveSummary(bool IsHere, string Level, int Stars, int Coi
     {
         get
         {
-            var days = (Utils.Now().ToLocalTime().Date - SavedAt.ToLocalTime().Date).Days;
+            var days = (TimeUtils.LocalNow.Date - SavedAt.ToLocalTime().Date).Days;
             return days switch
             {
                 <= 0 => Texts.Get("&key.UI_saves_today", $"{SavedAt.ToLocalTime():HH:mm}"),
@@ -53,7 +54,7 @@ internal sealed record SaveSummary(bool IsHere, string Level, int Stars, int Coi
     public static SaveSummary OfServer(string json)
     {
         var apart = new PreferenceStore();
-        using var save = new StorageManager(apart, new RijndaelManager(apart.Secret), Utils.GetTimeStamp);
+        using var save = new StorageManager(apart, new RijndaelManager(apart.Secret), static () => Clock.DeviceNow);
         save.Init(new StorageCommon(), new StorageMain(), new StorageColor(), new StorageCook());
         save.FromJson(json);
         return Of(save, isHere: false, save.GetStorage<StorageCommon>().UpdatedAt);

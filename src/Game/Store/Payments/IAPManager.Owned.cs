@@ -1,5 +1,4 @@
 using Quillo.Game.Sdk.Core.Device;
-using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Store.Payments;
@@ -48,7 +47,7 @@ public sealed partial class IAPManager
     public void RestorePurchases(Action<IReadOnlyList<string>> restoreCompleted) =>
         _stage.Posts.Post(() => CheckSubscriptionAndNonConsumableState(ignoreReceipt: false, restoreCompleted));
 
-    private static long RemainingTimeOf(StoreProduct product) => product.EndsAt - Utils.GetTimeStamp();
+    private static long RemainingTimeOf(StoreProduct product) => product.EndsAt - Clock.DeviceNow;
 
     private static bool Counts(SCheckSubPayments.Types.SubscriptionResult result) => result.ProductId.Length > 0 && result.RemainingTime > 0;
 

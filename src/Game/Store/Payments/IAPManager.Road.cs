@@ -1,6 +1,5 @@
 using System.Globalization;
 using Quillo.Game.Analytics;
-using Quillo.Game.Sdk.Core.Device;
 using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Storage.Records.Common;
@@ -163,7 +162,7 @@ public sealed partial class IAPManager
         var common = Save.GetStorage<StorageCommon>();
         common.RevenueUSDCents += cents;
         common.ActiveData.ActiveRevenueUSDCents += cents;
-        common.LastRevenueTime = DeviceHelper.CurrentTimeMillis();
+        common.LastRevenueTime = (ulong)Clock.DeviceNow;
         common.RevenueCount++;
     }
 

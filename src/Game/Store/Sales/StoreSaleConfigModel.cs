@@ -26,7 +26,7 @@ public sealed class StoreSaleConfigModel
     {
         ShopItemId = (int)sale.ShopItemId;
         StoreSaleInsId = sale.ShopSaleInsId;
-        (StartTime, EndTime, ManualEnd) = (sale.StartTime, sale.EndTime, sale.ManualEnd);
+        (StartTime, EndTime, ManualEnd) = ((long)sale.StartTime, (long)sale.EndTime, sale.ManualEnd);
         (StoreSaleData1, StoreSaleData2, StoreSaleData3) = (sale.ShopSaleData1, sale.ShopSaleData2, sale.ShopSaleData3);
         _config = sale.Config;
         if (sale.OpenType.Length > 0 && sale.OpenParam.Length > 0)
@@ -48,9 +48,9 @@ public sealed class StoreSaleConfigModel
     /// <summary>This sale's own id. The next sale of the same pack has another one, and begins from nothing.</summary>
     public string StoreSaleInsId { get; } = "";
 
-    public ulong StartTime { get; }
+    public long StartTime { get; }
 
-    public ulong EndTime { get; }
+    public long EndTime { get; }
 
     /// <summary>The sale was stopped before its time.</summary>
     public bool ManualEnd { get; }
@@ -84,9 +84,7 @@ public sealed class StoreSaleConfigModel
     /// <summary>How many packs cost less, are free, or are turns of the wheel.</summary>
     public int WonPacks => _storeSaleType == StoreSaleGemType.SecondDiscount ? 1 : StoreSaleData2;
 
-    public int SecondsLeft => (int)((Math.Max(EndTime, Now) - Now) / 1000);
-
-    private static ulong Now => Manager<APIManager>.Instance.GetServerTime();
+    public int SecondsLeft => (int)(Math.Max(0, EndTime - Clock.ServerNow) / 1000);
 
     /// <summary>What it gives now, which is nothing before its start, after its end, and to players for whom it is not meant.</summary>
     /// <param name="ignoreEndTime">It may have ended since the player saw it.</param>
@@ -95,7 +93,7 @@ public sealed class StoreSaleConfigModel
         if (_storeSaleType == StoreSaleGemType.Normal)
             return StoreSaleGemType.Normal;
         var isMeant = IsMeantForPlayer();
-        return isMeant && StartTime < Now && (ignoreEndTime || Now < EndTime) ? _storeSaleType : StoreSaleGemType.Normal;
+        return isMeant && StartTime < Clock.ServerNow && (ignoreEndTime || Clock.ServerNow < EndTime) ? _storeSaleType : StoreSaleGemType.Normal;
     }
 
     /// <summary>Whether the player can still get something out of it. All but the simplest kind begin with a coupon.</summary>

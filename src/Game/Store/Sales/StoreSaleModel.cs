@@ -50,7 +50,7 @@ public sealed class StoreSaleModel
             answer =>
             {
                 ParseActivityServerData(answer);
-                _fetchedTime = $"{CommonUtils.GetTimeStamp() / 1000}";
+                _fetchedTime = $"{Clock.DeviceNow / 1000}";
             },
             static (code, text, _) => DebugUtil.LogWarning("The store's sales could not be fetched: {0}, {1}", code, text));
     }
@@ -215,7 +215,7 @@ public sealed class StoreSaleModel
     private bool HasBoughtEnough(int shopItemId) => _sales[shopItemId].Purchases >= _sales[shopItemId].StoreSaleData1;
 
     private bool IsKnown(ShopSaleConfig sale) => _sales.TryGetValue((int)sale.ShopItemId, out var known)
-        && (known.StoreSaleInsId, known.StartTime, known.EndTime, known.ManualEnd) == (sale.ShopSaleInsId, sale.StartTime, sale.EndTime, sale.ManualEnd);
+        && (known.StoreSaleInsId, known.StartTime, known.EndTime, known.ManualEnd) == (sale.ShopSaleInsId, (long)sale.StartTime, (long)sale.EndTime, sale.ManualEnd);
 
     private void TellOfChange()
     {

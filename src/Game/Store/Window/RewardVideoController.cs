@@ -94,7 +94,7 @@ public sealed class RewardVideoController : UIWindowController, IApplicationList
     {
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_l);
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
-        Manager<StorageManager>.Instance.GetStorage<StorageCook>().RateUsData.LastPopUpTime = CommonUtils.GetTimeStamp();
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().RateUsData.LastPopUpTime = Clock.DeviceNow;
         VideoPosition = RewardedVideoPositionEnum.E_MainScene;
         if (arguments is [StoreType type, ..])
             PanelType = type;

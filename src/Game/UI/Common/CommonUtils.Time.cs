@@ -1,6 +1,5 @@
 using System.Globalization;
 using Quillo.Game.Data.Languages;
-using Quillo.Game.Sdk.Core.Utilities;
 
 namespace Quillo.Game.UI.Common;
 
@@ -10,9 +9,6 @@ public static partial class CommonUtils
     private const int Minute = 60;
     private const int Hour = 60 * Minute;
     private const int Day = 24 * Hour;
-
-    /// <summary>Now, in milliseconds since 1970 (UTC).</summary>
-    public static long GetTimeStamp() => Utils.GetTimeStamp();
 
     public static DateTime ConvertFromUnixTimestamp(ulong milliseconds) =>
         new DateTime(1970, 1, 1).AddMilliseconds(milliseconds);
@@ -48,6 +44,6 @@ public static partial class CommonUtils
     /// <param name="coolDown">How many seconds it stays fresh.</param>
     public static bool IsLocalConfigValid(string? timeStamp, int coolDown) =>
         long.TryParse(timeStamp, CultureInfo.InvariantCulture, out var fetched)
-        && GetTimeStamp() / 1000 - fetched is >= 0 and var age
+        && Clock.DeviceNow / 1000 - fetched is >= 0 and var age
         && age < coolDown;
 }

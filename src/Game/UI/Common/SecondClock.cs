@@ -18,7 +18,7 @@ public sealed class SecondClock : Behaviour, IUpdate
 
     public void Update()
     {
-        var second = Stage.Time.UtcMilliseconds / 1000;
+        var second = Clock.DeviceNow / 1000;
         if (second == _second)
             return;
         _second = second;

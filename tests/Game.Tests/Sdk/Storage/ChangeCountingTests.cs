@@ -99,7 +99,7 @@ public sealed class ChangeCountingTests
         Assert.Equal(0ul, save.Common.PlayerId);
         Assert.Empty(save.Main.HomeData.Nodes);
         Assert.Equal(gems, save.Cook.CookingDiamond.GetValue());
-        Assert.Equal((0ul, 126), (bundle.BoughtTime, bundle.ReceiveState));
+        Assert.Equal((0L, 126), (bundle.BoughtTime, bundle.ReceiveState));
 
         // A second reset changes only what counts without a change: its containers.
         var main = new StorageMailData();

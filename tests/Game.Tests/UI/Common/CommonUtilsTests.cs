@@ -33,7 +33,7 @@ public sealed class CommonUtilsTests : StageTest
     public void Time_stamps_are_utc_and_follow_the_games_clock()
     {
         Stage.Time.StartWallClockAt(DateTimeOffset.Parse("2026-07-01T00:00:00+02:00", CultureInfo.InvariantCulture));
-        var now = CommonUtils.GetTimeStamp();
+        var now = Clock.DeviceNow;
 
         Assert.Equal(new DateTime(2026, 6, 30, 22, 0, 0), CommonUtils.ConvertFromUnixTimestamp((ulong)now));
         Assert.Equal(now, CommonUtils.ConvertDateTimeToTimeStamp(new DateTime(2026, 6, 30, 22, 0, 0)));

@@ -77,7 +77,7 @@ public sealed class MoreguestBundleModel
     /// <summary>The draw holds for the rest of its day. A draw of 0 takes the first, whatever its weight.</summary>
     private static void TryRandomReward(MoreguestBundleConfig bundle)
     {
-        var now = CommonUtils.GetTimeStamp();
+        var now = Clock.DeviceNow;
         var isFresh = Utils.IsSameDay(Save.MoreGuestBundleLastRandomTime / 1000, now / 1000)
             && bundle.RandomItemList.Contains(Save.MoreGuestBundleRandomItemId);
         if (isFresh || bundle.RandomItemWeightList.Count == 0)

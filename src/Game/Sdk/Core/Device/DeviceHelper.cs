@@ -72,9 +72,6 @@ public static partial class DeviceHelper
 
     public static NetworkStatus GetNetworkStatus() => Manager<Reachability>.Instance.Status;
 
-    /// <summary>Since 1970, in UTC.</summary>
-    public static ulong CurrentTimeMillis() => (ulong)Stage.Current.Time.UtcMilliseconds;
-
     public static string GetTimezone() => TimeZoneInfo.Local.StandardName;
 
     public static float GetScreenWHRate() => Stage.Current.Screen.Size.X / Stage.Current.Screen.Size.Y;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quillo.Engine;
 
 namespace Quillo.Game.Sdk.Core.Utilities;
 
@@ -10,23 +9,16 @@ public static partial class Utils
     private const int Hour = 60 * Minute;
     private const int Day = 24 * Hour;
 
-    public static long TotalMilliseconds() => Stage.Current.Time.UtcMilliseconds;
+    private static DateTime Now => ParseTimeMilliSecond(Clock.DeviceNow);
 
-    public static DateTime Now() => Stage.Current.Time.UtcNow.UtcDateTime;
-
-    /// <summary>Rounded to the nearest second.</summary>
-    public static long TotalSeconds() => (long)Math.Round(TotalMilliseconds() / 1000.0);
-
-    /// <summary>The same as <see cref="TotalMilliseconds"/>.</summary>
-    public static long GetTimeStamp() => TotalMilliseconds();
+    /// <summary>The device's time, rounded to the nearest second.</summary>
+    public static long TotalSeconds() => (long)Math.Round(Clock.DeviceNow / 1000.0);
 
     /// <summary>A date that says nothing of its zone is the player's own.</summary>
     public static long GetTimeStamp(DateTime date) => (long)(date.ToUniversalTime() - DateTime.UnixEpoch).TotalMilliseconds;
 
-    public static long GetTimeStampSeconds() => GetTimeStamp() / 1000;
-
     /// <summary>How many seconds a moment lies ahead; below 0 once it has passed.</summary>
-    public static double Countdown(DateTime date) => (date.ToUniversalTime() - Now()).TotalSeconds;
+    public static double Countdown(DateTime date) => (date.ToUniversalTime() - Now).TotalSeconds;
 
     /// <summary>The same for a moment in seconds since 1970.</summary>
     public static double Countdown(long seconds) => Countdown(ParseTime(seconds));
@@ -38,7 +30,7 @@ public static partial class Utils
 
     public static DateTime ParseTimeMilliSecond(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
 
-    public static DateTime ParseTimeFromNow(long countdown) => Now().AddSeconds(countdown);
+    public static DateTime ParseTimeFromNow(long countdown) => Now.AddSeconds(countdown);
 
     public static long GetDayBySeconds(long seconds) => seconds / Day;
 
@@ -48,16 +40,16 @@ public static partial class Utils
     public static bool IsSameDay(long seconds1, long seconds2) => GetDayInterval(seconds1, seconds2) == 0;
 
     /// <summary>The next midnight, in seconds.</summary>
-    public static long GetTomorrowTimestamp() => (GetDayBySeconds(GetTimeStampSeconds()) + 1) * Day;
+    public static long GetTomorrowTimestamp() => (GetDayBySeconds(Clock.DeviceNow / 1000) + 1) * Day;
 
     /// <summary>
     /// Whether a time that was noted as "now" can only come from a clock that was far ahead, and must not hold anything back
     /// for months. One that is a day behind may soon be right again.
     /// </summary>
-    public static bool IsFromFarAhead(long milliseconds) => milliseconds > GetTimeStamp() + (Day * 1000L);
+    public static bool IsFromFarAhead(long milliseconds) => milliseconds > Clock.DeviceNow + (Day * 1000L);
 
     /// <summary>Now, as the player's own clock shows it.</summary>
-    public static string GetDateString() => Now().ToLocalTime().ToString(CultureInfo.InvariantCulture);
+    public static string GetDateString() => Now.ToLocalTime().ToString(CultureInfo.InvariantCulture);
 
     /// <summary>A time as the player's own clock shows it.</summary>
     public static string GetTimeStampDateString(long milliseconds, string format) =>

@@ -8,7 +8,7 @@ public sealed partial class StorageCookCollectionRankActivityRobot
 {
     public partial int UserId { get; set; }
     public partial int BehaviorId { get; set; } // how it scores
-    public partial ulong LastAddScoreTimeStamp { get; set; } // ms, up to which it has scored
+    public partial long LastAddScoreTimeStamp { get; set; } // ms, up to which it has scored
     public partial int AddScoreOneDay { get; set; } // scored on the current day
     public partial int Score { get; set; }
 }

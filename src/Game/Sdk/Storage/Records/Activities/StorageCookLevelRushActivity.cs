@@ -7,7 +7,7 @@ namespace Quillo.Game.Sdk.Storage.Records.Activities;
 public sealed partial class StorageCookLevelRushActivity
 {
     public partial int LevelRushConfigId { get; set; } // the running rush; 0 or below when there is none
-    public partial ulong LevelRushActiveTime { get; set; } // ms of the server, at its start
+    public partial long LevelRushActiveTime { get; set; } // ms of the server, at its start
     public partial int Stars { get; set; } // collected in the running rush
     public partial bool Claimed { get; set; }
     public partial bool PopedFailed { get; set; } // the player knows that it failed

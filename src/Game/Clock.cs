@@ -1,0 +1,14 @@
+using Quillo.Engine;
+using Quillo.Game.Systems;
+
+namespace Quillo.Game;
+
+/// <summary>What time it is, in milliseconds since 1970 (UTC). There are two clocks, and no other way to ask for them.</summary>
+public static class Clock
+{
+    /// <summary>The server's time, by which comes and goes what the server plans: events, sales, their days and rounds.</summary>
+    public static long ServerNow => Manager<ServerClock>.Instance.Now;
+
+    /// <summary>The device's time, for all that is the player's own: energy, gifts, pauses between two offers.</summary>
+    public static long DeviceNow => Stage.Current.Time.UtcMilliseconds;
+}
