@@ -3,6 +3,7 @@ using Quillo.Game.Net;
 using Quillo.Game.Net.Accounts;
 using Quillo.Game.Sdk.Core.Device;
 using Quillo.Game.Sdk.Core.Settings;
+using Quillo.Game.Systems;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Tests.Net;
@@ -107,7 +108,7 @@ public sealed class ApiManagerTests : ServerTest
         _device.Stage.Time.UseWallClock(() => Now);
         api.SaveServerTime(1_000_000);
         _device.Stage.Time.Shift = TimeSpan.FromSeconds(seconds);
-        Assert.Equal(1_000_000 + (passed * 1000), Clock.ServerNow);
+        Assert.Equal(1_000_000 + (passed * 1000), _device.Get<ServerClock>().Now);
     }
 
     private ErrorCode CodeOf(CGetProfile request) => Enum.Parse<ErrorCode>(EndOf(request).Split(' ')[0]);

@@ -3,6 +3,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Data.Languages;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Activities.CollectionRank;
 
@@ -52,7 +53,7 @@ public sealed class CollectChallengeLeadController : EventWindow
         var closed = Closed;
         Close(() =>
         {
-            if (Race.OpenWindow("CollectChallengeFinalReward", RewardCells.Read(Race.GetRankRewardString(rank)), rank) is EventWindow window)
+            if (Race.OpenWindow("CollectChallengeFinalReward", CommonUtils.RewardStringToData(Race.GetRankRewardString(rank)), rank) is EventWindow window)
                 window.Closed = closed;
         });
     }

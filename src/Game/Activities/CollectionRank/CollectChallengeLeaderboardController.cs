@@ -137,7 +137,7 @@ public sealed class CollectChallengeLeaderboardController : EventWindow
         if (!Race.ClameTaskReward(task))
             return false;
         Race.Report(OpsEventAction.PopReward, $"{task}", isAuto: true);
-        if (Race.OpenWindow("CollectChallengeReward", RewardCells.Read(Race.GetTaskRewardString(task)), task) is EventWindow window)
+        if (Race.OpenWindow("CollectChallengeReward", CommonUtils.RewardStringToData(Race.GetTaskRewardString(task)), task) is EventWindow window)
             window.Closed = () => Race.Report(OpsEventAction.ClaimReward, $"{task}");
         return true;
     }

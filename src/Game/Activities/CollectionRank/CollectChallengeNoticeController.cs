@@ -1,5 +1,6 @@
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
+using Quillo.Game.UI.Common;
 using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.Activities.CollectionRank;
@@ -9,7 +10,7 @@ public sealed class CollectChallengeNoticeController : EventNoticeWindow
 {
     protected override ActivityEntityBaseModel Event => Race;
 
-    protected override IEnumerable<(int Id, int Count)> Prizes => RewardCells.Read(Race.GetRankRewardString(1));
+    protected override IEnumerable<(int Id, int Count)> Prizes => CommonUtils.RewardStringToData(Race.GetRankRewardString(1));
 
     private static CollectionRankActivityModel Race => Manager<CollectionRankActivityModel>.Instance;
 

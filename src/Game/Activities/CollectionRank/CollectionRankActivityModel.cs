@@ -233,7 +233,7 @@ public sealed class CollectionRankActivityModel()
         BuildRankList();
         var box = GetTaskRewardString(CurrentTaskId);
         var chest = GetRankRewardString(GetMyRank());
-        return [.. ClameTaskReward(CurrentTaskId) ? RewardCells.Read(box) : [], .. ClameRankReward() ? RewardCells.Read(chest) : []];
+        return [.. ClameTaskReward(CurrentTaskId) ? CommonUtils.RewardStringToData(box) : [], .. ClameRankReward() ? CommonUtils.RewardStringToData(chest) : []];
     }
 
     /// <summary>Whether such things are collected in levels now.</summary>
@@ -376,7 +376,7 @@ public sealed class CollectionRankActivityModel()
 
     private void Pay(string rewards)
     {
-        CommonUtils.AddRewards(RewardCells.Read(rewards), new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, ActivityId));
+        CommonUtils.AddRewards(CommonUtils.RewardStringToData(rewards), new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, ActivityId));
     }
 
     private int TakeAddedScore()

@@ -174,7 +174,7 @@ public sealed class ComboMasterProgressDescriptionController : EventWindow
             return;
         Dragon.Report(OpsEventAction.ViewReward, $"{Dragon.SpoonCount}", $"{chest.Id}");
         var tip = Manager<UIManager>.Instance.OpenCookingWindow("Common/TipReward", UIWindowType.PopupTip) as TipRewardController;
-        tip?.ShowTipMsg(string.Join('#', chest.Rewards.Select(static reward => $"{reward.Id},{reward.Count}")), place.Find("Lid/Chest")!);
+        tip?.ShowTipMsg(chest.Rewards, place.Find("Lid/Chest")!);
     }
 
     private void OnClickButton()

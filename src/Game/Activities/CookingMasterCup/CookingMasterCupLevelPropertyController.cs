@@ -143,7 +143,7 @@ public sealed class CookingMasterCupLevelPropertyController : EventWindow
         if (Cup.CanReceiveCurStageReward && stage == Cup.ReceivedCnt + 1)
             OpenGift();
         else if (Manager<UIManager>.Instance.OpenCookingWindow("Common/TipReward", UIWindowType.PopupTip) is TipRewardController tip)
-            tip.ShowTipMsg(string.Join('#', Cup.GetGift(stage)!.Rewards.Select(static reward => $"{reward.Id},{reward.Count}")), gift);
+            tip.ShowTipMsg(Cup.GetGift(stage)!.Rewards, gift);
     }
 
     private void OpenGift()

@@ -2,7 +2,6 @@ using System.Text.Json;
 using Quillo.Engine.Drawing;
 using Quillo.Game.Activities.Prizes;
 using Quillo.Game.Activities.Ranks;
-using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Data.Common.Cooking;
@@ -341,7 +340,7 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
 
     private IReadOnlyList<(int Id, int Count)> Grant(string rewards, string reason)
     {
-        var content = RewardCells.Read(rewards);
+        var content = CommonUtils.RewardStringToData(rewards);
         CommonUtils.AddRewards(content, new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, ActivityId, reason));
         return content;
     }

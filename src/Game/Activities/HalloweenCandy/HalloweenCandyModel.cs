@@ -90,7 +90,7 @@ public sealed class HalloweenCandyModel()
     protected override HalloweenCandyActivityConfig? Rule => Table.ActivityConfig.FirstOrDefault();
 
     /// <summary>Reads a text such as "101,10#1,2".</summary>
-    public static IReadOnlyList<(int Id, int Count)> ReadRewards(string text) => RewardCells.Read(text);
+    public static IReadOnlyList<(int Id, int Count)> ReadRewards(string text) => CommonUtils.RewardStringToData(text);
 
     public HalloweenCandyStageBoxState GetStageBoxState(HalloweenCandyStageConfig stage) =>
         IsClaimed(stage) ? HalloweenCandyStageBoxState.CLAIMED

@@ -97,6 +97,6 @@ public sealed class LevelRushMainController : EventWindow
     {
         if (_round is { } round
             && Manager<UIManager>.Instance.OpenCookingWindow("Common/TipReward", UIWindowType.PopupTip) is TipRewardController tip)
-            tip.ShowTipMsg(string.Join('#', round.Rewards.Select(static reward => $"{reward.Id},{reward.Count}")), gift);
+            tip.ShowTipMsg(round.Rewards, gift);
     }
 }

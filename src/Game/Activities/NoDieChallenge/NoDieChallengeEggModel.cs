@@ -1,4 +1,3 @@
-using Quillo.Game.Data.Common;
 using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Activities.NoDieChallenge;
@@ -11,7 +10,7 @@ public sealed class NoDieChallengeEggModel
         Index = milestone.Id;
         StrReward = milestone.MilestoneReward;
         ImageIndex = milestone.RewardBox;
-        RewardList = ParseReward();
+        RewardList = CommonUtils.RewardStringToData(StrReward);
         Refresh();
     }
 
@@ -41,11 +40,4 @@ public sealed class NoDieChallengeEggModel
     public void Refresh() => State = Trail.IsRewardTaken(Index) ? ChallengeEggState.Opened
         : Trail.GetMaxLevelId() >= Trail.Step * Index ? ChallengeEggState.CanOpen
         : ChallengeEggState.Normal;
-
-    private List<(int Id, int Count)> ParseReward()
-    {
-        var table = Manager<GameConfigManager>.Instance.RewardsConfigs;
-        return StrReward.Length == 0 ? []
-            : [.. CommonUtils.RewardStringToData(StrReward, '#', ',').Select(reward => (table[reward.Key].Id, reward.Value))];
-    }
 }

@@ -59,7 +59,7 @@ public sealed class ThanksGivingMainUIController : EventWindow
     {
         if (Festival.IsStageClaimed(stage.Id) || Manager<UIManager>.Instance.OpenCookingWindow("Common/TipReward", UIWindowType.PopupTip) is not TipRewardController tip)
             return;
-        tip.ShowTipMsg(string.Join('#', stage.Rewards.Select(static reward => FormattableString.Invariant($"{reward.Id},{reward.Count}"))), gift);
+        tip.ShowTipMsg(stage.Rewards, gift);
         if (Festival.FindCardIn(stage) is { } card)
             tip.AddReward(Festival.GalleryActivityConfig!.Atlas, card.ImageName, "1");
     }

@@ -10,10 +10,6 @@ namespace Quillo.Game.Activities.Windows;
 /// <summary>Shows rewards on cells, which have an icon and a "Text" for the count.</summary>
 internal static class RewardCells
 {
-    /// <summary>Reads a text such as "101,10#1,2". An empty one has no rewards.</summary>
-    public static IReadOnlyList<(int Id, int Count)> Read(string rewards) => rewards.Length == 0 ? [] :
-        [.. CommonUtils.RewardStringToData(rewards, '#', ',').Select(static reward => (Manager<GameConfigManager>.Instance.RewardsConfigs[reward.Key].Id, reward.Value))];
-
     /// <summary>A count of 0 is left out.</summary>
     public static void Show(SceneObject cell, (int Id, int Count) reward, string icon = "Icon")
     {

@@ -129,7 +129,7 @@ public sealed class CookingFundRewardCellController : UISceneObjectWrapper
         var place = GetItem(NameOf(isGold))!;
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_COOKING_FUND_VIEW_REWARD, string.Join('#', rewards.Select(static reward => $"{reward.Id},{reward.Count}")));
         if (rewards.Count > 1)
-            (Open("Common/TipReward") as TipRewardController)?.ShowTipMsg(string.Join('#', rewards.Select(static reward => $"{reward.Id},{reward.Count}")), place);
+            (Open("Common/TipReward") as TipRewardController)?.ShowTipMsg(rewards, place);
         else if (isGold && !Fund.IsHaveTicket(_mapId))
             (Open("CookingFund/CookingFundTip") as CookingFundTipController)?.ShowTipMsg(place, _mapId);
         else if (Fund.IsCanAddBaseScore)

@@ -19,14 +19,14 @@ public sealed class CouponController : UIWindowController
     private const string Ticket = Panel + "/Ticket";
     private const string Cell = "UI/Cooking/Common/CouponGiftbagReward";
 
-    private readonly List<(SceneObject Cell, int Place, int Amount)> _cells = [];
+    private readonly List<(SceneObject Cell, RewardsConfig Reward, int Amount)> _cells = [];
     private CouponData _coupon = new("");
     private Action? _onCloseOver;
 
     public static bool IsAnyOpen => Manager<UIManager>.Instance.GetOpenedWindowByPath<CouponController>(Path) is { IsOpen: true };
 
     /// <param name="coupon">What has become of it.</param>
-    /// <param name="items">Amounts by the rewards' places in the table.</param>
+    /// <param name="items">Amounts by reward.</param>
     /// <param name="onCloseOver">Runs once, when the player is done with it.</param>
     /// <returns>Whether it has opened.</returns>
     internal static bool Open(CouponData coupon, IReadOnlyDictionary<int, int> items, Action? onCloseOver)
@@ -72,17 +72,17 @@ public sealed class CouponController : UIWindowController
         }
 
         GetItem<Label>(Panel + "/Line/Text")!.Text = "&key.UI_take_your_reward_text";
-        foreach (var (place, amount) in items)
-            AddCell(place, amount);
+        foreach (var (id, amount) in items)
+            AddCell(id, amount);
     }
 
-    private void AddCell(int place, int amount)
+    private void AddCell(int id, int amount)
     {
         var cell = Stage.Templates.Make(Cell, GetItem(Ticket + "/goods/Content"))!;
-        var reward = Manager<GameConfigManager>.Instance.RewardsConfigs[place];
+        var reward = Manager<GameConfigManager>.Instance.GetRewardConfigById(id)!;
         cell.Find("Image")!.Get<Image>()!.Sprite = CommonUtils.GetRewardImage(reward.BigImage);
         cell.Find("Text")!.Get<Label>()!.Text = RewardsConfig.ParseRewardNumText(reward, amount);
-        _cells.Add((cell, place, amount));
+        _cells.Add((cell, reward, amount));
     }
 
     private void ShowStamp(string reason)
@@ -108,8 +108,8 @@ public sealed class CouponController : UIWindowController
         Manager<DeepLinkModel>.Instance.Grant(_coupon.CouponId);
         GetItem<Animator>(Panel)!.Play("tear");
         RewardFlight.Begin();
-        foreach (var (cell, place, amount) in _cells)
-            RewardFlight.Fly(Manager<GameConfigManager>.Instance.RewardsConfigs[place], amount, cell);
+        foreach (var (cell, reward, amount) in _cells)
+            RewardFlight.Fly(reward, amount, cell);
         StartRoutine(LeaveLater());
     }
 

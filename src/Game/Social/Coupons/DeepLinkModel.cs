@@ -125,8 +125,7 @@ public sealed class DeepLinkModel
         if (!IsWaiting(id))
             return;
         _claims.Replace(id, Taken);
-        foreach (var (place, amount) in items)
-            CommonUtils.AddReward(place, amount, new ItemChangeReasonArgs(ItemChangeReason.Coupon, id));
+        CommonUtils.AddRewards(items, new ItemChangeReasonArgs(ItemChangeReason.Coupon, id));
     }
 
     /// <summary>However a link writes the code, it is the same coupon.</summary>
@@ -137,14 +136,14 @@ public sealed class DeepLinkModel
 
     private Dictionary<int, int> FindItems(string id) => IsWaiting(id) ? ReadItems(Coupon.Parser.ParseJson(_claims.Find(id)!)) : [];
 
-    /// <summary>Amounts by the rewards' places in the table. What this version of the game does not know is left out.</summary>
+    /// <summary>Amounts by reward. What this version of the game does not know is left out.</summary>
     private static Dictionary<int, int> ReadItems(Coupon coupon)
     {
         var items = new Dictionary<int, int>();
         foreach (var reward in coupon.Rewards)
         {
-            if (MailModel.ParseRewardId(reward.RewardType) is >= 0 and var place)
-                items[place] = (int)reward.RewardValue;
+            if (MailModel.ParseRewardId(reward.RewardType) is >= 0 and var known)
+                items[known] = (int)reward.RewardValue;
         }
 
         return items;

@@ -41,13 +41,9 @@ public sealed class MailModel
 
     private static PreferenceStore Preferences => Manager<PreferenceStore>.Instance;
 
-    /// <summary>The place of the first row of the reward table with a name; -1 when there is none.</summary>
-    public static int ParseRewardId(string name)
-    {
-        var table = Manager<GameConfigManager>.Instance.RewardsConfigs;
-        var place = table.TakeWhile(row => row.Name != name).Count();
-        return place < table.Count ? place : -1;
-    }
+    /// <summary>The id of the reward that the server calls so; -1 when there is none.</summary>
+    public static int ParseRewardId(string name) =>
+        Manager<GameConfigManager>.Instance.RewardsConfigs.FirstOrDefault(row => row.Name == name)?.Id ?? -1;
 
     /// <summary>In the player's language, or else in English.</summary>
     public static (string Title, string Message) GetInfo(Mail mail)
@@ -175,6 +171,6 @@ public sealed class MailModel
     private static void Pay(Mail mail)
     {
         foreach (var reward in mail.Rewards)
-            CommonUtils.AddReward(ParseRewardId(reward.RewardType), (int)reward.RewardValue, new ItemChangeReasonArgs(ItemChangeReason.Mail, mail.MailInfo?.Title ?? ""));
+            CommonUtils.AddRewardById(ParseRewardId(reward.RewardType), (int)reward.RewardValue, new ItemChangeReasonArgs(ItemChangeReason.Mail, mail.MailInfo?.Title ?? ""));
     }
 }

@@ -24,24 +24,24 @@ public static partial class CommonUtils
     private const string IconAtlas = "UIIconAll";
 
     /// <summary>
-    /// The rewards of a text like "101,5#102,30": amounts by the rewards' places in the table. Of two amounts the smaller
-    /// one counts; what the table does not have is left out.
+    /// The rewards of a text like "101,5#102,30", ready to be shown or paid. Of two amounts the smaller one counts, of a
+    /// reward that comes twice the last; what the table does not have is left out.
     /// </summary>
     /// <exception cref="FormatException">A number is none.</exception>
-    public static Dictionary<int, int> RewardStringToData(string text, char itemSeparator, char fieldSeparator)
+    public static IReadOnlyList<(int Id, int Count)> RewardStringToData(string text)
     {
-        var table = Manager<GameConfigManager>.Instance.RewardsConfigs;
+        if (text.Length == 0)
+            return [];
         var rewards = new Dictionary<int, int>();
-        foreach (var item in text.Split(itemSeparator))
+        foreach (var item in text.Split('#'))
         {
-            var fields = item.Split(fieldSeparator);
+            var fields = item.Split(',');
             var id = ParseNumber(fields[0]);
-            var position = table.TakeWhile(row => row.Id != id).Count();
-            if (position < table.Count && fields.Length is 2 or 3)
-                rewards[position] = fields.Skip(1).Min(ParseNumber);
+            if (Manager<GameConfigManager>.Instance.GetRewardConfigById(id) is not null && fields.Length is 2 or 3)
+                rewards[id] = fields.Skip(1).Min(ParseNumber);
         }
 
-        return rewards;
+        return [.. rewards.Select(static reward => (reward.Key, reward.Value))];
     }
 
     /// <summary>The amounts by reward; those of a reward that comes twice are added.</summary>
@@ -49,20 +49,13 @@ public static partial class CommonUtils
         .GroupBy(static reward => reward.RewardId)
         .ToDictionary(static same => same.Key, static same => same.Sum(static reward => reward.Count));
 
-    /// <summary>Grants the reward at a place in the table; places beyond its ends grant nothing.</summary>
-    public static void AddReward(int position, int amount, ItemChangeReasonArgs reason, BIIAPExtra? iapPara = null)
-    {
-        if (Manager<GameConfigManager>.Instance.RewardsConfigs.ElementAtOrDefault(position) is { } reward)
-            AddReward(reward, amount, reason, iapPara);
-    }
-
     public static void AddRewardById(int rewardId, int amount, ItemChangeReasonArgs reason, BIIAPExtra? iapPara = null)
     {
         if (Manager<GameConfigManager>.Instance.GetRewardConfigById(rewardId) is { } reward)
             AddReward(reward, amount, reason, iapPara);
     }
 
-    /// <summary>Grants several rewards for the same reason.</summary>
+    /// <summary>Pays rewards, by their ids. All that the player gets without cooking for it comes this way.</summary>
     public static void AddRewards(IEnumerable<(int Id, int Count)> rewards, ItemChangeReasonArgs reason, BIIAPExtra? iapPara = null)
     {
         foreach (var (id, count) in rewards)

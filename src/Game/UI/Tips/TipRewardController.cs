@@ -17,29 +17,27 @@ public sealed class TipRewardController : TipWindow
 
     private SceneObject FirstCell => GetItem(TextBack + "/EndlessReward")!;
 
-    /// <param name="rewards">Amounts by the rewards' places in the table.</param>
+    /// <summary>Without rewards the bubble closes.</summary>
+    /// <param name="rewards">By their ids.</param>
     /// <param name="node">What they are for.</param>
-    public void ShowTipMsg(IReadOnlyDictionary<int, int> rewards, SceneObject node)
+    public void ShowTipMsg(IEnumerable<(int Id, int Count)> rewards, SceneObject node)
     {
-        if (rewards.Count == 0)
+        foreach (var (id, amount) in rewards)
         {
-            CloseWindowWithinUIMgr(destroy: true);
-            return;
-        }
-
-        foreach (var (position, amount) in rewards)
-        {
-            var reward = Manager<GameConfigManager>.Instance.RewardsConfigs[position];
+            if (Manager<GameConfigManager>.Instance.GetRewardConfigById(id) is not { } reward)
+                continue;
             Fill(_isFirstFilled ? AddCell() : FirstCell, CommonUtils.GetRewardImage(reward.BigImage), RewardsConfig.ParseRewardNumText(reward, amount));
             _isFirstFilled = true;
         }
 
-        Place(node, Vector2.Zero);
+        if (_isFirstFilled)
+            Place(node, Vector2.Zero);
+        else
+            CloseWindowWithinUIMgr(destroy: true);
     }
 
-    /// <summary>The same with a text like "101,5#102,30"; an empty one closes the bubble.</summary>
-    public void ShowTipMsg(string rewardConfig, SceneObject node) =>
-        ShowTipMsg(rewardConfig.Length == 0 ? [] : CommonUtils.RewardStringToData(rewardConfig, '#', ','), node);
+    /// <summary>The same with a text like "101,5#102,30".</summary>
+    public void ShowTipMsg(string rewardConfig, SceneObject node) => ShowTipMsg(CommonUtils.RewardStringToData(rewardConfig), node);
 
     /// <summary>Adds one more cell behind the others.</summary>
     public void AddReward(string atlasPath, string imageName, string countStr) =>

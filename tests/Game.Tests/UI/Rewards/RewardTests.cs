@@ -28,20 +28,24 @@ public sealed class RewardTests : GameTest
     }
 
     [Theory]
-    [InlineData("101,5", "0:5")]
-    [InlineData("103,5#101,7", "2:5 0:7")]
-    [InlineData("101,5,3#102,3,5", "0:3 1:3")]
-    [InlineData("101,5#101,9", "0:9")]
-    [InlineData("999,5#101#102,1,2,3#103,4", "2:4")]
-    public void Reward_texts_name_places_in_the_table(string text, string rewards) =>
-        Assert.Equal(rewards, string.Join(' ', CommonUtils.RewardStringToData(text, '#', ',').Select(reward => $"{reward.Key}:{reward.Value}")));
+    [InlineData("", "")]
+    [InlineData("103,5#101,7", "103:5 101:7")]
+    [InlineData("101,5,3#102,3,5", "101:3 102:3")]
+    [InlineData("101,5#101,9", "101:9")]
+    [InlineData("999,5#101#102,1,2,3#103,4", "103:4")]
+    public void What_a_text_promises_can_be_paid(string text, string rewards)
+    {
+        var read = CommonUtils.RewardStringToData(text);
+        Assert.Equal(rewards, string.Join(' ', read.Select(static reward => $"{reward.Id}:{reward.Count}")));
+        CommonUtils.AddRewards(read, Reason);
+        Assert.All(read, static reward => Assert.Equal(reward.Count, CommonUtils.GetRewardById(reward.Id)));
+    }
 
     [Theory]
-    [InlineData("")]
     [InlineData("101,5#")]
     [InlineData("101,many")]
     public void A_broken_reward_text_grants_nothing_at_all(string text) =>
-        Assert.Throws<FormatException>(() => CommonUtils.RewardStringToData(text, '#', ','));
+        Assert.Throws<FormatException>(() => CommonUtils.RewardStringToData(text));
 
     [Theory]
     [InlineData(101, 7, 7, Item.Diamond, 0)]

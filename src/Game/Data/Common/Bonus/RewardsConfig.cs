@@ -19,10 +19,6 @@ public sealed class RewardsConfig
     public static bool IsType(int rewardId, RewardType type) =>
         Manager<GameConfigManager>.Instance.GetRewardConfigById(rewardId)?.Type == (int)type;
 
-    /// <summary>What stands below a reward's picture, by the reward's place in the table.</summary>
-    public static string ParseRewardNumText(int position, int count) =>
-        ParseRewardNumText(Manager<GameConfigManager>.Instance.RewardsConfigs.ElementAtOrDefault(position), count);
-
     /// <summary>
     /// What stands below a reward's picture, wherever one shows: "×3" for boosts, "1,200" for coins and all else that
     /// counters count, and for endless energy its time.
