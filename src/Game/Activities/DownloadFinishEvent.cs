@@ -3,7 +3,7 @@ using Quillo.Game.Events;
 namespace Quillo.Game.Activities;
 
 /// <summary>Files have come, and with them perhaps an event or a sale pack.</summary>
-public sealed class DownloadFinishEvent() : BaseEvent(EventType)
+public sealed class DownloadFinishEvent() : BaseEvent(EventType), INamedEvent
 {
-    public const string EventType = "DOWNLOAD_FINISH";
+    public static string EventType => "DOWNLOAD_FINISH";
 }

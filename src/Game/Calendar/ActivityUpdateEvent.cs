@@ -3,7 +3,7 @@ using Quillo.Game.Events;
 namespace Quillo.Game.Calendar;
 
 /// <summary>The game server has told something new of an event.</summary>
-public sealed class ActivityUpdateEvent() : BaseEvent(EventType)
+public sealed class ActivityUpdateEvent() : BaseEvent(EventType), INamedEvent
 {
-    public const string EventType = "ACTIVITY_UPDATE";
+    public static string EventType => "ACTIVITY_UPDATE";
 }

@@ -7,7 +7,11 @@ public static class HearingExtensions
 {
     extension(SceneObject sceneObject)
     {
-        /// <summary>Calls with each event of these types, until the object is destroyed. It may be hidden meanwhile.</summary>
+        /// <summary>Calls with each event of a class, until the object is destroyed. It may be hidden meanwhile.</summary>
+        public void Hear<T>(Action<T> listener)
+            where T : BaseEvent, INamedEvent => sceneObject.Hear(raised => listener((T)raised), T.EventType);
+
+        /// <summary>The same for several types of events, and for those that have no class of their own.</summary>
         public void Hear(Action<BaseEvent> listener, params ReadOnlySpan<string> types)
         {
             var hearing = sceneObject.GetOrAdd<EventHearing>();

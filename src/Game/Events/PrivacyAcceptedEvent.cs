@@ -1,7 +1,7 @@
 namespace Quillo.Game.Events;
 
 /// <summary>The player agrees to the privacy terms.</summary>
-public sealed class PrivacyAcceptedEvent() : BaseEvent(EventType)
+public sealed class PrivacyAcceptedEvent() : BaseEvent(EventType), INamedEvent
 {
-    public const string EventType = "PRIVACY_ACCEPTED";
+    public static string EventType => "PRIVACY_ACCEPTED";
 }

@@ -3,9 +3,9 @@ using Quillo.Game.Events;
 namespace Quillo.Game.Store;
 
 /// <summary>The player has used a boost.</summary>
-public sealed class UseItemEvent(int itemType) : BaseEvent(EventType)
+public sealed class UseItemEvent(int itemType) : BaseEvent(EventType), INamedEvent
 {
-    public const string EventType = "USE_ITEM";
+    public static string EventType => "USE_ITEM";
 
     public int ItemType { get; } = itemType;
 }

@@ -1,9 +1,11 @@
+using Quillo.Game.Events;
+
 namespace Quillo.Game.Wallets;
 
 public sealed class CoinChangedEvent(int currentNumber, int changedNumber, bool disEvent)
-    : WalletChangedEvent(EventType, currentNumber, changedNumber)
+    : WalletChangedEvent(EventType, currentNumber, changedNumber), INamedEvent
 {
-    public const string EventType = "COIN_CHANGED";
+    public static string EventType => "COIN_CHANGED";
 
     /// <summary>Whether displays of coins follow.</summary>
     public bool DisEvent { get; } = disEvent;

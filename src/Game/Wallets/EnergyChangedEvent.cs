@@ -1,9 +1,11 @@
+using Quillo.Game.Events;
+
 namespace Quillo.Game.Wallets;
 
 public sealed class EnergyChangedEvent(bool isEnergyUnlimited, int currentNumber, int changedNumber)
-    : WalletChangedEvent(EventType, currentNumber, changedNumber)
+    : WalletChangedEvent(EventType, currentNumber, changedNumber), INamedEvent
 {
-    public const string EventType = "ENERGY_CHANGED";
+    public static string EventType => "ENERGY_CHANGED";
 
     public bool IsEnergyUnlimited { get; } = isEnergyUnlimited;
 }

@@ -1,7 +1,9 @@
+using Quillo.Game.Events;
+
 namespace Quillo.Game.Wallets;
 
 public sealed class FSCrepeChangedEvent(int currentNumber, int changedNumber)
-    : WalletChangedEvent(EventType, currentNumber, changedNumber)
+    : WalletChangedEvent(EventType, currentNumber, changedNumber), INamedEvent
 {
-    public const string EventType = "FSCREPE_CHANGED";
+    public static string EventType => "FSCREPE_CHANGED";
 }

@@ -1,7 +1,9 @@
+using Quillo.Game.Events;
+
 namespace Quillo.Game.Wallets;
 
 public sealed class StarChangedEvent(int currentNumber, int changedNumber)
-    : WalletChangedEvent(EventType, currentNumber, changedNumber)
+    : WalletChangedEvent(EventType, currentNumber, changedNumber), INamedEvent
 {
-    public const string EventType = "STAR_CHANGED";
+    public static string EventType => "STAR_CHANGED";
 }

@@ -1,5 +1,4 @@
 using Quillo.Game.Data.Common.Bonus;
-using Quillo.Game.Events;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 
@@ -8,11 +7,11 @@ namespace Quillo.Game.Activities.Achievements;
 /// <summary>Counts some of the dishes that were served in won levels.</summary>
 public sealed class DishSentAchievement(AchievementConfig config, StorageCookAchievement data) : Achievement(config, data)
 {
-    public override void Init() => EventKey = "DISH_SENT";
+    public override void Init() => Hear<DishSentEvent>(OnRaised);
 
-    public override void OnValueChange(BaseEvent raised)
+    private void OnRaised(DishSentEvent raised)
     {
-        if (raised is DishSentEvent { IsSucessful: true } level)
-            Count(Config.Arg1.Split(',').Sum(food => level.FoodCountMap.GetValueOrDefault(food)));
+        if (raised.IsSucessful)
+            Count(Config.Arg1.Split(',').Sum(food => raised.FoodCountMap.GetValueOrDefault(food)));
     }
 }

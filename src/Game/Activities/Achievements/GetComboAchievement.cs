@@ -1,5 +1,4 @@
 using Quillo.Game.Data.Common.Bonus;
-using Quillo.Game.Events;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.UI.Common;
@@ -9,13 +8,13 @@ namespace Quillo.Game.Activities.Achievements;
 /// <summary>Counts combos of one length in won levels.</summary>
 public sealed class GetComboAchievement(AchievementConfig config, StorageCookAchievement data) : Achievement(config, data)
 {
-    public override void Init() => EventKey = "GET_COMBO";
+    public override void Init() => Hear<GetComboEvent>(OnRaised);
 
     public int ComboLevel { get; } = CommonUtils.StringToInt(config.Arg1);
 
-    public override void OnValueChange(BaseEvent raised)
+    private void OnRaised(GetComboEvent raised)
     {
-        if (raised is GetComboEvent { IsSucessful: true } level)
-            Count(level.ComboCountMap.GetValueOrDefault(ComboLevel));
+        if (raised.IsSucessful)
+            Count(raised.ComboCountMap.GetValueOrDefault(ComboLevel));
     }
 }

@@ -1,5 +1,4 @@
 using Quillo.Game.Data.Common.Bonus;
-using Quillo.Game.Events;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.World;
@@ -12,11 +11,11 @@ public sealed class LevelStarsAchievement(AchievementConfig config, StorageCookA
 {
     private static readonly LevelState[] Grades = [LevelState.Star1, LevelState.Star2, LevelState.Star3];
 
-    public override void Init() => EventKey = "LEVEL_STARS";
+    public override void Init() => Hear<LevelStarsEvent>(OnRaised);
 
-    public override void OnValueChange(BaseEvent raised)
+    private void OnRaised(LevelStarsEvent raised)
     {
-        if (((LevelStarsEvent)raised).WorldMapConfig.MapRoom != Config.Id)
+        if (raised.WorldMapConfig.MapRoom != Config.Id)
             return;
         foreach (var world in Manager<ClientMgr>.Instance.WorldModels.Values)
         {

@@ -1,5 +1,4 @@
 using Quillo.Game.Data.Common.Bonus;
-using Quillo.Game.Events;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 
@@ -8,11 +7,11 @@ namespace Quillo.Game.Activities.Achievements;
 /// <summary>Counts guests who left happy in won levels, and the cook, who is happy too.</summary>
 public sealed class LikeReceivedAchievement(AchievementConfig config, StorageCookAchievement data) : Achievement(config, data)
 {
-    public override void Init() => EventKey = "LIKE_RECEIVED";
+    public override void Init() => Hear<LikeReceivedEvent>(OnRaised);
 
-    public override void OnValueChange(BaseEvent raised)
+    private void OnRaised(LikeReceivedEvent raised)
     {
-        if (raised is LikeReceivedEvent { IsSucessful: true } level)
-            Count(level.LikeCount + 1);
+        if (raised.IsSucessful)
+            Count(raised.LikeCount + 1);
     }
 }

@@ -1,6 +1,5 @@
 using Quillo.Game.Activities.DailyBonus;
 using Quillo.Game.Data.Common.Bonus;
-using Quillo.Game.Events;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 
 namespace Quillo.Game.Activities.Achievements;
@@ -8,14 +7,14 @@ namespace Quillo.Game.Activities.Achievements;
 /// <summary>Counts days on which the game was played.</summary>
 public sealed class LoginNewDayAchievement(AchievementConfig config, StorageCookAchievement data) : Achievement(config, data)
 {
-    public override void Init() => EventKey = LoginNewDayEvent.EventType;
+    public override void Init() => Hear<LoginNewDayEvent>(_ => OnEvent());
+
+    public void OnNewDay() => Count(1);
 
     /// <summary>The model of the daily gifts knows when a day is new, and tells it whoever asks first.</summary>
-    public override void OnValueChange(BaseEvent raised)
+    private void OnEvent()
     {
         Manager<DailyBonusModel>.Instance.CheckConsecutiveLoginDays();
         OnValueChange();
     }
-
-    public void OnNewDay() => Count(1);
 }

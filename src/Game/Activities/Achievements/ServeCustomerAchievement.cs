@@ -1,5 +1,4 @@
 using Quillo.Game.Data.Common.Bonus;
-using Quillo.Game.Events;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 
@@ -8,11 +7,11 @@ namespace Quillo.Game.Activities.Achievements;
 /// <summary>Counts guests in won levels who got all they had ordered.</summary>
 public sealed class ServeCustomerAchievement(AchievementConfig config, StorageCookAchievement data) : Achievement(config, data)
 {
-    public override void Init() => EventKey = "SERVE_CUSTOMER";
+    public override void Init() => Hear<ServeCustomerEvent>(OnRaised);
 
-    public override void OnValueChange(BaseEvent raised)
+    private void OnRaised(ServeCustomerEvent raised)
     {
-        if (raised is ServeCustomerEvent { IsSucessful: true } level)
-            Count(level.CustomerCount);
+        if (raised.IsSucessful)
+            Count(raised.CustomerCount);
     }
 }

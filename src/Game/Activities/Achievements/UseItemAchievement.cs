@@ -1,5 +1,4 @@
 using Quillo.Game.Data.Common.Bonus;
-using Quillo.Game.Events;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Store;
 
@@ -8,7 +7,5 @@ namespace Quillo.Game.Activities.Achievements;
 /// <summary>Counts uses of one boost.</summary>
 public sealed class UseItemAchievement(AchievementConfig config, StorageCookAchievement data) : Achievement(config, data)
 {
-    public override void Init() => EventKey = UseItemEvent.EventType;
-
-    public override void OnValueChange(BaseEvent raised) => Count($"{((UseItemEvent)raised).ItemType}" == Config.Arg1 ? 1 : 0);
+    public override void Init() => Hear<UseItemEvent>(raised => Count($"{raised.ItemType}" == Config.Arg1 ? 1 : 0));
 }

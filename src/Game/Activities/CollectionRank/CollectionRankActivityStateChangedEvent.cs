@@ -3,7 +3,7 @@ using Quillo.Game.Events;
 namespace Quillo.Game.Activities.CollectionRank;
 
 /// <summary>The player has taken a treat.</summary>
-public sealed class CollectionRankActivityStateChangedEvent() : BaseEvent(EventType)
+public sealed class CollectionRankActivityStateChangedEvent() : BaseEvent(EventType), INamedEvent
 {
-    public const string EventType = "COLLECTION_RANK_ACTIVITY_STATE_CHANGED";
+    public static string EventType => "COLLECTION_RANK_ACTIVITY_STATE_CHANGED";
 }

@@ -1,4 +1,3 @@
-using Quillo.Game.Events;
 using Quillo.Game.Store;
 
 namespace Quillo.Game.Activities.DailyTasks;
@@ -6,7 +5,5 @@ namespace Quillo.Game.Activities.DailyTasks;
 /// <summary>Counts used boosts.</summary>
 public sealed class BoostDailyTask(int taskId) : DailyTask(taskId)
 {
-    public override void Init() => EventKey = UseItemEvent.EventType;
-
-    public override void OnValueChange(BaseEvent raised) => Count(1);
+    public override void Init() => Hear<UseItemEvent>(_ => Count(1));
 }

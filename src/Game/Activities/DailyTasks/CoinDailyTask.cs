@@ -1,4 +1,3 @@
-using Quillo.Game.Events;
 using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Activities.DailyTasks;
@@ -6,11 +5,11 @@ namespace Quillo.Game.Activities.DailyTasks;
 /// <summary>Counts coins that the player gets, wherever they come from.</summary>
 public sealed class CoinDailyTask(int taskId) : DailyTask(taskId)
 {
-    public override void Init() => EventKey = CoinChangedEvent.EventType;
+    public override void Init() => Hear<CoinChangedEvent>(OnRaised);
 
-    public override void OnValueChange(BaseEvent raised)
+    private void OnRaised(CoinChangedEvent raised)
     {
-        if (raised is CoinChangedEvent { IsLanding: false, ChangedNumber: > 0 and var coins })
+        if (raised is { IsLanding: false, ChangedNumber: > 0 and var coins })
             Count(coins);
     }
 }

@@ -1,4 +1,3 @@
-using Quillo.Game.Events;
 using Quillo.Game.Level.Events;
 
 namespace Quillo.Game.Activities.DailyTasks;
@@ -6,7 +5,5 @@ namespace Quillo.Game.Activities.DailyTasks;
 /// <summary>Counts the coins that combos bring.</summary>
 public sealed class ComboCoinDailyTask(int taskId) : DailyTask(taskId)
 {
-    public override void Init() => EventKey = "ADD_COMBOCOIN";
-
-    public override void OnValueChange(BaseEvent raised) => Count(((AddComboCoinEvent)raised).CoinValue);
+    public override void Init() => Hear<AddComboCoinEvent>(raised => Count(raised.CoinValue));
 }

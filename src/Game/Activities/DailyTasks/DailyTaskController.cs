@@ -65,9 +65,9 @@ public sealed class DailyTaskController : UIWindowController
     }
 
     /// <summary>A video was watched: another order takes the place of one.</summary>
-    public void OnEventRefreshByShowAD(BaseEvent raised)
+    public void OnEventRefreshByShowAD(RefreshDailyTaskShowADEvent raised)
     {
-        var slot = ((RefreshDailyTaskShowADEvent)raised).TaskID;
+        var slot = raised.TaskID;
         Model.RefreshOneDailyTask(slot);
         foreach (var order in GetItem(Panel + "/Layout")!.Children.Select(static ticket => ticket.Get<DailyTaskItemController>()!))
         {
@@ -104,7 +104,7 @@ public sealed class DailyTaskController : UIWindowController
         BindEvent(Panel + "/close", _ => OnClickCloseButton());
         BindEvent(Chest + "ClaimButton", _ => OnClickClaimButton());
         BindEvent(Panel + "/OpenBox", _ => TakePrize(), playSound: false);
-        Object.Hear(OnEventRefreshByShowAD, RefreshDailyTaskShowADEvent.EventType);
+        Object.Hear<RefreshDailyTaskShowADEvent>(OnEventRefreshByShowAD);
     }
 
     protected override void OnOpenWindow(object[] arguments)

@@ -3,7 +3,7 @@ using Quillo.Game.Events;
 namespace Quillo.Game.Activities.DailyTasks;
 
 /// <summary>A task has come further.</summary>
-public sealed class DailyTaskProgressEvent() : BaseEvent(EventType)
+public sealed class DailyTaskProgressEvent() : BaseEvent(EventType), INamedEvent
 {
-    public const string EventType = "DAILYTASK_PROGRESS";
+    public static string EventType => "DAILYTASK_PROGRESS";
 }

@@ -1,4 +1,3 @@
-using Quillo.Game.Events;
 using Quillo.Game.Level.Events;
 
 namespace Quillo.Game.Activities.DailyTasks;
@@ -6,7 +5,5 @@ namespace Quillo.Game.Activities.DailyTasks;
 /// <summary>Counts served dishes.</summary>
 public sealed class DishDailyTask(int taskId) : DailyTask(taskId)
 {
-    public override void Init() => EventKey = "DISH_SENT";
-
-    public override void OnValueChange(BaseEvent raised) => Count(((DishSentEvent)raised).FoodCountMap.Values.Sum());
+    public override void Init() => Hear<DishSentEvent>(raised => Count(raised.FoodCountMap.Values.Sum()));
 }

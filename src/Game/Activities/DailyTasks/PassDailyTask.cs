@@ -1,11 +1,9 @@
-using Quillo.Game.Events;
+using Quillo.Game.Level.Events;
 
 namespace Quillo.Game.Activities.DailyTasks;
 
 /// <summary>Counts won levels.</summary>
 public sealed class PassDailyTask(int taskId) : DailyTask(taskId)
 {
-    public override void Init() => EventKey = "PASS_CHECKPOINT";
-
-    public override void OnValueChange(BaseEvent raised) => Count(1);
+    public override void Init() => Hear<PassCheckPointEvent>(_ => Count(1));
 }

@@ -1,4 +1,3 @@
-using Quillo.Game.Events;
 using Quillo.Game.Level.Events;
 
 namespace Quillo.Game.Activities.DailyTasks;
@@ -8,7 +7,5 @@ public sealed class Star3DailyTask(int taskId) : DailyTask(taskId)
 {
     private const int ThirdStar = 3;
 
-    public override void Init() => EventKey = "PASS_CHECKPOINT";
-
-    public override void OnValueChange(BaseEvent raised) => Count(((PassCheckPointEvent)raised).CheckPointPassStar == ThirdStar ? 1 : 0);
+    public override void Init() => Hear<PassCheckPointEvent>(raised => Count(raised.CheckPointPassStar == ThirdStar ? 1 : 0));
 }

@@ -1,4 +1,3 @@
-using Quillo.Game.Events;
 using Quillo.Game.Level.Events;
 
 namespace Quillo.Game.Activities.DailyTasks;
@@ -6,7 +5,5 @@ namespace Quillo.Game.Activities.DailyTasks;
 /// <summary>Counts tips.</summary>
 public sealed class TipCoinDailyTask(int taskId) : DailyTask(taskId)
 {
-    public override void Init() => EventKey = "ADD_TIPCOIN";
-
-    public override void OnValueChange(BaseEvent raised) => Count(((AddTipCoinEvent)raised).CoinValue);
+    public override void Init() => Hear<AddTipCoinEvent>(raised => Count(raised.CoinValue));
 }

@@ -1,4 +1,3 @@
-using Quillo.Game.Events;
 using Quillo.Game.World.Upgrades;
 
 namespace Quillo.Game.Activities.DailyTasks;
@@ -6,7 +5,5 @@ namespace Quillo.Game.Activities.DailyTasks;
 /// <summary>Counts the coins that better foods cost.</summary>
 public sealed class UpGradeFoodCoinDailyTask(int taskId) : DailyTask(taskId)
 {
-    public override void Init() => EventKey = UpGradeFoodEvent.EventType;
-
-    public override void OnValueChange(BaseEvent raised) => Count(((UpGradeFoodEvent)raised).CostCurrency);
+    public override void Init() => Hear<UpGradeFoodEvent>(raised => Count(raised.CostCurrency));
 }

@@ -24,7 +24,7 @@ public sealed class NoDieChallengeEnergyButtonController : Behaviour
 
     protected override void OnCreated()
     {
-        Object.Hear(OnChanged, NoDieChallengeEnergyChangedEvent.EventType);
+        Object.Hear<NoDieChallengeEnergyChangedEvent>(OnChanged);
         Object.Find("TopEnergyBT")!.Get<Button>()!.Clicked += OnClick;
         Manager<SecondClock>.Instance.Follow(Object, Refresh);
     }
@@ -40,10 +40,10 @@ public sealed class NoDieChallengeEnergyButtonController : Behaviour
             Trail.OpenWindow("NoDieChallengeBuyEnergy");
     }
 
-    private void OnChanged(BaseEvent raised)
+    private void OnChanged(NoDieChallengeEnergyChangedEvent raised)
     {
         Refresh();
-        if (raised is NoDieChallengeEnergyChangedEvent { ChangedNumber: > 0 })
+        if (raised.ChangedNumber > 0)
             Object.Get<Animator>()!.Play("gain");
     }
 

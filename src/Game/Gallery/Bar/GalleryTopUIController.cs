@@ -90,8 +90,8 @@ public sealed class GalleryTopUIController : Behaviour, IUpdate
     protected override void OnCreated()
     {
         Instances.Add(this);
-        Object.Hear(RefreshCoinNumChanged, CoinChangedEvent.EventType);
-        Object.Hear(RefreshDebrisNumChanged, DebrisChangedEvent.EventType);
+        Object.Hear<CoinChangedEvent>(RefreshCoinNumChanged);
+        Object.Hear<DebrisChangedEvent>(RefreshDebrisNumChanged);
     }
 
     /// <summary>
@@ -129,19 +129,19 @@ public sealed class GalleryTopUIController : Behaviour, IUpdate
 
     private SceneObject Find(string counter) => Object.Find(Counters + counter)!;
 
-    private void RefreshCoinNumChanged(BaseEvent raised)
+    private void RefreshCoinNumChanged(CoinChangedEvent raised)
     {
-        if (raised is not CoinChangedEvent { DisEvent: true } change)
+        if (!raised.DisEvent)
             return;
-        if (change.ChangedNumber > 0)
+        if (raised.ChangedNumber > 0)
             Find("__Coin").Get<Animator>()?.Play("MainUI_Top_coin");
-        Find("__Coin").Get<RollingNumber>()!.Value = change.CurrentNumber;
+        Find("__Coin").Get<RollingNumber>()!.Value = raised.CurrentNumber;
     }
 
-    private void RefreshDebrisNumChanged(BaseEvent raised)
+    private void RefreshDebrisNumChanged(DebrisChangedEvent raised)
     {
-        if (raised is DebrisChangedEvent { GalleryDebrisType: var type } && Colours.Contains(type))
-            Find(CounterOf(type)).Get<RollingNumber>()!.Value = CountOf(type);
+        if (Colours.Contains(raised.GalleryDebrisType))
+            Find(CounterOf(raised.GalleryDebrisType)).Get<RollingNumber>()!.Value = CountOf(raised.GalleryDebrisType);
     }
 
     private static string CounterOf(GalleryDebrisType type) => type == GalleryDebrisType.Red ? "__PuzzleDebris" : "__Debris";

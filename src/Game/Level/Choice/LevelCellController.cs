@@ -141,12 +141,12 @@ public sealed class LevelCellController : Behaviour
         _animator.Finished += OnAnimationFinished;
         _view.__ROOTButton.Listen(OnClick, SfxNameConst.tap_food);
         _view.__ROOTButton.Refused += () => _view.__LockState.Transform.ShakePlace(LockShake, LockShakeSeconds);
-        Object.Hear(OnTouched, TouchLevelCellEvent.EventType);
+        Object.Hear<TouchLevelCellEvent>(OnTouched);
     }
 
-    private void OnTouched(BaseEvent raised)
+    private void OnTouched(TouchLevelCellEvent raised)
     {
-        if (((TouchLevelCellEvent)raised).Cell != this)
+        if (raised.Cell != this)
             OnSelected(false);
     }
 

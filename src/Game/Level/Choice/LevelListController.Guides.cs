@@ -212,7 +212,7 @@ public sealed partial class LevelListController
         }
     }
 
-    private void OnUnlockNewRound(BaseEvent raised) => StartRoutine(StartGuiderUnlockNewRound(((UnlockNewRoundEvent)raised).LevelId));
+    private void OnUnlockNewRound(UnlockNewRoundEvent raised) => StartRoutine(StartGuiderUnlockNewRound(raised.LevelId));
 
     /// <summary>A box of this restaurant has opened: its levels roll out one by one, up to the next box.</summary>
     private IEnumerator<Wait?> StartGuiderUnlockNewRound(int levelId)

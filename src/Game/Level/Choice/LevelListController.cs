@@ -90,8 +90,8 @@ public sealed partial class LevelListController : Behaviour
     protected override void OnCreated()
     {
         _scrollRect = Object.Find("SelectGroup/ScrollView")!.Get<ScrollView>()!;
-        Object.Hear(OnFocus, TouchLevelCellEvent.EventType);
-        Object.Hear(OnUnlockNewRound, UnlockNewRoundEvent.EventType);
+        Object.Hear<TouchLevelCellEvent>(OnFocus);
+        Object.Hear<UnlockNewRoundEvent>(OnUnlockNewRound);
     }
 
     private void ToggleValueChanged()
@@ -165,9 +165,9 @@ public sealed partial class LevelListController : Behaviour
         _state3.SetActive(false);
     }
 
-    private void OnFocus(BaseEvent raised)
+    private void OnFocus(TouchLevelCellEvent raised)
     {
-        var model = ((TouchLevelCellEvent)raised).Cell.LevelModel;
+        var model = raised.Cell.LevelModel;
         Focus(model, moveScrollView: false);
         StartRoutine(StartGuiderGotoPlay(model));
     }

@@ -65,7 +65,7 @@ public sealed class LevelPropertyController : UIWindowController, ILevelWindow, 
         _kitchen = GetItem(Panel)!.Add<KitchenTabs>();
         BindEvent(Panel + "/close", _ => OnCloseClick(), playSound: false);
         Object.Hear(OnCloseEvent, CloseLevelPropertyEvent.EventType);
-        Object.Hear(OnLevelCellSelected, TouchLevelCellEvent.EventType);
+        Object.Hear<TouchLevelCellEvent>(OnLevelCellSelected);
     }
 
     protected override void OnOpenWindow(object[] arguments)
@@ -94,11 +94,11 @@ public sealed class LevelPropertyController : UIWindowController, ILevelWindow, 
         IHomeWindow.Opened?.ShowRoomInfo(true);
     }
 
-    private void OnLevelCellSelected(BaseEvent raised) =>
-        _kitchen.Refresh(((TouchLevelCellEvent)raised).Cell.LevelModel.StaticData.LevelId);
+    private void OnLevelCellSelected(TouchLevelCellEvent raised) =>
+        _kitchen.Refresh(raised.Cell.LevelModel.StaticData.LevelId);
 
     /// <summary>Something else takes its place.</summary>
-    private void OnCloseEvent(BaseEvent raised)
+    private void OnCloseEvent()
     {
         CloseWindowWithinUIMgr(destroy: true);
         CloseOver?.Invoke();

@@ -4,7 +4,9 @@ using Quillo.Game.Events;
 namespace Quillo.Game.Level.Events;
 
 /// <summary>The player has new stars in a restaurant.</summary>
-public sealed class LevelStarsEvent(WorldMapConfig worldMapConfig) : BaseEvent("LEVEL_STARS")
+public sealed class LevelStarsEvent(WorldMapConfig worldMapConfig) : BaseEvent(EventType), INamedEvent
 {
+    public static string EventType => "LEVEL_STARS";
+
     public WorldMapConfig WorldMapConfig { get; } = worldMapConfig;
 }

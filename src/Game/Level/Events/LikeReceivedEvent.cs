@@ -3,8 +3,10 @@ using Quillo.Game.Events;
 namespace Quillo.Game.Level.Events;
 
 /// <summary>The guests who left happy in a level that counts them.</summary>
-public sealed class LikeReceivedEvent(int likeCount, bool isSucessful) : BaseEvent("LIKE_RECEIVED")
+public sealed class LikeReceivedEvent(int likeCount, bool isSucessful) : BaseEvent(EventType), INamedEvent
 {
+    public static string EventType => "LIKE_RECEIVED";
+
     public int LikeCount { get; } = likeCount;
 
     public bool IsSucessful { get; } = isSucessful;

@@ -29,7 +29,7 @@ public sealed class GameGuideManager
     private GuideOverlay? _overlay;
     private Routine? _routine;
 
-    public GameGuideManager() => Manager<EventDispatcher>.Instance.AddEventListener(GuideGameEvent.Name, OnEvent);
+    public GameGuideManager() => Manager<EventDispatcher>.Instance.AddEventListener(GuideGameEvent.EventType, OnEvent);
 
     public GameGuideActionType GameGuideActionType { get; set; }
 

@@ -4,9 +4,9 @@ using Quillo.Game.Level.Guests;
 namespace Quillo.Game.Level.Guides;
 
 /// <summary>Something happened in a level that a guide may wait for.</summary>
-public sealed class GuideGameEvent(GGEventTypeEnum type, int param = 0) : BaseEvent(Name)
+public sealed class GuideGameEvent(GGEventTypeEnum type, int param = 0) : BaseEvent(EventType), INamedEvent
 {
-    public const string Name = "GUIDE_GAME_EVENT";
+    public static string EventType => "GUIDE_GAME_EVENT";
 
     public GGEventTypeEnum GuideEventType { get; } = type;
 

@@ -3,7 +3,7 @@ using Quillo.Game.Events;
 namespace Quillo.Game.Social.Events;
 
 /// <summary>What friends have sent was read anew.</summary>
-public sealed class RefreshFriendMailEvent() : BaseEvent(EventType)
+public sealed class RefreshFriendMailEvent() : BaseEvent(EventType), INamedEvent
 {
-    public const string EventType = "REFRESH_FRIEND_MAIL";
+    public static string EventType => "REFRESH_FRIEND_MAIL";
 }

@@ -3,9 +3,9 @@ using Quillo.Game.Events;
 namespace Quillo.Game.Social.Events;
 
 /// <summary>Friends were sent energy.</summary>
-public sealed class SenttoFriendGiftEvent(IEnumerable<string> facebookIds) : BaseEvent(EventType)
+public sealed class SenttoFriendGiftEvent(IEnumerable<string> facebookIds) : BaseEvent(EventType), INamedEvent
 {
-    public const string EventType = "SENTTO_FRIEND_GIFT";
+    public static string EventType => "SENTTO_FRIEND_GIFT";
 
     public IReadOnlyList<string> FacebookIds { get; } = [.. facebookIds];
 }

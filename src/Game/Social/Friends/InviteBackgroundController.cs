@@ -96,8 +96,8 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         BindEvent(Buttons + "LoginButton", static _ => GlobalSystem<FaceBookSubSystem>.Instance.Login("invite"));
         BindEvent(Buttons + "RetryButton", _ => StartRoutine(Retry()));
         Object.Hear(Refresh, RefreshFacebookFriendsEvent.EventType);
-        Object.Hear(OnSent, SenttoFriendGiftEvent.EventType);
-        Object.Hear(OnAsked, AskedforFriendGiftEvent.EventType);
+        Object.Hear<SenttoFriendGiftEvent>(OnSent);
+        Object.Hear<AskedforFriendGiftEvent>(OnAsked);
         Object.Hear(OnSignedIn, AccountManager.LoginStateChanged);
 
         var reward = $"+{Settings.InviteRewardDiamond}";
@@ -265,9 +265,9 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         Refresh();
     }
 
-    private void OnSent(BaseEvent raised) => Finish(_selectTabType == TabType.Send, ((SenttoFriendGiftEvent)raised).FacebookIds, "gift");
+    private void OnSent(SenttoFriendGiftEvent raised) => Finish(_selectTabType == TabType.Send, raised.FacebookIds, "gift");
 
-    private void OnAsked(BaseEvent raised) => Finish(_selectTabType == TabType.Ask, ((AskedforFriendGiftEvent)raised).FacebookIds, "ask");
+    private void OnAsked(AskedforFriendGiftEvent raised) => Finish(_selectTabType == TabType.Ask, raised.FacebookIds, "ask");
 
     private void Finish(bool isShown, IReadOnlyList<string> facebookIds, string clip)
     {

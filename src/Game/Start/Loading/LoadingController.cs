@@ -230,13 +230,13 @@ public sealed class LoadingController : Behaviour, IUpdate
         HasCloseButton = false,
     });
 
-    private void OnPrivacyAccepted(BaseEvent raised)
+    private void OnPrivacyAccepted()
     {
         Manager<PrivacyModel>.Instance.SetPrivacyAgreed(true);
         _isPrivacyAccepted = true;
     }
 
-    private void OnPrivacyRefused(BaseEvent raised) => Manager<PrivacyModel>.Instance.TryToShowPrivacy();
+    private void OnPrivacyRefused() => Manager<PrivacyModel>.Instance.TryToShowPrivacy();
 
     /// <summary>On the way to the start there is nothing to leave yet.</summary>
     private bool OnBack()

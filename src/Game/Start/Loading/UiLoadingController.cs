@@ -19,7 +19,7 @@ public sealed class UiLoadingController : Behaviour
     private static readonly string[] Atlases = ["LoadingAtlas", "GuideAtlas", "UICommon"];
     private static readonly string[] Scenery = ["Kitchen", "Slider"];
 
-    protected override void OnFirstFrame() => Object.Hear(OnSpeedUp, SpeedUpLoadingAnimation.EventType);
+    protected override void OnFirstFrame() => Object.Hear<SpeedUpLoadingAnimation>(OnSpeedUp);
 
     protected override void OnEnabled()
     {
@@ -53,9 +53,9 @@ public sealed class UiLoadingController : Behaviour
         }
     }
 
-    private void OnSpeedUp(BaseEvent raised)
+    private void OnSpeedUp(SpeedUpLoadingAnimation raised)
     {
         if (Object.Get<Animator>() is { } animator)
-            animator.Speed = ((SpeedUpLoadingAnimation)raised).SkeletonTimeScale;
+            animator.Speed = raised.SkeletonTimeScale;
     }
 }

@@ -3,7 +3,7 @@ using Quillo.Game.Events;
 namespace Quillo.Game.Store.Sales;
 
 /// <summary>A sale has begun, has ended or has moved on.</summary>
-public sealed class StoreSaleUpdateEvent() : BaseEvent(EventType)
+public sealed class StoreSaleUpdateEvent() : BaseEvent(EventType), INamedEvent
 {
-    public const string EventType = "STORE_SALE_UPDATE";
+    public static string EventType => "STORE_SALE_UPDATE";
 }

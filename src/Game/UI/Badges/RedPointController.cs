@@ -27,13 +27,13 @@ public sealed class RedPointController : Behaviour
         _badge = Manager<RedPointCenter>.Instance.FindKey(RedPointKey);
         if (_badge is null)
             return;
-        Object.Hear(OnChanged, RedPointEvent.EventType);
+        Object.Hear<RedPointEvent>(OnChanged);
         Show();
     }
 
-    private void OnChanged(BaseEvent raised)
+    private void OnChanged(RedPointEvent raised)
     {
-        if (((RedPointEvent)raised).Index == _badge!.Index)
+        if (raised.Index == _badge!.Index)
             Show();
     }
 

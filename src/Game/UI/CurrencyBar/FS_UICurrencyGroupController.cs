@@ -31,8 +31,11 @@ public sealed class FS_UICurrencyGroupController : UICurrencyGroupBaseController
     protected override void PrivateAwake()
     {
         base.PrivateAwake();
-        Object.Hear(raised => OnEnergyChanged((WalletChangedEvent)raised), FSEnergyChangedEvent.EventType);
-        foreach (var type in new[] { FSStarChangedEvent.EventType, FSCrepeChangedEvent.EventType, FSBentoChangedEvent.EventType })
-            Object.Hear(raised => Follow(StarPart, "MainUI_Top_coin", (WalletChangedEvent)raised), type);
+        Object.Hear<FSEnergyChangedEvent>(OnEnergyChanged);
+        Object.Hear<FSStarChangedEvent>(FollowStars);
+        Object.Hear<FSCrepeChangedEvent>(FollowStars);
+        Object.Hear<FSBentoChangedEvent>(FollowStars);
     }
+
+    private void FollowStars(WalletChangedEvent raised) => Follow(StarPart, "MainUI_Top_coin", raised);
 }

@@ -87,7 +87,7 @@ public abstract class UICurrencyGroupBaseController : UIWindowController, IUpdat
         BindEvent(EnergyPart + "/TopEnergyBT", _ => Stage.Services.Find<IRefills>()?.OpenEnergy(Energy));
         BindEvent(DiamondPart + "/TopDiamondsBT", _ => Stage.Services.Find<IRefills>()?.OpenGems());
         Object.Hear(OnHoldingsChanged, HoldingsChangedEvent.EventType);
-        Object.Hear(raised => Follow(DiamondPart, "MainUI_Top_diamond", (WalletChangedEvent)raised), DiamondChangedEventd.EventType);
+        Object.Hear<DiamondChangedEventd>(raised => Follow(DiamondPart, "MainUI_Top_diamond", raised));
     }
 
     protected override void OnOpenWindow(object[] arguments) => StaticUpdate();

@@ -52,9 +52,9 @@ public sealed class UICurrencyGroupController : UICurrencyGroupBaseController
     protected override void PrivateAwake()
     {
         base.PrivateAwake();
-        Object.Hear(raised => OnEnergyChanged((WalletChangedEvent)raised), EnergyChangedEvent.EventType);
-        Object.Hear(raised => Follow(StarPart, "MainUI_Top_coin", (WalletChangedEvent)raised), StarChangedEvent.EventType);
-        Object.Hear(raised => OnCoinsChanged((CoinChangedEvent)raised), CoinChangedEvent.EventType);
+        Object.Hear<EnergyChangedEvent>(OnEnergyChanged);
+        Object.Hear<StarChangedEvent>(raised => Follow(StarPart, "MainUI_Top_coin", raised));
+        Object.Hear<CoinChangedEvent>(OnCoinsChanged);
     }
 
     private void OnCoinsChanged(CoinChangedEvent raised)

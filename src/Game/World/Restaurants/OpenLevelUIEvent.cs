@@ -3,9 +3,9 @@ using Quillo.Game.Events;
 namespace Quillo.Game.World.Restaurants;
 
 /// <summary>Asks for the level window on one of its tabs.</summary>
-public sealed class OpenLevelUIEvent(OpenLevelUIEvent.Tab tab, int cellConfigId) : BaseEvent(EventType, tab, cellConfigId)
+public sealed class OpenLevelUIEvent(OpenLevelUIEvent.Tab tab, int cellConfigId) : BaseEvent(EventType, tab, cellConfigId), INamedEvent
 {
-    public const string EventType = "OPEN_LEVEL_UI";
+    public static string EventType => "OPEN_LEVEL_UI";
 
     public enum Tab
     {

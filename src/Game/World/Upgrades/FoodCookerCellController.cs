@@ -39,7 +39,7 @@ public sealed class FoodCookerCellController : Behaviour
         _neighbours = neighbours;
         Part("SelectedState").SetActive(false);
         Part("").Get<Button>()!.Listen(() => OnTouch(force: false), SfxNameConst.tap_food);
-        Object.Hear(RefreshItem, RefreshUpgradeShopEvent.EventType);
+        Object.Hear<RefreshUpgradeShopEvent>(RefreshItem);
         Refresh();
     }
 
@@ -92,9 +92,9 @@ public sealed class FoodCookerCellController : Behaviour
         ShowRecommend(false);
     }
 
-    private void RefreshItem(BaseEvent raised)
+    private void RefreshItem(RefreshUpgradeShopEvent raised)
     {
-        if (((RefreshUpgradeShopEvent)raised).ItemId != Model.ID)
+        if (raised.ItemId != Model.ID)
             return;
         _detailModel.Refresh();
         Refresh();

@@ -78,7 +78,7 @@ public sealed class FoodCookerListController : Behaviour
         }
     }
 
-    private void RefreshItem(BaseEvent raised)
+    private void RefreshItem()
     {
         if (Object.ActiveInTree)
             StartRoutine(RefreshRecommend());

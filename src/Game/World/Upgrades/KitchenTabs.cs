@@ -58,7 +58,7 @@ public sealed class KitchenTabs : Behaviour
 
     protected override void OnCreated() => Object.Hear(OnShopChanged, RefreshUpgradeShopEvent.EventType);
 
-    private void OnShopChanged(BaseEvent raised) => Refresh(_foods.SelectedLevelId);
+    private void OnShopChanged() => Refresh(_foods.SelectedLevelId);
 
     private Toggle Tab(string name) => Object.Find("ToggleGroup/" + name)!.Get<Toggle>()!;
 
