@@ -13,7 +13,7 @@ public sealed class TextsCheckTests : IDisposable
     [Fact]
     public void Sound_texts_pass_and_every_mistake_is_named()
     {
-        Write("content/texts/readme.txt", "");
+        Write("content/texts/shop.texts", "UI_ok\n  en  OK\nUI_gift\n  en  %s gems, %{UI_ok}\n");
         Write("content/ui/Shop.xml", "<Text term=\"&amp;key.UI_ok\"/>");
         foreach (var code in LocalizationManager.SupportedLocale)
         {
@@ -29,14 +29,14 @@ public sealed class TextsCheckTests : IDisposable
         Assert.Equal(
         [
             "Shop.xml:2 There is no text 'UI_buy'.",
-            "locale_de.json:0 UI_gift: it must hold as many %s as the English text",
-            "locale_de.json:0 UI_gift: it refers to 'UI_no', which is missing",
-            "locale_de.json:0 UI_gift: the key is taken twice",
-            "locale_de.json:0 UI_ok: the text is missing",
-            "locale_fr.json:0 UI_gift: it refers to itself",
-            "locale_fr.json:0 UI_new: English has no such text",
-            "locale_fr.json:0 UI_new: the text is empty",
-            "locale_fr.json:0 UI_ok: it refers to itself",
+            "locale_fr.json:0 UI_new, fr: English has no such text",
+            "locale_fr.json:0 UI_new, fr: the text is empty",
+            "shop.texts:1 UI_ok, de: the text is missing",
+            "shop.texts:1 UI_ok, fr: it refers to itself",
+            "shop.texts:3 UI_gift, de: it must hold as many %s as the English text",
+            "shop.texts:3 UI_gift, de: it refers to 'UI_no', which is missing",
+            "shop.texts:3 UI_gift, de: the key is taken twice",
+            "shop.texts:3 UI_gift, fr: it refers to itself",
         ],
         FindProblems());
     }

@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Quillo.ContentBuild.Checking.Tables;
+using Quillo.ContentBuild.Texts;
 using Quillo.Game.Data;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Data.Rules;
@@ -22,14 +23,15 @@ public sealed partial class TextsCheck : ICheck
 
         var reader = new TableFileReader(folders);
         var english = new HashSet<string>();
+        var faults = new List<(string Table, TableFault Fault)>();
         foreach (var path in new[] { Main, Loading })
-            english.UnionWith(CheckLanguages(reader, path).Keys);
-        reader.Add(Loading + "en", Tips.Except(english).Select(key => new TableFault("", key, "the text is missing")));
-        return [.. reader.Problems, .. FindMissingKeys(folders, english)];
+            english.UnionWith(CheckLanguages(reader, path, faults).Keys);
+        faults.AddRange(Tips.Except(english).Select(static key => (Loading + "en", new TableFault(key, "en", "the text is missing"))));
+        return [.. Locate(faults, folders, reader), .. reader.Problems, .. FindMissingKeys(folders, english)];
     }
 
     /// <summary>Holds all languages against English, whose texts are returned.</summary>
-    private static Dictionary<string, string> CheckLanguages(TableFileReader reader, string path)
+    private static Dictionary<string, string> CheckLanguages(TableFileReader reader, string path, List<(string Table, TableFault Fault)> faults)
     {
         var english = new Dictionary<string, string>();
         foreach (var code in LocalizationManager.SupportedLocale)
@@ -38,29 +40,47 @@ public sealed partial class TextsCheck : ICheck
             foreach (var row in reader.Read(path + code, TableSetJson.Default.ListLocaleItemConfig))
             {
                 if (!texts.TryAdd(row.Key, row.Value))
-                    reader.Add(path + code, [new TableFault("", row.Key, "the key is taken twice")]);
+                    faults.Add((path + code, new TableFault(row.Key, code, "the key is taken twice")));
             }
             if (english.Count == 0)
                 english = texts;
-            reader.Add(path + code, Check(texts, english));
+            faults.AddRange(Check(texts, english).Select(fault => (path + code, new TableFault(fault.Key, code, fault.Reason))));
         }
         return english;
     }
 
-    private static IEnumerable<TableFault> Check(Dictionary<string, string> texts, Dictionary<string, string> english)
+    /// <summary>Names the line that somebody has to mend; what stands in no file of texts is in the built table alone.</summary>
+    private static List<Problem> Locate(List<(string Table, TableFault Fault)> faults, ContentFolders folders, TableFileReader reader)
+    {
+        if (faults.Count == 0)
+            return [];
+        var entries = FilesIn(Path.Combine(folders.Source, "texts"), "*.texts").SelectMany(TextFile.Read).ToLookup(static entry => entry.Key);
+        var located = new List<Problem>();
+        foreach (var (table, fault) in faults)
+        {
+            if (entries[fault.Table].LastOrDefault() is { } entry)
+                located.Add(new Problem($"{fault}", entry.File, entry.Line));
+            else
+                reader.Add(table, [fault]);
+        }
+
+        return located;
+    }
+
+    private static IEnumerable<(string Key, string Reason)> Check(Dictionary<string, string> texts, Dictionary<string, string> english)
     {
         foreach (var key in english.Keys.Except(texts.Keys))
-            yield return new TableFault("", key, "the text is missing");
+            yield return (key, "the text is missing");
         foreach (var key in texts.Keys.Except(english.Keys))
-            yield return new TableFault("", key, "English has no such text");
+            yield return (key, "English has no such text");
         foreach (var (key, text) in texts)
         {
             if (text.Trim().Length == 0)
-                yield return new TableFault("", key, "the text is empty");
+                yield return (key, "the text is empty");
             if (Placeholders().Count(text) != Placeholders().Count(english.GetValueOrDefault(key, text)))
-                yield return new TableFault("", key, "it must hold as many %s as the English text");
+                yield return (key, "it must hold as many %s as the English text");
             if (FindBrokenReference(key, texts, []) is { } reason)
-                yield return new TableFault("", key, reason);
+                yield return (key, reason);
         }
     }
 
