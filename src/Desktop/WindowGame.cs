@@ -11,31 +11,47 @@ using Quillo.Game.UI.Windows;
 namespace Quillo.Desktop;
 
 /// <summary>Plays in a window, by hand or by a script.</summary>
-internal static class WindowGame
+internal sealed class WindowGame
 {
+    private readonly LaunchOptions _options;
+    private readonly GameFiles _files;
+    private readonly LogFile _log;
+    private readonly DriveScript? _script;
+    private readonly DesktopLinks _links;
+
+    private WindowGame(LaunchOptions options, GameFiles files, LogFile log)
+    {
+        (_options, _files, _log) = (options, files, log);
+        _script = ScriptFile.Load(options);
+        _links = new DesktopLinks(options.Link);
+    }
+
     public static int Run(LaunchOptions options, GameFiles files, StageOptions stageOptions, LogFile log)
     {
         HeadStart.Begin(files);
-        var script = ScriptFile.Load(options);
-        var links = new DesktopLinks(options.Link);
+        return new WindowGame(options, files, log).Run(stageOptions);
+    }
+
+    private int Run(StageOptions stageOptions)
+    {
         using var window = new WindowHost(stageOptions, Start);
         window.Window.Title = "Quillo";
-        window.LinkOpened += links.Open;
+        window.LinkOpened += _links.Open;
 
         // The end of the session, or of the terminal that started the game, is no reason to lose anything.
         using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
         using var end = new CancellationTokenSource();
-        _ = Task.Run(() => WindowCall.AnswerAsync(options.DataFolder, Call, end.Token));
+        _ = Task.Run(() => WindowCall.AnswerAsync(_options.DataFolder, Call, end.Token));
         window.Run();
         end.Cancel();
-        return script is null ? 0 : ScriptFile.Report(script);
+        return _script is null ? 0 : ScriptFile.Report(_script);
 
         void Call(string link)
         {
             window.BringToFront();
-            links.Open(link);
+            _links.Open(link);
         }
 
         void Quit(PosixSignalContext signal)
@@ -43,67 +59,67 @@ internal static class WindowGame
             signal.Cancel = true;
             window.Stage.RequestQuit();
         }
+    }
 
-        void Start(WindowHost host)
+    private void Start(WindowHost host)
+    {
+        host.Ground = Palette.Dusk;
+        host.Stage.Log.Written += _log.Write;
+        if (_options.Clock is { } clock)
+            host.Stage.Time.StartWallClockAt(clock);
+        if (_options.EndsAfter is { } last)
+            host.Drawn += () => EndAt(last);
+        host.ReadsInput = _script is null;
+
+        // The first pictures wait for no clock.
+        host.IsFixedTimeStep = false;
+        host.Stage.Routines.Start(Begin(host));
+    }
+
+    /// <summary>Where nothing can be shown in the window, the player would wait before an empty one for ever.</summary>
+    private bool CanShowLoading(WindowHost host)
+    {
+        try
         {
-            host.Ground = Palette.Dusk;
-            host.Stage.Log.Written += log.Write;
-            if (options.Clock is { } clock)
-                host.Stage.Time.StartWallClockAt(clock);
-            if (options.EndsAfter is { } last)
-                host.Drawn += () => EndAt(last);
-            host.ReadsInput = script is null;
-
-            // The first pictures wait for no clock.
-            host.IsFixedTimeStep = false;
-            host.Stage.Routines.Start(Begin(host));
+            DesktopGame.ShowLoading(host.Stage, _options, _files);
+            return true;
         }
-
-        // Where nothing can be shown in the window, the player would wait before an empty one for ever.
-        bool CanShowLoading(WindowHost host)
+        catch (Exception failure)
         {
-            try
-            {
-                DesktopGame.ShowLoading(host.Stage, options, files);
-                return true;
-            }
-            catch (Exception failure)
-            {
-                host.Stage.Log.Error(failure);
+            host.Stage.Log.Error(failure);
+            WindowHost.ShowMessage("Quillo", Texts.Get("&key.UI_files_broken"));
+            host.Stage.RequestQuit();
+            return false;
+        }
+    }
+
+    /// <summary>The window has the game's color at once, then the loading screen: to make the first scene takes longer.</summary>
+    private IEnumerator<Wait?> Begin(WindowHost host)
+    {
+        yield return NextPicture(host);
+        host.Stage.Services.Set<IDeepLinks>(_links);
+        if (!CanShowLoading(host))
+            yield break;
+
+        // The loading screen begins with the game's mark; all other pictures are unpacked behind that.
+        _ = host.Stage.Assets.FindAtlas("MarkAtlas")?.Preload();
+        host.Stage.Assets.ReadsAhead = true;
+        yield return NextPicture(host);
+        host.IsFixedTimeStep = true;
+        HeadStart.GoOn();
+        DesktopGame.GoOn(host.Stage, _options);
+        DeveloperTools.AddTo(host.Stage, host.TakePicture);
+        if (_options is { IsDriven: false, IsDataFolderChosen: false, EndsAfter: null })
+            _ = Task.Run(LinkScheme.Register);
+        if (_script is null)
+        {
+            host.Stage.Fonts.NoneFound += static () =>
                 WindowHost.ShowMessage("Quillo", Texts.Get("&key.UI_files_broken"));
-                host.Stage.RequestQuit();
-                return false;
-            }
+            yield break;
         }
 
-        // The window has the game's color at once, then the loading screen: to make the first scene takes longer.
-        IEnumerator<Wait?> Begin(WindowHost host)
-        {
-            yield return NextPicture(host);
-            host.Stage.Services.Set<IDeepLinks>(links);
-            if (!CanShowLoading(host))
-                yield break;
-
-            // The loading screen begins with the game's mark; all other pictures are unpacked behind that.
-            _ = host.Stage.Assets.FindAtlas("MarkAtlas")?.Preload();
-            host.Stage.Assets.ReadsAhead = true;
-            yield return NextPicture(host);
-            host.IsFixedTimeStep = true;
-            HeadStart.GoOn();
-            DesktopGame.GoOn(host.Stage, options);
-            DeveloperTools.AddTo(host.Stage, host.TakePicture);
-            if (options is { IsDriven: false, IsDataFolderChosen: false, EndsAfter: null })
-                _ = Task.Run(LinkScheme.Register);
-            if (script is null)
-            {
-                host.Stage.Fonts.NoneFound += static () =>
-                    WindowHost.ShowMessage("Quillo", Texts.Get("&key.UI_files_broken"));
-                yield break;
-            }
-
-            script.Done += () => host.ReadsInput = true;
-            script.Start(new DriveContext(host.Stage, Console.Out, host.TakePicture));
-        }
+        _script.Done += () => host.ReadsInput = true;
+        _script.Start(new DriveContext(host.Stage, Console.Out, host.TakePicture));
     }
 
     /// <summary>A slow machine updates the game several times before it draws.</summary>
