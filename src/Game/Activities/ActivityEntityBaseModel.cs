@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.Calendar;
@@ -188,6 +189,7 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
         var counter = counters.Stage.Templates.Make("UI/Cooking/Common/EventCounter", counters)!;
         counter.Name = folder + "GameUI";
         counter.Find("Icon")!.Get<Image>()!.Sprite = counters.Stage.Assets.Sprite(picture, counter.Name);
+        counter.Find("NumberText")!.Get<Label>()!.Text = "0";
         return counter;
     }
 
