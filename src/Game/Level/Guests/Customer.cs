@@ -270,7 +270,7 @@ public sealed class Customer
             RefreshPatience();
             Chat(dt);
             if (PatientTime < 0)
-                GiveUp();
+                LeaveAngry();
         }
         else if (!IsServed)
         {
@@ -295,7 +295,7 @@ public sealed class Customer
         Avatar!.Talk();
     }
 
-    private void GiveUp()
+    private void LeaveAngry()
     {
         State = CustomerStateEnum.E_ReadyWalkOut;
         _voice?.Say(GuestVoice.LeavesHungry);
