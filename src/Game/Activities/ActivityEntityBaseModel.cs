@@ -11,7 +11,6 @@ using Quillo.Game.Data.Languages;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Activities;
-using Quillo.Game.Net;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Activities;
 using Quillo.Game.Sdk.Storage.Records.Cook;

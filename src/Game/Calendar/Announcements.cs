@@ -2,7 +2,6 @@ using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Model;
 using Quillo.Game.Sdk.Storage.Records.Cook;
-using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Calendar;
 

@@ -1,7 +1,6 @@
 using System.Text.Json;
 using Quillo.Game.Activities.PiggyBank;
 using Quillo.Game.Data.Common;
-using Quillo.Game.Net;
 using Quillo.Game.Offers.Pobing;
 using Quillo.Game.Offers.SalePacks;
 using Quillo.Game.Sdk.Storage;

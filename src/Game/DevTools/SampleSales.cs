@@ -1,4 +1,3 @@
-using Quillo.Game.Net;
 using Quillo.Game.Store.Sales;
 using Quillo.Protocol;
 

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Quillo.Game.Calendar;
-using Quillo.Game.Net;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Tests.Activities;

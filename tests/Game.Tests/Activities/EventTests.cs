@@ -1,6 +1,5 @@
 using Quillo.Game.Activities.LuckyDraw;
 using Quillo.Game.Calendar;
-using Quillo.Game.Net;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Activities;
 using Quillo.Game.Sdk.Storage.Records.Cook;

@@ -1,5 +1,4 @@
 using Quillo.Engine.Preferences;
-using Quillo.Game.Net;
 using Quillo.Game.Net.Accounts;
 
 namespace Quillo.Game.Tests.Net;

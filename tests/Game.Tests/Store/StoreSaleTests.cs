@@ -1,6 +1,5 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Data.Common;
-using Quillo.Game.Net;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Store;

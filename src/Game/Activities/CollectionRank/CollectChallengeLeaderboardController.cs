@@ -8,7 +8,6 @@ using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Events;
-using Quillo.Game.Net;
 using Quillo.Game.States;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Tips;

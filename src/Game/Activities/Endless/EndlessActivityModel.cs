@@ -13,7 +13,6 @@ using Quillo.Game.Level;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Hud;
-using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core.Device;
 using Quillo.Game.Sdk.Storage.Model;
 using Quillo.Game.Sdk.Storage.Records.Activities;

@@ -2,7 +2,6 @@ using System.Text.Json;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Activities.Prizes;
-using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Data.Languages;

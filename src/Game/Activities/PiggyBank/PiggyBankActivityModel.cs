@@ -4,7 +4,6 @@ using Quillo.Game.Calendar;
 using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
-using Quillo.Game.Net;
 using Quillo.Game.Sdk.Storage.Model;
 using Quillo.Game.Sdk.Storage.Records.Activities;
 using Quillo.Game.UI.Sequence;

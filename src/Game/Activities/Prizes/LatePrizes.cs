@@ -1,6 +1,5 @@
 using Quillo.Engine;
 using Quillo.Game.Data.Common.Progress;
-using Quillo.Game.Net;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Model;
 using Quillo.Game.Sdk.Storage.Records.Activities;

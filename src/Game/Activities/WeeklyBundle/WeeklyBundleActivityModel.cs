@@ -2,7 +2,6 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Home.Buttons;
-using Quillo.Game.Net;
 using Quillo.Game.Sdk.Storage.Model;
 using Quillo.Game.Sdk.Storage.Records.Activities;
 using Quillo.Game.Store;

@@ -4,7 +4,6 @@ using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Progress;
-using Quillo.Game.Events;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Preparation;
 using Quillo.Game.Sdk.Core.Logging;

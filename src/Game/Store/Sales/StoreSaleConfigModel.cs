@@ -2,7 +2,6 @@ using Quillo.Game.Calendar;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Data.Languages;
-using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
