@@ -15,6 +15,8 @@ var measures = new Measure[]
     new("endless-frame", "at most 1.1", EveningBench.Frame),
     new("endless-memory", "at most 1.1", EveningBench.Memory),
     new("longest-frame", "at most 33 ms", PlayBench.LongestFrame),
+    new("window-frame", "at most 99 ms", PlayBench.WindowFrame),
+    new("kitchen-memory", "at most 1.2", PlayBench.KitchenMemory),
     new("headless", "at least 300", HeadlessBench.Run),
     new("start", "at most 1.3", StartBench.FirstPicture),
     new("start-loading", "at most 1.5", StartBench.Loading),
@@ -25,6 +27,14 @@ var measures = new Measure[]
     new("save-allocation", "0", SaveBench.Allocation),
     new("server", "at least 0.5", ServerBench.Run),
 };
+
+if (args is ["--help"])
+{
+    Console.WriteLine("./bench [NAME...] measures these figures, or those that are named:");
+    foreach (var measure in measures)
+        Console.WriteLine($"  {measure.Name} ({measure.Goal})");
+    return 0;
+}
 
 if (args is ["--only", var wanted])
 {
