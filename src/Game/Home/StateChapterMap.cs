@@ -26,12 +26,13 @@ public sealed class StateChapterMap : FSMState<States.Game>
     public void Enter(States.Game entity)
     {
         Manager<ResourcesManager>.Instance.UnLoadAllCache();
-
-        // What was open at home stays there: the map lies above it, and the home that comes back as well.
-        Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
         Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.GameLevelSelectionMain, _from);
     }
 
-    public void Exit(States.Game entity) =>
+    public void Exit(States.Game entity)
+    {
+        // The home that comes back would lie over what is still open.
+        Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
         Manager<UIManager>.Instance.CloseWindow(UINameConst.GameLevelSelectionMain, destroy: true);
+    }
 }

@@ -343,6 +343,9 @@ public sealed class ClientMgr : IPlayerProgress
         CurrentMaxRoundId = reached.Id;
         foreach (var round in Manager<GameConfigManager>.Instance.RoundConfigs.Where(round => round.IsFs == reached.IsFs && round.Id <= reached.Id))
             AddToUnlockOrder(round.MapId);
+
+        // Nobody comes to a town without the keys that open it.
+        KeyModel.TotalKeyCount = Math.Max(KeyModel.TotalKeyCount, CommonUtils.KeysProducedBeforeWorld(CommonUtils.GetWorldIdByMapId(reached.MapId)));
         foreach (var restaurant in WorldModels.Values.SelectMany(static world => world.AllRestaurants))
             restaurant.Refresh();
         foreach (var level in WorldModel?.Levels.SelectMany(cell => cell.SubLevels) ?? [])

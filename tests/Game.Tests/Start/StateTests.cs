@@ -2,6 +2,7 @@ using Quillo.Engine.Animation;
 using Quillo.Game.Analytics;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Host;
+using Quillo.Game.Popups.Settings;
 using Quillo.Game.Start.Places;
 using Quillo.Game.States;
 using Quillo.Game.States.Curtains;
@@ -89,6 +90,23 @@ public sealed class StateTests : WholeGameTest
         Assert.True(Host.RunUntil(() => Curtain is null, 300));
         Assert.Same(StateOf(then), Main.Game.CurrentState);
         Assert.False(Stage.Pointer.Locks.AreHeld);
+    }
+
+    /// <summary>A window may open while the curtain closes, and the next place would lie over it.</summary>
+    [Theory]
+    [InlineData("home", "transaction")]
+    [InlineData("home", "map")]
+    [InlineData("map", "home")]
+    public void What_opens_in_a_place_stays_behind_in_it(string from, string to)
+    {
+        if (from != "home")
+            ChangeTo(from);
+        Main.Game.ChangeState(StateOf(to));
+        Host.Run(10);
+        SetController.Open();
+        Assert.NotNull(Stage.Scene.FindFirst<SetController>());
+        Assert.True(Host.RunUntil(() => Curtain is null, 120));
+        Assert.Null(Stage.Scene.FindFirst<SetController>());
     }
 
     [Fact]

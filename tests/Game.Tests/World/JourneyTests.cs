@@ -7,6 +7,7 @@ using Quillo.Game.Systems;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
+using Quillo.Game.World.FoodStreet;
 using Quillo.Game.World.Places;
 using Quillo.Game.World.Restaurants;
 using Quillo.Game.World.Travel;
@@ -167,6 +168,19 @@ public sealed class JourneyTests : HomeTest
         Journey.DoIn(2, "test", static () => CookingDataUtils.OpenCookingStart(4));
         Play("until LevelProperty/ROOT 900");
         Assert.Equal((false, 2), (Manager<FSModel>.Instance.IsInFSHome, Client.CurrWorldId));
+    }
+
+    [Fact]
+    public void Nothing_waits_for_a_player_who_set_off_elsewhere()
+    {
+        Play("reach 4021\nwait 70");
+        Assert.True(Manager<FSModel>.Instance.TryOpenFS());
+        StreetWays.Enter();
+        Host.Run(10);
+        Journey.DoIn(2, "test", static () => CookingDataUtils.OpenCookingStart(4));
+        Play("until LeftUI/ShopButton 900\nwait 200");
+        Assert.Equal((true, 1), (Manager<FSModel>.Instance.IsInFSHome, Client.CurrWorldId));
+        Assert.Null(ILevelWindow.Opened);
     }
 
     [Fact]

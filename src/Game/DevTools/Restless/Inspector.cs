@@ -145,6 +145,8 @@ internal sealed class Inspector : IDisposable
             yield return ("Two places are open at once.", 1);
         if (home is null && Main.Game.IsInHome() && !GlobalSystem<StorySubSystem>.Instance.IsShowing)
             yield return ("The home has no window.", 3);
+        if (home is not null && Windows.Stack.FirstOrDefault(window => window is { IsOpen: true, IsLeaving: false } && window.CanvasOffset < home.CanvasOffset) is { } buried)
+            yield return ($"The home lies over {buried.WindowName}.", 1);
         if (home is { IsFurnishing: false } && !Windows.IsCovered(home))
         {
             if (!home.PlayButton.ActiveInTree)

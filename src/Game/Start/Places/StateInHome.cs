@@ -64,6 +64,9 @@ public sealed class StateInHome : FSMState<States.Game>
         GlobalSystem<QualitySubSystem>.Instance.AutoApply();
         Manager<ClientMgr>.Instance.ExitWorld();
         GlobalSystem<RoomManager>.Instance.ExitRoom();
+
+        // What is still open belongs to this home, also when it opened while the curtain closed. The next home would lie over it.
+        Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
         Manager<UIManager>.Instance.CloseWindow(UINameConst.UIDecorationMain, destroy: true);
     }
 

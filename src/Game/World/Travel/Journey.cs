@@ -43,6 +43,9 @@ public static class Journey
     /// <param name="action">What waits there.</param>
     public static void DoIn(int worldId, string source, Action action)
     {
+        // Whoever has set off elsewhere meanwhile arrives there, where nothing waits.
+        if (Main.Game.IsLeaving)
+            return;
         var isSameTown = worldId == Client.CurrWorldId;
         if (isSameTown && !Client.IsInFoodStreet && IHomeWindow.Opened is not null)
         {
