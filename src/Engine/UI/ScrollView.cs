@@ -121,6 +121,14 @@ public sealed class ScrollView : Behaviour, IDragHandler, IScrollHandler, IUpdat
         ScrollTo(Position + new Vector2(Horizontal ? seen.X : 0, Vertical ? -seen.Y : 0), seconds);
     }
 
+    /// <summary>Leaves everything where it is, unless something in the content is out of sight.</summary>
+    public void Reveal(SceneObject cell)
+    {
+        Stage.Layout.Run();
+        if (!Viewport.Contains(cell.Transform.Middle))
+            ScrollTo(cell);
+    }
+
     public void OnDragBegin(Vector2 place)
     {
         Stop();

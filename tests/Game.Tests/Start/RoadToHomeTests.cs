@@ -104,6 +104,21 @@ public sealed class RoadToHomeTests : WholeGameTest
         Assert.True(Stage.QuitRequested);
     }
 
+    [Fact]
+    public void Whoever_is_asked_while_the_home_loads_answers_before_it_opens()
+    {
+        Agree();
+        Play("""
+            tap Login/PlayButton
+            wait 20
+            key Escape
+            until notice/ButtonObject/QuitButton
+            wait 600
+            """);
+        Assert.Null(new ObjectFinder(Stage).FindShown("UIDecorationMain"));
+        Play("tap notice/ButtonObject/RetryButton\nuntil UIDecorationMain/PlayButton");
+    }
+
     /// <summary>The server has said so while the player was at home.</summary>
     [Fact]
     public void A_program_that_is_too_old_goes_no_further_than_the_next_loading_screen()

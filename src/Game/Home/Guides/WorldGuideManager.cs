@@ -1,6 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
+using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Data.Common;
@@ -50,6 +51,8 @@ public sealed class WorldGuideManager
             return false;
         Stage.Current.Log.Info($"TryShowGuide Start guide step : {data.Step}");
         _shown = data;
+        if (data.Target is { } target)
+            target.GetAbove<ScrollView>()?.Reveal(target);
         var tip = Manager<GameConfigManager>.Instance.TutorialConfigs.FirstOrDefault(row => row.Id == data.TutorialId);
         Overlay.Show(data.Target, data.HasArrow, tip?.Tips ?? "", data.Look);
         _watch = Stage.Current.Routines.Start(Watch(data));

@@ -163,6 +163,9 @@ public sealed class LoadingController : Behaviour, IUpdate
         jug.Speed = 1;
         jug.Play("done");
         yield return Wait.Seconds(EndSeconds);
+
+        // The next scene would lie over the question.
+        yield return Wait.Until(() => !ClickedBackButton || !Manager<UIManager>.Instance.Stack.Any(static window => window.IsOpen));
         SceneFsm.Instance.ChangeScene(NextScene, _parms);
     }
 
