@@ -302,6 +302,7 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
 
     private void EndVideo(string placementId, bool isRewarded, Action<bool, string>? callback)
     {
+        var wasShown = isRewarded || Manager<SDK>.Instance.AdsManager is { WasRewardDisplayed: true };
         Report(
             isRewarded
                 ? EventType.COMMON_MONETIZATION_EVENT_REWARD_VIDEO_DISPLAY_SUCCESS
@@ -310,9 +311,9 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
         if (isRewarded)
             Manager<RewardedMilestones>.Instance.AddRewardWatchCount();
         else
-            HasDeclined = true;
+            HasDeclined |= wasShown;
         End();
-        callback?.Invoke(isRewarded, isRewarded || Manager<SDK>.Instance.AdsManager is { WasRewardDisplayed: true } ? "" : NeverShown);
+        callback?.Invoke(isRewarded, wasShown ? "" : NeverShown);
     }
 
     private void EndClip(string placementId)

@@ -30,6 +30,8 @@ public sealed class AdRulesTests : AdTest
     [InlineData("", Home, "")]
     [InlineData("watch", Home, "MYSTERY_POWER")]
     [InlineData("watch, asked", Home, "")]
+    [InlineData("declined, asked", Home, "CUSTOM")]
+    [InlineData("never shown, asked", Home, "")]
     [InlineData("paid 199", Home, "PAID")]
     [InlineData("first level only", Home, "NEWUSERLEVEL")]
     [InlineData("away, 0:29", Back, "COMMON_COOLDOWN")]
@@ -97,6 +99,11 @@ public sealed class AdRulesTests : AdTest
                 Videos.End(isRewarded: true);
                 Pass(seconds: 3);
                 Stage.Time.Shift -= TimeSpan.FromSeconds(3);
+                break;
+            case ["declined"] or ["never", "shown"]:
+                Assert.True(Rules.TryShowRewardedVideo(RewardedVideoPositionEnum.E_GameWin));
+                Videos.End(isRewarded: false, wasShown: step == "declined");
+                Pass(seconds: 3);
                 break;
             case ["clip"]:
                 Assert.True(Rules.TryShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene));
