@@ -1,10 +1,12 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.Objects;
+using Quillo.Engine.Preferences;
 using Quillo.Engine.Tests;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Lobby.Buttons;
 using Quillo.Game.Lobby.Window;
+using Quillo.Game.Start.Privacy;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Tests.Lobby;
@@ -65,6 +67,17 @@ public sealed class LobbyTests : WholeGameTest
         Play("until LeftUI/tasks/New\nwait 120");
         Assert.Equal(["tasks"], Discs("LeftUI"));
         Play("tap LeftUI/tasks\ngone LeftUI/tasks/New");
+    }
+
+    [Fact]
+    public void A_player_with_another_save_has_not_seen_the_buttons_yet()
+    {
+        Play("until PlayButton\ntap PlayButton\nuntil UIDecorationMain\nwait 10");
+        Manager<LobbyButtons>.Instance.All.Add(new LobbyButton("tasks", LobbyPlace.Yours, "LobbyAtlas/disc-tasks", static () => { }));
+        Play("until LeftUI/tasks/New\nwait 120\ntap LeftUI/tasks\ngone LeftUI/tasks/New");
+        Play("clear");
+        Manager<PreferenceStore>.Instance.SetInt(PrivacyModel.AgreedKey, 1);
+        Play("until PlayButton\ntap PlayButton\nuntil LeftUI/tasks/New");
     }
 
     [Fact]

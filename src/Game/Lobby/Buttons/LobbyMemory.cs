@@ -1,5 +1,7 @@
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Profiles;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Lobby.Buttons;
@@ -13,7 +15,11 @@ internal sealed class LobbyMemory
 
     private readonly Dictionary<string, (string Round, string State)> _states = [];
 
-    public LobbyMemory() => Manager<UIManager>.Instance.Opening += OnOpening;
+    public LobbyMemory()
+    {
+        Manager<UIManager>.Instance.Opening += OnOpening;
+        Manager<EventManager>.Instance.Subscribe<ProfileReplacedEvent>(_ => _states.Clear());
+    }
 
     public bool HasCome(LobbyButton button) => StateOf(button).Length > 0;
 
