@@ -74,9 +74,10 @@ public sealed class GuideOverlay : Behaviour, IUpdate
     /// <param name="place">Its middle in the world.</param>
     /// <param name="radius">Its radius.</param>
     /// <param name="key">The text of what is said; any tap goes on.</param>
-    public void Show(Vector2 place, float radius, string key)
+    /// <param name="look">What else is seen there.</param>
+    public void Show(Vector2 place, float radius, string key, GuideLook? look = null)
     {
-        Begin(look: null);
+        Begin(look);
         _mask.OpenHole(_mask.Transform.ToLocal(place), radius);
         Complete(hasArrow: false, key);
     }

@@ -93,10 +93,11 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
 
     private void ShowHole()
     {
+        var look = new GuideLook { TapsTwice = info.FinishType == GGEventTypeEnum.DropFood, IsTransparent = info.IsTransparentMask };
         if (_target is { Place: var place } && info.HoleRadius > 0)
-            overlay.Show(Move(place.Transform.Middle), info.HoleRadius, info.DialogKey);
+            overlay.Show(Move(place.Transform.Middle), info.HoleRadius, info.DialogKey, look);
         else
-            overlay.Show(_target?.Place, info.Asks, info.DialogKey, new GuideLook { HasCircle = true, TapsTwice = info.FinishType == GGEventTypeEnum.DropFood });
+            overlay.Show(_target?.Place, info.Asks, info.DialogKey, look with { HasCircle = true });
     }
 
     private Vector2 Move(Vector2 place)
