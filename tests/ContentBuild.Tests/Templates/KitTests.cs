@@ -114,6 +114,20 @@ public sealed class KitTests : IClassFixture<BuiltKit>, IDisposable
     }
 
     [Fact]
+    public void A_window_that_waits_for_its_pictures_hears_no_taps_and_does_not_wait_for_ever()
+    {
+        _host.Stage.Assets.ReadsAhead = true;
+        _host.Stage.Assets.Expect(["an atlas that never comes"]);
+        var window = Show("Panels/Window");
+        Assert.Equal((0, true), (window.Alpha, _host.Stage.Pointer.Locks.AreHeld));
+        _host.Run(60);
+        Assert.Equal((1, false), (window.Alpha, _host.Stage.Pointer.Locks.AreHeld));
+
+        Show("Panels/Window").Get<WindowMotion>()!.Leave();
+        Assert.False(_host.Stage.Pointer.Locks.AreHeld);
+    }
+
+    [Fact]
     public void A_page_at_rest_costs_no_memory()
     {
         _host.Stage.Templates.Make("UI/Demo/Kit", _canvas);

@@ -36,14 +36,17 @@ public sealed class WindowMotion : Behaviour
             Appear();
     }
 
-    /// <summary>To wait for pictures while the window grows would make it stumble.</summary>
+    /// <summary>To wait for pictures while the window grows would make it stumble. Nobody can mean what they don't see yet.</summary>
     private IEnumerator<Wait?> AppearWithPictures()
     {
+        Stage.Pointer.Locks.Hold(this);
+
         // What opened the window fills it in this frame.
         yield return Wait.Frame;
         var last = Stage.Time.Now + LongestDelay;
         while (Stage.Assets.IsReadingAhead && Stage.Time.Now < last)
             yield return Wait.Frame;
+        Stage.Pointer.Locks.Release(this);
         Appear();
     }
 
@@ -67,6 +70,7 @@ public sealed class WindowMotion : Behaviour
         IsLeaving = true;
         IgnoreTouches();
         _arrival?.Stop();
+        Stage.Pointer.Locks.Release(this);
         Object.StopTweens();
         foreach (var part in Parts())
             part.Transform.SqueezeTo(Small, LeaveSeconds, Ease.InQuad);
