@@ -95,6 +95,30 @@ public sealed class NewcomerTests : WholeGameTest
     }
 
     [Fact]
+    public void The_room_keeps_its_reminders_back_while_a_guide_speaks()
+    {
+        Play("""
+            until PlayButton
+            guides off
+            tap PlayButton
+            until UIDecorationMain/PlayButton
+            """);
+        TakeDailyGift();
+        Play("""
+            reach 1021
+            room 10001 1 0
+            guides on
+            until UIGuidePortrait/Arrow
+            wait 2100
+            until UIGuidePortrait/Arrow
+            gone PlaceBg/UI_Guide 1
+            tap 40 300
+            gone UIGuidePortrait/Arrow
+            until PlaceBg/UI_Guide 2100
+            """);
+    }
+
+    [Fact]
     public void Whoever_opens_a_window_while_the_rewards_fly_sees_no_guide_over_it() => Play("""
         until PlayButton
         wait 60

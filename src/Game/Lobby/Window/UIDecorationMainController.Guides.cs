@@ -100,9 +100,15 @@ public sealed partial class UIDecorationMainController
         HomeGuides.PointAtCleaning(GetItem("CleanButton/PlaceBg")!);
     }
 
-    /// <summary>Whoever has not touched the room for a while is told what they can furnish.</summary>
+    /// <summary>Whoever has not touched the room for a while is told what they can furnish, unless somebody speaks already.</summary>
     private void RemindOfPins()
     {
+        if (!IsInFront || UIGuidePortraitController.Target is not null)
+        {
+            _autoGuideTipDelta = 0;
+            return;
+        }
+
         _autoGuideTipDelta += Stage.Time.Delta;
         if (_autoGuideTipDelta <= AutoPlayDuration)
             return;
