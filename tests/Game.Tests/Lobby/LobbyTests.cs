@@ -2,6 +2,7 @@ using Quillo.Engine.Driving;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
 using Quillo.Engine.Tests;
+using Quillo.Engine.Text;
 using Quillo.Game.Data;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Lobby.Buttons;
@@ -86,6 +87,25 @@ public sealed class LobbyTests : WholeGameTest
         Play("until PlayButton\ntap PlayButton\nuntil UIDecorationMain\nwait 10");
         Manager<LobbyButtons>.Instance.All.Add(new LobbyButton("set", LobbyPlace.Yours, "LobbyAtlas/disc-tasks", static () => { }) { Window = "Common/Set" });
         Play("until LeftUI/set/New\nwait 120\nopen Common/Set\nwait 30\nkey Escape\ngone LeftUI/set/New");
+    }
+
+    [Fact]
+    public void A_count_goes_when_its_event_has_ended_and_a_prize_waits()
+    {
+        var isOver = false;
+        Play("until PlayButton\ntap PlayButton\nuntil UIDecorationMain\nwait 10");
+        Manager<LobbyButtons>.Instance.All.Add(new LobbyButton("race", LobbyPlace.Event, "LobbyAtlas/disc-race", static () => { })
+        {
+            Progress = () => isOver ? null : "0/30",
+            CanTake = () => isOver,
+        });
+        Play("until ActivityUI/race\nwait 70");
+        Assert.Equal("0/30", Ribbon());
+        isOver = true;
+        Play("wait 130");
+        Assert.Equal("Collect", Ribbon());
+
+        string Ribbon() => Window.Find("ActivityUI/race")!.FindDeep("Text")!.Get<Label>()!.Text;
     }
 
     [Fact]

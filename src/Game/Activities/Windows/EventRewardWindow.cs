@@ -16,6 +16,9 @@ public abstract class EventRewardWindow : EventWindow
 {
     private const float FlySeconds = 1.2f;
     private const float RoomForPrizes = 2.6f;
+
+    /// <summary>Numbers stay legible, and seven prizes still fit a narrow screen.</summary>
+    private const float SmallestPrize = 0.55f;
     private const float ShakeSeconds = 0.4f;
     private const float BetweenPrizes = 0.08f;
     private const float JumpSeconds = 0.5f;
@@ -44,7 +47,7 @@ public abstract class EventRewardWindow : EventWindow
         _rewards = (IReadOnlyList<(int Id, int Count)>)arguments[0];
         var row = GetItem(Root + "Prizes")!;
         RewardCells.ShowAll(row, _rewards);
-        row.Transform.Scale = new Vector2(Math.Min(1, RoomForPrizes / Math.Max(_rewards.Count, 1)));
+        row.Transform.Scale = new Vector2(Math.Clamp(RoomForPrizes / Math.Max(_rewards.Count, 1), SmallestPrize, 1));
         foreach (var prize in row.Children)
             prize.Find("Icon")!.Alpha = prize.Find("Text")!.Alpha = 0;
         Object.After(ShakeSeconds, () => ThrowOut(row.Children.Where(static prize => prize.ActiveSelf)));

@@ -63,13 +63,15 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
         if (TryGetItem("Time") is { } time)
             ShowTime(time, left);
         else if (Button.Progress() is { } progress)
-            Write(progress);
+            WriteForTime(progress);
         else if (Button.Fill is { } fill)
             ShowFill(fill());
-        else if (WholeMinutes(left) != _shownSeconds || _shownText is null)
+        else if (left < 0)
+            WriteForTime(canTake ? "&key.UI_lobby_take" : Button.Text);
+        else if (WholeMinutes(left) != _shownSeconds)
         {
             _shownSeconds = WholeMinutes(left);
-            Write(left >= 0 ? TimeText(left) : canTake ? "&key.UI_lobby_take" : Button.Text);
+            Write(TimeText(left));
         }
 
         Color(canTake ? "green" : left is >= 0 and < LastMinutes ? "cherry" : "plum");
@@ -106,6 +108,13 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
     private static long WholeMinutes(long seconds) => seconds - (seconds switch { >= Day => seconds % Hour, >= Hour => seconds % 60, _ => 0 });
 
     private Sprite Sprite(string name) => Object.Stage.Assets.Sprite(name, nameof(LobbyEntry));
+
+    /// <summary>Writes what stands in the place of the time, until that is written again.</summary>
+    private void WriteForTime(string text)
+    {
+        _shownSeconds = -1;
+        Write(text);
+    }
 
     private void Write(string text)
     {
