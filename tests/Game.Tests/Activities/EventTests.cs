@@ -1,3 +1,4 @@
+using Quillo.Game.Activities;
 using Quillo.Game.Activities.LuckyDraw;
 using Quillo.Game.Calendar;
 using Quillo.Game.Sdk.Storage;
@@ -43,6 +44,24 @@ public sealed class EventTests : HomeTest
         Tell(Record("a") with { Type = "OPS_EVENT_TYPE_SPRING" }, Record("c"));
         Assert.True(Ride.IsActivityOpened);
         Assert.Equal("c", Ride.ActivityId);
+    }
+
+    [Theory]
+    [InlineData("LuckyDraw")]
+    [InlineData("MysteryBox")]
+    [InlineData("ComboMaster")]
+    [InlineData("WinStreak")]
+    [InlineData("HalloweenCandy")]
+    [InlineData("ThanksGiving")]
+    [InlineData("NoDieChallenge")]
+    [InlineData("EndlessMode")]
+    [InlineData("CollectionRank")]
+    [InlineData("CookingMasterCup")]
+    public void An_event_announces_itself(string folder)
+    {
+        Play("reach 2011");
+        EventRounds.Tell(folder, end: 99);
+        Assert.True(Assert.Single(Manager<ActivityList>.Instance.All, static activity => activity.IsActivityOpened).CheckActivityNoticePop(closed: null));
     }
 
     [Theory]

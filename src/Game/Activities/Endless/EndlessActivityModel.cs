@@ -253,6 +253,9 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
     public bool TryPopEnd(Action? closed) =>
         IsActivityInReward && Manager<Reachability>.Instance.HasNetwork && OpenWindow("EndlessLead", closed);
 
+    /// <inheritdoc/>
+    public override bool CheckActivityNoticePop(Action? closed) => Announce("EndlessNotice", closed);
+
     public void ChangeRules(CopyConfig level, int activityLevelId)
     {
         var waves = Waves.Level;
