@@ -3,7 +3,7 @@ using Quillo.Game.Systems;
 
 namespace Quillo.Game;
 
-/// <summary>What time it is, in milliseconds since 1970 (UTC). There are two clocks, and no other way to ask for them.</summary>
+/// <summary>What time it is, in milliseconds since 1970 (UTC). There are two clocks, which can differ by hours.</summary>
 public static class Clock
 {
     /// <summary>The server's time, by which comes and goes what the server plans: events, sales, their days and rounds.</summary>
