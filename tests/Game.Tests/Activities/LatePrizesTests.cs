@@ -31,7 +31,7 @@ public sealed class LatePrizesTests : HomeTest
         ["EndlessMode"] = static () =>
         {
             Manager<EndlessActivityModel>.Instance.SavaBestScore(5000);
-            Manager<EndlessActivityModel>.Instance.SetMyRankNumCache("EndlessMode", 34);
+            Manager<EndlessActivityModel>.Instance.SetMyRankNumCache(Manager<EndlessActivityModel>.Instance.ActivityId, 34);
         },
         ["CollectionRank"] = static () => Manager<CollectionRankActivityModel>.Instance.AddScore(9000),
         ["CookingMasterCup"] = static () => Manager<CookingMasterCupActivityModel>.Instance.DebugReach(CookingMasterCupActivityModel.LevelsOfStage),
@@ -63,6 +63,25 @@ public sealed class LatePrizesTests : HomeTest
             Assert.Empty(Pay());
             Assert.Equal("next", Manager<ActivityList>.Instance.All.Single(static activity => activity is IPrizeEvent && activity.ActivityId.Length > 0).ActivityId);
         }
+    }
+
+    /// <summary>The server can't be reached, and has never told the place.</summary>
+    [Fact]
+    public void The_chest_of_a_place_waits_until_that_is_known()
+    {
+        var evening = Manager<EndlessActivityModel>.Instance;
+        Play("reach 2011");
+        EndArrival();
+        EventRounds.Tell("EndlessMode", "evening");
+        evening.SavaBestScore(5000);
+        EventRounds.Tell("EndlessMode", "evening", end: -1);
+        Assert.Empty(Pay());
+        Assert.Empty(Pay());
+        Assert.False(evening.Save.IsGetFinalReward);
+
+        evening.SetMyRankNumCache("evening", 34);
+        Assert.NotEmpty(Pay());
+        Assert.True(evening.Save.IsGetFinalReward);
     }
 
     /// <summary>The home itself would pay otherwise.</summary>

@@ -70,7 +70,10 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
     /// <inheritdoc/>
     public string Title => "&key.UI_activity_title_tournament";
 
-    /// <summary>The server is asked for the final place. When it does not answer, the place that it told last is paid.</summary>
+    /// <summary>
+    /// The server is asked for the final place. When it does not answer, the place that it told last is paid; as long as it has
+    /// told none, the chest waits for another homecoming.
+    /// </summary>
     /// <inheritdoc/>
     public bool IsCounted
     {
@@ -78,8 +81,12 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
         {
             if (Save.IsGetFinalReward || !IsUnderWay || IsPlaceToldInWindow || _countedRounds.Contains(ActivityId))
                 return true;
-            var round = ActivityId;
-            RequestRanks(_ => _countedRounds.Add(round));
+            var (round, save) = (ActivityId, Save);
+            RequestRanks(_ =>
+            {
+                if (save.RankDataCache > 0)
+                    _countedRounds.Add(round);
+            });
             return false;
         }
     }
