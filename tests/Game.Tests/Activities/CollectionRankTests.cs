@@ -170,6 +170,27 @@ public sealed class CollectionRankTests : HomeTest
     }
 
     [Fact]
+    public void The_back_key_pressed_twice_at_the_warning_leads_back_to_the_pause_and_no_further()
+    {
+        Play("reach 2011");
+        EventRounds.Tell("CollectionRank", "a");
+        Play("level 2011\nuntil CollectChallengeGameUI 900\nwait 60");
+        Level.LevelResult.CurrentSmileCount = 2;
+        Play("""
+            tap PauseButton
+            until Pause/Button/ExitButton
+            wait 60
+            tap Pause/Button/ExitButton
+            until CollectChallengeWarning/Root/LeaveButton
+            wait 60
+            key Escape
+            """);
+        Assert.True(Host.RunUntil(() => Stage.Scene.FindFirst<CollectChallengeWarningController>() is { IsLeaving: true }, 200));
+        Play("key Escape\nwait 300\nuntil Pause/Button/ExitButton");
+        Assert.True(Main.Game.GetTinyGame().IsPause);
+    }
+
+    [Fact]
     public void Whoever_wants_no_second_chance_is_warned_and_then_sees_that_the_level_is_lost()
     {
         Play("reach 2011");

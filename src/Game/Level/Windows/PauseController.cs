@@ -79,10 +79,11 @@ public sealed class PauseController : UIWindowController
         _level.GameUICtr.RefreshBoostIconVisible();
     }
 
+    /// <summary>The back key gets here while a question is still on its way out. By then the panel has not come back.</summary>
     private void OnClickContinue()
     {
         var count = GetItem("Count")!;
-        if (count.ActiveSelf || _isPuttingAway)
+        if (count.ActiveSelf || _isPuttingAway || !GetItem("Pause")!.ActiveSelf)
             return;
         StartBoosts();
         GetItem("Veil")!.FadeTo(0, SecondsToPutAway);
