@@ -119,6 +119,28 @@ public sealed class NewcomerTests : WholeGameTest
     }
 
     [Fact]
+    public void Whoever_asks_for_upgrades_after_a_defeat_sees_them_before_the_broom() => Play($"""
+        {WayToFirstLevel}
+        guides off
+        level 1011
+        until GameUI
+        wait 100
+        end far
+        until Retry/RetryButton 900
+        wait 100
+        tap Retry/RetryButton
+        until ROOT/__RetryButton
+        wait 60
+        guides on
+        tap ROOT/__RetryButton
+        until LevelProperty/ROOT 1500
+        wait 60
+        gone UIGuidePortrait/Arrow 1
+        tap LevelProperty/ROOT/close
+        until UIGuidePortrait/Arrow
+        """);
+
+    [Fact]
     public void Whoever_opens_a_window_while_the_rewards_fly_sees_no_guide_over_it() => Play("""
         until PlayButton
         wait 60

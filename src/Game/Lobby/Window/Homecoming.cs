@@ -52,6 +52,7 @@ public sealed class Homecoming : Behaviour
     private RewardsOfLevel _rewards = null!;
 
     private PopVisit _visit = null!;
+    private bool _hasAskedForUpgrades;
 
     private static WorldGuideManager Guides => Manager<WorldGuideManager>.Instance;
 
@@ -118,6 +119,14 @@ public sealed class Homecoming : Behaviour
             yield return Wait.Until(static () => !EffectManager.IsFlying);
         }
 
+        // What the player has asked for comes before all that the home wants to show.
+        if (OpenWantedUpgrades())
+        {
+            yield return Wait.Frame;
+            yield return Wait.Frame;
+            yield return Wait.Until(static () => LevelPropertyController.Opened is null && !IsStoryTold);
+        }
+
         Home?.EndArrival(pointsAtCleaning);
 
         // Whoever is being shown the home stays there.
@@ -173,10 +182,6 @@ public sealed class Homecoming : Behaviour
         {
             yield return Wait.EndOfFrame;
             OpenNextLevel();
-        }
-        else
-        {
-            OpenWantedUpgrades();
         }
 
         // The keys of the level fly first, and nothing comes between the player and the next level, or a place they furnish.
@@ -270,7 +275,7 @@ public sealed class Homecoming : Behaviour
     {
         if (!IsHomeFree()
             || IsNextLevelWanted
-            || _parm.OpenFoodCookerWindow
+            || _hasAskedForUpgrades
             || !_visit.HasRoomFor(PopKind.News)
             || !Manager<ActivityList>.Instance.TellNews())
             return false;
@@ -297,14 +302,16 @@ public sealed class Homecoming : Behaviour
         Manager<EventDispatcher>.Instance.DispatchEvent(new OpenLevelUIEvent(OpenLevelUIEvent.Tab.Level, levelId));
     }
 
-    /// <summary>Those of the kitchen in which the player has lost, if they want to improve it.</summary>
-    private void OpenWantedUpgrades()
+    /// <summary>Those of the kitchen in which the player has lost, if they want to improve it; false when they do not.</summary>
+    private bool OpenWantedUpgrades()
     {
         var last = Client.CurrentLastFightLevelId;
-        if ((CommonUtils.IsPassedLevel(last) && Client.LastLevelSuccess) || !_parm.OpenFoodCookerWindow)
-            return;
+        _hasAskedForUpgrades = _parm.OpenFoodCookerWindow;
         _parm.OpenFoodCookerWindow = false;
+        if (!_hasAskedForUpgrades || (CommonUtils.IsPassedLevel(last) && Client.LastLevelSuccess))
+            return false;
         CookingDataUtils.OpenCookingStart(OpenLevelUIEvent.Tab.Upgrade, last);
+        return true;
     }
 
     /// <summary>After a level that was left or lost, there may be a box at the door, or else a clip of the street.</summary>
