@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
@@ -42,6 +43,8 @@ public sealed class LevelPlayButton
         IsShowAdsPlay = isShowAdsPlay;
         PlayButton = button.Get<Button>()!;
         PlayButton.Listen(OnBtnPlay);
+        if (Manager<FSModel>.Instance.IsInFSHome)
+            button.Find("Bolt")!.Get<Image>()!.Sprite = button.Stage.Assets.Sprite("UIIconAll/icon_currency_fsenergy", nameof(LevelPlayButton));
         Manager<SecondClock>.Instance.Follow(button, ShowPrice);
     }
 
