@@ -16,7 +16,6 @@ using Quillo.Game.Systems;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
-using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.World;
 
@@ -66,7 +65,7 @@ public sealed class FSModel : IFoodStreet
     }
 
     /// <summary>The player has won a level there since it opened.</summary>
-    public bool IsUnderWay => Rooms.GetFsInfoData(GetOpenedFSChapter()) is { } info && RestaurantUtils.FindFinishedLevelCount($"{info.Cooking_Id}") > 0;
+    public bool IsUnderWay => Rooms.GetFsInfoData(GetOpenedFSChapter()) is { } info && Manager<ClientMgr>.Instance.GetFSMaxLevelByMapId(info.Cooking_Id) > 0;
 
     /// <summary>Its end was announced since the game was started.</summary>
     public bool IsPopedUpEndNotice { get; set; }

@@ -139,6 +139,16 @@ public sealed class JourneyTests : HomeTest
     }
 
     [Fact]
+    public void The_home_tells_of_the_Food_Street_only_until_a_level_was_won_there()
+    {
+        Play("reach 3011");
+        Assert.True(Manager<FSModel>.Instance.TryOpenFS());
+        Assert.False(Manager<FSModel>.Instance.IsUnderWay);
+        Client.SetFSMaxLevelByMapId(201, 201011);
+        Assert.True(Manager<FSModel>.Instance.IsUnderWay);
+    }
+
+    [Fact]
     public void Levels_of_the_Food_Street_lead_back_to_it_and_what_waits_in_a_town_leads_there()
     {
         Play("reach 4021");
