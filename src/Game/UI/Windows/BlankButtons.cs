@@ -16,13 +16,13 @@ internal static class BlankButtons
             window.Stage.Log.Broken($"The button '{button.Object.PathInTree()}' has nothing written on it.");
     }
 
-    /// <summary>There is a place for a text, and neither a text nor a picture.</summary>
+    /// <summary>There is a place for a text, and neither a text, nor one that comes with its first frame, nor a picture.</summary>
     private static bool IsBlank(SceneObject button)
     {
         var labels = new List<Label>();
         var pictures = new List<Image>();
         button.CollectInTree(labels, includeHidden: false);
         button.CollectInTree(pictures, includeHidden: false);
-        return labels.Count > 0 && labels.TrueForAll(static label => label.Text.Length == 0) && pictures.TrueForAll(picture => picture.Object == button);
+        return labels.Count > 0 && labels.TrueForAll(static label => label.Text.Length == 0 && label.Term.Length == 0) && pictures.TrueForAll(picture => picture.Object == button);
     }
 }
