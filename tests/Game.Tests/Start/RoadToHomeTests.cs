@@ -104,13 +104,16 @@ public sealed class RoadToHomeTests : WholeGameTest
         Assert.True(Stage.QuitRequested);
     }
 
-    [Fact]
-    public void Whoever_is_asked_while_the_home_loads_answers_before_it_opens()
+    [Theory]
+    [InlineData(5)]
+    [InlineData(10)]
+    [InlineData(20)]
+    public void Whoever_is_asked_while_the_home_loads_answers_before_it_opens(int frames)
     {
         Agree();
-        Play("""
+        Play($"""
             tap Login/PlayButton
-            wait 20
+            wait {frames}
             key Escape
             until notice/ButtonObject/QuitButton
             wait 600

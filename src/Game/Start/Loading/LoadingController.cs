@@ -164,8 +164,8 @@ public sealed class LoadingController : Behaviour, IUpdate
         jug.Play("done");
         yield return Wait.Seconds(EndSeconds);
 
-        // The next scene would lie over the question.
-        yield return Wait.Until(() => !ClickedBackButton || !Manager<UIManager>.Instance.Stack.Any(static window => window.IsOpen));
+        // The home would lie over a question that the player has not answered.
+        yield return Wait.Until(() => NextScene != SceneType.Home || !Manager<UIManager>.Instance.Stack.Any(static window => window.IsOpen));
         SceneFsm.Instance.ChangeScene(NextScene, _parms);
     }
 
