@@ -8,6 +8,8 @@ public sealed class GiftGroupController : UIWindowController
 {
     private const float OpenSeconds = 1.3f;
 
+    public override bool IsDarkening => true;
+
     /// <param name="cb">Shows the rewards.</param>
     public void Init(Action cb)
     {

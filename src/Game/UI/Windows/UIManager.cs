@@ -1,7 +1,6 @@
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
-using Quillo.Engine.UI.Looks;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 
@@ -171,9 +170,7 @@ public sealed class UIManager
     {
         foreach (var other in _memoryWindows.Values)
         {
-            if (other is { IsDestroyed: false, IsOpen: true, IsLeaving: false }
-                && other.CanvasOffset > window.CanvasOffset
-                && other.Object.Get<WindowMotion>() is not null)
+            if (other is { IsDestroyed: false, IsOpen: true, IsLeaving: false, IsDarkening: true } && other.CanvasOffset > window.CanvasOffset)
                 return true;
         }
 

@@ -1,6 +1,7 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.UI;
+using Quillo.Engine.UI.Looks;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Common;
 
@@ -23,6 +24,9 @@ public abstract class UIWindow : Behaviour
 
     /// <summary>The ground on which others lie: nothing is covered by it, and the back key passes it over.</summary>
     public virtual bool IsGround => WindowType == UIWindowType.Fixed;
+
+    /// <summary>What lies behind it is dark, and out of the player's reach.</summary>
+    public virtual bool IsDarkening => Object.Get<WindowMotion>() is not null;
 
     /// <summary>On its way out: it answers no touch any more, and whoever opens it again gets a new one.</summary>
     public bool IsLeaving { get; private set; }
