@@ -166,6 +166,9 @@ public sealed class LoadingController : Behaviour, IUpdate
 
         // The home would lie over a question that the player has not answered.
         yield return Wait.Until(() => NextScene != SceneType.Home || !Manager<UIManager>.Instance.Stack.Any(static window => window.IsOpen));
+
+        // Nor is anything asked in the last frames, until this screen is gone.
+        Manager<UIManager>.Instance.Root.EnableTouch(false, this);
         SceneFsm.Instance.ChangeScene(NextScene, _parms);
     }
 
