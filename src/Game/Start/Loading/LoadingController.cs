@@ -164,8 +164,8 @@ public sealed class LoadingController : Behaviour, IUpdate
         jug.Play("done");
         yield return Wait.Seconds(EndSeconds);
 
-        // The home would lie over a question that the player has not answered.
-        yield return Wait.Until(() => NextScene != SceneType.Home || !Manager<UIManager>.Instance.Stack.Any(static window => window.IsOpen));
+        // The next place would lie over a question that the player has not answered.
+        yield return Wait.Until(() => NextScene == SceneType.Login || !Manager<UIManager>.Instance.Stack.Any(static window => window.IsOpen));
 
         // Nor is anything asked in the last frames, until this screen is gone.
         Manager<UIManager>.Instance.Root.EnableTouch(false, this);
