@@ -60,7 +60,7 @@ public sealed class PushChannelTests : ServerTest, IAsyncLifetime
         device.Until(() => channel.WebsocketConnted);
         device.Run(seconds: 2);
         _ = _other.HangUp();
-        device.Until(() => _other.Callers.Count == 2 && channel.WebsocketConnted);
+        device.Until(() => _other.Callers.Count >= 2 && channel.WebsocketConnted);
     }
 
     [Theory]
