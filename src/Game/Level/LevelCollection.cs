@@ -94,6 +94,10 @@ public sealed class LevelCollection
     /// <summary>The level that the player works on.</summary>
     public int CurrentUnlockLevelId { get; private set; }
 
+    /// <summary>The furthest level of this restaurant that the player has come to.</summary>
+    public int FurthestLevelId =>
+        MapConfigSet.CopyConfigs.Select(static level => level.LevelId).Where(level => level <= CurrentUnlockLevelId).Append(LevelId).Max();
+
     /// <summary>The highest level that the player has won.</summary>
     public int MaxLevelId { get; private set; }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Tests;
 using Quillo.Game.Level.Devices.Props;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Tests.Level;
 
@@ -76,6 +77,20 @@ public sealed class DeskTests : KitchenTest
         Open(level);
         Assert.All(shown.Split(' '), name => Assert.True(Node(name).ActiveInTree, name));
         Assert.All(hidden.Split(' '), name => Assert.False(Node(name).ActiveInTree, name));
+    }
+
+    /// <summary>In an early level, a padlock is only on what the player has not reached.</summary>
+    [Theory]
+    [InlineData(1012, 1041, "ColaMachineClosed CheeseTrayClosed Plate3Closed", "TomatoTrayClosed ShakeMachineClosed")]
+    [InlineData(4012, 5011, "TeaStoveClosed RiceStoveClosed", "")]
+    public void What_the_player_has_rests_without_a_padlock(int level, int reached, string resting, string locked)
+    {
+        Manager<ClientMgr>.Instance.MainCurrentLevelId = reached;
+        Open(level);
+        Assert.All(resting.Split(' '), name => Assert.True(Node(name + "/Resting").ActiveInTree && !Node(name + "/Cover").ActiveSelf, name));
+        Assert.All(
+            locked.Split(' ', StringSplitOptions.RemoveEmptyEntries),
+            name => Assert.True(Node(name + "/Cover").ActiveInTree && !Node(name + "/Resting").ActiveSelf, name));
     }
 
     /// <summary>Only what was still covered when the player was last here is shown to open, and only once.</summary>

@@ -4,10 +4,22 @@ using Quillo.Game.Level.Devices;
 
 namespace Quillo.Game.Level.Desk;
 
-/// <summary>Remembers what was covered when the player last worked in a restaurant, to show what has opened since.</summary>
+/// <summary>
+/// Covers what a level does without. Remembers what was covered when the player last worked in a restaurant, to show what has
+/// opened since.
+/// </summary>
 public sealed class DeskCovers
 {
     private readonly Dictionary<int, HashSet<string>> _covered = [];
+
+    /// <summary>Puts the padlock on a cover, or takes it off what the player has and only does not need here.</summary>
+    internal static void ShowLock(SceneObject cover, bool isLocked)
+    {
+        if (cover.Find("Resting") is not { } resting)
+            return;
+        resting.SetActive(!isLocked);
+        cover.Child("Cover").SetActive(isLocked);
+    }
 
     /// <summary>Puts the covers back from which something has been freed; they fly away once the level runs.</summary>
     /// <param name="desk">The desk with its decorations as they should be.</param>
@@ -21,7 +33,11 @@ public sealed class DeskCovers
         _covered[context.MapId] = [.. covers.Where(static cover => cover.ActiveSelf).Select(static cover => cover.Name)];
         var opened = covers.FindAll(cover => !cover.ActiveSelf && before.Contains(cover.Name));
         foreach (var cover in opened)
+        {
             cover.SetActive(true);
+            ShowLock(cover, isLocked: true);
+        }
+
         return opened;
     }
 }

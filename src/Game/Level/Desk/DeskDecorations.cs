@@ -10,6 +10,7 @@ internal static class DeskDecorations
 {
     public static void Refresh(SceneObject desk, LevelCollection context)
     {
+        var furthest = context.FurthestLevelId;
         foreach (var decoration in context.MapConfigSet.DecorationConfigs)
         {
             var name = decoration.HungNode.Split(',')[0];
@@ -19,7 +20,9 @@ internal static class DeskDecorations
                 continue;
             }
 
-            node.SetActive(IsOpen(decoration, context) && IsBound(decoration, context) && SuitsBoost(decoration, context));
+            node.SetActive(IsOpen(decoration, context) && IsBound(decoration, context, context.LevelId) && SuitsBoost(decoration, context));
+            if (node.ActiveSelf)
+                DeskCovers.ShowLock(node, IsBound(decoration, context, furthest));
             if (decoration.UpgradeBindType == 1)
                 GameHelper.RefreshByUpgradeLevel(node, FoodHelper.GetFoodLevel(context, decoration.UpgradeBindValue), true);
             else if (decoration.UpgradeBindType == 2)
@@ -36,16 +39,16 @@ internal static class DeskDecorations
         _ => false,
     };
 
-    private static bool IsBound(DecorationConfig decoration, LevelCollection context) =>
-        IsBound(decoration.UnlockBindType1, decoration.UnlockBindValue1, context)
-        && IsBound(decoration.UnlockBindType2, decoration.UnlockBindValue2, context);
+    private static bool IsBound(DecorationConfig decoration, LevelCollection context, int levelId) =>
+        IsBound(decoration.UnlockBindType1, decoration.UnlockBindValue1, context, levelId)
+        && IsBound(decoration.UnlockBindType2, decoration.UnlockBindValue2, context, levelId);
 
-    private static bool IsBound(int type, int value, LevelCollection context) => type switch
+    private static bool IsBound(int type, int value, LevelCollection context, int levelId) => type switch
     {
-        1 => FoodHelper.CheckFoodUnlock(context, value),
-        2 => !FoodHelper.CheckFoodUnlock(context, value),
-        3 => GameHelper.CheckAreaUnlockForDecoration(context, value),
-        4 => !GameHelper.CheckAreaUnlockForDecoration(context, value),
+        1 => FoodHelper.CheckFoodUnlock(context, value, levelId),
+        2 => !FoodHelper.CheckFoodUnlock(context, value, levelId),
+        3 => GameHelper.CheckAreaUnlockForDecoration(context, value, levelId),
+        4 => !GameHelper.CheckAreaUnlockForDecoration(context, value, levelId),
         _ => true,
     };
 

@@ -19,8 +19,11 @@ public static partial class FoodHelper
 
     public static bool CheckIsFoodScorched(FoodConfig food) => food.Type.Contains('d');
 
-    public static bool CheckFoodUnlock(LevelCollection context, int foodId) =>
-        context.MapConfigSet.GetFoodConfigByFoodId(foodId) is { } food && context.LevelId >= food.UnlockLevel;
+    public static bool CheckFoodUnlock(LevelCollection context, int foodId) => CheckFoodUnlock(context, foodId, context.LevelId);
+
+    /// <summary>The same for another level of the restaurant.</summary>
+    public static bool CheckFoodUnlock(LevelCollection context, int foodId, int levelId) =>
+        context.MapConfigSet.GetFoodConfigByFoodId(foodId) is { } food && levelId >= food.UnlockLevel;
 
     /// <summary>The upgrade level of a food, or -1 while it is locked.</summary>
     public static int GetFoodLevel(LevelCollection context, int foodId) =>

@@ -87,36 +87,40 @@ public static class GameHelper
     public static int GetComboReward(LevelCollection context, int comboCount) =>
         (context.GetComboConfig(comboCount)?.Score ?? 0) * context.WorldMapConfig.ComboMultiplier;
 
-    /// <summary>Whether an area of the desk is open at an upgrade level.</summary>
-    public static bool CheckRegionUnlockByAreaId(LevelCollection context, int areaId, int level)
+    /// <summary>Whether an area of the desk is open at an upgrade level, in a level of the restaurant.</summary>
+    public static bool CheckRegionUnlockByAreaId(LevelCollection context, int areaId, int level, int levelId)
     {
         if (context.MapConfigSet.GetUnlockRegionConfigByAreaId(areaId) is not { } region)
             return true;
         if (level < region.Level || context.MaxLevelId < region.LevelId)
             return false;
-        return region.LevelRange is not [var first, var last, ..] || (context.LevelId >= first && context.LevelId <= last);
+        return region.LevelRange is not [var first, var last, ..] || (levelId >= first && levelId <= last);
     }
 
     /// <summary>The upgrade level of an area of the desk, or -1 while it is closed or has nothing to work with.</summary>
-    public static int GetAreaLevel(LevelCollection context, int areaId)
+    public static int GetAreaLevel(LevelCollection context, int areaId) => GetAreaLevel(context, areaId, context.LevelId);
+
+    /// <summary>The same for another level of the restaurant.</summary>
+    public static int GetAreaLevel(LevelCollection context, int areaId, int levelId)
     {
         foreach (var cooker in context.MapConfigSet.CookRegionConfigs)
         {
-            if (cooker.AreaId == areaId && !cooker.IngredientsList.Any(food => FoodHelper.CheckFoodUnlock(context, food)))
+            if (cooker.AreaId == areaId && !cooker.IngredientsList.Any(food => FoodHelper.CheckFoodUnlock(context, food, levelId)))
                 return -1;
         }
 
         foreach (var source in context.MapConfigSet.FoodRegionConfigs)
         {
-            if (source.AreaId == areaId && !FoodHelper.CheckFoodUnlock(context, source.SupplyMaterial))
+            if (source.AreaId == areaId && !FoodHelper.CheckFoodUnlock(context, source.SupplyMaterial, levelId))
                 return -1;
         }
 
         var level = context.AreaLevels.GetValueOrDefault(areaId);
-        return CheckRegionUnlockByAreaId(context, areaId, level) ? level : -1;
+        return CheckRegionUnlockByAreaId(context, areaId, level, levelId) ? level : -1;
     }
 
-    public static bool CheckAreaUnlockForDecoration(LevelCollection context, int areaId) => GetAreaLevel(context, areaId) >= 0;
+    public static bool CheckAreaUnlockForDecoration(LevelCollection context, int areaId, int levelId) =>
+        GetAreaLevel(context, areaId, levelId) >= 0;
 
     public static string GetGameBgmPathByMapId(int mapId) => $"bgm_map{mapId}/bgm_map{mapId}";
 
