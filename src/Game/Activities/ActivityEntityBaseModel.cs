@@ -97,7 +97,7 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
         ReadConfig(record.Config);
         AddTexts(record.Config);
         ActivityId = record.ActivityId;
-        StorageKey = "Activity_" + ActivityId;
+        StorageKey = StorageKeyOf(ActivityId);
         ActivityType = Enum.Parse<EActivityType>(record.ActivityType);
         StartTime = (long)record.StartTime;
         EndTime = (long)record.EndTime;
@@ -117,9 +117,9 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
             return;
         }
 
-        InitFromServerData(round);
         try
         {
+            InitFromServerData(round);
             what();
         }
         finally
@@ -175,6 +175,9 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     /// <summary>Shows the scene that the event has of its own. False when there is none.</summary>
     /// <param name="recommendLevel">The player wants to play on at once.</param>
     public virtual bool OpenScene(bool recommendLevel) => false;
+
+    /// <summary>What the record of a round is called in the save.</summary>
+    protected static string StorageKeyOf(string activityId) => "Activity_" + activityId;
 
     /// <summary>Makes one of its templates that are no windows; null when it is missing.</summary>
     protected SceneObject? MakeWidget(string name, SceneObject parent) =>

@@ -185,6 +185,19 @@ public sealed class EventTests : HomeTest
         Assert.False(Ride.IsActivityInReward);
     }
 
+    /// <summary>Saves of earlier versions know the wins of an ended round, but nothing of its table.</summary>
+    [Fact]
+    public void A_ride_of_a_round_that_was_not_kept_is_the_first_of_the_next_round()
+    {
+        var save = Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew;
+        Play("reach 2011");
+        save.ActivityLuckyDrawActivity["Activity_old"] = new StorageCookLuckyDrawActivity { CurStage = 1, LevelCnt = 9 };
+        Tell(Record("b"));
+        Assert.True(Ride.Receive(Ride.RandReceiveIndex()));
+        Tell(Record("c"));
+        Assert.False(Ride.CanRecive);
+    }
+
     private static void Tell(params IEnumerable<Sample> records)
     {
         var now = Clock.ServerNow;

@@ -156,7 +156,7 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
     /// <param name="rank">Null without a place.</param>
     public void SetMyRankNumCache(string eventId, int? rank)
     {
-        if (Rounds.GetValueOrDefault("Activity_" + eventId) is { } round)
+        if (Rounds.GetValueOrDefault(StorageKeyOf(eventId)) is { } round)
             round.RankDataCache = rank ?? NoRank;
     }
 

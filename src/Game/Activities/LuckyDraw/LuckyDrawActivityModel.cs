@@ -51,7 +51,7 @@ public sealed class LuckyDrawActivityModel()
     public bool AllRecived => Save.ReceiveState == AllCups;
 
     /// <summary>The next ride is paid for.</summary>
-    public bool CanRecive => Stage is { } stage && Save.LevelCnt >= stage.PassLevelCount;
+    public bool CanRecive => IsRidePaid(Save);
 
     /// <summary>The levels to win for the next ride, and those that are won; null when there are no more rides.</summary>
     public (int Won, int Needed)? Tickets => Stage is { } stage ? (Math.Min(Save.LevelCnt, stage.PassLevelCount), stage.PassLevelCount) : null;
@@ -64,7 +64,7 @@ public sealed class LuckyDrawActivityModel()
     /// <summary>A ride was paid for before the last win, which has brought nothing then.</summary>
     private bool IsRideWaiting => Stage is { } stage && Save.LevelCnt > stage.PassLevelCount;
 
-    private LuckyDrawStageConfig? Stage => Table.StageConfig.FirstOrDefault(row => row.Id == Save.CurStage + 1);
+    private LuckyDrawStageConfig? Stage => FindStage(Save);
 
     /// <param name="closed">Runs when the player is done with the ride.</param>
     public void OpenMain(Action? closed) => OpenWindow(MainWindow, closed);
@@ -144,11 +144,21 @@ public sealed class LuckyDrawActivityModel()
             Save.LevelCnt++;
     }
 
+    /// <summary>
+    /// Earlier versions of the game did not keep rounds that had ended. A ride that was paid for in one of those is the first
+    /// of the next round.
+    /// </summary>
+    protected override StorageCookLuckyDrawActivity BeginRound() => new() { LevelCnt = TakeForgottenTickets() };
+
     protected override void Check(LuckyDrawTables table)
     {
         if (table.RewardsConfig.Count != 8)
             throw new JsonException($"The wheel has eight cups, not {table.RewardsConfig.Count}.");
     }
+
+    private LuckyDrawStageConfig? FindStage(StorageCookLuckyDrawActivity round) => Table.StageConfig.FirstOrDefault(row => row.Id == round.CurStage + 1);
+
+    private bool IsRidePaid(StorageCookLuckyDrawActivity round) => FindStage(round) is { } stage && round.LevelCnt >= stage.PassLevelCount;
 
     private void OpenFromHome()
     {
@@ -157,4 +167,15 @@ public sealed class LuckyDrawActivityModel()
     }
 
     private void ReportMain() => Report(OpsEventAction.PopMain, "lobby");
+
+    private int TakeForgottenTickets()
+    {
+        var kept = SavedEvents.UnpaidRounds.Keys.Select(StorageKeyOf).ToHashSet();
+        var forgotten = Rounds.FirstOrDefault(round => !kept.Contains(round.Key) && IsRidePaid(round.Value)).Value;
+        if (forgotten is null)
+            return 0;
+        var tickets = forgotten.LevelCnt;
+        forgotten.LevelCnt = 0;
+        return tickets;
+    }
 }
