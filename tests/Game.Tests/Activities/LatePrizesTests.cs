@@ -1,3 +1,4 @@
+using Quillo.Engine.Diagnostics;
 using Quillo.Game.Activities;
 using Quillo.Game.Activities.CollectionRank;
 using Quillo.Game.Activities.CookingMasterCup;
@@ -9,6 +10,8 @@ using Quillo.Game.Activities.NoDieChallenge;
 using Quillo.Game.Activities.Prizes;
 using Quillo.Game.Activities.ThanksGiving;
 using Quillo.Game.Popups.Sequence;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Tests.UI;
 
 namespace Quillo.Game.Tests.Activities;
@@ -82,6 +85,23 @@ public sealed class LatePrizesTests : HomeTest
         evening.SetMyRankNumCache("evening", 34);
         Assert.NotEmpty(Pay());
         Assert.True(evening.Save.IsGetFinalReward);
+    }
+
+    /// <summary>A later version of the game may want other tables than the one that has kept the round.</summary>
+    [Fact]
+    public void A_round_whose_table_can_not_be_read_is_reported_once_and_paid_by_the_next_one()
+    {
+        ExpectsProblems = true;
+        Play("reach 2011");
+        EndArrival();
+        EventRounds.Tell("HalloweenCandy", "old");
+        Wins["HalloweenCandy"]();
+        Play("clock +86400");
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.UnpaidRounds["old"].Config = "[]";
+        EventRounds.Tell("HalloweenCandy", "next");
+        Assert.NotEmpty(Assert.Single(Pay()).Rewards);
+        Assert.Equal("next", Manager<HalloweenCandyModel>.Instance.ActivityId);
+        Assert.Single(Log, static entry => entry.Level == LogLevel.Error);
     }
 
     /// <summary>The home itself would pay otherwise.</summary>

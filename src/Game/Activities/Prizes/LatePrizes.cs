@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Quillo.Engine;
 using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Sdk.Storage;
@@ -15,6 +16,9 @@ namespace Quillo.Game.Activities.Prizes;
 /// </summary>
 public sealed class LatePrizes
 {
+    /// <summary>Rounds whose tables this version of the game can't read. Each is reported once.</summary>
+    private readonly HashSet<string> _unreadable = [];
+
     private static StorageDictionary<string, StorageCookEventRound> Rounds =>
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.UnpaidRounds;
 
@@ -54,14 +58,30 @@ public sealed class LatePrizes
     }
 
     /// <summary>Goes to all rounds that are due, one after the other.</summary>
-    private static void Visit(Action<ActivityEntityBaseModel> settle)
+    private void Visit(Action<ActivityEntityBaseModel> settle)
     {
         foreach (var (id, round) in Rounds.Where(static round => (long)round.Value.EndTime <= Clock.ServerNow).ToList())
         {
             if (Find(round.Type ?? "") is { } activity)
-                Stage.Current.Guard(activity, _ => activity.Revisit(Read(id, round), () => Settle(activity, settle)));
+                Stage.Current.Guard(activity, _ => Visit(activity, id, round, settle));
             else
                 Rounds.Remove(id);
+        }
+    }
+
+    /// <summary>A round whose table can't be read any more is paid by that of the event's present round, as soon as there is one.</summary>
+    private void Visit(ActivityEntityBaseModel activity, string id, StorageCookEventRound round, Action<ActivityEntityBaseModel> settle)
+    {
+        try
+        {
+            activity.Revisit(Read(id, round), () => Settle(activity, settle));
+        }
+        catch (JsonException error)
+        {
+            if (_unreadable.Add(id))
+                Stage.Current.Log.Error(error, $"The table of the ended round {id}");
+            if (activity.Told is { } present)
+                round.Config = present.Config;
         }
     }
 
