@@ -103,6 +103,16 @@ public sealed class LevelRushTests : HomeTest
         Manager<FSModel>.Instance.IsInFSHome = false;
     }
 
+    [Fact]
+    public void The_time_of_a_round_goes_on_in_a_save_from_before_clocks_waited()
+    {
+        Play("reach 2011");
+        EventRounds.Tell("LevelRush", "a", end: 48);
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityLevelRush[Rush.StorageKey] =
+            new StorageCookLevelRushActivity { LevelRushConfigId = 1, LevelRushActiveTime = Clock.ServerNow - 600_000 };
+        Assert.Equal((Rush.GetActiveLevelRushConfig()!.TimeLimit - 600) * 1000, (int)Rush.GetLevelRushLeftTime());
+    }
+
     /// <summary>News wait for the second day, when the round would be forgotten.</summary>
     [Fact]
     public void A_delivery_that_came_too_late_is_told_on_the_first_day_too()

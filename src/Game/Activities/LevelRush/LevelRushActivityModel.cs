@@ -104,7 +104,7 @@ public sealed class LevelRushActivityModel()
     {
         if (GetActiveLevelRushConfig() is not { } round || Save.LevelRushActiveTime == 0)
             return 0;
-        if (!Save.IsTold)
+        if (Save.IsClockWaiting)
             return round.TimeLimit * 1000L;
         var end = Save.LevelRushActiveTime + (round.TimeLimit * 1000L);
         return Math.Max(0, end - Clock.ServerNow);
@@ -120,9 +120,9 @@ public sealed class LevelRushActivityModel()
     /// <summary>The clock of a round waits until the player has seen that there is one, or wins a level in it.</summary>
     public void StartClock()
     {
-        if (Save.IsTold || Save.LevelRushConfigId < 1)
+        if (!Save.IsClockWaiting)
             return;
-        Save.IsTold = true;
+        Save.IsClockWaiting = false;
         Save.LevelRushActiveTime = Clock.ServerNow;
     }
 
@@ -217,7 +217,7 @@ public sealed class LevelRushActivityModel()
         Save.Stars = 0;
         Save.Claimed = false;
         Save.PopedFailed = false;
-        Save.IsTold = false;
+        Save.IsClockWaiting = false;
         LevelPassed = false;
     }
 
@@ -250,7 +250,7 @@ public sealed class LevelRushActivityModel()
         .Where(static map => Manager<WorldConfigManager>.Instance.GetWorldMapConfig(map.Key) is { IsFs: false })
         .Sum(static map => map.Value.CopyConfigs.Count(static level => !level.IsPassed));
 
-    private bool IsTimeOver(LevelRushConfig round) => Save.IsTold && Clock.ServerNow > Save.LevelRushActiveTime + (round.TimeLimit * 1000L);
+    private bool IsTimeOver(LevelRushConfig round) => !Save.IsClockWaiting && Clock.ServerNow > Save.LevelRushActiveTime + (round.TimeLimit * 1000L);
 
     /// <summary>Nothing changes while a level is played.</summary>
     private void OnSecond()
@@ -278,6 +278,7 @@ public sealed class LevelRushActivityModel()
 
         Save.LevelRushConfigId = round.Id;
         Save.LevelRushActiveTime = Clock.ServerNow;
+        Save.IsClockWaiting = true;
         Save.Round++;
         SeenStars = 0;
         Manager<EventDispatcher>.Instance.DispatchEvent(new ActivityUpdateEvent());

@@ -12,5 +12,5 @@ public sealed partial class StorageCookLevelRushActivity
     public partial bool Claimed { get; set; }
     public partial bool PopedFailed { get; set; } // the player knows that it failed
     public partial int Round { get; set; } // rushes started
-    public partial bool IsTold { get; set; } // the player knows of the running rush, and its clock runs
+    public partial bool IsClockWaiting { get; set; } // the player does not know of the running rush yet; false in older saves, whose clocks all run
 }
