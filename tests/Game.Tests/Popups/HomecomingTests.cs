@@ -94,6 +94,18 @@ public sealed class HomecomingTests : HomeTest
         Play("until GuideOverlay/Arrow 200");
     }
 
+    /// <summary>A guide ends the stay's own steps, the last of which would show a clip.</summary>
+    [Fact]
+    public void The_clip_of_a_won_level_does_not_wait_for_another_homecoming()
+    {
+        Play("guides on\nwait 30");
+        var client = Manager<ClientMgr>.Instance;
+        client.IsLastLevelSuccess = true;
+        ComeAgain();
+        Play("until GuideOverlay/Arrow 200");
+        Assert.False(client.IsLastLevelSuccess);
+    }
+
     private static void ComeAgain()
     {
         var home = Manager<ClientMgr>.Instance.WorldController!;

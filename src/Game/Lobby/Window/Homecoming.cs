@@ -54,6 +54,9 @@ public sealed class Homecoming : Behaviour
     private PopVisit _visit = null!;
     private bool _hasAskedForUpgrades;
 
+    private bool _isOfferDue;
+    private bool _isWonWithoutVideo;
+
     private static WorldGuideManager Guides => Manager<WorldGuideManager>.Instance;
 
     private static PopUIManager Popups => Manager<PopUIManager>.Instance;
@@ -96,7 +99,19 @@ public sealed class Homecoming : Behaviour
     {
         (_world, _parm) = (world, world.Parm);
         _rewards = new RewardsOfLevel(_parm);
+        ReadHowLevelWasLeft();
         StartRoutine(Arrive(pointsAtCleaning));
+    }
+
+    /// <summary>Reading it forgets it, so it is read at once: a stay in which something else comes first leaves no clip to the next one.</summary>
+    private void ReadHowLevelWasLeft()
+    {
+        var ads = Manager<AdLogicManager>.Instance;
+        var isBackFromLevel = Client.IsFinishLevelJustNow && ads.ReturnChooseSceneState;
+        ads.ReturnChooseSceneState = false;
+        _isOfferDue = Client.IsBackFromUpgrade || isBackFromLevel;
+        var isPaidByVideo = Client.IsDoubleCoin;
+        _isWonWithoutVideo = Client.IsLastLevelSuccess && !isPaidByVideo;
     }
 
     private IEnumerator<Wait?> Arrive(bool pointsAtCleaning)
@@ -317,12 +332,7 @@ public sealed class Homecoming : Behaviour
     /// <summary>After a level that was left or lost, there may be a box at the door, or else a clip of the street.</summary>
     private bool ShowOfferAfterDefeat()
     {
-        var ads = Manager<AdLogicManager>.Instance;
-        if (ads.ReturnChooseSceneState && Client.IsFinishLevelJustNow)
-            ads.ReturnChooseSceneState = false;
-        else if (!Client.IsBackFromUpgrade)
-            return false;
-        if (!IsHomeFree())
+        if (!_isOfferDue || !IsHomeFree())
             return false;
         if (OpenBoxAtDoor(ShowWhatIsNext()))
             return true;
@@ -333,12 +343,8 @@ public sealed class Homecoming : Behaviour
     /// <summary>The same after a won level, for which the player has not seen a video yet.</summary>
     private void ShowOfferAfterVictory()
     {
-        var ads = Manager<AdLogicManager>.Instance;
-        var mayShowClip = ads.ShouldShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene, withBI: true);
-
-        // Reading it forgets it, so it is read whatever else is true.
-        var wasWon = Client.IsLastLevelSuccess;
-        if (Client.IsDoubleCoin || !wasWon || Home is null || OpenBoxAtDoor(EndAfterFrame()))
+        var mayShowClip = Manager<AdLogicManager>.Instance.ShouldShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene, withBI: true);
+        if (!_isWonWithoutVideo || Home is null || OpenBoxAtDoor(EndAfterFrame()))
         {
             EndWithPopups();
             return;
