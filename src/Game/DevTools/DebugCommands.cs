@@ -29,7 +29,7 @@ internal static class DebugCommands
     public static void AddTo(DriveScript script)
     {
         script.Add("ad-group", AdGroup, "2", "offers the videos of another group of players; -1 for the player's own");
-        script.Add("ads-now", AdsNow, "", "lets the next clip of its own accord come at once, and tells which videos are loaded and how often any was on offer");
+        script.Add("ads-now", AdsNow, "", "lets the next clip of its own accord come at once");
         script.Add("all-features", AllFeatures, "on", "shows every feature from the first level on");
         script.Add("endless-energy", EndlessEnergy, "10", "lets playing cost nothing for that many minutes");
         script.Add("forget-chef", ForgetChef, "", "lets the offer of more gems for new chefs begin anew");
@@ -54,11 +54,8 @@ internal static class DebugCommands
 
     private static IEnumerator<Wait?> AdsNow(DriveContext context, IReadOnlyList<string> arguments)
     {
-        var ads = Manager<AdLogicManager>.Instance;
-        context.Output.WriteLine($"{ads.GetIntersititailCDCountDown()} seconds left");
-        context.Output.WriteLine($"Loaded: reward video {(ads.IsRewardVideoReady() ? "yes" : "no")}, clip {(ads.IsInterstitialReady() ? "yes" : "no")}");
-        context.Output.WriteLine($"Videos were on offer {ads.ValidShouleTotalCnt} times");
-        ads.ResetAdCD();
+        context.Output.WriteLine(AdFigures.Tell());
+        Manager<AdLogicManager>.Instance.ResetAdCD();
         yield break;
     }
 

@@ -3,6 +3,7 @@ using Quillo.Engine.Driving;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.DevTools;
@@ -28,7 +29,10 @@ public sealed class GameDebugUIController : UIWindowController
         var content = GetItem(Panel + "/List/Viewport/Content")!;
         foreach (var option in Console?.Options ?? [])
             _rows.Add((option, MakeRow(option, content)));
+        Manager<SecondClock>.Instance.Follow(GetItem(Panel)!, ShowFigures);
     }
+
+    private void ShowFigures() => GetItem<Label>(Panel + "/Figures")!.Text = AdFigures.Tell();
 
     private SceneObject MakeRow(DriveOption option, SceneObject content)
     {
