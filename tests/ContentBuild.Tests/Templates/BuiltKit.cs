@@ -1,6 +1,8 @@
+using System.Runtime.CompilerServices;
 using Quillo.ContentBuild.Building;
 using Quillo.ContentBuild.Fonts;
 using Quillo.ContentBuild.Templates;
+using Quillo.Game.Data.Rows;
 
 namespace Quillo.ContentBuild.Tests.Templates;
 
@@ -11,6 +13,8 @@ public sealed class BuiltKit : IDisposable
 
     public BuiltKit()
     {
+        // Pieces name behaviours of the game, which are known once its assembly is loaded.
+        RuntimeHelpers.RunModuleConstructor(typeof(TableBase).Module.ModuleHandle);
         var folders = ContentFolders.Find(AppContext.BaseDirectory, _output.FullName);
         using var log = new StringWriter();
         Assert.True(new Builder(folders, [new TemplateStep(), new FontStep()], log).Run(), log.ToString());
