@@ -17,6 +17,9 @@ public sealed class RoomDweller
     /// <summary>The point about which it turns and grows, 0 left or bottom, 1 right or top.</summary>
     public string Pivot { get; set; } = "0.5 0.5";
 
+    /// <summary>Who looks out of it, as out of a style.</summary>
+    public IReadOnlyList<string> Guests { get; set; } = [];
+
     /// <summary>How it answers a tap; most do not care.</summary>
     public RoomTrack? Tap { get; set; }
 

@@ -8,4 +8,7 @@ public sealed class RoomStyle
 
     /// <summary>"free", "gems 20", or "video 15": a video, or that many gems when there is none.</summary>
     public string Unlock { get; set; } = "";
+
+    /// <summary>Who looks out of it: "hero" in the style "sofa-1" has the drawing "sofa-1-hero".</summary>
+    public IReadOnlyList<string> Guests { get; set; } = [];
 }

@@ -11,6 +11,14 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
 {
     private const string Size = "1625 966";
 
+    /// <summary>Seconds by which a guest waves later than the one before.</summary>
+    private const float SecondsBetweenGuests = 1.3f;
+
+    /// <summary>What moves by itself in a figure, in the order in which it is drawn, and how.</summary>
+    private static readonly (string Name, string Motion)[] Limbs = [("eyes", "blink"), ("arm-far", "wave-far"), ("arm", "wave")];
+
+    private int _guests;
+
     public void Write()
     {
         Write("Background", Frame([.. Wings(), Image("background", "0 0", new Vector2(0.5f), "background")]));
@@ -49,6 +57,8 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
         var drawing = RoomSource.DrawingName(place.Name, style);
         var part = new XElement("Object", Place(drawing, corner, foot), new XAttribute("name", "01"));
         part.Add(new XElement("Image", new XAttribute("name", "01"), new XAttribute("margin", "0"), Sprite(drawing)));
+        if (style > 0)
+            part.Add(Guests(drawing, place.Styles[style - 1].Guests));
         return Frame([part], new XAttribute("with", "TapShape"), new XAttribute("corners", place.Tap));
     }
 
@@ -70,7 +80,39 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
                     new XAttribute("length", "60"),
                     new XAttribute("loop", "true"),
                     dweller.Tracks.Select(Track)),
-                dweller.Tap is { } tap ? new XElement("Clip", new XAttribute("name", "answer"), new XAttribute("next", "live"), Track(tap)) : null));
+                dweller.Tap is { } tap ? new XElement("Clip", new XAttribute("name", "answer"), new XAttribute("next", "live"), Track(tap)) : null),
+            LimbsOf(dweller.Name),
+            Guests(dweller.Name, dweller.Guests));
+        return image;
+    }
+
+    private IEnumerable<XElement> Guests(string host, IReadOnlyList<string> names)
+    {
+        foreach (var name in names)
+        {
+            var drawing = $"{host}-{name}";
+            var guest = Moving(drawing, name, "breathe");
+            guest.Add(LimbsOf(drawing));
+            _guests++;
+            yield return guest;
+        }
+    }
+
+    private IEnumerable<XElement> LimbsOf(string figure) => Limbs
+        .Where(limb => File.Exists(FileOf($"{figure}-{limb.Name}")))
+        .Select(limb => Moving($"{figure}-{limb.Name}", limb.Name, limb.Motion));
+
+    /// <summary>A part as large as what it belongs to, so that it lies where it was drawn; it turns about its pivot.</summary>
+    private XElement Moving(string drawing, string name, string motion)
+    {
+        var part = Load(drawing);
+        var pivot = part.Pivot is { } point ? new Vector2(point.X / part.Size.X, 1 - (point.Y / part.Size.Y)) : new Vector2(0.5f);
+        var image = Image(name, "0 0", pivot, drawing);
+        image.Add(new XElement(
+            "Clips",
+            new XAttribute("from", "Kit/MotionGuest"),
+            new XAttribute("play", motion),
+            new XAttribute("later", _guests * SecondsBetweenGuests)));
         return image;
     }
 
@@ -106,7 +148,7 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
     private XAttribute[] Place(string drawing, string corner, Vector2 pivot)
     {
         var (x, y) = RoomFile.ReadPoint(corner, source.File);
-        var size = SizeOf(drawing);
+        var size = Load(drawing).Size;
         return
         [
             new XAttribute("pivot", Pair(pivot)),
@@ -115,11 +157,13 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
         ];
     }
 
-    private Vector2 SizeOf(string drawing)
+    private Drawing Load(string drawing)
     {
-        var file = Path.Combine(source.Folder, drawing + ".svg");
-        return File.Exists(file) ? Drawing.Load(file).Size : throw new ContentException($"The room has no drawing \"{drawing}\".", source.File);
+        var file = FileOf(drawing);
+        return File.Exists(file) ? Drawing.Load(file) : throw new ContentException($"The room has no drawing \"{drawing}\".", source.File);
     }
+
+    private string FileOf(string drawing) => Path.Combine(source.Folder, drawing + ".svg");
 
     private static string Pair(Vector2 pair) => string.Create(CultureInfo.InvariantCulture, $"{pair.X} {pair.Y}");
 }
