@@ -24,7 +24,9 @@ internal static class LobbyCommands
             buttons.Add(Sample(name, LobbyPlace.Challenge) with { SecondsLeft = Ends(hours += 9) });
         foreach (var name in new[] { "limited", "festival", "pig" })
             buttons.Add(Sample(name, LobbyPlace.Offer) with { SecondsLeft = Ends(hours -= 14) });
-        foreach (var button in buttons)
+
+        // One is new, so that its badge shows.
+        foreach (var button in buttons.Where(static button => button.Name != "Sample_ride"))
             CookingDataUtils.SetStorageExtensionData("Lobby_" + button.Name, "known");
         yield return Wait.Seconds(1);
     }

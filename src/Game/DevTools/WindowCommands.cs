@@ -56,7 +56,13 @@ internal static class WindowCommands
             yield return Wait.Seconds(SecondsOfOpening);
             yield return context.TakePicture(Path.Combine(folder, name.Replace('/', '-') + ".png"));
             if (windows.GetOpenedWindowByPath<UIWindow>(name) is { } window)
+            {
+                // What comes in late is still growing.
+                if (SmallText.In(name, window).Any())
+                    yield return Wait.Seconds(SecondsOfOpening);
                 small.AddRange(SmallText.In(name, window));
+            }
+
             if (!wasOpen)
                 windows.CloseWindow(name, destroy: true);
             yield return Wait.Frame;

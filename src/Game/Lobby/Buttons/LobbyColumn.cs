@@ -17,7 +17,7 @@ internal sealed class LobbyColumn : UISceneObjectWrapper
     private const int Slots = 5;
     private const int SlotsBesideNarrowRoom = 3;
     private const float NarrowRoom = 1.6f;
-    private const float FromSide = 54;
+    private const float FromSide = 57;
     private const float FromTop = 140;
     private const float Apart = 101;
     private const float GlideSeconds = 0.2f;

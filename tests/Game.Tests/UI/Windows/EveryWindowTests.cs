@@ -21,6 +21,7 @@ public sealed partial class EveryWindowTests
     {
         using var game = new WindowGame();
         game.Speak(language);
+        game.ComeFar();
         var small = new List<SmallText>();
         foreach (var name in WindowSamples.Names.OrderBy(WindowSamples.NeedsLevel))
         {

@@ -24,6 +24,16 @@ internal sealed class WindowGame : HomeTest
         gone UITransitionToCar
         """);
 
+    /// <summary>The player is far, owns more than counters like, and has a home full of discs.</summary>
+    public void ComeFar() => Play("""
+        reach 1121
+        set 1 120
+        set 2 120
+        set 1001 1234567
+        set 1002 123456
+        lobby
+        """);
+
     public void Speak(string language) => Play($"language {language}");
 
     /// <summary>Opens a window, and looks what it is like once it has come in.</summary>
