@@ -113,6 +113,11 @@ public sealed class NewcomerTests : WholeGameTest
             until UIGuidePortrait/Arrow
             gone PlaceBg/UI_Guide 1
             tap 40 300
+            wait 30
+            tap 40 300
+            wait 30
+            until UIGuidePortrait/Arrow 1
+            tap 40 300
             gone UIGuidePortrait/Arrow
             until PlaceBg/UI_Guide 2100
             """);

@@ -13,12 +13,9 @@ namespace Quillo.Game.Home.Guides;
 /// </summary>
 public sealed class GuideOverlay : Behaviour, IUpdate
 {
-    private const int TapsToLeave = 3;
     private const float WordsFromHole = 110;
 
-    /// <summary>Whoever taps so soon, in seconds, can't have meant what has just appeared.</summary>
-    private const double SecondsToNotice = 0.3;
-
+    private readonly StrayTaps _strayTaps = new();
     private HoleMask _mask = null!;
     private Color _veil;
     private GuideLook _look = new();
@@ -27,8 +24,6 @@ public sealed class GuideOverlay : Behaviour, IUpdate
     private SceneObject _words = null!;
     private SceneObject _more = null!;
     private Vector2 _arrangedAt;
-    private double _shownAt;
-    private int _tapsOutside;
 
     /// <summary>Tells whether a tap meant what is shown.</summary>
     public event Action<bool>? Tapped;
@@ -121,8 +116,9 @@ public sealed class GuideOverlay : Behaviour, IUpdate
     private void Begin(GuideLook? look)
     {
         if (!HasMask)
-            _shownAt = Stage.Time.RealNow;
-        (_look, _tapsOutside) = (look ?? new GuideLook(), 0);
+            _strayTaps.Appear(Stage.Time.RealNow);
+        _strayTaps.Forget();
+        _look = look ?? new GuideLook();
         Object.SetActive(true);
         _mask.Object.SetActive(true);
         _mask.Color = _look.IsTransparent ? Color.Transparent : _veil;
@@ -162,13 +158,13 @@ public sealed class GuideOverlay : Behaviour, IUpdate
     {
         var place = _mask.Transform.ToWorld(point);
         var isMeant = isInHole || (_mask.Target is { IsDestroyed: false } target && target.Transform.Contains(place)) || _hand.Covers(place);
-        if (Stage.Time.RealNow - _shownAt < SecondsToNotice && !(isMeant && _hand.IsShown))
+        if (_strayTaps.IsTooSoon(Stage.Time.RealNow) && !(isMeant && _hand.IsShown))
             return;
         Tapped?.Invoke(isMeant || _look.CanTouchAnywhere);
         if (isMeant || _look.CanTouchAnywhere || !HasMask)
             return;
         _hand.Wave();
-        if (++_tapsOutside >= TapsToLeave && !Stays)
+        if (_strayTaps.Add() && !Stays)
             Dismissed?.Invoke();
     }
 

@@ -9,13 +9,14 @@ using Quillo.Game.UI.Windows;
 namespace Quillo.Game.Home.Guides;
 
 /// <summary>
-/// Darkens the home but for a hole, through which taps go to what the guide means. Whoever taps elsewhere has seen enough:
-/// the guide goes and comes again another time.
+/// Darkens the home but for a hole, through which taps go to what the guide means. The hand waves to whoever taps elsewhere; a
+/// few such taps, or one where no hand asks for anything, and the guide goes, to come again another time.
 /// </summary>
 public sealed class UIGuidePortraitController : UIWindowController, IUpdate
 {
     private const float TopMargin = 60;
 
+    private readonly StrayTaps _strayTaps = new();
     private HoleMask _mask = null!;
     private GuideHand _hand = null!;
     private SceneObject _npcTips = null!;
@@ -120,6 +121,8 @@ public sealed class UIGuidePortraitController : UIWindowController, IUpdate
     {
         if (Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIGuidePortrait) is not UIGuidePortraitController window)
             return null;
+        window._strayTaps.Appear(window.Stage.Time.RealNow);
+        window._strayTaps.Forget();
         window._normalGuideCallback = null;
         window._arrange = null;
         window._hand.Hide();
@@ -132,8 +135,15 @@ public sealed class UIGuidePortraitController : UIWindowController, IUpdate
     private void OnPressed(Vector2 point)
     {
         if (_hand.Covers(_mask.Transform.ToWorld(point)) && _mask.Target?.GetInTree<Button>() is { } meant)
+        {
             meant.Click();
-        else
+            return;
+        }
+
+        if (_strayTaps.IsTooSoon(Stage.Time.RealNow))
+            return;
+        _hand.Wave();
+        if (!_hand.IsShown || _strayTaps.Add())
             Dismiss();
     }
 
