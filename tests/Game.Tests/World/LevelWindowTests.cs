@@ -76,6 +76,18 @@ public sealed class LevelWindowTests : HomeTest
     }
 
     [Fact]
+    public void Newcomers_read_why_2_1_follows_1_1_until_they_have_played_it()
+    {
+        FurnishRoom();
+        Play($"reach 1021\nguides on\ntap UIDecorationMain/PlayButton\n{Window}");
+        Assert.True(IsNoteShown());
+        Play($"obey\nuntil GameUI\nguides off\n{WinAndGoOn}guides on");
+        Assert.False(IsNoteShown());
+
+        static bool IsNoteShown() => Root.Find("LevelToggleList/SelectGroup/Note")!.ActiveInTree;
+    }
+
+    [Fact]
     public void Chosen_boosts_go_into_the_level_and_missing_energy_keeps_the_player_out()
     {
         Play($"""

@@ -49,6 +49,10 @@ public sealed partial class LevelListController
     private static bool IsDue(LevelModel model, int levelId, LevelState state, GuideStepEnum step) =>
         model.StaticData.LevelId == levelId && model.LevelState == state && !Guides.IsFinished(step);
 
+    /// <summary>Before the second level, newcomers read why it is not 1-2. The list has room for it as long as its first box is closed.</summary>
+    private void ShowNote() => Object.Find("SelectGroup/Note")!.SetActive(
+        _models.Any(static model => IsDue(model, LevelIds.Second, LevelState.Normal, GuideStepEnum.E_Select_1021)));
+
     /// <summary>First the keys of the level just won fly to their box, then all guides have their turn.</summary>
     private IEnumerator<Wait?> StartKeyAnimation()
     {

@@ -118,6 +118,7 @@ public sealed partial class LevelListController : Behaviour
             CreateCell(behind);
         for (var i = 0; i < _controllers.Count; i++)
             _controllers[i].Land(i / CellsInRow * SecondsBetweenRows);
+        ShowNote();
     }
 
     private LevelCellController CreateCell(LevelModel model)
