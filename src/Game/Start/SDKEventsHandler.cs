@@ -98,7 +98,14 @@ public sealed class SDKEventsHandler : Behaviour
 
             Open(told.Notice);
             if (Main.Game.IsInTinyGame())
+            {
                 Main.Game.GetTinyGame().Hold(this);
+
+                // Nobody who taps plates, or on from a result, means to choose between saves.
+                if (NoticeController.Opened is { } window)
+                    TapShield.Raise(window);
+            }
+
             yield return Wait.Until(static () => !NoticeController.IsAnyOpen);
             if (Main.Game.IsInTinyGame())
                 Main.Game.GetTinyGame().Release(this);

@@ -65,13 +65,14 @@ public sealed class ComboMasterTests : HomeTest
         Play("""
             end won
             until ComboMasterReward 300
+            gone TapShield
             tap ComboMasterReward/Root
             until ComboMasterProgressDescription 300
             """);
         Assert.Equal([1], Save("a").ChestIdList);
         Assert.True(Manager<DiamondModel>.Instance.DiamondNumber > gems);
         Play("""
-            wait 40
+            gone TapShield
             tap ComboMasterProgressDescription/Root/Button
             until ComboMasterChest 100
             wait 30

@@ -1,3 +1,4 @@
+using Quillo.Engine.Driving;
 using Quillo.Game.Activities;
 using Quillo.Game.Activities.LuckyDraw;
 using Quillo.Game.Calendar;
@@ -123,6 +124,14 @@ public sealed class EventTests : HomeTest
             wait 100
             end won
             until LuckyDrawMainUI/Root/Button 900
+            """);
+
+        // Where its button comes, the player was about to tap on.
+        var place = Stage.UiCamera.ToScreen(new ObjectFinder(Stage).FindShown("LuckyDrawMainUI/Root/Button")!.Transform.Middle);
+        Play(FormattableString.Invariant($"tap {place.X:0} {place.Y:0}\nwait 10"));
+        Assert.True(Ride.CanRecive);
+        Play("""
+            gone TapShield
             tap LuckyDrawMainUI/Root/Button
             until LuckyDrawReward 900
             wait 30

@@ -8,6 +8,7 @@ using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Hud;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Common;
+using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Level.Activities;
@@ -86,8 +87,10 @@ public static class ActivityUtils
     {
         foreach (var activity in Events)
         {
-            if (activity.OpenResult(level) is { } window)
-                yield return Wait.Until(() => window.IsDestroyed);
+            if (activity.OpenResult(level) is not { } window)
+                continue;
+            TapShield.RaiseOverResult(window);
+            yield return Wait.Until(() => window.IsDestroyed);
         }
     }
 

@@ -1,3 +1,4 @@
+using Quillo.Game.UI.Windows;
 using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Objects;
@@ -43,7 +44,11 @@ public sealed class LevelStrips(LevelCollection level)
             view.Hop();
             yield return Wait.Seconds(LevelStripView.HopSeconds);
             if (content.Open() is { } window)
+            {
+                TapShield.RaiseOverResult(window);
                 yield return Wait.Until(() => window.IsDestroyed);
+            }
+
             view.Renew(activity.GetLevelStrip(level));
         }
     }

@@ -258,6 +258,8 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
         _prize.End();
         if (!ActivityUtils.CheckClaimReward(GoHome))
             GoHome();
+        else if (Manager<UIManager>.Instance.FindCover(this) is { } window)
+            TapShield.RaiseOverResult(window);
 
         void GoHome() => Manager<ClientMgr>.Instance.BeforeEnterWorld(_prize.ForHome(recommendLevel));
     }

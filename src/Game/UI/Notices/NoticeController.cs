@@ -20,7 +20,10 @@ public class NoticeController : UIWindowController
         Manager<UIManager>.Instance.Stack.OfType<NoticeController>().Any(static notice => notice is { IsOpen: true, Data.IsLockSystemBack: true });
 
     /// <summary>Whether the player reads one now.</summary>
-    public static bool IsAnyOpen => Manager<UIManager>.Instance.Stack.Any(static window => window is NoticeController { IsOpen: true });
+    public static bool IsAnyOpen => Opened is not null;
+
+    /// <summary>The one that the player reads now.</summary>
+    public static NoticeController? Opened => Manager<UIManager>.Instance.Stack.OfType<NoticeController>().FirstOrDefault(static notice => notice.IsOpen);
 
     protected NoticeUIData Data { get; private set; } = new();
 

@@ -15,6 +15,9 @@ public sealed class TapShield : Behaviour, IUpdate
     /// <summary>Windows pop up this fast; those that build themselves up piece by piece say how long it takes.</summary>
     private const float UsualSeconds = 0.3f;
 
+    /// <summary>Where the way on was about to come, nobody reads another window faster than that.</summary>
+    private const float SecondsToRead = 0.8f;
+
     private float _untilItStands;
     private float _sinceTap;
 
@@ -30,6 +33,9 @@ public sealed class TapShield : Behaviour, IUpdate
         shield._untilItStands = secondsUntilItStands;
         return shield;
     }
+
+    /// <summary>Covers a window that has opened by itself over a level's result, where the player wants to tap on.</summary>
+    public static TapShield RaiseOverResult(UIWindow window) => Raise(window, SecondsToRead);
 
     /// <summary>Whether a window is covered. The back key is no better aimed than a tap.</summary>
     public static bool Covers(UIWindow window) => window.Object.Find(nameof(TapShield)) is not null;
