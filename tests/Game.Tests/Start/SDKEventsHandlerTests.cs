@@ -54,7 +54,7 @@ public sealed class SDKEventsHandlerTests : WholeGameTest
         Assert.Equal(time, level.SceneTotalElapseTime);
 
         Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
-        Play("until CatNotice/notice/Disk\ngone TapShield\ntap notice/ButtonObject/MapButton\ngone CatNotice/notice\nwait 120\ngone CatNotice/notice");
+        Play("until CatNotice/notice/Disk\nwait 30\ngone TapShield\ntap notice/ButtonObject/MapButton\ngone CatNotice/notice\nwait 120\ngone CatNotice/notice");
         Assert.True(level.SceneTotalElapseTime > time);
     }
 
