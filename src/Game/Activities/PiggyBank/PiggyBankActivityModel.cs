@@ -20,8 +20,7 @@ namespace Quillo.Game.Activities.PiggyBank;
 public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCookPiggyBankActivity>("PiggyBank", OpsEventType.PiggyBank)
 {
     private const string MainWindow = "PiggyBankMainUI";
-
-    private bool _hasOpenedFull;
+    private const string FullAnnouncement = "PiggyBankFull";
 
     /// <summary>What the bank had before the last win, and what that has dropped into it; null for nothing.</summary>
     private (int Before, int Gems)? _dropped;
@@ -112,18 +111,23 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
         Save.IsFinishAll = true;
     }
 
-    /// <summary>He opens by himself when he is full, and once a run of the game; the first time, he is introduced.</summary>
+    /// <summary>
+    /// He opens by himself once a day, unless the player has opened him since the game began, and once more when he is full. The
+    /// first time, he is introduced.
+    /// </summary>
     /// <inheritdoc/>
     public override bool CheckActivityNoticePop(Action? closed)
     {
-        if (!_hasOpenedFull && (IsActivityOpened || IsActivityInReward) && IsFull)
+        if ((IsActivityOpened || IsActivityInReward) && IsFull && Announcements.IsDue(FullAnnouncement))
         {
-            _hasOpenedFull = true;
+            Announcements.Remember(FullAnnouncement);
+            Announcements.Remember(Folder);
             return OpenMain(isAuto: true, closed);
         }
 
-        if (!IsActivityOpened || IsAutoOpenWindow)
+        if (!IsActivityOpened || IsAutoOpenWindow || !Announcements.IsDue(Folder))
             return false;
+        Announcements.Remember(Folder);
         if (Save.IsOpenFirstOldMan)
             return OpenMain(isAuto: true, closed);
         Save.IsOpenFirstOldMan = true;
