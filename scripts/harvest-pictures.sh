@@ -36,7 +36,7 @@ buy() {
   picture 01-level
   printf 'until LevelCompletedUI 9000\nwait 200\n'
   picture 02-won
-  printf 'robot off\ntap MiddleBG/close\nuntil ThanksGivingNotice/Root 3000\nwait 90\n'
+  printf 'robot off\ntap MiddleBG/close\nuntil ThanksGivingButton 3000\nwait 60\nopen ThanksGiving/ThanksGivingNotice own\nwait 90\n'
   picture 03-notice
   printf 'key Escape\nwait 60\nleaves 400\n'
   enter
@@ -58,12 +58,16 @@ buy() {
   leave
   printf 'event ThanksGiving gone\nwait 100\ngone ThanksGivingButton 200\n'
 
-  # The next one fills the baskets anew, and goes on with the album.
-  printf 'event ThanksGiving\nuntil ThanksGivingButton 300\nleaves 100\nwait 60\n'
-  enter
-  for basket in 10 11 12; do
-    open_basket $basket-basket
-  done
+  # The next one begins with empty baskets. The album goes on.
+  printf 'event ThanksGiving\nuntil ThanksGivingButton 300\nleaves 600\nwait 60\n'
+  buy 4
+  open_basket 10-basket
+  leave
+  buy 5
+  open_basket 11-basket
+  leave
+  buy 3
+  open_basket 12-basket
   leave
   buy 4
   open_basket 13-basket
