@@ -1,3 +1,4 @@
+using Quillo.Game.Sdk.Core.Utilities;
 using System.Globalization;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
@@ -123,7 +124,7 @@ public sealed class GalleryCardLotteryResultController : UIWindowController, IUp
         if (_cells.Find(static cell => cell.RepeatObj.ActiveSelf) is { } repeated)
             Manager<GalleryGuider>.Instance.StartGuider1stRepeatedCard(repeated.RepeatObj);
         var price = Album.GetCardBagConfig().ItemPrice;
-        GetItem<Label>("Buttons/__OneMoreButton/Price/__NumberText")!.Text = $"{price}";
+        GetItem<Label>("Buttons/__OneMoreButton/Price/__NumberText")!.Text = Utils.FormatNumber(price);
         GetItem("Buttons/__OneMoreButton")!.SetActive(price >= 1 && !_parm.Guide);
         GetItem("Buttons/__FreeButton")!.SetActive(price < 1 && !_parm.Guide);
         GetItem("Buttons/__NextButton")!.SetActive(true);

@@ -4,6 +4,7 @@ using Quillo.Engine.Text;
 using Quillo.Game.Events;
 using Quillo.Game.Gallery.Guides;
 using Quillo.Game.Gallery.Tables;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Views;
 
@@ -26,7 +27,7 @@ public sealed class GalleryCardPackageCellController : Behaviour
         _pack = pack;
         Object.Find("__CardPackage/__TargetImage")!.Get<Image>()!.Sprite = Stage.Assets.Sprite("UICommon/" + pack.PictureName, Name);
         Object.Find("__DescriptionText")!.Get<Label>()!.Text = pack.DesString;
-        Object.Find("__CostButton/Price/__NumberText")!.Get<Label>()!.Text = $"{pack.ItemPrice}";
+        Object.Find("__CostButton/Price/__NumberText")!.Get<Label>()!.Text = Utils.FormatNumber(pack.ItemPrice);
         Object.Find("__FreeButton")!.SetActive(pack.ItemPrice < 1);
         Object.Find("__CostButton")!.SetActive(pack.ItemPrice > 0);
     }

@@ -1,3 +1,4 @@
+using Quillo.Game.Sdk.Core.Utilities;
 using System.Numerics;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
@@ -44,7 +45,7 @@ public sealed class GalleryFunctionInformationController : UIWindowController
         GetItem<Label>("Root/Title/__TitleText")!.Text = title;
         GetItem<Label>("Root/__DescriptionText")!.Text = config.Details.Length > 0 ? config.Details : config.DesString;
         GetItem<Label>("Root/__CostButton/Word")!.Text = config.ButtonKey;
-        GetItem<Label>("Root/__CostButton/Price/__NumberText")!.Text = $"{config.ItemPrice}";
+        GetItem<Label>("Root/__CostButton/Price/__NumberText")!.Text = Utils.FormatNumber(config.ItemPrice);
         GetItem("Root/__FreeButton")!.SetActive(config.ItemPrice < 1);
         GetItem("Root/__CostButton")!.SetActive(config.ItemPrice > 0);
         ShowIcon(Stage.Assets.Sprite("UICommon/" + config.PictureName, Name));

@@ -3,6 +3,7 @@ using Quillo.Engine.Text;
 using Quillo.Game.Events;
 using Quillo.Game.Gallery.Shop;
 using Quillo.Game.Gallery.Tables;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Views;
 
@@ -27,7 +28,7 @@ public sealed class GallerySpinCellController : Behaviour
     {
         _table = table;
         Object.Find("__DescriptionText")!.Get<Label>()!.Text = table.DesString;
-        Object.Find("__CostButton/Price/__NumberText")!.Get<Label>()!.Text = $"{table.ItemPrice}";
+        Object.Find("__CostButton/Price/__NumberText")!.Get<Label>()!.Text = Utils.FormatNumber(table.ItemPrice);
         Object.Find("__FreeButton")!.SetActive(table.ItemPrice < 1);
         Object.Find("__CostButton")!.SetActive(table.ItemPrice > 0);
     }

@@ -1,3 +1,4 @@
+using Quillo.Game.Sdk.Core.Utilities;
 using System.Numerics;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
@@ -42,7 +43,7 @@ public sealed class GallerySpinRewardController : UIWindowController
         _model = model;
         GalleryTopUIController.SetCurrentShowType(GalleryTopUIController.CountersFor(model.GalleryLotteryModels ?? []));
         var table = model.RotaryTableConfig;
-        GetItem<Label>(Root + "Buttons/__OneMoreButton/Price/__NumberText")!.Text = $"{table.ItemPrice}";
+        GetItem<Label>(Root + "Buttons/__OneMoreButton/Price/__NumberText")!.Text = Utils.FormatNumber(table.ItemPrice);
         GetItem(Root + "Buttons/__OneMoreButton")!.SetActive(table.ItemPrice > 0);
         GetItem(Root + "Buttons/__FreeButton")!.SetActive(table.ItemPrice < 1);
         GetItem(Root + "Thing")!.SetActive(model.GalleryLotteryModels is null);
