@@ -32,7 +32,7 @@ public sealed class PhraseModel(PhraseTable table)
         var wordEnd = 0;
         for (var i = 0; i < text.Length; i++)
         {
-            if (i > 0 && i >= wordEnd && IsEnd(text, i))
+            if (i > 0 && i >= wordEnd && (IsEnd(text, i) || IsBehindName(text, i)))
                 marked.Append(PhraseEnd);
             wordEnd = Math.Max(wordEnd, i + LongestWordAt(text, i));
             marked.Append(text[i]);
@@ -46,6 +46,12 @@ public sealed class PhraseModel(PhraseTable table)
         .Select(static word => word.Length)
         .DefaultIfEmpty()
         .Max();
+
+    /// <summary>A dot parts foreign names, and what people are stands behind them: "キャプテン・アクビ", "パールおばあちゃん".</summary>
+    private bool IsBehindName(string text, int place) =>
+        text[place - 1] == '・' || (IsKatakana(text[place - 1]) && !IsKatakana(text[place]) && LongestWordAt(text, place) > 0);
+
+    private static bool IsKatakana(char letter) => letter is >= 'ァ' and <= 'ヿ';
 
     /// <summary>Between two Latin letters may be a tag, a placeholder or a word with rules of its own.</summary>
     private bool IsEnd(string text, int place) =>
