@@ -11,11 +11,12 @@ using Quillo.Game.Sounds;
 namespace Quillo.Game.Gallery.Pages;
 
 /// <summary>The prize for all menus: each full one has its plate lit, and all together open the box.</summary>
-public sealed class GalleryMenusCellController : Behaviour, IUpdate
+public sealed class GalleryMenusCellController : Behaviour
 {
     private const string Template = "UI/Gallery/GalleryMenusCell";
 
     private RewardConfig _prize = new();
+    private PrizeTip _tip = null!;
 
     private static GalleryModelManager Album => Manager<GalleryModelManager>.Instance;
 
@@ -27,16 +28,10 @@ public sealed class GalleryMenusCellController : Behaviour, IUpdate
         cell.Refresh();
     }
 
-    /// <summary>Any touch puts the tip away.</summary>
-    public void Update()
-    {
-        if (Stage.Pointer.WasPressed && !Find("Box").Transform.Contains(Stage.UiCamera.ToWorld(Stage.Pointer.Place)))
-            Find("Tip").SetActive(false);
-    }
-
     protected override void OnCreated()
     {
         Find("Box").Get<Button>()!.Clicked += OnClick;
+        _tip = PrizeTip.Make(Find("Tip"), Find("Box"));
         Object.Hear(Refresh, GalleryModelManager.NewCardEvent, GalleryModelManager.RewardsEvent);
     }
 
@@ -77,15 +72,9 @@ public sealed class GalleryMenusCellController : Behaviour, IUpdate
     private void OnClick()
     {
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
-        var tip = Find("Tip");
         if (Album.HasAvailableReward(_prize, Album.CurrentCards(_prize)))
-        {
             Album.AcceptReward(_prize);
-            return;
-        }
-
-        tip.SetActive(Album.GetRewardState(_prize.RewardId) == 0 && !tip.ActiveSelf);
-        for (var place = 0; tip.Find($"rewards/Reward{place}") is { } cell; place++)
-            GalleryPrize.Show(cell, _prize, place);
+        else
+            _tip.Toggle(_prize);
     }
 }

@@ -1,6 +1,5 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
-using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
@@ -15,16 +14,15 @@ using Quillo.Game.UI.Windows;
 namespace Quillo.Game.Gallery.Pages;
 
 /// <summary>A page of the album with its cards, and the prize for all of them.</summary>
-public sealed class GalleryRestaurantsUIController : UIWindowController, IUpdate
+public sealed class GalleryRestaurantsUIController : UIWindowController
 {
     private const string Path = "Gallery/GalleryRestaurantsUI";
     private const string Schedule = "ROOT/RewardScheduleGroup/Reward/";
     private const string Box = Schedule + "RewardBoxGroup/";
-    private const string Tip = "ROOT/__GalleryTipReward";
-    private const int TipPlaces = 4;
 
     private RewardConfig _reward = new();
     private bool _canTake;
+    private PrizeTip _tip = null!;
 
     private static GalleryModelManager Album => Manager<GalleryModelManager>.Instance;
 
@@ -36,18 +34,12 @@ public sealed class GalleryRestaurantsUIController : UIWindowController, IUpdate
         return true;
     }
 
-    /// <summary>Any touch puts the tip away.</summary>
-    public void Update()
-    {
-        if (Stage.Pointer.WasPressed && !GetItem(Box + "__ButtonReward")!.Transform.Contains(Stage.UiCamera.ToWorld(Stage.Pointer.Place)))
-            GetItem(Tip)!.SetActive(false);
-    }
-
     protected override void PrivateAwake()
     {
         BindEvent("ROOT/Book/__backBtn", _ => Leave(GetItem("ROOT")));
         BindEvent("ROOT/__cardPackageBtn", _ => OpenShop());
         BindEvent(Box + "__ButtonReward", _ => OnClickReward());
+        _tip = PrizeTip.Make(GetItem("ROOT/__GalleryTipReward")!, GetItem(Box + "__ButtonReward")!);
         Object.Hear(Refresh, GalleryModelManager.NewCardEvent, GalleryModelManager.RewardsEvent);
     }
 
@@ -102,17 +94,14 @@ public sealed class GalleryRestaurantsUIController : UIWindowController, IUpdate
     private void OnClickReward()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ALBUM_VIEW_REWARD, $"{_reward.RewardId}");
-        var tip = GetItem(Tip)!;
-        if (_canTake)
+        if (!_canTake)
         {
-            tip.SetActive(false);
-            Album.AcceptReward(_reward);
-            Refresh();
+            _tip.Toggle(_reward);
             return;
         }
 
-        tip.SetActive(Album.GetRewardState(_reward.RewardId) == 0 && !tip.ActiveSelf);
-        for (var place = 0; place < TipPlaces; place++)
-            GalleryPrize.Show(tip.Find($"rewards/Reward{place}")!, _reward, place);
+        _tip.Hide();
+        Album.AcceptReward(_reward);
+        Refresh();
     }
 }

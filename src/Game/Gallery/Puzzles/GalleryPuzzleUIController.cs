@@ -1,7 +1,6 @@
 using System.Globalization;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
-using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
@@ -19,7 +18,7 @@ using Quillo.Game.UI.Windows;
 namespace Quillo.Game.Gallery.Puzzles;
 
 /// <summary>A big picture with the pieces that the player has. The last one turns its frame to gold.</summary>
-public sealed class GalleryPuzzleUIController : UIWindowController, IUpdate
+public sealed class GalleryPuzzleUIController : UIWindowController
 {
     private const string Path = "GalleryPuzzle/GalleryPuzzleUI";
     private const string Pieces = "ROOT/__PuzzleGroupContent/GalleryPuzzleCell";
@@ -34,6 +33,7 @@ public sealed class GalleryPuzzleUIController : UIWindowController, IUpdate
     private readonly HashSet<int> _laid = [];
 
     private RewardConfig _config = new();
+    private PrizeTip _tip = null!;
     private IReadOnlyList<CardConfig> _pieces = [];
 
     private static GalleryModelManager Album => Manager<GalleryModelManager>.Instance;
@@ -48,18 +48,12 @@ public sealed class GalleryPuzzleUIController : UIWindowController, IUpdate
         return true;
     }
 
-    /// <summary>Any touch puts the tip away.</summary>
-    public void Update()
-    {
-        if (Stage.Pointer.WasPressed && !GetItem(Box + "__ButtonReward")!.Transform.Contains(Stage.UiCamera.ToWorld(Stage.Pointer.Place)))
-            GetItem(Box + "__GalleryPuzzleTipReward")!.SetActive(false);
-    }
-
     protected override void PrivateAwake()
     {
         BindEvent("ROOT/__backBtn", _ => Leave(GetItem("ROOT")));
         BindEvent("ROOT/RewardScheduleGroup/__cardPackageBtn", _ => GalleryFunctionsListPanelController.Open(GalleryType.PUZZLE));
         BindEvent(Box + "__ButtonReward", _ => OnClickReward());
+        _tip = PrizeTip.Make(GetItem(Box + "__GalleryPuzzleTipReward")!, GetItem(Box + "__ButtonReward")!);
         BindEvent("ROOT/RewardScheduleGroup/__ClaimButton", _ => OnClickReward());
         BindEvent("ROOT/RewardScheduleGroup/__ShareButton", _ => Share());
         for (var i = 0; i < PieceCount; i++)
@@ -189,17 +183,13 @@ public sealed class GalleryPuzzleUIController : UIWindowController, IUpdate
     private void OnClickReward()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_ALBUM_VIEW_REWARD, $"{_config.RewardId}");
-        var current = Album.CurrentCards(_config);
-        var tip = GetItem(Box + "__GalleryPuzzleTipReward")!;
-        if (Album.HasAvailableReward(_config, current))
+        if (!Album.HasAvailableReward(_config, Album.CurrentCards(_config)))
         {
-            tip.SetActive(false);
-            Album.AcceptReward(_config);
+            _tip.Toggle(_config);
             return;
         }
 
-        tip.SetActive(current < _config.Target1 && !tip.ActiveSelf);
-        for (var place = 0; tip.Find($"rewards/Reward{place}") is { } cell; place++)
-            GalleryPrize.Show(cell, _config, place);
+        _tip.Hide();
+        Album.AcceptReward(_config);
     }
 }
