@@ -17,6 +17,7 @@ internal static class HomeBench
 {
     private const string WayThere = """
         until UIDecorationMain/PlayButton 100000
+        gift
         reach 1061
         room 10003 1 7
         lobby
