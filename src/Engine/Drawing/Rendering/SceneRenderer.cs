@@ -56,11 +56,12 @@ public sealed class SceneRenderer : IDisposable
     public void Prepare(DrawList list)
     {
         Update(list);
+        SendNew(list);
         var first = 0;
         var count = 0;
         for (var i = 0; i < list.Batches.Count; i++)
         {
-            if (list.Batches[i].Page is not SoftPage page)
+            if (list.Batches[i].Page is not SoftPage page || !IsSeen(list, list.Batches[i]))
                 continue;
             _soft.Begin(list.Screen.Size);
             Draw(list, first, i, new Vector2(_device.Viewport.Width, _device.Viewport.Height) / list.Screen.Size, _softSampler);
@@ -93,6 +94,16 @@ public sealed class SceneRenderer : IDisposable
         _soft.Dispose();
     }
 
+    /// <summary>The card would have to finish what it draws before it could take a picture that belongs to it.</summary>
+    private void SendNew(DrawList list)
+    {
+        foreach (var batch in list.Batches)
+        {
+            if (batch.Page is not SoftPage && (batch.Page.IsSent || IsSeen(list, batch)))
+                batch.Page.Texture(_device);
+        }
+    }
+
     /// <summary>A soft picture that has faded in covers the whole screen.</summary>
     private static bool HidesAllBelow(DrawList list, int batch) =>
         list.Batches[batch] is { Page: SoftPage, Count: > 0, First: var first } && list.Vertices[first * 4].Color.A == byte.MaxValue;
@@ -121,12 +132,12 @@ public sealed class SceneRenderer : IDisposable
         _device.Indices = _indices;
         for (var i = first; i < end; i++)
         {
-            if (list.Batches[i].Page.IsSent || IsSeen(list, list.Batches[i]))
+            if (IsSeen(list, list.Batches[i]))
                 Draw(list.Batches[i], part);
         }
     }
 
-    /// <summary>A window that waits for its pictures is there already, and transparent: nothing may wait for those.</summary>
+    /// <summary>A window that waits for its pictures is there already, and transparent: it costs nothing yet.</summary>
     private static bool IsSeen(DrawList list, DrawBatch batch)
     {
         foreach (ref readonly var vertex in list.Vertices.AsSpan(batch.First * 4, batch.Count * 4))
