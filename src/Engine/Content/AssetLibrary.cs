@@ -11,6 +11,9 @@ namespace Quillo.Engine.Content;
 /// </summary>
 public sealed class AssetLibrary : IAssetSource, IDisposable
 {
+    /// <summary>All at once would fill the memory, and none would come sooner.</summary>
+    private const int AtlasesAtOnce = 2;
+
     /// <summary>A picture more or less in a frame goes unnoticed for so long.</summary>
     private static readonly TimeSpan SendingTime = TimeSpan.FromMilliseconds(4);
 
@@ -140,7 +143,7 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
     internal void SendAhead(GraphicsDevice device)
     {
         var began = Stopwatch.GetTimestamp();
-        while (_coming.TryDequeue(out var name))
+        while (_coming.Count > 0 && _atlases.Values.Count(static atlas => atlas.IsComing) < AtlasesAtOnce && _coming.TryDequeue(out var name))
         {
             FindAtlas(name)?.Preload();
             if (Stopwatch.GetElapsedTime(began) > SendingTime)

@@ -144,6 +144,10 @@ public sealed class ResourcesManager : Behaviour, IUpdate
         yield return Wait.Seconds(longestChange);
         _isFreeing = false;
         Stage.Assets.ReleaseUnused();
+
+        // What pictures were unpacked in would else stay till the next scene: a game that makes no garbage is never cleaned up.
+        if (Stage.Assets.ReadsAhead)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     private void HearOfDamage(string? path) => Stage.Posts.Post(() => StartRoutine(Mend(path)));
