@@ -79,6 +79,19 @@ public sealed class HoleMask : Graphic, IPointerPressHandler, IUpdate
 
     public void CloseHole() => OpenHole(_centre, 0);
 
+    /// <summary>
+    /// Whether a point of the world lies on what the hole stays on, or on a part of it that takes touches and stands out of the
+    /// hole.
+    /// </summary>
+    public bool IsOnTarget(Vector2 place)
+    {
+        if (Target is not { IsDestroyed: false } target)
+            return false;
+        var parts = new List<Graphic>();
+        target.CollectInTree(parts, includeHidden: false);
+        return target.Transform.Contains(place) || parts.Exists(part => part.Touch && part.Catches(place));
+    }
+
     public void OnPointerDown()
     {
         var point = Transform.ToLocal(Stage.UiCamera.ToWorld(Stage.Pointer.Place));

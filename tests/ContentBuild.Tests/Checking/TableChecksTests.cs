@@ -53,7 +53,8 @@ public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTa
     [InlineData(Guests, "dino/6/AnimationId", "\"wlk\"", "dino: the action 'walk_angry' is missing")]
     [InlineData(Lessons, "step/2/DelayEndTime", "5", "step, StepId 103: what a hand asks for ends when it is done")]
     [InlineData(Lessons, "step/2/FinishType", "42", "step, StepId 103: what a hand asks for must end it")]
-    [InlineData(Lessons, "step/0/DelayEndTime", "0", "step, StepId 101: what asks for nothing must end by itself at last")]
+    [InlineData(Lessons, "step/0/DelayEndTime", "0", "step, StepId 101: what only waits must end by itself at last")]
+    [InlineData(Lessons, "step/1/DelayEndTime", "20", "step, StepId 102: who reads slowly must not lose the words")]
     [InlineData("configs/home/room_node", "0/Node_Next", "[77]", "there is no node 77")]
     [InlineData("configs/home/global_config_string", "*/value", "\"104,60\"", "room_rv_reward: the button promises 15 minutes")]
     public void A_mistake_is_named_with_its_file_and_row(string file, string place, string value, string reason)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillo.Engine.Animation;
 using Quillo.Engine.UI;
 using Quillo.Game.Home;
@@ -92,6 +93,17 @@ public sealed class NewcomerTests : WholeGameTest
             tap UIDecorationMain/PlayButton
             until LevelProperty
             """);
+    }
+
+    /// <summary>Its handle and bristles stand out of the button that the guide lights up.</summary>
+    [Fact]
+    public void Whoever_is_told_to_tap_the_broom_may_tap_all_of_it()
+    {
+        Play("until PlayButton\nguides off\ntap PlayButton\nuntil UIDecorationMain/PlayButton");
+        TakeDailyGift();
+        Play("reach 1012\nguides on\nroom 10001\nuntil UIGuidePortrait/Arrow\nwait 60");
+        Tap(UIGuidePortraitController.Target!.Find("PlaceIcon")!.Transform.ToWorld(new Vector2(0, 60)));
+        Play("until BuildPanel/CloseBuild 120");
     }
 
     [Fact]
@@ -295,6 +307,10 @@ public sealed class NewcomerTests : WholeGameTest
         // The meat is in the pan, and the player reads on for a minute.
         Play("obey\nwait 3600");
         Assert.DoesNotContain(level.DeskCtr.CookComponents, static cooker => cooker.IsOverCooked);
+        var meat = new List<Animator>();
+        level.DeskCtr.CookComponents.Single(static cooker => cooker.IsWork).Object.CollectInTree(meat, includeHidden: false);
+        Assert.NotEmpty(meat);
+        Assert.All(meat, static motion => Assert.Equal(0, motion.Speed));
         Assert.Equal(0, level.LevelResult.CurrentScore);
         Assert.All(level.CustomerMgr.Customers, static guest => Assert.Equal(1, guest.CurrentProcess));
         Play("obey\nuntil GuideOverlay/Arrow\nwait 600\nobey\nwait 600\nobey\nwait 60");

@@ -1,3 +1,4 @@
+using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Level.Events;
@@ -52,8 +53,15 @@ public sealed class ScoringTests : PlayedLevelTest
         Assert.Equal((13, 13, 6, 0u), (Result.ComboCoin, Result.CurrentScore, Level.ComboMgr.MaxComboRecord, Level.ComboBreakTimes));
         Assert.Equal("x6", Shown("GameUI/TopGameUI/Image/Combo/ComboSlider_5/ComboTimeGroup/BgImage/ComboTimeText"));
         Wait(4);
+        Assert.All(Bars(), static bar => Assert.Equal(0, bar.Value));
         Level.ComboMgr.AddCombo(guest);
         Assert.Equal((13, 6, 1u), (Result.ComboCoin, Level.ComboMgr.MaxComboRecord, Level.ComboBreakTimes));
+    }
+
+    private IEnumerable<ProgressBar> Bars()
+    {
+        var combo = new Engine.Driving.ObjectFinder(Stage).FindShown("GameUI/TopGameUI/Image/Combo")!;
+        return combo.Children.Where(static step => step.ActiveSelf).Select(static step => step.Get<ProgressBar>()).OfType<ProgressBar>();
     }
 
     [Fact]

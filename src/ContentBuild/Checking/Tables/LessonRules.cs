@@ -27,7 +27,8 @@ internal static class LessonRules
             { Asks: true } when !Deeds.Contains(step.FinishType) => "what a hand asks for must end it, so FinishType is 33, 43, 44, 45 or 49",
             { Asks: true, DelayEndTime: > 0 } => "what a hand asks for ends when it is done, so there is no DelayEndTime",
             { Asks: false, HasMask: true } when step.FinishType != GGEventTypeEnum.TouchAny => "without a hand, a tap anywhere must go on, so FinishType is 42",
-            { Asks: false, DelayEndTime: <= 0 } when step.FinishType != GGEventTypeEnum.Immediately => "what asks for nothing must end by itself at last, so it needs DelayEndTime",
+            { Asks: false, HasMask: true, DelayEndTime: > 0 } => "who reads slowly must not lose the words, so there is no DelayEndTime",
+            { HasMask: false, DelayEndTime: <= 0 } when step.FinishType != GGEventTypeEnum.Immediately => "what only waits must end by itself at last, so it needs DelayEndTime",
             _ => null,
         };
     }

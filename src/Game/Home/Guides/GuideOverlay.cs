@@ -157,7 +157,7 @@ public sealed class GuideOverlay : Behaviour, IUpdate
     private void OnPressed(bool isInHole, Vector2 point)
     {
         var place = _mask.Transform.ToWorld(point);
-        var isMeant = isInHole || (_mask.Target is { IsDestroyed: false } target && target.Transform.Contains(place)) || _hand.Covers(place);
+        var isMeant = isInHole || _mask.IsOnTarget(place) || _hand.Covers(place);
         if (_strayTaps.IsTooSoon(Stage.Time.RealNow) && !(isMeant && _hand.IsShown))
             return;
         Tapped?.Invoke(isMeant || _look.CanTouchAnywhere);

@@ -131,10 +131,11 @@ public sealed class UIGuidePortraitController : UIWindowController, IUpdate
         return window;
     }
 
-    /// <summary>A tap on the hand means what it shows.</summary>
+    /// <summary>A tap on the hand means what it shows, and so does one on what stands out of the hole.</summary>
     private void OnPressed(Vector2 point)
     {
-        if (_hand.Covers(_mask.Transform.ToWorld(point)) && _mask.Target?.GetInTree<Button>() is { } meant)
+        var place = _mask.Transform.ToWorld(point);
+        if ((_hand.Covers(place) || _mask.IsOnTarget(place)) && (_mask.Target?.GetInTree<Button>() ?? _mask.Target?.GetAbove<Button>()) is { } meant)
         {
             meant.Click();
             return;

@@ -53,7 +53,7 @@ internal sealed class ComboDisplay
     {
         Play("fall");
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.combo_lost);
-        _fall = _root.After(FallSeconds, () => SetCount(0));
+        _fall = _root.After(FallSeconds, Reset);
     }
 
     public void SetCount(int count)

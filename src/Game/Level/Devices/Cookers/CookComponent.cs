@@ -164,6 +164,9 @@ public sealed class CookComponent : BaseComponent
         // Burnt food lies there until it is thrown away.
         if (IsOverCooked || (_outlet.TakesRawFood && !_isReadyForRawFood))
             return;
+
+        // What stands still also looks so: meat that browned behind a lesson's veil would seem done.
+        _look.Hold(dt <= 0);
         if (IsWork)
             Cook(dt);
         else if (!IsIdle)

@@ -141,6 +141,7 @@ internal sealed class CookerLook
     /// <summary>Spreads the clip that a phase may have over the time that it takes.</summary>
     private void BeginPhase(CookWork work)
     {
+        Hold(false);
         _shownPhase = work.Phase;
         if (work.Phase == CookWork.Idle || _phases[work.Phase]?.Get<Animator>() is not { } animator || animator.Clips?.Find(Motion.Run) is not { } clip)
             return;
