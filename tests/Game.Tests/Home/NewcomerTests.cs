@@ -327,6 +327,14 @@ public sealed class NewcomerTests : WholeGameTest
     }
 
     [Fact]
+    public void Whoever_has_used_up_their_energy_in_the_first_level_may_still_learn_to_cook()
+    {
+        Play(WayToFirstLevel + "\nset 1003 0\nguides off\nlevel 1011\nuntil GameUI\nwait 200\nend far\nuntil Retry/RetryButton 900");
+        Play("wait 100\ntap Retry/RetryButton\nuntil Start/PlayButton\nwait 100\nguides on\ntap Start/PlayButton");
+        Play("until GuideOverlay/Mask 2000");
+    }
+
+    [Fact]
     public void A_lesson_that_was_closed_comes_back_in_the_next_level()
     {
         const string close = "until GuideOverlay/Arrow 1500\nwait 30\ntap 40 40\ntap 40 40\ntap 40 40\nwait 10\ngone GuideOverlay/Mask";

@@ -75,7 +75,7 @@ public sealed class LevelPlayButton
     public void OnBtnPlay()
     {
         var levelId = _model.Row.LevelId;
-        if (EnergyUtils.IsEnergyEmpty)
+        if (CookingDataUtils.LacksEnergyFor(levelId))
             BuyEnergyController.Open();
         else if (Manager<GameStaticMemberManager>.Instance.IsRetryUINow)
             PlayAgain(levelId);
