@@ -3,10 +3,12 @@ using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Choice;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Preparation;
+using Quillo.Game.Popups.Sequence;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.States;
@@ -73,6 +75,26 @@ public sealed class LevelWindowTests : HomeTest
         Assert.Equal(0, KeyModel.PlayerKeys);
         Play($"tap {Start}/PlayButton\nuntil GameUI");
         Assert.Equal(1031, Main.Game.GetTinyGame().LvCollection!.LevelId);
+    }
+
+    [Fact]
+    public void The_next_level_comes_when_asked_for_however_much_was_earned()
+    {
+        FurnishRoom();
+        Play("""
+            reach 1021
+            clock 90000
+            level 1021
+            until GameUI
+            gone UITransitionToCar
+            end won
+            until LevelCompletedUI/Button/NextButton
+            wait 100
+            tap LevelCompletedUI/Button/NextButton
+            until DailyBounsUI 900
+            """);
+        Manager<PopUIManager>.Instance.Visit!.Count(PopKind.Earned);
+        Play($"wait 60\nkey Escape\n{Window}");
     }
 
     [Fact]

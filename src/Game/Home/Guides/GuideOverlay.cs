@@ -23,7 +23,7 @@ public sealed class GuideOverlay : Behaviour, IUpdate
     private GuideHand _hand = null!;
     private SceneObject _words = null!;
     private SceneObject _more = null!;
-    private Vector2 _arrangedAt;
+    private (Vector2 Centre, Vector2 Size) _arrangedAround;
 
     /// <summary>Tells whether a tap meant what is shown.</summary>
     public event Action<bool>? Tapped;
@@ -91,10 +91,10 @@ public sealed class GuideOverlay : Behaviour, IUpdate
 
     public void Hide() => Object.SetActive(false);
 
-    /// <summary>What is shown may still be flying in.</summary>
+    /// <summary>What is shown may still be flying in, or growing.</summary>
     public void Update()
     {
-        if (HasMask && _mask.HoleCentre != _arrangedAt)
+        if (HasMask && (_mask.HoleCentre, _mask.HoleSize) != _arrangedAround)
             Arrange();
     }
 
@@ -145,11 +145,11 @@ public sealed class GuideOverlay : Behaviour, IUpdate
 
     private void Arrange()
     {
-        var centre = _arrangedAt = _mask.HoleCentre;
+        var (centre, size) = _arrangedAround = (_mask.HoleCentre, _mask.HoleSize);
         _hand.PointAt(centre, _mask.Transform.Size, _look.ArrowPointFromLeft2Right);
         _frame.Transform.LocalPosition = centre;
-        _frame.Transform.Size = _mask.HoleSize;
-        var away = (_mask.HoleSize.Y / 2) + WordsFromHole;
+        _frame.Transform.Size = size;
+        var away = (size.Y / 2) + WordsFromHole;
         _words.Transform.LocalPosition = new Vector2(0, centre.Y < 0 ? centre.Y + away : centre.Y - away);
         Manager<UIManager>.Instance.Root.FitUIPos(_words.Transform, 20, 20, 0, 0);
     }

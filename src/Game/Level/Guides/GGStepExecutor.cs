@@ -40,17 +40,6 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
     /// <summary>Nobody is asked for what can't be done now.</summary>
     public bool IsDue => !info.Asks || _target?.CanAnswer() == true;
 
-    /// <summary>What the step asks for can't be done any more, and its moment has to come again.</summary>
-    public bool IsMissed
-    {
-        get
-        {
-            if (IsDue)
-                _lastDueTime = Stage.Current.Time.Now;
-            return Stage.Current.Time.Now - _lastDueTime > SecondsToMiss;
-        }
-    }
-
     /// <summary>What the step asks for is not even there.</summary>
     public bool IsPointless => info.Asks && _target is null;
 
@@ -74,6 +63,14 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
             overlay.ShowWords(info.DialogKey);
         FindAction()?.Invoke();
         GiveBoost();
+    }
+
+    /// <summary>What the step asks for can't be done any more, and its moment has to come again. To be asked in every frame.</summary>
+    public bool IsMissed()
+    {
+        if (IsDue)
+            _lastDueTime = Stage.Current.Time.Now;
+        return Stage.Current.Time.Now - _lastDueTime > SecondsToMiss;
     }
 
     /// <summary>The player has tapped what is shown, or beside it.</summary>

@@ -216,7 +216,13 @@ public sealed class GameGuideManager
 
         // Without its lesson, nobody knows how to cook.
         Overlay.Stays = LevelCollection?.LevelId == LevelIds.First;
-        _routine = Stage.Current.Routines.Start(CoRun(lesson));
+        var routine = Stage.Current.Routines.Start(CoRun(lesson));
+
+        // One that had nothing to show is over by now, and the next one may run already.
+        if (_lesson == lesson)
+            _routine = routine;
+        else
+            routine.Stop();
     }
 
     private IEnumerator<Wait?> CoRun(GGLesson lesson)
@@ -237,18 +243,22 @@ public sealed class GameGuideManager
 
             if (lesson.Current != info)
                 continue;
-            var isShown = !step.IsPointless && Begin(step, info, lesson, level);
-            while (isShown && !step.IsFinished && !step.IsMissed && !IsCookedAlready(info, lesson, level))
+            if (step.IsPointless || !Begin(step, info, lesson, level))
+            {
+                lesson.GoOn();
+                continue;
+            }
+
+            while (!step.IsFinished && !step.IsMissed() && !IsCookedAlready(info, lesson, level))
             {
                 if (info is { Explains: true, HasMask: false })
                     Overlay.Object.SetActive(!level.SceneFsmGame.IsPause);
                 yield return Wait.Frame;
             }
 
-            if (isShown && !step.IsFinished && step.IsMissed)
+            if (!step.IsFinished && step.IsMissed())
                 continue;
-            if (isShown)
-                GuideReports.SendDone(info, level.LevelId, lesson.Trigger);
+            GuideReports.SendDone(info, level.LevelId, lesson.Trigger);
             lesson.GoOn();
         }
 
@@ -256,7 +266,7 @@ public sealed class GameGuideManager
         EndLesson();
     }
 
-    /// <summary>What can't be shown is left out: the level goes on.</summary>
+    /// <summary>False for what can't be shown: it is left out, and the level goes on.</summary>
     private static bool Begin(GGStepExecutor step, GGStep info, GGLesson lesson, LevelCollection level)
     {
         GuideReports.SendBegun(info, level.LevelId, lesson.Trigger);

@@ -57,5 +57,4 @@ internal sealed class HarbourMap : UISceneObjectWrapper
         _left();
         Journey.DoIn(CommonUtils.GetWorldIdByMapId(restaurant), "harbour", () => CookingDataUtils.OpenCookingStart(restaurant));
     }
-
 }

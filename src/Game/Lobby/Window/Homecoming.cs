@@ -300,10 +300,12 @@ public sealed class Homecoming : Behaviour
 
     private void OpenNextLevel()
     {
+        // Whoever has asked for it gets it, however much they have earned before.
+        var mayOpen = _parm.RecommendLevel || _visit.HasRoomFor(PopKind.News);
         _parm.RecommendLevel = _parm.IsCompletedReunlockLevel = false;
 
         // Whoever has opened the album while the rewards flew wants to read it.
-        if (IsHomeFree() && _visit.HasRoomFor(PopKind.News) && LevelRoad.FindNextAfter(Client.CurrentLastFightLevelId) is { } next)
+        if (mayOpen && IsHomeFree() && LevelRoad.FindNextAfter(Client.CurrentLastFightLevelId) is { } next)
             OpenLevel(next.StaticData.LevelId);
     }
 
