@@ -5,8 +5,11 @@ using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Level.Windows;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.UI.Windows;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Level;
 
@@ -88,6 +91,24 @@ public sealed class ScoringTests : PlayedLevelTest
         var report = Manager<GameEventLog>.Instance.Levels.Last();
         Assert.Equal(("entry", "quit", "quit", "E_Coin", 1, 1, 0), (report.EnterMode, report.LevelResult, report.FailReason, report.LevelMode, report.CustomerComplete, report.EnterTime, report.Coin));
         Assert.InRange(report.CustomerPatience, 0.9f, 1);
+    }
+
+    [Theory]
+    [InlineData(false, false, "Word Bolt Energy")]
+    [InlineData(true, false, "Word Bolt Energy Coin Coins")]
+    [InlineData(true, true, "Word Coin Coins")]
+    [InlineData(false, true, "")]
+    public void Who_leaves_is_told_only_of_what_is_lost(bool hasEarned, bool isEnergyEndless, string named)
+    {
+        if (isEnergyEndless)
+            EnergyUtils.Current.SetEnergyUnlimitedTime(600_000, new ItemChangeReasonArgs(ItemChangeReason.Debug));
+        Enter(1012);
+        WaitForGuests(1);
+        if (hasEarned)
+            Serve(Seated[0]);
+        ExitController.Open(Level);
+        var loss = Manager<UIManager>.Instance.GetOpenedWindowByPath<ExitController>("Common/Exit")!.Object.Find("Exit/Words/Loss")!;
+        Assert.Equal(named, loss.ActiveSelf ? string.Join(' ', loss.Find("Row")!.Children.Where(static part => part.ActiveSelf).Select(static part => part.Name)) : "");
     }
 
     private static void StartOver(IReadOnlyList<BoostTypeEnum> boosts) =>

@@ -12,6 +12,7 @@ namespace Quillo.Game.Level.Windows;
 public sealed class ExitController : UIWindowController
 {
     private const string Panel = "Exit/";
+    private const string Loss = Panel + "Words/Loss";
 
     private LevelCollection _level = null!;
 
@@ -35,13 +36,23 @@ public sealed class ExitController : UIWindowController
     {
         _level = level;
         GetItem<Label>(Panel + "Ribbon/TitleText")!.Text = LevelTitle.Of(level);
+        ShowLoss(level);
+    }
+
+    /// <summary>Names only what the player really has to lose.</summary>
+    private void ShowLoss(LevelCollection level)
+    {
         var street = Manager<FSModel>.Instance;
-        var loss = street.IsInFSHome ? street.PayOf(level.CopyConfig) : level.LevelResult.EarnedCoins;
-        GetItem<Label>(Panel + "Loss/Row/Coins")!.Text = Utils.FormatNumber(loss);
-        GetItem(Panel + "Loss/Row/Bolt")!.SetActive(!EnergyUtils.IsEnergyUnlimited);
-        GetItem(Panel + "Loss/Row/Energy")!.SetActive(!EnergyUtils.IsEnergyUnlimited);
+        var coins = street.IsInFSHome ? street.PayOf(level.CopyConfig) : level.LevelResult.EarnedCoins;
+        var costsEnergy = !EnergyUtils.IsEnergyUnlimited;
+        GetItem(Loss)!.SetActive(costsEnergy || coins > 0);
+        GetItem(Loss + "/Row/Bolt")!.SetActive(costsEnergy);
+        GetItem(Loss + "/Row/Energy")!.SetActive(costsEnergy);
+        GetItem(Loss + "/Row/Coin")!.SetActive(coins > 0);
+        GetItem(Loss + "/Row/Coins")!.SetActive(coins > 0);
+        GetItem<Label>(Loss + "/Row/Coins")!.Text = Utils.FormatNumber(coins);
         if (street.IsInFSHome)
-            GetItem<Image>(Panel + "Loss/Row/Coin")!.Sprite = GlobalSystem<UserData>.Instance.GetResourceIcon(street.GetCurrentFSCurrencyId(), isBig: true);
+            GetItem<Image>(Loss + "/Row/Coin")!.Sprite = GlobalSystem<UserData>.Instance.GetResourceIcon(street.GetCurrentFSCurrencyId(), isBig: true);
     }
 
     /// <summary>The player gives the level up.</summary>
