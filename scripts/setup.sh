@@ -59,7 +59,7 @@ compile() {
   said=$(dotnet "$1" "$2" -c Release -v q --nologo "${@:3}" 2>&1) && return 0
   tell
   case $said in
-    *"SDK was not found"*) fail "The .NET 10 SDK is missing, there are only older ones: see https://dotnet.microsoft.com/download" ;;
+    *"SDK was not found"*) fail "The .NET 10 SDK is missing, there are only others: see https://dotnet.microsoft.com/download" ;;
     *NU1301*) fail "Packages that the game needs could not be fetched. Is there a network?" ;;
   esac
   echo "$said" >&2

@@ -1,6 +1,6 @@
 namespace Quillo.ContentBuild;
 
-/// <summary>Prints problems as they turn up, from any thread, and counts them.</summary>
+/// <summary>Prints problems as they turn up, from any thread, and keeps them. What many jobs stumble over is told once.</summary>
 public sealed class ProblemLog(ContentFolders folders, TextWriter target)
 {
     private readonly List<Problem> _problems = [];
@@ -12,6 +12,9 @@ public sealed class ProblemLog(ContentFolders folders, TextWriter target)
         var place = problem.File is null ? "" : folders.Relative(problem.File) + (problem.Line > 0 ? $":{problem.Line}: " : ": ");
         lock (target)
         {
+            if (_problems.Contains(problem))
+                return;
+
             _problems.Add(problem);
             target.WriteLine(place + problem.Reason);
         }

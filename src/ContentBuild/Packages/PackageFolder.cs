@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.ComponentModel;
 using System.Diagnostics;
 using Quillo.ContentBuild.Building;
@@ -11,6 +12,9 @@ namespace Quillo.ContentBuild.Packages;
 /// </summary>
 public sealed class PackageFolder(ContentFolders folders)
 {
+    /// <summary>Why a folder stays empty. All pictures want the same packages, and npm takes long to find out that there is no network.</summary>
+    private static readonly ConcurrentDictionary<string, string> Failures = [];
+
     private readonly Lock _gate = new();
     private string? _modules;
 
@@ -42,11 +46,22 @@ public sealed class PackageFolder(ContentFolders folders)
         var finished = Path.Combine(home, "finished");
         if (File.Exists(finished))
             return modules;
+        if (Failures.TryGetValue(home, out var reason))
+            throw new ContentException(reason);
 
         foreach (var list in (string[])["package.json", "package-lock.json"])
             File.Copy(Path.Combine(folders.Source, list), Path.Combine(home, list), overwrite: true);
         Fetching?.Invoke();
-        RunNpm(home);
+        try
+        {
+            RunNpm(home);
+        }
+        catch (ContentException exception)
+        {
+            Failures[home] = exception.Message;
+            throw;
+        }
+
         File.Create(finished).Dispose();
         return modules;
     }
@@ -55,7 +70,7 @@ public sealed class PackageFolder(ContentFolders folders)
     {
         var start = new ProcessStartInfo(OperatingSystem.IsWindows() ? "npm.cmd" : "npm")
         {
-            ArgumentList = { "ci", "--ignore-scripts", "--no-audit", "--no-fund", "--no-update-notifier", "--loglevel=error" },
+            ArgumentList = { "ci", "--ignore-scripts", "--no-audit", "--no-fund", "--no-update-notifier", "--loglevel=error", "--fetch-retry-maxtimeout=10000" },
             WorkingDirectory = folder,
             RedirectStandardOutput = true,
             RedirectStandardError = true,

@@ -53,6 +53,17 @@ public sealed class AtlasBuildTests : IDisposable
     }
 
     [Fact]
+    public void Packages_that_cannot_be_fetched_are_told_once()
+    {
+        _project.Write("content/package.json", "{}");
+        _project.Write("content/package-lock.json", "torn");
+        _project.Write("content/art/Home/Tools/atlas.json", """{ "emoji": { "saw": { "code": "1f7e5", "size": 32 }, "axe": { "code": "1f7e5", "size": 16 } } }""");
+        var (isSound, log) = _project.Build();
+        Assert.False(isSound);
+        Assert.Single(log.Split(Environment.NewLine), static line => line.Contains("npm", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void Broken_drawings_are_named_and_left_out_in_every_build()
     {
         _project.Write("content/art/Home/Toys/torn.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"9\" height=\"9\">\n<g>\n</svg>");
