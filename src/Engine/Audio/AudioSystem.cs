@@ -8,14 +8,14 @@ namespace Quillo.Engine.Audio;
 /// </summary>
 public sealed class AudioSystem(IAssetSource assets, IAudioOutput output, EngineLog log) : IDisposable
 {
+    /// <summary>The sound for which the music falls silent.</summary>
+    private int _fanfare = SoundPool.None;
+
     public IAudioOutput Output { get; } = output;
 
     public SoundPool Sounds { get; } = new(assets, output, log);
 
     public MusicPlayer Music { get; } = new(assets, output, log);
-
-    /// <summary>The sound for which the music falls silent.</summary>
-    private int _fanfare = SoundPool.None;
 
     /// <summary>Plays a sound that wants to be heard alone. The music is silent for it, and then comes back softly.</summary>
     public int PlayAlone(string name) => _fanfare = Sounds.Play(name);

@@ -97,8 +97,9 @@ public sealed class SceneRenderer : IDisposable
     /// <summary>The card would have to finish what it draws before it could take a picture that belongs to it.</summary>
     private void SendNew(DrawList list)
     {
-        foreach (var batch in list.Batches)
+        for (var i = 0; i < list.Batches.Count; i++)
         {
+            var batch = list.Batches[i];
             if (batch.Page is not SoftPage && (batch.Page.IsSent || IsSeen(list, batch)))
                 batch.Page.Texture(_device);
         }

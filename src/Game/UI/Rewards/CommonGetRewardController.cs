@@ -30,13 +30,11 @@ public sealed class CommonGetRewardController : UIWindowController
         content.DestroyChildren();
         foreach (var (id, amount) in rewards)
         {
-            if (Manager<GameConfigManager>.Instance.GetRewardConfigById(id) is not { } reward)
-                continue;
-            CommonGetRewardItemController.Create(content).Init(reward, amount, flyCallBack);
-            if ((RewardType)reward.Type is RewardType.InfinityEnergy or RewardType.FsInfinityEnergy)
-                GetItem("Note")!.SetActive(true);
+            if (Manager<GameConfigManager>.Instance.GetRewardConfigById(id) is { } reward)
+                CommonGetRewardItemController.Create(content).Init(reward, amount, flyCallBack);
         }
 
+        GetItem("Note")!.SetActive(rewards.Keys.Any(IsEndlessEnergy));
         content.Transform.Scale = new Vector2(Math.Min(1, RoomForRewards / Math.Max(rewards.Count, 1)));
     }
 
@@ -59,6 +57,10 @@ public sealed class CommonGetRewardController : UIWindowController
     }
 
     protected override void OpenWindowAudio() => Manager<AudioManager>.Instance.PlaySound(SfxNameConst.purchase_success);
+
+    private static bool IsEndlessEnergy(int id) =>
+        Manager<GameConfigManager>.Instance.GetRewardConfigById(id) is { } reward
+        && (RewardType)reward.Type is RewardType.InfinityEnergy or RewardType.FsInfinityEnergy;
 
     private void Close() => Leave(GetItem("Content"), _callback);
 }
