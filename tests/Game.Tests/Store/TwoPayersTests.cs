@@ -1,4 +1,6 @@
 using Quillo.Game.Net.Accounts;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Payments;
 using Quillo.Game.Tests.Net;
@@ -44,6 +46,28 @@ public sealed class TwoPayersTests : ServerTest, IDisposable
         Assert.True(game.Get<IAPManager>().HasUnfulfilled);
         game.Settle();
         Assert.Equal(before + price, game.Gems);
+    }
+
+    [Fact]
+    public void What_the_server_confirms_when_another_one_plays_waits_for_whoever_has_paid()
+    {
+        var record = new StepRecord();
+        using var game = new StoreGame(new(Server.Address.TrimEnd('/'), Secret), _folder.FullName, record);
+        game.EndFirstOffers();
+        var player = game.Get<StorageManager>().GetStorage<StorageCommon>();
+        var (payer, before) = (player.PlayerId, game.Gems);
+        game.Get<StoreUIModel>().Purchase(Pack);
+        game.Until(() => record.IsPaid);
+        player.PlayerId++;
+        game.Until(() => record.Step is "verify" or "fulfill");
+        game.TakeAll();
+        Assert.Equal(before, game.Gems);
+        Assert.Equal(0u, player.RevenueCount);
+
+        player.PlayerId = payer;
+        game.Settle();
+        Assert.True(game.Gems > before);
+        Assert.Equal(1u, player.RevenueCount);
     }
 
     private static void SignIn(StoreGame game, string name)

@@ -75,20 +75,17 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
     /// told none, the chest waits for another homecoming.
     /// </summary>
     /// <inheritdoc/>
-    public bool IsCounted
+    public bool TryCount()
     {
-        get
+        if (Save.IsGetFinalReward || !IsUnderWay || IsPlaceToldInWindow || _countedRounds.Contains(ActivityId))
+            return true;
+        var (round, save) = (ActivityId, Save);
+        RequestRanks(_ =>
         {
-            if (Save.IsGetFinalReward || !IsUnderWay || IsPlaceToldInWindow || _countedRounds.Contains(ActivityId))
-                return true;
-            var (round, save) = (ActivityId, Save);
-            RequestRanks(_ =>
-            {
-                if (save.RankDataCache > 0)
-                    _countedRounds.Add(round);
-            });
-            return false;
-        }
+            if (save.RankDataCache > 0)
+                _countedRounds.Add(round);
+        });
+        return false;
     }
 
     /// <inheritdoc/>

@@ -58,7 +58,7 @@ public sealed class LevelRushActivityModel()
     public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome) with
     {
         IsShown = () => IsActivityOpened,
-        SecondsLeft = () => (long)GetLevelRushLeftTime() / 1000,
+        SecondsLeft = () => GetLevelRushLeftTime() / 1000,
         Round = () => $"{ActivityId}/{Save.Round}",
     };
 
@@ -93,7 +93,7 @@ public sealed class LevelRushActivityModel()
     private bool IsEventThere => !Manager<FSModel>.Instance.IsInFSHome && (base.IsActivityOpened || base.IsActivityInReward);
 
     /// <summary>The event still runs on the morning after this round.</summary>
-    public bool HasNextRound => GetNextResetTimeStamp() < (long)EndTime;
+    public bool HasNextRound => GetNextResetTimeStamp() < EndTime;
 
     /// <summary>The round that was begun last, and not cleared away yet; null for none.</summary>
     public LevelRushConfig? GetActiveLevelRushConfig() =>
@@ -324,6 +324,7 @@ public sealed class LevelRushActivityModel()
 
     private UIWindow? OpenFromLevel()
     {
+        StartClock();
         Report(OpsEventAction.PopMain);
         return OpenWindow("LevelRushNotice", LevelRushNoticeController.GoesOn);
     }

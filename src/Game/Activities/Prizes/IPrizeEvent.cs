@@ -9,8 +9,9 @@ public interface IPrizeEvent
     /// <summary>Its own windows open at home and pay as long as rewards can be fetched. Without them, the event is settled at its end.</summary>
     bool PaysByItself => false;
 
-    /// <summary>Whether all is known that decides what the player has won.</summary>
-    bool IsCounted => true;
+    /// <summary>Asks for what decides over the player's prizes, where the game does not know it by itself.</summary>
+    /// <returns>Whether all of it is known.</returns>
+    bool TryCount() => true;
 
     /// <summary>Gives the player all that they have earned in the round and not fetched.</summary>
     /// <returns>What that was; empty when the round owes nothing.</returns>

@@ -57,15 +57,13 @@ public sealed class LatePrizes
         return paid;
     }
 
-    /// <summary>Goes to all rounds that are due, one after the other.</summary>
+    /// <summary>Goes to all rounds that are due, one after the other. What only another version of the game can pay waits for that.</summary>
     private void Visit(Action<ActivityEntityBaseModel> settle)
     {
         foreach (var (id, round) in Rounds.Where(static round => (long)round.Value.EndTime <= Clock.ServerNow).ToList())
         {
             if (Find(round.Type ?? "") is { } activity)
                 Stage.Current.Guard(activity, _ => Visit(activity, id, round, settle));
-            else
-                Rounds.Remove(id);
         }
     }
 
@@ -88,7 +86,7 @@ public sealed class LatePrizes
     private static void Settle(ActivityEntityBaseModel activity, Action<ActivityEntityBaseModel> settle)
     {
         var prizes = (IPrizeEvent)activity;
-        if ((!prizes.PaysByItself || activity.RewardEndTime <= Clock.ServerNow) && prizes.IsCounted)
+        if ((!prizes.PaysByItself || activity.RewardEndTime <= Clock.ServerNow) && prizes.TryCount())
             settle(activity);
     }
 

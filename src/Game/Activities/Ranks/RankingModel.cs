@@ -44,7 +44,9 @@ public sealed class RankingModel
         new CUpdateLeaderboard { LeaderboardId = eventId, Score = $"{score}" },
         answer =>
         {
-            Manager<EndlessActivityModel>.Instance.SetMyRankNumCache(eventId, (int?)answer.Me?.Rank);
+            // Whoever has sent a score has a place: an answer without one came damaged.
+            if (answer.Me is { } me)
+                Manager<EndlessActivityModel>.Instance.SetMyRankNumCache(eventId, (int)me.Rank);
             ended?.Invoke();
         },
         (code, text, _) =>

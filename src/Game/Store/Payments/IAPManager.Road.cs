@@ -66,6 +66,14 @@ public sealed partial class IAPManager
     private void OnVerified(UnfulfilledPayment payment, Payment answer)
     {
         Report(IapStep.IAP_STEP_VERIFY, payment, answer.IsDuplicate ? "duplicate" : "success");
+
+        // The answer has come late, and somebody else plays now: the server gives it again when the payer is back.
+        if (!PaymentRecords.IsOfPlayer(payment))
+        {
+            GiveUp(payment);
+            return;
+        }
+
         payment.PaymentId = answer.PaymentId;
         payment.Status = PaymentStatus.VERIFIED;
         _payments.Store();

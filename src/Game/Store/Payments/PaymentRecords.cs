@@ -20,7 +20,10 @@ internal sealed partial class PaymentRecords
 
     public static ulong Player => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().PlayerId;
 
-    public IReadOnlyCollection<UnfulfilledPayment> All => [.. _payments.Values.Where(static payment => payment.PlayerId is 0 || payment.PlayerId == Player)];
+    public IReadOnlyCollection<UnfulfilledPayment> All => [.. _payments.Values.Where(IsOfPlayer)];
+
+    /// <summary>Whoever plays now gets what it brings.</summary>
+    public static bool IsOfPlayer(UnfulfilledPayment payment) => payment.PlayerId is 0 || payment.PlayerId == Player;
 
     public UnfulfilledPayment? Find(string productId) => Find(productId, Player);
 
