@@ -92,6 +92,19 @@ internal sealed class StoreGame : IDisposable
 
     public void Until(Func<bool> test) => _host.Await(test);
 
+    /// <summary>Another player takes over. Whoever has a save on the server goes on with that.</summary>
+    /// <param name="token">What the social network has given them.</param>
+    public void SignIn(string token)
+    {
+        var exchange = Get<ProfileExchange>();
+        bool? isSignedIn = null;
+        Get<AccountManager>().LoginWithFacebook(token, result => isSignedIn = result);
+        Until(() => isSignedIn is not null || exchange.InConflict);
+        if (exchange.InConflict)
+            exchange.ResolveProfileConfict(exchange.InConflictProfile!, useServer: true);
+        Until(() => isSignedIn == true);
+    }
+
     /// <summary>Some packs of gems are on sale, and the player has taken the coupons.</summary>
     public void BeginSales()
     {

@@ -1,4 +1,3 @@
-using Quillo.Game.Net.Accounts;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Store;
@@ -23,7 +22,7 @@ public sealed class TwoPayersTests : ServerTest, IDisposable
         var record = new StepRecord();
         using var game = new StoreGame(new(Server.Address.TrimEnd('/'), Secret), _folder.FullName, record);
         game.EndFirstOffers();
-        SignIn(game, "ada");
+        game.SignIn(SignIn("ada"));
         var before = game.Gems;
         game.Get<StoreUIModel>().Purchase(Pack);
         game.Until(() => record.Step == "initiate");
@@ -32,7 +31,7 @@ public sealed class TwoPayersTests : ServerTest, IDisposable
         Server.Faults.IsOffline = false;
         Assert.Equal(before, game.Gems);
 
-        SignIn(game, "bob");
+        game.SignIn(SignIn("bob"));
         Assert.False(game.Get<IAPManager>().HasUnfulfilled);
         game.Get<StoreUIModel>().Purchase(Pack);
         game.Until(() => game.Gems > before);
@@ -41,7 +40,7 @@ public sealed class TwoPayersTests : ServerTest, IDisposable
         game.Settle();
         Assert.Equal(before + price, game.Gems);
 
-        SignIn(game, "ada");
+        game.SignIn(SignIn("ada"));
         before = game.Gems;
         Assert.True(game.Get<IAPManager>().HasUnfulfilled);
         game.Settle();
@@ -68,16 +67,5 @@ public sealed class TwoPayersTests : ServerTest, IDisposable
         game.Settle();
         Assert.True(game.Gems > before);
         Assert.Equal(1u, player.RevenueCount);
-    }
-
-    private static void SignIn(StoreGame game, string name)
-    {
-        var exchange = game.Get<ProfileExchange>();
-        bool? isSignedIn = null;
-        game.Get<AccountManager>().LoginWithFacebook(SignIn(name), result => isSignedIn = result);
-        game.Until(() => isSignedIn is not null || exchange.InConflict);
-        if (exchange.InConflict)
-            exchange.ResolveProfileConfict(exchange.InConflictProfile!, useServer: true);
-        game.Until(() => isSignedIn == true);
     }
 }

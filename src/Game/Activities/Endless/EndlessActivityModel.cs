@@ -40,7 +40,7 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
     private const string Disc = "LobbyAtlas/disc-evening";
 
     /// <summary>Ended rounds for whose final places the server was asked.</summary>
-    private readonly HashSet<string> _countedRounds = [];
+    private readonly HashSet<StorageCookEndlessActivity> _countedRounds = [];
 
     public EndlessActivityModel()
         : base("EndlessMode", OpsEventType.Endless, EndlessJson.Default.EndlessTables)
@@ -77,12 +77,12 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
     /// <inheritdoc/>
     public bool TryCount()
     {
-        if (Save.IsGetFinalReward || !IsUnderWay || IsPlaceToldInWindow || _countedRounds.Contains(ActivityId))
+        if (Save.IsGetFinalReward || !IsUnderWay || IsPlaceToldInWindow || _countedRounds.Contains(Save))
             return true;
-        var (round, save) = (ActivityId, Save);
+        var round = Save;
         RequestRanks(_ =>
         {
-            if (save.RankDataCache > 0)
+            if (round.RankDataCache > 0)
                 _countedRounds.Add(round);
         });
         return false;

@@ -1,6 +1,8 @@
 using Quillo.Game.Activities.Endless;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Activities.Ranks;
@@ -10,48 +12,66 @@ public sealed class RankingModel
 {
     private const int Places = 100;
 
-    private readonly Dictionary<string, SListLeaderboard> _rankList = [];
+    /// <summary>By who has asked, too: another player of this device stands elsewhere.</summary>
+    private readonly Dictionary<(ulong Player, string Event), SListLeaderboard> _rankList = [];
+
+    private static ulong Player => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().PlayerId;
 
     /// <summary>The player's own place; null without one.</summary>
-    public LeaderboardEntry? GetMe(string eventId) => _rankList.GetValueOrDefault(eventId)?.Me;
+    public LeaderboardEntry? GetMe(string eventId) => _rankList.GetValueOrDefault((Player, eventId))?.Me;
 
     /// <summary>The best hundred, each place once.</summary>
     public IReadOnlyList<LeaderboardEntry> GetEntries(string eventId) =>
-        [.. _rankList.GetValueOrDefault(eventId)?.LeaderboardEntries.DistinctBy(static entry => entry.Rank) ?? []];
+        [.. _rankList.GetValueOrDefault((Player, eventId))?.LeaderboardEntries.DistinctBy(static entry => entry.Rank) ?? []];
 
     /// <summary>Asks the server who stands where.</summary>
     /// <param name="eventId">The round.</param>
     /// <param name="ended">Hears whether it has answered.</param>
-    public void RequestActivityRankingListFromServer(string eventId, Action<bool> ended) => Manager<APIManager>.Instance.Send<CListLeaderboard, SListLeaderboard>(
-        new CListLeaderboard { LeaderboardId = eventId, Count = Places },
-        answer =>
-        {
-            _rankList[eventId] = answer;
-            Manager<EndlessActivityModel>.Instance.SetMyRankNumCache(eventId, (int?)answer.Me?.Rank);
-            ended(true);
-        },
-        (code, text, _) =>
-        {
-            DebugUtil.LogWarning("RequestActivityRankingListFromServer error, error code : {0}, string : {1}", code, text);
-            ended(false);
-        });
+    public void RequestActivityRankingListFromServer(string eventId, Action<bool> ended)
+    {
+        var player = Player;
+        Manager<APIManager>.Instance.Send<CListLeaderboard, SListLeaderboard>(
+            new CListLeaderboard { LeaderboardId = eventId, Count = Places },
+            answer =>
+            {
+                _rankList[(player, eventId)] = answer;
+                KeepPlace(player, eventId, answer.Me);
+                ended(true);
+            },
+            (code, text, _) =>
+            {
+                DebugUtil.LogWarning("RequestActivityRankingListFromServer error, error code : {0}, string : {1}", code, text);
+                ended(false);
+            });
+    }
 
     /// <summary>Sends a new best score.</summary>
     /// <param name="eventId">The round.</param>
     /// <param name="score">The server keeps the higher one.</param>
     /// <param name="ended">Runs when the server has answered, or will not: lists that are asked for from then on know of it.</param>
-    public void CommitRankScore(string eventId, int score, Action? ended = null) => Manager<APIManager>.Instance.Send<CUpdateLeaderboard, SUpdateLeaderboard>(
-        new CUpdateLeaderboard { LeaderboardId = eventId, Score = $"{score}" },
-        answer =>
-        {
-            // Whoever has sent a score has a place: an answer without one came damaged.
-            if (answer.Me is { } me)
-                Manager<EndlessActivityModel>.Instance.SetMyRankNumCache(eventId, (int)me.Rank);
-            ended?.Invoke();
-        },
-        (code, text, _) =>
-        {
-            DebugUtil.LogWarning("CommitRankScore error, error code : {0}, string : {1}", code, text);
-            ended?.Invoke();
-        });
+    public void CommitRankScore(string eventId, int score, Action? ended = null)
+    {
+        var player = Player;
+        Manager<APIManager>.Instance.Send<CUpdateLeaderboard, SUpdateLeaderboard>(
+            new CUpdateLeaderboard { LeaderboardId = eventId, Score = $"{score}" },
+            answer =>
+            {
+                // Whoever has sent a score has a place: an answer without one came damaged.
+                if (answer.Me is { } me)
+                    KeepPlace(player, eventId, me);
+                ended?.Invoke();
+            },
+            (code, text, _) =>
+            {
+                DebugUtil.LogWarning("CommitRankScore error, error code : {0}, string : {1}", code, text);
+                ended?.Invoke();
+            });
+    }
+
+    /// <summary>The save keeps it, unless it is another player's by now.</summary>
+    private static void KeepPlace(ulong player, string eventId, LeaderboardEntry? me)
+    {
+        if (player == Player)
+            Manager<EndlessActivityModel>.Instance.SetMyRankNumCache(eventId, (int?)me?.Rank);
+    }
 }

@@ -1,0 +1,45 @@
+using Quillo.Game.Activities.Endless;
+using Quillo.Game.Tests.Net;
+using Quillo.Game.Tests.Store;
+
+namespace Quillo.Game.Tests.Activities;
+
+/// <summary>Two players share an installation, and each has a place of their own on the board.</summary>
+public sealed class RankOfPlayerTests : ServerTest, IDisposable
+{
+    private const string Round = "EndlessMode-2026-05-08";
+
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("ranks");
+
+    public RankOfPlayerTests() => ClockShift = new DateTimeOffset(2026, 5, 9, 9, 0, 0, TimeSpan.Zero) - Now;
+
+    /// <summary>Only a game that has ended writes no more.</summary>
+    public void Dispose() => _folder.Delete(recursive: true);
+
+    [Fact]
+    public void Who_signs_in_later_does_not_stand_where_the_first_one_stood()
+    {
+        using var game = new StoreGame(new(Server.Address.TrimEnd('/'), Secret), _folder.FullName, new StepRecord());
+        game.SignIn(SignIn("bob"));
+        game.SignIn(SignIn("ada"));
+        EventRounds.Tell("EndlessMode", Round);
+        var evening = game.Get<EndlessActivityModel>();
+        evening.SavaBestScore(1_000_000);
+        Ask();
+        Assert.Equal(1, evening.GetMyRankNum());
+
+        game.SignIn(SignIn("bob"));
+        Assert.True(evening.GetMyRankNum() > 100);
+        evening.SavaBestScore(900_000);
+        Ask();
+        Assert.Equal(2, evening.GetMyRankNum());
+
+        void Ask()
+        {
+            bool? isAnswered = null;
+            evening.RequestRanks(result => isAnswered = result);
+            game.Until(() => isAnswered is not null);
+            Assert.True(isAnswered);
+        }
+    }
+}
