@@ -53,10 +53,11 @@ need_screen() {
   trap 'kill "$screen" 2>/dev/null' EXIT
 }
 
-# compile COMMAND PROJECT [OPTION...]: says something only when it fails, in one sentence where that tells enough.
+# compile COMMAND PROJECT [OPTION...]: says something only when it fails, in one sentence where that tells enough. What the
+# compiler leaves running for the next time must not hold the turn of build_program.
 compile() {
   local said
-  said=$(dotnet "$1" "$2" -c Release -v q --nologo "${@:3}" 2>&1) && return 0
+  said=$(dotnet "$1" "$2" -c Release -v q --nologo "${@:3}" 2>&1 9>&-) && return 0
   tell
   case $said in
     *"SDK was not found"*) fail "The .NET 10 SDK is missing, there are only others: see https://dotnet.microsoft.com/download" ;;
@@ -108,12 +109,20 @@ play_commands() {
     --drive "$scratch/script" --content artifacts/content
 }
 
-# What ./play runs: the same program, compiled ahead of time for this machine, since that starts faster. Matters of style
-# keep nobody from playing. A changed text, picture or row needs only the content.
+# What ./play runs: the same program, compiled ahead of time for this machine, since that starts faster. Games that start
+# together build one after the other.
 build_program() {
+  mkdir -p artifacts/program
+  {
+    ! command -v flock >/dev/null || flock 9
+    build_changes
+  } 9> artifacts/program/.turn
+}
+
+# Matters of style keep nobody from playing. A changed text, picture or row needs only the content.
+build_changes() {
   local program=artifacts/program/.built content=artifacts/program/.content
   export ChecksStyle=false
-  mkdir -p artifacts/program
   if ! is_built "$program" list_code || [ ! -f "$content_build" ]; then
     list_code | cksum > "$program.new"
     list_content | cksum > "$content.new"

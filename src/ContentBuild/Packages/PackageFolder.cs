@@ -44,7 +44,7 @@ public sealed class PackageFolder(ContentFolders folders)
         using var turn = FileLock.Wait(home);
         var modules = Path.Combine(home, "node_modules");
         var finished = Path.Combine(home, "finished");
-        if (File.Exists(finished))
+        if (File.Exists(finished) && Directory.Exists(modules))
             return modules;
         if (Failures.TryGetValue(home, out var reason))
             throw new ContentException(reason);
