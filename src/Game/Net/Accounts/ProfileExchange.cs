@@ -235,6 +235,7 @@ public sealed class ProfileExchange : IProfileExchange
     internal void ForgetServer()
     {
         IsServerUnreadable = false;
+        _preferences.DeleteKey(SentKey);
         _storage.Versions = _storage.Versions with { RemoteVersionACK = 0, RemoteVersionSYN = 0 };
     }
 

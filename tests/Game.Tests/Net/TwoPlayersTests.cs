@@ -1,0 +1,43 @@
+using Quillo.Game.Net.Accounts;
+using Quillo.Game.Sdk.Storage;
+
+namespace Quillo.Game.Tests.Net;
+
+/// <summary>Two players share a device, and each goes on with a save of their own.</summary>
+public sealed class TwoPlayersTests : ServerTest
+{
+    /// <summary>Both have come just as far, counted in changes.</summary>
+    [Fact]
+    public void A_lost_upload_of_one_is_not_taken_for_the_save_of_the_other()
+    {
+        var device = StartGame();
+        var storage = device.Get<StorageManager>();
+        var exchange = device.Get<ProfileExchange>();
+        SignIn(device, "bob");
+        device.Cook.MaxLevel = 7;
+        device.Upload();
+        var version = storage.Versions.RemoteVersionACK;
+
+        SignIn(device, "ada");
+        device.Cook.MaxLevel = 3;
+        Server.Faults.IsOffline = true;
+        storage.Versions = storage.Versions with { LocalVersion = version };
+        exchange.UploadProfile();
+        device.Until(() => !exchange.IsBusy);
+        Server.Faults.IsOffline = false;
+
+        SignIn(device, "bob");
+        Assert.Equal(7, device.Cook.MaxLevel);
+    }
+
+    private static void SignIn(TestDevice device, string name)
+    {
+        var exchange = device.Get<ProfileExchange>();
+        bool? isSignedIn = null;
+        device.Get<AccountManager>().LoginWithFacebook(SignIn(name), result => isSignedIn = result);
+        device.Until(() => isSignedIn is not null || exchange.InConflict);
+        if (exchange.InConflict)
+            exchange.ResolveProfileConfictWithServer();
+        device.Until(() => isSignedIn == true);
+    }
+}
