@@ -1,4 +1,3 @@
-using Quillo.Game.Sdk.Core.Utilities;
 using System.Globalization;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
@@ -11,6 +10,7 @@ using Quillo.Game.Gallery.Guides;
 using Quillo.Game.Gallery.Pages;
 using Quillo.Game.Gallery.Puzzles;
 using Quillo.Game.Gallery.Tables;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 

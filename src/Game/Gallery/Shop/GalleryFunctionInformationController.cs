@@ -1,9 +1,9 @@
-using Quillo.Game.Sdk.Core.Utilities;
 using System.Numerics;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Gallery.Bar;
 using Quillo.Game.Gallery.Tables;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Gallery.Shop;

@@ -1,4 +1,3 @@
-using Quillo.Game.Sdk.Core.Utilities;
 using System.Numerics;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
@@ -7,6 +6,7 @@ using Quillo.Game.Gallery.Cards;
 using Quillo.Game.Gallery.Packs;
 using Quillo.Game.Gallery.Shop;
 using Quillo.Game.Gallery.Tables;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 

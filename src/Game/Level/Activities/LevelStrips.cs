@@ -1,9 +1,9 @@
-using Quillo.Game.UI.Windows;
 using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Sounds;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Level.Activities;
 
