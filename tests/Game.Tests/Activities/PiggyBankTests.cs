@@ -64,23 +64,6 @@ public sealed class PiggyBankTests : HomeTest
         Assert.Equal((20, true), (Piggy.Data.DiamondData, Piggy.GetOneDataEndTime() > 0));
     }
 
-    [Fact]
-    public void He_opens_by_himself_once_a_day_however_often_the_game_starts_and_once_more_when_he_is_full()
-    {
-        EventRounds.Tell("PiggyBank", end: 24 * 30);
-        Assert.Equal([true, false], [Opens(), Opens()]);
-        Piggy.Data.DiamondData = Piggy.Bank.RewardUp;
-        Assert.Equal([true, false], [Opens(), Opens()]);
-        Play("clock +86400");
-        Assert.True(Opens());
-
-        static bool Opens()
-        {
-            Piggy.IsAutoOpenWindow = false;
-            return Piggy.CheckActivityNoticePop(closed: null);
-        }
-    }
-
     [Theory]
     [InlineData(150, 150)]
     [InlineData(50, 300)]

@@ -20,7 +20,8 @@ namespace Quillo.Game.Activities.PiggyBank;
 public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCookPiggyBankActivity>("PiggyBank", OpsEventType.PiggyBank)
 {
     private const string MainWindow = "PiggyBankMainUI";
-    private const string FullAnnouncement = "PiggyBankFull";
+
+    private bool _hasOpenedFull;
 
     /// <summary>What the bank had before the last win, and what that has dropped into it; null for nothing.</summary>
     private (int Before, int Gems)? _dropped;
@@ -111,23 +112,18 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
         Save.IsFinishAll = true;
     }
 
-    /// <summary>
-    /// He opens by himself once a day, unless the player has opened him since the game began, and once more when he is full. The
-    /// first time, he is introduced.
-    /// </summary>
+    /// <summary>He opens by himself when he is full, and once a run of the game; the first time, he is introduced.</summary>
     /// <inheritdoc/>
     public override bool CheckActivityNoticePop(Action? closed)
     {
-        if ((IsActivityOpened || IsActivityInReward) && IsFull && Announcements.IsDue(FullAnnouncement))
+        if (!_hasOpenedFull && (IsActivityOpened || IsActivityInReward) && IsFull)
         {
-            Announcements.Remember(FullAnnouncement);
-            Announcements.Remember(Folder);
+            _hasOpenedFull = true;
             return OpenMain(isAuto: true, closed);
         }
 
-        if (!IsActivityOpened || IsAutoOpenWindow || !Announcements.IsDue(Folder))
+        if (!IsActivityOpened || IsAutoOpenWindow)
             return false;
-        Announcements.Remember(Folder);
         if (Save.IsOpenFirstOldMan)
             return OpenMain(isAuto: true, closed);
         Save.IsOpenFirstOldMan = true;
