@@ -63,7 +63,7 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
     public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, OpenFromHome) with
     {
         Waiting = () => IsActivityOpened ? EndlessActivityEnergyModel.EnergyNumber : IsActivityInReward ? 1 : 0,
-        CanTake = () => IsActivityInReward,
+        CanTake = () => IsActivityInReward && GetMyRankNum() <= LastPaidRank,
         Made = () => Report(OpsEventAction.ShowIcon, "lobby"),
     };
 
