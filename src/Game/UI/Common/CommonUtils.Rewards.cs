@@ -121,10 +121,16 @@ public static partial class CommonUtils
     /// <summary>Opens the common notice.</summary>
     /// <param name="data">What it says and offers.</param>
     /// <param name="onCloseOver">Runs when it has closed.</param>
-    public static void OpenCommonConfirmWindow(NoticeUIData data, Action? onCloseOver = null) =>
-        (Manager<UIManager>.Instance.OpenCookingWindow(
-            data.Picture == NoticePicture.None ? NoticeView.AssetPath4UIWindow : CatNoticeView.AssetPath4UIWindow,
-            UIWindowType.PopupTip) as NoticeController)?.SetData(data, onCloseOver);
+    public static void OpenCommonConfirmWindow(NoticeUIData data, Action? onCloseOver = null)
+    {
+        var windows = Manager<UIManager>.Instance;
+        var path = data.Picture == NoticePicture.None ? NoticeView.AssetPath4UIWindow : CatNoticeView.AssetPath4UIWindow;
+
+        // One that was opened before what lies above it would close all of that to come to the front.
+        if (windows.GetOpenedWindowByPath<NoticeController>(path) is { } standing && windows.Stack.LastOrDefault() != standing)
+            windows.CloseWindow(standing, destroy: true);
+        (windows.OpenCookingWindow(path, UIWindowType.PopupTip) as NoticeController)?.SetData(data, onCloseOver);
+    }
 
     /// <summary>What a product costs, as the player reads it.</summary>
     public static string GetLocalizedPriceString(ShopConfig? product) =>

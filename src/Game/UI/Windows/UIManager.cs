@@ -183,12 +183,19 @@ public sealed class UIManager
 
     public static int LayerMask(UIWindowLayer layer) => 1 << (int)layer;
 
-    /// <summary>Offers the back key to the open windows, from the top down, until one takes it.</summary>
-    public bool Back() => _memoryWindows.Values
-        .Where(window => window is { IsDestroyed: false, IsOpen: true, IsLeaving: false, IsGround: false })
-        .OrderByDescending(window => window.Object.Get<Canvas>()?.Order)
-        .ToArray()
-        .Any(static window => TapShield.Covers(window) || window.OnBack());
+    /// <summary>
+    /// Offers the back key to the open windows, from the top down, until one takes it. One that is leaving takes what nobody
+    /// else wants: whatever follows it would come over the question whether to quit.
+    /// </summary>
+    public bool Back()
+    {
+        var isAnyLeaving = _memoryWindows.Values.Any(static window => window is { IsDestroyed: false, IsLeaving: true });
+        return _memoryWindows.Values
+            .Where(window => window is { IsDestroyed: false, IsOpen: true, IsLeaving: false, IsGround: false })
+            .OrderByDescending(window => window.Object.Get<Canvas>()?.Order)
+            .ToArray()
+            .Any(static window => TapShield.Covers(window) || window.OnBack()) || isAnyLeaving;
+    }
 
     /// <summary>The loading screen covers all windows that are open; what is opened later lies above it.</summary>
     public void ShowLoading()

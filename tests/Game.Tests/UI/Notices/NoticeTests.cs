@@ -1,6 +1,7 @@
 using Quillo.Engine.UI;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Tests.UI.Notices;
 
@@ -57,6 +58,35 @@ public sealed class NoticeTests : HomeTest
             """);
         Assert.Null(Notice);
         Assert.False(NoticeController.IsLockSystemBack);
+    }
+
+    [Fact]
+    public void A_notice_that_comes_again_closes_nothing_that_was_opened_over_it()
+    {
+        Open(new NoticeUIData { DescString = "First" });
+        Windows.OpenCookingWindow("Common/Set", UIWindowType.PopupTip);
+        Open(new NoticeUIData { DescString = "Second" });
+        Assert.Equal(["Common/Set", "Common/Notice"], Windows.Stack.Where(static window => window.IsOpen).Select(static window => window.WindowName));
+    }
+
+    /// <summary>What follows the window would come over the question.</summary>
+    [Fact]
+    public void Nobody_is_asked_whether_to_quit_while_a_window_is_leaving()
+    {
+        Open(new NoticeUIData { DescString = "First" });
+        Play("""
+            wait 20
+            key escape
+            wait 2
+            key escape
+            wait 30
+            """);
+        Assert.Empty(Windows.Stack);
+        Play("""
+            key escape
+            wait 2
+            """);
+        Assert.IsType<CatNoticeController>(Assert.Single(Windows.Stack));
     }
 
     [Fact]
