@@ -1,6 +1,7 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
+using Quillo.Engine.UI.Looks;
 using Quillo.Game.Events;
 using Quillo.Game.Store.Packs;
 using Quillo.Game.UI.Common;
@@ -123,7 +124,7 @@ public abstract class OfferWindow(string root = "SpecialOffer", string closeButt
             cell.Get<Button>()?.SetListener(() => PackCell.Explain(cell, goods[index].RewardId));
     }
 
-    private void MakeRoom(BaseEvent raised) => Object.Alpha = 0;
+    private void MakeRoom(BaseEvent raised) => Object.Get<WindowMotion>()!.Hide();
 
     /// <summary>What was served came from elsewhere: a payment that had been on its way.</summary>
     private void ComeBack(BaseEvent raised)

@@ -62,6 +62,13 @@ public sealed class WindowMotion : Behaviour
         }
     }
 
+    /// <summary>Makes the window clear at once, also when it is still on its way in.</summary>
+    public void Hide()
+    {
+        StopArriving();
+        Object.Alpha = 0;
+    }
+
     /// <summary>Pops the window away and destroys it.</summary>
     public void Leave()
     {
@@ -69,15 +76,20 @@ public sealed class WindowMotion : Behaviour
             return;
         IsLeaving = true;
         IgnoreTouches();
-        _arrival?.Stop();
-        Stage.Pointer.Locks.Release(this);
-        Object.StopTweens();
+        StopArriving();
         foreach (var part in Parts())
             part.Transform.SqueezeTo(Small, LeaveSeconds, Ease.InQuad);
         Object.FadeTo(0, LeaveSeconds, Ease.InQuad).Then(Object.Destroy);
     }
 
     protected override void OnEnabled() => Enter();
+
+    private void StopArriving()
+    {
+        _arrival?.Stop();
+        Stage.Pointer.Locks.Release(this);
+        Object.StopTweens();
+    }
 
     private IEnumerable<SceneObject> Parts() => Object.Children.Where(part => part != Veil);
 
