@@ -127,6 +127,9 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
             _coming.Enqueue(name);
     }
 
+    /// <summary>Keeps nothing ready for the next pictures to unpack.</summary>
+    public static void ForgetSpareMemory() => PixelPool.Empty();
+
     /// <summary>Gives back the memory of pictures that nobody has drawn or asked for since the last time.</summary>
     public void ReleaseUnused()
     {
@@ -136,7 +139,7 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
                 atlas.ReleaseUnused();
         }
 
-        PixelPool.Empty();
+        ForgetSpareMemory();
     }
 
     /// <summary>Sends pictures that were unpacked ahead, a few in each frame: all at once would make the game stumble.</summary>

@@ -134,20 +134,28 @@ public sealed class ResourcesManager : Behaviour, IUpdate
             StartRoutine(FreeUnusedTwice());
     }
 
+    /// <summary>
+    /// Gives back what pictures were unpacked in; a game that makes no garbage is never cleaned up by itself. It takes longer
+    /// than a frame, so that nothing may be moving.
+    /// </summary>
+    public void CleanUp()
+    {
+        const int worthIt = 1 << 26;
+        AssetLibrary.ForgetSpareMemory();
+        if (Stage.Assets.ReadsAhead && GC.GetTotalMemory(forceFullCollection: false) > worthIt)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    }
+
     /// <summary>What the last scene showed was still in use when that ended. Later, the next one has drawn what it needs.</summary>
     private IEnumerator<Wait?> FreeUnusedTwice()
     {
         const float longestChange = 6;
         _isFreeing = true;
         Stage.Assets.ReleaseUnused();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+        CleanUp();
         yield return Wait.Seconds(longestChange);
         _isFreeing = false;
         Stage.Assets.ReleaseUnused();
-
-        // What pictures were unpacked in would else stay till the next scene: a game that makes no garbage is never cleaned up.
-        if (Stage.Assets.ReadsAhead)
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     private void HearOfDamage(string? path) => Stage.Posts.Post(() => StartRoutine(Mend(path)));

@@ -13,6 +13,7 @@ using Quillo.Game.Home.Downloads;
 using Quillo.Game.Offers.SalePacks;
 using Quillo.Game.Popups.Announcements;
 using Quillo.Game.Popups.Promotions;
+using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Assets.Settings;
 using Quillo.Game.Sdk.Assets.Versions;
 using Quillo.Game.Sdk.Core.Device;
@@ -169,6 +170,7 @@ public sealed class LoadingController : Behaviour, IUpdate
 
         // Nor is anything asked in the last frames, until this screen is gone.
         Manager<UIManager>.Instance.Root.EnableTouch(false, this);
+        Manager<ResourcesManager>.Instance.CleanUp();
         SceneFsm.Instance.ChangeScene(NextScene, _parms);
     }
 
