@@ -154,8 +154,13 @@ public sealed class ReuseScrollView : Behaviour
     {
         if (!_pinned.IsAlive())
             return;
-        var last = Math.Max(start, start + ViewLength - Template.Transform.Size[Axis]);
-        var along = Math.Clamp(LineOf(_pinnedIndex) * Pitch[Axis], start, last);
+        var (length, pitch) = (Template.Transform.Size[Axis], Pitch[Axis]);
+        var last = Math.Max(start, start + ViewLength - length);
+        var along = Math.Max(start, LineOf(_pinnedIndex) * pitch);
+
+        // At the far edge its rim needs room too.
+        if (along > last)
+            along = Math.Max(start, last - (pitch - length));
         _pinned.Transform.AnchoredPosition = Template.Transform.AnchoredPosition + (Axis == 1 ? new Vector2(0, -along) : new Vector2(along, 0));
 
         // Cells that were made since must not cover it.

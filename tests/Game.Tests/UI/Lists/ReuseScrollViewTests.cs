@@ -44,7 +44,7 @@ public sealed class ReuseScrollViewTests : StageTest
     }
 
     [Theory]
-    [InlineData(0, -400)]
+    [InlineData(0, -390)]
     [InlineData(8, -1100)]
     [InlineData(15, -1650)]
     public void A_pinned_row_lies_on_its_place_or_waits_at_the_edge(int first, float place)
