@@ -172,10 +172,7 @@ public sealed class CollectionRankTests : HomeTest
     [Fact]
     public void The_back_key_pressed_twice_at_the_warning_leads_back_to_the_pause_and_no_further()
     {
-        Play("reach 2011");
-        EventRounds.Tell("CollectionRank", "a");
-        Play("level 2011\nuntil CollectChallengeGameUI 900\nwait 60");
-        Level.LevelResult.CurrentSmileCount = 2;
+        PlayWithTwoSmiles();
         Play("""
             tap PauseButton
             until Pause/Button/ExitButton
@@ -193,10 +190,7 @@ public sealed class CollectionRankTests : HomeTest
     [Fact]
     public void Whoever_wants_no_second_chance_is_warned_and_then_sees_that_the_level_is_lost()
     {
-        Play("reach 2011");
-        EventRounds.Tell("CollectionRank", "a");
-        Play("level 2011\nuntil CollectChallengeGameUI 900\nwait 60");
-        Level.LevelResult.CurrentSmileCount = 2;
+        PlayWithTwoSmiles();
         Play("""
             end lost
             until Moreguest/Main
@@ -207,5 +201,13 @@ public sealed class CollectionRankTests : HomeTest
             tap CollectChallengeWarning/Root/LeaveButton
             until LevelFailedUI/Button 300
             """);
+    }
+
+    private void PlayWithTwoSmiles()
+    {
+        Play("reach 2011");
+        EventRounds.Tell("CollectionRank", "a");
+        Play("level 2011\nuntil CollectChallengeGameUI 900\nwait 60");
+        Level.LevelResult.CurrentSmileCount = 2;
     }
 }

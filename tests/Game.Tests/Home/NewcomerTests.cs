@@ -68,13 +68,7 @@ public sealed class NewcomerTests : WholeGameTest
     [Fact]
     public void The_broom_comes_first_for_players_who_can_pay_it()
     {
-        Play("""
-            until PlayButton
-            guides off
-            tap PlayButton
-            until UIDecorationMain/PlayButton
-            """);
-        TakeDailyGift();
+        ComeHomeWithoutGuides();
         Play("""
             reach 1012
             room 10001
@@ -99,8 +93,7 @@ public sealed class NewcomerTests : WholeGameTest
     [Fact]
     public void Whoever_is_told_to_tap_the_broom_may_tap_all_of_it()
     {
-        Play("until PlayButton\nguides off\ntap PlayButton\nuntil UIDecorationMain/PlayButton");
-        TakeDailyGift();
+        ComeHomeWithoutGuides();
         Play("reach 1012\nguides on\nroom 10001\nuntil UIGuidePortrait/Arrow\nwait 60");
         Tap(UIGuidePortraitController.Target!.Find("PlaceIcon")!.Transform.ToWorld(new Vector2(0, 60)));
         Play("until BuildPanel/CloseBuild 120");
@@ -109,13 +102,7 @@ public sealed class NewcomerTests : WholeGameTest
     [Fact]
     public void The_room_keeps_its_reminders_back_while_a_guide_speaks()
     {
-        Play("""
-            until PlayButton
-            guides off
-            tap PlayButton
-            until UIDecorationMain/PlayButton
-            """);
-        TakeDailyGift();
+        ComeHomeWithoutGuides();
         Play("""
             reach 1021
             room 10001 1 0
@@ -369,6 +356,12 @@ public sealed class NewcomerTests : WholeGameTest
         Assert.False(guides.IsFinished(GuideId.FirstClickBubble));
         guides.SetFinished(GuideId.FirstSelectItem);
         Assert.True(guides.IsFinished(GuideId.FirstClickBubble));
+    }
+
+    private void ComeHomeWithoutGuides()
+    {
+        Play("until PlayButton\nguides off\ntap PlayButton\nuntil UIDecorationMain/PlayButton");
+        TakeDailyGift();
     }
 
     private void Tap(System.Numerics.Vector2 place)
