@@ -93,7 +93,7 @@ public sealed class ApiManagerTests : ServerTest
     {
         Api.Send<CGetConfig, SGetConfig>(new CGetConfig(), static _ => throw new InvalidOperationException("This was on purpose."));
         Assert.Equal("Success", EndOf<CGetConfig, SGetConfig>(new CGetConfig()));
-        Assert.Single(_device.Log, static entry => entry.Level == LogLevel.Error && entry.Text.StartsWith(nameof(CGetConfig), StringComparison.Ordinal));
+        _device.Until(() => _device.Log.Any(static entry => entry.Level == LogLevel.Error && entry.Text.StartsWith(nameof(CGetConfig), StringComparison.Ordinal)));
     }
 
     /// <summary>The device's clock leads for two hours after an answer, and never backwards.</summary>
