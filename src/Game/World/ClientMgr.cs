@@ -31,6 +31,8 @@ namespace Quillo.Game.World;
 /// </summary>
 public sealed class ClientMgr : IPlayerProgress
 {
+    private const int LevelsInCell = 3;
+
     private readonly Dictionary<int, int> _fsCurrentLevels = [];
     private Dictionary<int, WorldModel> _worldModels = [];
     private bool _isLastLevelSuccess;
@@ -207,7 +209,7 @@ public sealed class ClientMgr : IPlayerProgress
     public void ReadStorage()
     {
         CurrWorldId = Math.Max(1, Save.LastWorldId);
-        MainCurrentLevelId = CommonUtils.GetNextLevelOnMainRoad(MainMaxLevel);
+        MainCurrentLevelId = StayInOpenRounds(CommonUtils.GetNextLevelOnMainRoad(MainMaxLevel), MainMaxLevel, MainMaxRoundId);
         foreach (var map in Manager<WorldConfigManager>.Instance.WorldConfigs.SelectMany(world => world.MapConfigs).Where(map => map.IsFs))
             SetFSCurrentLevelIdByMapId(map.MapId, FindFSCurrentLevel(map.MapId));
     }
@@ -401,7 +403,18 @@ public sealed class ClientMgr : IPlayerProgress
     {
         var highest = GetFSMaxLevelByMapId(mapId);
         var next = CommonUtils.GetNextOneStarLevel(Math.Max(highest, mapId * 1000), isFoodStreet: true);
-        return CommonUtils.GetMapIdByLevelId(next) == mapId ? next : highest;
+        return CommonUtils.GetMapIdByLevelId(next) == mapId ? StayInOpenRounds(next, highest, GetFSMaxRoundIdByMapId(mapId)) : highest;
+    }
+
+    /// <summary>
+    /// Nobody works on a cell whose box still lacks keys: until it opens, the next level of the cell before counts. The first
+    /// cell of all has nothing before it.
+    /// </summary>
+    private static int StayInOpenRounds(int next, int highest, int openRound)
+    {
+        if (highest == 0 || CommonUtils.GetRoundIdByLevelId(next) <= openRound)
+            return next;
+        return CommonUtils.GetSubLevelFromLevelId(highest) < LevelsInCell ? highest + 1 : highest;
     }
 
     private void OnLevelsChanged() => WorldModel?.RefreshStaticDataByDynamicLevel();

@@ -76,8 +76,13 @@ public sealed class WorldModelTests : GameTest
         Client.FinishLevel(1023);
         Assert.Equal((LevelState.Star3, KeyState.Get, 1023), Of(cell));
         Client.FinishLevel(1012);
-        Assert.Equal((1023, 1031), (Client.CurrentMaxLevel, Client.CurrLevelId));
         Assert.Equal(5, RestaurantUtils.FindFinishedLevelCount("1"));
+
+        // Nobody works on what a box still keeps.
+        Assert.Equal((1023, 1023), (Client.CurrentMaxLevel, Client.CurrLevelId));
+        Manager<KeyModel>.Instance.AddKey(2, Reason);
+        Client.UnlockRoundByLevelId(1031, 2, checkNewRestaurant: true);
+        Assert.Equal(1031, Client.CurrLevelId);
     }
 
     [Fact]
