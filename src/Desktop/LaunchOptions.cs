@@ -1,5 +1,7 @@
 using System.Globalization;
 using Quillo.Desktop.Servers;
+using Quillo.Game.DevTools;
+using Quillo.Game.Level.Robot;
 using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Server;
 using Quillo.Services.Ads;
@@ -31,6 +33,9 @@ internal sealed record LaunchOptions
           --levels [N]       have the automatic player try every level N times, and print how it went
           --career [DAYS]    have the automatic player play from the first start on for that many days, and print how it went
           --restaurant N     with --levels: try only those of this restaurant
+          --hand SECONDS     with --levels and --career: how long the player takes between two taps, such as 1.6
+          --slips N          with them: one tap in N comes 1 to 3 s late
+          --losses N         with them: the player improves the kitchen only after losing a level N times
           --first-picture OF end after the first picture of the window, or of loading (to measure the start)
         """;
 
@@ -89,6 +94,11 @@ internal sealed record LaunchOptions
     /// <summary>The restaurant whose levels it tries; 0 for all.</summary>
     public int Restaurant { get; init; }
 
+    /// <summary>How it plays; null for the usual hands.</summary>
+    public PlayerHand? Hand { get; init; }
+
+    private PlayerHand HandOrCalm => Hand ?? LevelTrial.CalmHand;
+
     /// <exception cref="FormatException">The command line makes no sense; the message says why.</exception>
     public static LaunchOptions Parse(IReadOnlyList<string> arguments)
     {
@@ -105,6 +115,9 @@ internal sealed record LaunchOptions
                 "--template" => options with { Template = Value() },
                 "--levels" => options with { LevelTries = NumberOr(3) },
                 "--career" => options with { CareerDays = NumberOr(7) },
+                "--hand" => options with { Hand = options.HandOrCalm with { SecondsPerTap = ParseSeconds(Value()) } },
+                "--slips" => options with { Hand = options.HandOrCalm with { TapsPerSlip = ParseNumber(Value()) } },
+                "--losses" => options with { Hand = options.HandOrCalm with { LossesPerUpgrade = ParseNumber(Value()) } },
                 "--restaurant" => options with { Restaurant = ParseNumber(Value()) },
                 "--data" => options with { DataFolder = Path.GetFullPath(Value()), IsDataFolderChosen = true },
                 "--drive" => options with { DriveFile = Existing(Value(), File.Exists) },
@@ -144,6 +157,12 @@ internal sealed record LaunchOptions
         int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
             ? number
             : throw new FormatException($"'{text}' is not a whole number, or too large.");
+
+    /// <summary>A person taps no faster than ten times a second.</summary>
+    private static float ParseSeconds(string text) =>
+        float.TryParse(text, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var seconds) && seconds is >= 0.1f and <= 60
+            ? seconds
+            : throw new FormatException($"'{text}' is not a number of seconds such as 1.6.");
 
     /// <summary>The game reckons from 1970 on, and looks years ahead.</summary>
     private static DateTimeOffset ParseTime(string text) =>

@@ -44,7 +44,7 @@ if (options is { LevelTries: > 0 } or { CareerDays: > 0 } && !GameFiles.HasConte
 
 if (options.LevelTries > 0)
 {
-    LevelReport.Write(files.All, options.LevelTries, options.Restaurant, Console.Out);
+    LevelReport.Write(files.All, options.LevelTries, options.Restaurant, options.Hand, Console.Out);
     return 0;
 }
 

@@ -1,6 +1,8 @@
+using System.Globalization;
 using Quillo.Desktop.Servers;
 using Quillo.Engine.Driving;
 using Quillo.Game.DevTools;
+using Quillo.Game.Level.Robot;
 
 namespace Quillo.Desktop;
 
@@ -23,11 +25,14 @@ internal static class ScriptFile
         {
             { DriveFile: { } file } => new DriveScript(file, File.ReadAllText(file)),
             { SheetFolder: { } folder } => new DriveScript("--sheet", $"{WayHome}{(options.ContentFolder is null ? GetPictures : "")}set 1001 12450\nset 1002 320\nset 1003 4\nset 1004 5\nsheet {folder}\nquit"),
-            { CareerDays: > 0 and var days } => new DriveScript("--career", $"until AgreeButton 100000\ntap AgreeButton\ncareer {days}\nquit"),
+            { CareerDays: > 0 and var days } => new DriveScript("--career", $"until AgreeButton 100000\ntap AgreeButton\ncareer {days}{WriteHand(options.Hand)}\nquit"),
             _ => null,
         };
         return script is null ? null : WithCommands(script);
     }
+
+    private static string WriteHand(PlayerHand? hand) => hand is null ? "" : string.Create(
+        CultureInfo.InvariantCulture, $" {hand.SecondsPerTap * 100:0} {hand.TapsPerSlip} {hand.LossesPerUpgrade}");
 
     /// <summary>Gives a script all that the game adds.</summary>
     public static DriveScript WithCommands(DriveScript script)

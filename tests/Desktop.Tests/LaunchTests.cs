@@ -7,6 +7,7 @@ public sealed class LaunchTests
     [Theory]
     [InlineData("--seed 99999999999", "'99999999999' is not a whole number, or too large.")]
     [InlineData("--levels many", "'many' is not a whole number, or too large.")]
+    [InlineData("--career --hand 1,6", "'1,6' is not a number of seconds such as 1.6.")]
     [InlineData("--headless --drive no/such/script", "There is no 'no/such/script'.")]
     [InlineData("--content no/such/folder", "There is no 'no/such/folder'.")]
     [InlineData("--clock 9999-12-31T23:59:59Z", "'9999-12-31T23:59:59Z' is not a time such as 2026-05-01T09:00:00Z.")]

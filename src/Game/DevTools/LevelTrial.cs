@@ -26,16 +26,19 @@ namespace Quillo.Game.DevTools;
 /// <param name="assets">The built content.</param>
 public sealed class LevelTrial(IAssetSource assets)
 {
-    /// <summary>Seconds between two taps of somebody who looks around before each.</summary>
-    public const float CalmHand = 1;
+    /// <summary>Somebody who looks around before each tap.</summary>
+    public static readonly PlayerHand CalmHand = new(1);
 
-    /// <summary>Seconds between two taps of somebody who plays well and in no hurry.</summary>
-    public const float GoodHand = 0.7f;
+    /// <summary>Somebody who plays well and in no hurry.</summary>
+    public static readonly PlayerHand GoodHand = new(0.7f);
 
-    public const float QuickHand = RobotSettings.QuickHand;
+    public static readonly PlayerHand QuickHand = RobotSettings.QuickHand;
 
-    /// <summary>Somebody who looks twice before each tap. Levels must not be a wall to them either.</summary>
-    public const float SlowHand = 1.3f;
+    /// <summary>Somebody who looks twice before each tap, and now and then searches. Levels must not be a wall to them either.</summary>
+    public static readonly PlayerHand SlowHand = new(1.6f, TapsPerSlip: 10);
+
+    /// <summary>Nobody touches anything.</summary>
+    public static readonly PlayerHand NoHand = new(0);
 
     private const int MostFrames = 60 * 60 * 20;
 
@@ -58,9 +61,9 @@ public sealed class LevelTrial(IAssetSource assets)
 
     /// <summary>Plays a level from its beginning to its end.</summary>
     /// <inheritdoc cref="Start"/>
-    public TrialResult Play(int levelId, int seed, float secondsPerTap)
+    public TrialResult Play(int levelId, int seed, PlayerHand hand)
     {
-        using var host = Start(levelId, seed, secondsPerTap);
+        using var host = Start(levelId, seed, hand);
         return Finish(host);
     }
 
@@ -87,14 +90,14 @@ public sealed class LevelTrial(IAssetSource assets)
     /// <summary>Opens a level in the kitchen that a player has there who follows the game's advice on upgrades.</summary>
     /// <param name="levelId">The level.</param>
     /// <param name="seed">The same seed plays the same game.</param>
-    /// <param name="secondsPerTap">How fast the hand is; 0 when nobody touches anything.</param>
+    /// <param name="hand">Who plays.</param>
     /// <param name="enter">Enters a level of an event in place of the usual one.</param>
-    public HeadlessHost Start(int levelId, int seed, float secondsPerTap, Action? enter = null)
+    public HeadlessHost Start(int levelId, int seed, PlayerHand hand, Action? enter = null)
     {
         var host = Begin(seed);
         PrepareKitchen(levelId);
-        Manager<RobotSettings>.Instance.IsOn = secondsPerTap > 0;
-        Manager<RobotSettings>.Instance.SecondsPerTap = secondsPerTap;
+        Manager<RobotSettings>.Instance.IsOn = hand.SecondsPerTap > 0;
+        Manager<RobotSettings>.Instance.Hand = hand;
         if (enter is not null)
             enter();
         else
@@ -105,12 +108,12 @@ public sealed class LevelTrial(IAssetSource assets)
 
     /// <summary>Opens an endless evening that no mistake ends.</summary>
     /// <inheritdoc cref="Start"/>
-    public HeadlessHost StartEvening(int seed, float secondsPerTap)
+    public HeadlessHost StartEvening(int seed, PlayerHand hand)
     {
         var host = Begin(seed);
         EventSamples.Run("EndlessMode");
         Manager<RobotSettings>.Instance.IsOn = true;
-        Manager<RobotSettings>.Instance.SecondsPerTap = secondsPerTap;
+        Manager<RobotSettings>.Instance.Hand = hand;
         Manager<EndlessActivityModel>.Instance.Play([]);
         host.RunUntil(static () => Main.Game.GetTinyGame() is { LvCollection: not null, IsPause: false }, MostFrames);
         Main.Game.GetTinyGame().LvCollection!.CopyConfig.LevelFailType = (int)GameFailedTypeEnum.E_None;

@@ -18,16 +18,16 @@ public sealed class TrailLevelTests
         var levels = Enumerable.Range(1, 20).AsParallel().AsOrdered()
             .Select(level => (
                 Tries: Enumerable.Range(1, MostTries).Select(seed => Play(trial, level, seed, LevelTrial.GoodHand)).ToList(),
-                Idle: Play(trial, level, seed: 1, secondsPerTap: 0)))
+                Idle: Play(trial, level, seed: 1, LevelTrial.NoHand)))
             .ToList();
 
         Assert.DoesNotContain(levels, static level => !level.Tries.TrueForAll(static result => result.IsWon));
         Assert.DoesNotContain(levels, static level => level.Idle.IsWon);
     }
 
-    private static TrialResult Play(LevelTrial trial, int level, int seed, float secondsPerTap)
+    private static TrialResult Play(LevelTrial trial, int level, int seed, PlayerHand hand)
     {
-        using var host = trial.Start(NextLevel, seed, secondsPerTap, () =>
+        using var host = trial.Start(NextLevel, seed, hand, () =>
         {
             EventRounds.Tell("NoDieChallenge", "a");
             NoDieChallengeActivityModel.Play(Manager<NoDieChallengeConfigManager>.Instance.GetLevelConfig(level)!, []);

@@ -26,7 +26,7 @@ public sealed class LevelFairnessTests
             .Select(level => (Best: PlayUntilWon(trial, level), Quick: trial.Play(level, seed: 1, LevelTrial.QuickHand)))
             .ToList();
         var wonByNobody = played.GroupBy(static level => (level.Best.LevelId / 1000, level.Best.Kind)).Select(static alike => alike.First().Best.LevelId).AsParallel()
-            .Select(level => trial.Play(level, seed: 1, secondsPerTap: 0))
+            .Select(level => trial.Play(level, seed: 1, LevelTrial.NoHand))
             .Where(static level => level.IsWon);
 
         List<string> faults =
@@ -51,7 +51,7 @@ public sealed class LevelFairnessTests
         var isWon = new List<bool>();
         for (var secondsPerTap = 4f; secondsPerTap < 8; secondsPerTap += 0.25f)
         {
-            using var host = trial.Start(1011, seed: 1, secondsPerTap);
+            using var host = trial.Start(1011, seed: 1, new PlayerHand(secondsPerTap));
             var result = LevelTrial.Finish(host);
             if (Main.Game.GetTinyGame().LvCollection!.LevelResult.ServeCustomerCount == 4)
                 isWon.Add(result.IsWon);

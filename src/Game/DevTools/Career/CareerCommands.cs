@@ -1,5 +1,6 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
+using Quillo.Game.Level.Robot;
 
 namespace Quillo.Game.DevTools.Career;
 
@@ -11,12 +12,18 @@ internal static class CareerCommands
     /// <summary>A person plays at breakfast, at noon and in the evening.</summary>
     private static readonly TimeSpan[] Sittings = [TimeSpan.FromHours(8), TimeSpan.FromHours(12.5), TimeSpan.FromHours(20)];
 
-    /// <summary>"career 7": plays that many days. "career 7 120" does so with a slower hand, which taps every 120 hundredths of a second.</summary>
+    /// <summary>
+    /// "career 7": plays that many days. "career 7 120 10 2" does so with a slower hand: it taps every 120 hundredths of a
+    /// second, one tap in 10 comes late, and it improves the kitchen only after losing a level 2 times.
+    /// </summary>
     public static IEnumerator<Wait?> Career(DriveContext context, IReadOnlyList<string> arguments)
     {
         var days = DriveContext.Int(arguments, 0);
         var diary = new CareerDiary();
-        var player = new CareerPlayer(context, diary, arguments.Count > 1 ? DriveContext.Int(arguments, 1) / 100f : LevelTrial.CalmHand);
+        var hand = arguments.Count > 1
+            ? new PlayerHand(DriveContext.Int(arguments, 1) / 100f, DriveContext.Int(arguments, 2, otherwise: 0), DriveContext.Int(arguments, 3, otherwise: 0))
+            : LevelTrial.CalmHand;
+        var player = new CareerPlayer(context, diary, hand);
         var time = context.Stage.Time;
         var firstDay = time.UtcNow.Date;
         CareerDiary.WriteHead(context.Output);

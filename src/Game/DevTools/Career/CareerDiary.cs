@@ -23,13 +23,11 @@ internal sealed class CareerDiary
     /// <summary>Windows of events that hand something over.</summary>
     private static readonly string[] Prizes = ["Reward", "Award", "DailyBox"];
 
-    /// <summary>So many feel like a wall.</summary>
-    private const int ManyTries = 4;
-
     private readonly CareerLedger _ledger = new();
     private readonly HashSet<string> _windows = [];
     private readonly List<string> _newWindows = [];
     private readonly Dictionary<string, int> _known = [];
+    private readonly Dictionary<int, int> _tries = [];
     private LevelCollection? _level;
     private int _lastNewLevel;
     private string _front = "";
@@ -41,8 +39,11 @@ internal sealed class CareerDiary
     public string Summary => string.Join(
         ' ', Today.Tries.Values.Sum(), Manager<CoinModel>.Instance.CoinNumber, Manager<DiamondModel>.Instance.DiamondNumber, Manager<StarModel>.Instance.StarNumber);
 
-    /// <summary>The player has lost the level that they work on, and needs help.</summary>
-    public bool IsLevelHard => Today.Tries.GetValueOrDefault(_lastNewLevel) > 1 && !CommonUtils.IsPassedLevel(_lastNewLevel);
+    /// <summary>How often the player has lost the level that they work on.</summary>
+    public int Losses => CommonUtils.IsPassedLevel(_lastNewLevel) ? 0 : _tries.GetValueOrDefault(_lastNewLevel);
+
+    /// <summary>The player needs help with the level that they work on.</summary>
+    public bool IsLevelHard => Losses > 1;
 
     public void BeginDay(int number) => Today = new CareerDay(number);
 
@@ -57,6 +58,7 @@ internal sealed class CareerDiary
             return;
         _lastNewLevel = level!.LevelId;
         Today.Tries[_lastNewLevel] = Today.Tries.GetValueOrDefault(_lastNewLevel) + 1;
+        _tries[_lastNewLevel] = _tries.GetValueOrDefault(_lastNewLevel) + 1;
     }
 
     /// <summary>What lies in front now.</summary>
@@ -86,14 +88,14 @@ internal sealed class CareerDiary
 
     public static void WriteHead(TextWriter output) => output.WriteLine(Head);
 
-    /// <summary>A row of numbers, a line for what each sitting has brought, and one for each kind of money.</summary>
+    /// <summary>A row of numbers, a line for what each sitting has brought, one for the lost levels, and one for each kind of money.</summary>
     public void Write(TextWriter output)
     {
         output.WriteLine(Numbers());
         foreach (var news in Today.News)
             output.WriteLine("     + " + news);
-        foreach (var (level, tries) in Today.Tries.Where(static level => level.Value >= ManyTries))
-            output.WriteLine($"     + {tries} tries at level {level}");
+        if (TellLosses() is not "" and var losses)
+            output.WriteLine("     + lost " + losses);
         foreach (var money in _ledger.TurnPage())
             output.WriteLine("     + " + money);
     }
@@ -101,6 +103,12 @@ internal sealed class CareerDiary
     private string Numbers() => string.Create(
         CultureInfo.InvariantCulture,
         $"{Today.Number,3}  {Today.Minutes,7:0}  {Today.LevelsPassed,6}  {Today.Tries.Values.DefaultIfEmpty().Average(),5:0.0}  {Today.Tries.Values.DefaultIfEmpty().Max(),5}  {Today.Coins,5}  {Today.Gems,4}  {Today.Stars,5}  {Today.Keys,4}  {Today.EnergyWaits,5}  {Today.Places,6}  {Today.Rooms,5}  {Today.Street,6}  {Today.Restaurants,11}  {Today.Upgrades,8}  {Today.Cards,5}  {Today.Pages,5}  {Today.DullSittings,4}");
+
+    /// <summary>Such as "1051 x 3, 1052 x 1".</summary>
+    private string TellLosses() => string.Join(", ", Today.Tries
+        .Select(static level => (Id: level.Key, Losses: CommonUtils.IsPassedLevel(level.Key) ? level.Value - 1 : level.Value))
+        .Where(static level => level.Losses > 0)
+        .Select(static level => $"{level.Id} x {level.Losses}"));
 
     private string? TellGrowth((string Name, int Count) thing)
     {

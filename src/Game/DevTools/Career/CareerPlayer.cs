@@ -28,12 +28,12 @@ namespace Quillo.Game.DevTools.Career;
 /// Plays the whole game by taps, like somebody who likes it: listens to the stories, follows the hand, takes what is
 /// given, furnishes and upgrades with what there is, and plays the next level.
 /// </summary>
-internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, float secondsPerTap)
+internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, PlayerHand hand)
 {
     private const float SecondsBetweenTaps = 0.7f;
 
     /// <summary>Whoever cooks on and on, as an endless evening allows, makes mistakes in the end.</summary>
-    private const float TiredHand = 3;
+    private static readonly PlayerHand TiredHand = new(3);
     private const float MostExtraTime = 5 * 60;
 
     /// <summary>So often the same tap may do nothing before the player tries something else.</summary>
@@ -132,7 +132,7 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
             diary.Look();
             var isCooking = Cook.IsAtWork;
             Manager<RobotSettings>.Instance.IsOn = isCooking;
-            Manager<RobotSettings>.Instance.SecondsPerTap = context.Stage.Time.Now < end + MostExtraTime ? secondsPerTap : TiredHand;
+            Manager<RobotSettings>.Instance.Hand = context.Stage.Time.Now < end + MostExtraTime ? hand : TiredHand;
             if ((FindGuide() ?? FindBubble()) is { } guide)
             {
                 Watch();
@@ -325,11 +325,11 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, floa
         seen.Find(static control => control.Part.GetAbove<LevelCellController>() is { CanKeyBoxOpen: true });
 
     /// <summary>What in the kitchen can be had now: first its tab, then its cell, then the step itself.</summary>
-    private static SeenControl? FindKitchenWish(List<SeenControl> seen)
+    private SeenControl? FindKitchenWish(List<SeenControl> seen)
     {
         if (LevelPropertyController.Opened is not { } window)
             return null;
-        var wish = new UpgradeShopModel(Manager<MapConfigManager>.Instance.MapConfigDict[window.MapId].UpgradeConfigs, window.MapId).ShopItemList
+        var wish = diary.Losses < hand.LossesPerUpgrade ? null : new UpgradeShopModel(Manager<MapConfigManager>.Instance.MapConfigDict[window.MapId].UpgradeConfigs, window.MapId).ShopItemList
             .FirstOrDefault(static item => item is { ItemState: not UpgradeShopItemState.Locked, IsMaxLevel: false }
                 && (item.HasEnoughExp || item.CastCoin <= Manager<CoinModel>.Instance.CoinNumber));
         if (wish is null)

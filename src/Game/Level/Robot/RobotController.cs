@@ -35,7 +35,7 @@ public sealed class RobotController
         IsIdle = next is null && !_planner.IsSaving;
         if (next is not { } tap)
             return;
-        _rest = Settings.SecondsPerTap;
+        _rest = Settings.Hand.Rest(Stage.Current.Random);
         Press(tap.Device);
         if (tap.IsTwice)
             Press(tap.Device);
