@@ -14,6 +14,7 @@ public static class Checker
         new TextsCheck(),
         new GlyphsCheck(),
         new TemplatesCheck(),
+        new PricesCheck(),
         new FiguresCheck(),
         new KitchensCheck(),
         new AudioCheck(),

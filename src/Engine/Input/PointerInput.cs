@@ -18,9 +18,12 @@ public sealed class PointerInput
     /// <summary>It is no further away, in parts of the screen's height.</summary>
     private const float DoubleTapReach = 1 / 15f;
 
+    /// <summary>Whoever taps on and on, to hurry something, pauses no longer.</summary>
+    private const double SeriesSeconds = 0.5;
+
     private readonly Stage _stage;
     private readonly Queue<(Vector2 Place, bool Down)> _reports = new();
-    private Vector2 _pressPlace;
+    private Vector2 _pressPlace = new(float.NegativeInfinity);
     private (double Time, Vector2 Place, SceneObject? On) _lastClick = (double.NegativeInfinity, default, null);
     private SceneObject? _pressed;
     private SceneObject? _dragged;
@@ -47,6 +50,12 @@ public sealed class PointerInput
 
     /// <summary>During a click that may be the second half of a double tap: the time of the first half, as the clock's RealNow. Else null.</summary>
     public double? FirstHalf { get; private set; }
+
+    /// <summary>When the last press began, as the clock's RealNow.</summary>
+    public double PressedAt { get; private set; } = double.NegativeInfinity;
+
+    /// <summary>Whether the last press came soon after another one at the same place, whatever that one has hit.</summary>
+    public bool IsInSeries { get; private set; }
 
     /// <summary>Who holds the touch of the whole UI off at the moment; it comes back when they are gone.</summary>
     public TouchLocks Locks { get; } = new();
@@ -104,6 +113,9 @@ public sealed class PointerInput
 
     private void Press(SceneObject? target)
     {
+        var now = _stage.Time.RealNow;
+        IsInSeries = now - PressedAt < SeriesSeconds && IsNear(_pressPlace);
+        PressedAt = now;
         _pressed = target;
         _pressPlace = Place;
         Tell<IPointerPressHandler>(target, static handler => handler.OnPointerDown());
@@ -140,8 +152,7 @@ public sealed class PointerInput
     private void Click(SceneObject clicked)
     {
         var now = _stage.Time.RealNow;
-        var isSecond = now - _lastClick.Time < DoubleTapSeconds
-            && Vector2.Distance(Place, _lastClick.Place) < DoubleTapReach * _stage.Screen.Size.Y;
+        var isSecond = now - _lastClick.Time < DoubleTapSeconds && IsNear(_lastClick.Place);
 
         // Whoever taps a button twice does not mean what lay under it when the first tap has put it away.
         if (isSecond && !(_lastClick.On.IsAlive() && _lastClick.On.ActiveInTree))
@@ -151,6 +162,8 @@ public sealed class PointerInput
         Tell<IPointerClickHandler>(clicked, static handler => handler.OnPointerClick());
         FirstHalf = null;
     }
+
+    private bool IsNear(Vector2 place) => Vector2.Distance(Place, place) < DoubleTapReach * _stage.Screen.Size.Y;
 
     private void LetGo()
     {

@@ -197,6 +197,9 @@ public sealed class Label : Graphic, ILayoutItem
         }
     }
 
+    /// <summary>How many texts it has shown: another number means another text.</summary>
+    internal int TextsShown { get; private set; }
+
     internal override Color Tint => new((byte)255, (byte)255, (byte)255, _alpha);
 
     private TextPlace Place => new(Rect.FromSize(Transform.Corner, Transform.Size), _align.ToPart(), _shownSize, LineStep);
@@ -224,6 +227,7 @@ public sealed class Label : Graphic, ILayoutItem
         number.TryFormat(_digits, out _digitCount, "N0", format);
         _text = null;
         _number = (number, format);
+        TextsShown++;
         TextChanged();
     }
 
@@ -287,6 +291,7 @@ public sealed class Label : Graphic, ILayoutItem
             return;
         _text = text;
         _number = null;
+        TextsShown++;
         TextChanged();
     }
 

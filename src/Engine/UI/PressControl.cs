@@ -18,6 +18,7 @@ public abstract class PressControl : Behaviour, IPointerPressHandler, IPointerCl
     private bool _interactable = true;
     private double _shownSince;
     private Tween? _motion;
+    private SeenPrice? _price;
 
     public event Action<bool>? InteractableChanged;
 
@@ -46,12 +47,17 @@ public abstract class PressControl : Behaviour, IPointerPressHandler, IPointerCl
     [Authored]
     public bool Springs { get; set; } = true;
 
-    /// <summary>Whether a double tap counts once, as the player expects of what costs them something.</summary>
+    /// <summary>
+    /// For what costs the player something: of quick taps, it hears only the first, and only once its price has stood there
+    /// long enough to be seen.
+    /// </summary>
     [Authored]
     public bool Once { get; set; }
 
     /// <summary>The second half of a double tap is never meant for what has just come under the finger.</summary>
-    private bool IsEcho => Stage.Pointer.FirstHalf is { } first && (Once || _shownSince >= first);
+    private bool IsEcho => Once
+        ? Stage.Pointer.IsInSeries || _price?.WasSeenBefore(Stage.Pointer.PressedAt) == false
+        : Stage.Pointer.FirstHalf is { } first && _shownSince >= first;
 
     public void OnPointerDown()
     {
@@ -95,6 +101,8 @@ public abstract class PressControl : Behaviour, IPointerPressHandler, IPointerCl
             graphic.Touch = true;
         else if (!CatchesBelow(Object))
             Object.Add<TouchArea>();
+        if (Once)
+            _price = Object.GetOrAdd<SeenPrice>();
     }
 
     protected override void OnEnabled() => _shownSince = Stage.Time.RealNow;

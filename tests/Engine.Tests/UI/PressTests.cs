@@ -1,4 +1,6 @@
+using System.Numerics;
 using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 
 namespace Quillo.Engine.Tests.UI;
@@ -75,31 +77,73 @@ public sealed class PressTests : ControlTest
         Assert.Equal(3, _clicks);
     }
 
-    /// <summary>Behind a gift lies its price.</summary>
-    [Fact]
-    public void A_double_tap_buys_nothing_that_comes_under_the_finger_and_pays_once()
+    /// <summary>Behind a gift lies its price, and behind a notice the store.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("""<Button name="notice" size="300 200"/>""")]
+    public void Who_taps_on_and_on_buys_nothing_that_comes_under_the_finger(string above)
     {
-        var page = Show("""
+        var page = Show($"""
             <Object anchor="stretch">
-              <Button name="price" size="100 50" once="true" active="false"/>
+              <Button name="price" size="100 50" once="true" active="{(above.Length > 0 ? "true" : "false")}"/>
               <Button name="gift" size="100 50"/>
+              {above}
             </Object>
             """);
         var price = Listen(page, "price");
-        var gift = page.Find("gift")!;
+        var gift = page.Find(above.Length > 0 ? "notice" : "gift")!;
+        page.Find("gift")!.SetActive(above.Length == 0);
         gift.Get<Button>()!.Clicked += () =>
         {
             gift.SetActive(false);
             price.SetActive(true);
         };
-        Click(gift);
-        Click(price);
+        Host.Run(60);
+        for (var i = 0; i < 12; i++)
+        {
+            Click(price);
+            Host.Run(15);
+        }
+
+        Assert.False(gift.ActiveSelf);
         Assert.Equal(0, _clicks);
 
         Host.Run(30);
         Click(price);
         Click(price);
         Assert.Equal(1, _clicks);
+    }
+
+    [Fact]
+    public void A_price_is_heard_once_it_has_stood_there_long_enough_to_be_seen()
+    {
+        var page = Show("""
+            <Object anchor="stretch">
+              <Button name="price" size="100 50" once="true"><Label name="Text" text="20" size="80 40"/></Button>
+            </Object>
+            """);
+        var price = Listen(page, "price");
+        Action[] changes =
+        [
+            () => price.Find("Text")!.Get<Label>()!.Text = "40",
+            () => price.Find("Text")!.Get<Label>()!.SetNumber(80),
+            () => price.Transform.AnchoredPosition += new Vector2(0, 60),
+            () => price.Alpha = 0.2f,
+        ];
+        foreach (var change in changes)
+        {
+            Host.Run(60);
+            _clicks = 0;
+            change();
+            Host.Run(12);
+            price.Alpha = 1;
+            Click(price);
+            Assert.Equal(0, _clicks);
+
+            Host.Run(32);
+            Click(price);
+            Assert.Equal(1, _clicks);
+        }
     }
 
     [Fact]

@@ -76,7 +76,7 @@ public sealed class ThanksGivingTests : HomeTest
         Assert.True(Festival.GetCardCanBuy() is { IsForSale: true, RedeemPrice: <= 8 });
         Play($"open {MainWindow}\nwait 60");
         Festival.OpenWindow("ThanksGivingLackOfResources", 9015);
-        Play("tap __ButtonBuy\nwait 40");
+        Play("wait 45\ntap __ButtonBuy\nwait 40");
         Assert.Equal((0, 90), (Festival.Leaves, Gems));
         Play("until ThanksGivingReward/Root\nwait 40\nkey Escape\nwait 60");
         Assert.True(Festival.IsStageClaimed(1));

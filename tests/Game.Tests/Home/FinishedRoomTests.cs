@@ -28,7 +28,7 @@ public sealed class FinishedRoomTests : HomeTest
             room 10001 1 7
             {Furnishing.Begin(Fireplace)}
             until ConfirmSelectButton
-            wait 30
+            wait 45
             tap ConfirmSelectButton
             until UIPublicRewardBest/BtnGroup/ConfirmButton
             wait 90
@@ -69,7 +69,7 @@ public sealed class FinishedRoomTests : HomeTest
             guides on
             {Furnishing.Begin(Pond)}
             until ConfirmSelectButton
-            wait 30
+            wait 45
             tap ConfirmSelectButton
             until UIStory
             follow 30 RoomShow

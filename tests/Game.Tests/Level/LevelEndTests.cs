@@ -134,7 +134,7 @@ public sealed class LevelEndTests : PlayedLevelTest
     {
         Play("reach 1102\nset 4 0");
         Enter(1102);
-        Play("end lost\nuntil Buttons/ButtonBuy\ngone TapShield\ntap Buttons/ButtonBuy\nuntil StoreUI\nwait 30\nopen Common/shopPurchase\nwait 30\nkey Escape\ngone shopPurchase");
+        Play("end lost\nuntil Buttons/ButtonBuy\ngone TapShield\nwait 30\ntap Buttons/ButtonBuy\nuntil StoreUI\nwait 30\nopen Common/shopPurchase\nwait 30\nkey Escape\ngone shopPurchase");
         Assert.NotNull(new ObjectFinder(Stage).FindShown("StoreUI"));
         Play("key Escape\ngone StoreUI\nuntil Moreguest/Main");
     }
@@ -164,7 +164,7 @@ public sealed class LevelEndTests : PlayedLevelTest
         Play("reach 1032\nset 8 1");
         EnterWithOneGuest();
         Result.DebugMissGoal();
-        Play("until Moreguest/Main 6000\ngone TapShield\ntap Buttons/ButtonOK\ngone Moreguest");
+        Play("until Moreguest/Main 6000\ngone TapShield\nwait 30\ntap Buttons/ButtonOK\ngone Moreguest");
         Wait(5);
         var guest = Assert.Single(Level.CustomerMgr.Customers);
         Assert.Equal((CustomerStateEnum.E_WaitFinishing, true, false), (guest.State, guest.OrderController.IsShow, Game.IsPause));
@@ -213,10 +213,10 @@ public sealed class LevelEndTests : PlayedLevelTest
         Play("reach 1102\nset 1002 40\nset 4 1\nset 9 1");
         Enter(1102);
         var guests = Level.CustomerMgr.GetLeftCustomerCount();
-        Play("end lost\nuntil Moreguest/Main\ngone TapShield\ntap Buttons/ButtonOK\ngone Moreguest");
+        Play("end lost\nuntil Moreguest/Main\ngone TapShield\nwait 30\ntap Buttons/ButtonOK\ngone Moreguest");
         Assert.Equal((guests + 3, 0, false), (Level.CustomerMgr.GetLeftCustomerCount(), GameHelper.GetBoostCount(BoostTypeEnum.E_AddCustomer), Game.IsPause));
 
-        Play("end lost\nuntil Buttons/ButtonBuy\ngone TapShield\ntap Buttons/ButtonBuy\ngone Moreguest");
+        Play("end lost\nuntil Buttons/ButtonBuy\ngone TapShield\nwait 30\ntap Buttons/ButtonBuy\ngone Moreguest");
         Assert.Equal((guests + 6, 40 - 15), (Level.CustomerMgr.GetLeftCustomerCount(), Manager<DiamondModel>.Instance.DiamondNumber));
 
         Play("wait 180\nend lost\nuntil Buttons/ButtonBuy\ngone TapShield");

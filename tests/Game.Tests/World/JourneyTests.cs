@@ -32,7 +32,7 @@ public sealed class JourneyTests : HomeTest
         GotoNextWorldHelper.GotoNextWorld("cruise");
         Play($"""
             until {Town}UnlockButton
-            wait 30
+            wait 45
             tap {Town}UnlockButton
             until RewardNWInfinityEnergy/Button
             wait 30

@@ -193,7 +193,7 @@ public sealed class LevelWindowTests : HomeTest
         List[^1].Get<LevelCellController>()!.OnClick();
         Play("""
             until UINewWorld/Root/UnlockButton
-            wait 30
+            wait 45
             tap UINewWorld/Root/UnlockButton
             """);
         Assert.Equal(2, Client.WorldIdMax);

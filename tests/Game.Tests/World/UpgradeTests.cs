@@ -169,7 +169,7 @@ public sealed class UpgradeTests : PlayedLevelTest
         Play($"""
             tap {Panel}DiamondButton
             until CookerLevelUpAtRestaurantUI/UpgradeUILayout
-            wait 30
+            wait 45
             tap InstantlyUpgradeItem/UpgradeButton
             until Upgrade3/OKButton
             wait 90
