@@ -216,7 +216,7 @@ public sealed class WindowSamples
         ["HalloweenCandy/HalloweenCandyReward"] = static () =>
             Manager<HalloweenCandyModel>.Instance.OpenWindow("HalloweenCandyReward", new[] { (101, 10), (1, 2) }, 3),
         ["Common/LatePrize"] = static () =>
-            LatePrizeController.Open([new LatePrize(Manager<HalloweenCandyModel>.Instance, [(102, 500), (101, 15), (1, 2)])], closed: null),
+            LatePrizeController.Open([LatePrize.Of(Manager<HalloweenCandyModel>.Instance, [(102, 500), (101, 15), (1, 2)])], closed: null),
         ["LevelRush/LevelRushReward"] = static () =>
             Manager<LevelRushActivityModel>.Instance.OpenWindow("LevelRushReward", new[] { (101, 60), (9, 5), (104, 10800) }, 0),
         ["ComboMaster/ComboMasterReward"] = static () => Dragon.OpenWindow("ComboMasterReward", new ComboMasterOutcome(6, 7, GotNewSpoon: true, 2, Dragon.Chests[0], null)),

@@ -1,6 +1,10 @@
 using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Maps;
 using Quillo.Game.Offers.CookingFund;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Tests.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Offers;
@@ -62,6 +66,32 @@ public sealed class CookingFundTests : HomeTest
             """);
         foreach (var tab in Manager<CFConfigManager>.Instance.TabConfigs)
             Play($"until TabGroup/Tab{tab.Id} 10");
+    }
+
+    [Fact]
+    public void In_the_last_days_a_ticket_is_sold_only_when_it_opens_something()
+    {
+        Assert.True(Fund.IsTicketSold(Diner));
+        Play($"clock +{(4 * Weeks) + 10}");
+        Assert.Equal((false, false), (Fund.IsTicketSold(Diner), Fund.BuyTicket(Diner)));
+        Fund.AddPurchasedScore(1, Diner.RewardsConfigs[1].UnlockScore);
+        Assert.True(Fund.IsTicketSold(Diner));
+        Assert.Contains("2", Fund.DescribeTicket(Diner, ""), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void What_waits_at_the_end_is_paid_later_but_nothing_that_is_won_after_it()
+    {
+        Play("reach 1061");
+        Assert.Equal((true, false), (Fund.IsTabUnlock(1), Fund.IsTabUnlock(2)));
+        Fund.OnDelivered(Manager<GameConfigManager>.Instance.GetShopConfig(Diner.ShopItemId), new([]));
+        var waiting = Fund.CountRewards();
+        Assert.Equal((8, 0), (waiting, Fund.PayRest().Count));
+        Play($"clock +{(5 * Weeks) + 10}");
+        Assert.NotEmpty(Fund.PayRest());
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUnlockOrder.Add(2);
+        Manager<MapConfigManager>.Instance.MapConfigDict[2].CopyConfigs.ToList().ForEach(static level => CommonUtils.LevelPassed(level.LevelId));
+        Assert.Empty(Fund.PayRest());
     }
 
     [Fact]

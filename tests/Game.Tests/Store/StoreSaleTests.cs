@@ -59,14 +59,32 @@ public sealed class StoreSaleTests : ServerTest, IDisposable
         sales.AddSpinReward(Stand);
         sales.AddBuyCount(Stand);
         Assert.Equal((drawn, false), (next.Gems - before, sales.IsBuyGetSpinSpin(Stand)));
+    }
 
-        static void BeginWheel(StoreGame game)
+    /// <summary>A free pack and a turn of the wheel are paid for; a pack that is bought later costs and brings what it always does.</summary>
+    [Fact]
+    public void When_a_sale_ends_what_was_paid_for_stays()
+    {
+        using (var game = Start())
         {
-            game.EndFirstOffers();
-            var prizes = string.Join(',', Enumerable.Range(1, 10).Select(static id => $$"""{"Id":{{id}},"Type":101,"Value":{{id}},"Weight":1}"""));
-            Parse(game, StoreGame.Plan("BUY_GET_SPIN", Stand, 1, 1, config: $$"""{"spin":[{{prizes}}]}"""));
-            game.Get<StoreSaleModel>().SaveClaimCard(Stand);
+            game.BeginSales();
+            BeginWheel(game);
+            _ = (Buy(game, Cup), Buy(game, Cup), Buy(game, Stand));
+            var over = new ShopSaleConfig(StoreGame.Plan("HANDSEL_MULTIPLES", Pot, 1)) { EndTime = (ulong)Now.ToUnixTimeMilliseconds() - 500 };
+            Parse(game, over);
+            Assert.Equal(("quillo.gems.4", 600), Buy(game, Pot));
+            Assert.Empty(game.Get<StoreSaleModel>().PayRest());
+            game.Settle();
+            game.Get<StorageManager>().SaveAndFlush();
         }
+
+        ClockShift = TimeSpan.FromDays(1);
+        using var next = Start();
+        var before = next.Gems;
+        var paid = next.Get<StoreSaleModel>().PayRest();
+        Assert.Equal([StoreSaleGemType.BuyGetFree, StoreSaleGemType.BuyGetSpin], paid.Select(static one => one.Kind));
+        Assert.Equal(next.Gems - before, paid.Sum(static one => one.Count));
+        Assert.Empty(next.Get<StoreSaleModel>().PayRest());
     }
 
     [Fact]
@@ -141,6 +159,14 @@ public sealed class StoreSaleTests : ServerTest, IDisposable
             game.Get<StoreSaleModel>().SaveClaimCard((int)plan.ShopItemId);
             Assert.False(game.Get<StoreSaleModel>().HasGemSaleLive, flaw);
         }
+    }
+
+    private static void BeginWheel(StoreGame game)
+    {
+        game.EndFirstOffers();
+        var prizes = string.Join(',', Enumerable.Range(1, 10).Select(static id => $$"""{"Id":{{id}},"Type":101,"Value":{{id}},"Weight":1}"""));
+        Parse(game, StoreGame.Plan("BUY_GET_SPIN", Stand, 1, 1, config: $$"""{"spin":[{{prizes}}]}"""));
+        game.Get<StoreSaleModel>().SaveClaimCard(Stand);
     }
 
     private static void Parse(StoreGame game, ShopSaleConfig plan) =>

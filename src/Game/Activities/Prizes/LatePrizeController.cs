@@ -5,12 +5,10 @@ using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.Prizes;
 
-/// <summary>Shows what an ended event has paid. It is opened with the rewards, and the event.</summary>
+/// <summary>Shows what an ended event or sale has paid. It is opened with the rewards, and all that is said of them.</summary>
 public sealed class LatePrizeController : EventRewardWindow
 {
-    private ActivityEntityBaseModel _event = null!;
-
-    protected override ActivityEntityBaseModel Event => _event;
+    protected override ActivityEntityBaseModel Event => throw new NotSupportedException("What has ended has no time left to show.");
 
     /// <summary>Shows one event after the other.</summary>
     /// <param name="prizes">The player has them already.</param>
@@ -19,7 +17,7 @@ public sealed class LatePrizeController : EventRewardWindow
     public static bool Open(IEnumerable<LatePrize> prizes, Action? closed)
     {
         if (prizes.FirstOrDefault() is not { } first
-            || Manager<UIManager>.Instance.OpenCookingWindow("Common/LatePrize", UIWindowType.PopupTip, first.Rewards, first.Event) is not LatePrizeController window)
+            || Manager<UIManager>.Instance.OpenCookingWindow("Common/LatePrize", UIWindowType.PopupTip, first.Rewards, first) is not LatePrizeController window)
             return false;
         window.Closed = () =>
         {
@@ -32,8 +30,9 @@ public sealed class LatePrizeController : EventRewardWindow
     protected override void OnOpenWindow(object[] arguments)
     {
         base.OnOpenWindow(arguments);
-        _event = (ActivityEntityBaseModel)arguments[1];
-        GetItem(Root + "Title")!.FindDeep("Text")!.Get<Label>()!.Text = ((IPrizeEvent)_event).Title;
-        GetItem<Image>(Root + "Gift/Disc")!.Sprite = Stage.Assets.Sprite(_event.HomeButton!.Picture, Name);
+        var prize = (LatePrize)arguments[1];
+        GetItem(Root + "Title")!.FindDeep("Text")!.Get<Label>()!.Text = prize.Title;
+        GetItem<Label>(Root + "Text")!.Text = prize.Text;
+        GetItem<Image>(Root + "Gift/Disc")!.Sprite = Stage.Assets.Sprite(prize.Picture, Name);
     }
 }

@@ -1,10 +1,12 @@
 using System.Text.Json;
 using Quillo.Engine;
 using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Model;
 using Quillo.Game.Sdk.Storage.Records.Activities;
 using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.Store.Sales;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Activities.Prizes;
@@ -12,7 +14,7 @@ namespace Quillo.Game.Activities.Prizes;
 /// <summary>
 /// What was earned waits for nobody: once an event is over, the player gets at the next homecoming what they have won in it
 /// and not fetched. The save keeps each round with its table until then, however long that takes: the server may tell of
-/// another round by that time, or of none.
+/// another round by that time, or of none. The same holds for sales of gems and for the golden spoon.
 /// </summary>
 public sealed class LatePrizes
 {
@@ -50,12 +52,30 @@ public sealed class LatePrizes
         {
             var rewards = ((IPrizeEvent)activity).PayRest();
             if (rewards.Count > 0)
-                paid.Add(new LatePrize(activity, [.. rewards.GroupBy(static one => one.Id).Select(static same => (same.Key, same.Sum(static one => one.Count)))]));
+                paid.Add(LatePrize.Of(activity, Sum(rewards)));
             if (activity.RewardEndTime <= Clock.ServerNow)
                 Rounds.Remove(activity.ActivityId);
         });
+        Stage.Current.Guard(paid, PaySales);
+        Stage.Current.Guard(paid, PaySpoons);
         return paid;
     }
+
+    private static void PaySales(List<LatePrize> paid)
+    {
+        foreach (var sale in Manager<StoreSaleModel>.Instance.PayRest().GroupBy(static one => one.Kind, static one => (one.Id, one.Count)))
+            paid.Add(new LatePrize($"&key.UI_sale_title_{sale.Key}", "LobbyAtlas/disc-sale", Sum(sale)) { Text = "&key.UI_late_sale" });
+    }
+
+    private static void PaySpoons(List<LatePrize> paid)
+    {
+        var fund = Manager<CookingFundModel>.Instance;
+        if (fund.PayRest() is { Count: > 0 } rewards)
+            paid.Add(new LatePrize("&key.UI_Cooking_Fund_Title", fund.HomeButton.Picture, rewards));
+    }
+
+    private static IReadOnlyList<(int Id, int Count)> Sum(IEnumerable<(int Id, int Count)> rewards) =>
+        [.. rewards.GroupBy(static one => one.Id).Select(static same => (same.Key, same.Sum(static one => one.Count)))];
 
     /// <summary>Goes to all rounds that are due, one after the other. What only another version of the game can pay waits for that.</summary>
     private void Visit(Action<ActivityEntityBaseModel> settle)

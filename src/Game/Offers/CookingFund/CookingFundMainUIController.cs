@@ -3,7 +3,6 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Data.Rows;
@@ -13,7 +12,6 @@ using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Windows;
-using Quillo.Game.World;
 
 namespace Quillo.Game.Offers.CookingFund;
 
@@ -124,11 +122,11 @@ public sealed class CookingFundMainUIController : UIWindowController
         Tell("&key.UI_Cooking_Fund_Countdown_Tips_text");
     }
 
-    /// <summary>That of the player's restaurant, or else of the last one before it that has any.</summary>
+    /// <summary>The newest restaurant with something to take, or else the newest of all.</summary>
     private static int ChooseTab()
     {
-        var current = CookingDataUtils.GetMainMapId();
-        return Tabs.Select(static tab => tab.BindCookingId).Where(map => map <= current).DefaultIfEmpty(1).Max();
+        var open = Tabs.Where(static tab => Fund.IsTabUnlock(tab.BindCookingId)).ToList();
+        return (open.FindLast(Fund.IsTabRedPoint) ?? open.LastOrDefault())?.BindCookingId ?? Tabs[0].BindCookingId;
     }
 
     private void BindTabs()
@@ -202,8 +200,9 @@ public sealed class CookingFundMainUIController : UIWindowController
         var hasTicket = Fund.IsHaveTicket(CurrentMapId);
         var hasMany = Fund.CountRewards() > 1;
         GetItem(Buttons + "CollectAll")!.SetActive(hasMany);
-        GetItem(Buttons + "LaterButton")!.SetActive(!hasTicket && !hasMany);
-        GetItem(Buttons + "BuyTicket")!.SetActive(!hasTicket);
+        var isSold = Fund.IsTicketSold(Tab);
+        GetItem(Buttons + "LaterButton")!.SetActive(isSold && !hasMany);
+        GetItem(Buttons + "BuyTicket")!.SetActive(isSold);
         var isFull = Fund.GetCurrentStageConfig(CurrentMapId).Goal == 0;
         GetItem(Buttons + "BuyExp")!.SetActive(hasTicket && !isFull);
         GetItem(Buttons + "BuyExpDisabled")!.SetActive(hasTicket && isFull);

@@ -14,10 +14,21 @@ namespace Quillo.Game.Offers.CookingFund;
 /// <content>The golden ticket of a restaurant.</content>
 public sealed partial class CookingFundModel : IPackSeller
 {
-    /// <summary>Leads to the till. False once the golden rewards can't be taken any more.</summary>
+    /// <summary>Whether the ticket has something to open: in the last days, when no more spoons can be won, only what waits already.</summary>
+    public bool IsTicketSold(CFTabConfig tab) =>
+        !IsHaveTicket(tab.BindCookingId) && (IsCanAddBaseScore || (IsCanClaim && CountBehindTicket(tab) > 0));
+
+    /// <summary>Says what the ticket opens; in the last days that is a number of rewards.</summary>
+    /// <param name="tab">The restaurant's.</param>
+    /// <param name="usual">What is said while spoons can be won.</param>
+    public string DescribeTicket(CFTabConfig tab, string usual) => IsCanAddBaseScore
+        ? usual
+        : Texts.Count(CountBehindTicket(tab), "&key.UI_Cooking_Fund_Opens_one", "&key.UI_Cooking_Fund_Opens_more");
+
+    /// <summary>Leads to the till. False when the ticket would open nothing.</summary>
     public bool BuyTicket(CFTabConfig tab)
     {
-        if (!IsCanClaim)
+        if (!IsTicketSold(tab))
             return false;
         Manager<StoreUIModel>.Instance.Purchase(tab.ShopItemId, new BIIAPExtra
         {
@@ -42,6 +53,11 @@ public sealed partial class CookingFundModel : IPackSeller
         return true;
     }
 
+    /// <summary>Tells why there is no ticket to buy.</summary>
+    /// <param name="next">Runs when the player has read it.</param>
+    public void TellTicketIsGone(Action? next = null) =>
+        CookingFundMainUIController.Tell(IsCanClaim ? "&key.UI_Cooking_Fund_Countdown_Tips_text" : "&key.UI_Cooking_Fund_Ended_Tips_text", next);
+
     /// <inheritdoc/>
     public PaidPack? Find(ShopConfig product, string promise) =>
         Tables.TabConfigs.Any(tab => tab.ShopItemId == product.Id) ? new PaidPack([]) : null;
@@ -62,4 +78,8 @@ public sealed partial class CookingFundModel : IPackSeller
             HasCloseButton = false,
         });
     }
+
+    /// <summary>The golden rewards whose stages are open.</summary>
+    private int CountBehindTicket(CFTabConfig tab) =>
+        tab.RewardsConfigs.Count(stage => IsStageUnlock(tab.BindCookingId, stage) && !IsClaimed(tab.BindCookingId, stage, isGold: true));
 }

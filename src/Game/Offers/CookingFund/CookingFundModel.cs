@@ -26,6 +26,7 @@ public sealed partial class CookingFundModel
     private const string NewPlayerKey = "CFNewPlayer";
     private const string ClassifiedKey = "CFInitOldPlayer";
     private const string Yes = "true";
+    private const int FirstRestaurant = 1;
 
     private static readonly Item[] Points = [Item.CfPoint1, Item.CfPoint2, Item.CfPoint3];
 
@@ -109,8 +110,8 @@ public sealed partial class CookingFundModel
 
     public bool IsStageUnlock(int mapId, CFStageRewardsConfig stage) => GetScore(mapId) >= stage.UnlockScore;
 
-    /// <summary>Whether the player has come to a restaurant.</summary>
-    public bool IsTabUnlock(int mapId) => CookingDataUtils.GetMainMapId() is > 0 and var current && current >= mapId;
+    /// <summary>Whether the player has opened a restaurant.</summary>
+    public bool IsTabUnlock(int mapId) => mapId == FirstRestaurant || Save.UpgradeData.MapUnlockOrder.Contains(mapId);
 
     public bool IsHaveTicket(int mapId) => Save.CookingFundTickets.GetValueOrDefault(KeyOf(mapId));
 
@@ -118,7 +119,7 @@ public sealed partial class CookingFundModel
 
     /// <summary>Whether a reward waits to be taken now.</summary>
     public bool CanTake(int mapId, CFStageRewardsConfig stage, bool isGold) =>
-        IsCanClaim && IsStageUnlock(mapId, stage) && (!isGold || IsHaveTicket(mapId)) && !IsClaimed(mapId, stage, isGold);
+        IsCanClaim && IsEarned(mapId, stage, isGold);
 
     /// <summary>How many rewards wait in all restaurants.</summary>
     public int CountRewards() => FindWaiting().Count();
@@ -135,6 +136,17 @@ public sealed partial class CookingFundModel
     /// <summary>Gives the player all that waits in all restaurants.</summary>
     /// <returns>Each kind of thing once. Endless energy, which begins at once, comes last.</returns>
     public IReadOnlyDictionary<int, int> TakeAll() => Take([.. FindWaiting()]);
+
+    /// <summary>Once nothing can be taken any more, gives the player all that has waited until then.</summary>
+    public IReadOnlyList<(int Id, int Count)> PayRest()
+    {
+        if (Save.CookingFundStartTime < 1 || IsCanClaim)
+            return [];
+
+        // Restaurants that were opened later have no part in it.
+        var waiting = FindEarned(Tables.TabConfigs.Where(static tab => Save.CookingFundBasedScore.ContainsKey(KeyOf(tab.BindCookingId)))).ToList();
+        return waiting.Count == 0 ? [] : [.. Take(waiting).Select(static reward => (reward.Key, reward.Value))];
+    }
 
     /// <summary>How far the player is on the way to the next stage, in points. Behind the last one, the goal is 0.</summary>
     public (int Stage, int Score, int Goal) GetCurrentStageConfig(int mapId)
@@ -184,12 +196,17 @@ public sealed partial class CookingFundModel
         Manager<GameConfigManager>.Instance.GetRewardConfigById(rewardId) is { } reward
         && (RewardType)reward.Type is RewardType.InfinityEnergy or RewardType.FsInfinityEnergy;
 
-    private IEnumerable<(int MapId, CFStageRewardsConfig Stage, bool IsGold)> FindWaiting() =>
-        from tab in Tables.TabConfigs
+    private bool IsEarned(int mapId, CFStageRewardsConfig stage, bool isGold) =>
+        IsStageUnlock(mapId, stage) && (!isGold || IsHaveTicket(mapId)) && !IsClaimed(mapId, stage, isGold);
+
+    private IEnumerable<(int MapId, CFStageRewardsConfig Stage, bool IsGold)> FindWaiting() => IsCanClaim ? FindEarned(Tables.TabConfigs) : [];
+
+    private IEnumerable<(int MapId, CFStageRewardsConfig Stage, bool IsGold)> FindEarned(IEnumerable<CFTabConfig> tabs) =>
+        from tab in tabs
         where IsTabUnlock(tab.BindCookingId)
         from stage in tab.RewardsConfigs
         from isGold in new[] { false, true }
-        where CanTake(tab.BindCookingId, stage, isGold)
+        where IsEarned(tab.BindCookingId, stage, isGold)
         select (tab.BindCookingId, stage, isGold);
 
     private Dictionary<int, int> Take(IReadOnlyList<(int MapId, CFStageRewardsConfig Stage, bool IsGold)> waiting)

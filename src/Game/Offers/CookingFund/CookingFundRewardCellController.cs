@@ -130,7 +130,7 @@ public sealed class CookingFundRewardCellController : UISceneObjectWrapper
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_COOKING_FUND_VIEW_REWARD, string.Join('#', rewards.Select(static reward => $"{reward.Id},{reward.Count}")));
         if (rewards.Count > 1)
             (Open("Common/TipReward") as TipRewardController)?.ShowTipMsg(rewards, place);
-        else if (isGold && !Fund.IsHaveTicket(_mapId))
+        else if (isGold && Fund.IsTicketSold(Manager<CFConfigManager>.Instance.FindTab(_mapId)!))
             (Open("CookingFund/CookingFundTip") as CookingFundTipController)?.ShowTipMsg(place, _mapId);
         else if (Fund.IsCanAddBaseScore)
             CookingFundMainUIController.Tell(Texts.Get("&key.UI_Cooking_Fund_Text2", CookingFundMainUIController.NameOf(_mapId)));

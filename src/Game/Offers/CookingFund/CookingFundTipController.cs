@@ -15,7 +15,8 @@ public sealed class CookingFundTipController : TipWindow
     public void ShowTipMsg(SceneObject node, int mapId)
     {
         _mapId = mapId;
-        GetItem<Label>(TextBack + "/DescText")!.Text = Manager<CFConfigManager>.Instance.FindTab(mapId)!.TipText;
+        GetItem<Label>(TextBack + "/DescText")!.Text =
+            Manager<CFConfigManager>.Instance.FindTab(mapId) is { } tab ? Manager<CookingFundModel>.Instance.DescribeTicket(tab, tab.TipText) : "";
         Place(node, Vector2.Zero);
     }
 

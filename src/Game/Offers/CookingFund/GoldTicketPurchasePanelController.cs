@@ -16,14 +16,22 @@ public sealed class GoldTicketPurchasePanelController : UIWindowController
 
     private static CookingFundMainUIController? Main => Manager<UIManager>.Instance.FindWindow<CookingFundMainUIController>("CookingFund");
 
-    public static void Open(int mapId) =>
-        (Manager<UIManager>.Instance.OpenCookingWindow("CookingFund/GoldTicketPurchasePanel", UIWindowType.PopupTip) as GoldTicketPurchasePanelController)?.Init(mapId);
+    private static CookingFundModel Fund => Manager<CookingFundModel>.Instance;
+
+    /// <summary>Spoons may have come to their end since the player saw the ticket.</summary>
+    public static void Open(int mapId)
+    {
+        if (!Fund.IsTicketSold(Manager<CFConfigManager>.Instance.FindTab(mapId)!))
+            Fund.TellTicketIsGone(static () => Main?.RefreshTabRedPoint());
+        else
+            (Manager<UIManager>.Instance.OpenCookingWindow("CookingFund/GoldTicketPurchasePanel", UIWindowType.PopupTip) as GoldTicketPurchasePanelController)?.Init(mapId);
+    }
 
     public void Init(int mapId)
     {
         _tab = Manager<CFConfigManager>.Instance.FindTab(mapId)!;
         GetItem(Frame + "Title")!.GetInTree<Label>()!.Text = _tab.GoldShopTitle;
-        GetItem<Label>(Frame + "DescText")!.Text = _tab.GoldShopText;
+        GetItem<Label>(Frame + "DescText")!.Text = Fund.DescribeTicket(_tab, _tab.GoldShopText);
         GetItem<Label>(Frame + "Once")!.Text = Texts.Get("&key.UI_Cooking_Fund_Once", CookingFundMainUIController.NameOf(mapId));
         GetItem<Label>("Root/Buttons/BuyButton/PriceText")!.Text =
             Manager<StoreUIModel>.Instance.GetPriceText(Manager<GameConfigManager>.Instance.GetShopConfig(_tab.ShopItemId));
@@ -54,7 +62,7 @@ public sealed class GoldTicketPurchasePanelController : UIWindowController
     private void OnClickBuy()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_COOKING_FUND_PURCHASE_BTN, $"{_tab.BindCookingId}");
-        if (!Manager<CookingFundModel>.Instance.BuyTicket(_tab))
-            CookingFundMainUIController.Tell("&key.UI_Cooking_Fund_Ended_Tips_text", OnClickCloseButton);
+        if (!Fund.BuyTicket(_tab))
+            Fund.TellTicketIsGone(OnClickCloseButton);
     }
 }

@@ -1,8 +1,11 @@
+using Google.Protobuf;
+using Quillo.Game.Analytics;
 using Quillo.Game.Calendar;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.UI.Common;
@@ -13,6 +16,7 @@ namespace Quillo.Game.Store.Sales;
 /// <summary>A sale of one pack of gems, as the server has planned it.</summary>
 public sealed class StoreSaleConfigModel
 {
+    private readonly ShopSaleConfig? _told;
     private readonly StoreSaleGemType _storeSaleType;
     private readonly string _config = "";
     private readonly IReadOnlyList<int> _openTypes = [];
@@ -23,6 +27,7 @@ public sealed class StoreSaleConfigModel
 
     public StoreSaleConfigModel(ShopSaleConfig sale)
     {
+        _told = sale;
         ShopItemId = (int)sale.ShopItemId;
         StoreSaleInsId = sale.ShopSaleInsId;
         (StartTime, EndTime, ManualEnd) = ((long)sale.StartTime, (long)sale.EndTime, sale.ManualEnd);
@@ -77,6 +82,12 @@ public sealed class StoreSaleConfigModel
     /// <summary>How far the player has come on the way to what the sale gives.</summary>
     public int Purchases => Bought.BuyCount;
 
+    /// <summary>The player has bought enough for a free pack or a turn of the wheel, and has not taken it. It stays theirs when the sale is over.</summary>
+    public bool IsOwing =>
+        _storeSaleType is StoreSaleGemType.BuyGetFree or StoreSaleGemType.BuyGetSpin
+        && Purchases >= StoreSaleData1
+        && Purchases < StoreSaleData1 + StoreSaleData2;
+
     /// <summary>How many packs the player pays in full.</summary>
     public int PaidPacks => _storeSaleType == StoreSaleGemType.SecondDiscount ? StoreSaleData1 - 1 : StoreSaleData1;
 
@@ -103,6 +114,30 @@ public sealed class StoreSaleConfigModel
         StoreSaleGemType.BuyGetFree or StoreSaleGemType.BuyGetSpin => Bought.IsClaimCard && Purchases < StoreSaleData1 + StoreSaleData2,
         _ => false,
     };
+
+    /// <summary>The prize of the next turn. It is drawn once, and stays until the player has it.</summary>
+    public StoreSaleBuyGetSpinSpinConfig DrawPrize()
+    {
+        if (!SpinConfig.ContainsKey(Bought.SpinRewardId))
+            Bought.SpinRewardId = Utils.RandomByWeight(SpinConfig.ToDictionary(static prize => prize.Key, static prize => prize.Value.Weight));
+        return SpinConfig[Bought.SpinRewardId];
+    }
+
+    /// <summary>Gives the player the prize that was drawn.</summary>
+    public StoreSaleBuyGetSpinSpinConfig GivePrize()
+    {
+        var prize = DrawPrize();
+        Bought.SpinRewardId = 0;
+        CommonUtils.AddRewardById(prize.Type, prize.Value, new ItemChangeReasonArgs(ItemChangeReason.ShopSaleSpin, $"Spin_{ShopItemId}", $"{prize.Id}"));
+        return prize;
+    }
+
+    /// <summary>Keeps the sale in the save, if it may come to owe the player something: the server does not tell of it when it is over.</summary>
+    public void KeepPlan()
+    {
+        if (_told is not null && _storeSaleType is StoreSaleGemType.BuyGetFree or StoreSaleGemType.BuyGetSpin && Bought is { IsClaimCard: true, Plan: null } bought)
+            bought.Plan = Convert.ToBase64String(_told.ToByteArray());
+    }
 
     /// <summary>Says in the player's language what the sale is about.</summary>
     /// <param name="text">The beginning of the text's name, which the kind of the sale completes.</param>

@@ -2,12 +2,15 @@ using Quillo.Engine;
 using Quillo.Game.Analytics;
 using Quillo.Game.Calendar;
 using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Events;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Assets.Versions;
 using Quillo.Game.Sdk.Core.Logging;
-using Quillo.Game.Sdk.Core.Utilities;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.Store.Payments;
 using Quillo.Game.Store.Sales.Windows;
 using Quillo.Game.UI.Badges;
 using Quillo.Game.UI.Common;
@@ -60,8 +63,10 @@ public sealed class StoreSaleModel
     {
         foreach (var sale in answer.ShopSaleConfigs)
         {
-            if (!IsKnown(sale))
-                _sales[(int)sale.ShopItemId] = new StoreSaleConfigModel(sale);
+            if (IsKnown(sale))
+                continue;
+            var known = _sales[(int)sale.ShopItemId] = new StoreSaleConfigModel(sale);
+            known.KeepPlan();
         }
 
         TellOfChange();
@@ -83,10 +88,10 @@ public sealed class StoreSaleModel
         IsOpen(StoreSaleGemType.SecondDiscount, shopItemId) && _sales[shopItemId] is var sale && sale.Purchases + 1 == sale.StoreSaleData1;
 
     /// <summary>Whether the next pack is free.</summary>
-    public bool IsBuyGetFreeFree(int shopItemId) => IsOpen(StoreSaleGemType.BuyGetFree, shopItemId) && HasBoughtEnough(shopItemId);
+    public bool IsBuyGetFreeFree(int shopItemId) => GetGemSaleConfig(shopItemId) is { PlannedType: StoreSaleGemType.BuyGetFree, IsOwing: true };
 
     /// <summary>Whether the wheel turns before the next pack is sold.</summary>
-    public bool IsBuyGetSpinSpin(int shopItemId) => IsOpen(StoreSaleGemType.BuyGetSpin, shopItemId) && HasBoughtEnough(shopItemId);
+    public bool IsBuyGetSpinSpin(int shopItemId) => GetGemSaleConfig(shopItemId) is { PlannedType: StoreSaleGemType.BuyGetSpin, IsOwing: true };
 
     /// <summary>What is sold when the player asks for a pack: the pack, or the same for less.</summary>
     public int GetShopItemToBuy(int shopItemId) => IsSecondDiscountDiscount(shopItemId) ? _sales[shopItemId].StoreSaleData3 : shopItemId;
@@ -108,7 +113,9 @@ public sealed class StoreSaleModel
         if (Tables.GetShopConfig(shopItemId).ProductType is not (ProductKind.Gems or ProductKind.GemsOnSale))
             return null;
         var packId = GetOriginalShopItemId(shopItemId);
-        if (packId == 0 || !_sales.TryGetValue(packId, out var sale) || !sale.IsOpen(ignoreEndTime: true))
+
+        // The cheaper twin of a pack is only sold in a sale, which may have ended since.
+        if (packId == 0 || !_sales.TryGetValue(packId, out var sale) || !sale.IsOpen(ignoreEndTime: packId != shopItemId))
             return null;
         var multiple = sale.PlannedType == StoreSaleGemType.HandselMultiples ? sale.StoreSaleData1 + 1 : 1;
         return new SalePromise(packId, multiple, sale.StoreSaleInsId);
@@ -121,13 +128,38 @@ public sealed class StoreSaleModel
         TellOfChange();
     }
 
-    /// <summary>Counts what the player has got in an open sale without paying.</summary>
+    /// <summary>Counts what the player has got in a sale without paying.</summary>
     public void AddBuyCount(int shopItemId)
     {
-        if (!SaleIsOpen(shopItemId))
+        if (GetGemSaleConfig(shopItemId) is not { IsOwing: true } sale)
             return;
-        _sales[shopItemId].Bought.BuyCount++;
+        sale.Bought.BuyCount++;
         TellOfChange();
+    }
+
+    /// <summary>Gives the player what sales owe that are over, however long ago.</summary>
+    /// <returns>What that was, by the kind of sale.</returns>
+    public IReadOnlyList<(StoreSaleGemType Kind, int Id, int Count)> PayRest()
+    {
+        var paid = new List<(StoreSaleGemType, int, int)>();
+        var bought = Manager<StorageManager>.Instance.GetStorage<StorageCook>().StoreSaleData.Values.SelectMany(static pack => pack.BuyInfo.Values);
+        foreach (var record in bought.Where(static record => record.Plan is not null).ToList())
+        {
+            var sale = new StoreSaleConfigModel(ShopSaleConfig.Parser.ParseFrom(Convert.FromBase64String(record.Plan!)));
+            if (sale.EndTime > Clock.ServerNow)
+                continue;
+            while (sale.IsOwing)
+            {
+                paid.Add(Pay(sale));
+                record.BuyCount++;
+            }
+
+            // A pack that was paid in time may still come, and bring the next one for free.
+            if (!Manager<IAPManager>.Instance.HasUnfulfilled)
+                record.Plan = null;
+        }
+
+        return paid;
     }
 
     /// <summary>The player has taken the coupon: the sale is open for them.</summary>
@@ -136,6 +168,7 @@ public sealed class StoreSaleModel
         if (GetGemSaleConfig(shopItemId) is not { PlannedType: not StoreSaleGemType.Normal } sale)
             return;
         sale.Bought.IsClaimCard = true;
+        sale.KeepPlan();
         TellOfChange();
     }
 
@@ -196,23 +229,23 @@ public sealed class StoreSaleModel
     }
 
     /// <summary>The prize of the next turn. It is drawn once, and stays until the player has it.</summary>
-    public int GetBuyGetSpinSpinRewardIndex(int shopItemId)
-    {
-        var sale = _sales[shopItemId];
-        if (!sale.SpinConfig.ContainsKey(sale.Bought.SpinRewardId))
-            sale.Bought.SpinRewardId = Utils.RandomByWeight(sale.SpinConfig.ToDictionary(static prize => prize.Key, static prize => prize.Value.Weight));
-        return sale.Bought.SpinRewardId;
-    }
+    public int GetBuyGetSpinSpinRewardIndex(int shopItemId) => _sales[shopItemId].DrawPrize().Id;
 
     /// <summary>Gives the player the prize that was drawn.</summary>
-    public void AddSpinReward(int shopItemId)
-    {
-        var prize = _sales[shopItemId].SpinConfig[GetBuyGetSpinSpinRewardIndex(shopItemId)];
-        _sales[shopItemId].Bought.SpinRewardId = 0;
-        CommonUtils.AddRewardById(prize.Type, prize.Value, new ItemChangeReasonArgs(ItemChangeReason.ShopSaleSpin, $"Spin_{shopItemId}", $"{prize.Id}"));
-    }
+    public void AddSpinReward(int shopItemId) => _sales[shopItemId].GivePrize();
 
-    private bool HasBoughtEnough(int shopItemId) => _sales[shopItemId].Purchases >= _sales[shopItemId].StoreSaleData1;
+    private static (StoreSaleGemType Kind, int Id, int Count) Pay(StoreSaleConfigModel sale)
+    {
+        if (sale.PlannedType == StoreSaleGemType.BuyGetSpin)
+        {
+            var prize = sale.GivePrize();
+            return (sale.PlannedType, prize.Type, prize.Value);
+        }
+
+        var pack = Tables.GetShopConfig(sale.ShopItemId);
+        CommonUtils.AddRewardById(RewardIds.Gems, pack.Amount, new ItemChangeReasonArgs(ItemChangeReason.Iap, pack.Product_Id, "0"));
+        return (sale.PlannedType, RewardIds.Gems, pack.Amount);
+    }
 
     private bool IsKnown(ShopSaleConfig sale) => _sales.TryGetValue((int)sale.ShopItemId, out var known)
         && (known.StoreSaleInsId, known.StartTime, known.EndTime, known.ManualEnd) == (sale.ShopSaleInsId, (long)sale.StartTime, (long)sale.EndTime, sale.ManualEnd);
