@@ -72,6 +72,9 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     public virtual IReadOnlyDictionary<string, PopMethod> Popups =>
         field ??= new Dictionary<string, PopMethod> { ["Check" + folder] = new EventPopup(CheckActivityNoticePop) };
 
+    /// <summary>The player has begun, and may have won something.</summary>
+    public bool IsBegun => IsUnderWay;
+
     protected string Folder => folder;
 
     /// <summary>The records of all events.</summary>

@@ -47,6 +47,24 @@ public sealed class EventTests : HomeTest
         Assert.Equal("c", Ride.ActivityId);
     }
 
+    /// <summary>It does not go on with the time in which prizes are fetched, and offers no level of an event that is over.</summary>
+    [Fact]
+    public void A_window_whose_event_ends_before_the_player_says_so_and_closes()
+    {
+        Play("reach 2011");
+        foreach (var (folder, window) in new[]
+        {
+            ("CollectionRank", "CollectChallenge/CollectChallengeLeaderboard"),
+            ("CookingMasterCup", "CookingMasterCup/CookingMasterCupLevelProperty"),
+            ("ThanksGiving", "ThanksGiving/ThanksGivingMainUI"),
+            ("MysteryBox", "MysteryBox/MysteryBoxNotice"),
+        })
+        {
+            EventRounds.Tell(folder, end: 1, rewards: 24);
+            Play($"open {window} own\nwait 60\nclock +3600\nuntil ButtonObject/RetryButton 300\ngone {window[(window.IndexOf('/', StringComparison.Ordinal) + 1)..]}(Clone)\nwait 40\ntap RetryButton\nwait 60");
+        }
+    }
+
     [Theory]
     [InlineData("LuckyDraw")]
     [InlineData("MysteryBox")]

@@ -75,6 +75,18 @@ public sealed class LevelRushTests : HomeTest
         Assert.Equal((2, 0), (Save.Round, Rush.Stars));
     }
 
+    /// <summary>Who has lost a round reads whether there will be another one.</summary>
+    [Fact]
+    public void Another_round_is_promised_only_when_the_event_has_time_for_it()
+    {
+        Begin();
+        foreach (var (hours, expected) in new[] { (72, true), (4, false), (-1, false) })
+        {
+            EventRounds.Tell("LevelRush", "a", hours, rewards: 48);
+            Assert.Equal((hours, expected), (hours, Rush.HasNextRound));
+        }
+    }
+
     /// <summary>Its levels bring no flag.</summary>
     [Fact]
     public void No_round_begins_when_only_the_food_street_has_levels_left()

@@ -70,6 +70,17 @@ public sealed class CollectChallengeLeaderboardController : EventWindow
             Object.After(SecondsBeforeTreat, () => TakeTreat());
     }
 
+    /// <summary>At home the player sees where the race has led them.</summary>
+    protected override void OnEventEnded()
+    {
+        if (Manager<UIManager>.Instance.IsVeiled(this) || TakeTreat())
+            return;
+        if (Main.Game.IsInTinyGame())
+            TellEnd();
+        else
+            TellEnd(() => GoOn(Race.TryPopClameRankReward));
+    }
+
     private static void OpenHelp()
     {
         Race.OpenWindow("CollectChallengeHelp", []);

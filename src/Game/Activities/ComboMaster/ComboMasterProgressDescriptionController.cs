@@ -81,7 +81,7 @@ public sealed class ComboMasterProgressDescriptionController : EventWindow
     protected override void OnEventEnded()
     {
         if (_hot is null && !IsInLevel && !Dragon.DoesAllChestOpened)
-            Close();
+            TellEnd();
     }
 
     private void ShowChest(int index)

@@ -56,9 +56,11 @@ public sealed class CookingMasterCupFailedController : EventWindow
         Cup.RecoveryLevelIndex(win: false);
     }
 
-    /// <summary>The player reads first how it ended.</summary>
+    /// <summary>The player reads first how it ended. There is no other try.</summary>
     protected override void OnEventEnded()
     {
+        GetItem(Root + "Buttons/YesButton")!.SetActive(false);
+        GetItem<Label>(Root + "Board/Text")!.Text = EndText;
     }
 
     private void ShowStage(int lost)

@@ -67,6 +67,13 @@ public sealed class CookingMasterCupLevelPropertyController : EventWindow
     /// <summary>The player may have bought boosts.</summary>
     protected override void OnReloadWindow() => ShowLevel();
 
+    /// <summary>A gift that waits can still be opened, and whoever has won all may look at the stairs.</summary>
+    protected override void OnEventEnded()
+    {
+        if (!_isOpening && !Cup.CanReceiveCurStageReward && !Cup.AllReceived)
+            TellEnd();
+    }
+
     private IReadOnlyList<SceneObject> Steps => GetItem(Root + "Steps")!.Children;
 
     private void Refresh()

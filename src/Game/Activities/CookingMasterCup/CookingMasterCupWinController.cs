@@ -41,9 +41,11 @@ public sealed class CookingMasterCupWinController : EventWindow
         ShowStage(won: Cup.LevelIndex - 1);
     }
 
-    /// <summary>Nobody is sent away from a won level.</summary>
+    /// <summary>Nobody is sent away from a won level, but only a gift that is won already can still be had.</summary>
     protected override void OnEventEnded()
     {
+        if (!Cup.CanReceiveCurStageReward)
+            GetItem<Label>(Root + "Board/Text")!.Text = EndText;
     }
 
     private void ShowStage(int won)

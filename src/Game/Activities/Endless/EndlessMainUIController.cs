@@ -69,7 +69,7 @@ public sealed class EndlessMainUIController : EventWindow
     /// <summary>Comes back from the ranks or from the store.</summary>
     protected override void OnReloadWindow() => Reload();
 
-    protected override void OnEventEnded() => Close(EndlessActivityModel.GoHome);
+    protected override void OnEventEnded() => TellEnd(EndlessActivityModel.GoHome);
 
     /// <summary>The tins that the day has filled spring open. Then the ranks tell where the evening has led.</summary>
     private void Welcome()
@@ -141,13 +141,14 @@ public sealed class EndlessMainUIController : EventWindow
     /// <summary>Free evenings are used first, and come back by and by.</summary>
     private void ShowPrice()
     {
+        GetItem(Root + "Button")!.SetActive(Evening.IsActivityOpened);
         var free = EndlessActivityEnergyModel.EnergyNumber;
         GetItem(Button + "Free")!.SetActive(free > 0);
         GetItem(Button + "Paid")!.SetActive(free < 1);
         GetItem(Button + "Dot")!.SetActive(free > 0);
         GetItem<Label>(Button + "Dot/Number")!.Text = $"{free}";
         GetItem<Label>(Button + "Paid/Price")!.Text = $"{Evening.Config!.BuyDiamond}";
-        GetItem(Root + "FreeAgain")!.SetActive(free < 1);
+        GetItem(Root + "FreeAgain")!.SetActive(free < 1 && Evening.IsActivityOpened);
         GetItem<Label>(Root + "FreeAgain/Text")!.Text = Texts.Get(
             "&key.UI_evening_free_again", CommonUtils.FormatLongToTimeStr(EndlessActivityEnergyModel.LeftAutoAddEnergyTime));
     }

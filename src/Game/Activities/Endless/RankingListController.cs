@@ -83,6 +83,11 @@ public sealed class RankingListController : EventWindow
             list.ScrollTo(Math.Max(0, line - RowsAbove), SecondsOfGlide);
     }
 
+    /// <summary>The list stays, and the board behind it tells.</summary>
+    protected override void OnEventEnded()
+    {
+    }
+
     /// <summary>One of the best three of the evening; the place stays empty without anybody.</summary>
     internal static void ShowOnPodium(SceneObject place, int rank)
     {

@@ -82,7 +82,7 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
     protected override void OnEventEnded()
     {
         if (!_isBusy)
-            Close();
+            TellEnd();
     }
 
     private static bool IsAwake(HalloweenCandyStageConfig stage) => Candy.GetStageBoxState(stage) == HalloweenCandyStageBoxState.CLAIMED;

@@ -36,6 +36,10 @@ public sealed class LevelRushActivityModel()
     private const string Disc = "LobbyAtlas/disc-rush";
     private const long Day = 24 * 3600 * 1000;
     private const int HourOfNewDay = 4;
+
+    /// <summary>A round that begins later in the event is only for players who get up early.</summary>
+    private const long LeastTimeForNextRound = Day / 2;
+
     private const float SecondsUntilLevelsAreCountedAgain = 3600;
 
     private bool _isTicking;
@@ -92,8 +96,11 @@ public sealed class LevelRushActivityModel()
     /// <summary>Levels of the Food Street don't count for it, neither while it runs nor in its last days.</summary>
     private bool IsEventThere => !Manager<FSModel>.Instance.IsInFSHome && (base.IsActivityOpened || base.IsActivityInReward);
 
-    /// <summary>The event still runs on the morning after this round.</summary>
-    public bool HasNextRound => GetNextResetTimeStamp() < EndTime;
+    /// <summary>The event still runs on the day after this round, and the player has enough levels left for another one.</summary>
+    public bool HasNextRound =>
+        Math.Max(Clock.ServerNow, GetNextResetTimeStamp()) + LeastTimeForNextRound < EndTime
+        && FindRound() is { } next
+        && CountLevelsToWin() >= next.StarTarget;
 
     /// <summary>The round that was begun last, and not cleared away yet; null for none.</summary>
     public LevelRushConfig? GetActiveLevelRushConfig() =>

@@ -48,6 +48,13 @@ public sealed class LevelRushMainController : EventWindow
             GetItem<Animator>(Root + "Clock")!.Play("ring");
     }
 
+    /// <summary>The pizza has got cold.</summary>
+    protected override void OnEventEnded()
+    {
+        if (!Manager<UIManager>.Instance.IsVeiled(this))
+            Close(() => GoOn(Rush.TryPopEnd));
+    }
+
     /// <summary>The hare goes on from where the player has last seen him.</summary>
     private IEnumerator<Wait?> Drive(LevelRushConfig round)
     {

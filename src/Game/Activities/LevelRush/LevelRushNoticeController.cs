@@ -33,8 +33,10 @@ public sealed class LevelRushNoticeController : EventNoticeWindow
             Rush.GotoPlay();
     }
 
-    /// <summary>Whoever still reads it may read on.</summary>
+    /// <summary>Whoever still reads it may read on, but there is no delivery to play for.</summary>
     protected override void OnEventEnded()
     {
+        _goesOn = true;
+        GetItem<Label>(Root + "Button/Text")!.Text = "&key.UI_help_done";
     }
 }

@@ -61,11 +61,18 @@ public sealed class LuckyDrawMainUIController : EventWindow
             Close();
     }
 
-    /// <summary>A ride that has begun ends well, with its prize. Whoever has won all cups may look at them.</summary>
+    /// <summary>
+    /// A ride that has begun ends well, with its prize, and one that is paid for can still be taken. Whoever has won all cups may look
+    /// at them.
+    /// </summary>
     protected override void OnEventEnded()
     {
-        if (!_isRiding && !Ride.AllRecived && GetItem("Root")!.ActiveSelf)
-            Close();
+        if (_isRiding || Ride.AllRecived || !GetItem("Root")!.ActiveSelf)
+            return;
+        if (Ride.IsActivityInReward)
+            GetItem(Root + "Timer")!.SetActive(false);
+        else
+            TellEnd();
     }
 
     private void Refresh()

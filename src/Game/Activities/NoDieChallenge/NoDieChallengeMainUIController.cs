@@ -3,6 +3,7 @@ using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Effects;
+using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
@@ -54,8 +55,14 @@ public sealed class NoDieChallengeMainUIController : EventWindow
         Manager<SecondClock>.Instance.Follow(Object, () => GetItem("PlayButton")!.SetActive(Trail.IsActivityOpened && next > 0));
     }
 
-    /// <summary>The map stays; whoever taps on it reads that the trail is closed.</summary>
-    protected override void OnEventEnded() => GetItem("Timer")!.SetActive(false);
+    /// <summary>The map stays, but the player reads that the trail is closed.</summary>
+    protected override void OnEventEnded()
+    {
+        if (!GetItem("Timer")!.ActiveSelf || Manager<UIManager>.Instance.IsVeiled(this))
+            return;
+        GetItem("Timer")!.SetActive(false);
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = EndText, HasCloseButton = false });
+    }
 
     protected override void OnDestroyed() => BackEventManager.UnSubscribe(OnBack, priority: 0);
 

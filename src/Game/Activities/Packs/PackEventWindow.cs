@@ -18,6 +18,8 @@ public abstract class PackEventWindow(OpsEventAction click) : EventWindow
 
     protected abstract PackEventModel Offer { get; }
 
+    protected override string EndText => "&key.UI_errmsg_expire_error";
+
     protected override void PrivateAwake()
     {
         BindEvent(Root + "Close", _ => Close());

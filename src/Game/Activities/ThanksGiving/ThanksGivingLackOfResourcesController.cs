@@ -45,12 +45,13 @@ public sealed class ThanksGivingLackOfResourcesController : EventWindow
         var reason = ThanksGivingActivityBI.RedeemCardItemChangeReason(_card.CardID);
         if (!Manager<DiamondModel>.Instance.CostDiamond(Festival.GetDiamond(Missing), reason))
         {
-            StoreUIController.Open(extra: new BIIAPExtra
+            var extra = new BIIAPExtra
             {
                 Placement = MonetizationIAPEventPlacement.PLACEMENT_LOBBY_DIAMOND_INDICATOR,
                 Data1 = $"{Festival.ActivityType}",
                 Data2 = $"{_card.CardID}",
-            });
+            };
+            StoreUIController.Open(extra: extra, onCloseOver: static () => Festival.OpenMain());
             return;
         }
 

@@ -1,6 +1,8 @@
 using Microsoft.Xna.Framework;
 using Quillo.Engine.Text;
+using Quillo.Game.Activities.Prizes;
 using Quillo.Game.UI.Common;
+using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.Windows;
@@ -15,13 +17,21 @@ public abstract class EventWindow : UIWindowController
 
     private static readonly Color LastMinutesColor = new(0xFF, 0x5B, 0x5B);
 
+    private bool _isForRewards;
+
     /// <summary>Runs when the player has closed the window, but not when it leads them somewhere else.</summary>
     public Action? Closed { get; set; }
 
     protected abstract ActivityEntityBaseModel Event { get; }
 
-    /// <summary>Milliseconds until there is nothing to do here any more.</summary>
-    protected virtual long TimeLeft => Event.IsActivityInReward ? Event.GetActivityRewardLeftTime() : Event.GetActivityLeftTime();
+    /// <summary>
+    /// Milliseconds until there is nothing to do here any more. A window that was opened while the event ran is about playing, and
+    /// does not go on with the time for rewards.
+    /// </summary>
+    protected virtual long TimeLeft => _isForRewards ? Event.GetActivityRewardLeftTime() : Event.GetActivityLeftTime();
+
+    /// <summary>What the player reads when it ends before their eyes.</summary>
+    protected virtual string EndText => Event is { IsBegun: true } and IPrizeEvent ? "&key.UI_activity_ended_notice" : "&key.UI_activity_over";
 
     public override bool OnBack()
     {
@@ -34,16 +44,24 @@ public abstract class EventWindow : UIWindowController
     /// <summary>Closes the window, and goes on with something else.</summary>
     protected void Close(Action next) => Leave(GetItem("Root"), closed: next);
 
+    /// <summary>Opens what comes behind the window. When there is nothing, the player is done with it.</summary>
+    protected void GoOn(Func<Action?, bool> open)
+    {
+        if (!open(Closed))
+            Closed?.Invoke();
+    }
+
     /// <summary>
     /// Lets a timer count down to the event's end, the last minutes in red. Once that is there, the window has nothing to
     /// offer any more.
     /// </summary>
     protected void ShowTime(string timer)
     {
+        _isForRewards = Event.IsActivityInReward;
         var text = GetItem<Label>(timer + "/Text")!;
         Manager<SecondClock>.Instance.Follow(Object, () =>
         {
-            text.Text = CommonUtils.FormatLongToTimeStr(TimeLeft);
+            text.Text = TimeLeft > 0 ? CommonUtils.FormatLongToTimeStr(TimeLeft) : "&key.UI_common_ended";
             if (TimeLeft < LastMinutes)
                 text.Color = LastMinutesColor;
             if (TimeLeft == 0)
@@ -52,5 +70,15 @@ public abstract class EventWindow : UIWindowController
     }
 
     /// <summary>Called every second from the event's end on.</summary>
-    protected virtual void OnEventEnded() => Close();
+    protected virtual void OnEventEnded() => TellEnd();
+
+    /// <summary>Closes the window, and the player reads why. Nothing disappears below another window.</summary>
+    protected void TellEnd() => TellEnd(Closed);
+
+    /// <param name="next">Runs when the player has read it.</param>
+    protected void TellEnd(Action? next)
+    {
+        if (!Manager<UIManager>.Instance.IsVeiled(this))
+            Close(() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = EndText, HasCloseButton = false }, next));
+    }
 }

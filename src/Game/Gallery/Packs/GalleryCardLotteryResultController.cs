@@ -141,7 +141,7 @@ public sealed class GalleryCardLotteryResultController : UIWindowController, IUp
         CloseWindowWithinUIMgr(destroy: true);
         if (next == CloseType.Lottery)
             BuyOneMore();
-        else if (!Album.CheckReward() && !_parm.Guide && Manager<UIManager>.Instance.Stack is not [.., GalleryUIController or GalleryRestaurantsUIController or GalleryPuzzleUIController])
+        else if (!Album.CheckReward() && Manager<UIManager>.Instance.Stack is not [.., GalleryUIController or GalleryRestaurantsUIController or GalleryPuzzleUIController])
             GalleryUIController.Open();
     }
 
