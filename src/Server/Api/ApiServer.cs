@@ -132,14 +132,15 @@ internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string addr
         accounts.AddTo(answers);
         new ProfileAnswers(data).AddTo(answers);
         new DocumentAnswers().AddTo(answers);
-        new CalendarAnswers(calendar.Value, files).AddTo(answers);
+        var told = new ToldCalendar(data, calendar.Value);
+        new CalendarAnswers(told, files).AddTo(answers);
         new PaymentAnswers(data, _secret.Value).AddTo(answers);
         new EventAnswers(data).AddTo(answers);
         new GiftAnswers(data).AddTo(answers);
         new InviteAnswers(data).AddTo(answers);
         new PersonasAnswers(data).AddTo(answers);
-        new RankAnswers(data, calendar.Value).AddTo(answers);
-        new ShopAnswers(calendar.Value).AddTo(answers);
+        new RankAnswers(data, told).AddTo(answers);
+        new ShopAnswers(told).AddTo(answers);
         new LetterAnswers(data).AddTo(answers);
         new CouponAnswers(data).AddTo(answers);
         new HelpAnswers(data, address + "help").AddTo(answers);

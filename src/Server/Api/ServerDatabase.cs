@@ -40,6 +40,14 @@ internal sealed class ServerDatabase : IDisposable
             score INTEGER NOT NULL,
             reached_at INTEGER NOT NULL,
             PRIMARY KEY (round_id, player_id));
+        CREATE TABLE IF NOT EXISTS rounds (
+            id TEXT PRIMARY KEY,
+            kind TEXT NOT NULL,
+            lane INTEGER NOT NULL,
+            event TEXT NOT NULL,
+            starts_at INTEGER NOT NULL,
+            ends_at INTEGER NOT NULL,
+            rewards_until INTEGER NOT NULL);
         CREATE TABLE IF NOT EXISTS invitations (guest_id INTEGER PRIMARY KEY, host_id INTEGER NOT NULL, finished_at INTEGER NOT NULL);
         CREATE TABLE IF NOT EXISTS gifts (
             id TEXT PRIMARY KEY,

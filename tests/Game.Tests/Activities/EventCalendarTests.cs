@@ -54,6 +54,17 @@ public sealed class EventCalendarTests
         Assert.Equal(known.Count, known.Values.DistinctBy(static round => (round.Event, round.Start)).Count());
     }
 
+    /// <summary>A later version of the calendar may have something else in the same place.</summary>
+    [Fact]
+    public void A_round_of_which_players_have_heard_ends_as_announced()
+    {
+        var planned = _calendar.Find("Activities", Start);
+        var next = planned.First(static round => round.Lane == 0);
+        var told = next with { Event = "LevelRush", Id = "LevelRush-2026-04-29", Start = next.Start.AddDays(-2), End = next.End.AddHours(-20), RewardEnd = next.End.AddHours(-10) };
+        Assert.Equivalent(planned.Except([next]).Where(static round => round.Event != "LevelRush").Append(told), _calendar.Find("Activities", Start, [told]));
+        Assert.Contains(next, _calendar.Find("Activities", told.RewardEnd, [told]));
+    }
+
     [Fact]
     public void An_event_that_was_opened_keeps_its_round_until_it_ends()
     {

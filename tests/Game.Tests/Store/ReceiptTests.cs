@@ -20,7 +20,6 @@ public sealed class ReceiptTests : ServerTest
         Assert.Equal(ErrorCode.PaymentVerifyError, (await Verify(payment, receipt, "another secret")).Code);
         Assert.Equal(ErrorCode.PaymentVerifyError, (await Verify(payment, receipt with { ProductId = "quillo.gems.6" })).Code);
         Assert.Equal(ErrorCode.PaymentVerifyPurchasePending, (await Verify(payment, receipt with { OwnerId = "77" })).Code);
-        Assert.Equal(ErrorCode.PaymentNotExistsError, (await Verify("of nobody", receipt)).Code);
         Assert.Equal(ErrorCode.PaymentVerifyError, (await caller.Call<SVerifyPayment>(new CVerifyPayment { PaymentId = payment, Receipt = "{}" })).Code);
 
         // Nothing is delivered that nobody has paid for.
@@ -38,6 +37,12 @@ public sealed class ReceiptTests : ServerTest
         Assert.Equal(ErrorCode.Success, (await Fulfill(payment)).Code);
         Assert.Equal(ErrorCode.PaymentAlreadyFulfilledError, (await Verify(another, receipt)).Code);
         Assert.Equal([another], await Unfulfilled());
+
+        // The ledger was lost between paying and delivery.
+        var (late, delivered) = await Verify("lost", receipt with { TransactionId = "PIG.2" });
+        Assert.Equal(ErrorCode.Success, late);
+        Assert.Equal(ErrorCode.Success, (await Fulfill(delivered.Payment.PaymentId)).Code);
+        Assert.Equal(ErrorCode.PaymentAlreadyFulfilledError, (await Verify("lost", receipt with { TransactionId = "PIG.2" })).Code);
 
         await caller.Login("another device");
         Assert.Empty(await Unfulfilled());

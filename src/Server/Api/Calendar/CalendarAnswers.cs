@@ -3,7 +3,7 @@ using Quillo.Protocol;
 namespace Quillo.Server.Api.Calendar;
 
 /// <summary>Tells games which events and sale packs there are, and which files they need.</summary>
-internal sealed class CalendarAnswers(EventCalendar calendar, EventFiles files)
+internal sealed class CalendarAnswers(ToldCalendar calendar, EventFiles files)
 {
     public void AddTo(ApiAnswers answers)
     {
@@ -19,7 +19,7 @@ internal sealed class CalendarAnswers(EventCalendar calendar, EventFiles files)
 
     private IEnumerable<T> Find<T>(ApiCall call, string kind, Func<Round, EventTable, T> make)
     {
-        foreach (var round in calendar.Find(kind, DateTimeOffset.FromUnixTimeMilliseconds(call.Now)))
+        foreach (var round in calendar.Find(kind, call))
         {
             if (EventTable.Find(round.Event) is { } table)
                 yield return make(round, table);

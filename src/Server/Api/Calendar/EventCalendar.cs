@@ -17,15 +17,24 @@ public sealed class EventCalendar
     /// <summary>The rounds that run or come next, one for each event.</summary>
     /// <param name="kind">A list of the calendar, such as "Activities".</param>
     /// <param name="now">The time that players see.</param>
-    public IReadOnlyList<Round> Find(string kind, DateTimeOffset now)
+    /// <param name="told">
+    /// Rounds of which players have heard. They end as announced, also when the calendar has changed since: what it has now in the
+    /// same lane comes behind them.
+    /// </param>
+    public IReadOnlyList<Round> Find(string kind, DateTimeOffset now, IReadOnlyList<Round>? told = null)
     {
         var lanes = _plan.LanesOf(kind);
-        var planned = lanes
-            .SelectMany(lane => RoundsOf(lane, now))
-            .Where(round => round.RewardEnd > now && round.Start < now + Ahead && !_moved.ContainsKey(round.Event))
+        var announced = (told ?? []).Where(IsNear).ToList();
+        var rounds = lanes
+            .SelectMany((lane, number) => RoundsOf(lane, number, now))
+            .Where(round => IsNear(round) && !announced.Exists(round.Meets))
+            .Concat(announced)
+            .Where(round => !_moved.ContainsKey(round.Event))
             .OrderBy(static round => round.Start)
             .DistinctBy(static round => round.Event);
-        return [.. planned, .. _moved.Values.Where(round => lanes.Any(lane => lane.Any(stay => stay.Event == round.Event)))];
+        return [.. rounds, .. _moved.Values.Where(round => lanes.Any(lane => lane.Any(stay => stay.Event == round.Event)))];
+
+        bool IsNear(Round round) => round.RewardEnd > now && round.Start < now + Ahead;
     }
 
     /// <summary>A round by its id, also long after its end; null when there has never been one.</summary>
@@ -34,7 +43,7 @@ public sealed class EventCalendar
     /// <param name="now">The time that players see.</param>
     public Round? FindRound(string kind, string id, DateTimeOffset now) =>
         Find(kind, now).FirstOrDefault(round => round.Id == id)
-        ?? (Round.DayOf(id) is { } day && day < now ? _plan.LanesOf(kind).SelectMany(lane => RoundsOf(lane, day)).FirstOrDefault(round => round.Id == id) : null);
+        ?? (Round.DayOf(id) is { } day && day < now ? _plan.LanesOf(kind).SelectMany((lane, number) => RoundsOf(lane, number, day)).FirstOrDefault(round => round.Id == id) : null);
 
     /// <summary>Lets an event run now, whatever the calendar says. What runs already goes on; behind its end a new round begins.</summary>
     public Round Open(string name, DateTimeOffset now)
@@ -56,7 +65,7 @@ public sealed class EventCalendar
         _moved[name] = _moved[name] with { End = end, RewardEnd = rewardEnd };
 
     /// <summary>The rounds of the lane's present turn, and of those before and behind it.</summary>
-    private IEnumerable<Round> RoundsOf(IReadOnlyList<Stay> lane, DateTimeOffset now)
+    private IEnumerable<Round> RoundsOf(IReadOnlyList<Stay> lane, int number, DateTimeOffset now)
     {
         var turnDays = lane.Sum(static stay => stay.Days);
         var turn = (int)Math.Floor((now - _plan.Begins).TotalDays / turnDays);
@@ -65,7 +74,7 @@ public sealed class EventCalendar
         {
             var end = start.AddDays(stay.Days);
             if (stay.Event is { } name)
-                yield return new Round(name, Round.IdOf(name, start), start, end.AddDays(-stay.RewardDays), end);
+                yield return new Round(name, Round.IdOf(name, start), start, end.AddDays(-stay.RewardDays), end, number);
             start = end;
         }
     }

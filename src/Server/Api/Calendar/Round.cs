@@ -8,9 +8,13 @@ namespace Quillo.Server.Api.Calendar;
 /// <param name="Start">From now on it can be played.</param>
 /// <param name="End">The last moment for that.</param>
 /// <param name="RewardEnd">The last moment to fetch what it has brought.</param>
-public sealed record Round(string Event, string Id, DateTimeOffset Start, DateTimeOffset End, DateTimeOffset RewardEnd)
+/// <param name="Lane">The number of its lane in the calendar; -1 for an event that was opened by hand.</param>
+public sealed record Round(string Event, string Id, DateTimeOffset Start, DateTimeOffset End, DateTimeOffset RewardEnd, int Lane = -1)
 {
     private const string Day = "yyyy-MM-dd";
+
+    /// <summary>Whether both would stand in the same place at the same time.</summary>
+    internal bool Meets(Round other) => Lane == other.Lane && Start < other.RewardEnd && other.Start < RewardEnd;
 
     internal static string IdOf(string name, DateTimeOffset day) => $"{name}-{day.ToString(Day, CultureInfo.InvariantCulture)}";
 

@@ -47,13 +47,13 @@ internal sealed class PaymentAnswers(ServerDatabase data, byte[] secret)
                 : throw new ApiError(ErrorCode.PaymentAlreadyFulfilledError, "this was delivered");
         }
 
-        var payment = _payments.Find(call.PlayerId, request.PaymentId)
-            ?? throw new ApiError(ErrorCode.PaymentNotExistsError, "no such payment");
-        if (payment.ProductId != receipt.ProductId)
+        var payment = _payments.Find(call.PlayerId, request.PaymentId);
+        if (payment is not null && payment.ProductId != receipt.ProductId)
             throw new ApiError(ErrorCode.PaymentVerifyError, "the receipt is for something else");
 
-        // The player has bought the same thing twice, and the game knows the payment of the other time.
-        if (payment.Status != Status.Prepared)
+        // The player has bought the same thing twice, and the game knows the payment of the other time. Or the ledger was lost
+        // since they have paid: the store's word is enough.
+        if (payment is not { Status: Status.Prepared })
             payment = _payments.Add(call.PlayerId, receipt.ProductId, call.Now);
         return new SVerifyPayment { Payment = _payments.Verify(payment, receipt).ToMessage() };
     }

@@ -5,7 +5,7 @@ using Quillo.Server.Api.Calendar;
 namespace Quillo.Server.Api.Ranks;
 
 /// <summary>Keeps the best scores of players, and tells who stands where in a round of an event.</summary>
-internal sealed class RankAnswers(ServerDatabase data, EventCalendar calendar)
+internal sealed class RankAnswers(ServerDatabase data, ToldCalendar calendar)
 {
     private const int LongestList = 200;
 
@@ -51,7 +51,7 @@ internal sealed class RankAnswers(ServerDatabase data, EventCalendar calendar)
     }
 
     private Round Find(string id, ApiCall call) =>
-        calendar.FindRound("Activities", id, DateTimeOffset.FromUnixTimeMilliseconds(call.Now))
+        calendar.FindRound("Activities", id, call)
         ?? throw new ApiError(ErrorCode.LeaderboardNoConfigError, "there is no such round");
 
     private List<(bool IsMe, LeaderboardEntry Entry)> Sort(Round round, ApiCall call)

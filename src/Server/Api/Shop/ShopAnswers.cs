@@ -6,13 +6,13 @@ using Quillo.Server.Api.Calendar;
 namespace Quillo.Server.Api.Shop;
 
 /// <summary>Tells games which packs of gems are on sale, and until when.</summary>
-internal sealed class ShopAnswers(EventCalendar calendar)
+internal sealed class ShopAnswers(ToldCalendar calendar)
 {
     private readonly GemSaleTable _table = ServerTable.Read<GemSaleTable>("Shop.sales");
 
     public void AddTo(ApiAnswers answers) => answers.Add<CGetShopConfig, SGetShopConfig>((_, call) => new SGetShopConfig
     {
-        ShopSaleConfigs = { calendar.Find("GemSales", DateTimeOffset.FromUnixTimeMilliseconds(call.Now)).Select(Make) },
+        ShopSaleConfigs = { calendar.Find("GemSales", call).Where(round => _table.Sales.ContainsKey(round.Event)).Select(Make) },
     });
 
     private ShopSaleConfig Make(Round round)
