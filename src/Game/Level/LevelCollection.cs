@@ -197,7 +197,8 @@ public sealed class LevelCollection
         if (!IsMainKind)
             return ActivityLevels?.GetUpgradeConfigByActivityLevelId(ActivityLevelId).GetValueOrDefault(upgradeId) ?? 0;
         var upgrades = Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUpgradeData;
-        return upgrades.GetValueOrDefault($"{MapId}")?.UpgradeLevels.GetValueOrDefault($"{upgradeId}") ?? 0;
+        var level = upgrades.GetValueOrDefault($"{MapId}")?.UpgradeLevels.GetValueOrDefault($"{upgradeId}") ?? 0;
+        return Math.Clamp(level, 0, GameCommonConst.C_MaxUpgradeLevel);
     }
 
     /// <summary>Lets a boost work from now on that is meant for whole levels.</summary>

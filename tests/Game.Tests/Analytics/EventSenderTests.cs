@@ -45,6 +45,25 @@ public sealed class EventSenderTests : ServerTest
         Assert.Equal(["a-1", "a-2", "a-3"], ReadArrived().Select(happened => happened.EventId));
     }
 
+    /// <summary>Whoever sends them needs no account.</summary>
+    [Fact]
+    public async Task What_is_too_long_goes_by_and_no_number_of_reports_fills_the_disk()
+    {
+        using var caller = new ServerCaller(Secret) { Address = Server.Address };
+        var number = 0;
+        for (var batch = 0; batch < 3; batch++)
+            await Send([.. Enumerable.Range(0, 490).Select(_ => Make(30_000))]);
+        await Send([Make(100_000), Make(10)]);
+        var arrived = ReadArrived();
+        Assert.InRange(arrived.Sum(static happened => happened.CalculateSize()), 10 << 20, 33 << 20);
+        Assert.Equal([$"{number - 2}", $"{number}"], arrived[^2..].Select(static happened => happened.EventId));
+
+        BiEvent Make(int letters) => new() { EventId = $"{++number}", SessionId = new string('x', letters) };
+
+        async Task Send(BiEvent[] events) =>
+            Assert.Equal(ErrorCode.Success, (await caller.Call<SSendEvents>(new CSendEvents { BiEvents = { events } })).Code);
+    }
+
     [Fact]
     public void A_mistake_in_every_frame_is_reported_a_few_times()
     {

@@ -83,6 +83,21 @@ public sealed class LevelRulesTests : KitchenTest
         Assert.Equal(34, GameHelper.GetBoostPriceInGame(Level, BoostTypeEnum.E_BigFood));
     }
 
+    [Fact]
+    public void A_save_with_an_impossible_upgrade_counts_as_the_best()
+    {
+        var best = PriceAt(2);
+        Assert.Equal(best, PriceAt(9));
+
+        int PriceAt(int level)
+        {
+            foreach (var row in Tables(1).UpgradeConfigs)
+                Upgrade(row.Id, level);
+            Open(1031);
+            return FoodHelper.GetFoodPrice(Level, FoodId("cheeseburger"));
+        }
+    }
+
     /// <summary>The shipped combos have a row for each count up to the last, which also stands for all above.</summary>
     [Fact]
     public void A_combo_above_the_last_step_counts_as_the_last()

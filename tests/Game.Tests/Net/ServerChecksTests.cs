@@ -63,7 +63,6 @@ public sealed class ServerChecksTests : ServerTest
             new CPreparePayment { ProductId = longText },
             new CBindFirebase { FirebaseInstanceId = longText },
             new CBindFacebook { FacebookToken = SignIn(longText[..1000]) },
-            new CSendEvents { BiEvents = { new BiEvent { EventId = longText } } },
             new CUpdatePersonas { Personas = new Personas { Email = longText } },
             new CCreateProfile { Profile = new Profile { Json = $$"""{"a": "{{longText}}"}""" } },
         })

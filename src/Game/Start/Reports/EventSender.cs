@@ -17,6 +17,10 @@ public sealed class EventSender : Behaviour, IUpdate, IEventSender
 {
     private const int Capacity = 1000;
     private const int LargestBatch = 100;
+
+    /// <summary>In bytes. A link from a web page can be of any length.</summary>
+    private const int LargestReport = 1 << 15;
+
     private const float Pause = 30;
     private const float LongestPause = 600;
     private const float TimeBetweenBackups = 30;
@@ -86,6 +90,8 @@ public sealed class EventSender : Behaviour, IUpdate, IEventSender
         happened.EventId = $"{_session}-{++_count}";
         happened.CreatedAt = (ulong)Clock.DeviceNow;
         happened.SessionId = _session;
+        if (happened.CalculateSize() > LargestReport)
+            return;
         if (_unsent.Count == Capacity)
             _unsent.RemoveAt(0);
         _unsent.Add(happened);
