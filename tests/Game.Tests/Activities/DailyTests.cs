@@ -159,15 +159,15 @@ public sealed class DailyTests : HomeTest
     }
 
     [Fact]
-    public void An_achievement_counts_won_levels_and_pays_each_star_once()
+    public void An_achievement_counts_all_levels_and_pays_each_star_once()
     {
         Play("reach 2011");
-        Tell(new ServeCustomerEvent(500, isSucessful: false), new ServeCustomerEvent(320, isSucessful: true), new LikeReceivedEvent(7, isSucessful: true));
+        Tell(new ServeCustomerEvent(120, isSucessful: false), new ServeCustomerEvent(200, isSucessful: true), new LikeReceivedEvent(7, isSucessful: false));
         Tell(new DishSentEvent(new Dictionary<string, int> { ["hotdog"] = 3, ["mustard-dog"] = 2, ["cola"] = 9 }, isSucessful: true));
         Tell(new GetComboEvent(new Dictionary<int, int> { [3] = 4, [5] = 2 }, isSucessful: true), new UseItemEvent(Cupcakes), new UseItemEvent(1));
         Assert.Equal((320, 50, 0), Awards.GetProgress("1"));
         Assert.Equal(
-            [2, 8, 4, 1, 5, 9],
+            [2, 7, 4, 1, 5, 9],
             new[] { "2", "3", "5", "7", "16", "17" }.Select(static id => Awards.GetProgress(id).Progress));
 
         var gems = Gems;

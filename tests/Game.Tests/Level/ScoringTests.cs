@@ -1,6 +1,8 @@
 using Quillo.Engine.UI;
+using Quillo.Game.Activities.Achievements;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Events;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Host;
@@ -67,6 +69,29 @@ public sealed class ScoringTests : PlayedLevelTest
         return combo.Children.Where(static step => step.ActiveSelf).Select(static step => step.Get<ProgressBar>()).OfType<ProgressBar>();
     }
 
+    /// <summary>Orders and awards say "Make 8 guests smile" and "Use 2 boosts", and name no goal, outcome or price.</summary>
+    [Fact]
+    public void Smiles_tips_and_free_boosts_count_in_a_lost_level_with_another_goal()
+    {
+        var tips = 0;
+        Manager<EventDispatcher>.Instance.AddEventListener(AddTipCoinEvent.EventType, raised => tips += ((AddTipCoinEvent)raised).CoinValue);
+        Enter(1042);
+        StartOver([], [BoostTypeEnum.E_SupperCook, BoostTypeEnum.E_InfinityMagicCandy]);
+        WaitForGuests(2);
+        Serve(Seated[0]);
+        Seated[^1].ResetPatience(Seated[^1].MaxPatientTime * 0.7f);
+        Wait(1);
+        Assert.False(Result.OnGameEnd());
+        Result.SendEvent(isFromQuit: false);
+        Wait(1);
+        Assert.Equal(3, tips);
+        Assert.Equal(("Smiles", 1), ("Smiles", ProgressOf("3")));
+        Assert.Equal(("No Burning", 1), ("No Burning", ProgressOf("9")));
+        Assert.Equal(("Cupcakes", 1), ("Cupcakes", ProgressOf("7")));
+
+        static int ProgressOf(string award) => Manager<AchievementModel>.Instance.GetProgress(award).Progress;
+    }
+
     [Fact]
     public void A_won_level_teaches_the_cookers_that_are_open_and_can_still_rise()
     {
@@ -111,8 +136,8 @@ public sealed class ScoringTests : PlayedLevelTest
         Assert.Equal(named, loss.ActiveSelf ? string.Join(' ', loss.Find("Row")!.Children.Where(static part => part.ActiveSelf).Select(static part => part.Name)) : "");
     }
 
-    private static void StartOver(IReadOnlyList<BoostTypeEnum> boosts) =>
-        Events.Dispatch<IReadOnlyList<BoostTypeEnum>, IReadOnlyList<BoostTypeEnum>>(GameEventConst.C_GameReset, boosts, []);
+    private static void StartOver(IReadOnlyList<BoostTypeEnum> boosts, IReadOnlyList<BoostTypeEnum>? free = null) =>
+        Events.Dispatch<IReadOnlyList<BoostTypeEnum>, IReadOnlyList<BoostTypeEnum>>(GameEventConst.C_GameReset, boosts, free ?? []);
 
     private static void Serve(Customer guest)
     {

@@ -2,7 +2,7 @@ using Quillo.Game.Events;
 
 namespace Quillo.Game.Level.Events;
 
-/// <summary>The guests who left happy in a level that counts them.</summary>
+/// <summary>The guests who paid with a smile in a level.</summary>
 public sealed class LikeReceivedEvent(int likeCount, bool isSucessful) : BaseEvent(EventType), INamedEvent
 {
     public static string EventType => "LIKE_RECEIVED";

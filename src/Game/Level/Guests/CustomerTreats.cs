@@ -1,7 +1,9 @@
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Events;
 using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Store;
 
 namespace Quillo.Game.Level.Guests;
 
@@ -87,6 +89,7 @@ internal sealed class CustomerTreats(LevelCollection level, List<Customer> custo
                 continue;
             bound = customer.CurrentProcess;
             SendSmallFood(customer);
+            Manager<EventDispatcher>.Instance.DispatchEvent(new UseItemEvent((int)BoostTypeEnum.E_SmallFood));
         }
     }
 

@@ -70,7 +70,7 @@ public sealed class GameBIManager
         info.LevelScore = result.CurrentScore;
         info.Coin = result.IsSuccess && !result.IsEndless ? result.RewardCoins : 0;
         info.ComboScore = result.ComboCoin;
-        info.Tips = result.IsSuccess ? result.TipCoin : 0;
+        info.Tips = result.IsSuccess ? result.Tips : 0;
         info.LevelResult = isFromQuit ? "quit" : result.IsSuccess ? "pass" : "fail";
         info.CustomerComplete = result.ServeCustomerCount;
         info.CustomerPatience = result.ServeCustomerCount == 0 ? 0 : result.TotalPatience / result.ServeCustomerCount;

@@ -1,5 +1,6 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Events;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Sounds;
 using Quillo.Game.Store;
@@ -35,6 +36,7 @@ internal sealed class LevelBoosts(MyTinyGame game, LevelCollection level)
         if (!GoesOn(boost))
             return;
         GoOn(boost, VideoShare);
+        Manager<EventDispatcher>.Instance.DispatchEvent(new UseItemEvent((int)boost));
         Count(Info.VideoBoosts, boost);
     }
 

@@ -33,8 +33,8 @@ public sealed class LevelResult
         UseAddComboTimeBoost = IsChosen(BoostTypeEnum.E_AddComboTime);
         foreach (var boost in StartBoosts)
         {
-            if (!levelCollection.IsHaveFreeBoost(boost) || levelCollection.IsUseActivityTimeline)
-                Manager<StoreUIModel>.Instance.UseBoost((int)boost, 1, levelCollection.ReasonOf(ItemChangeReason.PlayLevel));
+            if (!TryPay(boost))
+                Manager<EventDispatcher>.Instance.DispatchEvent(new UseItemEvent((int)boost));
         }
 
         Manager<GameBIManager>.Instance.LevelInfo.LevelStartTime = Clock.DeviceNow;
@@ -68,7 +68,7 @@ public sealed class LevelResult
     /// <summary>The coins of this run so far. Only a won level pays them.</summary>
     public int EarnedCoins => ComboCoin + ((_newOrderFoodPrices + _newTips) * Profit);
 
-    /// <summary>The part of them that guests gave for being quick.</summary>
+    /// <summary>The part of them that guests gave for being quick, without any doubling.</summary>
     public int Tips => _newTips;
 
     /// <summary>The part of them that a boost has added.</summary>
@@ -95,8 +95,8 @@ public sealed class LevelResult
 
     public int ComboCoin { get; private set; }
 
-    /// <summary>Tips in levels whose goal are coins, without any doubling.</summary>
-    public int TipCoin { get; private set; }
+    /// <summary>Guests who paid with a smile.</summary>
+    public int HappyCustomerCount { get; private set; }
 
     /// <summary>Served dishes by name.</summary>
     public Dictionary<string, int> ServeFoodCountMap { get; } = [];
@@ -134,14 +134,15 @@ public sealed class LevelResult
         _newOrderFoodPrices += price;
         _newTips += tip;
         LastPayment = Profit * (price + tip);
-        if (PassType == GamePassTypeEnum.E_Happy && customer.GetCurrentPatienceStage() == PatienceStageEnum.E_Happy)
-            CurrentScore++;
-        if (PassType == GamePassTypeEnum.E_Coin)
+        var isHappy = customer.GetCurrentPatienceStage() == PatienceStageEnum.E_Happy;
+        if (isHappy)
+            HappyCustomerCount++;
+        CurrentScore += PassType switch
         {
-            CurrentScore += LastPayment;
-            TipCoin += tip;
-        }
-
+            GamePassTypeEnum.E_Coin => LastPayment,
+            GamePassTypeEnum.E_Happy when isHappy => 1,
+            _ => 0,
+        };
         if (customer.OrderController.IsProvideAll(relateUI: false))
             ServeCustomerCount++;
         ActivityUtils.OnOrderFinished(this, customer);
@@ -209,10 +210,8 @@ public sealed class LevelResult
         events.DispatchEvent(new ServeCustomerEvent(ServeCustomerCount, IsSuccess));
         events.DispatchEvent(new GetComboEvent(ComboCountMap, IsSuccess));
         events.DispatchEvent(new DishSentEvent(ServeFoodCountMap, IsSuccess));
-        if (PassType == GamePassTypeEnum.E_Happy)
-            events.DispatchEvent(new LikeReceivedEvent(CurrentScore, IsSuccess));
-        if (PassType == GamePassTypeEnum.E_Coin)
-            events.DispatchEvent(new AddTipCoinEvent(TipCoin, IsSuccess));
+        events.DispatchEvent(new LikeReceivedEvent(HappyCustomerCount, IsSuccess));
+        events.DispatchEvent(new AddTipCoinEvent(Tips, IsSuccess));
         Manager<GameBIManager>.Instance.SendLevel(this, isFromQuit);
     }
 
@@ -247,6 +246,11 @@ public sealed class LevelResult
 
     /// <summary>Developers miss the goal by a little.</summary>
     public void DebugMissGoal() => CurrentScore = NeedScore - 1;
+
+    /// <summary>Free boosts cost nothing but count as used all the same. Events that bring guests of their own know none.</summary>
+    private bool TryPay(BoostTypeEnum boost) =>
+        (!LevelCollection.IsHaveFreeBoost(boost) || LevelCollection.IsUseActivityTimeline)
+        && Manager<StoreUIModel>.Instance.UseBoost((int)boost, 1, LevelCollection.ReasonOf(ItemChangeReason.PlayLevel));
 
     private bool IsChosen(BoostTypeEnum boost) =>
         LevelCollection.BoostIds.Contains(boost) || LevelCollection.FreeBoostIds.Contains(boost);
