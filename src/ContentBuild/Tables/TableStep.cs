@@ -66,14 +66,15 @@ public sealed class TableStep : IBuildStep
     private static void WriteSet(JobOutput output, string file, string[] sheets, string[] restaurants)
     {
         var tables = new JsonObject();
+        var kitchens = restaurants.Select(static sheet => new RestaurantSheets(sheet)).ToList();
         foreach (var sheet in sheets.SelectMany(SheetFile.Read))
         {
             foreach (var name in sheet.Name.Split(", "))
-                tables.Add(name, SheetJson.ToRows(sheet));
+                tables.Add(name, name == ConfigConst.C_AchievementTableName ? new AwardDishes(kitchens).ToRows(sheet) : SheetJson.ToRows(sheet));
         }
 
-        if (restaurants.Length > 0)
-            tables.Add(ConfigConst.C_RoundTableName, TableJson.ToNode(RoundList.Of([.. restaurants.Select(sheet => new RestaurantSheets(sheet))])));
+        if (kitchens.Count > 0)
+            tables.Add(ConfigConst.C_RoundTableName, TableJson.ToNode(RoundList.Of(kitchens)));
         TableJson.Write(output.Create(file), tables);
     }
 

@@ -40,6 +40,16 @@ public sealed class PlateTests(BuiltTables tables) : IClassFixture<BuiltTables>
         Assert.Empty(spoilt.Select(addition => $"{addition.Food.Name} with {addition.Part.Name}"));
     }
 
+    /// <summary>Awards name what they count, and dishes find their way to them by their parts and pictures.</summary>
+    [Theory]
+    [InlineData("&key.Achieve_seed", "garden-toastie house-burger margherita mushroom-pizza rossa salami-pizza tomato-burger")]
+    [InlineData("&key.Achieve_drinks", "barley-tea cola green-soda lemonade mango-drink melon-juice pineapple-juice raspberry-float shake sunrise-float")]
+    public void An_award_counts_every_dish_that_it_speaks_of(string award, string dishes)
+    {
+        var game = JsonSerializer.Deserialize(tables.Read("Configs/Cooking/CommonConfig/game.json"), TableSetJson.Default.GameTables)!;
+        Assert.Equal(dishes.Split(' '), game.AchievementConfigs!.Single(row => row.Desc == award).Arg1.Split(',').Order(StringComparer.Ordinal));
+    }
+
     private IEnumerable<MapTables> Kitchens() =>
         tables.Files("Configs/Cooking", "mapconfigs.json")
             .Select(file => JsonSerializer.Deserialize(File.ReadAllText(file), TableSetJson.Default.MapTables)!);
