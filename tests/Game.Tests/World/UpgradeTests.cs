@@ -123,6 +123,9 @@ public sealed class UpgradeTests : PlayedLevelTest
             """);
         Assert.Equal(UpgradeConfigType.Food, Kitchen.FindAdvice(1061)?.Item.StaticData.UpgradeConfigType);
         Assert.True(new ObjectFinder(Stage).FindShown("ToggleGroup/FoodToggle")!.Get<Toggle>()!.IsOn);
+
+        // Better food only costs more, which helps neither combos nor dishes.
+        Assert.All([1062, 1063], static level => Assert.NotEqual(UpgradeConfigType.Food, Kitchen.FindAdvice(level)?.Item.StaticData.UpgradeConfigType));
     }
 
     [Fact]

@@ -37,8 +37,10 @@ public sealed class KitchenTabs : Behaviour
     /// <summary>Opens the tab on which something can get better now, or would help.</summary>
     public void FindUpgrade()
     {
-        var advised = _shop.FindAdvice(_foods.SelectedLevelId)?.Item.StaticData.UpgradeConfigType;
-        Tab(advised == UpgradeConfigType.Food ? "FoodToggle" : "CookerToggle").IsOn = true;
+        var opensFoods = _shop.FindAdvice(_foods.SelectedLevelId) is { } advice
+            ? advice.Item.StaticData.UpgradeConfigType == UpgradeConfigType.Food
+            : IsReady(UpgradeConfigType.Food);
+        Tab(opensFoods ? "FoodToggle" : "CookerToggle").IsOn = true;
     }
 
     /// <summary>

@@ -52,7 +52,7 @@ public sealed class UpgradeShopModel
 
     /// <summary>The thing that helps most in a level, or -1.</summary>
     public int FindRecommendUpgradeConfigId(UpgradeConfigType type, int levelId) => ShopItemList
-        .Where(item => item is { ItemState: not UpgradeShopItemState.Locked, IsMaxLevel: false } && item.StaticData.UpgradeConfigType == type)
+        .Where(item => item is { ItemState: not UpgradeShopItemState.Locked, IsMaxLevel: false } && item.StaticData.UpgradeConfigType == type && Helps(item, levelId))
         .Select(item => item.StaticData)
         .Where(row => row.RecommendLevel <= levelId && CommonUtils.IsLevelUnlocked(row.RecommendLevel))
         .OrderBy(row => row.RecommendLevel)
@@ -66,7 +66,7 @@ public sealed class UpgradeShopModel
     public (UpgradeShopItemModel Item, bool IsReady)? FindAdvice(int levelId)
     {
         var ready = ShopItemList
-            .Where(static item => item is { ItemState: not UpgradeShopItemState.Locked, HasEnoughExp: true })
+            .Where(item => item is { ItemState: not UpgradeShopItemState.Locked, HasEnoughExp: true } && Helps(item, levelId))
             .OrderByDescending(static item => item.StaticData.UpgradeConfigType == UpgradeConfigType.Cooker)
             .FirstOrDefault();
         if (ready is not null)
@@ -76,6 +76,11 @@ public sealed class UpgradeShopModel
             advised = FindRecommendUpgradeConfigId(UpgradeConfigType.Cooker, levelId);
         return ShopItemList.FirstOrDefault(item => item.ID == advised) is { } item ? (item, false) : null;
     }
+
+    /// <summary>Better food only costs more, and the price counts where the goal is coins.</summary>
+    private bool Helps(UpgradeShopItemModel item, int levelId) =>
+        item.StaticData.UpgradeConfigType == UpgradeConfigType.Cooker
+        || Manager<MapConfigManager>.Instance.MapConfigDict.GetValueOrDefault(MapId)?.GetCopyConfig(levelId) is { IsForCoins: true };
 
     internal static StorageCookUpgradeData? FindKitchen(int mapId) =>
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUpgradeData.GetValueOrDefault($"{mapId}");

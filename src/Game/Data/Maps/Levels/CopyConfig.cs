@@ -54,6 +54,10 @@ public sealed class CopyConfig
     /// <summary>Factor on the gaps between guests, by stage.</summary>
     public IReadOnlyList<float> CustomerGapTime { get; set; } = [];
 
+    /// <summary>The goal is coins, so that all counts that guests pay.</summary>
+    [JsonIgnore]
+    public bool IsForCoins => LevelPassType == 0;
+
     /// <summary>The number of the level's cell in its world.</summary>
     [JsonIgnore]
     public int Idx { get; private set; }
