@@ -254,4 +254,22 @@ public sealed class LevelWindowTests : HomeTest
             advised == BoostTypeEnum.E_None ? [] : [advised],
             model.Boosts.Select(static boost => boost.TheBoostType).Where(boost => BoostModel.IsRecommend(boost, model)));
     }
+
+    /// <summary>The Food Street pays the same whatever guests pay.</summary>
+    [Theory]
+    [InlineData(LevelPassType.Coin, true, true)]
+    [InlineData(LevelPassType.Dish, true, false)]
+    [InlineData(LevelPassType.Combocoins, true, false)]
+    [InlineData(LevelPassType.Dish, false, true)]
+    public void Double_coins_are_no_use_where_guests_do_not_pay_for_the_goal(LevelPassType goal, bool isInStreet, bool isUseful)
+    {
+        Play("reach 2011");
+        var level = Client.WorldModel!.Levels[0];
+        level.StaticData.LevelPassType = (int)goal;
+        Manager<FSModel>.Instance.IsInFSHome = isInStreet;
+        var boosts = new LevelStartModel(level, LevelStartModelType.Normal).Boosts;
+        Assert.Equal(
+            isUseful ? [] : [BoostTypeEnum.E_DoubleProfit],
+            boosts.Where(static boost => boost.TheBoostState == BoostState.Useless).Select(static boost => boost.TheBoostType));
+    }
 }

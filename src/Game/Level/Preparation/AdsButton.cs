@@ -107,7 +107,7 @@ public sealed class AdsButton
         _isEarned = true;
         var play = _panel.LevelPlayButton;
         var active = play.GetActivedBoosts();
-        var others = Surprises.Except(active).ToList();
+        var others = Surprises.Except(active).Where(boost => BoostModel.IsUseful(boost, _panel.LevelStartModel!.Row)).ToList();
         var boost = TryRandomBoost(others.Count == 0 ? active : others);
         play.FreeBoosts.Clear();
         if (others.Count > 0)

@@ -5,6 +5,7 @@ using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Choice;
 using Quillo.Game.Store;
 using Quillo.Game.UI.Common;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Level.Preparation;
 
@@ -41,8 +42,10 @@ public static class BoostGuider
         });
     }
 
+    /// <summary>What double coins bring shows in town: the Food Street pays the same with them.</summary>
     private static bool IsDue(BoostTypeEnum boost, GuideStepEnum step) =>
         !Guides.IsFinished(step)
+        && !(boost == BoostTypeEnum.E_DoubleProfit && Manager<FSModel>.Instance.IsInFSHome)
         && Manager<StoreUIModel>.Instance.BoostCount((int)boost) > 0
         && Manager<GameConfigManager>.Instance.BoostConfigs.Any(row => row.Id == (int)boost && CommonUtils.IsLevelUnlocked(row.UnlockLevel));
 }

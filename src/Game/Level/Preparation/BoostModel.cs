@@ -1,16 +1,21 @@
 using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Maps.Levels;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Store;
 using Quillo.Game.UI.Common;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Level.Preparation;
 
 /// <summary>A boost with which a level can begin, as it stands for the player.</summary>
 public sealed class BoostModel
 {
-    public BoostModel(BoostConfig config, LevelStartModelType modelType)
+    private readonly CopyConfig _level;
+
+    public BoostModel(BoostConfig config, CopyConfig level, LevelStartModelType modelType)
     {
         StaticData = config;
+        _level = level;
         Refresh(modelType);
     }
 
@@ -21,6 +26,13 @@ public sealed class BoostModel
     public BoostState TheBoostState { get; private set; }
 
     public int Count { get; private set; }
+
+    /// <summary>
+    /// Whether a boost changes anything in a level. The Food Street pays the same whatever guests pay, which helps there only
+    /// towards a goal of coins.
+    /// </summary>
+    public static bool IsUseful(BoostTypeEnum boost, CopyConfig level) =>
+        boost != BoostTypeEnum.E_DoubleProfit || level.IsForCoins || !Manager<FSModel>.Instance.IsInFSHome;
 
     /// <summary>Whether a boost suits a level. In challenges the player is to find out.</summary>
     public static bool IsRecommend(BoostTypeEnum boost, LevelStartModel model)
@@ -42,6 +54,7 @@ public sealed class BoostModel
     {
         Count = Manager<StoreUIModel>.Instance.BoostCount(StaticData.Id);
         TheBoostState = !StaticData.IsUnlock ? BoostState.Locked
+            : !IsUseful(TheBoostType, _level) ? BoostState.Useless
             : modelType == LevelStartModelType.Normal && IsGiven() ? BoostState.Unlimited
             : Count < 1 ? BoostState.NeedBuy
             : BoostState.Enough;

@@ -11,4 +11,7 @@ public enum BoostState
 
     /// <summary>An event gives it to this level.</summary>
     Unlimited = 3,
+
+    /// <summary>It would change nothing in this level.</summary>
+    Useless = 4,
 }

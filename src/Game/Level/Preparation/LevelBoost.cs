@@ -9,6 +9,8 @@ namespace Quillo.Game.Level.Preparation;
 /// <summary>The place of a boost in the start panel.</summary>
 public sealed class LevelBoost(SceneObject slot)
 {
+    private const float Pale = 0.35f;
+
     private readonly SceneObject _boost = slot.Find("Boost")!;
     private readonly SceneObject _boostLock = slot.Find("BoostLock")!;
     private readonly SceneObject _numberImage = slot.Find("Number/Image")!;
@@ -34,6 +36,7 @@ public sealed class LevelBoost(SceneObject slot)
         var isOpen = state != BoostState.Locked;
         var isOwn = state is BoostState.Enough or BoostState.NeedBuy;
         _boost.SetActive(isOpen);
+        _boost.Alpha = state == BoostState.Useless ? Pale : 1;
         _boostLock.SetActive(!isOpen);
         _boostLock.Find("Opens/Text")!.Get<Label>()!.Text = CommonUtils.GetDisplayIDByLevelId(boost.StaticData.UnlockLevel);
         _numberImage.SetActive(isOwn);

@@ -3,10 +3,13 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Store.Window;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Tips;
+using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
@@ -58,6 +61,8 @@ public sealed class LevelBoosts
         {
             var boost = model.Boosts[i];
             boost.Refresh(model.ModelType);
+            if (boost.TheBoostState == BoostState.Useless)
+                SelectedBoosts.Remove(boost.TheBoostType);
             var isInUse = _inUse.Contains(boost.TheBoostType);
             if (!SelectedBoosts.Contains(boost.TheBoostType))
                 _boosts[i].Show(boost, !isInUse && !isAnyGiven && BoostModel.IsRecommend(boost.TheBoostType, model));
@@ -83,6 +88,10 @@ public sealed class LevelBoosts
                 break;
             case BoostState.Locked:
                 Manager<UIManager>.Instance.OpenCookingWindow("Common/Notice3", UIWindowType.PopupTip, boost.StaticData.UnlockLevel);
+                break;
+            case BoostState.Useless:
+                (Manager<UIManager>.Instance.OpenCookingWindow(TipBoxView.AssetPath4UIWindow, UIWindowType.PopupTip) as TipBoxController)
+                    ?.ShowTipMsg(Texts.Get("&key.UI_levels_boost_useless"), _boosts[slot].Button.Object);
                 break;
             case BoostState.Enough or BoostState.NeedBuy when _inUse.Contains(boost.TheBoostType):
                 break;

@@ -34,7 +34,7 @@ public sealed class LevelStartModel(LevelModel level, LevelStartModelType modelT
     public IReadOnlyList<BoostModel> Boosts { get; } =
     [
         .. StartBoosts.Select(boost =>
-            new BoostModel(Manager<GameConfigManager>.Instance.BoostConfigs.First(row => row.Id == (int)boost), modelType)),
+            new BoostModel(Manager<GameConfigManager>.Instance.BoostConfigs.First(row => row.Id == (int)boost), level.StaticData, modelType)),
     ];
 
     public LevelStartModelType ModelType { get; } = modelType;

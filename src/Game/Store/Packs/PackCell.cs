@@ -43,8 +43,9 @@ internal static class PackCell
         return (RewardType)reward.Type switch
         {
             RewardType.Boost when Manager<StoreUIModel>.Instance.GetBoostConfig(reward.BoostId) is var boost =>
-                $"{Texts.Get(boost.Name)}: {Texts.Get(boost.Desc)}",
-            RewardType.InfinityEnergy or RewardType.FsInfinityEnergy => Texts.Get("&key.UI_energy_endless_text"),
+                $"{Texts.Get(boost.Name)}: {Texts.Get(boost.Use)}",
+            RewardType.InfinityEnergy => Texts.Get("&key.UI_energy_endless_text"),
+            RewardType.FsInfinityEnergy => Texts.Get("&key.UI_energy_endless_street"),
             _ => null,
         };
     }

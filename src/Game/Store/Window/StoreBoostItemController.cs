@@ -77,7 +77,7 @@ public sealed class StoreBoostItemController : Behaviour, IStoreCell
     {
         StoreMotion.Hop(Object.Find("icon")!);
         (Manager<UIManager>.Instance.OpenCookingWindow("Common/TipBox", UIWindowType.PopupTip) as TipBoxController)
-            ?.ShowTipMsg(Texts.Get(Store.GetBoostConfig(BoostId).Desc), Icon);
+            ?.ShowTipMsg(Texts.Get(Store.GetBoostConfig(BoostId).Use), Icon);
     }
 
     private void ShowGain()

@@ -27,6 +27,10 @@ public sealed class BoostConfig
     public int CanBuy { get; set; }
 
     public string Desc { get; set; } = "";
+
+    /// <summary>What it does in the Food Street, where that differs.</summary>
+    public string StreetDesc { get; set; } = "";
+
     public bool IsFreeinTutorial { get; set; }
     public int InitAmount { get; set; }
 
@@ -35,6 +39,10 @@ public sealed class BoostConfig
 
     [JsonIgnore]
     public int Order => Index < 0 ? int.MaxValue : Index;
+
+    /// <summary>What it does for the player where they are.</summary>
+    [JsonIgnore]
+    public string Use => StreetDesc.Length > 0 && IFoodStreet.Current is { IsInFSHome: true } ? StreetDesc : Desc;
 
     /// <summary>The player has received some with a paid offer.</summary>
     [JsonIgnore]
