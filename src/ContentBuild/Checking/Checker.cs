@@ -12,6 +12,7 @@ public static class Checker
         new LicencesCheck(),
         new TablesCheck(),
         new TextsCheck(),
+        new NumbersCheck(),
         new GlyphsCheck(),
         new TemplatesCheck(),
         new PricesCheck(),

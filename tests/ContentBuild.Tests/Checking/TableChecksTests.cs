@@ -56,6 +56,7 @@ public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTa
     [InlineData(Lessons, "step/0/DelayEndTime", "0", "step, StepId 101: what only waits must end by itself at last")]
     [InlineData(Lessons, "step/1/DelayEndTime", "20", "step, StepId 102: who reads slowly must not lose the words")]
     [InlineData("configs/home/room_node", "0/Node_Next", "[77]", "there is no node 77")]
+    [InlineData("configs/home/tamsel_story", "11/trigger_param", "\"1502\"", "id 9: no upgrade begins with 1502")]
     [InlineData("configs/home/global_config_string", "*/value", "\"104,60\"", "room_rv_reward: the button promises 15 minutes")]
     public void A_mistake_is_named_with_its_file_and_row(string file, string place, string value, string reason)
     {

@@ -4,6 +4,7 @@ using Quillo.Game.Data.Rows.Home;
 using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Data.Rows.Story;
 using Quillo.Game.Data.Rules;
+using Quillo.Game.Home.Stories;
 
 namespace Quillo.ContentBuild.Checking.Tables;
 
@@ -31,9 +32,20 @@ internal static class HomeLinks
         reader.CheckIds(stories, "role", reader.ReadRows<TableStory_Role>(), row => [row.role_id]);
         reader.CheckIds(reader.ReadRows<TableTamsel_Story>(), "story", stories, row => [row.storyid]);
 
+        CheckUpgradeStories(reader, tables);
         CheckRestaurants(reader, tables);
         CheckPlayerLevels(reader);
         CheckSettings(reader, tables);
+    }
+
+    /// <summary>A talk about something better is told after the upgrade that begins with it.</summary>
+    private static void CheckUpgradeStories(TableFileReader reader, ContentTables tables)
+    {
+        var upgrades = tables.Maps.Values.SelectMany(static map => map.UpgradeConfigs ?? []).ToLookup(static row => row.IsFood, static row => $"{(row.IsFood ? row.FoodIds : row.AreaIds).FirstOrDefault()}");
+        reader.Add<TableTamsel_Story>(reader.ReadRows<TableTamsel_Story>()
+            .Where(row => (TamselStoryType)row.trigger_type is TamselStoryType.UpgradeFood or TamselStoryType.UpgradeCook
+                && !upgrades[row.trigger_type == (int)TamselStoryType.UpgradeFood].Contains(row.trigger_param))
+            .Select(static row => new TableFault("", $"id {row.id}", $"no upgrade begins with {row.trigger_param}")));
     }
 
     private static void CheckRestaurants(TableFileReader reader, ContentTables tables)

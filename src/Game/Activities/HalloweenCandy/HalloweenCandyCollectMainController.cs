@@ -7,6 +7,7 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Data;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Home;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Common;
@@ -56,6 +57,7 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
         BindEvent(Root + "HelpButton", static _ => Candy.OpenHelp());
         BindEvent(Root + "PlayButton", _ => OnClickPlay());
         BindEvent(Root + "GetButton", _ => OnClickGolden());
+        BindEvent(Golden + "/Tap", OnTapGolden);
         for (var place = 0; place < HalloweenCandyModel.Pumpkins; place++)
         {
             var stage = place;
@@ -178,6 +180,15 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
         yield return Wait.For(StartRoutine(Celebrate(HalloweenCandyModel.ReadRewards(stage.Reward), stage.Id)));
         yield return Wait.For(StartRoutine(PourLight(stage.Water)));
         _isBusy = false;
+    }
+
+    /// <summary>As long as it lacks moons, it says what they are for.</summary>
+    private void OnTapGolden(SceneObject pumpkin)
+    {
+        if (Candy.IsFullWater)
+            OnClickGolden();
+        else if (Manager<UIManager>.Instance.OpenCookingWindow("Common/TipBox", UIWindowType.PopupTip) is TipBoxController tip)
+            tip.ShowTipMsg(Texts.Get("&key.UI_candy_golden", Candy.WaterLimit), pumpkin);
     }
 
     private void OnClickGolden()

@@ -1,5 +1,7 @@
 using Quillo.Engine.Drawing;
+using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
+using Quillo.Game.Data.Languages;
 
 namespace Quillo.Game.Activities.NoDieChallenge;
 
@@ -14,6 +16,7 @@ public sealed class NoDieChallengeOverController : EventWindow
 
     protected override void OnOpenWindow(object[] arguments)
     {
+        GetItem<Label>("Root/Text")!.Text = Texts.Get("&key.UI_trail_done_text", Trail.WorldModel.LevelModels.Count, Trail.WorldModel.EggModels.Count);
         foreach (var egg in Trail.WorldModel.EggModels)
         {
             if (TryGetItem($"Root/Eggs/Egg{egg.Index}", out var picture))

@@ -8,6 +8,7 @@ namespace Quillo.Game.Level.Desk;
 /// <summary>Shows what stands on the desk without being a device: covers of what is locked, ornaments, golden looks.</summary>
 internal static class DeskDecorations
 {
+    /// <summary>Nothing is locked in the kitchens of events: what is covered there opens for nobody, and the player may well have it.</summary>
     public static void Refresh(SceneObject desk, LevelCollection context)
     {
         var furthest = context.FurthestLevelId;
@@ -22,7 +23,7 @@ internal static class DeskDecorations
 
             node.SetActive(IsOpen(decoration, context) && IsBound(decoration, context, context.LevelId) && SuitsBoost(decoration, context));
             if (node.ActiveSelf)
-                DeskCovers.ShowLock(node, IsBound(decoration, context, furthest));
+                DeskCovers.ShowLock(node, context.IsMainKind && IsBound(decoration, context, furthest));
             if (decoration.UpgradeBindType == 1)
                 GameHelper.RefreshByUpgradeLevel(node, FoodHelper.GetFoodLevel(context, decoration.UpgradeBindValue), true);
             else if (decoration.UpgradeBindType == 2)
