@@ -188,7 +188,7 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
         if (Candy.IsFullWater)
             OnClickGolden();
         else if (Manager<UIManager>.Instance.OpenCookingWindow("Common/TipBox", UIWindowType.PopupTip) is TipBoxController tip)
-            tip.ShowTipMsg(Texts.Get("&key.UI_candy_golden", Candy.WaterLimit), pumpkin);
+            tip.ShowTipMsg(Texts.Get("&key.UI_candy_golden", Candy.WaterLimit), pumpkin, offsetY: pumpkin.Transform.Size.Y / 2);
     }
 
     private void OnClickGolden()
