@@ -151,8 +151,8 @@ public sealed class GuestTests : PlayedLevelTest
     [Fact]
     public void Cupcakes_go_to_impatient_guests_by_themselves_and_cake_to_all()
     {
-        Play("reach 1061");
-        Enter(1061);
+        Play("reach 1071");
+        Enter(1071);
         GiveBoost(BoostTypeEnum.E_SmallFood, 2);
         GiveBoost(BoostTypeEnum.E_BigFood, 1);
         WaitForGuests(2);
