@@ -2,6 +2,7 @@ using Quillo.Engine.Tests;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 
 namespace Quillo.Game.Tests.Data;
 
@@ -54,6 +55,18 @@ public sealed class TextTests : StageTest
         Manager<ReplaceLocalConfigManager>.Instance.AddedI18nConfigs([new AddedI18nConfig { Key = "a", En = "event" }]);
         Assert.Equal("event", Texts.GetLocalizedString("a"));
         Assert.Equal("haupt", Texts.GetLocalizedString("a", "de"));
+    }
+
+    [Theory]
+    [InlineData(1011, "1 3 4 5 9")]
+    [InlineData(1061, "1 10 11 12 2 3 4 5 6 7 8 9")]
+    public void Tips_speak_of_what_the_player_knows(int lastWon, string expected)
+    {
+        new StorageSubSystem().Init();
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().MaxLevel = lastWon;
+        Write("en", [.. Enumerable.Range(1, GameTextUtils.Tips).Select(static tip => ($"UI_tips_text{tip}", $"{tip}"))]);
+        Tables.InitConfigs();
+        Assert.Equal(expected.Split(' '), Enumerable.Range(0, 300).Select(static _ => GameTextUtils.GetRandomTip()).Distinct().Order(StringComparer.Ordinal));
     }
 
     [Theory]
