@@ -48,6 +48,11 @@ public sealed class UIManager
             window = made;
             window.WindowLayer = info.WindowLayer;
         }
+        else if (info.WindowLayer == UIWindowLayer.Guide)
+        {
+            // What it speaks of may have opened since it was last seen.
+            Root.SetCanvasOrder(window);
+        }
 
         LayerListInsertWindow(window);
         Record(window, name);

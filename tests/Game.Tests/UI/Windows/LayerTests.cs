@@ -37,6 +37,14 @@ public sealed class LayerTests : HomeTest
         Assert.Null(Windows.GetOpenedWindow<UIWaitingController>());
     }
 
+    [Fact]
+    public void A_guide_that_comes_back_stands_before_what_has_opened_since()
+    {
+        Open("UIGuidePortrait", "UIMsgBox");
+        var guide = Windows.OpenHomeWindow("UIGuidePortrait")!;
+        Assert.False(Windows.IsVeiled(guide));
+    }
+
     private static void Open(params string[] names)
     {
         foreach (var name in names)
