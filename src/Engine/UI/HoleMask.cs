@@ -92,6 +92,26 @@ public sealed class HoleMask : Graphic, IPointerPressHandler, IUpdate
         return target.Transform.Contains(place) || parts.Exists(part => part.Touch && part.Catches(place));
     }
 
+    /// <summary>
+    /// What the hole shows, in the mask's own units: the hole itself, and the parts of its target that take touches and stand out
+    /// of it.
+    /// </summary>
+    public Rect FindSubject()
+    {
+        var subject = new Rect(_centre - _reach, _centre + _reach);
+        if (Target is not { IsDestroyed: false } target)
+            return subject;
+        var parts = new List<Graphic>();
+        target.CollectInTree(parts, includeHidden: false);
+        foreach (var part in parts)
+        {
+            if (part.Touch && Rect.Around(part.Transform) is var place)
+                subject = subject.With(Transform.ToLocal(place.Min)).With(Transform.ToLocal(place.Max));
+        }
+
+        return subject;
+    }
+
     public void OnPointerDown()
     {
         var point = Transform.ToLocal(Stage.UiCamera.ToWorld(Stage.Pointer.Place));

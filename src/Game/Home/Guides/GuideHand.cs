@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 
 namespace Quillo.Game.Home.Guides;
@@ -16,7 +17,15 @@ public sealed class GuideHand(SceneObject hand)
 
     private string _gesture = Tap;
 
+    /// <summary>The drawn hand reaches so far from its finger tip, with the way that it moves.</summary>
+    private static readonly Vector2 Reach = new(110, 125);
+
     public bool IsShown => hand.ActiveInTree;
+
+    /// <summary>What it covers of its parent; nothing while it is hidden.</summary>
+    public Rect Covered => hand.ActiveSelf
+        ? Rect.Nothing.With(hand.Transform.LocalPosition).With(hand.Transform.LocalPosition + (Reach * hand.Transform.Scale * new Vector2(1, -1)))
+        : Rect.Nothing;
 
     /// <summary>Shows how to tap.</summary>
     /// <param name="twice">Two quick taps.</param>

@@ -1,4 +1,5 @@
 using Microsoft.Xna.Framework;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
@@ -13,8 +14,6 @@ namespace Quillo.Game.Home.Guides;
 /// </summary>
 public sealed class GuideOverlay : Behaviour, IUpdate
 {
-    private const float WordsFromHole = 110;
-
     private readonly StrayTaps _strayTaps = new();
     private HoleMask _mask = null!;
     private Color _veil;
@@ -78,7 +77,9 @@ public sealed class GuideOverlay : Behaviour, IUpdate
     }
 
     /// <summary>Only says something; taps go where they always go.</summary>
-    public void ShowWords(string key)
+    /// <param name="key">The text; empty for nothing.</param>
+    /// <param name="surroundings">The part of the world that the words leave free.</param>
+    public void ShowWords(string key, Rect surroundings)
     {
         Object.SetActive(key.Length > 0);
         _mask.Object.SetActive(false);
@@ -86,7 +87,7 @@ public sealed class GuideOverlay : Behaviour, IUpdate
         _more.SetActive(false);
         _hand.Hide();
         Say(key);
-        _words.Transform.LocalPosition = Vector2.Zero;
+        _words.Transform.LocalPosition = SpeakerPlace.Find(Object.Transform.Size, ToLocal(surroundings), _words.Transform.Size);
     }
 
     public void Hide() => Object.SetActive(false);
@@ -146,13 +147,21 @@ public sealed class GuideOverlay : Behaviour, IUpdate
     private void Arrange()
     {
         var (centre, size) = _arrangedAround = (_mask.HoleCentre, _mask.HoleSize);
-        _hand.PointAt(centre, _mask.Transform.Size, _look.ArrowPointFromLeft2Right);
+        _hand.PointAt(_look.Button is { IsDestroyed: false } button ? _mask.Transform.ToLocal(button.Transform.Middle) : centre, _mask.Transform.Size, _look.ArrowPointFromLeft2Right);
         _frame.Transform.LocalPosition = centre;
         _frame.Transform.Size = size;
-        var away = (size.Y / 2) + WordsFromHole;
-        _words.Transform.LocalPosition = new Vector2(0, centre.Y < 0 ? centre.Y + away : centre.Y - away);
-        Manager<UIManager>.Instance.Root.FitUIPos(_words.Transform, 20, 20, 0, 0);
+        _words.Transform.LocalPosition = _mask.HoleRadius > 0
+            ? SpeakerPlace.Find(_mask.Transform.Size, FindSubject(), _words.Transform.Size)
+            : Vector2.Zero;
     }
+
+    private Rect FindSubject()
+    {
+        var subject = _mask.FindSubject().With(_hand.Covered);
+        return _look.Surroundings == Rect.Nothing ? subject : subject.With(ToLocal(_look.Surroundings));
+    }
+
+    private Rect ToLocal(in Rect world) => new(Transform.ToLocal(world.Min), Transform.ToLocal(world.Max));
 
     private void OnPressed(bool isInHole, Vector2 point)
     {
@@ -170,7 +179,9 @@ public sealed class GuideOverlay : Behaviour, IUpdate
 
     private bool OnBack()
     {
-        if (!Stays)
+        if (Stays)
+            _hand.Wave();
+        else
             Dismissed?.Invoke();
         return true;
     }

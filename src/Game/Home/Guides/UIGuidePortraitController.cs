@@ -1,10 +1,12 @@
-using System.Numerics;
+using Microsoft.Xna.Framework;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data.Rows;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;
+using Vector2 = System.Numerics.Vector2;
 
 namespace Quillo.Game.Home.Guides;
 
@@ -14,10 +16,12 @@ namespace Quillo.Game.Home.Guides;
 /// </summary>
 public sealed class UIGuidePortraitController : UIWindowController, IUpdate
 {
-    private const float TopMargin = 60;
+    /// <summary>As much as most pieces of furniture reach to each side.</summary>
+    private const float HalfOfPiece = 130;
 
     private readonly StrayTaps _strayTaps = new();
     private HoleMask _mask = null!;
+    private Color _veil;
     private GuideHand _hand = null!;
     private SceneObject _npcTips = null!;
 
@@ -61,7 +65,10 @@ public sealed class UIGuidePortraitController : UIWindowController, IUpdate
     }
 
     /// <summary>Says something without pointing anywhere, until the player taps.</summary>
-    public static bool TryShowNormalGuide(string key, Action? callback)
+    /// <param name="key">The text.</param>
+    /// <param name="callback">What follows.</param>
+    /// <param name="piece">The place in the world of a piece that it speaks of: nothing is darkened then, and the words stand beside it.</param>
+    public static bool TryShowNormalGuide(string key, Action? callback, Vector2? piece = null)
     {
         if (Open() is not { } window)
             return false;
@@ -70,6 +77,12 @@ public sealed class UIGuidePortraitController : UIWindowController, IUpdate
         window.Say(window._npcTips, key);
         window._more.SetActive(true);
         window._npcTips.Transform.LocalPosition = Vector2.Zero;
+        if (piece is not { } world)
+            return true;
+        window._mask.Color = Color.Transparent;
+        var middle = window._mask.Transform.ToLocal(world);
+        window._npcTips.Transform.LocalPosition = SpeakerPlace.Find(
+            window._mask.Transform.Size, new Rect(middle, middle).Grown(HalfOfPiece), window._npcTips.Transform.Size);
         return true;
     }
 
@@ -109,6 +122,7 @@ public sealed class UIGuidePortraitController : UIWindowController, IUpdate
     {
         IsPlayDefaultOpenAudio = IsPlayDefaultCloseAudio = false;
         _mask = GetItem<HoleMask>("Mask")!;
+        _veil = _mask.Color;
         _hand = new GuideHand(GetItem("Arrow")!);
         _npcTips = GetItem("UIGuideNPC")!;
         _more = GetItem("UIGuideNPC/BgImage/Sheet/More")!;
@@ -126,6 +140,7 @@ public sealed class UIGuidePortraitController : UIWindowController, IUpdate
         window._normalGuideCallback = null;
         window._arrange = null;
         window._hand.Hide();
+        window._mask.Color = window._veil;
         foreach (var part in new[] { window._npcTips, window._smallTip, window._more })
             part.SetActive(false);
         return window;
@@ -162,13 +177,7 @@ public sealed class UIGuidePortraitController : UIWindowController, IUpdate
         if (key is not null)
             Say(_npcTips, key);
         ShowHand(showArrow);
-        _arrange = () =>
-        {
-            var middle = _mask.HoleCentre;
-            var away = _mask.HoleRadius + _npcTips.Transform.Size.Y;
-            _npcTips.Transform.LocalPosition = new Vector2(0, middle.Y < 0 ? middle.Y + away : middle.Y - away);
-            Manager<UIManager>.Instance.Root.FitUIPos(_npcTips.Transform, TopMargin, 0, 0, 0);
-        };
+        _arrange = PlaceSpeaker;
         Arrange();
     }
 
@@ -178,9 +187,12 @@ public sealed class UIGuidePortraitController : UIWindowController, IUpdate
         var tip = isSmallTip ? _smallTip : _npcTips;
         Say(tip, key);
         ShowHand(showArrow);
-        _arrange = () => tip.Transform.LocalPosition = isSmallTip ? _mask.HoleCentre + offset : offset;
+        _arrange = isSmallTip ? () => tip.Transform.LocalPosition = _mask.HoleCentre + offset : PlaceSpeaker;
         Arrange();
     }
+
+    private void PlaceSpeaker() =>
+        _npcTips.Transform.LocalPosition = SpeakerPlace.Find(_mask.Transform.Size, _mask.FindSubject().With(_hand.Covered), _npcTips.Transform.Size);
 
     private void Arrange()
     {

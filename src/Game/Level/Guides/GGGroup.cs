@@ -24,6 +24,9 @@ public sealed class GGGroup
 
     public IReadOnlyList<int> FoodList { get; set; } = [];
 
+    /// <summary>The level can't be won without it: it stays until the player has done what it asks for.</summary>
+    public bool IsNeeded { get; set; }
+
     /// <summary>The level's time begins anew afterwards.</summary>
     public bool IsNeedResetTime { get; set; }
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Quillo.Engine;
+using Quillo.Engine.Drawing;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Home.Guides;
@@ -60,7 +61,7 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
         if (info.HasMask)
             ShowHole();
         else
-            overlay.ShowWords(info.DialogKey);
+            overlay.ShowWords(info.DialogKey, GGTarget.FindDesk(level));
         FindAction()?.Invoke();
         GiveBoost();
     }
@@ -90,7 +91,12 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
 
     private void ShowHole()
     {
-        var look = new GuideLook { TapsTwice = info.FinishType == GGEventTypeEnum.DropFood, IsTransparent = info.IsTransparentMask };
+        var look = new GuideLook
+        {
+            TapsTwice = info.FinishType == GGEventTypeEnum.DropFood,
+            IsTransparent = info.IsTransparentMask,
+            Surroundings = _target?.Surroundings ?? Rect.Nothing,
+        };
         if (_target is { Place: var place } && info.HoleRadius > 0)
             overlay.Show(Move(place.Transform.Middle), info.HoleRadius, info.DialogKey, look);
         else

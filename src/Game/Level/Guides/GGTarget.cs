@@ -1,3 +1,4 @@
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Game.Level.Devices;
 using Quillo.Game.Level.Devices.Cookers;
@@ -13,6 +14,9 @@ namespace Quillo.Game.Level.Guides;
 /// <param name="Tap">Taps it, wherever the finger was.</param>
 internal sealed record GGTarget(SceneObject Place, Func<bool> CanAnswer, Action Tap)
 {
+    /// <summary>Who speaks of one device mostly speaks of another, too: all of them stay in sight.</summary>
+    public Rect Surroundings { get; private init; } = Rect.Nothing;
+
     /// <summary>Null when it is not there.</summary>
     public static GGTarget? Find(GGStep step, LevelCollection level, GuideGameEvent trigger)
     {
@@ -34,6 +38,14 @@ internal sealed record GGTarget(SceneObject Place, Func<bool> CanAnswer, Action 
         };
     }
 
+    /// <summary>The part of the world in which the player can tap something.</summary>
+    public static Rect FindDesk(LevelCollection level) => level.DeskCtr.CookComponents
+        .Concat<BaseComponent>(level.DeskCtr.FoodComponents)
+        .Concat(level.DeskCtr.PlateComponents)
+        .Where(static device => device.IsUnlock)
+        .Select(device => TapZones.FindZone(level, device))
+        .Aggregate(Rect.Nothing, static (desk, zone) => zone is null ? desk : desk.With(Rect.Around(zone.Transform)));
+
     private static GGTarget? Of(SceneObject? place) => place is null ? null : new GGTarget(place, static () => false, static () => { });
 
     private static GGTarget? OfOrder(Customer guest) => Of(guest.OrderController.Object.Find("Back"));
@@ -49,9 +61,12 @@ internal sealed record GGTarget(SceneObject Place, Func<bool> CanAnswer, Action 
         {
             GGEventTypeEnum.DropFood => device.Precheck_OnDoubleClick,
             GGEventTypeEnum.ProvideFood => () => device is not CookComponent { IsIdle: true } && device.Precheck_OnBtnClick(),
-            _ => () => device.Precheck_OnBtnClick() && IsOfUse(level, device),
+            _ => () => device.Precheck_OnBtnClick() && device is not CookComponent { IsRowBusy: true } && IsOfUse(level, device),
         };
-        return new GGTarget(zone, canAnswer, () => level.DeskCtr.Taps.CheckClickEvent(zone.Parent!.Transform.ToLocal(zone.Transform.Middle), force: true));
+        return new GGTarget(zone, canAnswer, () => level.DeskCtr.Taps.CheckClickEvent(zone.Parent!.Transform.ToLocal(zone.Transform.Middle), force: true))
+        {
+            Surroundings = FindDesk(level),
+        };
     }
 
     /// <summary>Nobody is told to put something on a dish that no guest wants there.</summary>

@@ -51,10 +51,7 @@ public sealed class GameGuideManager
     private GuideOverlay Overlay =>
         _overlay is { IsDestroyed: false } ? _overlay : _overlay = GuideOverlay.Make(OnTouchMaskEvent, EndLesson);
 
-    /// <summary>
-    /// A level has begun. In the one that explains combos, they are explained each time, and whoever has not won the first one
-    /// is led through it again.
-    /// </summary>
+    /// <summary>A level has begun. In the one that explains combos, they are explained each time.</summary>
     public void ResetSpecialGuide(int levelId)
     {
         // What the last try has left unfinished begins anew.
@@ -64,12 +61,8 @@ public sealed class GameGuideManager
         _putOff.Clear();
         if (CommonUtils.IsReunlockLevel(levelId))
             return;
-        foreach (var group in Configs.GuideGroups)
-        {
-            var isOfLevel = group is { TriggerType: GGEventTypeEnum.LevelStart, TriggerValue2: "0" } && group.TriggerValue1 == Text(levelId);
-            if (isOfLevel && (group.Id == ComboGuideGroupId || (levelId == LevelIds.First && !CommonUtils.IsPassedLevel(levelId))))
-                GameHelper.SaveGameGuide(group.Id, value: false);
-        }
+        if (levelId == LevelIds.Second)
+            GameHelper.SaveGameGuide(ComboGuideGroupId, value: false);
     }
 
     /// <summary>The level is over, and with it what is being explained.</summary>
@@ -142,12 +135,11 @@ public sealed class GameGuideManager
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     private bool Follows(GGGroup group, GuideGameEvent raised, LevelCollection level) =>
-        group.TriggerType == raised.GuideEventType
-        && group != _lesson?.Group
+        group != _lesson?.Group
         && !_interrupted.Any(lesson => lesson.Group == group)
         && !_putOff.Exists(lesson => lesson.Group == group)
         && (raised.GuideEventType == GGEventTypeEnum.LevelFailed || IsStillShown(group))
-        && (IsMeant(group, raised) || IsMeantAgain(group, raised))
+        && (IsMeant(group, raised) || IsMeantAgain(group, raised) || IsOverdue(group, raised))
         && (group.FailedType < 1 || level.CopyConfig.LevelFailType == group.FailedType || level.CopyConfig.LevelFailType == 4)
         && (group.PassType < 1 || level.CopyConfig.LevelPassType == group.PassType)
         && (group.SupportBoostList is not { } boosts || level.LevelResult.StartBoosts.All(boost => boosts.Contains((int)boost)))
@@ -156,6 +148,8 @@ public sealed class GameGuideManager
 
     private static bool IsMeant(GGGroup group, GuideGameEvent raised)
     {
+        if (group.TriggerType != raised.GuideEventType)
+            return false;
         if (!int.TryParse(group.TriggerValue1, CultureInfo.InvariantCulture, out var wanted))
             return raised.GuideEventType != GGEventTypeEnum.LevelStart;
         if (raised.GuideEventType != GGEventTypeEnum.LevelStart)
@@ -166,11 +160,19 @@ public sealed class GameGuideManager
 
     /// <summary>A later level of the same restaurant brings back what was put off.</summary>
     private static bool IsMeantAgain(GGGroup group, GuideGameEvent raised) =>
-        raised.GuideEventType == GGEventTypeEnum.LevelStart
+        (raised.GuideEventType, group.TriggerType) is (GGEventTypeEnum.LevelStart, GGEventTypeEnum.LevelStart)
         && int.TryParse(group.TriggerValue1, CultureInfo.InvariantCulture, out var wanted)
         && raised.ParamId > wanted
         && CommonUtils.GetMapIdByLevelId(raised.ParamId) == CommonUtils.GetMapIdByLevelId(wanted)
         && GameHelper.IsGuidePutOff(group.Id);
+
+    /// <summary>The guide that it follows lies behind the player, who has not seen this one: any level brings it.</summary>
+    private static bool IsOverdue(GGGroup group, GuideGameEvent raised) =>
+        group is { TriggerType: GGEventTypeEnum.GuideFinished, TriggerValue2: "1" }
+        && raised.GuideEventType == GGEventTypeEnum.LevelStart
+        && Configs.GuideGroups.FirstOrDefault(before => Text(before.Id) == group.TriggerValue1) is { } before
+        && (GameHelper.GetGameGuideState(before.Id)
+            || (int.TryParse(before.TriggerValue1, CultureInfo.InvariantCulture, out var level) && CommonUtils.IsPassedLevel(level)));
 
     /// <summary>What is new in the level comes before what was put off.</summary>
     private List<GGGroup> FindDue(GuideGameEvent raised) => Manager<NewcomerSwitch>.Instance.IsOn && LevelCollection is { } level
@@ -215,7 +217,7 @@ public sealed class GameGuideManager
         _lesson = lesson;
 
         // Without its lesson, nobody knows how to cook.
-        Overlay.Stays = LevelCollection?.LevelId == LevelIds.First;
+        Overlay.Stays = lesson.Group.IsNeeded || LevelCollection?.LevelId == LevelIds.First;
         var routine = Stage.Current.Routines.Start(CoRun(lesson));
 
         // One that had nothing to show is over by now, and the next one may run already.

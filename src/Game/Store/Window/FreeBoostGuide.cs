@@ -1,8 +1,10 @@
 using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
 using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Home.Guides;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Store.Window;
 
@@ -32,8 +34,15 @@ internal static class FreeBoostGuide
     {
         TutorialId = GiftTutorial,
         SubStep = 3,
-        Look = new GuideLook { HasCircle = true },
+        Look = new GuideLook { HasCircle = true, Button = gift.Find("ButtonFree"), Surroundings = FindColumn(gift) },
     });
+
+    /// <summary>Whoever speaks stands beside the gift: below it, the store's own cook has her place.</summary>
+    private static Rect FindColumn(SceneObject gift)
+    {
+        var (boost, window) = (Rect.Around(gift.Transform), Rect.Around(gift.GetAbove<UIWindow>()!.Object.Transform));
+        return new Rect(boost.Min with { Y = window.Min.Y }, boost.Max with { Y = window.Max.Y });
+    }
 
     private static void PointAt(SceneObject button, Func<SceneObject, WorldGuideData> makeGuide)
     {

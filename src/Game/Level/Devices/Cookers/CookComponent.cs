@@ -41,6 +41,9 @@ public sealed class CookComponent : BaseComponent
     /// <summary>Cookers that are tapped together with this one.</summary>
     public IReadOnlyList<CookComponent> TriggerCookComponents { get; internal set; } = [];
 
+    /// <summary>Some of what a tap here reaches is not ready for it.</summary>
+    public bool IsRowBusy => TriggerCookComponents.Any(static other => other.IsWork);
+
     /// <summary>What is heard while the cooker works.</summary>
     public CookerSound Sound { get; private set; } = null!;
 
