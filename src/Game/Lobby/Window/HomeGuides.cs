@@ -1,3 +1,4 @@
+using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
@@ -54,7 +55,7 @@ internal static class HomeGuides
         var first = pins.First();
         if (TryPoint(first, GuideId.FirstClickBubble))
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_DECOR_SLOT_GUIDE);
-        else if (pins.FirstOrDefault(IsAffordable) is { } next && TryPoint(next, GuideId.SecondClickBubble))
+        else if (Guides.IsFinished(GuideId.FirstClickBubble) && pins.FirstOrDefault(IsAffordable) is { } next && TryPoint(next, GuideId.SecondClickBubble))
             return;
         else if (Manager<ClientMgr>.Instance.MainMaxLevel == LevelIds.First)
             UIDecorationMainController.Opened?.ShowGotoTinyGameGuide();
@@ -114,7 +115,8 @@ internal static class HomeGuides
     /// <summary>Says a word about a place that was just furnished, if there is one to say, and goes on after it.</summary>
     public static void TellAfterNode(int nodeId, Action next)
     {
-        if (!HasWordOn(nodeId) || !UIGuidePortraitController.TryShowNormalGuide(WordOn(nodeId)!.en, next))
+        var piece = GlobalSystem<RoomManager>.Instance.GetCurrentRoom()?.GetNode(nodeId)?.ScreenPos;
+        if (!HasWordOn(nodeId) || !UIGuidePortraitController.TryShowNormalGuide(WordOn(nodeId)!.en, next, piece is { } place ? Stage.Current.UiCamera.ToWorld(place) : null))
         {
             next();
             return;
@@ -141,7 +143,8 @@ internal static class HomeGuides
 
     private static bool TryPoint(UIBubble2 pin, GuideId guide)
     {
-        if (!UIGuidePortraitController.TryShowGuide(pin.Button!.Object, guide, showArrow: true))
+        // What is not learned yet shows again, but only when the game was started anew.
+        if (Guides.IsFinished((int)guide, checkSave: false) || !UIGuidePortraitController.TryShowGuide(pin.Button!.Object, guide, showArrow: true))
             return false;
         Guides.SetFinished(guide);
         return true;

@@ -154,6 +154,7 @@ public sealed partial class UIDecorationMainController
             Manager<UIManager>.Instance.Root.EnableTouch(false, this);
             yield return Wait.Seconds(QuietSeconds);
             Manager<UIManager>.Instance.Root.EnableTouch(true, this);
+            yield return Wait.Until(() => !Manager<UIManager>.Instance.IsCovered(this));
         }
 
         HomeGuides.TellAfterNode(node.id, () => GlobalSystem<StorySubSystem>.Instance.StartDialog(story, GoOnFurnishing));
@@ -199,6 +200,7 @@ public sealed partial class UIDecorationMainController
 
         // The buttons come behind the talk: whoever leaves before it would miss the first place to furnish.
         yield return Wait.Seconds(AfterCleaning);
+        yield return Wait.Until(() => !Manager<UIManager>.Instance.IsCovered(this));
         GlobalSystem<StorySubSystem>.Instance.StartDialog(level.FirstCleanDialog, () =>
         {
             HomeGuides.ReturnHome();
