@@ -58,6 +58,7 @@ public static class GameCommands
         script.Add("sheet", WindowCommands.Sheet, "pictures", "takes a picture of every window into a folder");
         script.Add("tasks", DailyCommands.Tasks, "done", "finishes the tasks of the day, or draws others: new");
         script.Add("upgrade", Upgrade, "2", "brings all foods and devices of all restaurants to a level");
+        script.Add("watch-guides", GuidePictures.Watch, "pictures", "takes a picture of each step of each guide that shows from now on, into a folder");
     }
 
     /// <summary>"clear": deletes all that is kept of the player, as if the game had never been played.</summary>

@@ -21,6 +21,12 @@ internal static class NewcomerCommands
     /// <summary>How long somebody looks at each guide who reads every word, and whoever stands beside them.</summary>
     private const float SecondsToRead = 12;
 
+    /// <summary>How long they look for one where none shows.</summary>
+    private const float SecondsToLook = 2;
+
+    /// <summary>So long they leave a lesson its time for the next step; then somebody has to cook for it.</summary>
+    private const float SecondsToWait = 10;
+
     /// <summary>Whoever finds nothing to tap in a window leaves it.</summary>
     private const int TriesUntilBack = 6;
 
@@ -53,11 +59,23 @@ internal static class NewcomerCommands
         var goal = arguments.Skip(1).FirstOrDefault(static argument => argument is not ("stubborn" or "hasty" or "careful"));
         var tries = 0;
         var taps = 0;
+        var lastStep = 0d;
         while (stage.Time.Now < end && (goal is null || context.Objects.FindShown(goal) is null))
         {
             var isCooking = Cook.IsAtWork;
-            Manager<RobotSettings>.Instance.IsOn = isCooking && !IsFirstLesson;
             var guide = Find(context, Guides);
+            var isInLesson = Manager<GameGuideManager>.Instance.IsRunning;
+            if (!isInLesson || guide is not null)
+                lastStep = stage.Time.Now;
+            var waitsForStep = isCareful && isInLesson && stage.Time.Now < lastStep + SecondsToWait;
+            Manager<RobotSettings>.Instance.IsOn = isCooking && !IsFirstLesson && !waitsForStep;
+            if (isCareful && guide is null && !isCooking)
+            {
+                // Some guides take their time, and whoever is faster never sees them.
+                yield return Wait.Seconds(SecondsToLook);
+                guide = Find(context, Guides);
+            }
+
             if (isCareful && guide is not null)
                 yield return Wait.Seconds(SecondsToRead);
             if (isStubborn && (guide ?? Find(context, Choices)) is not null && stage.Random.Next(4) == 0)

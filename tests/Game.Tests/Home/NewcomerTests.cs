@@ -1,5 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Animation;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
@@ -54,6 +56,10 @@ public sealed class NewcomerTests : WholeGameTest
         Assert.True(level.LevelResult.CurrentScore > 0);
         Assert.True(level.DeskCtr.Taps.AllowClickDesk);
         Assert.DoesNotContain(level.CustomerMgr.Customers, static guest => guest.PausePatienceNow);
+
+        // Whoever loses the level all the same is not led through it again.
+        Play("level 1011\nuntil GameUI/TopGameUI 3000\nwait 100");
+        Assert.True(GameHelper.GetGameGuideState(1));
     }
 
     [Fact]
@@ -119,6 +125,31 @@ public sealed class NewcomerTests : WholeGameTest
             tap 40 300
             gone UIGuidePortrait/Arrow
             until PlaceBg/UI_Guide 2100
+            """);
+
+        // Whoever does not want that lamp is not led there at each homecoming.
+        Play("room 10001\nwait 200\ngone UIGuidePortrait/Arrow 1");
+    }
+
+    [Fact]
+    public void Nobody_talks_over_a_window_that_was_opened_while_the_broom_swept()
+    {
+        ComeHomeWithoutGuides();
+        Play($"""
+            reach 1012
+            set 1001 300
+            room 10001
+            wait 30
+            tap CleanButton
+            {Furnishing.Agree}
+            guides on
+            wait 10
+            tap DiamondBackground/TopDiamondsBT
+            until StoreUI/close
+            wait 400
+            gone UIStory 1
+            tap StoreUI/close
+            until UIStory
             """);
     }
 
@@ -200,11 +231,21 @@ public sealed class NewcomerTests : WholeGameTest
         Play($"until PlayButton\nguides off\nlevel {level}\nuntil GameUI/TopGameUI 3000\nguides on");
         if (level is 1041 or 2011)
             Play("until UIStory\nwait 60\nkey Escape");
-        Play("until GuideOverlay/Mask 1500");
-        Assert.True(Stage.Scene.FindFirst<GuideOverlay>()!.Object.Find("Mask")!.Get<HoleMask>()!.HoleRadius > 0);
+        Play("until GuideOverlay/Mask 1500\nwait 2");
+        var overlay = Stage.Scene.FindFirst<GuideOverlay>()!.Object;
+        var mask = overlay.Find("Mask")!.Get<HoleMask>()!;
+        Assert.True(mask.HoleRadius > 0);
+
+        // Whoever speaks covers neither that nor the desk.
+        var words = overlay.Find("Words")!.Transform;
+        Assert.False(Rect.FromSize(words.LocalPosition - (words.Size / 2), words.Size).Overlaps(mask.FindSubject()));
+        Assert.False(level != 1023 && Rect.Around(words).Overlaps(GGTarget.FindDesk(Manager<GameGuideManager>.Instance.LevelCollection!)));
     }
 
-    /// <summary>In the third cell cheese is new: it is explained as soon as a guest wants some.</summary>
+    /// <summary>
+    /// In the third cell cheese is new: it is explained as soon as a guest wants some. Who goes on without it fills both plates with
+    /// what nobody wants, so the lesson stays.
+    /// </summary>
     [Fact]
     public void A_topping_is_explained_when_there_is_something_to_put_it_on()
     {
@@ -212,7 +253,7 @@ public sealed class NewcomerTests : WholeGameTest
         var guides = Manager<GameGuideManager>.Instance;
         Play("until GuideOverlay/Arrow 3000\nwait 30");
         Assert.Contains(guides.LevelCollection!.CustomerMgr.Customers, static guest => guest.TimelineInfo.Foods.Contains(132));
-        Play("obey\nwait 30");
+        Play("key Escape\ntap 40 40\ntap 40 40\ntap 40 40\ntap 40 40\nwait 10\nobey\nwait 30");
         Assert.Equal((false, true), (guides.IsRunning, GameHelper.GetGameGuideState(3)));
     }
 
@@ -225,6 +266,28 @@ public sealed class NewcomerTests : WholeGameTest
         Play("guides on\nwait 60");
         Assert.True(Manager<GameGuideManager>.Instance.IsRunning);
         Assert.False(GameHelper.GetGameGuideState(7));
+    }
+
+    /// <summary>Whoever has learned that before cupcakes were explained hears of them in the next level.</summary>
+    [Fact]
+    public void Cupcakes_are_explained_behind_the_fries()
+    {
+        Play("until PlayButton\nguides off\nlevel 1042\nuntil GameUI/TopGameUI 3000\nwait 300\nguides on");
+        foreach (var known in new[] { 4, 15 })
+            GameHelper.SaveGameGuide(known, value: true);
+        Manager<GameGuideManager>.Instance.OnGameEvent(new GuideGameEvent(GGEventTypeEnum.LevelStart, 1042));
+        Play("until GuideOverlay/Arrow 2400");
+        Assert.Equal("&key.Lesson_1105", Stage.Scene.FindFirst<GuideOverlay>()!.Object.GetInTree<Label>()!.Term);
+    }
+
+    /// <summary>One fish lay on the grate a moment before the other.</summary>
+    [Fact]
+    public void The_helm_is_explained_when_it_turns_the_whole_row()
+    {
+        Play("until PlayButton\nguides off\nlevel 6011\nuntil GameUI/TopGameUI 3000\nwait 300\nguides on\npress FishBox\nwait 18\npress FishBox");
+        Play("until GuideOverlay/Arrow 1200\nwait 30\nobey\nwait 10");
+        var desk = Manager<GameGuideManager>.Instance.LevelCollection!.DeskCtr.Object;
+        Assert.All(["Grate1", "Grate2"], (string name) => Assert.Equal(1, desk.Find(name)!.Get<CookComponent>()!.PhaseIndex));
     }
 
     [Fact]
@@ -258,9 +321,7 @@ public sealed class NewcomerTests : WholeGameTest
     {
         Play("until PlayButton\nguides off\nlevel 1053\nuntil GameUI/TopGameUI 3000\nwait 300\nguides on");
         var guides = Manager<GameGuideManager>.Instance;
-        GameHelper.SaveGameGuide(24, value: true);
-        GameHelper.SaveGameGuide(6, value: true);
-        guides.OnGameEvent(new GuideGameEvent(GGEventTypeEnum.LevelStart, 1053));
+        guides.OnGameEvent(new GuideGameEvent(GGEventTypeEnum.GuideFinished, 4));
         Play("wait 10");
         Assert.True(guides.IsRunning);
         Assert.False(Stage.Scene.FindFirst<GuideOverlay>() is { HasMask: true });
