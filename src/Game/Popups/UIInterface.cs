@@ -15,7 +15,7 @@ public static class UIInterface
 {
     public static void ShowMsgBox(PopupInfo info) => UIMsgBoxController.Popup(info);
 
-    /// <summary>Tells how much of something the player lacks, and where to earn it: in the next level.</summary>
+    /// <summary>Tells how much of something the player lacks, and where to earn it: in the next level, as long as that pays it.</summary>
     public static void ShowLackResMsgBox(ItemData cost)
     {
         var wallets = GlobalSystem<UserData>.Instance;
@@ -24,14 +24,15 @@ public static class UIInterface
             : (NoticePicture.Coin, "&key.UI_lack_coins", "&key.UI_lack_coins_line");
         if (UserData.IsFsCurrency(cost.Id))
             (picture, heading) = (NoticePicture.Money, "&key.UI_street_lack_text");
+        var isPaid = cost.Id != (int)ResourceId.Star || LevelRoad.PaysStars;
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
         {
             Picture = picture,
             Money = wallets.GetResourceIcon(cost.Id, isBig: true),
             Heading = Texts.Get(heading, Utils.FormatNumber(cost.Count - wallets.GetRes(cost.Id))),
-            DescString = Texts.Get(line, ""),
-            OKButtonText = LevelRoad.PlayText,
-            OKCallback = static () => CookingDataUtils.OpenCookingStart(-1),
+            DescString = isPaid ? Texts.Get(line, "") : "",
+            OKButtonText = isPaid ? LevelRoad.PlayText : null,
+            OKCallback = isPaid ? static () => CookingDataUtils.OpenCookingStart(-1) : null,
         });
     }
 }

@@ -285,7 +285,7 @@ public sealed class ClientMgr : IPlayerProgress
         if (callback is not null)
             callback();
         else
-            WorldModel?.UpdateFromStorage();
+            UpdateWorlds();
     }
 
     public void LevelFailed(int levelid) => CommonUtils.LevelFailed(levelid);
@@ -307,7 +307,7 @@ public sealed class ClientMgr : IPlayerProgress
         RestaurantGifts.Pay(RestaurantGifts.FindMap(opened));
         Manager<StorageManager>.Instance.SaveToLocal();
         ReadStorage();
-        WorldModel?.UpdateFromStorage();
+        UpdateWorlds();
         WorldModel?.GetRestaurantModelById(opened)?.Refresh();
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_UNLOCK_ROUND, round);
         return opened;
@@ -334,7 +334,12 @@ public sealed class ClientMgr : IPlayerProgress
             AddToUnlockOrder(first.MapId);
         var firstLevel = CommonUtils.GetFirstLevelIdInRound(CommonUtils.GetFirstRoundIdInWorld(nextWorldId));
         UnlockRoundByLevelId(firstLevel, KeyModel.PlayerKeys, checkNewRestaurant: false);
-        GetWorldModel(nextWorldId)?.Restaurants.FirstOrDefault()?.SaveOpenAnimationPlayed(true);
+        if (GetWorldModel(nextWorldId)?.Restaurants.FirstOrDefault() is { } restaurant)
+        {
+            restaurant.Refresh();
+            restaurant.SaveOpenAnimationPlayed(true);
+        }
+
         Manager<StorageManager>.Instance.SaveToLocal();
     }
 
@@ -350,20 +355,27 @@ public sealed class ClientMgr : IPlayerProgress
         KeyModel.TotalKeyCount = Math.Max(KeyModel.TotalKeyCount, CommonUtils.KeysProducedBeforeWorld(CommonUtils.GetWorldIdByMapId(reached.MapId)));
         foreach (var restaurant in WorldModels.Values.SelectMany(static world => world.AllRestaurants))
             restaurant.Refresh();
-        foreach (var level in WorldModel?.Levels.SelectMany(cell => cell.SubLevels) ?? [])
+        foreach (var level in WorldModels.Values.SelectMany(static world => world.Levels).SelectMany(static cell => cell.SubLevels))
         {
             if (level.LevelId < levelid && CommonUtils.GetSubLevelFromLevelId(level.LevelId) <= starNum)
                 DebugFinishLevel(level.LevelId);
         }
 
         ReadStorage();
-        WorldModel?.UpdateFromStorage();
+        UpdateWorlds();
     }
 
     public void DebugFinishLevel(int levelid)
     {
         CommonUtils.LevelPassed(levelid);
         CurrentMaxLevel = Math.Max(CurrentMaxLevel, levelid);
+    }
+
+    /// <summary>What is won in one town may open something in another.</summary>
+    private void UpdateWorlds()
+    {
+        foreach (var world in _worldModels.Values)
+            world.UpdateFromStorage();
     }
 
     private void EnterHome(bool isTown)

@@ -1,5 +1,4 @@
 using Quillo.Engine;
-using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Data.Rows;
 using Quillo.Game.Home;
@@ -72,12 +71,13 @@ public static class HomeWays
         /// <summary>The home's window while it is open.</summary>
         public static IHomeWindow? GetMainUI() => IHomeWindow.Opened;
 
-        /// <summary>Opens the level window of a restaurant; -1 stands for the one in which the player goes on.</summary>
+        /// <summary>Opens the level window of a restaurant; -1 stands for the one in which the player goes on, be it in another town.</summary>
         public static void OpenCookingStart(int mapId)
         {
             if (mapId == -1)
-                mapId = ChooseRestaurant();
-            Client.WorldController?.FindRestaurant(mapId)?.OpenLevelProperty();
+                LevelRoad.Play();
+            else
+                Client.WorldController?.FindRestaurant(mapId)?.OpenLevelProperty();
         }
 
         /// <summary>Opens the level window on a tab and at a level, or at the box that still keeps the level.</summary>
@@ -88,13 +88,16 @@ public static class HomeWays
             Client.WorldController?.FindRestaurant(list?.StaticData.MapId ?? CommonUtils.GetMapIdByLevelId(levelId))?.OpenLevelProperty(tab, cell);
         }
 
-        /// <summary>Celebrates a restaurant that has just been opened; nothing happens for one that is not finished.</summary>
-        public static void ShowUnlockRestaurant(int restaurantId)
+        /// <summary>Celebrates a restaurant that has just been opened; false, and nothing happens, for one that is not finished.</summary>
+        /// <param name="restaurantId">The restaurant.</param>
+        /// <param name="seen">Runs when the player has seen its gifts.</param>
+        public static bool ShowUnlockRestaurant(int restaurantId, Action? seen = null)
         {
             if (restaurantId < 1 || restaurantId > GetMaxOpenMapId())
-                return;
+                return false;
             Client.WorldModel?.GetRestaurantModelById(restaurantId)?.Refresh();
-            NewRestaurantController.Open(restaurantId);
+            NewRestaurantController.Open(restaurantId, seen);
+            return true;
         }
 
         /// <summary>Asks whether to leave the game.</summary>
@@ -117,15 +120,5 @@ public static class HomeWays
             Main.Game.ChangeState(StateLogin.Instance());
             SceneFsm.Instance.ChangeScene(SceneType.Loading, SceneType.Login);
         }
-    }
-
-    private static int ChooseRestaurant()
-    {
-        var foodStreet = Manager<FSModel>.Instance;
-        if (!foodStreet.IsInFSHome)
-            return LevelRoad.Restaurant;
-        if (!foodStreet.IsFSOpenNow)
-            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FS_ENDED_CLICKED_PLAY, $"{GlobalSystem<LevelManager>.Instance.CurrentInRoomId}");
-        return LevelManager.GetUniqueOpenFsCookingMapId();
     }
 }

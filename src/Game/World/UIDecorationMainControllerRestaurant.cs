@@ -33,12 +33,12 @@ public sealed class UIDecorationMainControllerRestaurant(WorldModel worldModel, 
             return false;
         }
 
-        if (restaurantModel.RestauState == RestaurantState.Locked)
-        {
-            RestaurantUtils.TryUnlockRestaurant(CookingDataUtils.GetCurrentMapId());
-            levelModel ??= RestaurantUtils.FindLevel(restaurantModel);
-        }
+        // Its window waits until the ribbon is cut and the gifts are seen.
+        if (restaurantModel.RestauState == RestaurantState.Locked
+            && RestaurantUtils.TryUnlockRestaurant(CookingDataUtils.GetCurrentMapId(), () => OpenLevelProperty(tab, levelModel, onCloseOver)))
+            return true;
 
+        levelModel ??= RestaurantUtils.FindLevel(restaurantModel);
         ILevelWindow.Open(
             new EnterRestaurantParm
             {

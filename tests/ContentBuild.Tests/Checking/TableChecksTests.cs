@@ -55,6 +55,8 @@ public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTa
     [InlineData(Lessons, "step/2/FinishType", "42", "step, StepId 103: what a hand asks for must end it")]
     [InlineData(Lessons, "step/0/DelayEndTime", "0", "step, StepId 101: what only waits must end by itself at last")]
     [InlineData(Lessons, "step/1/DelayEndTime", "20", "step, StepId 102: who reads slowly must not lose the words")]
+    [InlineData(Game, "global/0/SelectStar2LevelPassLevel", "1041", "the guide speaks of a key in level 1042, which has none")]
+    [InlineData("configs/home/room_node", "0/Node_Cost", "\"1004,400\"", "stars, but all levels together bring 360")]
     [InlineData("configs/home/room_node", "0/Node_Next", "[77]", "there is no node 77")]
     [InlineData("configs/home/tamsel_story", "11/trigger_param", "\"1502\"", "id 9: no upgrade begins with 1502")]
     [InlineData("configs/home/global_config_string", "*/value", "\"104,60\"", "room_rv_reward: the button promises 15 minutes")]

@@ -7,6 +7,7 @@ using Quillo.Game.Level.Windows;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Tests.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Game.World.Restaurants;
@@ -21,21 +22,34 @@ public sealed class CareerTests : HomeTest
 
     private static ClientMgr Client => Manager<ClientMgr>.Instance;
 
-    private static WorldModel World => Client.WorldModel!;
-
     [Fact]
-    public void Every_round_opens_with_exactly_the_keys_before_it_and_every_coin_is_accounted_for()
+    public void The_next_level_leads_through_both_towns_and_then_to_all_kitchens_in_turn()
     {
-        var levels = Manager<WorldConfigManager>.Instance.WorldConfigs[0].MapConfigs
+        var levels = Manager<WorldConfigManager>.Instance.WorldConfigs
+            .SelectMany(static world => world.MapConfigs)
             .Where(map => !map.IsFs)
             .SelectMany(map => Manager<MapConfigManager>.Instance.MapConfigDict[map.MapId].CopyConfigs)
             .ToList();
         var won = new HashSet<int>();
         Audit();
-        while (World.GetRecommendedNextLevel() is > 0 and var level && won.Add(level))
+        while (LevelRoad.Next is { IsLeftToWin: true } next)
         {
+            if (!next.IsHere)
+            {
+                Client.EnterWorld(next.Town);
+                continue;
+            }
+
+            if (next.Cell.NextWorldId > 0)
+            {
+                Client.UnlockNewWorld(next.Cell.NextWorldId);
+                Assert.Equal("Port Parsley 1-1", LevelRoad.PlayText);
+                continue;
+            }
+
+            Assert.True(won.Add(next.LevelId), $"{next.LevelId} comes again");
             var round = Client.CurrentMaxRoundId;
-            Win(level);
+            Win(next.LevelId);
             Audit();
             if (Client.CurrentMaxRoundId > round)
                 Assert.Equal(0, KeyModel.PlayerKeys);
@@ -43,9 +57,31 @@ public sealed class CareerTests : HomeTest
 
         Assert.Equal(levels.Count, won.Count);
         Assert.Equal(levels.Sum(level => level.UnlockFragment), KeyModel.PlayerKeysRecord);
-        Assert.All(World.Rounds, round => Assert.Equal(RoundState.Unlock, round.ThisRoundState));
-        Assert.All(World.Restaurants, place => Assert.Equal(2, World.LevelsOf(place.StaticData.MapId).Count(cell => cell.LevelState == LevelState.Reunlock)));
-        Assert.Equal([1, 2, 3], Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUnlockOrder);
+        Assert.False(LevelRoad.PaysStars);
+        Assert.All(Client.WorldModels.Values.SelectMany(static world => world.Rounds), round => Assert.Equal(RoundState.Unlock, round.ThisRoundState));
+        Assert.All(
+            Client.WorldModels.Values.SelectMany(static world => world.Restaurants.SelectMany(place => new[] { world.LevelsOf(place.StaticData.MapId) })),
+            cells => Assert.Equal(2, cells.Count(cell => cell.LevelState == LevelState.Reunlock)));
+        Assert.Equal([1, 2, 3, 4, 5, 6], Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUnlockOrder);
+
+        var again = PlayOn(60);
+        Assert.Equal(6, again.Take(12).Select(CommonUtils.GetMapIdByLevelId).Distinct().Count());
+        Assert.True(again.Distinct().Count() > 30, $"only {again.Distinct().Count()} levels pay once more");
+    }
+
+    /// <summary>Wins what is offered, wherever it is.</summary>
+    private static List<int> PlayOn(int count)
+    {
+        var won = new List<int>();
+        while (won.Count < count)
+        {
+            var next = LevelRoad.Next!;
+            Client.EnterWorld(next.Town);
+            Win(next.LevelId);
+            won.Add(next.LevelId);
+        }
+
+        return won;
     }
 
     private static void Win(int levelId)

@@ -167,7 +167,7 @@ public sealed class LevelWindowTests : HomeTest
         foreach (var level in Client.WorldModel!.LevelsOf(1).Skip(2).SelectMany(static cell => cell.SubLevels))
             Client.DebugFinishLevel(level.LevelId);
         Client.WorldModel.UpdateFromStorage();
-        CookingDataUtils.OpenCookingStart(OpenLevelUIEvent.Tab.Level, LevelRoad.FindNextAfter(1102)!.StaticData.LevelId);
+        CookingDataUtils.OpenCookingStart(OpenLevelUIEvent.Tab.Level, LevelRoad.FindNextAfter(1102)!.LevelId);
         Play(Window);
         Assert.Equal("2011 KeyBox", Cells[^1]);
         Assert.Equal("Seaside Pizzeria", Root.Find("LevelToggleList/InformationGroup/State3/TitleText")!.Get<Label>()!.Text);

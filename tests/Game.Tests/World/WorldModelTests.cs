@@ -126,7 +126,7 @@ public sealed class WorldModelTests : GameTest
     public void Playing_on_leads_to_new_levels_then_to_keys_then_to_stars()
     {
         var road = new List<int>();
-        for (var level = World.GetRecommendedNextLevel(); level != -1 && road.Count < 20; level = World.GetRecommendedNextLevel())
+        while (LevelRoad.Next is { LevelId: var level } && road.Count < 20)
         {
             road.Add(level);
             Client.FinishLevel(level);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Data.Rows.FoodStreet;
 using Quillo.Game.Data.Rows.Home;
@@ -5,6 +6,7 @@ using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Data.Rows.Story;
 using Quillo.Game.Data.Rules;
 using Quillo.Game.Home.Stories;
+using Quillo.Game.Wallets;
 
 namespace Quillo.ContentBuild.Checking.Tables;
 
@@ -33,6 +35,7 @@ internal static class HomeLinks
         reader.CheckIds(reader.ReadRows<TableTamsel_Story>(), "story", stories, row => [row.storyid]);
 
         CheckUpgradeStories(reader, tables);
+        CheckStars(reader, tables, nodes, cleanings);
         CheckRestaurants(reader, tables);
         CheckPlayerLevels(reader);
         CheckSettings(reader, tables);
@@ -47,6 +50,19 @@ internal static class HomeLinks
                 && !upgrades[row.trigger_type == (int)TamselStoryType.UpgradeFood].Contains(row.trigger_param))
             .Select(static row => new TableFault("", $"id {row.id}", $"no upgrade begins with {row.trigger_param}")));
     }
+
+    /// <summary>Levels pay stars only once, so whoever has won all of them must be able to furnish everything.</summary>
+    private static void CheckStars(TableFileReader reader, ContentTables tables, IReadOnlyList<TableRoom_Node> nodes, IReadOnlyList<TableRoom_Clean> cleanings)
+    {
+        var perLevel = reader.ReadRows<TableGlobal_Config_Number>().FirstOrDefault(row => row.key == ColorGlobalNumberConfigKey.LevelStar)?.value ?? 0;
+        var levels = tables.Worlds.Worlds.SelectMany(world => world.MapConfigs).Where(map => !map.IsFs).Sum(map => tables.Maps[map.MapId].CopyConfigs?.Count ?? 0);
+        var cost = nodes.Select(node => node.Node_Cost).Concat(cleanings.Select(room => room.Clear_Room_Cost)).Sum(StarsOf);
+        if (cost > 0 && cost >= levels * perLevel)
+            reader.Add<TableRoom_Node>([new TableFault("", "Node_Cost", $"the rooms cost {cost} stars, but all levels together bring {levels * perLevel}")]);
+    }
+
+    private static int StarsOf(string cost) =>
+        cost.Split(',') is [var item, var count] && item == $"{(int)ResourceId.Star}" ? int.Parse(count, CultureInfo.InvariantCulture) : 0;
 
     private static void CheckRestaurants(TableFileReader reader, ContentTables tables)
     {

@@ -62,6 +62,14 @@ internal static class LevelLinks
             .Select(unlock => new TableFault(unlock.Table, unlock.Row, $"there is no level {unlock.Level} to open it"));
     }
 
+    /// <summary>After this level, a guide promises that the next one of its cell hides a key.</summary>
+    public static IEnumerable<TableFault> CheckKeyGuide(ContentTables tables)
+    {
+        var won = tables.Game.GlobalConfigs is [var row, ..] ? row.SelectStar2LevelPassLevel : 0;
+        if (tables.Levels.ContainsKey(won) && tables.Levels.GetValueOrDefault(won + 1) is not { UnlockFragment: > 0 })
+            yield return new TableFault(ConfigConst.C_GlobalTableName, nameof(GlobalConfig.SelectStar2LevelPassLevel), $"the guide speaks of a key in level {won + 1}, which has none");
+    }
+
     /// <summary>The progress of a world counts the first levels of its cells.</summary>
     public static IEnumerable<TableFault> CheckWorlds(ContentTables tables)
     {

@@ -14,6 +14,7 @@ public sealed class TablesCheck : ICheck
         var tables = new ContentTables(reader);
         reader.Add(ContentTables.GamePath, LevelLinks.CheckRounds(tables));
         reader.Add(ContentTables.GamePath, LevelLinks.CheckUnlockLevels(tables));
+        reader.Add(ContentTables.GamePath, LevelLinks.CheckKeyGuide(tables));
         reader.Add(ContentTables.WorldPath, LevelLinks.CheckWorlds(tables));
         reader.Add(ContentTables.WorldPath, GuestRules.CheckRegulars(tables.Worlds));
         RewardLinks.Check(reader, tables);

@@ -79,8 +79,8 @@ public sealed class ComboMasterActivityModel()
 
     public bool IsChestOpened(int index) => Chests.Skip(index).Any(chest => Save.ChestIdList.Contains(chest.Id));
 
-    /// <summary>The furthest level in which a spoon can be won, or else any: where the player goes on from here.</summary>
-    public int GetNextLevel() => RestaurantUtils.FindNewest(IsEventCell)?.StaticData.LevelId ?? LevelRoad.Next;
+    /// <summary>The next level in which a spoon can be won, or else any: where the player goes on from here.</summary>
+    public int GetNextLevel() => (LevelRoad.Find(IsEventCell) ?? LevelRoad.Next)?.LevelId ?? 0;
 
     /// <summary>Opens that level's panel.</summary>
     /// <param name="from">The window that leads there, as reports call it.</param>
@@ -191,7 +191,7 @@ public sealed class ComboMasterActivityModel()
 
     private int PlaceOf(ComboMasterActivityChestConfig chest) => Chests.TakeWhile(other => other != chest).Count();
 
-    private bool IsEventCell(LevelModel cell) => IsActivityLevel(cell.StaticData.LevelId);
+    private bool IsEventCell(LevelModel cell) => cell.LevelState >= LevelState.Normal && IsActivityLevel(cell.StaticData.LevelId);
 
     /// <summary>Null for a level that has no part in the event while the next chest is to be reached.</summary>
     private int? FindTarget(int levelId)

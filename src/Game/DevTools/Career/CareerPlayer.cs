@@ -19,7 +19,6 @@ using Quillo.Game.Systems;
 using Quillo.Game.UI.Common;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
-using Quillo.Game.World.Places;
 using Quillo.Game.World.Upgrades;
 
 namespace Quillo.Game.DevTools.Career;
@@ -46,7 +45,6 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, Play
     private const string LevelWindow = "Common/LevelProperty";
     private const string LostLevel = "Common/LevelRetry";
     private const string Story = "UIStory";
-    private const string Restaurants = "Common/QuilloRestaurantList";
     private const string Album = "Gallery/GalleryUI";
     private const string Store = "Common/StoreUI";
     private const string CardShop = "Gallery/GalleryFunctionsListPanel";
@@ -101,9 +99,6 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, Play
         Machine.GetHourlyBonusLevel() < Machine.GetMaxLevel() && Gems >= Machine.GetNextLevelConfig().CostDiamond + GemsToSpare;
 
     private static int Gems => Manager<DiamondModel>.Instance.DiamondNumber;
-
-    /// <summary>This town has nothing more to offer, but another has.</summary>
-    private static bool HasMoreElsewhere => !LevelRoad.HasNext && IsUnfinished(CookingDataUtils.GetMaxOpenMapId());
 
     /// <summary>While the lanterns burn, the street pays best.</summary>
     private static bool HasMoreInStreet =>
@@ -166,7 +161,6 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, Play
         var choice = front switch
         {
             Home => FindFineStyle(choices) ?? FindHomeWish(seen) ?? FindReminder(choices) ?? FindWayToMachine(choices) ?? FindWayToPacks(choices) ?? FindWayOn(choices),
-            Restaurants => choices.Find(IsUnfinished),
             Album => WantsPack ? choices.Find(static control => control.Name == "__cardPackageBtn") : null,
             LevelWindow when EnergyUtils.IsEnergyEmpty => choices.Find(static control => control.Name == "close"),
             LevelWindow => FindBox(choices) ?? FindKitchenWish(choices) ?? FindWayOut(choices) ?? FindBoost(choices) ?? choices.Find(static control => control.Name == "PlayButton"),
@@ -296,14 +290,10 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, Play
 
     private static SeenControl? FindWayOn(List<SeenControl> seen) =>
         (HasMoreInStreet ? seen.Find(static control => control.Name == LobbyButtons.Street) : null)
-        ?? (HasMoreElsewhere ? seen.Find(static control => control.Name == "BtnQuilloMapList") : null)
         ?? (IsDoneInStreet ? seen.Find(static control => control.Name == "FS_BtnExit") : null)
         ?? seen.Find(static control => control.Name == "PlayButton");
 
-    private SeenControl? FindWayOut(List<SeenControl> seen) => HasMoreElsewhere || HasMoreInStreet || (WantsPack && !Street.IsInFSHome && !LevelRoad.HasNext) ? seen.Find(static control => control.Name == "close") : null;
-
-    private static bool IsUnfinished(SeenControl control) =>
-        control is { Name: "PlayBtn" } && control.Part.GetAbove<QuilloRestaurantCellController>() is { } cell && IsUnfinished(cell.RestaurantId);
+    private SeenControl? FindWayOut(List<SeenControl> seen) => HasMoreInStreet || (WantsPack && !Street.IsInFSHome && !LevelRoad.HasNext) ? seen.Find(static control => control.Name == "close") : null;
 
     private static bool IsUnfinished(int restaurant) =>
         Manager<MapConfigManager>.Instance.MapConfigDict.GetValueOrDefault(restaurant) is { } map

@@ -119,17 +119,7 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
             Texts.Get("&key.UI_download_mb", CommonUtils.MegabytesText(_download.Size));
     }
 
-    /// <summary>Each town counts its levels anew, so one in the other town needs its name.</summary>
-    private string OpeningLevel
-    {
-        get
-        {
-            var level = Street.GetFSOpenLevelByChapterId(_chapter.id);
-            var town = CommonUtils.GetWorldIdByMapId(CommonUtils.GetMapIdByLevelId(level));
-            var name = CommonUtils.GetDisplayIDByLevelId(level);
-            return town == Manager<ClientMgr>.Instance.CurrWorldId ? name : $"{Texts.Get($"&key.World_{town}_name")} {name}";
-        }
-    }
+    private string OpeningLevel => LevelRoad.NameOf(Street.GetFSOpenLevelByChapterId(_chapter.id));
 
     private void TellWhatItWaitsFor() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
     {

@@ -45,15 +45,15 @@ internal static class HomeGuides
     }
 
     /// <summary>
-    /// New pins have come: the first one is explained, and then one more that the player can pay for. After that the way to the
-    /// kitchen is shown, and whoever comes back from there hears of the first pin that costs stars.
+    /// New pins have come in the first room: the first one is explained, and then one more that the player can pay for. After that
+    /// the way to the kitchen is shown, and whoever comes back from there hears of the first pin that costs stars.
     /// </summary>
     public static void PointAtPins(IReadOnlyCollection<UIBubble2> pins)
     {
-        if (pins.Count == 0 || Guides.IsShowingGuide())
+        if (pins.Count == 0 || Guides.IsShowingGuide() || GlobalSystem<LevelManager>.Instance.CurrentInRoomId != StoryRoom)
             return;
         var first = pins.First();
-        if (TryPoint(first, GuideId.FirstClickBubble))
+        if (IsAffordable(first) && TryPoint(first, GuideId.FirstClickBubble))
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_DECOR_SLOT_GUIDE);
         else if (Guides.IsFinished(GuideId.FirstClickBubble) && pins.FirstOrDefault(IsAffordable) is { } next && TryPoint(next, GuideId.SecondClickBubble))
             return;

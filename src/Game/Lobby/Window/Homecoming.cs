@@ -232,18 +232,15 @@ public sealed class Homecoming : Behaviour
     /// <summary>Nothing that opens by itself comes over what the player is doing.</summary>
     private static bool IsHomeFree() => Home is null ? !IsStoryTold : PopVisit.IsHomeFree();
 
-    /// <summary>Beside a place, the player reads that levels pay for it, once the level that is offered there was won before.</summary>
+    /// <summary>Who comes without a win, and can pay for no place, reads beside one what does. After a win they have just seen it.</summary>
     private void ShowTipBesidePlace()
     {
-        if (Home is not { } home)
+        if (_parm.RewardCompletedLevelId > 0)
             return;
-        var map = CookingDataUtils.GetCurrentMapId();
-        var isVisible = _world.WorldModel.GetRestaurantModelById(map) is { } restaurant
-            && RestaurantUtils.FindLevel(restaurant)?.StaticData is { } level
-            && CommonUtils.GetMapIdByLevelId(level.LevelId) == map
-            && (CommonUtils.IsPassedLevel(level.LevelId) || CommonUtils.IsReunlockLevel(level.LevelId));
-        home.SetBubbleGuideTipVisible(isVisible, "&key.UI_Special_Tips_Node", checkRes: false);
-        home.GuideTipLock = isVisible;
+        if (Client.IsInFoodStreet)
+            Home?.TellWhatPays("&key.UI_Special_Tips_Node_Street");
+        else if (LevelRoad.PaysStars)
+            Home?.TellWhatPays("&key.UI_Special_Tips_Node");
     }
 
     private bool FlyRewards() =>
@@ -258,9 +255,12 @@ public sealed class Homecoming : Behaviour
     {
         var level = Manager<GameConfigManager>.Instance.GlobalConfig.SelectStar2LevelPassLevel;
         var isNext = CommonUtils.IsPassedLevel(level) && CommonUtils.IsLevelUnlocked(level + 1) && !CommonUtils.IsPassedLevel(level + 1);
-        if (!isNext || Guides.IsFinished(GuideStepEnum.E_CollectFrag) || !_visit.HasRoomFor(PopKind.News))
+        if (!isNext
+            || Guides.IsFinished(GuideStepEnum.E_CollectFrag)
+            || !_visit.HasRoomFor(PopKind.News)
+            || LevelRoad.Find(cell => cell.StaticData.LevelId == level + 1) is not { IsHere: true } next)
             return false;
-        OpenLevel(level + 1);
+        OpenLevel(next);
         return true;
     }
 
@@ -301,22 +301,26 @@ public sealed class Homecoming : Behaviour
     private void OpenNextLevel()
     {
         // Whoever has asked for it gets it, however much they have earned before.
-        var mayOpen = _parm.RecommendLevel || _visit.HasRoomFor(PopKind.News);
+        var isAskedFor = _parm.RecommendLevel;
+        var mayOpen = isAskedFor || _visit.HasRoomFor(PopKind.News);
         _parm.RecommendLevel = _parm.IsCompletedReunlockLevel = false;
 
-        // Whoever has opened the album while the rewards flew wants to read it.
-        if (mayOpen && IsHomeFree() && LevelRoad.FindNextAfter(Client.CurrentLastFightLevelId) is { } next)
-            OpenLevel(next.StaticData.LevelId);
+        // Whoever has opened the album while the rewards flew wants to read it, and nobody is sent to another town unasked.
+        if (mayOpen && IsHomeFree() && LevelRoad.FindNextAfter(Client.CurrentLastFightLevelId) is { } next && (next.IsHere || isAskedFor))
+            OpenLevel(next);
     }
 
-    private void OpenLevel(int levelId)
+    private void OpenLevel(NextLevel next)
     {
         // Whoever has tapped a place in the meantime wants to furnish.
         if (Home is { IsFurnishing: true } || IsStoryTold)
             return;
         _visit.Count(PopKind.News);
         Manager<EventDispatcher>.Instance.DispatchEvent(new CloseLevelPropertyEvent());
-        Manager<EventDispatcher>.Instance.DispatchEvent(new OpenLevelUIEvent(OpenLevelUIEvent.Tab.Level, levelId));
+        if (next.IsHere)
+            Manager<EventDispatcher>.Instance.DispatchEvent(new OpenLevelUIEvent(OpenLevelUIEvent.Tab.Level, next.LevelId));
+        else
+            LevelRoad.Open(next);
     }
 
     /// <summary>Those of the kitchen in which the player has lost, if they want to improve it; false when they do not.</summary>

@@ -5,6 +5,7 @@ using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Home.Rooms;
 using Quillo.Game.Systems;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Lobby.Window;
 
@@ -16,9 +17,6 @@ public sealed partial class UIDecorationMainController
     private const string WayToLooks = "BubbleTree_EnterGuide";
 
     private float _autoGuideTipDelta;
-
-    /// <summary>While it is set, the window shows no words of its own beside the pins.</summary>
-    public bool GuideTipLock { get; set; }
 
     private static GuideSubSystem Guides => GlobalSystem<GuideSubSystem>.Instance;
 
@@ -51,7 +49,14 @@ public sealed partial class UIDecorationMainController
         foreach (var bubble in _bubbles.All)
             bubble.SetGuideTipVisible(false, "");
         if (visible)
-            _bubbles.All.FirstOrDefault(bubble => !checkRes || Level?.CheckWatchNode(bubble.GetId()) == LevelError.Success)?.SetGuideTipVisible(true, key);
+            _bubbles.All.FirstOrDefault(bubble => !checkRes || CanPay(bubble))?.SetGuideTipVisible(true, key);
+    }
+
+    /// <summary>Tells what pays for a place whose price the player lacks, unless there is another one that they can pay.</summary>
+    public void TellWhatPays(string key)
+    {
+        if (!_bubbles.All.Any(CanPay) && _bubbles.All.FirstOrDefault(static pin => pin.IsStar || Manager<ClientMgr>.Instance.IsInFoodStreet) is { } place)
+            place.SetGuideTipVisible(true, key);
     }
 
     /// <summary>
@@ -68,7 +73,7 @@ public sealed partial class UIDecorationMainController
     /// <summary>Points at the way to the levels of the Food Street, once.</summary>
     public bool TryShowEnterFSCookingGuide() =>
         IsFirst("FSCooking_EnterGuide")
-        && Guides.TryShowGuideWithTip(PlayButton, "&key.UI_share_unlock_restaurant_msg", Vector2.Zero, isSmallTip: false, showArrow: true);
+        && Guides.TryShowGuideWithTip(PlayButton, $"&key.UI_street_first_{CookingDataUtils.GetCurrentMapId()}", Vector2.Zero, isSmallTip: false, showArrow: true);
 
     /// <summary>Points at the way to the other rooms when this one is finished and the player has not seen the next.</summary>
     public bool TryShowEnterChapterMapGuide()
@@ -84,6 +89,8 @@ public sealed partial class UIDecorationMainController
             && Object.Find("MsgUI/BtnRoomList") is { } button
             && Guides.TryShowGuideWithTip(button, "&key.UI_Special_Tips_New_Room_Unlocked", new Vector2(60, 120), isSmallTip: true);
     }
+
+    private static bool CanPay(UIBubble2 pin) => Level?.CheckWatchNode(pin.GetId()) == LevelError.Success;
 
     private void PointAtPins()
     {
@@ -113,7 +120,7 @@ public sealed partial class UIDecorationMainController
         if (_autoGuideTipDelta <= AutoPlayDuration)
             return;
         _autoGuideTipDelta = 0;
-        if (!GuideTipLock && !_bubbles.All.Any(bubble => bubble.IsGuideTipVisible))
+        if (!_bubbles.All.Any(static bubble => bubble.IsGuideTipVisible && CanPay(bubble)))
             SetBubbleGuideTipVisible(true, "&key.UI_Special_Tips_Node_Ready", checkRes: true);
     }
 

@@ -260,8 +260,7 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
             return;
         }
 
-        if (!GuideTipLock)
-            SetBubbleGuideTipVisible(false, "", checkRes: false);
+        SetBubbleGuideTipVisible(false, "", checkRes: false);
         if (_buildPanel.IsShown)
         {
             if (!_buildPanel.OnTapped(Stage.UiCamera.ToWorld(place)))

@@ -118,6 +118,9 @@ public static partial class CommonUtils
 
     public static bool IsReunlockLevel(int levelId) => Save.ReunlockLevelIds.Contains($"{levelId}");
 
+    /// <summary>Of the levels that pay once more, the one that has waited longest comes first.</summary>
+    public static int GetReunlockTurn(int levelId) => Save.ReunlockLevelIds.IndexOf($"{levelId}");
+
     /// <summary>The first level of a world that must be unlocked again, or -1.</summary>
     public static int GetFirstReunlockLevel(int worldId)
     {

@@ -66,7 +66,7 @@ public sealed class FS_PopUpController : UIWindowController, IUpdate
         GetItem(Panel + "/Locked")!.SetActive(isLocked);
         GetItem(Buttons + "ComfirnBtn")!.SetActive(!isLocked);
         GetItem(Buttons + "LockBtn")!.SetActive(isLocked);
-        var name = CommonUtils.GetDisplayIDByLevelId(level);
+        var name = isLocked ? LevelRoad.NameOf(level) : "";
         GetItem<Label>(Buttons + "ComfirnBtn/BurronText_Green")!.Text = "&key.UI_Food_Street_Notice_Room_Btn";
         GetItem<Label>(Buttons + "LockBtn/BurronText_Green")!.Text = Texts.Get("&key.UI_Food_Street_Notice_Lock_Btn", name);
         GetItem<Label>(Panel + "/Locked/Text")!.Text = Texts.Get("&key.UI_tip_unlock_lv_text_FS", name);

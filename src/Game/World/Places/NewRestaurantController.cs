@@ -13,6 +13,7 @@ using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Sharing;
 using Quillo.Game.UI.Common;
+using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Windows;
 
@@ -30,14 +31,17 @@ public sealed class NewRestaurantController : UIWindowController
 
     private WorldMapConfig? _wmc;
     private IEnumerator<Wait?>? _nextCheck;
+    private Action? _seen;
     private bool _isCut;
 
     /// <param name="mapId">The restaurant.</param>
-    public static void Open(int mapId) =>
-        (Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip) as NewRestaurantController)?.SetData(mapId);
+    /// <param name="seen">Runs when the player has seen its gifts.</param>
+    public static void Open(int mapId, Action? seen = null) =>
+        (Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip) as NewRestaurantController)?.SetData(mapId, seen);
 
-    public void SetData(int mapId)
+    public void SetData(int mapId, Action? seen = null)
     {
+        _seen = seen;
         _wmc = RestaurantGifts.FindMap(mapId);
         ReloadUi();
         Send(GameEventType.GAME_EVENT_UNLOCK_MAP_POP);
@@ -119,7 +123,18 @@ public sealed class NewRestaurantController : UIWindowController
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().NewWorldBounds[world] = true;
         var gifts = RestaurantGifts.AmountsOf(_wmc);
         if (gifts.Count > 0)
-            CommonGetRewardController.Open(gifts);
+            CommonGetRewardController.Open(gifts, () => Stage.Routines.Start(GoOn()));
+        else
+            _seen?.Invoke();
+    }
+
+    /// <summary>The gifts fly to their places first. Whoever has tapped on by then has chosen another way.</summary>
+    private IEnumerator<Wait?> GoOn()
+    {
+        yield return Wait.Frame;
+        yield return Wait.Until(static () => !EffectManager.IsFlying);
+        if (IHomeWindow.Opened is { IsInFront: true })
+            _seen?.Invoke();
     }
 
     private void Send(GameEventType type) => QuilloBI.SendGameEvent(type, $"{_wmc?.MapId}");

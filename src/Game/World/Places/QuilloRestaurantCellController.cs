@@ -132,7 +132,7 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
             CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_Quillo_Restaurant_List_Special_Tips" });
     }
 
-    /// <summary>A restaurant of the other town is reached by train.</summary>
+    /// <summary>A restaurant of the other town is reached by train. One that was still closed opens with its ribbon.</summary>
     private void GoThere()
     {
         var (map, world) = (_row!.id, WorldId);
@@ -142,11 +142,11 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
     private void TellWhatItWaitsFor()
     {
         Find("Unlock/Lock").Get<Animator>()?.Play("shake");
-        var (map, world) = (_row!.id, WorldId);
+        var world = WorldId;
         if (KeyModel.PlayerKeysRecord < KeysBefore())
-            CookingDataUtils.TryShowUnlockQuilloMap(map);
-        else if (world == Client.CurrWorldId)
-            QuilloRestaurantListController.Opened?.ClickClose(() => CookingDataUtils.OpenCookingStart(map));
+            CookingDataUtils.TryShowUnlockQuilloMap(_row!.id);
+        else if (Client.WorldIdMax >= world)
+            GoThere();
         else
             QuilloRestaurantListController.Opened?.ClickClose(() => UINewWorldController.Open(world));
     }

@@ -2,7 +2,6 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Events;
 using Quillo.Game.UI.Common;
-using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Upgrades;
 
@@ -31,63 +30,53 @@ public static class RestaurantUtils
             worldController?.FindRestaurant(restaurant.StaticData.MapId)?.OpenLevelProperty(OpenLevelUIEvent.Tab.Level, cell, onCloseOver);
     }
 
+    /// <summary>Closes all windows, and opens the level with which the player goes on.</summary>
+    /// <param name="onCloseOver">Runs when the player has closed its window.</param>
+    /// <returns>Its id, or -1 when there is none.</returns>
     public static int FindLevelNewest(Action? onCloseOver = null) => FindLevelNewest(static _ => true, onCloseOver);
 
-    /// <summary>Opens the furthest level that can be played and still has a star or a reward to win.</summary>
-    /// <returns>Its id, or -1 when there is none.</returns>
+    /// <summary>The same among the levels that suit a wish.</summary>
+    /// <inheritdoc cref="FindLevelNewest(Action)"/>
     public static int FindLevelNewest(Func<LevelModel, bool> isLevelModelOK, Action? onCloseOver = null)
     {
-        var found = FindNewest(isLevelModelOK);
-        OnLevelFound(Client.WorldController, found, onCloseOver);
-        return found?.StaticData.LevelId ?? -1;
+        if (LevelRoad.Find(isLevelModelOK) is not { } next)
+            return -1;
+        Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
+        LevelRoad.Open(next, onCloseOver);
+        return next.LevelId;
     }
-
-    /// <summary>The same level, without opening it.</summary>
-    public static LevelModel? FindNewest(Func<LevelModel, bool> isLevelModelOK) => Levels.LastOrDefault(level =>
-        level.LevelState is LevelState.Normal or LevelState.Star1 or LevelState.Star2 or LevelState.Reunlock
-        && CommonUtils.IsLevelUnlocked(level.StaticData.LevelId)
-        && isLevelModelOK(level));
 
     /// <summary>
     /// The cell at which a restaurant invites the player to go on, or null. A box that the player has the keys for comes
     /// before stars that bring none, also when it opens the next restaurant or town.
     /// </summary>
-    public static LevelModel? FindLevel(RestaurantModel restaurantModel)
+    public static LevelModel? FindLevel(RestaurantModel restaurantModel) => FindLevel(restaurantModel, static _ => true);
+
+    /// <summary>The same among the cells that suit a wish.</summary>
+    public static LevelModel? FindLevel(RestaurantModel restaurantModel, Func<LevelModel, bool> suits)
     {
-        var cells = Levels.Where(level => MapOf(level) == restaurantModel.StaticData.MapId).ToList();
-        var behind = Client.WorldModel?.FindBehind(restaurantModel);
+        if (Client.GetWorldModel(restaurantModel.WorldId) is not { } town)
+            return null;
+        var cells = town.LevelsOf(restaurantModel.StaticData.MapId).Where(suits).ToList();
+        var behind = town.FindBehind(restaurantModel);
         return cells.Find(cell => cell.LevelState == LevelState.Normal)
             ?? cells.Find(cell => HasKeyAhead(cell, onlyNext: true))
             ?? cells.Find(cell => HasKeyAhead(cell, onlyNext: false))
             ?? cells.Find(static cell => cell.CanOpen)
-            ?? (behind is { CanOpen: true } ? behind : null)
+            ?? (behind is { CanOpen: true } && suits(behind) ? behind : null)
             ?? cells.Find(cell => cell.LevelState == LevelState.Star1)
             ?? cells.Find(cell => cell.LevelState == LevelState.Star2)
-            ?? cells.FindLast(cell => cell.LevelState == LevelState.Reunlock);
+            ?? cells.Where(static cell => cell.LevelState == LevelState.Reunlock).MinBy(static cell => CommonUtils.GetReunlockTurn(cell.StaticData.LevelId));
     }
 
     /// <summary>Shows the first cell from which no key was taken.</summary>
     public static void FindKey() =>
         Client.WorldController?.FindRestaurant(CommonUtils.GetMapIdByLevelId(Client.WorldModel?.GetFistKeyInCurrWorld() ?? -1))?.OnScroll2FirstKeyLevel();
 
-    /// <summary>Finds a finished level that pays once more: in the restaurant of a cell, or else in one before it.</summary>
-    public static void FindExtraLevel(LevelModel model)
-    {
-        var extra = Levels.LastOrDefault(level => MapOf(level) == MapOf(model) && IsOpenOnceMore(level))
-            ?? Levels.LastOrDefault(level => MapOf(level) <= MapOf(model) && IsOpenOnceMore(level));
-        if (extra is not null)
-        {
-            OnLevelFound(Client.WorldController, extra);
-            return;
-        }
-
-        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
-        {
-            DescString = "&key.UI_game_level_tips_1",
-            OKButtonText = "&key.UI_gallery_go_level",
-            OKCallback = static () => FindLevelNewest(),
-        });
-    }
+    /// <summary>A finished level that pays once more: in the restaurant of a cell, or else in one before it; or null.</summary>
+    public static LevelModel? FindExtraLevel(LevelModel model) =>
+        Levels.LastOrDefault(level => MapOf(level) == MapOf(model) && IsOpenOnceMore(level))
+        ?? Levels.LastOrDefault(level => MapOf(level) <= MapOf(model) && IsOpenOnceMore(level));
 
     /// <summary>Shows a level that brings experience to a thing of the kitchen, or else its restaurant as it is.</summary>
     public static void FindLevelFromCookerLevelUpAtRestaurantUI(UpgradeDetailModel detailModel)
@@ -110,13 +99,19 @@ public static class RestaurantUtils
     }
 
     /// <summary>Opens every round whose keys the player holds.</summary>
-    public static void TryUnlockRestaurant(int currentMapId)
+    /// <param name="currentMapId">The restaurant in which the player works. Another one opens with a ribbon.</param>
+    /// <param name="seen">Runs when the player has cut that, and seen the gifts.</param>
+    /// <returns>Whether there is a ribbon to cut.</returns>
+    public static bool TryUnlockRestaurant(int currentMapId, Action? seen = null)
     {
+        var opened = -1;
         foreach (var cell in Levels)
         {
-            if (cell.CanOpen)
-                Unlock(cell, currentMapId);
+            if (cell.CanOpen && Unlock(cell, currentMapId) is > 0 and var restaurant)
+                opened = restaurant;
         }
+
+        return opened > 0 && CookingDataUtils.ShowUnlockRestaurant(opened, seen);
     }
 
     /// <summary>The stars won in a restaurant.</summary>
@@ -138,7 +133,8 @@ public static class RestaurantUtils
         CookingDataUtils.OpenCookingStart(mapId);
     }
 
-    private static void Unlock(LevelModel cell, int currentMapId)
+    /// <returns>The restaurant that opened with it, or -1.</returns>
+    private static int Unlock(LevelModel cell, int currentMapId)
     {
         var levelId = cell.StaticData.LevelId;
         var mapId = MapOf(cell);
@@ -146,16 +142,16 @@ public static class RestaurantUtils
         {
             Client.UnlockRoundByLevelId(levelId, cell.KeysCost, checkNewRestaurant: true);
             Manager<EventDispatcher>.Instance.DispatchEvent(new UnlockNewRoundEvent(levelId));
-            return;
+            return -1;
         }
 
         if (mapId > CookingDataUtils.GetMaxOpenMapId())
-            return;
+            return -1;
         if (mapId == 2)
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_UNLOCK_MAP_TAP_BOX);
         var opened = Client.UnlockRoundByLevelId(levelId, cell.KeysCost, checkNewRestaurant: true);
         Manager<EventDispatcher>.Instance.DispatchEvent(new UnlockNewRestaurantEvent(opened));
-        CookingDataUtils.ShowUnlockRestaurant(opened);
+        return opened;
     }
 
     private static int MapOf(LevelModel level) => CommonUtils.GetMapIdByLevelId(level.StaticData.LevelId);

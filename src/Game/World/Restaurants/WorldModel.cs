@@ -13,15 +13,6 @@ namespace Quillo.Game.World.Restaurants;
 /// </summary>
 public sealed class WorldModel
 {
-    private static readonly Func<LevelModel, bool>[] Wishes =
-    [
-        static level => level.LevelState == LevelState.Normal,
-        HasNoKeyTaken,
-        static level => level.LevelState == LevelState.Star1,
-        static level => level.LevelState == LevelState.Star2,
-        static level => level.LevelState == LevelState.Reunlock,
-    ];
-
     private readonly Road _main;
     private readonly Road _foodStreet;
     private readonly LevelModel _gate;
@@ -113,23 +104,11 @@ public sealed class WorldModel
         return Levels.Where(level => level.StaticData.MapId == id);
     }
 
-    /// <summary>
-    /// Where playing on should lead, or -1: first to what was never won, then to keys, then to missing stars, and at last
-    /// to levels that pay once more.
-    /// </summary>
-    public int GetRecommendedNextLevel()
-    {
-        foreach (var isWanted in Wishes)
-        {
-            if (FindOpen(isWanted) is { } level)
-                return level.StaticData.LevelId;
-        }
-
-        return -1;
-    }
-
     /// <summary>The first open cell from which no key was taken, or -1.</summary>
-    public int GetFistKeyInCurrWorld() => FindOpen(HasNoKeyTaken)?.StaticData.LevelId ?? -1;
+    public int GetFistKeyInCurrWorld() => Rounds
+        .Where(static round => round.ThisRoundState == RoundState.Unlock)
+        .SelectMany(static round => round.Levels)
+        .FirstOrDefault(static level => level.KeyState == KeyState.Normal)?.StaticData.LevelId ?? -1;
 
     /// <summary>A third star was won: another level may pay once more for it. Comes before the cells follow the save.</summary>
     public void GenerateReunlockLevel(int levelid) => ReunlockDraw.Make(this, levelid);
@@ -148,10 +127,4 @@ public sealed class WorldModel
         Manager<WorldConfigManager>.Instance.GetWorldConfig(worldId) is { MapConfigs: [var first, ..] }
         && !Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUnlockOrder.Contains(first.MapId);
 
-    private static bool HasNoKeyTaken(LevelModel level) => level.KeyState == KeyState.Normal;
-
-    private LevelModel? FindOpen(Func<LevelModel, bool> isWanted) => Rounds
-        .Where(round => round.ThisRoundState == RoundState.Unlock)
-        .SelectMany(round => round.Levels)
-        .FirstOrDefault(isWanted);
 }

@@ -61,7 +61,7 @@ public sealed class UpgradeDetailModel
             : null;
 
         // What only a later level brings is not there yet, however good the device is.
-        var reached = Math.Max(LevelRoad.Next, Manager<ClientMgr>.Instance.CurrentMaxLevel);
+        var reached = Math.Max(Manager<ClientMgr>.Instance.CurrLevelId, Manager<ClientMgr>.Instance.CurrentMaxLevel);
         var places = row.AreaIds
             .Select(map.GetUnlockRegionConfigByAreaId)
             .OfType<UnlockRegionConfig>()
