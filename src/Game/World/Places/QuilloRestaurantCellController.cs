@@ -145,7 +145,7 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
         var world = WorldId;
         if (KeyModel.PlayerKeysRecord < KeysBefore())
             CookingDataUtils.TryShowUnlockQuilloMap(_row!.id);
-        else if (Client.WorldIdMax >= world)
+        else if (Client.GetWorldModel(world)?.Restaurants is [{ RestauState: not RestaurantState.Locked }, ..])
             GoThere();
         else
             QuilloRestaurantListController.Opened?.ClickClose(() => UINewWorldController.Open(world));
