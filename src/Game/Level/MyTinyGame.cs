@@ -1,6 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
 using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Events;
@@ -80,7 +81,7 @@ public sealed class MyTinyGame
         Build(level);
         Manager<GameBIManager>.Instance.ParseWinStreakBI(level);
         if (level.IsMainKind)
-            EnergyUtils.CostEnergy(1, level.ReasonOf(ItemChangeReason.PlayLevel));
+            TakeEnergy(level);
         ActivityUtils.PayEntry(level);
         Begin();
     }
@@ -230,6 +231,12 @@ public sealed class MyTinyGame
         level.ComboMgr.Resume();
     }
 
+    private static void TakeEnergy(LevelCollection level)
+    {
+        if (CookingDataUtils.CostsEnergy(level.LevelId))
+            EnergyUtils.CostEnergy(1, level.ReasonOf(ItemChangeReason.PlayLevel));
+    }
+
     private void OnGameEnd()
     {
         var result = LvCollection!.LevelResult;
@@ -261,7 +268,7 @@ public sealed class MyTinyGame
         var level = LvCollection!;
         if (level.IsMainKind)
             ActivityUtils.OnLevelWon(level);
-        if (level.IsMainKind && !EnergyUtils.IsEnergyUnlimited)
+        if (level.IsMainKind && !EnergyUtils.IsEnergyUnlimited && CookingDataUtils.CostsEnergy(level.LevelId))
             EnergyUtils.AddEnergy(1, level.ReasonOf(ItemChangeReason.PassLevel));
         if (ActivityUtils.OnGameEnd(level))
         {
@@ -299,7 +306,7 @@ public sealed class MyTinyGame
         level.CustomerMgr.ResetByGame();
         level.ComboMgr.ResetByGame();
         level.GameUICtr.ResetByGame();
-        EnergyUtils.CostEnergy(1, level.ReasonOf(ItemChangeReason.PlayLevel));
+        TakeEnergy(level);
         Resume();
         Begin();
     }

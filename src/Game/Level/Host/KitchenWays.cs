@@ -24,11 +24,13 @@ public static class KitchenWays
     extension(CookingDataUtils)
     {
         /// <summary>
-        /// Whether a level has to wait for energy. The first one never does until it is won: newcomers who try it often, or close
-        /// the game in it, would stand before a locked door without having seen the house.
+        /// Whether a level takes energy. The first one never does until it is won: newcomers who try it often, or close the game in
+        /// it, would stand before a locked door without having seen the house.
         /// </summary>
-        public static bool LacksEnergyFor(int levelId) =>
-            EnergyUtils.IsEnergyEmpty && (levelId != LevelIds.First || CommonUtils.IsPassedLevel(levelId));
+        public static bool CostsEnergy(int levelId) => levelId != LevelIds.First || CommonUtils.IsPassedLevel(levelId);
+
+        /// <summary>Whether a level has to wait for energy.</summary>
+        public static bool LacksEnergyFor(int levelId) => EnergyUtils.IsEnergyEmpty && CookingDataUtils.CostsEnergy(levelId);
 
         /// <summary>The player has pressed "play". Without energy, that offers some and begins no level.</summary>
         public static void PlayLevel(int levelId)
