@@ -13,7 +13,7 @@ namespace Quillo.Game.Store;
 /// <summary>Sells what the store has, for money or gems, and keeps the player's stock of boosts.</summary>
 public sealed partial class StoreUIModel : IBoostStock
 {
-    /// <summary>Raised when the stock of boosts has changed in the store.</summary>
+    /// <summary>Raised when the stock of boosts has grown, wherever they came from.</summary>
     public const string BoostsBought = "REFRESH_BOOST_STORE";
 
     private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
@@ -68,6 +68,7 @@ public sealed partial class StoreUIModel : IBoostStock
         if (reason.Reason == ItemChangeReason.Iap)
             Save.BoostsFromIAPData[$"{boostId}"] = Save.BoostsFromIAPData.GetValueOrDefault($"{boostId}") + count;
         QuilloBI.SendItemChangeEvent(Item.Boost, count, BoostCount(boostId), reason with { BoostId = (uint)boostId });
+        Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(BoostsBought));
     }
 
     /// <summary>Takes boosts from the stock; false when there are too few.</summary>
@@ -90,6 +91,5 @@ public sealed partial class StoreUIModel : IBoostStock
     {
         AddBoostBuyCount(boost.Id, 1);
         AddBoost(boost.Id, boost.BuyCount, reason);
-        Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(BoostsBought));
     }
 }

@@ -49,7 +49,6 @@ public sealed partial class DailyTaskModel
         if (chest.BoostId != 0)
         {
             Manager<StoreUIModel>.Instance.AddBoost(chest.BoostId, count, reason);
-            Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(StoreUIModel.BoostsBought));
             return;
         }
 
