@@ -25,5 +25,12 @@ internal static class RewardFlight
             Manager<EffectManager>.Instance.FlyReward(reward.Id, amount, from.Transform.Position, Seconds);
     }
 
-    public static void End() => CurrencyUtils.SetButtonEnabled(true);
+    public static void End()
+    {
+        CurrencyUtils.SetButtonEnabled(true);
+
+        // The map has no counters, and nobody else would put them away there.
+        if (IHomeWindow.Opened is null)
+            CurrencyUtils.Close(destroy: true);
+    }
 }

@@ -27,6 +27,9 @@ public abstract class UIPublicRewardController : UIWindowController
     private readonly List<FlyAnimationData> _flying = [];
     private Action? _claimed;
 
+    /// <summary>The counters were not there before.</summary>
+    private bool _broughtBar;
+
     protected RewardWindowData Data { get; private set; }
 
     /// <summary>Collected rewards are on their way.</summary>
@@ -98,6 +101,10 @@ public abstract class UIPublicRewardController : UIWindowController
         _claimed = null;
         CurrencyUtils.SetButtonEnabled(true);
 
+        // On the map, nobody else would put the bar away, and later it lay below the home that needs it.
+        if (_broughtBar)
+            CurrencyUtils.Close(destroy: true);
+
         // A finished room is shared next, in a window that wants the room for itself.
         if (!Data.LiesOverWindow && Manager<UIManager>.Instance.GetOpenedWindowByPath<UIWindow>(UINameConst.UIFinishedRoomSaveShare) is null)
             IHomeWindow.Opened?.ShowRoomInfo(true);
@@ -143,6 +150,7 @@ public abstract class UIPublicRewardController : UIWindowController
 
     private void ShowBar()
     {
+        _broughtBar |= CurrencyUtils.InsUi is null && IHomeWindow.Opened is null;
         var types = Data.Rewards.Select(reward => reward.Type).ToList();
         if (types.Count > 0)
             CurrencyUtils.Show(types.Exists(IsEnergy), types.Contains(RewardType.Coin), types.Contains(RewardType.Gem));
