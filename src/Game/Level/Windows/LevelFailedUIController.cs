@@ -1,3 +1,5 @@
+using Quillo.Engine.Animation;
+using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Game.Data.Languages;
@@ -17,6 +19,7 @@ public sealed class LevelFailedUIController : UIWindowController
     private const float SecondsUntilItStands = 1.1f;
 
     private LevelCollection _level = null!;
+    private TapShield? _shield;
 
     public static void Open(LevelCollection level) => Manager<UIManager>.Instance
         .OpenCookingWindow<LevelFailedUIController>("Common/LevelFailedUI", UIWindowType.Normal)?.Init(level);
@@ -25,6 +28,8 @@ public sealed class LevelFailedUIController : UIWindowController
     {
         if (!GetItem("Wait")!.ActiveSelf)
             OnClickClose();
+        else if (_shield.IsAlive())
+            _shield.Object.Destroy();
         return true;
     }
 
@@ -45,7 +50,9 @@ public sealed class LevelFailedUIController : UIWindowController
         ServedPlaces.Show(GetItem(Target + "Table/Places")!, level);
         ShowAdvice(level);
         LevelExit.Conclude(level, isWon: false);
-        StartRoutine(WaitForPlayer(TapShield.Raise(this, SecondsUntilItStands)));
+        ShowWaysOn(false);
+        _shield = TapShield.Raise(this, SecondsUntilItStands);
+        StartRoutine(WaitForPlayer(_shield));
         level.LevelFailedTimes++;
         Manager<ClientMgr>.Instance.LevelFailed(level.LevelId);
     }
@@ -72,12 +79,22 @@ public sealed class LevelFailedUIController : UIWindowController
         GetItem("Wait")!.SetActive(true);
         yield return Wait.Until(() => shield.IsDestroyed);
         GetItem("Wait")!.SetActive(false);
+        ShowWaysOn(true);
         if (!Manager<FCUpgradeGuider>.Instance.StartGuiderOnLevelFailedUI(GetItem(Panel + "Advice/UpgradeButton")!, OnClickUpgrade))
             yield break;
 
         // The guide speaks before the window, and nobody stands in two places.
         GetItem("Beside")!.SetActive(false);
         GetItem("Comfort")!.SetActive(false);
+    }
+
+    /// <summary>What can't be tapped yet does not look as if it could.</summary>
+    private void ShowWaysOn(bool isShown)
+    {
+        foreach (var path in new[] { "Button", "ui/close", "Advice/UpgradeButton" })
+            GetItem(Panel + path)!.Alpha = isShown ? 1 : 0;
+        if (isShown)
+            GetItem<Animator>(Panel + "Button")!.Play("rise");
     }
 
     private void OnClickRetry()
