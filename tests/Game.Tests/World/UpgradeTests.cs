@@ -94,6 +94,19 @@ public sealed class UpgradeTests : PlayedLevelTest
         Assert.Equal(canPay ? (1, 0, 0) : (0, coins, gems), (detail.TheItemModel.Level, Manager<CoinModel>.Instance.CoinNumber, Manager<DiamondModel>.Instance.DiamondNumber));
     }
 
+    /// <summary>Gems are cheaper for hats than for coins: nobody pays more of them for having some coins.</summary>
+    [Fact]
+    public void Coins_with_gems_never_cost_more_gems_than_gems_alone()
+    {
+        Play("reach 1061\nset 1001 1\nset 1002 500");
+        foreach (var item in Kitchen.ShopItemList.Where(static item => !item.IsMaxLevel))
+        {
+            var detail = new UpgradeDetailModel(item);
+            Assert.True(detail.UseDiamond <= item.GetUpgradeDiamondCount(), item.StaticData.Name);
+            Assert.Equal(detail.TakesOnlyGems ? 0 : 1, detail.UseCoin);
+        }
+    }
+
     /// <summary>Two pans and two plates to begin with; the third pan comes with the step, the third plate with a later level.</summary>
     [Theory]
     [InlineData(1021, 4, 5)]

@@ -38,13 +38,16 @@ public sealed class UpgradeDetailModel
     /// <summary>How the player can pay for the next step with coins.</summary>
     public UpgradeButtonType ButtonType { get; private set; }
 
+    /// <summary>The missing coins would cost as many gems as the step alone: then it takes no coins.</summary>
+    public bool TakesOnlyGems { get; private set; }
+
     /// <summary>The coins that the player has for it.</summary>
     public int UseCoin { get; private set; }
 
     /// <summary>The gems that stand in for the others.</summary>
     public int UseDiamond { get; private set; }
 
-    public int MissingCoins => TheItemModel.CastCoin - UseCoin;
+    public int MissingCoins { get; private set; }
 
     public void Refresh()
     {
@@ -80,12 +83,18 @@ public sealed class UpgradeDetailModel
     {
         var rate = Manager<WorldConfigManager>.Instance.GetWorldMapConfig(TheItemModel.Mapid)?.CoinGemExchangeRate ?? 1;
         UseCoin = Math.Min(Manager<CoinModel>.Instance.CoinNumber, TheItemModel.CastCoin);
+        MissingCoins = TheItemModel.CastCoin - UseCoin;
         UseDiamond = (MissingCoins + rate - 1) / rate;
-        if (Manager<DiamondModel>.Instance.DiamondNumber >= UseDiamond)
+        var gemsAlone = TheItemModel.GetUpgradeDiamondCount();
+        if (Manager<DiamondModel>.Instance.DiamondNumber >= Math.Min(UseDiamond, gemsAlone))
             ButtonType = UpgradeButtonType.Upgrade;
         else if (MissingCoins < rate * GemsOfVideo && Manager<AdLogicManager>.Instance.ShouldShowRV(RewardedVideoPositionEnum.E_UpgradeCook))
             ButtonType = UpgradeButtonType.WatchAndFind;
         else
             ButtonType = UpgradeButtonType.FindCoin;
+
+        TakesOnlyGems = UseDiamond >= gemsAlone && ButtonType != UpgradeButtonType.WatchAndFind;
+        if (TakesOnlyGems)
+            (UseCoin, UseDiamond) = (0, gemsAlone);
     }
 }

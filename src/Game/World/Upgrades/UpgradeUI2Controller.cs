@@ -52,7 +52,11 @@ public sealed class UpgradeUI2Controller : UIWindowController
     {
         _detailModel.Refresh();
         var isVideo = _detailModel.ButtonType == UpgradeButtonType.WatchAndFind;
-        GetItem<Label>(Panel + "/Text")!.Text = isVideo ? "&key.UI_kitchen_rest_video" : "&key.UI_kitchen_rest_gems";
+        GetItem<Label>(Panel + "/Text")!.Text = isVideo ? "&key.UI_kitchen_rest_video"
+            : _detailModel.TakesOnlyGems ? "&key.UI_kitchen_only_gems"
+            : "&key.UI_kitchen_rest_gems";
+        foreach (var part in new[] { "coin", "CoinText", "Plus" })
+            GetItem(Needed + part)!.SetActive(!_detailModel.TakesOnlyGems);
         GetItem<Label>(Needed + "CoinText")!.Text = Utils.FormatNumber(_detailModel.UseCoin);
         GetItem<Label>(Needed + "DiamondText")!.Text = Utils.FormatNumber(isVideo ? _detailModel.MissingCoins : _detailModel.UseDiamond);
         GetItem(Needed + "Gem")!.SetActive(!isVideo);
@@ -64,39 +68,38 @@ public sealed class UpgradeUI2Controller : UIWindowController
     private void OnUpgrade()
     {
         if (_detailModel.ButtonType == UpgradeButtonType.Upgrade)
-            Upgrade(_detailModel.UseCoin, _detailModel.UseDiamond);
+            Upgrade(() => _detailModel.TakesOnlyGems ? Item.UpgradeWithDiamond() : Item.Upgrade(_detailModel.UseCoin, _detailModel.UseDiamond));
         else
             Leave(GetItem(Panel), closed: () => KitchenGems.Buy(Item));
     }
 
-    private void Upgrade(int coins, int gems)
+    private void Upgrade(Func<bool> pay)
     {
         var before = new UpgradeDetailModel(Item);
-        if (Item.Upgrade(coins, gems))
+        if (pay())
             Leave(GetItem(Panel), closed: () => UpgradeUI3Controller.Open(before));
     }
 
     private void OnWatch()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, $"{Position}");
-        if (!Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, OnVideoEnded))
+        if (!Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, OnVideoEnded, Pay))
             Refresh();
     }
 
-    /// <summary>The coins are earned even if the window has gone meanwhile.</summary>
+    private void Pay()
+    {
+        var coins = _detailModel.MissingCoins;
+        Manager<CoinModel>.Instance.AddCoin(coins, new ItemChangeReasonArgs(ItemChangeReason.Ads, $"{(int)Position}"));
+        VideoReward.Report(Position, Analytics.Item.Coin, coins);
+    }
+
     private void OnVideoEnded(bool isWatched, string details)
     {
-        if (isWatched)
-        {
-            var coins = _detailModel.MissingCoins;
-            Manager<CoinModel>.Instance.AddCoin(coins, new ItemChangeReasonArgs(ItemChangeReason.Ads, $"{(int)Position}"));
-            VideoReward.Report(Position, Analytics.Item.Coin, coins);
-        }
-
         if (IsDestroyed)
             return;
         Refresh();
         if (isWatched)
-            Upgrade(Item.CastCoin, gems: 0);
+            Upgrade(() => Item.Upgrade(Item.CastCoin));
     }
 }
