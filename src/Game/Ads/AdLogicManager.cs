@@ -9,6 +9,7 @@ using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sdk.Core.Timers;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Plugins.Ads;
+using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Common;
 using EventType = Quillo.Game.Analytics.CommonMonetizationAdEventType;
@@ -18,7 +19,7 @@ namespace Quillo.Game.Ads;
 
 /// <summary>
 /// Decides where ads show. Windows ask it before they offer a video, and have it play the video; it never shows one by
-/// itself. A day's limits and pauses count from the start of a video, watched or not.
+/// itself. A day's limits and pauses count from the start of a video, watched or not; one that never came does not count.
 /// </summary>
 public sealed class AdLogicManager : Behaviour, IApplicationListener
 {
@@ -114,16 +115,23 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
     /// Told once, in a later frame, whether the player has earned the reward; the text is <see cref="NeverShown"/> when no
     /// video came, though one was there. Not called when none was started.
     /// </param>
+    /// <param name="pay">
+    /// Gives the player what they have earned, and is called as soon as they have: who closes the game before the video has gone
+    /// finds it in their save.
+    /// </param>
     /// <returns>Whether a video was started.</returns>
-    public bool TryShowRewardedVideo(RewardedVideoPositionEnum pos, Action<bool, string>? cb = null)
+    public bool TryShowRewardedVideo(RewardedVideoPositionEnum pos, Action<bool, string>? cb = null, Action? pay = null)
     {
         var placementId = $"{pos}";
         DebugUtil.Log("A video is asked for at {0}.", placementId);
         if (!ShouldShowRV(placementId, withBI: false))
             return false;
         Begin(EventType.COMMON_MONETIZATION_EVENT_REWARD_VIDEO_DISPLAY, placementId);
-        Manager<SDK>.Instance.AdsManager!.PlayReward(isRewarded => EndVideo(placementId, isRewarded, cb), placementId);
-        Manager<AdLogicModel>.Instance.AddRewardedVideoWatchCount(pos);
+        Manager<SDK>.Instance.AdsManager!.PlayReward(
+            isRewarded => EndVideo(placementId, isRewarded, cb),
+            placementId,
+            displayed: () => Manager<AdLogicModel>.Instance.AddRewardedVideoWatchCount(pos),
+            earned: () => Pay(pay));
         return true;
     }
 
@@ -298,6 +306,14 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
         SpecialOrder = true;
         _isPlaying = true;
         Manager<AudioManager>.Instance.PauseAllMusic();
+    }
+
+    private static void Pay(Action? pay)
+    {
+        if (pay is null)
+            return;
+        pay();
+        Manager<StorageManager>.Instance.SaveToLocal();
     }
 
     private void EndVideo(string placementId, bool isRewarded, Action<bool, string>? callback)

@@ -248,6 +248,13 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
             Street.FetchAhead();
     }
 
+    /// <summary>The player has paid for a style, and may choose it from now on.</summary>
+    public void GiveStyle(int nodeId, int style)
+    {
+        if (Save.Nodes.GetValueOrDefault(nodeId) is { } node)
+            node.HadState = string.Join(',', node.HadState.Split(',').Select((flag, index) => index == style ? "1" : flag));
+    }
+
     /// <summary>
     /// The first room with something to do behind this one becomes the newest; its files come while the player still enjoys
     /// this one.

@@ -1,5 +1,8 @@
 using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Level.Host;
+using Quillo.Game.Level.Preparation;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.States;
 using Quillo.Game.Store;
 using Quillo.Game.Tests.UI;
@@ -35,6 +38,31 @@ public sealed class SurpriseBoostTests : HomeTest
         Assert.Equal([BoostTypeEnum.E_InfinityMagicCandy], level.FreeBoostIds);
         Assert.Equal(4, level.BoostIds.Count);
         Assert.All(level.BoostIds, static boost => Assert.Equal(0, Manager<StoreUIModel>.Instance.BoostCount((int)boost)));
+    }
+
+    /// <summary>It ends while the clip runs, and the jar is empty.</summary>
+    [Fact]
+    public void After_endless_energy_the_boost_waits_until_there_is_some()
+    {
+        Play("reach 1101\nwait 180");
+        Manager<ClientMgr>.Instance.LevelFailed(1101);
+        Manager<ClientMgr>.Instance.LevelFailed(1101);
+        var save = Manager<StorageManager>.Instance.GetStorage<StorageCook>();
+        Play($"tap UIDecorationMain/PlayButton\nuntil {Panel}/__NonPaymentButtonGroup/WatchButton\nwait 30");
+        (save.Energy, save.UnlimitEnergyEndUTCTimeInSeconds) = (0, Stage.Time.UtcNow.ToUnixTimeSeconds() + 10);
+        Play($"""
+            tap {Panel}/__NonPaymentButtonGroup/WatchButton
+            wait 1100
+            key Escape
+            until BuyEnergy/btn3Button
+            wait 60
+            key Escape
+            gone BuyEnergy/btn3Button
+            """);
+        save.Energy = 1;
+        Play($"tap {Panel}/__NonPaymentButtonGroup/PlayButton\nuntil GameUI");
+        Assert.Single(Main.Game.GetTinyGame().LvCollection!.FreeBoostIds);
+        Assert.Null(LevelPlayButton.Surprise);
     }
 
     protected override void AddServices() => LocalServices.AddTo(Stage, DataFolder);

@@ -127,7 +127,7 @@ public sealed class DailyBounsUIController : UIWindowController
     private void OnClaim()
     {
         if (State == BonusState.CanClaim)
-            Claim(1);
+            ShowTaken(Claim(1), ratio: 1);
         else
             CloseAndGoOn();
     }
@@ -137,33 +137,49 @@ public sealed class DailyBounsUIController : UIWindowController
     private void OnDouble()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, $"{Position}");
-        Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, (isWatched, info) =>
-        {
-            DebugUtil.Log($"Daily bonus video watched: {isWatched} {info}");
-            if (isWatched)
-                Claim(2);
-        });
+        var claimed = 0;
+        var isShown = Manager<AdLogicManager>.Instance.TryShowRewardedVideo(
+            Position,
+            (isWatched, info) =>
+            {
+                DebugUtil.Log($"Daily bonus video watched: {isWatched} {info}");
+                if (isWatched)
+                    ShowTaken(claimed, ratio: 2);
+                else if (!IsDestroyed)
+                    ShowButtons();
+            },
+            pay: () => claimed = Claim(2));
+        if (!isShown)
+            ShowButtons();
     }
 
     /// <summary>The player may have left the window while the video ran; what it has earned is theirs all the same.</summary>
-    private void Claim(int ratio)
+    /// <returns>The day whose gift it was; 0 when there was none.</returns>
+    private int Claim(int ratio)
     {
         if (!Model.ClaimBonus(ShowDay, disEvent: false, ratio) && !ClaimNextDay(ratio))
-            return;
+            return 0;
         Tell();
         if (ratio > 1)
             ReportVideo(ratio * Row.Reward);
-        if (IsDestroyed)
-            return;
+        if (!IsDestroyed)
+        {
+            GetItem(ClaimButton)!.SetActive(false);
+            GetItem(DoubleButton)!.SetActive(false);
+        }
 
-        GetItem(ClaimButton)!.SetActive(false);
-        GetItem(DoubleButton)!.SetActive(false);
-        GetItem<Label>(Panel + "/Image/sprCount")!.Text = DayItem.AmountOf(Row, ratio * Row.Reward);
-        _days[ShowDay - 1].Animator.Play("take");
-        if (ShowDay == DailyDays)
-            ShowPrize(ratio * Row.Reward);
+        return ShowDay;
+    }
+
+    private void ShowTaken(int day, int ratio)
+    {
+        if (day == 0 || IsDestroyed)
+            return;
+        _days[day - 1].Animator.Play("take");
+        if (day == DailyDays)
+            ShowPrize(ratio * Rows[day - 1].Reward);
         else
-            Fly(_days[ShowDay - 1].Icon, Row);
+            Fly(_days[day - 1].Icon, Rows[day - 1]);
     }
 
     /// <summary>Midnight has passed since the window showed the day, and the gift is another one now.</summary>
@@ -181,10 +197,7 @@ public sealed class DailyBounsUIController : UIWindowController
         events.DispatchEvent(new ClaimDailyBonusEvent(ShowDay));
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_CLAIM_DAIY_BONUS, $"{ShowDay}");
         if ((BonusType)Row.Type == BonusType.Boost)
-        {
-            events.DispatchEvent(new BaseEvent(StoreUIModel.BoostsBought));
             return;
-        }
 
         events.DispatchEvent(new DiamondChangedEventd(Manager<DiamondModel>.Instance.DiamondNumber, 1));
         CurrencyUtils.StaticUpdate();
@@ -204,8 +217,8 @@ public sealed class DailyBounsUIController : UIWindowController
     private void ShowPrize(int count)
     {
         GetItem("Won")!.SetActive(true);
-        GetItem<Image>("Won/bnous/bnousImage")!.Sprite = DayItem.PictureOf(Row);
-        GetItem<Label>("Won/bnous/Text")!.Text = DayItem.AmountOf(Row, count);
+        GetItem<Image>("Won/bnous/bnousImage")!.Sprite = DayItem.PictureOf(Rows[DailyDays - 1]);
+        GetItem<Label>("Won/bnous/Text")!.Text = DayItem.AmountOf(Rows[DailyDays - 1], count);
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.general_reward);
     }
 

@@ -27,6 +27,9 @@ public sealed class DailyTaskController : UIWindowController
 
     private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
 
+    private IEnumerable<DailyTaskItemController> Orders =>
+        GetItem(Panel + "/Layout")!.Children.Select(static ticket => ticket.Get<DailyTaskItemController>()!);
+
     private Animator OpenAnim => Object.Get<Animator>()!;
 
     public override bool OnBack()
@@ -67,11 +70,9 @@ public sealed class DailyTaskController : UIWindowController
     /// <summary>A video was watched: another order takes the place of one.</summary>
     public void OnEventRefreshByShowAD(RefreshDailyTaskShowADEvent raised)
     {
-        var slot = raised.TaskID;
-        Model.RefreshOneDailyTask(slot);
-        foreach (var order in GetItem(Panel + "/Layout")!.Children.Select(static ticket => ticket.Get<DailyTaskItemController>()!))
+        foreach (var order in Orders)
         {
-            if (order.TaskIndex == slot)
+            if (order.TaskIndex == raised.TaskID)
                 order.Renew();
             else
                 order.ReloadFromData();
@@ -83,6 +84,15 @@ public sealed class DailyTaskController : UIWindowController
             MonetizationAdEventReason.MONETIZATION_EVENT_REASON_AD_NONE,
             Analytics.Item.Diamond,
             amount: 0);
+    }
+
+    /// <summary>Whether a video is on offer has changed for all of them.</summary>
+    public void RefreshOrders()
+    {
+        if (IsDestroyed)
+            return;
+        foreach (var order in Orders)
+            order.ReloadFromData();
     }
 
     public void OnClickClaimButton()

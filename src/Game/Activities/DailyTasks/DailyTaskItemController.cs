@@ -76,11 +76,18 @@ public sealed class DailyTaskItemController : Behaviour
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, $"{Position}");
         var slot = TaskIndex;
-        Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, (isWatched, _) =>
-        {
-            if (isWatched)
-                Manager<EventDispatcher>.Instance.DispatchEvent(new RefreshDailyTaskShowADEvent(slot));
-        });
+        var isShown = Manager<AdLogicManager>.Instance.TryShowRewardedVideo(
+            Position,
+            (isWatched, _) =>
+            {
+                if (isWatched)
+                    Manager<EventDispatcher>.Instance.DispatchEvent(new RefreshDailyTaskShowADEvent(slot));
+                else
+                    Parent.RefreshOrders();
+            },
+            pay: () => Model.RefreshOneDailyTask(slot));
+        if (!isShown)
+            Parent.RefreshOrders();
     }
 
     protected override void OnFirstFrame()

@@ -61,15 +61,15 @@ public sealed class NoDieChallengeBuyEnergyController : EventWindow
     private void OnClickVideo()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, $"{Position}");
-        if (!Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, OnVideoEnded))
+        if (!Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, OnVideoEnded, Pay))
             OfferVideo();
     }
 
-    /// <summary>The ticket is earned even if the window has gone meanwhile.</summary>
+    private static void Pay() =>
+        Tickets.AddEnergy(1, new ItemChangeReasonArgs(ItemChangeReason.Ads, $"{Manager<AdLogicModel>.Instance.GetAdRewardConfig(Position)?.PlaceId}"));
+
     private void OnVideoEnded(bool isFinished, string details)
     {
-        if (isFinished)
-            Tickets.AddEnergy(1, new ItemChangeReasonArgs(ItemChangeReason.Ads, $"{Manager<AdLogicModel>.Instance.GetAdRewardConfig(Position)?.PlaceId}"));
         if (IsDestroyed)
             return;
         if (isFinished)

@@ -50,21 +50,24 @@ public sealed class SeeADSGetBoxController : UIWindowController
 
     protected override void OnDestroyed() => Manager<AdLogicModel>.Instance.RecordRewardedVideoCD(Position);
 
-    private static void OnVideoEnded(bool isRewarded, string extra)
+    private static void Pay(Dictionary<int, int> rewards)
     {
-        var ads = Manager<AdLogicManager>.Instance;
-        var bonus = isRewarded ? ads.RandomRewardByRewardAds(Manager<AdLogicModel>.Instance.GetAdRewardConfig(Position)) : null;
-        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_MYSTERY_TAPBUTTON_BOX, "true", bonus is null ? null : $"{bonus.Rewardid}");
-        if (bonus is null)
-            return;
-        var count = VideoReward.Pay(bonus, Position, new ItemChangeReasonArgs(ItemChangeReason.Ads));
-        CommonGetRewardController.Open(new Dictionary<int, int> { [bonus.Rewardid] = count });
+        if (Manager<AdLogicManager>.Instance.RandomRewardByRewardAds(Manager<AdLogicModel>.Instance.GetAdRewardConfig(Position)) is { } bonus)
+            rewards[bonus.Rewardid] = VideoReward.Pay(bonus, Position, new ItemChangeReasonArgs(ItemChangeReason.Ads));
+    }
+
+    private static void OnVideoEnded(Dictionary<int, int> rewards)
+    {
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_MYSTERY_TAPBUTTON_BOX, "true", rewards.Count == 0 ? null : $"{rewards.Keys.First()}");
+        if (rewards.Count > 0)
+            CommonGetRewardController.Open(rewards);
     }
 
     private void Watch()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, $"{Position}");
-        if (Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, OnVideoEnded))
+        var rewards = new Dictionary<int, int>();
+        if (Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, (_, _) => OnVideoEnded(rewards), pay: () => Pay(rewards)))
             CloseWindowWithinUIMgr(destroy: true);
         else
             Refuse();

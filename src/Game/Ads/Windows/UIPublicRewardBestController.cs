@@ -7,6 +7,7 @@ using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Rewards;
+using Quillo.Game.Utilities;
 
 namespace Quillo.Game.Ads.Windows;
 
@@ -49,8 +50,17 @@ public sealed class UIPublicRewardBestController : UIPublicRewardController
         if (IsAnimating)
             return;
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, $"{Position}");
-        if (!Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, OnVideoEnded))
+        if (!Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, OnVideoEnded, Pay))
             DisableShowRV();
+    }
+
+    private static List<RewardData> Gifts =>
+        [.. StringUtils.StringToRewardDatas(GlobalSystem<DataVisiter>.Instance.GetGlobalStringConfig(ColorGlobalStringConfigKey.RoomRvReward))];
+
+    private static void Pay()
+    {
+        foreach (var (id, amount) in Gifts)
+            CommonUtils.AddRewardById(id, amount, new ItemChangeReasonArgs(ItemChangeReason.Ads, $"{(int)Position}"));
     }
 
     private void OnVideoEnded(bool isFinished, string details)
@@ -61,9 +71,8 @@ public sealed class UIPublicRewardBestController : UIPublicRewardController
         if (!isFinished)
             return;
         var rewards = Data.Rewards.ToList();
-        foreach (var (id, amount) in StringUtils.StringToRewardDatas(GlobalSystem<DataVisiter>.Instance.GetGlobalStringConfig(ColorGlobalStringConfigKey.RoomRvReward)))
+        foreach (var (id, amount) in Gifts)
         {
-            CommonUtils.AddRewardById(id, amount, new ItemChangeReasonArgs(ItemChangeReason.Ads, $"{(int)Position}"));
             var index = rewards.FindIndex(reward => reward.RewardId == id);
             if (index < 0)
                 rewards.Add(new FlyAnimationData(id, amount));

@@ -170,21 +170,33 @@ public sealed class UITVRewardController : UIWindowController
     {
         var number = $"{_save.TVRewardCount + 1}";
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_DAILY_ADS_TASK_WATCH_BUTTON, number);
+        var count = 0;
         if (_items[_save.TVRewardCount].BonusConfig is not { } bonus
-            || !Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, (isRewarded, _) => EndVideo(isRewarded, bonus, number)))
+            || !Manager<AdLogicManager>.Instance.TryShowRewardedVideo(
+                Position,
+                (isRewarded, _) => EndVideo(isRewarded, bonus, count),
+                pay: () => count = Pay(bonus, number)))
         {
             Refresh();
         }
     }
 
-    /// <summary>Also pays when the window was closed meanwhile.</summary>
-    private void EndVideo(bool isRewarded, Bonus bonus, string number)
+    private int Pay(Bonus bonus, string number)
     {
-        if (!isRewarded)
-            return;
-        var count = VideoReward.Pay(bonus, Position, new ItemChangeReasonArgs(ItemChangeReason.DailyAdsTaskRewards, number));
         _save.TVRewardLastDay = TimeUtils.LocalNow.ToString(DayFormat, CultureInfo.InvariantCulture);
         _save.TVRewardCount++;
+        return VideoReward.Pay(bonus, Position, new ItemChangeReasonArgs(ItemChangeReason.DailyAdsTaskRewards, number));
+    }
+
+    private void EndVideo(bool isRewarded, Bonus bonus, int count)
+    {
+        if (!isRewarded)
+        {
+            if (IsOpen)
+                Refresh();
+            return;
+        }
+
         var notice = Manager<UIManager>.Instance.OpenCookingWindow("Common/Notice4", UIWindowType.PopupTip) as Notice4Controller;
         notice?.SetData(CommonUtils.GetRewardImage(bonus.Image), count, "&key.UI_take_your_reward_text", () => Celebrate(bonus, count));
     }

@@ -152,7 +152,7 @@ public sealed class UIGuidePortraitController : UIWindowController, IUpdate
         var place = _mask.Transform.ToWorld(point);
         if ((_hand.Covers(place) || _mask.IsOnTarget(place)) && (_mask.Target?.GetInTree<Button>() ?? _mask.Target?.GetAbove<Button>()) is { } meant)
         {
-            meant.Click();
+            meant.OnPointerClick();
             return;
         }
 

@@ -83,8 +83,10 @@ public sealed class AdsButton
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, $"{Position}");
         if (EnergyUtils.IsEnergyEmpty)
             BuyEnergyController.Open();
-        else if (Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, OnVideoEnded))
+        else if (Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, OnVideoEnded, Pay))
             SetEnabled(false);
+        else
+            _panel.RefreshOffer();
     }
 
     private void OnVideoEnded(bool isWatched, string details)
@@ -94,6 +96,16 @@ public sealed class AdsButton
         SetEnabled(!isWatched);
         if (isWatched)
             OnAdsFinished();
+        else
+            _panel.RefreshOffer();
+    }
+
+    private void Pay()
+    {
+        _isEarned = true;
+        var active = _panel.LevelPlayButton.GetActivedBoosts();
+        var others = Surprises.Except(active).Where(boost => BoostModel.IsUseful(boost, _panel.LevelStartModel!.Row)).ToList();
+        LevelPlayButton.Surprise = TryRandomBoost(others.Count == 0 ? active : others);
     }
 
     private void SetEnabled(bool isEnabled)
@@ -104,15 +116,9 @@ public sealed class AdsButton
 
     private void OnAdsFinished()
     {
-        _isEarned = true;
-        var play = _panel.LevelPlayButton;
-        var active = play.GetActivedBoosts();
-        var others = Surprises.Except(active).Where(boost => BoostModel.IsUseful(boost, _panel.LevelStartModel!.Row)).ToList();
-        var boost = TryRandomBoost(others.Count == 0 ? active : others);
-        play.FreeBoosts.Clear();
-        if (others.Count > 0)
-            play.FreeBoosts.Add(boost);
-        play.BoostIdByAds = boost;
+        if (LevelPlayButton.Surprise is not { } boost)
+            return;
+        _panel.LevelPlayButton.BoostIdByAds = boost;
         QuilloBI.SendGameEvent(
             Manager<GameStaticMemberManager>.Instance.IsRetryUINow
                 ? GameEventType.GAME_EVENT_LEVEL_FAIL_TAPBUTTON_AD
@@ -140,6 +146,9 @@ public sealed class AdsButton
         yield return Wait.Seconds(SecondsOfUnpacking);
         _panel.LevelBoosts.Receive(boost, Icon);
         yield return Wait.Seconds(SecondsOfSurprise - SecondsOfUnpacking);
+
+        // Endless energy may have ended meanwhile. The boost waits until the player has some.
+        _panel.PlayButton.Interactable = _panel.LacksEnergy;
         _panel.Play();
         _panel.Mask.SetActive(false);
     }

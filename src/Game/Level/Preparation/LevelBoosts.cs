@@ -63,10 +63,10 @@ public sealed class LevelBoosts
             boost.Refresh(model.ModelType);
             if (boost.TheBoostState == BoostState.Useless)
                 SelectedBoosts.Remove(boost.TheBoostType);
-            var isInUse = _inUse.Contains(boost.TheBoostType);
+            var isInUse = IsInUse(boost.TheBoostType);
             if (!SelectedBoosts.Contains(boost.TheBoostType))
                 _boosts[i].Show(boost, !isInUse && !isAnyGiven && BoostModel.IsRecommend(boost.TheBoostType, model));
-            if (isInUse)
+            if (isInUse && boost.TheBoostState is not (BoostState.Locked or BoostState.Useless))
                 _boosts[i].OnSelected(true);
         }
 
@@ -93,7 +93,7 @@ public sealed class LevelBoosts
                 (Manager<UIManager>.Instance.OpenCookingWindow(TipBoxView.AssetPath4UIWindow, UIWindowType.PopupTip) as TipBoxController)
                     ?.ShowTipMsg(Texts.Get("&key.UI_levels_boost_useless"), _boosts[slot].Button.Object);
                 break;
-            case BoostState.Enough or BoostState.NeedBuy when _inUse.Contains(boost.TheBoostType):
+            case BoostState.Enough or BoostState.NeedBuy when IsInUse(boost.TheBoostType):
                 break;
             case BoostState.NeedBuy when !SelectedBoosts.Contains(boost.TheBoostType):
                 Buy(boost.TheBoostType);
@@ -120,6 +120,9 @@ public sealed class LevelBoosts
             objNum: 1,
             () => _boosts[slot].OnSelected(true));
     }
+
+    /// <summary>The level runs with it, or will: it was won for that.</summary>
+    private bool IsInUse(BoostTypeEnum boost) => _inUse.Contains(boost) || boost == LevelPlayButton.Surprise;
 
     private void Buy(BoostTypeEnum boost)
     {

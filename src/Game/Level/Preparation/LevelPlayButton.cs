@@ -16,6 +16,8 @@ using Quillo.Game.Level.Choice;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Offers.Energy;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.Wallets;
@@ -33,7 +35,7 @@ public sealed class LevelPlayButton
     /// <summary>Seen from the button, on the upper right, where the curtain comes last.</summary>
     private static readonly Vector2 EnergyStart = new(240, 420);
 
-    private LevelStartModel _model = null!;
+    private LevelStartModel? _model;
     private IReadOnlyList<BoostTypeEnum> _selectedBoosts = [];
 
     /// <param name="button">The object of the button.</param>
@@ -55,14 +57,21 @@ public sealed class LevelPlayButton
     /// <summary>The boost that a video has paid.</summary>
     public BoostTypeEnum BoostIdByAds { get; set; }
 
-    /// <summary>Boosts that cost nothing in the next level.</summary>
-    public List<BoostTypeEnum> FreeBoosts { get; } = [];
+    /// <summary>The boost that a video has paid, and that no level has used yet. It costs nothing in the next one.</summary>
+    public static BoostTypeEnum? Surprise
+    {
+        get => Save.SurpriseBoost > 0 ? (BoostTypeEnum)Save.SurpriseBoost : null;
+        set => Save.SurpriseBoost = (int)(value ?? 0);
+    }
+
+    private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
 
     public void Refresh(LevelStartModel model, IReadOnlyList<BoostTypeEnum> selectedBoosts)
     {
         _model = model;
         _selectedBoosts = selectedBoosts;
         PlayButton.Interactable = true;
+        ShowPrice();
     }
 
     /// <summary>What the player has switched on, and what events add.</summary>
@@ -74,7 +83,8 @@ public sealed class LevelPlayButton
 
     public void OnBtnPlay()
     {
-        var levelId = _model.Row.LevelId;
+        if (_model?.Row.LevelId is not { } levelId)
+            return;
         if (CookingDataUtils.LacksEnergyFor(levelId))
             BuyEnergyController.Open();
         else if (Manager<GameStaticMemberManager>.Instance.IsRetryUINow)
@@ -86,8 +96,9 @@ public sealed class LevelPlayButton
             Manager<WorldGuideManager>.Instance.SaveStep((GuideStepEnum)levelId);
     }
 
-    /// <summary>While energy is endless, the level costs none.</summary>
-    private void ShowPrice() => PlayButton.Object.Find("Energy")!.Get<Label>()!.Text = EnergyUtils.IsEnergyUnlimited ? "0" : "1";
+    private bool IsFree => EnergyUtils.IsEnergyUnlimited || (_model is { } model && !CookingDataUtils.CostsEnergy(model.Row.LevelId));
+
+    private void ShowPrice() => PlayButton.Object.Find("Energy")!.Get<Label>()!.Text = IsFree ? "0" : "1";
 
     private void PlayAgain(int levelId)
     {
@@ -96,7 +107,7 @@ public sealed class LevelPlayButton
         Manager<GameBIManager>.Instance.EnterLevel(levelId, isRetry: true);
         ReportOffer().BoostRetryShowAd = IsShowAdsPlay;
         Manager<GameEventDispatcher>.Instance.Dispatch<IReadOnlyList<BoostTypeEnum>, IReadOnlyList<BoostTypeEnum>>(
-            GameEventConst.C_GameReset, GetActivedBoosts(), FreeBoosts);
+            GameEventConst.C_GameReset, GetActivedBoosts(), TakeSurprise());
     }
 
     private void Play(int levelId)
@@ -109,14 +120,23 @@ public sealed class LevelPlayButton
         {
             LevelID = levelId,
             BoostIds = GetActivedBoosts(),
-            FreeBoostIds = FreeBoosts,
+            FreeBoostIds = TakeSurprise(),
         });
+    }
+
+    /// <summary>One that changes nothing in this level waits for another.</summary>
+    private List<BoostTypeEnum> TakeSurprise()
+    {
+        if (Surprise is not { } boost || !BoostModel.IsUseful(boost, _model!.Row))
+            return [];
+        Surprise = null;
+        return [boost];
     }
 
     /// <summary>What the level costs flies into the button, while the curtain is on its way.</summary>
     private void ShowEnergy()
     {
-        if (EnergyUtils.IsEnergyUnlimited)
+        if (IsFree)
             return;
         var bolt = PlayButton.Object.Find("Bolt")!;
         Manager<EffectManager>.Instance.FlySprite(

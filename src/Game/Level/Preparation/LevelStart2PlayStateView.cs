@@ -2,8 +2,10 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
 using Quillo.Game.Ads;
+using Quillo.Game.Data;
 using Quillo.Game.Events;
 using Quillo.Game.Level.Activities;
+using Quillo.Game.Level.Host;
 using Quillo.Game.Store;
 using Quillo.Game.UI.Common;
 using Quillo.Game.World;
@@ -56,6 +58,17 @@ public sealed class LevelStart2PlayStateView : Behaviour, IApplicationListener
         Refresh();
     }
 
+    public bool LacksEnergy => LevelStartModel is { } model && CookingDataUtils.LacksEnergyFor(model.Row.LevelId);
+
+    /// <summary>Whether a video is on offer may have changed.</summary>
+    public void RefreshOffer()
+    {
+        if (LevelStartModel is not { } model)
+            return;
+        SetMapInfo(model.Row.LevelId);
+        Refresh();
+    }
+
     /// <summary>Starts the level as a tap would.</summary>
     public void Play() => LevelPlayButton.OnBtnPlay();
 
@@ -76,7 +89,8 @@ public sealed class LevelStart2PlayStateView : Behaviour, IApplicationListener
     private static bool ShouldOfferVideo(int levelId)
     {
         const RewardedVideoPositionEnum Position = RewardedVideoPositionEnum.E_LevelStartOrRetry;
-        return Manager<AdLogicManager>.Instance.ShouldShowRV(Position, withBI: true)
+        return LevelPlayButton.Surprise is null
+            && Manager<AdLogicManager>.Instance.ShouldShowRV(Position, withBI: true)
             && !BoostGuider.WillGuide()
             && !(Manager<GameStaticMemberManager>.Instance.IsRetryUINow && Manager<FCUpgradeGuider>.Instance.IsFailedGuideDue)
             && (Manager<AdLogicModel>.Instance.GetAdRewardConfig(Position) is not { } config || CommonUtils.LevelFailedTimes(levelId) >= config.Arg1);

@@ -270,11 +270,16 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
             return;
         GetItem(Buttons + "DoubleButton")!.SetActive(false);
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, $"{position}");
-        Manager<AdLogicManager>.Instance.TryShowRewardedVideo(position, (isWatched, details) => OnVideoEnded(position, isWatched, details));
+        var before = _prize.Main;
+        Manager<AdLogicManager>.Instance.TryShowRewardedVideo(position, (isWatched, details) => OnVideoEnded(before, isWatched, details), pay: () =>
+        {
+            _prize.Double();
+            WinVideo.Report(position, _prize.Main);
+        });
     }
 
     /// <summary>Without the video, the player keeps what the level has paid. One that never came can be asked for again.</summary>
-    private void OnVideoEnded(RewardedVideoPositionEnum position, bool isWatched, string details)
+    private void OnVideoEnded(int before, bool isWatched, string details)
     {
         if (details != AdLogicManager.NeverShown)
             _video = null;
@@ -283,12 +288,9 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
         GetItem(Buttons + "DoubleButton")!.SetActive(_video is not null);
         if (!isWatched)
             return;
-        var before = _prize.Main;
-        _prize.Double();
         var coins = GetItem(Target + "TargetCoin")!;
         coins.Find("Twice")!.SetActive(true);
         coins.Get<Animator>()!.Play("more");
         Count(CoinText, before, _prize.Main, 1);
-        WinVideo.Report(position, _prize.Main);
     }
 }

@@ -138,6 +138,9 @@ public sealed class MoreguestController : UIWindowController
     /// <summary>A boost that the player has is used first; without one, it is bought on the spot.</summary>
     private void ShowPrice()
     {
+        // What was bought on the spot is being used.
+        if (GetItem("Wait")!.ActiveSelf)
+            return;
         var count = GameHelper.GetBoostCount(_boost);
         _price = GameHelper.GetBoostPriceInGame(_level, _boost);
         GetItem(Buttons + "ButtonOK")!.SetActive(count > 0);
@@ -207,7 +210,8 @@ public sealed class MoreguestController : UIWindowController
     private void OnClickVideo()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, $"{_position}");
-        Manager<AdLogicManager>.Instance.TryShowRewardedVideo(_position, OnVideoEnded);
+        if (!Manager<AdLogicManager>.Instance.TryShowRewardedVideo(_position, OnVideoEnded))
+            OfferVideo();
     }
 
     /// <summary>Whoever does not watch to the end gives up; where no video came, the choice stays.</summary>

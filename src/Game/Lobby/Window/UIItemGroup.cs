@@ -196,14 +196,23 @@ public sealed class UIItemGroup : UISceneObjectWrapper
     private void WatchVideo()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_RV_DECO_GAIN_BUTTON);
-        if (!CanPayPlace() || !Manager<AdLogicManager>.Instance.TryShowRewardedVideo(RewardedVideoPositionEnum.E_VrGetItem, OnWatched))
-            QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_RV_DECO_GAIN_FAIL, "Failed to watch!");
+        var (node, style) = (_nodeCfg!.id, _currentSelectIndex);
+        if (CanPayPlace()
+            && Manager<AdLogicManager>.Instance.TryShowRewardedVideo(RewardedVideoPositionEnum.E_VrGetItem, OnWatched, pay: () => Levels.GiveStyle(node, style)))
+        {
+            return;
+        }
+
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_RV_DECO_GAIN_FAIL, "Failed to watch!");
+        ShowPrices();
     }
 
     private void OnWatched(bool isWatched, string reason)
     {
         if (isWatched)
             OnSelectionConfirm();
+        else if (IsShown)
+            ShowPrices();
         QuilloBI.SendGameEvent(
             isWatched ? GameEventType.GAME_EVENT_RV_DECO_PURCHASE_SUCCESSS : GameEventType.GAME_EVENT_RV_DECO_GAIN_FAIL,
             isWatched ? null : "Failed to watch!");
@@ -214,7 +223,9 @@ public sealed class UIItemGroup : UISceneObjectWrapper
         Levels.GetRoomLevel(_nodeCfg!.Nod_Room_ID) is { } level
         && (level.IsNodeFinished(_nodeCfg.id) || level.CheckWatchNode(_nodeCfg.id) == LevelError.Success);
 
-    private void OnGemsChanged(BaseEvent raised)
+    private void OnGemsChanged(BaseEvent raised) => ShowPrices();
+
+    private void ShowPrices()
     {
         _uiItems.ForEach(item => item.Refresh());
         RefreshButtons();

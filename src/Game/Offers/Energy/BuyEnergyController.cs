@@ -134,20 +134,19 @@ public sealed class BuyEnergyController : UIWindowController, IUpdate
     private void OnButtonVideoButtonClick()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, $"{Position}");
-        if (!Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, OnVideoEnded))
+        if (!Manager<AdLogicManager>.Instance.TryShowRewardedVideo(Position, OnVideoEnded, Pay))
             RefreshButton();
     }
 
-    /// <summary>The energy is earned even if the window has gone meanwhile.</summary>
+    private static void Pay()
+    {
+        var place = Manager<AdLogicModel>.Instance.GetAdRewardConfig(Position)?.PlaceId;
+        EnergyUtils.AddEnergy(1, new ItemChangeReasonArgs(ItemChangeReason.Ads, $"{place}"));
+        VideoReward.Report(Position, Item.Energy, 1);
+    }
+
     private void OnVideoEnded(bool isFinished, string details)
     {
-        if (isFinished)
-        {
-            var place = Manager<AdLogicModel>.Instance.GetAdRewardConfig(Position)?.PlaceId;
-            EnergyUtils.AddEnergy(1, new ItemChangeReasonArgs(ItemChangeReason.Ads, $"{place}"));
-            VideoReward.Report(Position, Item.Energy, 1);
-        }
-
         if (IsDestroyed)
             return;
         RefreshButton();

@@ -132,7 +132,11 @@ public sealed class RewardVideoController : UIWindowController, IApplicationList
         }
 
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_TAP, $"{RewardedVideoPositionEnum.E_CloseStore}");
-        _goesOn = Manager<AdLogicManager>.Instance.TryShowRewardedVideo(RewardedVideoPositionEnum.E_CloseStore, OnVideoEnded);
+        Action? show = null;
+        _goesOn = Manager<AdLogicManager>.Instance.TryShowRewardedVideo(
+            RewardedVideoPositionEnum.E_CloseStore,
+            (_, _) => (show ?? Finish)(),
+            pay: () => show = Pay());
         CloseWindowWithinUIMgr(destroy: true);
     }
 
@@ -152,9 +156,10 @@ public sealed class RewardVideoController : UIWindowController, IApplicationList
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = text }, Finish);
     }
 
-    private void OnVideoEnded(bool isRewarded, string extra)
+    /// <returns>What shows it when the video has gone; null when there was nothing to pay.</returns>
+    private Action? Pay()
     {
-        var row = isRewarded ? Manager<AdLogicModel>.Instance.GetAdRewardConfig(VideoPosition) : null;
+        var row = Manager<AdLogicModel>.Instance.GetAdRewardConfig(VideoPosition);
         var tables = Manager<GameConfigManager>.Instance;
         var bonus = tables.BonusConfigs.FirstOrDefault(bonus => row?.Bonus is [var first, ..] && bonus.Id == first);
         var type = bonus?.Type switch
@@ -164,16 +169,13 @@ public sealed class RewardVideoController : UIWindowController, IApplicationList
             _ => (RewardType?)null,
         };
         if (bonus is null || tables.RewardsConfigs.FirstOrDefault(reward => (RewardType)reward.Type == type) is not { } reward)
-        {
-            Finish();
-            return;
-        }
+            return null;
 
         var count = Bonus.DrawAmount(bonus.Min, bonus.Max);
         CommonUtils.AddReward(reward, count, new ItemChangeReasonArgs(ItemChangeReason.Ads, $"{row!.PlaceId}"));
         if (type == RewardType.Gem)
             VideoReward.Report(RewardedVideoPositionEnum.E_CloseStore, Item.Diamond, count);
-        Show(reward, CommonUtils.GetRewardImage(bonus.Image), count);
+        return () => Show(reward, CommonUtils.GetRewardImage(bonus.Image), count);
     }
 
     private void Show(RewardsConfig reward, Sprite icon, int count)

@@ -11,6 +11,9 @@ public sealed class AdsEventDispatcher
     /// <summary>An ad that was shown has closed.</summary>
     public event Action<AdsUnitDefine>? OnAdsPlayFinish;
 
+    /// <summary>A video has been watched long enough for its reward, and still shows.</summary>
+    public event Action? OnRewardEarned;
+
     /// <summary>A video has closed, with or without its reward.</summary>
     public event Action<AdsUnitDefine>? OnAdsWatched;
 
@@ -21,6 +24,8 @@ public sealed class AdsEventDispatcher
     public void ProcessAdsLoaded(AdsUnitDefine unit, SDKError error) => OnAdsLoadFinish?.Invoke(unit, error);
 
     public void ProcessAdsPlayFinished(AdsUnitDefine unit) => OnAdsPlayFinish?.Invoke(unit);
+
+    public void ProcessRewardEarned() => OnRewardEarned?.Invoke();
 
     public void ProcessAdsWatched(AdsUnitDefine unit) => OnAdsWatched?.Invoke(unit);
 

@@ -26,6 +26,8 @@ public sealed class AdsManager
     private readonly Dictionary<string, IAdsProvider> _plugins = [];
     private Action? _playInterstitialCallback;
     private Action<bool>? _playRewardCallback;
+    private Action? _displayed;
+    private Action? _earned;
 
     public bool IsRewardReady => CanPlay(_rewardReady, RewardReadyParam);
 
@@ -65,6 +67,7 @@ public sealed class AdsManager
         dispatcher.OnAdsLoadFinish += OnAdsLoadFinish;
         dispatcher.OnAdsPlayFinish += OnAdsPlayFinish;
         dispatcher.OnAdsWatched += OnAdsWatched;
+        dispatcher.OnRewardEarned += OnRewardEarned;
         dispatcher.OnAdsClick += OnAdsClick;
         dispatcher.OnAdsImpression += OnAdsImpression;
         foreach (var plugin in _plugins.Values)
@@ -77,11 +80,13 @@ public sealed class AdsManager
     /// <summary>Plays a video, if there is one.</summary>
     /// <param name="callback">Told whether the player has earned the reward.</param>
     /// <param name="placement">Where in the game.</param>
-    public void PlayReward(Action<bool> callback, string placement)
+    /// <param name="displayed">Called when it shows, if it ever does.</param>
+    /// <param name="earned">Called at once when the reward is earned, while the video still shows.</param>
+    public void PlayReward(Action<bool> callback, string placement, Action? displayed = null, Action? earned = null)
     {
         if (!IsRewardReady || AdDispatcher.PickAdsUnitDefine(_rewardReady) is not { } unit)
             return;
-        _playRewardCallback = callback;
+        (_playRewardCallback, _displayed, _earned) = (callback, displayed, earned);
         if (!Play(unit, placement))
             OnAdsWatched(unit);
     }
@@ -162,6 +167,7 @@ public sealed class AdsManager
         dispatcher.OnAdsLoadFinish -= OnAdsLoadFinish;
         dispatcher.OnAdsPlayFinish -= OnAdsPlayFinish;
         dispatcher.OnAdsWatched -= OnAdsWatched;
+        dispatcher.OnRewardEarned -= OnRewardEarned;
     }
 
     private static string Describe(IEnumerable<AdsUnitDefine> units) =>
@@ -232,5 +238,20 @@ public sealed class AdsManager
 
     private void OnAdsClick(AD_Type type) => _sdk.LoginService?.LogAdEvent(type, AD_Event_Type.Click);
 
-    private void OnAdsImpression(AD_Type type) => _sdk.LoginService?.LogAdEvent(type, AD_Event_Type.Impression);
+    private void OnAdsImpression(AD_Type type)
+    {
+        _sdk.LoginService?.LogAdEvent(type, AD_Event_Type.Impression);
+        if (type == AD_Type.RewardVideo)
+            CallOnce(ref _displayed);
+    }
+
+    private void OnRewardEarned() => CallOnce(ref _earned);
+
+    private void CallOnce(ref Action? waiting)
+    {
+        if (waiting is not { } call)
+            return;
+        waiting = null;
+        _stage.Guard(call, static call => call());
+    }
 }

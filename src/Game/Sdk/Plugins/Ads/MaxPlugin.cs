@@ -168,6 +168,7 @@ public sealed class MaxPlugin(IAdMediation mediation, SDK sdk) : IAdsProvider
                 break;
             case AdEvent.RewardReceived:
                 _needReward = true;
+                sdk.AdsDispatcher.ProcessRewardEarned();
                 break;
             case AdEvent.RevenuePaid:
                 sdk.AdjustPlugin?.TrackAdRevenue(news.Revenue, news.Network, news.AdUnitId, news.Placement);

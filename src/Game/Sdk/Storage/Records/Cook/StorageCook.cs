@@ -11,6 +11,7 @@ public sealed partial class StorageCook
     public partial StorageCookUpgrade UpgradeData { get; }
     public partial StorageDictionary<string, bool> WorldData { get; } // unused
     [ForcesSave] public partial StorageDictionary<string, int> BoostsData { get; } // held, by boost id
+    [ForcesSave] public partial int SurpriseBoost { get; set; } // won by a clip for the next level; 0 for none
     public partial StorageDictionary<string, int> BoostsBuyData { get; } // times bought in the store, by boost id
     public partial StorageDictionary<string, int> BoostsFromIAPData { get; } // received with paid offers, by boost id
     public partial StorageList<string> ReunlockLevelIds { get; } // levels that must be unlocked again
