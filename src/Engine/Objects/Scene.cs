@@ -106,10 +106,12 @@ public sealed class Scene
         _dying.Clear();
     }
 
+    /// <summary>Who came last hears it first: what a window still changes then gets into the save, which was there before it.</summary>
     internal void Tell(Action<IApplicationListener> notice)
     {
-        foreach (var listener in Listeners.ToArray())
-            _stage.Guard(listener, notice);
+        var listeners = Listeners.ToArray();
+        for (var i = listeners.Length - 1; i >= 0; i--)
+            _stage.Guard(listeners[i], notice);
     }
 
     private void CloseGaps()

@@ -26,9 +26,15 @@ namespace Quillo.Game.Net;
 /// sent is refused at once. No frame hears of more than one answer and one error. Nothing is sent twice, but for what the
 /// server has not looked at because the player's login had run out.
 /// </summary>
+/// <remarks>
+/// When another player has signed in since, a request ends as if the connection had been lost: what was asked for one player
+/// must bring nothing to the next.
+/// </remarks>
 public sealed class APIManager : Behaviour, IUpdate
 {
     private const float HeartBeatInterval = 60;
+
+    private static readonly ApiAnswer PlayerGone = new(ErrorCode.HttpError, "another player has signed in");
 
     private readonly ServerClock _clock = Manager<ServerClock>.Instance;
     private readonly DeliveryQueue _answers = new();
@@ -49,6 +55,8 @@ public sealed class APIManager : Behaviour, IUpdate
 
     /// <summary>By which the server can speak first.</summary>
     public PushChannel Push => _push ??= new PushChannel(_settings.APIServerURL, Encoding.UTF8.GetBytes(_settings.APIServerSecret), DescribeCaller);
+
+    private static ulong Player => Manager<StorageManager>.Instance is { Inited: true } storage ? storage.GetStorage<StorageCommon>().PlayerId : 0;
 
     private static AccountManager Account => Manager<AccountManager>.Instance;
 
@@ -76,15 +84,16 @@ public sealed class APIManager : Behaviour, IUpdate
         }
         else
         {
-            StartRoutine(_push?.Carries(entry) == true ? _push.Send(entry, request, answer => Finish(entry, request, answer, Account.Token, End)) : Send(entry, request, End));
+            var question = new Question(entry, request, entry.IgnoreAuth ? 0 : Player, Tell);
+            StartRoutine(_push?.Carries(entry) == true ? _push.Send(entry, request, answer => Finish(question, answer, Account.Token)) : Send(question));
         }
 
-        void End(ApiAnswer answer)
+        void Tell(ApiAnswer answer)
         {
             if (answer.IsSuccess)
-                _answers.Add(name, () => onResponse?.Invoke((TResp)answer.Message!));
+                onResponse?.Invoke((TResp)answer.Message!);
             else
-                _errors.Add(name, () => onError?.Invoke(answer.Code, answer.Text, (TResp?)answer.Message));
+                onError?.Invoke(answer.Code, answer.Text, (TResp?)answer.Message);
         }
     }
 
@@ -139,11 +148,12 @@ public sealed class APIManager : Behaviour, IUpdate
         _errors.DeliverNext();
     }
 
-    private IEnumerator<Wait?> Send(APIEntry entry, IMessage request, Action<ApiAnswer> end, bool isLastTry = false)
+    private IEnumerator<Wait?> Send(Question question, bool isLastTry = false)
     {
+        var (entry, request) = (question.Entry, question.Request);
         if (!HasNetwork)
         {
-            end(new ApiAnswer(ErrorCode.NetworkError, "no network"));
+            End(question, new ApiAnswer(ErrorCode.NetworkError, "no network"));
             yield break;
         }
 
@@ -152,7 +162,7 @@ public sealed class APIManager : Behaviour, IUpdate
         {
             if (LoginStatus == LoginStatus.LOGOUT)
             {
-                end(new ApiAnswer(ErrorCode.TokenExpireError, "not login"));
+                End(question, new ApiAnswer(ErrorCode.TokenExpireError, "not login"));
                 yield break;
             }
 
@@ -160,9 +170,15 @@ public sealed class APIManager : Behaviour, IUpdate
             yield return Wait.Until(() => HasLogin || Stage.Time.RealNow >= lastMoment);
             if (!HasLogin)
             {
-                end(new ApiAnswer(ErrorCode.HttpTimeoutError, "timeout wating for login lock"));
+                End(question, new ApiAnswer(ErrorCode.HttpTimeoutError, "timeout wating for login lock"));
                 yield break;
             }
+        }
+
+        if (question.IsAskerGone)
+        {
+            End(question, PlayerGone);
+            yield break;
         }
 
         using var abort = new CancellationTokenSource();
@@ -172,22 +188,25 @@ public sealed class APIManager : Behaviour, IUpdate
         if (!exchange.IsCompleted)
         {
             abort.Cancel();
-            end(new ApiAnswer(ErrorCode.HttpTimeoutError, "http request timeout"));
+            End(question, new ApiAnswer(ErrorCode.HttpTimeoutError, "http request timeout"));
             yield break;
         }
 
-        Finish(entry, request, exchange.Result, token, end, isLastTry);
+        Finish(question, exchange.Result, token, isLastTry);
     }
 
     /// <summary>Passes an answer on. Whoever leaves the game open over night is logged in again, and notices nothing.</summary>
-    private void Finish(APIEntry entry, IMessage request, ApiAnswer answer, string token, Action<ApiAnswer> end, bool isLastTry = false)
+    private void Finish(Question question, ApiAnswer answer, string token, bool isLastTry = false)
     {
-        Take(entry, answer, token);
-        if (!isLastTry && !entry.IgnoreAuth && answer.Code == ErrorCode.TokenExpireError && LoginStatus != LoginStatus.LOGOUT)
-            StartRoutine(Send(entry, request, end, isLastTry: true));
+        Take(question.Entry, answer, token);
+        if (!isLastTry && !question.Entry.IgnoreAuth && answer.Code == ErrorCode.TokenExpireError && LoginStatus != LoginStatus.LOGOUT)
+            StartRoutine(Send(question, isLastTry: true));
         else
-            end(answer);
+            End(question, answer);
     }
+
+    private void End(Question question, ApiAnswer answer) => (answer.IsSuccess ? _answers : _errors).Add(
+        question.Entry.Name, () => question.Ended(question.IsAskerGone ? PlayerGone : answer));
 
     private Task<ApiAnswer> Exchange(APIEntry entry, IMessage request, TimeSpan timeout, CancellationToken abort)
     {
@@ -245,5 +264,12 @@ public sealed class APIManager : Behaviour, IUpdate
         if (Account.Token.Length > 0)
             headers[MessageHeaders.Token] = Account.Token;
         return headers;
+    }
+
+    /// <param name="Player">Who asks; 0 for whoever it is.</param>
+    /// <param name="Ended">Hears the answer, in a frame of its own.</param>
+    private sealed record Question(APIEntry Entry, IMessage Request, ulong Player, Action<ApiAnswer> Ended)
+    {
+        public bool IsAskerGone => Player != 0 && Player != APIManager.Player;
     }
 }

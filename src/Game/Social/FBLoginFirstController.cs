@@ -92,9 +92,13 @@ public sealed class FBLoginFirstController : UIWindowController
         if (Object.IsDying)
             return;
         if (result)
+        {
             Welcome();
-        else
-            _board.Show(PassBoard.State.Failed);
+            return;
+        }
+
+        GetItem<Label>(Board + "/FirstButton/Text")!.Text = "&key.UI_button_retry_text";
+        _board.Fail();
     }
 
     private void TakePresent()

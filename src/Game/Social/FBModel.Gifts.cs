@@ -147,7 +147,8 @@ public sealed partial class FBModel
     private static void TellOfFailure(string request, ErrorCode code, string text)
     {
         DebugUtil.Log("{0} error : {1} {2}", request, code, text);
-        Global.ShowHint("&key.UI_NTWORKXNET_Content");
+        if (!Manager<AccountManager>.Instance.OfferToPlayHere())
+            Global.ShowHint("&key.UI_NTWORKXNET_Content");
     }
 
     private static void TellOfLimit()

@@ -100,25 +100,16 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
         return true;
     }
 
-    /// <summary>Asks first: without the account, other devices don't find the kitchen any more.</summary>
-    public void Logout()
+    /// <summary>Asks first: without the account, nobody sees their neighbours.</summary>
+    public void Logout() => UIMsgBoxController.Popup(new PopupInfo
     {
-        if (!Manager<APIManager>.Instance.HasNetwork)
-        {
-            Global.ShowHint("&key.UI_NTWORKXNET_Content");
-            _onLogout?.Invoke(false);
-        }
+        Title = "&key.UI_sign_out_title",
+        Content = "&key.UI_sign_out_text",
+        TxtOk = "&key.UI_sign_out",
+        OnButtonOk = SignOut,
+    });
 
-        UIMsgBoxController.Popup(new PopupInfo
-        {
-            Title = "&key.UI_sign_out_title",
-            Content = "&key.UI_sign_out_text",
-            TxtOk = "&key.UI_sign_out",
-            OnButtonOk = Unbind,
-        });
-    }
-
-    private void Unbind()
+    private void SignOut()
     {
         Manager<WaitingManager>.Instance.OpenWindow(WaitingTimeout);
         Manager<AccountManager>.Instance.LogoutWithFacebook(isOut =>

@@ -1,4 +1,5 @@
 using Quillo.Engine.Animation;
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Data.Languages;
@@ -14,6 +15,10 @@ namespace Quillo.Game.Social;
 /// <param name="name">Of the board in it.</param>
 internal sealed class PassBoard(SceneObject window, string name) : UISceneObjectWrapper(window.Find(name))
 {
+    private const float SecondsToJam = 0.5f;
+
+    private State _state;
+
     public enum State
     {
         Ask,
@@ -23,6 +28,7 @@ internal sealed class PassBoard(SceneObject window, string name) : UISceneObject
 
     public void Show(State state)
     {
+        _state = state;
         var isDone = state == State.Done;
         foreach (var part in Enum.GetValues<State>())
             GetItem($"{part}")!.SetActive(part == state);
@@ -37,6 +43,17 @@ internal sealed class PassBoard(SceneObject window, string name) : UISceneObject
         window.Find("HappyCat")!.SetActive(isDone);
         if (state != State.Ask)
             GetItem<Animator>("Pass")!.Play("stamp");
+    }
+
+    /// <summary>The printer tries first: whoever taps again sees that it has, however fast the answer is there.</summary>
+    public void Fail()
+    {
+        Show(State.Ask);
+        window.After(SecondsToJam, () =>
+        {
+            if (_state == State.Ask)
+                Show(State.Failed);
+        });
     }
 
     /// <param name="name">Not every provider knows it at once, but the game server does.</param>

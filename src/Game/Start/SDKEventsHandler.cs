@@ -21,8 +21,8 @@ using Quillo.Game.Sdk.Core.Events.Services;
 using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sdk.Core.Timers;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Social.Coupons;
+using Quillo.Game.Start.Login;
 using Quillo.Game.Start.SaveChoice;
 using Quillo.Game.States;
 using Quillo.Game.States.Scenes;
@@ -216,16 +216,7 @@ public sealed class SDKEventsHandler : Behaviour
         },
     });
 
-    /// <summary>Nobody is asked who has nothing to lose here: no level won yet, or all of it known to the game server.</summary>
-    private void OnNotify(ProfileConflictEvent raised)
-    {
-        var storage = Manager<StorageManager>.Instance;
-        var hasPlayed = SceneFsm.Instance.HasBeenHome || storage.WasUploadDueAtStart;
-        if (!hasPlayed || storage.GetStorage<StorageCook>().MaxLevel == 0)
-            Manager<ProfileExchange>.Instance.ResolveProfileConfict(raised.Server, useServer: true);
-        else
-            StartRoutine(AskForSave(raised.Server));
-    }
+    private void OnNotify(ProfileConflictEvent raised) => StartRoutine(AskForSave(raised.Server));
 
     private static IEnumerator<Wait?> AskForSave(Profile server)
     {
@@ -239,6 +230,8 @@ public sealed class SDKEventsHandler : Behaviour
         Manager<SaleModel>.Instance.ResetUserGroup();
         Manager<PiggyBankActivityConfigManager>.Instance.ResetUserGroup();
         Manager<SetModel>.Instance.Init();
+        if (raised.Clear)
+            Manager<StorageManager>.Instance.RunOnce(StartingResources.Grant);
         if (IsBeforeGame)
             RepaintFront();
         else if (raised.Clear || ChooseProgressController.IsOpenWindow)
@@ -251,9 +244,14 @@ public sealed class SDKEventsHandler : Behaviour
     private static bool IsBeforeGame =>
         SceneFsm.Instance.GetCurrSceneType() == SceneType.Login || SceneFsm.Instance.GetPreSceneType() == SceneType.Non;
 
-    private static string WhyReplaced => Manager<StorageManager>.Instance.IsLost
-        ? "&key.UI_save_copy_found"
-        : "&key.UI_profile_force_use_server_profile_desc";
+    private static string WhyReplaced => (Manager<StorageManager>.Instance.IsLost, Manager<ProfileExchange>.Instance.IsChoiceOpen) switch
+    {
+        (true, _) => "&key.UI_save_copy_found",
+
+        // Somebody else has signed in.
+        (_, true) => UIMsgBoxController.UI_CHOOSE_PROFILE_POPUP_SUCCESS_Content,
+        _ => "&key.UI_profile_force_use_server_profile_desc",
+    };
 
     /// <summary>The save may speak another language than the front. Its windows stay: somebody may just be signing in.</summary>
     private static void RepaintFront()

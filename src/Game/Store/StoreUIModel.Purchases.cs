@@ -6,6 +6,7 @@ using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Events;
 using Quillo.Game.Net;
+using Quillo.Game.Net.Accounts;
 using Quillo.Game.Sdk.Core.Device;
 using Quillo.Game.Sdk.Core.Events;
 using Quillo.Game.Sdk.Core.Logging;
@@ -175,7 +176,8 @@ public sealed partial class StoreUIModel
         Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(PurchaseEnded));
         if (Payments.IsProductAlreadyOwned(productId))
             Tell("&key.UI_purchase_on_its_way");
-        else if (reason is not (PurchaseFailureReason.UserCancelled or PurchaseFailureReason.PaymentDeclined))
+        else if (reason is not (PurchaseFailureReason.UserCancelled or PurchaseFailureReason.PaymentDeclined)
+                 && !Manager<AccountManager>.Instance.OfferToPlayHere())
             Tell("&key.UI_cannot_connect_to_google_play");
     }
 

@@ -69,12 +69,10 @@ public sealed class EveryRequestTests : ServerTest
         var wish = gifts.First(static gift => gift.GiftStatus == GiftStatus.Asked).GiftId;
         Assert.Equal([wish], (await Ask<SReplyGifts>(new CReplyGifts { GiftIds = { wish } })).GiftIds);
 
-        await Ask<SUnbindFacebook>(new CUnbindFacebook());
         await Ask<SBindApple>(new CBindApple
         {
             AppleIdentityToken = SocialPass.Make(new SocialUser(SocialProviders.Apple, "ada", "", ""), Now.AddDays(60), Encoding.UTF8.GetBytes(Secret)),
         });
-        await Ask<SUnbindApple>(new CUnbindApple());
 
         // No game asks for anything else: whoever does learns that nothing has happened.
         foreach (var entry in APIConfig.APIEntries.Values.Where(entry => !_asked.Contains(entry.Name)))

@@ -50,12 +50,12 @@ public sealed class TwoDevicesTests : ServerTest
         Assert.False(_home.Get<AccountManager>().HasLogin);
         Assert.True(_road.Get<AccountManager>().HasLogin);
 
-        Assert.True(LoginAndTakeServer(_home));
+        // The server knows all that was played there.
+        Assert.True(SignIn(_home));
         Assert.Equal(level + 1, _home.Cook.MaxLevel);
-        Assert.Equal(2, _questions);
         _home.Upload();
         Assert.True(_home.Login());
-        Assert.Equal(2, _questions);
+        Assert.Equal(1, _questions);
     }
 
     /// <summary>The game was closed over the question. The token of the last run still holds.</summary>
@@ -87,8 +87,8 @@ public sealed class TwoDevicesTests : ServerTest
         PlayAtHome(level: 30);
         _home.Cook.MaxLevel = 31;
         _home.Dispose();
-        Assert.True(LoginAndTakeServer(_road));
-        Assert.Equal(31, _road.Cook.MaxLevel);
+        Assert.True(SignIn(_road));
+        Assert.Equal((31, 0), (_road.Cook.MaxLevel, _questions));
     }
 
     private void PlayAtHome(int level)
@@ -107,14 +107,8 @@ public sealed class TwoDevicesTests : ServerTest
         _road.Until(() => result == true);
     }
 
-    private static bool LoginAndTakeServer(TestDevice device)
-    {
-        bool? result = null;
-        device.Get<AccountManager>().LoginWithFacebook(SignIn(Ada), success => result = success);
-        Choose(device, takesServer: true);
-        device.Until(() => result is not null);
-        return result!.Value;
-    }
+    private static bool SignIn(TestDevice device) =>
+        device.Ends(result => device.Get<AccountManager>().LoginWithFacebook(SignIn(Ada), result));
 
     private static void Choose(TestDevice device, bool takesServer)
     {

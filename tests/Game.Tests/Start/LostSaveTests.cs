@@ -1,14 +1,5 @@
-using Quillo.Engine;
-using Quillo.Engine.Driving;
-using Quillo.Engine.Hosting;
-using Quillo.Engine.Preferences;
-using Quillo.Game.DevTools;
-using Quillo.Game.Home.Guides;
-using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
-using Quillo.Game.Start;
-using Quillo.Game.Start.Privacy;
 using Quillo.Game.Wallets;
 using Quillo.Server;
 using Quillo.Server.Api;
@@ -23,7 +14,7 @@ public sealed class LostSaveTests : IAsyncLifetime
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("lost-save");
     private readonly LocalServer _server;
     private DateTimeOffset _now = new(2026, 5, 1, 9, 0, 0, TimeSpan.Zero);
-    private HeadlessHost? _game;
+    private ServedGame? _game;
 
     public LostSaveTests() => _server = new LocalServer(
         files: null, new ApiSetup(Path.Combine(_folder.FullName, "game.db"), static () => "secret", () => _now) { IsForOneGame = true });
@@ -89,25 +80,7 @@ public sealed class LostSaveTests : IAsyncLifetime
 
     private static void Cut(string file) => File.WriteAllBytes(file, File.ReadAllBytes(file)[..20]);
 
-    private void Start()
-    {
-        _game = new HeadlessHost(new StageOptions { Assets = WholeGameTest.Content, Seed = 1 });
-        var stage = _game.Stage;
-        stage.Time.StartWallClockAt(_now);
-        stage.Services.Set(WholeGameTest.SharedTables);
-        stage.Services.Set<PreferenceStore>(new PreferenceFile(Preferences));
-        stage.Services.Set(new ServerAccess(_server.Address.TrimEnd('/'), "secret"));
-        Manager<PreferenceStore>.Instance.SetInt(PrivacyModel.AgreedKey, 1);
-        Manager<NewcomerSwitch>.Instance.IsOn = false;
-        GameStart.Begin(stage);
-    }
+    private void Start() => _game = new ServedGame(_server, _folder.FullName, _now);
 
-    private void Play(string commands)
-    {
-        var script = new DriveScript("test", commands);
-        GameCommands.AddTo(script);
-        script.Start(new DriveContext(_game!.Stage, TextWriter.Null, static _ => { }));
-        _game.Await(() => script.IsDone || script.Failure is not null);
-        Assert.True(script.IsDone, script.Failure);
-    }
+    private void Play(string commands) => _game!.Play(commands);
 }

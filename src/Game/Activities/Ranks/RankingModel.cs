@@ -27,51 +27,39 @@ public sealed class RankingModel
     /// <summary>Asks the server who stands where.</summary>
     /// <param name="eventId">The round.</param>
     /// <param name="ended">Hears whether it has answered.</param>
-    public void RequestActivityRankingListFromServer(string eventId, Action<bool> ended)
-    {
-        var player = Player;
-        Manager<APIManager>.Instance.Send<CListLeaderboard, SListLeaderboard>(
-            new CListLeaderboard { LeaderboardId = eventId, Count = Places },
-            answer =>
-            {
-                _rankList[(player, eventId)] = answer;
-                KeepPlace(player, eventId, answer.Me);
-                ended(true);
-            },
-            (code, text, _) =>
-            {
-                DebugUtil.LogWarning("RequestActivityRankingListFromServer error, error code : {0}, string : {1}", code, text);
-                ended(false);
-            });
-    }
+    public void RequestActivityRankingListFromServer(string eventId, Action<bool> ended) => Manager<APIManager>.Instance.Send<CListLeaderboard, SListLeaderboard>(
+        new CListLeaderboard { LeaderboardId = eventId, Count = Places },
+        answer =>
+        {
+            _rankList[(Player, eventId)] = answer;
+            KeepPlace(eventId, answer.Me);
+            ended(true);
+        },
+        (code, text, _) =>
+        {
+            DebugUtil.LogWarning("RequestActivityRankingListFromServer error, error code : {0}, string : {1}", code, text);
+            ended(false);
+        });
 
     /// <summary>Sends a new best score.</summary>
     /// <param name="eventId">The round.</param>
     /// <param name="score">The server keeps the higher one.</param>
     /// <param name="ended">Runs when the server has answered, or will not: lists that are asked for from then on know of it.</param>
-    public void CommitRankScore(string eventId, int score, Action? ended = null)
-    {
-        var player = Player;
-        Manager<APIManager>.Instance.Send<CUpdateLeaderboard, SUpdateLeaderboard>(
-            new CUpdateLeaderboard { LeaderboardId = eventId, Score = $"{score}" },
-            answer =>
-            {
-                // Whoever has sent a score has a place: an answer without one came damaged.
-                if (answer.Me is { } me)
-                    KeepPlace(player, eventId, me);
-                ended?.Invoke();
-            },
-            (code, text, _) =>
-            {
-                DebugUtil.LogWarning("CommitRankScore error, error code : {0}, string : {1}", code, text);
-                ended?.Invoke();
-            });
-    }
+    public void CommitRankScore(string eventId, int score, Action? ended = null) => Manager<APIManager>.Instance.Send<CUpdateLeaderboard, SUpdateLeaderboard>(
+        new CUpdateLeaderboard { LeaderboardId = eventId, Score = $"{score}" },
+        answer =>
+        {
+            // Whoever has sent a score has a place: an answer without one came damaged.
+            if (answer.Me is { } me)
+                KeepPlace(eventId, me);
+            ended?.Invoke();
+        },
+        (code, text, _) =>
+        {
+            DebugUtil.LogWarning("CommitRankScore error, error code : {0}, string : {1}", code, text);
+            ended?.Invoke();
+        });
 
-    /// <summary>The save keeps it, unless it is another player's by now.</summary>
-    private static void KeepPlace(ulong player, string eventId, LeaderboardEntry? me)
-    {
-        if (player == Player)
-            Manager<EndlessActivityModel>.Instance.SetMyRankNumCache(eventId, (int?)me?.Rank);
-    }
+    private static void KeepPlace(string eventId, LeaderboardEntry? me) =>
+        Manager<EndlessActivityModel>.Instance.SetMyRankNumCache(eventId, (int?)me?.Rank);
 }

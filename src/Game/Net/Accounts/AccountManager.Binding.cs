@@ -1,22 +1,33 @@
-using Quillo.Game.Sdk.Core.Device;
+using Quillo.Engine.Preferences;
 using Quillo.Game.Sdk.Plugins.Records;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Net.Accounts;
 
-/// <summary>Ties the player to an account elsewhere, by which the save is found again on any device.</summary>
+/// <summary>
+/// Ties the player to an account elsewhere, by which the kitchen is found again on any device. It stays tied to that: whoever
+/// signs out goes on with it here, until somebody else signs in.
+/// </summary>
 public sealed partial class AccountManager
 {
+    private const string SignedOutKey = "SignedOut";
+
+    private bool _isSignedOut;
+
     /// <summary>Why the last attempt has failed, in the words of who refused.</summary>
     public string LastErrorMessage { get; private set; } = "";
 
-    public bool HasBindFacebook => _common.FacebookId.Length > 0;
+    public bool HasBindFacebook => !_isSignedOut && _common.FacebookId.Length > 0;
 
-    public bool HasBindApple => Apple.IsCurrentPlatformSupported && _common.AppleAccountId.Length > 0;
+    public bool HasBindApple => !_isSignedOut && Apple.IsCurrentPlatformSupported && _common.AppleAccountId.Length > 0;
 
     public bool HasBindEmail => _common.Email.Length > 0;
 
-    public string FacebookId => _common.FacebookId;
+    /// <summary>Empty for who has signed out.</summary>
+    public string FacebookId => HasBindFacebook ? _common.FacebookId : "";
+
+    /// <summary>An account leads to the kitchen, whether somebody is signed in here or not.</summary>
+    private bool HasAccount => _common.FacebookId.Length > 0 || _common.AppleAccountId.Length > 0;
 
     /// <summary>Ties the player to the social account, or logs in with it. Whoever is tied to it signs in anew when that is due.</summary>
     /// <param name="callback">True when the player is logged in with it and the server's save is settled.</param>
@@ -37,10 +48,8 @@ public sealed partial class AccountManager
             {
                 if (token.Length == 0)
                     callback?.Invoke(false);
-                else if (HasLogin)
-                    BindFacebookWithServer(token, callback);
                 else
-                    LoginWithFacebook(token, callback);
+                    Tie(() => BindFacebookWithServer(token, callback), () => LoginWithFacebook(token, callback), callback);
             },
             cancelCallback);
     }
@@ -59,39 +68,23 @@ public sealed partial class AccountManager
             {
                 if (token.Length == 0 || code.Length == 0)
                     callback?.Invoke(false);
-                else if (HasLogin)
-                    BindAppleWithServer(token, code, callback);
                 else
-                    LoginWithApple(token, code, callback);
+                    Tie(() => BindAppleWithServer(token, code, callback), () => LoginWithApple(token, code, callback), callback);
             },
             cancelCallback);
     }
 
-    /// <summary>Takes the social account off the player, who stays logged in on this device.</summary>
-    public void LogoutWithFacebook(Action<bool>? callback) => Server.Send<CUnbindFacebook, SUnbindFacebook>(
-        new CUnbindFacebook { DeviceId = DeviceHelper.GetDeviceId() },
-        _ => Facebook.LogOut((_, _, error) => EndLogout(error, () => _common.FacebookId = "", callback)),
-        (code, text, _) => RefuseLogout(code, text, callback));
+    /// <summary>Signs the player out on this device. The server need not know: the kitchen stays with its account.</summary>
+    public void LogoutWithFacebook(Action<bool>? callback) => Facebook.LogOut((_, _, error) => EndLogout(error, callback));
 
-    public void LogoutWithApple(Action<bool>? callback)
-    {
-        if (!Apple.IsCurrentPlatformSupported)
-        {
-            callback?.Invoke(false);
-            return;
-        }
-
-        Server.Send<CUnbindApple, SUnbindApple>(
-            new CUnbindApple { DeviceId = DeviceHelper.GetDeviceId() },
-            _ => Apple.LogOut((_, _, error) => EndLogout(error, () => _common.AppleAccountId = "", callback)),
-            (code, text, _) => RefuseLogout(code, text, callback));
-    }
+    public void LogoutWithApple(Action<bool>? callback) => Apple.LogOut((_, _, error) => EndLogout(error, callback));
 
     /// <summary>An account that belongs to another player already takes the device over to that player.</summary>
     public void BindFacebookWithServer(string token, Action<bool>? callback) => Server.Send<CBindFacebook, SBindFacebook>(
         new CBindFacebook { FacebookToken = token },
         answer =>
         {
+            KeepSignedOut(false);
             _common.FacebookId = Prefer(_common.FacebookId, answer.FacebookId);
             _common.FacebookName = Prefer(_common.FacebookName, answer.FacebookName);
             _common.FacebookEmail = Prefer(_common.FacebookEmail, answer.FacebookEmail);
@@ -101,7 +94,7 @@ public sealed partial class AccountManager
         {
             Stage.Log.Warn($"bind facebook failure errno {code} errmsg {text}");
             if (code == ErrorCode.FacebookAlreadyBindedError)
-                SwitchPlayer(() => LoginWithFacebook(token, callback));
+                LoginWithFacebook(token, callback);
             else
                 Refuse(text, callback);
         });
@@ -110,6 +103,7 @@ public sealed partial class AccountManager
         new CBindApple { AppleIdentityToken = identityToken, AppleAuthorizationCode = authorizationCode },
         answer =>
         {
+            KeepSignedOut(false);
             _common.AppleAccountId = Prefer(_common.AppleAccountId, answer.AppleAccountId);
             Manager<ProfileExchange>.Instance.GetOrCreateProfile(callback);
         },
@@ -117,29 +111,50 @@ public sealed partial class AccountManager
         {
             Stage.Log.Warn($"bind apple failure errno {code} errmsg {text}");
             if (code == ErrorCode.AppleIdAlreadyBindedError)
-                SwitchPlayer(() => LoginWithApple(identityToken, authorizationCode, callback));
+                LoginWithApple(identityToken, authorizationCode, callback);
             else
                 Refuse(text, callback);
         });
 
-    private void SwitchPlayer(Action login)
+    /// <summary>
+    /// A kitchen without an account gets this one, and so does that of somebody who is signed in by the other provider. Whoever
+    /// comes after a player who has signed out has a kitchen of their own.
+    /// </summary>
+    private void Tie(Action bind, Action login, Action<bool>? callback)
     {
-        Clear();
-        login();
+        if (HasAccount && _isSignedOut)
+            login();
+        else if (HasLogin)
+            bind();
+        else if (HasBindFacebook || HasBindApple)
+            Login(BindThen);
+        else
+            login();
+
+        void BindThen(bool isLoggedIn)
+        {
+            if (isLoggedIn)
+                bind();
+            else
+                callback?.Invoke(false);
+        }
     }
 
-    private static void EndLogout(SDKError error, Action forget, Action<bool>? callback)
+    private void EndLogout(SDKError error, Action<bool>? callback)
     {
         var isOut = error.Err == SDKErrorCode.Success;
         if (isOut)
-            forget();
+            KeepSignedOut(true);
         callback?.Invoke(isOut);
     }
 
-    private void RefuseLogout(ErrorCode code, string reason, Action<bool>? callback)
+    private void KeepSignedOut(bool isSignedOut)
     {
-        Stage.Log.Warn($"unbind failure errno {code} errmsg {reason}");
-        callback?.Invoke(false);
+        _isSignedOut = isSignedOut;
+        if (isSignedOut)
+            Manager<PreferenceStore>.Instance.SetInt(SignedOutKey, 1);
+        else
+            Manager<PreferenceStore>.Instance.DeleteKey(SignedOutKey);
     }
 
     private void Refuse(string reason, Action<bool>? callback)

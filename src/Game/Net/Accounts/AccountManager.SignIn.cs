@@ -11,6 +11,9 @@ public sealed partial class AccountManager
     /// <summary>1 when the social network wants to be asked for a new token at the next login.</summary>
     public const string ReauthKey = "FBAccessTokenReauth";
 
+    /// <summary>A provider of accounts waits for the player.</summary>
+    public bool IsAskingPlayer => Facebook.IsAsking || Apple.IsAsking;
+
     private static FacebookManager Facebook => Manager<FacebookManager>.Instance;
 
     private static AppleLoginManager Apple => Manager<AppleLoginManager>.Instance;
@@ -70,6 +73,8 @@ public sealed partial class AccountManager
     /// <summary>The player is logged in, but the game may not ask the social network for friends any more.</summary>
     private void RenewFacebookLogin(Action<bool> callback)
     {
+        // Whoever closes the window is asked again when they want to see their neighbours, and not at every start.
+        Manager<PreferenceStore>.Instance.SetInt(ReauthKey, 0);
         Analytics.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_REAUTH_FACEBOOK_ACCESS_TOKEN_POP);
         Events.Trigger(new ReauthFacebookAccessTokenPopEvent());
         ReauthFacebookToken(token =>
@@ -84,7 +89,6 @@ public sealed partial class AccountManager
 
             Analytics.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_REAUTH_FACEBOOK_ACCESS_TOKEN_SUCCESS);
             Events.Trigger(new ReauthFacebookAccessTokenSuccessEvent());
-            Manager<PreferenceStore>.Instance.SetInt(ReauthKey, 0);
             LoginWithFacebook(token, callback);
         });
     }

@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
+using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.ConfigHub;
 using Quillo.Game.Data.Remote;
@@ -32,6 +33,7 @@ public sealed partial class AccountManager : Behaviour, IUpdate
     private LoginTokens _tokens = null!;
     private StorageCommon _common = null!;
     private bool _isLoginCalled;
+    private bool _isKitchenSent;
     private float _autoLoginTimer;
     private float _activeDaysTimer;
 
@@ -58,8 +60,10 @@ public sealed partial class AccountManager : Behaviour, IUpdate
 
     /// <summary>Logs in with the best that the save and the device can show.</summary>
     /// <param name="callback">True when the player is logged in and the server's save is settled.</param>
-    /// <param name="cancelCallback">The player has changed his mind.</param>
-    public void Login(Action<bool>? callback = null, Action? cancelCallback = null)
+    /// <param name="cancelCallback">The player has changed his mind. Without it, the device has to do.</param>
+    public void Login(Action<bool>? callback = null, Action? cancelCallback = null) => Login(callback, cancelCallback, isWanted: true);
+
+    private void Login(Action<bool>? callback, Action? cancelCallback, bool isWanted)
     {
         _isLoginCalled = true;
         IsLoggedInElsewhere = false;
@@ -74,22 +78,22 @@ public sealed partial class AccountManager : Behaviour, IUpdate
                 End(true);
             Manager<ConfigHubManager>.Instance.OnLoginSuccess();
         }
-        else if (HasBindFacebook)
+        else if (HasBindFacebook && (isWanted || Facebook.IsLoggedIn))
         {
-            GetFacebookToken(token => LoginWith(token.Length > 0, () => LoginWithFacebook(token, End)), Cancel);
+            GetFacebookToken(token => LoginWith(token.Length > 0, () => LoginWithFacebook(token, End)), cancelCallback ?? UseDevice);
         }
-        else if (HasBindApple)
+        else if (HasBindApple && (isWanted || Apple.IsLoggedIn))
         {
-            GetAppleToken((token, code) => LoginWith(token.Length > 0 && code.Length > 0, () => LoginWithApple(token, code, End)), Cancel);
+            GetAppleToken((token, code) => LoginWith(token.Length > 0 && code.Length > 0, () => LoginWithApple(token, code, End)), cancelCallback ?? UseDevice);
         }
         else
         {
-            LoginWithDeviceId(DeviceHelper.GetDeviceId(), End);
+            UseDevice();
         }
 
         void End(bool result) => callback?.Invoke(result);
 
-        void Cancel() => cancelCallback?.Invoke();
+        void UseDevice() => LoginWithDeviceId(DeviceHelper.GetDeviceId(), End);
 
         void LoginWith(bool isThere, Action login)
         {
@@ -111,10 +115,10 @@ public sealed partial class AccountManager : Behaviour, IUpdate
     public void LoginWithEmailAndPassword(string email, string password, Action<bool>? callback) =>
         Login(new CLogin { Email = email, Password = password }, callback);
 
-    public void LoginWithFacebook(string token, Action<bool>? callback) => Login(new CLogin { FacebookToken = token }, callback);
+    public void LoginWithFacebook(string token, Action<bool>? callback) => LoginWithAccount(new CLogin { FacebookToken = token }, callback);
 
     public void LoginWithApple(string identityToken, string authorizationCode, Action<bool>? callback) =>
-        Login(new CLogin { AppleIdentityToken = identityToken, AppleAuthorizationCode = authorizationCode }, callback);
+        LoginWithAccount(new CLogin { AppleIdentityToken = identityToken, AppleAuthorizationCode = authorizationCode }, callback);
 
     public void Relogin(string refreshToken, Action<bool>? callback) => Login(new CLogin { RefreshToken = refreshToken }, callback);
 
@@ -162,6 +166,7 @@ public sealed partial class AccountManager : Behaviour, IUpdate
     {
         var storage = Manager<StorageManager>.Instance;
         _common = storage.GetStorage<StorageCommon>();
+        _isSignedOut = Manager<PreferenceStore>.Instance.HasKey(SignedOutKey);
         _tokens = new LoginTokens();
         if (_tokens.Token.Length > 0 && _tokens.Expiry > (ulong)Clock.DeviceNow && !storage.IsLost)
             LoginStatus = LoginStatus.LOGIN;
@@ -179,6 +184,7 @@ public sealed partial class AccountManager : Behaviour, IUpdate
             Server.HeartBeat();
     }
 
+    /// <summary>Nobody has asked for it, so nobody is asked anything: it goes by what is there.</summary>
     private void AutoLogin(float seconds)
     {
         if (!_isLoginCalled || IsLoggedInElsewhere || LoginStatus != LoginStatus.LOGOUT)
@@ -187,7 +193,31 @@ public sealed partial class AccountManager : Behaviour, IUpdate
         if (_autoLoginTimer <= AutoLoginInterval || !Server.HasNetwork)
             return;
         _autoLoginTimer = 0;
-        Login(static result => DebugUtil.Log("AutoLogin result = {0}", result));
+        Login(static result => DebugUtil.Log("AutoLogin result = {0}", result), cancelCallback: null, isWanted: false);
+    }
+
+    /// <summary>Somebody else may go on here: the server gets what was played before that.</summary>
+    private void LoginWithAccount(CLogin request, Action<bool>? callback)
+    {
+        if (HasLogin)
+            StartRoutine(SendKitchen(() => Login(request, callback)));
+        else
+            Login(request, callback);
+    }
+
+    private IEnumerator<Wait?> SendKitchen(Action next)
+    {
+        var (storage, exchange) = (Manager<StorageManager>.Instance, Manager<ProfileExchange>.Instance);
+        yield return Wait.Until(() => !exchange.IsBusy);
+        var played = storage.Versions.LocalVersion;
+        if (storage.Versions.IsUploadDue && exchange.CanUpload)
+        {
+            exchange.UploadProfile();
+            yield return Wait.Until(() => !exchange.IsBusy && !exchange.InConflict);
+        }
+
+        _isKitchenSent = storage.Versions.RemoteVersionACK >= played;
+        next();
     }
 
     private void Login(CLogin request, Action<bool>? callback)
@@ -222,7 +252,7 @@ public sealed partial class AccountManager : Behaviour, IUpdate
                 }
 
                 Analytics.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_LOGIN_SUCCESS);
-                OnLoginSuccess(answer);
+                OnLoginSuccess(answer, isSignIn: request.FacebookToken.Length > 0 || request.AppleIdentityToken.Length > 0);
                 Manager<ProfileExchange>.Instance.GetOrCreateProfile(result =>
                 {
                     // The save may be another one now, from before the account was tied to what the server has told.
@@ -241,14 +271,22 @@ public sealed partial class AccountManager : Behaviour, IUpdate
         }
     }
 
-    private void OnLoginSuccess(SLogin answer)
+    private void OnLoginSuccess(SLogin answer, bool isSignIn)
     {
         _tokens.Keep(answer.Token, answer.RefreshToken, answer.Expire + (ulong)Clock.DeviceNow);
         LoginStatus = LoginStatus.LOGIN;
         LoginResult = answer;
+        var hadAccount = HasAccount;
         if (_common.PlayerId != answer.PlayerId && _common.PlayerId != 0)
-            LeavePlayer();
+            LeavePlayer(answer);
+        IsLoggedInElsewhere = _isKitchenSent = false;
         UpdateStorageAfterLogin(answer);
+
+        // The server knows an account of this kitchen that nobody has signed in with here.
+        if (isSignIn)
+            KeepSignedOut(false);
+        else if (!hadAccount && HasAccount && !Facebook.IsLoggedIn && !Apple.IsLoggedIn)
+            KeepSignedOut(true);
         if (ConfigurationController.Instance.SocketIOEnabled)
             Server.Push.CloseWebsocket();
         Events.Trigger(new LoginEvent());
@@ -258,10 +296,18 @@ public sealed partial class AccountManager : Behaviour, IUpdate
     }
 
     /// <summary>What belongs to one player says nothing of the next.</summary>
-    private void LeavePlayer()
+    private void LeavePlayer(SLogin next)
     {
+        // A server that has lost its state makes a new player of the same person, who keeps everything.
+        var isSomebodyElse = HasAccount && (next.FacebookId, next.AppleAccountId) is not ("", "")
+            && !IsSame(next.FacebookId, _common.FacebookId) && !IsSame(next.AppleAccountId, _common.AppleAccountId);
+        var isSent = _isKitchenSent || (IsLoggedInElsewhere && !Manager<StorageManager>.Instance.HasUnsentPlay);
         _common.Extensions.Clear();
-        Manager<ProfileExchange>.Instance.ForgetServer();
+        if (isSomebodyElse)
+            _common.FacebookId = _common.FacebookName = _common.FacebookEmail = _common.AppleAccountId = "";
+        Manager<ProfileExchange>.Instance.ForgetServer(isKept: isSomebodyElse && isSent);
+
+        static bool IsSame(string next, string before) => next.Length > 0 && next == before;
     }
 
     private void UpdateStorageAfterLogin(SLogin answer)
@@ -276,6 +322,16 @@ public sealed partial class AccountManager : Behaviour, IUpdate
         _common.TimeZone = Prefer(_common.TimeZone, answer.Region?.TimeZone ?? "");
         if (_common.InstalledAt == 0)
             _common.InstalledAt = answer.Timestamp;
+    }
+
+    /// <summary>Whoever plays on here while the account is used elsewhere is asked again as soon as they want something of the server.</summary>
+    /// <returns>False when that is not the reason why they can't have it.</returns>
+    public bool OfferToPlayHere()
+    {
+        if (!IsLoggedInElsewhere || !Server.HasNetwork)
+            return false;
+        Events.Trigger(new AccountLoginOtherDeviceEvent());
+        return true;
     }
 
     private static string Prefer(string first, string second) => first.Length > 0 ? first : second;

@@ -11,17 +11,27 @@ using Quillo.Game.Sdk.Core.Events.Services;
 using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Exchange;
+using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Net.Accounts;
 
 /// <summary>
-/// Keeps the game server's copy of the save up to date. When the server has one that this device has never seen, the
-/// player chooses; until then nothing is uploaded.
+/// Keeps the game server's copy of the save up to date. When the server has one that this device has never seen, that one goes
+/// on. Only if something would be lost that way does the player choose; until then nothing is uploaded.
 /// </summary>
 public sealed class ProfileExchange : IProfileExchange
 {
+    /// <summary>Says whose save lies here while it is not the logged-in player's, or not settled.</summary>
     private const string OpenChoiceKey = "SaveChoiceOpen";
+
+    /// <summary>It would be lost.</summary>
+    private const int OnlyHere = 1;
+
+    /// <summary>Whoever it belongs to finds it again by their account.</summary>
+    private const int KeptByAccount = 2;
+
     private const string SentKey = "UploadsOnTheirWay";
     private const int MostSent = 20;
 
@@ -45,7 +55,7 @@ public sealed class ProfileExchange : IProfileExchange
     /// <summary>Something is asked of the server, and its answer may be another save.</summary>
     public bool IsBusy => _isBusy;
 
-    /// <summary>The player has not chosen yet, maybe since an earlier run: that comes before they play on.</summary>
+    /// <summary>It is not settled yet which save goes on, maybe since an earlier run: that comes before somebody plays on.</summary>
     public bool IsChoiceOpen => _preferences.HasKey(OpenChoiceKey);
 
     public bool CanUpload => !_isBusy && !InConflict && !IsServerUnreadable && Server.HasNetwork && Server.HasLogin;
@@ -130,6 +140,7 @@ public sealed class ProfileExchange : IProfileExchange
             {
                 // An upload that was on its way when the last run ended has not arrived. The next one must be known again.
                 _storage.Versions = _storage.Versions.Settled(_storage.Versions.RemoteVersionACK) ?? _storage.Versions;
+                _preferences.DeleteKey(OpenChoiceKey);
                 Report(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_GET_SUCESS);
                 _isBusy = false;
                 _storage.EndLoss();
@@ -145,14 +156,24 @@ public sealed class ProfileExchange : IProfileExchange
                 else if (code == ErrorCode.ProfileVersionConflictionError && answer?.Profile is { } profile)
                     OnServerProfileConfict(profile, callback);
                 else
-                    callback?.Invoke(false);
+                    Fail();
             });
+
+        void Fail()
+        {
+            // From now on somebody else may go on with it.
+            if (IsChoiceOpen)
+                _preferences.SetInt(OpenChoiceKey, OnlyHere);
+            callback?.Invoke(false);
+        }
     }
 
-    /// <summary>Gives the server its first copy.</summary>
+    /// <summary>Gives the server its first copy. Nobody begins with the kitchen of somebody else.</summary>
     public void CreateProfile(Action<bool>? callback)
     {
         _isBusy = true;
+        if (_preferences.GetInt(OpenChoiceKey) == KeptByAccount)
+            BeginAnew();
         var request = new CCreateProfile { Profile = MakeProfile() };
         Report(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_CREATE_START);
         Server.Send<CCreateProfile, SCreateProfile>(
@@ -163,6 +184,7 @@ public sealed class ProfileExchange : IProfileExchange
                 _isBusy = false;
                 DebugUtil.Log("create profile success");
                 _storage.Versions = _storage.Versions with { RemoteVersionACK = request.Profile.Version };
+                _preferences.DeleteKey(OpenChoiceKey);
                 _storage.EndLoss();
                 callback?.Invoke(true);
                 Events.Trigger(new ProfileCreatedEvent());
@@ -196,14 +218,14 @@ public sealed class ProfileExchange : IProfileExchange
             Events.Trigger(new ConfirmWindowEvent("&key.UI_save_server_unreadable"));
             EndConflict();
         }
-        else if (server.Force)
+        else if (server.Force || !IsOnlyHere)
         {
             ResolveProfileConfict(server, useServer: true);
         }
         else
         {
             InConflictProfile = server;
-            _preferences.SetInt(OpenChoiceKey, 1);
+            _preferences.SetInt(OpenChoiceKey, OnlyHere);
             _preferences.Save();
             Events.Trigger(new ProfileConflictEvent(server));
             Report(
@@ -232,11 +254,31 @@ public sealed class ProfileExchange : IProfileExchange
     }
 
     /// <summary>Another player is logged in now: what the server had confirmed says nothing of that player's save.</summary>
-    internal void ForgetServer()
+    /// <param name="isKept">The one who was here before finds everything again by their account.</param>
+    internal void ForgetServer(bool isKept)
     {
         IsServerUnreadable = false;
+        _preferences.SetInt(OpenChoiceKey, isKept ? KeptByAccount : OnlyHere);
         _preferences.DeleteKey(SentKey);
         _storage.Versions = _storage.Versions with { RemoteVersionACK = 0, RemoteVersionSYN = 0 };
+    }
+
+    /// <summary>Something was won that nobody would find again without the save that lies here.</summary>
+    private bool IsOnlyHere => _storage.GetStorage<StorageCook>().MaxLevel > 0 && _preferences.GetInt(OpenChoiceKey) switch
+    {
+        OnlyHere => true,
+        KeptByAccount => false,
+        _ => _storage.HasUnsentPlay,
+    };
+
+    private void BeginAnew()
+    {
+        var common = _storage.GetStorage<StorageCommon>();
+        var player = common.PlayerId;
+        _storage.BeginAnew();
+        common.PlayerId = player;
+        _preferences.DeleteKey(OpenChoiceKey);
+        Events.Trigger(new ConfirmWindowEvent("&key.UI_kitchen_new"));
     }
 
     /// <summary>Two devices may have counted to the same version: only what this one has sent is its own.</summary>

@@ -16,6 +16,9 @@ public abstract class SignInManager
 
     public bool IsLoggedIn => Service?.CheckLoggedIn() == true;
 
+    /// <summary>The player is asked who they are, and takes their time.</summary>
+    public bool IsAsking { get; private set; }
+
     protected abstract IUserLogin? Service { get; }
 
     /// <summary>What the player is asked to allow.</summary>
@@ -43,6 +46,7 @@ public abstract class SignInManager
     protected void Ask(UserLoginDispatcher.UserLoginCallback? callback, Action<IUserLogin> request)
     {
         _waiting = callback ?? _waiting;
+        IsAsking = true;
         if (Service is { } service)
             request(service);
         else
@@ -53,6 +57,7 @@ public abstract class SignInManager
     {
         var waiting = _waiting;
         _waiting = null;
+        IsAsking = false;
         waiting?.Invoke(pluginId, userInfo, error);
     });
 }

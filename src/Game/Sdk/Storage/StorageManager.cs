@@ -31,6 +31,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     private readonly SaveRoots _roots = new();
 
     private SaveVersions _savedVersions;
+    private bool _wasUploadDueAtStart;
     private bool _ignoresChanges;
 
     public StorageManager()
@@ -64,8 +65,11 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     /// <summary>When the save was last written before this run, in milliseconds since 1970; 0 when there was none.</summary>
     public ulong SavedBeforeStart { get; private set; }
 
-    /// <summary>The game server has not got all that was played before this run.</summary>
-    public bool WasUploadDueAtStart { get; private set; }
+    /// <summary>Somebody plays with this save in this run. What the program notes by itself while it starts is no play.</summary>
+    public bool IsPlayed { get; set; }
+
+    /// <summary>The game server has not got all that was played.</summary>
+    public bool HasUnsentPlay => Versions.IsUploadDue && (IsPlayed || _wasUploadDueAtStart);
 
     /// <summary>
     /// The save could not be read, now or at an earlier start, and nobody knows yet whether the game server has a copy. That
@@ -188,11 +192,12 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     public bool ReplaceWith(string json, ulong version)
     {
         var common = _roots.Find<StorageCommon>();
-        var (device, pushAddress) = (common?.DeviceId, common?.FirebaseInstanceId);
+        var (device, pushAddress, language) = (common?.DeviceId, common?.FirebaseInstanceId, common?.Locale);
         if (!TryFill(Encoding.UTF8.GetBytes(json), clearsFirst: true))
             return false;
 
         Versions = SaveVersions.OfServer(version);
+        IsPlayed = _wasUploadDueAtStart = false;
 
         // Whoever has a save on the server has had what new players get.
         if (version > 0)
@@ -203,6 +208,8 @@ public sealed class StorageManager : IChangeCounter, IDisposable
             common!.DeviceId = device;
         if (!string.IsNullOrEmpty(pushAddress))
             common!.FirebaseInstanceId = pushAddress;
+        if (!string.IsNullOrEmpty(language) && common!.Locale.Length == 0)
+            common.Locale = common.OrigLocale = language;
         Rebuilt?.Invoke();
         Replaced?.Invoke(common is { PlayerId: 0 });
         SaveToLocal();
@@ -211,6 +218,13 @@ public sealed class StorageManager : IChangeCounter, IDisposable
 
     /// <summary>The server's copy has taken the place of a lost save, or there is none.</summary>
     public void EndLoss() => _preferences.DeleteKey(LostKey);
+
+    /// <summary>Another player begins here, and finds what a new installation gives. What belongs to the device stays.</summary>
+    public void BeginAnew()
+    {
+        _preferences.DeleteKey(RunOnceKey);
+        ReplaceWith("{}", version: 0);
+    }
 
     public void Clear() => _roots.Clear();
 
@@ -300,7 +314,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
 
         Versions = _savedVersions = ReadVersions();
         SavedBeforeStart = _roots.Find<StorageCommon>()?.UpdatedAt ?? 0;
-        WasUploadDueAtStart = Versions.IsUploadDue;
+        _wasUploadDueAtStart = Versions.IsUploadDue;
         DebugUtil.Log("read the save: {0}", Versions);
         Rebuilt?.Invoke();
     }

@@ -1,5 +1,6 @@
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.UI;
+using Quillo.Game.Net.Accounts;
 using Quillo.Game.Social.Friends;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
@@ -64,7 +65,7 @@ public sealed class CouponCodeController : UIWindowController
     {
         if (!Object.IsDying && !IsLeaving)
             CloseWindowWithinUIMgr(destroy: true);
-        if (isAnswered)
+        if (isAnswered || Manager<AccountManager>.Instance.OfferToPlayHere())
             return;
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
         {

@@ -152,14 +152,6 @@ public sealed class DeepLinkModel
     private void End(string id, ErrorCode code, Coupon? coupon)
     {
         _underway.Remove(id, out var answered);
-
-        // Another player has signed in since. The one who has asked hears of it again when they are back.
-        if (_claims.Find(id) is null)
-        {
-            answered?.Invoke(false);
-            return;
-        }
-
         if (code == ErrorCode.Success && ReadItems(coupon!).Count > 0)
             _claims.Keep(id, JsonFormatter.Default.Format(coupon));
         else if (ReasonOf(code) is { } reason)

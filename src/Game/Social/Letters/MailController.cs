@@ -5,6 +5,7 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Net;
+using Quillo.Game.Net.Accounts;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
@@ -117,10 +118,10 @@ public sealed class MailController : UIWindowController
         GetItem<Button>(Letter + "/Show")!.Interactable = true;
         if (isMine && _mail.Rewards.Count > 0)
             StartRoutine(Take());
-        else if (Letters.Mails.ContainsKey(_mail.MailId))
-            TellOffline();
-        else
+        else if (!Letters.Mails.ContainsKey(_mail.MailId))
             OnBack();
+        else if (!Manager<AccountManager>.Instance.OfferToPlayHere())
+            TellOffline();
     }
 
     /// <summary>The sheet sinks back into its envelope, which nobody needs any more.</summary>

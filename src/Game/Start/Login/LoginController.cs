@@ -31,6 +31,8 @@ public sealed class LoginController : UIWindowController
     private static bool IsLoggingIn =>
         Manager<AccountManager>.Instance.LoginStatus == LoginStatus.LOGIN_LOCKING || Manager<ProfileExchange>.Instance.IsBusy;
 
+    private static bool IsAskingPlayer => Manager<AccountManager>.Instance.IsAskingPlayer || Manager<ProfileExchange>.Instance.InConflict;
+
     internal static void SendLoginEvent() => Manager<SDK>.Instance.DataProvider?.TrackEvent("social_login", 0, "{}");
 
     protected override void PrivateAwake()
@@ -75,11 +77,11 @@ public sealed class LoginController : UIWindowController
     private IEnumerator<Wait?> EnterGame()
     {
         // A login that began by itself may bring another save than this one.
-        var lastMoment = Stage.Time.RealNow + Patience;
-        yield return Wait.Until(() => Stage.Time.RealNow > lastMoment || !IsLoggingIn);
+        var patience = Patience;
+        yield return Wait.Until(() => !IsLoggingIn || IsOver());
         bool? hasLogin = null;
         Manager<AccountManager>.Instance.Login(result => hasLogin = result);
-        yield return Wait.Until(() => hasLogin is not null || (Stage.Time.RealNow > lastMoment && !Manager<ProfileExchange>.Instance.InConflict));
+        yield return Wait.Until(() => hasLogin is not null || IsOver());
         if (hasLogin == true)
         {
             SendLoginEvent();
@@ -88,5 +90,12 @@ public sealed class LoginController : UIWindowController
 
         Manager<WaitingManager>.Instance.CloseWindow();
         Manager<ClientMgr>.Instance.BeforeEnterWorld(new EnterWorldParm());
+
+        // While the player is asked something, the server does not keep them waiting.
+        bool IsOver()
+        {
+            patience = IsAskingPlayer ? Patience : patience - Stage.Time.RealDelta;
+            return patience < 0;
+        }
     }
 }

@@ -128,7 +128,7 @@ public sealed class SaveProgressController : UIWindowController
     private void ShowFailure()
     {
         GetItem<Label>(Buttons + "FBSignButton/Text")!.Text = "&key.UI_button_retry_text";
-        _board.Show(PassBoard.State.Failed);
+        _board.Fail();
     }
 
     private void EnterWorld()

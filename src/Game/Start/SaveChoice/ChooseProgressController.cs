@@ -1,5 +1,4 @@
 using Quillo.Engine.Text;
-using Quillo.Game.Data.Languages;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Net.Accounts;
 using Quillo.Game.Sdk.Core.Utilities;
@@ -78,7 +77,7 @@ public sealed class ChooseProgressController : UIWindowController
         GetItem(path + "/Home/Tidy")!.SetActive(save.IsTidy);
         GetItem(path + "/Home/Dirty")!.SetActive(!save.IsTidy);
         GetItem<Label>(path + "/Place")!.Text = save.Place;
-        GetItem<Label>(path + "/Level/Text")!.Text = Texts.Get("&key.UI_saves_level", save.Level);
+        GetItem<Label>(path + "/Level/Text")!.Text = save.Level;
     }
 
     private void AskAgain(SaveSummary chosen)

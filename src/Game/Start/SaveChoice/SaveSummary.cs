@@ -15,7 +15,7 @@ namespace Quillo.Game.Start.SaveChoice;
 
 /// <summary>By what a player knows a save again.</summary>
 /// <param name="IsHere">It is the one of this computer.</param>
-/// <param name="Level">The one that is played next, as in "3-1".</param>
+/// <param name="Level">The one that is played next, as in "Ladle Lane 3-1": each town counts its levels anew.</param>
 /// <param name="Stars">That are held.</param>
 /// <param name="Coins">All there are.</param>
 /// <param name="Gems">All there are.</param>
@@ -63,9 +63,11 @@ internal sealed record SaveSummary(bool IsHere, string Level, int Stars, int Coi
     private static SaveSummary Of(StorageManager save, bool isHere, ulong savedAt)
     {
         var cook = save.GetStorage<StorageCook>();
+        var level = CommonUtils.GetNextLevelOnMainRoad(cook.MaxLevel);
+        var town = CommonUtils.GetWorldIdByMapId(CommonUtils.GetMapIdByLevelId(level));
         return new SaveSummary(
             isHere,
-            CommonUtils.GetDisplayIDByLevelId(CommonUtils.GetNextLevelOnMainRoad(cook.MaxLevel)),
+            $"{Texts.Get($"&key.World_{town}_name")} {CommonUtils.GetDisplayIDByLevelId(level)}",
             cook.StarCount,
             cook.Coin.Values.Sum(static purse => purse.GetValue()),
             cook.CookingDiamond.GetValue(),

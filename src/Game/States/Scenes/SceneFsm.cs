@@ -1,6 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
+using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.States.Scenes;
 
@@ -51,7 +52,8 @@ public sealed class SceneFsm : Behaviour
     {
         yield return Wait.Frame;
         yield return Wait.Frame;
-        HasBeenHome |= type == SceneType.Home;
+        if (type == SceneType.Home)
+            Manager<StorageManager>.Instance.IsPlayed = HasBeenHome = true;
         _fsm.ChangeState(Scenes[type], objs);
     }
 

@@ -66,14 +66,6 @@ public sealed partial class IAPManager
     private void OnVerified(UnfulfilledPayment payment, Payment answer)
     {
         Report(IapStep.IAP_STEP_VERIFY, payment, answer.IsDuplicate ? "duplicate" : "success");
-
-        // The answer has come late, and somebody else plays now: the server gives it again when the payer is back.
-        if (!PaymentRecords.IsOfPlayer(payment))
-        {
-            GiveUp(payment);
-            return;
-        }
-
         payment.PaymentId = answer.PaymentId;
         payment.Status = PaymentStatus.VERIFIED;
         _payments.Store();
@@ -101,7 +93,8 @@ public sealed partial class IAPManager
                 break;
         }
 
-        if (leftRetryCount > 0)
+        // When somebody else plays by now, it waits until the payer is back.
+        if (leftRetryCount > 0 && PaymentRecords.IsOfPlayer(payment))
             Verify(payment, leftRetryCount - 1);
         else
             _stage.Posts.Post(() => GiveUp(payment));

@@ -14,9 +14,7 @@ internal sealed class AccountAnswers(ServerDatabase data, byte[] secret, bool is
     {
         answers.Add<CLogin, SLogin>(Login);
         answers.Add<CBindFacebook, SBindFacebook>(BindFacebook);
-        answers.Add<CUnbindFacebook, SUnbindFacebook>(UnbindFacebook);
         answers.Add<CBindApple, SBindApple>(BindApple);
-        answers.Add<CUnbindApple, SUnbindApple>(UnbindApple);
         answers.Add<CBindFirebase, SBindFirebase>(BindFirebase);
     }
 
@@ -67,13 +65,13 @@ internal sealed class AccountAnswers(ServerDatabase data, byte[] secret, bool is
     private Player FindOrMake(string deviceId, ApiCall call) =>
         _players.FindByDevice(deviceId) ?? (isForOneGame ? _players.FindLast() : null) ?? _players.Add(call.Now);
 
-    /// <summary>Whoever comes for the first time keeps what was played on the device, unless that is somebody else's.</summary>
+    /// <summary>Whoever comes for the first time keeps what was played on the device, unless an account leads there already.</summary>
     private Player FindOrMake(SocialUser user, string deviceId, ApiCall call)
     {
         if (_players.FindBy(user) is { } known)
             return known;
         var player = FindOrMake(deviceId, call);
-        if (AccountOf(player, user.Provider).Length > 0)
+        if (player.HasAccount)
             player = _players.Add(call.Now);
         _players.Bind(player.Id, user);
         return _players.Get(player.Id);
@@ -99,18 +97,6 @@ internal sealed class AccountAnswers(ServerDatabase data, byte[] secret, bool is
             throw new ApiError(ErrorCode.ParameterError, "the player has another account there");
         _players.Bind(call.PlayerId, user);
         return user;
-    }
-
-    private SUnbindFacebook UnbindFacebook(CUnbindFacebook _, ApiCall call)
-    {
-        _players.Unbind(call.PlayerId, SocialProviders.Facebook);
-        return new SUnbindFacebook();
-    }
-
-    private SUnbindApple UnbindApple(CUnbindApple _, ApiCall call)
-    {
-        _players.Unbind(call.PlayerId, SocialProviders.Apple);
-        return new SUnbindApple();
     }
 
     private SBindFirebase BindFirebase(CBindFirebase request, ApiCall call)

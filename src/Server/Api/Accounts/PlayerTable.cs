@@ -30,9 +30,6 @@ internal sealed class PlayerTable(ServerDatabase data)
             data.Run("UPDATE players SET facebook_name = $1, facebook_email = $2 WHERE id = $0", playerId, user.Name, user.Email);
     }
 
-    public void Unbind(long playerId, string provider) =>
-        data.Run($"UPDATE players SET {ColumnFor(provider)} = NULL WHERE id = $0", playerId);
-
     public void KeepPushAddress(long playerId, string address) =>
         data.Run("UPDATE players SET push_address = $1 WHERE id = $0", playerId, address);
 
