@@ -79,6 +79,18 @@ public sealed class ApiManagerTests : ServerTest
     }
 
     [Fact]
+    public void What_was_asked_for_one_player_brings_nothing_to_the_next()
+    {
+        Assert.True(_device.Login());
+        var common = _device.Common;
+        string? end = null;
+        Api.Send<CListMail, SListMail>(new CListMail(), _ => end = "Success", (code, _, _) => end = $"{code}");
+        common.PlayerId++;
+        _device.Until(() => end is not null);
+        Assert.Equal("HttpError", end);
+    }
+
+    [Fact]
     public void No_frame_hears_of_two_answers()
     {
         var frames = new List<long>();

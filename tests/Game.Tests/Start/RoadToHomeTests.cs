@@ -184,7 +184,7 @@ public sealed class RoadToHomeTests : WholeGameTest
         cook.StarCount = 7;
         var server = new Profile { Json = storage.ToJson(), Version = 900 };
         cook.StarCount = 3;
-        Manager<EventManager>.Instance.Trigger(new ProfileConflictEvent(server));
+        Manager<ProfileExchange>.Instance.OnServerProfileConfict(server, callback: null);
         Assert.Equal(7, cook.StarCount);
         Play("wait 60\ntap Login/PlayButton\nuntil UIDecorationMain/PlayButton");
     }

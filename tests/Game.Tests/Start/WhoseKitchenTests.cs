@@ -43,6 +43,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         Begin("second", brunos);
         Assert.Equal(adas, SignIn("first", "ada"));
         Assert.Equal(brunos, SignIn("second", "bruno"));
+        Close("second");
 
         Assert.Equal(adas, SignOut("first"));
         Assert.Equal(brunos, SignIn("first", "bruno"));
@@ -52,13 +53,13 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
 
         Assert.Equal(adas, SignOut("first"));
         Assert.Equal(0, SignIn("first", "chidi", $"until Notice/notice 3000\nwait 30\ntap notice/ButtonObject/RetryButton\ngone Notice/notice\n{Welcome}"));
+        Assert.Equal(0, Restart("first"));
         Assert.Equal(0, SignOut("first"));
         Assert.Equal(adas, SignIn("first", "ada"));
         Assert.Equal(0, _questions);
 
         // Nothing but this computer leads to what a guest has played.
         Begin("third", guests);
-        Restart("third");
         SignIn("third", "ada", "until ChooseProgress/Choose/Panel/OldButton 3000");
         Assert.Equal(1, _questions);
     }
@@ -102,10 +103,15 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         return LevelOf(computer);
     }
 
+    private void Close(string computer)
+    {
+        if (_games.Remove(computer, out var game))
+            game.Dispose();
+    }
+
     private ServedGame StartAnew(string computer)
     {
-        if (_games.Remove(computer, out var before))
-            before.Dispose();
+        Close(computer);
         var game = _games[computer] = new ServedGame(_server, FolderOf(computer), Now);
         Manager<EventManager>.Instance.Subscribe<ProfileConflictEvent>(_ => _questions++);
         return game;
