@@ -50,13 +50,36 @@ press Plate1 2')
 $(late 1023 'press PattyTray')
 $(late 1033 '')"
 
+  # A lost level that a better kitchen might have won.
+  meet defeat "$home
+reach 1031
+$(printf 'level %s\nuntil GameUI/TopGameUI 3000\nwait 300\nend won\nuntil LevelCompletedUI 1000\nwait 200\n' 1031 1041 1051)
+level 1061
+until GameUI/TopGameUI 3000
+wait 300
+end far
+wait 60
+guides on
+follow 100 careful"
+
   # The album, its first packs, and a card that an award brings.
   meet album "$home
 reach 1091
 set 1001 60000
 guides on
 open Gallery/GalleryUI
-follow 300 careful"
+follow 130 careful
+key Escape
+wait 60
+key Escape
+wait 60
+key Escape
+wait 60
+achieve 10 3
+open Common/AchievementsUI own
+wait 90
+tap AchievementsItem/Button
+follow 200 careful"
 
   # From a finished room to the next one, and into the Food Street, whose way shows when the player comes back.
   meet rooms "$home
@@ -77,5 +100,14 @@ wait 300
 guides on
 tap MsgUI/FS_BtnSteakRestaurant
 follow 300 careful"
+  meet ribbon "$home
+reach 3101
+room 20001
+wait 200
+guides on
+open FS_NewRestaurant
+wait 100
+key Escape
+wait 200"
   echo "$folder/$size/*.png"
 done
