@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.Objects;
 using Quillo.Game.Analytics;
@@ -115,8 +116,7 @@ internal static class HomeGuides
     /// <summary>Says a word about a place that was just furnished, if there is one to say, and goes on after it.</summary>
     public static void TellAfterNode(int nodeId, Action next)
     {
-        var piece = GlobalSystem<RoomManager>.Instance.GetCurrentRoom()?.GetNode(nodeId)?.ScreenPos;
-        if (!HasWordOn(nodeId) || !UIGuidePortraitController.TryShowNormalGuide(WordOn(nodeId)!.en, next, piece is { } place ? Stage.Current.UiCamera.ToWorld(place) : null))
+        if (!HasWordOn(nodeId) || !UIGuidePortraitController.TryShowNormalGuide(WordOn(nodeId)!.en, next, PlaceOf(nodeId)))
         {
             next();
             return;
@@ -137,6 +137,11 @@ internal static class HomeGuides
 
     private static TableGuide? WordOn(int nodeId) =>
         GlobalSystem<DataVisiter>.Instance.GetTableGuide((int)GuideTriggerType.RoomNode, $"{nodeId}");
+
+    /// <summary>Where a piece stands in the world.</summary>
+    private static Vector2? PlaceOf(int nodeId) => GlobalSystem<RoomManager>.Instance.GetCurrentRoom()?.GetNode(nodeId) is { } piece
+        ? Stage.Current.UiCamera.ToWorld(piece.ScreenPos)
+        : null;
 
     private static bool IsAffordable(UIBubble2 pin) =>
         GlobalSystem<LevelManager>.Instance is var rooms && rooms.GetRoomLevel(rooms.CurrentInRoomId)?.CheckWatchNode(pin.GetId()) == LevelError.Success;
