@@ -79,7 +79,14 @@ achieve 10 3
 open Common/AchievementsUI own
 wait 90
 tap AchievementsItem/Button
-follow 200 careful"
+until GuideOverlay/Words 600
+wait 90
+obey
+wait 60
+tap GalleryAchievementReward/Root
+wait 90
+key Escape
+follow 120 careful"
 
   # From a finished room to the next one, and into the Food Street, whose way shows when the player comes back.
   meet rooms "$home

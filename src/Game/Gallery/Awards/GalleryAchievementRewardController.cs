@@ -33,7 +33,7 @@ public sealed class GalleryAchievementRewardController : UIWindowController
         _cardId = card.CardId;
         GalleryCardCellController.Create(GetItem("Root/Card")!).Init(card, GalleryCardCellController.DisplayType.Info);
         GetItem<Label>("Root/Line")!.Text = Texts.Get(card.CardDes, parm.NeedNum);
-        Manager<GalleryGuider>.Instance.StartGuiderAchievement(Object);
+        Manager<GalleryGuider>.Instance.StartGuiderAchievement(GetItem("Root/Card")!);
     }
 
     protected override void OnFirstFrame() => GalleryTopUIController.CheckSortingOrder(Object);

@@ -1,5 +1,6 @@
 using Quillo.Engine;
 using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
@@ -45,16 +46,17 @@ public sealed partial class GalleryGuider
 
     private bool IsInAwardLesson => HasAchievementCard && IsStartAchievementRecordAvailable;
 
-    /// <summary>An award has brought a card, which shows.</summary>
-    public void StartGuiderAchievement(SceneObject window)
+    /// <summary>An award has brought a card, which shows in a window of its own.</summary>
+    public void StartGuiderAchievement(SceneObject card)
     {
         if (!IsStartAchievementRecordAvailable)
             return;
         HasAchievementCard = true;
-        window.After(SecondsToOpen, () =>
+        card.After(SecondsToOpen, () =>
         {
             Report(GameEventType.GAME_EVENT_FTE_ACHIEVEMENT_START);
-            Guides.TryShowGuide(TellOfAward(target: null, AwardWonText, static () => { }) with { Subject = window });
+            var words = TellOfAward(target: null, AwardWonText, static () => { });
+            Guides.TryShowGuide(words with { Subject = card, Look = words.Look with { Surroundings = Rect.Around(card.Transform) } });
         });
     }
 

@@ -150,7 +150,7 @@ public sealed class GuideOverlay : Behaviour, IUpdate
         _hand.PointAt(_look.Button is { IsDestroyed: false } button ? _mask.Transform.ToLocal(button.Transform.Middle) : centre, _mask.Transform.Size, _look.ArrowPointFromLeft2Right);
         _frame.Transform.LocalPosition = centre;
         _frame.Transform.Size = size;
-        _words.Transform.LocalPosition = _mask.HoleRadius > 0
+        _words.Transform.LocalPosition = _mask.HoleRadius > 0 || _look.Surroundings != Rect.Nothing
             ? SpeakerPlace.Find(_mask.Transform.Size, FindSubject(), _words.Transform.Size)
             : Vector2.Zero;
     }
