@@ -40,11 +40,11 @@ tap GalleryCardPackageCell/__FreeButton'
   heed 12-double
   echo 'tap Buttons/__NextButton
 wait 60'
-  printf 'shot %s/13-page.png\ntap ROOT/__cardPackageBtn\nwait 40\nshot %s/14-shop.png\ntap GalleryCardPackageCell/__CostButton\n' "$folder" "$folder"
+  printf 'shot %s/13-page.png\ntap ROOT/__cardPackageBtn\nwait 45\nshot %s/14-shop.png\ntap GalleryCardPackageCell/__CostButton\n' "$folder" "$folder"
 
   # A tap hurries the cards, another one the last of them.
   for ((pack = 1; pack < packs; pack++)); do
-    printf 'until Stage/__openBtn 200\ntap Stage/__openBtn\nwait 12\ntap 680 300\nwait 16\ntap 680 300\nuntil Buttons/__OneMoreButton 300\nwait 30\n'
+    printf 'until Stage/__openBtn 200\ntap Stage/__openBtn\nwait 12\ntap 680 300\nwait 16\ntap 680 300\nuntil Buttons/__OneMoreButton 300\nwait 45\n'
     ((pack % 8)) || printf 'shot %s/15-pack-%s.png\n' "$folder" "$pack"
     ((pack < packs - 1)) && echo 'tap Buttons/__OneMoreButton'
   done

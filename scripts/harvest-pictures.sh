@@ -26,7 +26,7 @@ buy() {
   for ((card = 0; card < $1; card++)); do
     ((card == 0)) || leave
     enter
-    printf 'tap 272 350\nuntil __CostButton 200\nwait 30\ntap __CostButton\nwait 60\nkey Escape\nwait 60\n'
+    printf 'tap 272 350\nuntil __CostButton 200\nwait 45\ntap __CostButton\nwait 60\nkey Escape\nwait 60\n'
   done
 }
 
