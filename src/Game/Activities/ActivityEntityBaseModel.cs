@@ -152,20 +152,17 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
 
     /// <summary>Opens one of its windows, or gives null when that is missing.</summary>
     /// <param name="name">Its name in the event's folder.</param>
-    /// <param name="arguments">What the window is given.</param>
-    public UIWindow? OpenWindow(string name, params object[] arguments) =>
-        Manager<UIManager>.Instance.OpenCookingWindow($"{GetResFolder()}/{name}", UIWindowType.PopupTip, arguments);
+    public UIWindow? OpenWindow(string name) => OpenWindow<UIWindow>(name, prepare: null);
+
+    /// <summary>Opens the one of a controller class.</summary>
+    /// <param name="prepare">Gives it what it shows, before it opens.</param>
+    public T? OpenWindow<T>(Action<T> prepare)
+        where T : UIWindow => Manager<UIManager>.Instance.OpenWindowIn(GetResFolder(), UIWindowType.PopupTip, prepare);
 
     /// <summary>The same; false when the window is missing.</summary>
     /// <param name="name">Its name in the event's folder.</param>
     /// <param name="closed">Runs when the player is done with the window.</param>
-    public bool OpenWindow(string name, Action? closed)
-    {
-        if (OpenWindow(name, []) is not EventWindow window)
-            return false;
-        window.Closed = closed;
-        return true;
-    }
+    public bool OpenWindow(string name, Action? closed) => OpenWindow<EventWindow>(name, window => window.Closed = closed) is not null;
 
     public virtual void Report(OpsEventAction action, string data1 = "", string data2 = "", bool isAuto = false, string data3 = "") =>
         QuilloBI.SendEvent(new OpsEvent(ActivityId, reportType, action, isAuto, Round, data1, data2, data3));
@@ -207,7 +204,7 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     /// <param name="isAuto">No tap has caused it, as reports see it.</param>
     protected bool OpenWarning(string name, LevelCollection level, Action? goBack, Action giveUp, string loss, bool isAuto = false)
     {
-        if (OpenWindow(name, goBack!, giveUp, level, loss) is null)
+        if (OpenWindow<EventWarningWindow>(name, window => window.Prepare(goBack, giveUp, level, loss)) is null)
             return false;
         Report(OpsEventAction.QuitPopup, $"{level.LevelId}", loss, isAuto);
         return true;
@@ -238,6 +235,9 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
         SecondsLeft = () => (IsActivityInReward ? GetActivityRewardLeftTime() : GetActivityLeftTime()) / 1000,
         Round = () => ActivityId,
     };
+
+    private T? OpenWindow<T>(string name, Action<T>? prepare)
+        where T : UIWindow => Manager<UIManager>.Instance.OpenCookingWindow($"{GetResFolder()}/{name}", UIWindowType.PopupTip, prepare);
 
     /// <summary>The server may send words that the game does not know yet.</summary>
     private static void AddTexts(string config)

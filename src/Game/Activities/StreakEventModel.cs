@@ -49,7 +49,7 @@ public abstract class StreakEventModel<TTable, TSave>(string folder, OpsEventTyp
 
     private uint TakenWins => _taken.Round == StorageKey ? _taken.Wins : 0;
 
-    public void OpenHelp() => OpenWindow(Folder + "Help", []);
+    public void OpenHelp() => OpenWindow(Folder + "Help");
 
     /// <inheritdoc/>
     public override void OnLevelStart(int levelId)
@@ -80,7 +80,7 @@ public abstract class StreakEventModel<TTable, TSave>(string folder, OpsEventTyp
             ? OpenWarning(Folder + "DisabledWarning", level, goBack, giveUp, "win_buff")
             : OpenWarning(Folder + "EnabledWarning", level, goBack, giveUp, "lose_buff"));
 
-    protected UIWindow? OpenMain() => OpenWindow(Folder + "ActivityDescription", []);
+    protected UIWindow? OpenMain() => OpenWindow(Folder + "ActivityDescription");
 
     /// <summary>Shows beside the window of an ended level how long the streak is now.</summary>
     /// <param name="level">That level.</param>

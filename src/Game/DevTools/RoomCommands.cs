@@ -30,7 +30,7 @@ internal static class RoomCommands
         GlobalSystem<RoomManager>.Instance.ExitRoom();
         levels.EnterRoomLevel(id);
         yield return Wait.Frame;
-        Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIDecorationMain, true);
+        Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIDecorationMain);
     }
 
     private static void Furnish(RoomLevel level, int style, int count)

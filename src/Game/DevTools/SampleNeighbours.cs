@@ -32,7 +32,7 @@ internal static class SampleNeighbours
     public static void OpenLetterBox()
     {
         var neighbours = Meet();
-        Manager<UIManager>.Instance.OpenCookingWindow("Common/FBMailBox", UIWindowType.PopupTip, MailType.Friend);
+        FBMailBoxController.Open(MailType.Friend);
         var window = Find("Common/FBMailBox");
         window.Find(LetterBox + "Facebook")!.SetActive(false);
         window.Find(LetterBox + "FBButton")!.SetActive(false);

@@ -47,12 +47,15 @@ internal static class SampleOffers
     public static void OpenSale(string window, int packs)
     {
         BeginSale();
-        Windows.OpenCookingWindow(window, UIWindowType.PopupTip, Manager<SaleModel>.Instance.Live.Take(packs).ToArray());
+        Windows.OpenCookingWindow<SaleSpecialOfferBaseController>(
+            window, UIWindowType.PopupTip, opened => opened.Prepare([.. Manager<SaleModel>.Instance.Live.Take(packs)], onCloseOver: null));
     }
 
     /// <summary>What the player sees when something was bought.</summary>
-    public static void OpenReward(string window, int product) => Windows.OpenCookingWindow(
-        window, UIWindowType.Fixed, Manager<GameConfigManager>.Instance.GetShopConfig(product), new PaidPack([(101, 450), (1, 4), (2, 4), (104, 7200), (6, 5)]));
+    public static void OpenReward(string window, int product) => Windows.OpenCookingWindow<PackRewardController>(
+        window,
+        UIWindowType.Fixed,
+        served => served.Prepare(Manager<GameConfigManager>.Instance.GetShopConfig(product), new PaidPack([(101, 450), (1, 4), (2, 4), (104, 7200), (6, 5)])));
 
     /// <summary>The sale that the server plans runs from now on.</summary>
     public static void BeginSale()

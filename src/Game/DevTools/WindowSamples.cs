@@ -48,6 +48,7 @@ using Quillo.Game.Social.Coupons;
 using Quillo.Game.Social.Letters;
 using Quillo.Game.Start.SaveChoice;
 using Quillo.Game.States;
+using Quillo.Game.Store.Purchased;
 using Quillo.Game.Store.Sales;
 using Quillo.Game.Store.Sales.Windows;
 using Quillo.Game.UI.Common;
@@ -151,7 +152,7 @@ public sealed class WindowSamples
         ["GallerySpin/GallerySpin"] = static () => GallerySpinController.Open(GalleryUtils.Spin(CardTable)!),
         ["GallerySpin/GallerySpinReward"] = static () => GallerySpinRewardController.Open(GalleryUtils.Spin(CardTable)!),
         ["Gallery/GalleryRestaurantsUI"] = OpenLongestCards,
-        ["Common/Notice3"] = static () => Windows.OpenCookingWindow("Common/Notice3", UIWindowType.PopupTip, 1031),
+        ["Common/Notice3"] = static () => Notice3Controller.Open(1031),
         ["Common/Notice4"] = static () => (Windows.OpenCookingWindow("Common/Notice4", UIWindowType.PopupTip) as Notice4Controller)
             ?.SetData(CommonUtils.GetRewardImage("icon_boost_cupcake"), 3, "&key.UI_reward_title"),
         ["Common/CookerLevelUpAtRestaurantUI"] = static () => CookerLevelUpAtRestaurantUIController.Open(SampleDevice),
@@ -164,8 +165,8 @@ public sealed class WindowSamples
             ?.ShowTipMsg("101,20#102,500#104,1800", Middle),
         ["Common/CommonGetReward"] = static () => CommonGetRewardController.Open(
             new Dictionary<int, int> { [102] = 500, [101] = 20, [103] = 5, [6] = 2 }),
-        ["Common/shopPurchase"] = static () => Windows.OpenCookingWindow("Common/shopPurchase", UIWindowType.Fixed, Product(4), 600),
-        ["Common/shopPurchase2"] = static () => Windows.OpenCookingWindow("Common/shopPurchase2", UIWindowType.Fixed, Product(24)),
+        ["Common/shopPurchase"] = static () => Windows.OpenCookingWindow<shopPurchaseController>("Common/shopPurchase", UIWindowType.Fixed, static window => window.Prepare(Product(4), 600)),
+        ["Common/shopPurchase2"] = static () => Windows.OpenCookingWindow<shopPurchaseController>("Common/shopPurchase2", UIWindowType.Fixed, static window => window.Prepare(Product(24))),
         ["Common/StoreSaleHandselMultiplesNotice"] = static () => StoreSaleNoticeController.Open(SampleSales.Find(StoreSaleGemType.HandselMultiples), Nothing),
         ["Common/StoreSaleSecondDiscountNotice"] = static () => StoreSaleNoticeController.Open(SampleSales.Find(StoreSaleGemType.SecondDiscount), Nothing),
         ["Common/StoreSaleBuyGetFreeNotice"] = static () => StoreSaleNoticeController.Open(SampleSales.Find(StoreSaleGemType.BuyGetFree), Nothing),
@@ -188,50 +189,49 @@ public sealed class WindowSamples
         ["Gallery/GalleryAchievementReward"] = static () =>
         {
             Manager<GalleryModelManager>.Instance.SaveCard(3009, GalleryCardObtainPosition.Achievement);
-            Windows.OpenCookingWindow("Gallery/GalleryAchievementReward", UIWindowType.PopupTip, new EnterGalleryAchievementRewardParm(3009, 50));
+            GalleryAchievementRewardController.Open(new EnterGalleryAchievementRewardParm(3009, 50));
         },
         ["CollectChallenge/CollectChallengeLeaderboard"] = static () => OpenRace("CollectChallengeLeaderboard"),
         ["CollectChallenge/CollectChallengeRanks"] = static () => OpenRace("CollectChallengeRanks"),
         ["CollectChallenge/CollectChallengeLead"] = static () => OpenRace("CollectChallengeLead"),
-        ["CollectChallenge/CollectChallengeReward"] = static () => OpenRace("CollectChallengeReward", new[] { (102, 400), (5, 2), (104, 900) }, 3),
-        ["CollectChallenge/CollectChallengeFinalReward"] = static () => OpenRace("CollectChallengeFinalReward", new[] { (102, 1200), (101, 20), (1, 3), (104, 3600) }, 3),
-        ["EndlessMode/EndlessAward"] = static () => Evening.OpenWindow("EndlessAward", new[] { (101, 120), (104, 7200), (7, 2), (9, 2) }, 2),
-        ["EndlessMode/EndlessDailyBox"] = static () => Evening.OpenWindow("EndlessDailyBox", new[] { (102, 300), (103, 5), (101, 5) }, new[] { 1, 2 }),
-        ["EndlessMode/EndlessStreet"] = static () => Windows.OpenCookingWindow("EndlessMode/EndlessStreet", UIWindowType.Fixed, false),
-        ["EndlessMode/EndlessShare"] = static () => Evening.OpenWindow("EndlessShare", 2),
+        ["CollectChallenge/CollectChallengeReward"] = static () => CollectChallengeRewardController.Open(3),
+        ["CollectChallenge/CollectChallengeFinalReward"] = static () => CollectChallengeFinalRewardController.Open(3),
+        ["EndlessMode/EndlessAward"] = static () => EndlessAwardController.Open([(101, 120), (104, 7200), (7, 2), (9, 2)], 2),
+        ["EndlessMode/EndlessDailyBox"] = static () => EndlessDailyBoxController.Open([(102, 300), (103, 5), (101, 5)], [1, 2]),
+        ["EndlessMode/EndlessStreet"] = static () => Windows.OpenCookingWindow("EndlessMode/EndlessStreet", UIWindowType.Fixed),
+        ["EndlessMode/EndlessShare"] = static () => EndlessShareController.Open(2),
         ["EndlessMode/EndlessSpendDiamonds"] = static () =>
         {
             Manager<EndlessActivityEnergyModel>.Instance.SetEnergy(0);
-            Evening.OpenWindow("EndlessSpendDiamonds", [Nothing]);
+            EndlessSpendDiamondsController.Open(Nothing);
         },
         ["EndlessMode/EndlessLevelCompletedUI"] = static () => EndlessLevelCompletedUIController.Open(Level),
         ["EndlessMode/EndlessQuit"] = static () => EndlessQuitController.Open(Level, stay: null),
-        ["CookingMasterCup/CookingMasterCupReward"] = static () => Cup.OpenWindow("CookingMasterCupReward", Cup.GetGift(3)!.Rewards, 3),
+        ["CookingMasterCup/CookingMasterCupReward"] = static () => CookingMasterCupRewardController.Open(Cup.GetGift(3)!.Rewards, 3),
         ["CookingMasterCup/CookingMasterCupWin"] = static () =>
         {
             Cup.DebugReach(14);
-            Cup.OpenWindow("CookingMasterCupWin", Level);
+            CookingMasterCupWinController.Open(Level);
         },
-        ["CookingMasterCup/CookingMasterCupFailed"] = static () => Cup.OpenWindow("CookingMasterCupFailed", Level, true),
-        ["HalloweenCandy/HalloweenCandyReward"] = static () =>
-            Manager<HalloweenCandyModel>.Instance.OpenWindow("HalloweenCandyReward", new[] { (101, 10), (1, 2) }, 3),
+        ["CookingMasterCup/CookingMasterCupFailed"] = static () => CookingMasterCupFailedController.Open(Level, canRetry: true),
+        ["HalloweenCandy/HalloweenCandyReward"] = static () => HalloweenCandyRewardController.Open([(101, 10), (1, 2)], 3),
         ["Common/LatePrize"] = static () =>
             LatePrizeController.Open([LatePrize.Of(Manager<HalloweenCandyModel>.Instance, [(102, 500), (101, 15), (1, 2)])], closed: null),
         ["LevelRush/LevelRushReward"] = static () =>
-            Manager<LevelRushActivityModel>.Instance.OpenWindow("LevelRushReward", new[] { (101, 60), (9, 5), (104, 10800) }, 0),
-        ["ComboMaster/ComboMasterReward"] = static () => Dragon.OpenWindow("ComboMasterReward", new ComboMasterOutcome(6, 7, GotNewSpoon: true, 2, Dragon.Chests[0], null)),
-        ["ComboMaster/ComboMasterChest"] = static () => Dragon.OpenWindow("ComboMasterChest", Dragon.Chests[1].Rewards.ToList(), Dragon.Chests[1]),
-        ["LuckyDraw/LuckyDrawReward"] = static () => Manager<LuckyDrawActivityModel>.Instance.OpenWindow("LuckyDrawReward", new[] { (101, 50) }, 0),
+            Manager<LevelRushActivityModel>.Instance.OpenWindow<LevelRushRewardController>(static window => window.Rewards = [(101, 60), (9, 5), (104, 10800)]),
+        ["ComboMaster/ComboMasterReward"] = static () => ComboMasterRewardController.Open(new ComboMasterOutcome(6, 7, GotNewSpoon: true, 2, Dragon.Chests[0], null)),
+        ["ComboMaster/ComboMasterChest"] = static () => ComboMasterChestController.Open(Dragon.Chests[1]),
+        ["LuckyDraw/LuckyDrawReward"] = static () => LuckyDrawRewardController.Open(0),
         ["NoDieChallenge/NoDieChallengeExit"] = static () => NoDieChallengeExitController.Open(TrailLevel),
         ["NoDieChallenge/NoDieChallengeLevelCompletedUI"] = static () => NoDieChallengeLevelCompletedUIController.Open(TrailLevel),
         ["NoDieChallenge/NoDieChallengeLevelFailedUI"] = static () => NoDieChallengeLevelFailedUIController.Open(TrailLevel),
         ["NoDieChallenge/NoDieChallengeQuit"] = static () => NoDieChallengeQuitController.Open(TrailLevel, stay: null, Nothing),
         ["NoDieChallenge/NoDieChallengeReward"] = static () => NoDieChallengeRewardController.Open(Trail.WorldModel.EggModels[1], isAuto: false, Nothing),
-        ["NoDieChallenge/NoDieChallengeStartUI"] = static () => Trail.OpenWindow("NoDieChallengeStartUI", Trail.GetChallengeLevelModel(12)!),
+        ["NoDieChallenge/NoDieChallengeStartUI"] = static () => NoDieChallengeStartUIController.Show(Trail.GetChallengeLevelModel(12)!),
         ["NoDieChallenge/NoDieChallengeWorld"] = static () => Trail.OpenScene(recommendLevel: false),
-        ["ThanksGiving/ThanksGivingPuzzleBuy"] = static () => Festival.OpenWindow("ThanksGivingPuzzleBuy", Festival.Cards[2].CardID),
-        ["ThanksGiving/ThanksGivingLackOfResources"] = static () => Festival.OpenWindow("ThanksGivingLackOfResources", Festival.Cards[2].CardID),
-        ["ThanksGiving/ThanksGivingReward"] = static () => Festival.OpenWindow("ThanksGivingReward", Festival.Stages[1].Rewards.ToList(), Festival.Stages[1]),
+        ["ThanksGiving/ThanksGivingPuzzleBuy"] = static () => ThanksGivingPuzzleBuyController.Open(Festival.Cards[2]),
+        ["ThanksGiving/ThanksGivingLackOfResources"] = static () => ThanksGivingLackOfResourcesController.Open(Festival.Cards[2]),
+        ["ThanksGiving/ThanksGivingReward"] = static () => ThanksGivingRewardController.Open(Festival.Stages[1]),
         ["GalleryActivity/GalleryThanksgiving"] = static () => Festival.OpenAlbum(),
         ["NewChef/NewChefDoubleNotice"] = static () => SampleOffers.OpenNewChef("NewChef/NewChefDoubleNotice"),
         ["NewChef/NewChefRandomNotice"] = static () => SampleOffers.OpenNewChef("NewChef/NewChefRandomNotice"),
@@ -246,9 +246,10 @@ public sealed class WindowSamples
         ["PiggyBank/PiggyBankMainUI"] = static () => SampleOffers.OpenPiggy("PiggyBankMainUI", gems: 210),
         ["PiggyBank/PiggyBankWarning"] = static () => SampleOffers.OpenPiggy("PiggyBankWarning", gems: 210),
         ["PiggyBank/PiggyBankLead"] = static () => Piggy.OpenLead(PiggyBankLeadType.FirstOpen),
-        ["WeeklyBundle/WeeklyBundleReward"] = static () => Manager<WeeklyBundleActivityModel>.Instance.OpenWindow("WeeklyBundleReward", 80),
-        ["PiggyBank/PiggyBankReward"] = static () => Piggy.OpenWindow("PiggyBankReward", 300),
-        ["PiggyBank/PiggyBankRewardAni"] = static () => Piggy.OpenWindow("PiggyBankRewardAni", Piggy.Data.DiamondData, Piggy.AddRandomDiamondData(1011)),
+        ["WeeklyBundle/WeeklyBundleReward"] = static () => WeeklyBundleRewardController.Open(80),
+        ["PiggyBank/PiggyBankReward"] = static () => Piggy.OpenWindow<PiggyBankRewardController>(static window => window.Gems = 300),
+        ["PiggyBank/PiggyBankRewardAni"] = static () => Piggy.OpenWindow<PiggyBankRewardAniController>(
+            static window => (window.Before, window.Gems) = (Piggy.Data.DiamondData, Piggy.AddRandomDiamondData(1011))),
         ["CookingFund/CookingFundTip"] = static () => (Windows.OpenCookingWindow("CookingFund/CookingFundTip", UIWindowType.PopupTip) as CookingFundTipController)?.ShowTipMsg(Middle, 1),
         ["CookingFund/GoldTicketPurchasePanel"] = static () => GoldTicketPurchasePanelController.Open(1),
         ["UIMsgBox"] = static () => UIMsgBoxController.Popup(new PopupInfo
@@ -345,7 +346,7 @@ public sealed class WindowSamples
         if (!isOwn && _samples.TryGetValue(name, out var open))
             open();
         else if (IsWarning(name))
-            Windows.OpenCookingWindow(name, UIWindowType.PopupTip, Nothing, Nothing, Level, "");
+            Windows.OpenCookingWindow<EventWarningWindow>(name, UIWindowType.PopupTip, static window => window.Prepare(Nothing, Nothing, Level, ""));
         else if (WindowRegistry.All.ContainsKey(name))
             Windows.OpenHomeWindow(name);
         else
@@ -371,7 +372,7 @@ public sealed class WindowSamples
     private static void OpenRewards(string window, IReadOnlyList<FlyAnimationData> rewards)
     {
         OfferVideos();
-        Windows.OpenHomeWindow(window, new RewardWindowData(RewardViewType.Best, rewards), static () => { });
+        Windows.OpenHomeWindow<UIPublicRewardController>(window, opened => opened.Prepare(new RewardWindowData(RewardViewType.Best, rewards), claimed: null));
     }
 
     /// <summary>Windows show their videos from now on, whatever the player has reached and watched.</summary>
@@ -381,10 +382,10 @@ public sealed class WindowSamples
             Manager<AdLogicManager>.Instance.RegisterFailDelegate(AD_Type.RewardVideo, reason, static _ => false);
     }
 
-    private static void OpenRace(string window, params object[] arguments)
+    private static void OpenRace(string window)
     {
         Manager<CollectionRankActivityModel>.Instance.BuildRankList();
-        Manager<CollectionRankActivityModel>.Instance.OpenWindow(window, arguments);
+        Manager<CollectionRankActivityModel>.Instance.OpenWindow(window);
     }
 
     /// <summary>A page of cards from all over the album.</summary>

@@ -8,25 +8,16 @@ namespace Quillo.Game.Home;
 /// <summary>The map of restaurants.</summary>
 public sealed class StateChapterMap : FSMState<States.Game>
 {
-    private int _from = -1;
-
     public IReadOnlyList<string> Atlases => SceneAtlases.Map;
 
     public GamePlace Place => GamePlace.Map;
 
     public static StateChapterMap Instance() => Manager<StateChapterMap>.Instance;
 
-    /// <summary>Tells the map's window where the player comes from, now and for every later entry.</summary>
-    public StateChapterMap SetFrom(int from)
-    {
-        _from = from;
-        return this;
-    }
-
     public void Enter(States.Game entity)
     {
         Manager<ResourcesManager>.Instance.UnLoadAllCache();
-        Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.GameLevelSelectionMain, _from);
+        Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.GameLevelSelectionMain);
     }
 
     public void Exit(States.Game entity)

@@ -21,10 +21,18 @@ public abstract class OfferWindow(string root = "SpecialOffer", string closeButt
     private const string Clock = "Text";
     private const string NoButton = "NoButton";
 
-    private Action? _onCloseOver;
     private long _shownSeconds = -1;
 
     protected string Root => root;
+
+    /// <summary>Runs when the player has closed it.</summary>
+    protected Action? OnCloseOver { get; set; }
+
+    /// <param name="path">Of the window.</param>
+    /// <param name="type">What happens to the window below.</param>
+    /// <param name="onCloseOver">Runs when the player has closed it.</param>
+    public static bool Open(string path, UIWindowType type, Action? onCloseOver) =>
+        Manager<UIManager>.Instance.OpenCookingWindow<OfferWindow>(path, type, window => window.OnCloseOver = onCloseOver) is not null;
 
     /// <summary>Below 0 when the offer is over; null for one that has no clock.</summary>
     protected abstract long? SecondsLeft { get; }
@@ -68,10 +76,8 @@ public abstract class OfferWindow(string root = "SpecialOffer", string closeButt
         BindEvent($"{root}/{NoButton}", _ => Decline());
     }
 
-    /// <summary>Takes what runs when the player is done with the offer.</summary>
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _onCloseOver = arguments.OfType<Action>().FirstOrDefault();
         Fill();
     }
 
@@ -89,8 +95,8 @@ public abstract class OfferWindow(string root = "SpecialOffer", string closeButt
     /// <summary>What runs next is no longer the window's to run.</summary>
     protected Action? TakeContinuation()
     {
-        var next = _onCloseOver;
-        _onCloseOver = null;
+        var next = OnCloseOver;
+        OnCloseOver = null;
         return next;
     }
 

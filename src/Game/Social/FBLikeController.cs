@@ -19,6 +19,10 @@ public sealed class FBLikeController : UIWindowController
 
     private Action? _onCloseOver;
 
+    /// <param name="onCloseOver">Runs when the player is done with it.</param>
+    public static bool Open(Action? onCloseOver) =>
+        Manager<UIManager>.Instance.OpenCookingWindow<FBLikeController>(Path, UIWindowType.PopupTip, window => window._onCloseOver = onCloseOver) is not null;
+
     public override bool OnBack()
     {
         OnClickLater();
@@ -31,9 +35,8 @@ public sealed class FBLikeController : UIWindowController
         BindEvent(Panel + "/FirstButton", _ => StartRoutine(Like()));
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _onCloseOver = arguments is [Action callback] ? callback : null;
         IHomeWindow.Opened?.ShowRoomInfo(false);
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LIKE_US_POP, automatic: true);
     }
@@ -63,10 +66,5 @@ public sealed class FBLikeController : UIWindowController
         Leave(GetItem(Panel), closed: Thank);
     }
 
-    private void Thank()
-    {
-        var reward = Manager<UIManager>.Instance.OpenCookingWindow(
-            "Common/RewardNWInfinityEnergy", UIWindowType.PopupTip, _onCloseOver is null ? [] : [_onCloseOver]);
-        (reward as RewardNWInfinityEnergyController)?.SetData(new ItemChangeReasonArgs(ItemChangeReason.LikeUs));
-    }
+    private void Thank() => RewardNWInfinityEnergyController.Open(new ItemChangeReasonArgs(ItemChangeReason.LikeUs), _onCloseOver);
 }

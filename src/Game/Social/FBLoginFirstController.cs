@@ -29,7 +29,7 @@ public sealed class FBLoginFirstController : UIWindowController
     public static bool Open(string entry, Action? onCloseOver = null, bool isForNeighbours = false)
     {
         var type = isForNeighbours ? UIWindowType.PopupTip : UIWindowType.Normal;
-        if (Manager<UIManager>.Instance.OpenCookingWindow(Path, type, onCloseOver is null ? [] : [onCloseOver]) is not FBLoginFirstController window)
+        if (Manager<UIManager>.Instance.OpenCookingWindow<FBLoginFirstController>(Path, type, board => board._onCloseOver = onCloseOver) is not { } window)
             return false;
         if (isForNeighbours)
             window.GetItem<Label>(Board + "/Title/Ask/Text")!.Text = "&key.UI_pass_for_neighbours";
@@ -55,9 +55,8 @@ public sealed class FBLoginFirstController : UIWindowController
         BindEvent(Board + "/OutButton", static _ => GlobalSystem<FaceBookSubSystem>.Instance.Logout());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _onCloseOver = arguments is [Action callback] ? callback : null;
         IHomeWindow.Opened?.ShowRoomInfo(false);
         GetItem(Board + "/OutButton")!.SetActive(Manager<FBModel>.Instance.IsSignedIn);
         if (Manager<FBModel>.Instance.IsSignedIn)

@@ -92,7 +92,7 @@ internal sealed class GoodsDelivery
 
     private static void ShowPack(PaidItem item, ShopConfig product, IPackSeller seller, PaidPack pack)
     {
-        if (Manager<UIManager>.Instance.OpenCookingWindow(pack.Window, UIWindowType.Fixed, product, pack) is shopPurchaseController window)
+        if (Manager<UIManager>.Instance.OpenCookingWindow<PackRewardController>(pack.Window, UIWindowType.Fixed, served => served.Prepare(product, pack)) is { } window)
             window.SetButtonCallback(() => GivePack(item, product, seller, pack));
         else
             GivePack(item, product, seller, pack);
@@ -144,11 +144,11 @@ internal sealed class GoodsDelivery
     }
 
     private static shopPurchaseController? ShowGems(ShopConfig pack, int gems) =>
-        Manager<UIManager>.Instance.OpenCookingWindow(GemWindow, UIWindowType.Fixed, pack, gems) as shopPurchaseController;
+        Manager<UIManager>.Instance.OpenCookingWindow<shopPurchaseController>(GemWindow, UIWindowType.Fixed, window => window.Prepare(pack, gems));
 
     private static void ShowBag(PaidItem item, ShopConfig product)
     {
-        if (Manager<UIManager>.Instance.OpenCookingWindow(BagWindow, UIWindowType.Fixed, product) is shopPurchaseController window)
+        if (Manager<UIManager>.Instance.OpenCookingWindow<shopPurchaseController>(BagWindow, UIWindowType.Fixed, bag => bag.Prepare(product)) is { } window)
             window.SetButtonCallback(() => OpenBag(item, product));
         else
             OpenBag(item, product);

@@ -17,6 +17,9 @@ public interface ILevelWindow
     /// <summary>The restaurant that it shows.</summary>
     int MapId { get; }
 
+    /// <summary>What it shows when it opens.</summary>
+    EnterRestaurantParm Shown { set; }
+
     /// <summary>Runs when the player closes the window.</summary>
     Action? CloseOver { set; }
 
@@ -27,8 +30,7 @@ public interface ILevelWindow
     {
         if (Opened is not null)
             Manager<UIManager>.Instance.CloseWindow(Path, destroy: true);
-        if (Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.Normal, parm) is ILevelWindow window)
-            window.CloseOver = onCloseOver;
+        Manager<UIManager>.Instance.OpenCookingWindow<ILevelWindow>(Path, UIWindowType.Normal, window => (window.Shown, window.CloseOver) = (parm, onCloseOver));
     }
 
     /// <summary>Where a food or device stands in the list that shows now; null when it does not.</summary>

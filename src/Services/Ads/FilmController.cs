@@ -25,13 +25,15 @@ public sealed class FilmController : UIWindow, IUpdate, IApplicationListener
     /// <summary>How long the last picture stays for whoever wants to see it.</summary>
     private const float SecondsOfGrace = 2.5f;
 
-    private Showing _showing = new("", HasReward: true, IsMuted: true, static () => { }, static () => { });
     private FilmScreen _screen = null!;
     private ProgressBar _ring = null!;
     private Label _count = null!;
     private float _time;
     private bool _isAsking;
     private bool _isHidden;
+
+    /// <summary>The clip, and who hears how it ends.</summary>
+    internal Showing Showing { get; set; } = new("", HasReward: true, IsMuted: true, static () => { }, static () => { });
 
     private bool IsOver => _time >= Seconds;
 
@@ -43,7 +45,7 @@ public sealed class FilmController : UIWindow, IUpdate, IApplicationListener
         _time += Stage.Time.Delta;
         ShowTime();
         if (IsOver && !wasOver)
-            _showing.OnEarned();
+            Showing.OnEarned();
         if (_time >= Seconds + SecondsOfGrace)
             Close();
     }
@@ -70,12 +72,13 @@ public sealed class FilmController : UIWindow, IUpdate, IApplicationListener
         BindEvent("Close", _ => Leave());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _showing = arguments is [Showing showing, ..] ? showing : _showing with { Film = Manager<Programme>.Instance.Next()! };
+        if (Showing.Film.Length == 0)
+            Showing = Showing with { Film = Manager<Programme>.Instance.Next()! };
         var room = Transform.Size / _screen.Transform.Size;
         _screen.Transform.Scale = new Vector2(Math.Min(room.X, room.Y));
-        _screen.Play(_showing.Film, _showing.IsMuted);
+        _screen.Play(Showing.Film, Showing.IsMuted);
         ShowTime();
     }
 
@@ -85,7 +88,7 @@ public sealed class FilmController : UIWindow, IUpdate, IApplicationListener
         if (_isHidden)
             return;
         _isHidden = true;
-        _showing.OnHidden();
+        Showing.OnHidden();
     }
 
     private void ShowTime()
@@ -100,7 +103,7 @@ public sealed class FilmController : UIWindow, IUpdate, IApplicationListener
 
     private void Leave()
     {
-        if (IsOver || !_showing.HasReward)
+        if (IsOver || !Showing.HasReward)
         {
             Close();
             return;

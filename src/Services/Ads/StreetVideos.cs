@@ -95,7 +95,7 @@ public sealed class StreetVideos : IAdMediation
     private UIWindow? Open(string adUnitId, string film) => Manager<UIManager>.Instance.OpenCookingWindow<FilmController>(
         FilmController.Path,
         UIWindowType.PopupTip,
-        new Showing(
+        window => window.Showing = new Showing(
             film,
             HasReward: adUnitId == RewardedUnit,
             IsMuted,

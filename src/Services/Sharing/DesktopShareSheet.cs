@@ -1,6 +1,4 @@
-using Quillo.Game;
 using Quillo.Game.Sharing;
-using Quillo.Game.UI.Windows;
 
 namespace Quillo.Services.Sharing;
 
@@ -10,6 +8,5 @@ namespace Quillo.Services.Sharing;
 /// </summary>
 internal sealed class DesktopShareSheet : IShareSheet
 {
-    public void Share(SharedThing thing) =>
-        Manager<UIManager>.Instance.OpenCookingWindow(ShareController.Path, UIWindowType.PopupTip, thing);
+    public void Share(SharedThing thing) => ShareController.Open(thing);
 }

@@ -4,6 +4,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Hosting;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
+using Quillo.Game;
 using Quillo.Game.Sharing;
 using Quillo.Game.UI.Windows;
 
@@ -12,13 +13,16 @@ namespace Quillo.Services.Sharing;
 /// <summary>Shows what is to be shared, and lets the player take its picture, its words or both.</summary>
 public sealed class ShareController : UIWindow
 {
-    public const string Path = "Common/Share";
+    private const string Path = "Common/Share";
 
     private SharedThing? _thing;
     private Sprite? _picture;
     private bool _isSaved;
 
     private SceneObject Buttons => FindObj("Buttons")!;
+
+    public static void Open(SharedThing thing) =>
+        Manager<UIManager>.Instance.OpenCookingWindow<ShareController>(Path, UIWindowType.PopupTip, window => window._thing = thing);
 
     public override bool OnBack()
     {
@@ -34,11 +38,10 @@ public sealed class ShareController : UIWindow
         BindEvent("Buttons/LaterButton", _ => OnBack());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        if (arguments is not [SharedThing thing, ..])
+        if (_thing is not { } thing)
             return;
-        _thing = thing;
         FindObj("Photo/Title")!.Get<Label>()!.Text = thing.Title;
         var image = FindObj("Photo/Room/Picture")!.Get<Image>()!;
         _picture = PictureFile.Read(nameof(ShareController), new MemoryStream(thing.Picture));

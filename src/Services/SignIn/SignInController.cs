@@ -1,4 +1,5 @@
 using Quillo.Engine.Text;
+using Quillo.Game;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Services.SignIn;
@@ -8,7 +9,13 @@ public sealed class SignInController : UIWindow
 {
     public const string Path = "Common/SignIn";
 
+    private string _title = "&key.UI_sign_in_street_title";
     private Action<string?>? _answered;
+
+    /// <param name="title">What the player signs in with.</param>
+    /// <param name="answered">Hears who they are; null when they do not say.</param>
+    public static void Open(string title, Action<string?> answered) => Manager<UIManager>.Instance.OpenCookingWindow<SignInController>(
+        Path, UIWindowType.PopupTip, window => (window._title, window._answered) = (title, answered));
 
     protected override void PrivateAwake()
     {
@@ -18,12 +25,7 @@ public sealed class SignInController : UIWindow
             BindEvent("Panel/People/" + person.Name, chosen => Leave(panel, () => Answer(chosen.Name)));
     }
 
-    /// <summary>Takes the title, and who hears the answer.</summary>
-    protected override void OnOpenWindow(object[] arguments)
-    {
-        FindObj("Panel/Title/Text")!.Get<Label>()!.Text = arguments is [string title, ..] ? title : "&key.UI_sign_in_street_title";
-        _answered = arguments is [_, Action<string?> answered] ? answered : null;
-    }
+    protected override void OnOpenWindow() => FindObj("Panel/Title/Text")!.Get<Label>()!.Text = _title;
 
     protected override void OnDestroyed() => Answer(null);
 

@@ -7,7 +7,6 @@ using Quillo.Game;
 using Quillo.Game.Sdk.Core.Device;
 using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Game.Sdk.Core.Utilities;
-using Quillo.Game.UI.Windows;
 using Quillo.Protocol;
 
 namespace Quillo.Services.SignIn;
@@ -50,7 +49,7 @@ internal sealed partial class StreetPass(string provider, string title)
             return;
         }
 
-        Manager<UIManager>.Instance.OpenCookingWindow(SignInController.Path, UIWindowType.PopupTip, title, (Action<string?>)Answer);
+        SignInController.Open(title, Answer);
 
         void Answer(string? person)
         {

@@ -19,11 +19,14 @@ public sealed class TillController : UIWindow
 {
     private const string Path = "Common/Till";
 
+    private ShopConfig? _product;
+    private string? _price;
     private Action<PurchaseFailureReason?>? _answered;
 
     public static void Open(ShopConfig product, string price, Action<PurchaseFailureReason?> answered)
     {
-        if (Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, product, price, answered) is null)
+        if (Manager<UIManager>.Instance.OpenCookingWindow<TillController>(
+            Path, UIWindowType.PopupTip, till => (till._product, till._price, till._answered) = (product, price, answered)) is null)
             answered(PurchaseFailureReason.PurchasingUnavailable);
     }
 
@@ -42,12 +45,10 @@ public sealed class TillController : UIWindow
         BindEvent("Panel/Refusal/AgainButton", _ => ShowRefusal(isRefused: false));
     }
 
-    /// <summary>Takes the product, its price, and who hears the answer.</summary>
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        var product = arguments is [ShopConfig row, ..] ? row : Manager<GameConfigManager>.Instance.GetShopConfig(4);
-        var price = arguments is [_, string text, ..] ? text : Manager<StoreUIModel>.Instance.GetPriceText(product);
-        _answered = arguments is [_, _, Action<PurchaseFailureReason?> answered] ? answered : null;
+        var product = _product ?? Manager<GameConfigManager>.Instance.GetShopConfig(4);
+        var price = _price ?? Manager<StoreUIModel>.Instance.GetPriceText(product);
         ProductPicture.Show(FindObj("Panel/Sale/Goods/Icon")!.Get<Image>()!, product.Image, height: 126);
         FindObj("Panel/Sale/Goods/Name")!.Get<Label>()!.Text = product.Name;
         FindObj("Panel/Sale/Goods/Price")!.Get<Label>()!.Text = price;

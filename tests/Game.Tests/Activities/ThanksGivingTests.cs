@@ -75,7 +75,7 @@ public sealed class ThanksGivingTests : HomeTest
         Collect(3);
         Assert.True(Festival.GetCardCanBuy() is { IsForSale: true, RedeemPrice: <= 8 });
         Play($"open {MainWindow}\nwait 60");
-        Festival.OpenWindow("ThanksGivingLackOfResources", 9015);
+        ThanksGivingLackOfResourcesController.Open(Festival.FindCard(9015)!);
         Play("wait 45\ntap __ButtonBuy\nwait 40");
         Assert.Equal((0, 90), (Festival.Leaves, Gems));
         Play("until ThanksGivingReward/Root\nwait 40\nkey Escape\nwait 60");

@@ -2,7 +2,6 @@ using Quillo.Game.Ads;
 using Quillo.Game.Store.Window;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.UI.Common;
-using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 using Quillo.Services;
 
@@ -24,7 +23,7 @@ public sealed class StoreOfferTests : HomeTest
             CommonUtils.LevelPassed(1031);
         Play("wait 180");
         var ends = 0;
-        var offer = (RewardVideoController)Windows.OpenCookingWindow("Common/RewardVideo", UIWindowType.PopupTip, RewardVideoController.StoreType.AD)!;
+        var offer = RewardVideoController.Open(RewardVideoController.StoreType.AD)!;
         offer.VideoPosition = RewardedVideoPositionEnum.E_CloseStore;
         offer.OnCloseOver = () => ends++;
         Play("wait 30\n" + script);
@@ -40,7 +39,7 @@ public sealed class StoreOfferTests : HomeTest
     public void After_a_lost_level_the_next_try_still_waits_when_the_store_and_its_offer_are_closed()
     {
         Play("reach 1041\nlevel 1041\nuntil GameUI\nwait 100\nend far\nuntil Retry/RetryButton 900\nwait 200\ntap Retry/RetryButton\nuntil LevelRetry\nwait 60");
-        var offer = (RewardVideoController)Windows.OpenCookingWindow("Common/RewardVideo", UIWindowType.PopupTip, RewardVideoController.StoreType.AD)!;
+        var offer = RewardVideoController.Open(RewardVideoController.StoreType.AD)!;
         offer.VideoPosition = RewardedVideoPositionEnum.E_CloseStore;
         Play("""
             wait 30
@@ -59,7 +58,7 @@ public sealed class StoreOfferTests : HomeTest
         EmptyPockets();
         Play("wait 180");
         var ends = 0;
-        var offer = (RewardVideoController)Windows.OpenCookingWindow("Common/RewardVideo", UIWindowType.PopupTip, RewardVideoController.StoreType.Invite)!;
+        var offer = RewardVideoController.Open(RewardVideoController.StoreType.Invite)!;
         offer.OnCloseOver = () => ends++;
         Play("""
             wait 30

@@ -1,6 +1,5 @@
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.UI.Badges;
-using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
@@ -26,7 +25,7 @@ public static class AchievementButton
         var news = Model.GetAllNeedNotifyList();
         foreach (var told in news.Skip(1))
             Model.MarkNotified(told);
-        if (news.Count == 0 || Manager<UIManager>.Instance.OpenCookingWindow(Notice1View.AssetPath4UIWindow, UIWindowType.PopupTip, CommonUtils.DelayWork(0, OpenList)) is null)
+        if (news.Count == 0 || !Notice1Controller.Open(OpenList))
             OpenList();
     }
 

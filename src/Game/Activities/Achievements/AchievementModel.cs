@@ -13,8 +13,6 @@ using Quillo.Game.Sdk.Storage.Model;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.UI.Badges;
 using Quillo.Game.UI.Common;
-using Quillo.Game.UI.Views;
-using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Activities.Achievements;
@@ -163,8 +161,7 @@ public sealed class AchievementModel : IAwardProgress
         SetRedPoint();
         return card > 0
             && Manager<GalleryModelManager>.Instance.SaveCard(card, GalleryCardObtainPosition.Achievement) == 0
-            && Manager<UIManager>.Instance.OpenCookingWindow(
-                GalleryAchievementRewardView.AssetPath4UIWindow, UIWindowType.PopupTip, new EnterGalleryAchievementRewardParm(card, needed)) is not null;
+            && GalleryAchievementRewardController.Open(new EnterGalleryAchievementRewardParm(card, needed));
     }
 
     /// <summary>Achievements that have reached their next star without a word about it yet.</summary>

@@ -53,7 +53,7 @@ public sealed class AchievementsUIController : UIWindowController
 
     protected override void PrivateAwake() => BindEvent(Panel + "/close", _ => OnClickCloseButton());
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
         ShowTotal();

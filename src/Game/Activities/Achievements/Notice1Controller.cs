@@ -1,4 +1,3 @@
-using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Sharing;
@@ -15,10 +14,14 @@ public sealed class Notice1Controller : UIWindowController
     private const string Panel = "Notice1";
 
     private readonly Notice1View _view = new();
-    private IEnumerator<Wait?>? _nextCheck;
+    private Action? _closed;
     private string _achievementName = "";
 
     private static AchievementModel Achievements => Manager<AchievementModel>.Instance;
+
+    /// <param name="closed">Runs when the notice is gone.</param>
+    public static bool Open(Action closed) =>
+        Manager<UIManager>.Instance.OpenCookingWindow<Notice1Controller>(Notice1View.AssetPath4UIWindow, UIWindowType.PopupTip, notice => notice._closed = closed) is not null;
 
     protected override void PrivateAwake()
     {
@@ -30,10 +33,8 @@ public sealed class Notice1Controller : UIWindowController
         GetItem(Panel + "/ButtonLayout/Button2")!.SetActive(Manager<ShareModel>.Instance.CanShare);
     }
 
-    /// <summary>Takes a routine that goes on when the notice is gone.</summary>
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _nextCheck = arguments is [IEnumerator<Wait?> next, ..] ? next : null;
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.newmap_unlock);
 
@@ -48,7 +49,7 @@ public sealed class Notice1Controller : UIWindowController
 
     protected override void OnDestroyed()
     {
-        if (_nextCheck is not null && !Stage.IsShuttingDown)
-            Manager<UIManager>.Instance.Root.StartRoutine(_nextCheck);
+        if (_closed is not null && !Stage.IsShuttingDown)
+            Manager<UIManager>.Instance.Root.StartRoutine(CommonUtils.DelayWork(0, _closed));
     }
 }

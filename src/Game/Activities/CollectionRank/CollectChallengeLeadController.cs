@@ -3,7 +3,6 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Data.Languages;
-using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Activities.CollectionRank;
 
@@ -23,7 +22,7 @@ public sealed class CollectChallengeLeadController : EventWindow
         BindEvent(Root + "Button", _ => OnClickOpen());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         var rank = Race.GetMyRank();
         var hasChest = Race.GetRankRewardString(rank).Length > 0;
@@ -53,7 +52,7 @@ public sealed class CollectChallengeLeadController : EventWindow
         var closed = Closed;
         Close(() =>
         {
-            if (Race.OpenWindow("CollectChallengeFinalReward", CommonUtils.RewardStringToData(Race.GetRankRewardString(rank)), rank) is EventWindow window)
+            if (CollectChallengeFinalRewardController.Open(rank) is { } window)
                 window.Closed = closed;
         });
     }

@@ -46,7 +46,7 @@ public sealed class CollectChallengeLeaderboardController : EventWindow
         BindEvent(Root + "HelpButton", static _ => OpenHelp());
         BindEvent(Root + "Button", _ => OnClickCollect());
         BindEvent(Treat + "Next/Box", ShowTreat);
-        _rows = new RaceRows(GetItem(Root + "List")!, static () => Race.OpenWindow("CollectChallengeRanks", []));
+        _rows = new RaceRows(GetItem(Root + "List")!, static () => Race.OpenWindow("CollectChallengeRanks"));
         _track = new RaceTrack(GetItem(Root + "Track")!);
     }
 
@@ -56,7 +56,7 @@ public sealed class CollectChallengeLeaderboardController : EventWindow
     protected override void OnDisabled() =>
         Manager<EventDispatcher>.Instance.RemoveEventListener(CollectionRankActivityStateChangedEvent.EventType, OnStateChanged);
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         _hour = HourOf(Clock.ServerNow);
         if (!Race.IsActivityOpened)
@@ -83,7 +83,7 @@ public sealed class CollectChallengeLeaderboardController : EventWindow
 
     private static void OpenHelp()
     {
-        Race.OpenWindow("CollectChallengeHelp", []);
+        Race.OpenWindow("CollectChallengeHelp");
         Race.Report(OpsEventAction.PopEventPromotion, "lobby");
     }
 
@@ -147,7 +147,7 @@ public sealed class CollectChallengeLeaderboardController : EventWindow
         if (!Race.ClameTaskReward(task))
             return false;
         Race.Report(OpsEventAction.PopReward, $"{task}", isAuto: true);
-        if (Race.OpenWindow("CollectChallengeReward", CommonUtils.RewardStringToData(Race.GetTaskRewardString(task)), task) is EventWindow window)
+        if (CollectChallengeRewardController.Open(task) is { } window)
             window.Closed = () => Race.Report(OpsEventAction.ClaimReward, $"{task}");
         return true;
     }

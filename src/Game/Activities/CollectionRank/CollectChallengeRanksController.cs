@@ -9,5 +9,5 @@ public sealed class CollectChallengeRanksController : EventWindow
 
     protected override void PrivateAwake() => BindEvent(Root + "Close", _ => Close());
 
-    protected override void OnOpenWindow(object[] arguments) => new RaceRows(GetItem(Root + "List")!, tapped: null).Refresh();
+    protected override void OnOpenWindow() => new RaceRows(GetItem(Root + "List")!, tapped: null).Refresh();
 }

@@ -15,9 +15,9 @@ public sealed class CollectChallengeWarningController : EventWarningWindow
 
     protected override ActivityEntityBaseModel Event => Manager<CollectionRankActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
+        base.OnOpenWindow();
         Manager<AudioManager>.Instance.StopAllMusic();
         var count = Level.LevelResult.CurrentSmileCount;
         GetItem<Label>(Root + "Count")!.Text = $"{count}";

@@ -323,7 +323,7 @@ public sealed class CollectionRankActivityModel()
         var isTask = GetTaskState() != TaskState.ClamedAll;
         var ahead = Save.Robots.Values.Where(rival => rival.Score >= Score).MinBy(static rival => rival.Score);
         var prize = isTask ? GetTaskBoxImage(CurrentTaskId) : GetRobotHeadImage(ahead?.UserId ?? RankData.Player);
-        return new LevelStrip(Disc, title, prize?.Name ?? Smile, () => OpenWindow("CollectChallengeHelp", []))
+        return new LevelStrip(Disc, title, prize?.Name ?? Smile, () => OpenWindow("CollectChallengeHelp"))
         {
             Before = isTask ? CurrentTaskProgress : Score,
             Now = isTask ? Math.Min(CurrentTaskProgress + brought, GetTaskCollectionNumber(CurrentTaskId)) : Score + brought,
@@ -363,7 +363,7 @@ public sealed class CollectionRankActivityModel()
 
     /// <summary>Smiles fill no other box before the player has opened this one.</summary>
     private LevelStrip MakeWaitingStrip() =>
-        new(Disc, "&key.UI_event_take_first", GetTaskBoxImage(CurrentTaskId)?.Name ?? Smile, () => OpenWindow("CollectChallengeLeaderboard", []))
+        new(Disc, "&key.UI_event_take_first", GetTaskBoxImage(CurrentTaskId)?.Name ?? Smile, () => OpenWindow("CollectChallengeLeaderboard"))
         {
             Before = CurrentTaskProgress,
             Now = CurrentTaskProgress,

@@ -95,7 +95,7 @@ public sealed class ComboMasterActivityModel()
     public UIWindow? OpenMain()
     {
         Report(OpsEventAction.PopMain, $"{SpoonCount}");
-        return OpenWindow(MainWindow, []);
+        return OpenWindow(MainWindow);
     }
 
     /// <summary>The player has seen what was in the chest of the last level.</summary>
@@ -165,7 +165,7 @@ public sealed class ComboMasterActivityModel()
     }
 
     /// <inheritdoc/>
-    public override UIWindow? OpenResult(LevelCollection level) => Outcome is { Target: > 0 } outcome ? OpenWindow("ComboMasterReward", outcome) : null;
+    public override UIWindow? OpenResult(LevelCollection level) => Outcome is { Target: > 0 } outcome ? ComboMasterRewardController.Open(outcome) : null;
 
     /// <inheritdoc/>
     public override LevelStrip? GetLevelStrip(LevelCollection level)

@@ -5,17 +5,22 @@ using Quillo.Game.Sharing;
 
 namespace Quillo.Game.Activities.ComboMaster;
 
-/// <summary>Celebrates a chest that has opened. It is opened with the rewards and the chest.</summary>
+/// <summary>Celebrates a chest that has opened.</summary>
 public sealed class ComboMasterChestController : EventRewardWindow
 {
+    private ComboMasterActivityChestConfig _chest = null!;
+
     protected override ActivityEntityBaseModel Event => Dragon;
 
     private static ComboMasterActivityModel Dragon => Manager<ComboMasterActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments)
+    public static ComboMasterChestController? Open(ComboMasterActivityChestConfig chest) =>
+        Dragon.OpenWindow<ComboMasterChestController>(window => (window.Rewards, window._chest) = ([.. chest.Rewards], chest));
+
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
-        var chest = (ComboMasterActivityChestConfig)arguments[1];
+        base.OnOpenWindow();
+        var chest = _chest;
         var picture = Dragon.GetChestPicture(chest, isOpen: true);
         ShowBox("Chest", Stage.Assets.Sprite(Dragon.GetChestPicture(chest, isOpen: false), Name), Stage.Assets.Sprite(picture, Name));
         GetItem(Root + "Title")!.GetInTree<Label>()!.Text = picture.Contains("copper", StringComparison.Ordinal) ? "&key.UI_combomaster_copper"

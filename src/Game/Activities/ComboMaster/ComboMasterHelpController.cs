@@ -12,7 +12,7 @@ public sealed class ComboMasterHelpController : EventHelpWindow
 
     private static ComboMasterActivityModel Dragon => Manager<ComboMasterActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         var target = Dragon.GetTargetComboCount(Dragon.GetNextLevel());
         ComboMasterSign.Write(GetItem(Root + "Steps/Step1")!, target > 0 ? target : UsualCombo);

@@ -49,7 +49,7 @@ public sealed class ComboMasterProgressDescriptionController : EventWindow
     protected override void PrivateAwake()
     {
         BindEvent(Root + "Close", _ => Close());
-        BindEvent(Root + "HelpButton", static _ => Dragon.OpenWindow("ComboMasterHelp", []));
+        BindEvent(Root + "HelpButton", static _ => Dragon.OpenWindow("ComboMasterHelp"));
         BindEvent(Root + "Button", _ => OnClickButton());
         for (var place = 1; place <= MostChests; place++)
         {
@@ -58,7 +58,7 @@ public sealed class ComboMasterProgressDescriptionController : EventWindow
         }
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         _hot = Dragon.Outcome?.Chest;
         GetItem(Root + "Close")!.SetActive(_hot is null);
@@ -205,7 +205,7 @@ public sealed class ComboMasterProgressDescriptionController : EventWindow
         yield return Wait.Seconds(SecondsOfLid);
         Dragon.SetChestSeen();
         GetItem("Root")!.SetActive(false);
-        if (Dragon.OpenWindow("ComboMasterChest", chest.Rewards.ToList(), chest) is null)
+        if (ComboMasterChestController.Open(chest) is null)
             CloseWindowWithinUIMgr(destroy: true);
     }
 }

@@ -9,23 +9,24 @@ using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.ComboMaster;
 
-/// <summary>
-/// After a won level: a spoon flies into the bar, or was missed. It goes by itself, and any tap ends it sooner. The window is
-/// opened with the outcome.
-/// </summary>
+/// <summary>After a won level: a spoon flies into the bar, or was missed. It goes by itself, and any tap ends it sooner.</summary>
 public sealed class ComboMasterRewardController : EventWindow
 {
     private const float SecondsUntilSpoonLands = 0.84f;
+    private ComboMasterOutcome _outcome = null!;
 
     protected override ActivityEntityBaseModel Event => Dragon;
 
     private static ComboMasterActivityModel Dragon => Manager<ComboMasterActivityModel>.Instance;
 
+    public static ComboMasterRewardController? Open(ComboMasterOutcome outcome) =>
+        Dragon.OpenWindow<ComboMasterRewardController>(window => window._outcome = outcome);
+
     protected override void PrivateAwake() => BindEvent("Root", _ => Close(), playSound: false);
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        var outcome = (ComboMasterOutcome)arguments[0];
+        var outcome = _outcome;
         var state = outcome.GotNewSpoon ? "won" : "missed";
         var (before, now) = (outcome.Spoons - (outcome.GotNewSpoon ? 1 : 0), outcome.Spoons);
         var words = outcome.GotNewSpoon ? "&key.UI_combomaster_combo" : "&key.UI_combomaster_missed";

@@ -188,13 +188,13 @@ public sealed class CookingMasterCupActivityModel : EventModel<CookingMasterCupT
         Report(OpsEventAction.CookingMasterCupProgress, $"{GetCurstage()}", $"{GetCurLevelId()}", data3: $"{GetActivityLeftTime()}");
         Save.LevelIndex++;
         _levelSuccess = true;
-        OpenWindow("CookingMasterCupWin", level);
+        CookingMasterCupWinController.Open(level);
         return false;
     }
 
     public bool OnGameFail(LevelCollection level)
     {
-        OpenWindow("CookingMasterCupFailed", level, true);
+        CookingMasterCupFailedController.Open(level, canRetry: true);
         return false;
     }
 
@@ -204,7 +204,7 @@ public sealed class CookingMasterCupActivityModel : EventModel<CookingMasterCupT
         var events = Manager<GameEventDispatcher>.Instance;
         events.Dispatch(GameEventConst.C_GamePause);
         Action stay = () => events.Dispatch(GameEventConst.C_GameResume);
-        if (!OpenWarning("CookingMasterCupWarning", level, stay, () => OpenWindow("CookingMasterCupFailed", level, false), "stage"))
+        if (!OpenWarning("CookingMasterCupWarning", level, stay, () => CookingMasterCupFailedController.Open(level, canRetry: false), "stage"))
             stay();
         return false;
     }

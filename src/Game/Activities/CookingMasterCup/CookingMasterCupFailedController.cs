@@ -9,10 +9,7 @@ using Quillo.Game.World;
 
 namespace Quillo.Game.Activities.CookingMasterCup;
 
-/// <summary>
-/// A level of the cup is lost: the plates of its stage lock again, from the right. It is opened with the level, and with
-/// whether the player may want another try, which is not so for players who have left.
-/// </summary>
+/// <summary>A level of the cup is lost: the plates of its stage lock again, from the right. Who has left may not try again.</summary>
 public sealed class CookingMasterCupFailedController : EventWindow
 {
     private const float SecondsUntilLock = 0.6f;
@@ -24,6 +21,9 @@ public sealed class CookingMasterCupFailedController : EventWindow
     protected override ActivityEntityBaseModel Event => Cup;
 
     private static CookingMasterCupActivityModel Cup => Manager<CookingMasterCupActivityModel>.Instance;
+
+    public static void Open(LevelCollection level, bool canRetry) =>
+        Cup.OpenWindow<CookingMasterCupFailedController>(window => (window._level, window._canRetry) = (level, canRetry));
 
     public override bool OnBack()
     {
@@ -42,9 +42,8 @@ public sealed class CookingMasterCupFailedController : EventWindow
         });
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        (_level, _canRetry) = ((LevelCollection)arguments[0], (bool)arguments[1]);
         _level.SceneFsmGame.Pause();
         ShowTime(Root + "Timer");
         GetItem(Root + "Buttons/YesButton")!.SetActive(_canRetry);

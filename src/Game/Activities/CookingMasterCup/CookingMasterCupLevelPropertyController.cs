@@ -56,7 +56,7 @@ public sealed class CookingMasterCupLevelPropertyController : EventWindow
         _boosts = new LevelBoosts(GetItem(Panel + "Level/UsePropsGroup")!);
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         ShowTime(Root + "Timer");
         Refresh();
@@ -164,7 +164,7 @@ public sealed class CookingMasterCupLevelPropertyController : EventWindow
         {
             _isOpening = false;
             var rewards = Cup.ReceiveCurStageReward();
-            if (Cup.OpenWindow("CookingMasterCupReward", rewards, Cup.ReceivedCnt) is EventWindow window)
+            if (CookingMasterCupRewardController.Open(rewards, Cup.ReceivedCnt) is { } window)
                 window.Closed = OnGiftTaken;
             else
                 OnGiftTaken();

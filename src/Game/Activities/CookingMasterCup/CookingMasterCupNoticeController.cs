@@ -15,9 +15,9 @@ public sealed class CookingMasterCupNoticeController : EventNoticeWindow
 
     private static CookingMasterCupActivityModel Cup => Manager<CookingMasterCupActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
+        base.OnOpenWindow();
         for (var i = 0; i < ShownGifts; i++)
         {
             var stage = 1 + (i * (Cup.StageCount - 1) / (ShownGifts - 1));

@@ -10,9 +10,9 @@ public sealed class CookingMasterCupWarningController : EventWarningWindow
 
     private static CookingMasterCupActivityModel Cup => Manager<CookingMasterCupActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
+        base.OnOpenWindow();
         var stage = CookingMasterCupActivityModel.StageOf(Cup.CurLevelIndex);
         new CupPlates(GetItem(Root + "Stage/Plates")!, stage).Show(Cup.CurLevelIndex);
         GetItem<Image>(Root + "Stage/Gift")!.Sprite = Stage.Assets.Sprite("CookingMasterCupAtlas/" + Cup.GetGift(stage)?.PackUI, Name);

@@ -11,7 +11,7 @@ using Quillo.Game.World;
 
 namespace Quillo.Game.Activities.CookingMasterCup;
 
-/// <summary>A level of the cup is won: its plate turns gold, and the next one opens. It is opened with the level.</summary>
+/// <summary>A level of the cup is won: its plate turns gold, and the next one opens.</summary>
 public sealed class CookingMasterCupWinController : EventWindow
 {
     private const float SecondsUntilGold = 0.6f;
@@ -23,6 +23,8 @@ public sealed class CookingMasterCupWinController : EventWindow
 
     private static CookingMasterCupActivityModel Cup => Manager<CookingMasterCupActivityModel>.Instance;
 
+    public static void Open(LevelCollection level) => Cup.OpenWindow<CookingMasterCupWinController>(window => window._level = level);
+
     public override bool OnBack()
     {
         GoHome();
@@ -31,9 +33,8 @@ public sealed class CookingMasterCupWinController : EventWindow
 
     protected override void PrivateAwake() => BindEvent(Root + "Button", _ => GoHome());
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _level = (LevelCollection)arguments[0];
         ShowTime(Root + "Timer");
         _level.LevelResult.SendEvent(isFromQuit: false);
         LevelExit.Conclude(_level, isWon: true);

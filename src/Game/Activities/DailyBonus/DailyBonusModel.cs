@@ -12,8 +12,6 @@ using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Store;
 using Quillo.Game.UI.Badges;
 using Quillo.Game.UI.Common;
-using Quillo.Game.UI.Views;
-using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Activities.DailyBonus;
@@ -121,12 +119,12 @@ public sealed class DailyBonusModel
     public bool CheckDailyBonus(Action? onCloseOver)
     {
         var canClaim = CheckIsHaveCanClaim();
-        return canClaim && IsUnlocked() && Open(isAutomatic: true, onCloseOver is null ? [] : [onCloseOver]);
+        return canClaim && IsUnlocked() && Open(isAutomatic: true, onCloseOver);
     }
 
-    public static bool Open(bool isAutomatic, params object[] arguments)
+    public static bool Open(bool isAutomatic, Action? onCloseOver = null)
     {
-        if (Manager<UIManager>.Instance.OpenCookingWindow(DailyBounsUIView.AssetPath4UIWindow, UIWindowType.PopupTip, arguments) is null)
+        if (!DailyBounsUIController.Open(onCloseOver))
             return false;
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_DAIY_BONUS_POP, automatic: isAutomatic);
         return true;

@@ -14,13 +14,14 @@ using Quillo.Game.Store;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Effects;
+using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 using static Quillo.Game.Activities.DailyBonus.DailyBonusModel;
 
 namespace Quillo.Game.Activities.DailyBonus;
 
-/// <summary>The gifts of a week. It is opened with what runs when the player has closed it, or with nothing.</summary>
+/// <summary>The gifts of a week.</summary>
 public sealed class DailyBounsUIController : UIWindowController
 {
     private const string Panel = "DailyBounsUI";
@@ -46,6 +47,10 @@ public sealed class DailyBounsUIController : UIWindowController
 
     private DailyBonusConfig Row => Rows[ShowDay - 1];
 
+    /// <param name="onCloseOver">Runs when the player has closed it.</param>
+    public static bool Open(Action? onCloseOver) => Manager<UIManager>.Instance.OpenCookingWindow<DailyBounsUIController>(
+        DailyBounsUIView.AssetPath4UIWindow, UIWindowType.PopupTip, window => window._onCloseOver = onCloseOver) is not null;
+
     public override bool OnBack()
     {
         CloseAndGoOn();
@@ -69,9 +74,8 @@ public sealed class DailyBounsUIController : UIWindowController
         DebugUtil.Log($"Bonus position {claim.Transform.Position}");
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _onCloseOver = arguments is [Action next, ..] ? next : null;
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
         Refresh();
         Manager<SecondClock>.Instance.Follow(Object, LookForVideo);

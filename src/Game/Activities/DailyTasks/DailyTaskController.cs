@@ -117,7 +117,7 @@ public sealed class DailyTaskController : UIWindowController
         Object.Hear<RefreshDailyTaskShowADEvent>(OnEventRefreshByShowAD);
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
         Model.CheckData();

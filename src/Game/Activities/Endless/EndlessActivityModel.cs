@@ -211,11 +211,11 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
     /// <inheritdoc/>
     public override bool OpenScene(bool recommendLevel) =>
         (IsActivityOpened || base.IsActivityInReward)
-        && Manager<UIManager>.Instance.OpenCookingWindow($"{GetResFolder()}/EndlessStreet", UIWindowType.Fixed, recommendLevel) is not null;
+        && Manager<UIManager>.Instance.OpenWindowIn<EndlessStreetController>(GetResFolder(), UIWindowType.Fixed, street => street.ShowRanks = recommendLevel) is not null;
 
     /// <summary>Opens the board of the evening on its street.</summary>
     /// <param name="showRanks">The player wants to see where the evening has led.</param>
-    public void OpenBoard(bool showRanks) => OpenWindow("EndlessMainUI", showRanks);
+    public void OpenBoard(bool showRanks) => OpenWindow<EndlessMainUIController>(window => window.ShowRanks = showRanks);
 
     /// <summary>The event may have ended while the player was on the street. Then they read it, and go home.</summary>
     public bool TellWhenOver()

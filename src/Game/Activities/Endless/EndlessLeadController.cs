@@ -23,7 +23,7 @@ public sealed class EndlessLeadController : EventWindow
     }
 
     /// <summary>Only the server knows the final place; until it answers, nothing can be opened.</summary>
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         GetItem(Root + "Button")!.SetActive(false);
         GetItem(Root + "Chest")!.SetActive(false);
@@ -97,7 +97,7 @@ public sealed class EndlessLeadController : EventWindow
         var (rank, closed) = (Evening.GetMyRankNum(), Closed);
         Close(() =>
         {
-            if (Evening.OpenWindow("EndlessAward", rewards, rank) is EventWindow award)
+            if (EndlessAwardController.Open(rewards, rank) is { } award)
                 award.Closed = () => OfferShare(rank, closed);
         });
     }
@@ -105,7 +105,7 @@ public sealed class EndlessLeadController : EventWindow
     /// <summary>The best three may tell others.</summary>
     private static void OfferShare(int rank, Action? closed)
     {
-        if (rank <= MaxRewardShardRankNum && Evening.OpenWindow("EndlessShare", rank) is EventWindow share)
+        if (rank <= MaxRewardShardRankNum && EndlessShareController.Open(rank) is { } share)
             share.Closed = closed;
         else
             closed?.Invoke();

@@ -27,12 +27,14 @@ public sealed class EndlessMainUIController : EventWindow
     private const float MoonClimbs = 64;
     private const float MoonSeconds = 1.2f;
 
-    private bool _showRanks;
     private int _day;
 
     protected override ActivityEntityBaseModel Event => Evening;
 
     private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
+
+    /// <summary>The player wants to see how they have done.</summary>
+    public bool ShowRanks { get; set; }
 
     /// <summary>Behind it there is only the street.</summary>
     public override bool OnBack()
@@ -55,9 +57,8 @@ public sealed class EndlessMainUIController : EventWindow
         }
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _showRanks = arguments is [true];
         ShowTime(Root + "Timer");
         _day = Evening.GetDayNum();
         Manager<SecondClock>.Instance.Follow(Object, OnSecond);
@@ -74,9 +75,9 @@ public sealed class EndlessMainUIController : EventWindow
     /// <summary>The tins that the day has filled spring open. Then the ranks tell where the evening has led.</summary>
     private void Welcome()
     {
-        if (IsDestroyed || OpenTins() || !_showRanks)
+        if (IsDestroyed || OpenTins() || !ShowRanks)
             return;
-        _showRanks = false;
+        ShowRanks = false;
         RankingListController.Open(Evening, isAuto: true);
     }
 
@@ -91,7 +92,7 @@ public sealed class EndlessMainUIController : EventWindow
         ];
         foreach (var box in boxes)
             Evening.Report(OpsEventAction.PopReward, $"{box}", isAuto: true);
-        if (Evening.OpenWindow("EndlessDailyBox", rewards, boxes) is not EventWindow window)
+        if (EndlessDailyBoxController.Open(rewards, boxes) is not { } window)
             return false;
         Reload();
         window.Closed = Welcome;

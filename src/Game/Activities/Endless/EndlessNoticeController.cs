@@ -13,9 +13,9 @@ public sealed class EndlessNoticeController : EventNoticeWindow
 
     private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
+        base.OnOpenWindow();
         for (var box = 1; box <= EndlessActivityModel.Boxes; box++)
             ShowClosed(box - 1, $"EndlessModeAtlas/tin-{box}");
     }

@@ -23,15 +23,15 @@ public sealed class EndlessQuitController : EventWarningWindow
     public static void Open(LevelCollection level, Action? stay)
     {
         Evening.Report(OpsEventAction.QuitPopup, $"{level.ActivityLevelId}");
-        if (Evening.OpenWindow("EndlessQuit", stay!, (Action)(() => Leave(level)), level, "") is EndlessQuitController window)
+        if (Evening.OpenWindow<EndlessQuitController>(window => window.Prepare(stay, () => Leave(level), level, "")) is { } window)
             window.Show(level.LevelResult.CurrentScore);
         else
             Leave(level);
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
+        base.OnOpenWindow();
         Manager<AudioManager>.Instance.StopAllMusic();
     }
 

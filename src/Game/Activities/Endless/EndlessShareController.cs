@@ -6,7 +6,7 @@ using Quillo.Game.Sharing;
 
 namespace Quillo.Game.Activities.Endless;
 
-/// <summary>One of the best three may tell others. It is opened with the place.</summary>
+/// <summary>One of the best three may tell others.</summary>
 public sealed class EndlessShareController : EventWindow
 {
     private int _rank;
@@ -15,15 +15,16 @@ public sealed class EndlessShareController : EventWindow
 
     private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
 
+    public static EndlessShareController? Open(int rank) => Evening.OpenWindow<EndlessShareController>(window => window._rank = rank);
+
     protected override void PrivateAwake()
     {
         BindEvent(Root + "Close", _ => Close());
         BindEvent(Root + "Button", _ => Evening.Share($"result_{_rank}", card => card.SetRankData(_rank)));
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _rank = (int)arguments[0];
         GetItem<Image>(Root + "Medal/Disc")!.Sprite = EndlessActivityModel.MedalOf(_rank);
         GetItem<Label>(Root + "Board/Text")!.Text =
             Texts.Get("&key.UI_endless_finish_ranking", _rank);

@@ -8,7 +8,7 @@ using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Activities.Endless;
 
-/// <summary>Asks for gems when no free evening is left. It is opened with what follows when the player agrees.</summary>
+/// <summary>Asks for gems when no free evening is left.</summary>
 public sealed class EndlessSpendDiamondsController : EventWindow
 {
     private Action _confirmed = null!;
@@ -19,15 +19,17 @@ public sealed class EndlessSpendDiamondsController : EventWindow
 
     private static bool HasEnough => Manager<DiamondModel>.Instance.DiamondNumber >= Evening.Config!.BuyDiamond;
 
+    /// <param name="confirmed">Runs when the player has paid.</param>
+    public static void Open(Action confirmed) => Evening.OpenWindow<EndlessSpendDiamondsController>(window => window._confirmed = confirmed);
+
     protected override void PrivateAwake()
     {
         BindEvent(Root + "Close", _ => Close());
         BindEvent(Root + "Button", _ => OnClickPay());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _confirmed = (Action)arguments[0];
         GetItem<Label>(Root + "Button/Price")!.Text = $"{Evening.Config!.BuyDiamond}";
         Evening.Report(OpsEventAction.PopAttemptBuy, HasEnough ? "diamond_enough" : "diamond_lack");
         Manager<SecondClock>.Instance.Follow(Object, ShowWait);

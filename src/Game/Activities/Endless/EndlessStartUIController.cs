@@ -23,7 +23,7 @@ public sealed class EndlessStartUIController : EventWindow
         _boosts = new LevelBoosts(GetItem(Root + "Boost")!);
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         Evening.Report(OpsEventAction.PopLevelEntry, EndlessActivityEnergyModel.IsEnergyEmpty ? "cooldown" : "ready");
         OnReloadWindow();
@@ -42,7 +42,7 @@ public sealed class EndlessStartUIController : EventWindow
         if (Evening.TellWhenOver())
             return;
         if (EndlessActivityEnergyModel.IsEnergyEmpty)
-            Evening.OpenWindow("EndlessSpendDiamonds", [(Action)Play]);
+            EndlessSpendDiamondsController.Open(Play);
         else
             Play();
     }

@@ -12,6 +12,9 @@ public sealed class EndlessStreetController : UIWindowController
 {
     private static EndlessActivityModel Evening => Manager<EndlessActivityModel>.Instance;
 
+    /// <summary>The player wants to see how they have done.</summary>
+    public bool ShowRanks { get; set; }
+
     protected override void PrivateAwake()
     {
         IsPlayDefaultOpenAudio = false;
@@ -19,13 +22,12 @@ public sealed class EndlessStreetController : UIWindowController
         Object.Add<ClipAfterBreak>();
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         Manager<AudioManager>.Instance.PlayMusic($"bgm_map{Evening.LevelConfig!.MapId}", goesOn: true);
-        var showRanks = arguments is [true];
         if (Evening.TellWhenOver())
             return;
-        if (!Evening.IsTalkDue || !Evening.OpenWindow("EndlessTalk", () => Evening.OpenBoard(showRanks)))
-            Evening.OpenBoard(showRanks);
+        if (!Evening.IsTalkDue || !Evening.OpenWindow("EndlessTalk", () => Evening.OpenBoard(ShowRanks)))
+            Evening.OpenBoard(ShowRanks);
     }
 }

@@ -23,7 +23,7 @@ public sealed class EndlessTalkController : EventWindow
 
     protected override void PrivateAwake() => BindEvent("Root", _ => GoOn(), playSound: false);
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         if (Evening.Save.OldManCount == 0)
         {

@@ -35,6 +35,7 @@ public sealed class RankingListController : EventWindow
     private readonly Dictionary<SceneObject, int> _ranks = [];
     private IReadOnlyList<LeaderboardEntry> _entries = [];
     private SceneObject _own = null!;
+    private bool _isAuto;
 
     protected override ActivityEntityBaseModel Event => Evening;
 
@@ -50,7 +51,7 @@ public sealed class RankingListController : EventWindow
         {
             Manager<WaitingManager>.Instance.CloseWindow();
             if (isAnswered)
-                Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, isAuto);
+                Manager<UIManager>.Instance.OpenCookingWindow<RankingListController>(Path, UIWindowType.PopupTip, list => list._isAuto = isAuto);
             else
                 CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_no_internet_tips", HasCloseButton = false });
         });
@@ -62,7 +63,7 @@ public sealed class RankingListController : EventWindow
         _own = GetItem(Root + "Own")!;
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         ShowTime(Root + "Timer");
         var ranks = Manager<RankingModel>.Instance;
@@ -72,7 +73,7 @@ public sealed class RankingListController : EventWindow
         var list = GetItem<ReuseScrollView>(List)!;
         list.Setup(_entries.Count, (row, index) => Fill(row, _entries[index]));
         var me = ranks.GetMe(Evening.ActivityId);
-        Evening.Report(OpsEventAction.PopRank, me is null ? "999+" : $"{me.Rank}", isAuto: arguments is [true]);
+        Evening.Report(OpsEventAction.PopRank, me is null ? "999+" : $"{me.Rank}", isAuto: _isAuto);
         Fill(_own, me ?? new LeaderboardEntry { Rank = NoRank });
         _own.Find("Mine")!.SetActive(true);
 

@@ -36,9 +36,9 @@ public sealed class FoodFestivalMainUIController() : PackEventWindow(OpsEventAct
             Show(GetItem($"{Root}Pack{pack.Id}")!, pack);
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
+        base.OnOpenWindow();
         foreach (var pack in Offer.Packs)
             StoreUIModel.SendMonetizationDisplayBI(MonetizationIAPEventPlacement.PLACEMENT_FOOD_FESTIVAL, $"{pack.ShopId}", $"{pack.Id}");
     }

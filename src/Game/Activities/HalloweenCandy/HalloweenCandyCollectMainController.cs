@@ -67,7 +67,7 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
         }
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         Manager<AudioManager>.Instance.PlayMusic(SfxNameConst.bgm_halloween);
         Refresh();
@@ -212,7 +212,7 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
     /// <summary>Shows what the player has got, until they go on.</summary>
     private IEnumerator<Wait?> Celebrate(IReadOnlyList<(int Id, int Count)> rewards, int stageId)
     {
-        if (Candy.OpenWindow("HalloweenCandyReward", rewards, stageId) is not { } window)
+        if (HalloweenCandyRewardController.Open(rewards, stageId) is not { } window)
             yield break;
         GetItem("Root")!.SetActive(false);
         yield return Wait.Until(() => window.IsDestroyed);

@@ -9,9 +9,9 @@ public sealed class HalloweenCandyDiscontinueWarningController : EventWarningWin
 {
     protected override ActivityEntityBaseModel Event => Manager<HalloweenCandyModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
+        base.OnOpenWindow();
         var count = Level.GetCurrentActivityCount(Event.ActivityType);
         GetItem<Label>(Root + "Board/Text")!.Text = Texts.Count(count, "&key.UI_candy_lose_one", "&key.UI_candy_lose");
     }

@@ -126,7 +126,7 @@ public sealed class HalloweenCandyModel()
     /// <summary>Developers begin the night anew.</summary>
     public void ResetStorageActivityData() => Rounds[StorageKey] = new StorageCookHalloweenCandyActivity();
 
-    public void OpenHelp() => OpenWindow("HalloweenCandyHelp", []);
+    public void OpenHelp() => OpenWindow("HalloweenCandyHelp");
 
     /// <param name="closed">Runs when the player has left the garden.</param>
     public void OpenMain(Action? closed) => OpenWindow("HalloweenCandyCollectMain", closed);
@@ -159,7 +159,7 @@ public sealed class HalloweenCandyModel()
             return null;
         var brought = level.LevelResult.IsSuccess ? level.GetCurrentActivityCount(ActivityType) : 0;
         var title = brought == 0 ? "&key.UI_candy_title" : Texts.Count(brought, "&key.UI_candy_brought_one", "&key.UI_candy_brought");
-        return new LevelStrip(Disc, title, "HalloweenCandyAtlas/candy", () => OpenWindow("HalloweenCandyHelp", []))
+        return new LevelStrip(Disc, title, "HalloweenCandyAtlas/candy", () => OpenWindow("HalloweenCandyHelp"))
         {
             Before = CandyCount,
             Now = CandyCount + brought,

@@ -5,28 +5,30 @@ using Quillo.Game.Activities.Windows;
 
 namespace Quillo.Game.Activities.HalloweenCandy;
 
-/// <summary>
-/// Celebrates a pumpkin that has woken, or the golden one. It is opened with the rewards and the pumpkin's number, which is
-/// 0 for the golden one.
-/// </summary>
+/// <summary>Celebrates a pumpkin that has woken, or the golden one.</summary>
 public sealed class HalloweenCandyRewardController : EventRewardWindow
 {
     private const float RoomForPrizes = 3.4f;
+    private int _pumpkin;
 
     protected override ActivityEntityBaseModel Event => Candy;
 
     private static HalloweenCandyModel Candy => Manager<HalloweenCandyModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments)
+    /// <param name="rewards">What it has brought.</param>
+    /// <param name="pumpkin">Which one is opened; 0 for the golden one.</param>
+    public static HalloweenCandyRewardController? Open(IReadOnlyList<(int Id, int Count)> rewards, int pumpkin) =>
+        Candy.OpenWindow<HalloweenCandyRewardController>(window => (window.Rewards, window._pumpkin) = (rewards, pumpkin));
+
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
-        var (rewards, pumpkin) = ((IReadOnlyList<(int Id, int Count)>)arguments[0], (int)arguments[1]);
-        var isGolden = pumpkin == 0;
+        base.OnOpenWindow();
+        var isGolden = _pumpkin == 0;
         GetItem(Root + "Ghost")!.SetActive(isGolden);
-        ShowBox("Pumpkin", Picture(isGolden ? "gold" : "asleep"), Picture(isGolden ? "gold-open" : $"{pumpkin}"));
+        ShowBox("Pumpkin", Picture(isGolden ? "gold" : "asleep"), Picture(isGolden ? "gold-open" : $"{_pumpkin}"));
         GetItem(Root + "Title")!.FindDeep("Text")!.Get<Label>()!.Text = isGolden ? "&key.UI_candy_dreams" : "&key.UI_candy_evening";
         if (!isGolden)
-            ShowLight(rewards.Count, Candy.Stages[pumpkin - 1].Water);
+            ShowLight(Rewards.Count, Candy.Stages[_pumpkin - 1].Water);
     }
 
     private Sprite Picture(string pumpkin) => Stage.Assets.Sprite("HalloweenCandyAtlas/pumpkin-" + pumpkin, Name);

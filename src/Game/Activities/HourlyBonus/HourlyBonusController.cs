@@ -57,7 +57,7 @@ public sealed class HourlyBonusController : UIWindowController
         BindEvent("HourlyBonus/RightGroup/__UpgradeButton", _ => OnUpgrade(), playSound: false);
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         CommonUtils.TweenOpen(Root.Transform);
         Refresh();

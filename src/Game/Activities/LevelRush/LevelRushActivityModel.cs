@@ -122,7 +122,7 @@ public sealed class LevelRushActivityModel()
     public override void Report(OpsEventAction action, string data1 = "", string data2 = "", bool isAuto = false, string data3 = "") =>
         base.Report(action, $"{Save.LevelRushConfigId}", data2, isAuto, data3);
 
-    public void OpenHelp() => OpenWindow("LevelRushHelp", []);
+    public void OpenHelp() => OpenWindow("LevelRushHelp");
 
     /// <summary>The clock of a round waits until the player has seen that there is one, or wins a level in it.</summary>
     public void StartClock()
@@ -177,7 +177,7 @@ public sealed class LevelRushActivityModel()
     public override bool CheckClaimReward(Action? closed)
     {
         var prize = PayRest();
-        if (prize.Count == 0 || OpenWindow("LevelRushReward", prize) is not LevelRushRewardController window)
+        if (prize.Count == 0 || OpenWindow<LevelRushRewardController>(window => window.Rewards = prize) is not { } window)
             return false;
         window.Closed = closed;
         return true;
@@ -333,13 +333,13 @@ public sealed class LevelRushActivityModel()
     {
         StartClock();
         Report(OpsEventAction.PopMain);
-        return OpenWindow("LevelRushNotice", LevelRushNoticeController.GoesOn);
+        return OpenWindow<LevelRushNoticeController>(static window => window.GoesOn = true);
     }
 
     private void OpenFromHome()
     {
         StartClock();
         Report(OpsEventAction.PopMain);
-        OpenWindow("LevelRushMain", []);
+        OpenWindow("LevelRushMain");
     }
 }

@@ -17,6 +17,6 @@ public sealed class LevelRushFailedController : EventWindow
         BindEvent(Root + "Button", _ => Close());
     }
 
-    protected override void OnOpenWindow(object[] arguments) => GetItem<Label>(Root + "Board/Text")!.Text =
+    protected override void OnOpenWindow() => GetItem<Label>(Root + "Board/Text")!.Text =
         Texts.Get(Rush.HasNextRound ? "&key.UI_rush_failed" : "&key.UI_rush_failed_last", Rush.Stars, $"{Rush.GetActiveLevelRushConfig()?.StarTarget}");
 }

@@ -38,7 +38,7 @@ public sealed class LevelRushMainController : EventWindow
         BindEvent(Root + "Button", _ => Close(Rush.GotoPlay));
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         _round = Rush.GetActiveLevelRushConfig();
         ShowTime(Root + "Clock");

@@ -7,9 +7,8 @@ namespace Quillo.Game.Activities.LevelRush;
 public sealed class LevelRushNoticeController : EventNoticeWindow
 {
     /// <summary>Opens it beside a window to which the player returns.</summary>
-    public static object GoesOn { get; } = new();
+    public bool GoesOn { get; set; }
 
-    private bool _goesOn;
 
     protected override ActivityEntityBaseModel Event => Rush;
 
@@ -19,24 +18,23 @@ public sealed class LevelRushNoticeController : EventNoticeWindow
 
     private static LevelRushActivityModel Rush => Manager<LevelRushActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _goesOn = arguments is [var mode, ..] && mode == GoesOn;
-        base.OnOpenWindow(arguments);
-        if (_goesOn)
+        base.OnOpenWindow();
+        if (GoesOn)
             GetItem<Label>(Root + "Button/Text")!.Text = "&key.UI_help_done";
     }
 
     protected override void GoOn()
     {
-        if (!_goesOn)
+        if (!GoesOn)
             Rush.GotoPlay();
     }
 
     /// <summary>Whoever still reads it may read on, but there is no delivery to play for.</summary>
     protected override void OnEventEnded()
     {
-        _goesOn = true;
+        GoesOn = true;
         GetItem<Label>(Root + "Button/Text")!.Text = "&key.UI_help_done";
     }
 }

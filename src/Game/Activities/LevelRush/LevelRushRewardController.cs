@@ -8,9 +8,9 @@ public sealed class LevelRushRewardController : EventRewardWindow
 {
     protected override ActivityEntityBaseModel Event => Manager<LevelRushActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
+        base.OnOpenWindow();
         Event.Report(OpsEventAction.PopReward);
     }
 

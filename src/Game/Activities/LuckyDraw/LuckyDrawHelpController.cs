@@ -9,7 +9,7 @@ public sealed class LuckyDrawHelpController : EventHelpWindow
 
     private static LuckyDrawActivityModel Ride => Manager<LuckyDrawActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         var wheel = GetItem(Root + "Steps/Step2/Card/Picture/Wheel")!.Add<RideWheel>();
         wheel.Fill(Ride, withNumbers: false);

@@ -43,7 +43,7 @@ public sealed class LuckyDrawMainUIController : EventWindow
         BindEvent(Root + "Button", _ => OnSpinClick());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         _wheel.JumpTo(Ride.DrawIndex);
         Refresh();
@@ -140,7 +140,7 @@ public sealed class LuckyDrawMainUIController : EventWindow
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_spin_end);
         yield return Wait.Seconds(SecondsToLookAtCup);
         _isRiding = false;
-        if (Ride.OpenWindow("LuckyDrawReward", Ride.Cups[cup].Rewards.ToList(), cup) is null)
+        if (LuckyDrawRewardController.Open(cup) is null)
             Refresh();
         else
             GetItem("Root")!.SetActive(false);

@@ -11,9 +11,9 @@ public sealed class LuckyDrawNoticeController : EventNoticeWindow
 
     private static LuckyDrawActivityModel Ride => Manager<LuckyDrawActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
+        base.OnOpenWindow();
         GetItem(Root + "Wheel")!.Add<RideWheel>().Fill(Ride);
     }
 

@@ -27,7 +27,7 @@ public sealed class MysteryBoxActivityDescriptionController : EventWindow
         BindEvent(Root + "Button", _ => OnClickButton());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         var wins = Box.WinLevelContinuousAmount;
         GetItem(Root + "Box")!.Add<MysteryBoxView>().Show(wins);

@@ -115,7 +115,7 @@ public sealed class MysteryBoxActivityModel()
     private UIWindow? OpenBox()
     {
         _isBoxNew = false;
-        return OpenWindow("MysteryBoxGetBuffReward", []);
+        return OpenWindow("MysteryBoxGetBuffReward");
     }
 
     /// <summary>Draws what is in the box, by the boosts' chances. The last one's is smaller by one.</summary>

@@ -13,9 +13,9 @@ public sealed class MysteryBoxDisabledWarningController : EventWarningWindow
 
     private static MysteryBoxActivityModel Box => Manager<MysteryBoxActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
+        base.OnOpenWindow();
         var wins = Box.WinLevelContinuousAmount;
         var missing = Box.MinWinLevelAmount - wins;
         GetItem(Root + "Box")!.Add<MysteryBoxView>().Show(wins);

@@ -10,9 +10,9 @@ public sealed class MysteryBoxEnabledWarningController : EventWarningWindow
 
     private static MysteryBoxActivityModel Box => Manager<MysteryBoxActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
+        base.OnOpenWindow();
         if (Box.ActivedBoost is { } boost)
             GetItem<Image>(Root + "Loss/Disc/Icon")!.Sprite = Stage.Assets.Sprite(MysteryBoxActivityModel.GetBoostPicture(boost), Name);
     }

@@ -27,7 +27,7 @@ public sealed class MysteryBoxGetBuffRewardController : EventWindow
 
     protected override void PrivateAwake() => BindEvent("Root", _ => OnBack(), playSound: false);
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         if (Box.ActivedBoost is { } boost)
         {

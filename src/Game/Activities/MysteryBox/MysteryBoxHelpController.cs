@@ -7,7 +7,7 @@ public sealed class MysteryBoxHelpController : EventHelpWindow
 {
     protected override ActivityEntityBaseModel Event => Manager<MysteryBoxActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         GetItem(Root + "Steps/Step2/Card/Picture/Box")!.Add<MysteryBoxView>().Show(2);
         GetItem(Root + "Steps/Step3/Card/Picture/Box")!.Add<MysteryBoxView>().Show(int.MaxValue);

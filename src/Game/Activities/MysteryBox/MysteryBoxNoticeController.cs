@@ -13,9 +13,9 @@ public sealed class MysteryBoxNoticeController : EventNoticeWindow
 
     private static MysteryBoxActivityModel Box => Manager<MysteryBoxActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
+        base.OnOpenWindow();
         GetItem(Root + "Box")!.Add<MysteryBoxView>().Show(1);
     }
 

@@ -162,7 +162,7 @@ public sealed class NoDieChallengeActivityModel : SavedEventModel<StorageCookNoD
 
     /// <inheritdoc/>
     public override bool OpenScene(bool recommendLevel) =>
-        Manager<UIManager>.Instance.OpenCookingWindow("NoDieChallenge/NoDieChallengeWorld", UIWindowType.Fixed, recommendLevel) is not null;
+        Manager<UIManager>.Instance.OpenWindowIn<NoDieChallengeWorldController>("NoDieChallenge", UIWindowType.Fixed, world => world.RecommendLevel = recommendLevel) is not null;
 
     /// <summary>Leads to the map, from wherever the player is.</summary>
     /// <param name="recommendLevel">The player wants to play on at once.</param>

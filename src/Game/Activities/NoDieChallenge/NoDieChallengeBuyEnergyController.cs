@@ -27,7 +27,7 @@ public sealed class NoDieChallengeBuyEnergyController : EventWindow
             AdRewardedVideoPlacementMonitor.Bind(video, $"{Position}");
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         GetItem<Label>(Root + "Ways/Buy/BuyButton/Price")!.Text = $"{Tickets.GemPrice}";
         OfferVideo();

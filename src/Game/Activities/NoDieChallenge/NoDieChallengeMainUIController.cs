@@ -47,7 +47,7 @@ public sealed class NoDieChallengeMainUIController : EventWindow
         GetItem("Tickets")!.Add<NoDieChallengeEnergyButtonController>();
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         ShowTime("Timer");
         var next = Trail.GetRecommendLevelId();

@@ -14,7 +14,7 @@ public sealed class NoDieChallengeOverController : EventWindow
 
     protected override void PrivateAwake() => BindEvent("Root", _ => Close());
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         GetItem<Label>("Root/Text")!.Text = Texts.Get("&key.UI_trail_done_text", Trail.WorldModel.LevelModels.Count, Trail.WorldModel.EggModels.Count);
         foreach (var egg in Trail.WorldModel.EggModels)

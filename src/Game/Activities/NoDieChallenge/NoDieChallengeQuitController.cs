@@ -21,13 +21,13 @@ public sealed class NoDieChallengeQuitController : EventWarningWindow
     public static void Open(LevelCollection level, Action? stay, Action leave)
     {
         Trail.Report(OpsEventAction.QuitPopup, $"{level.ActivityLevelId}");
-        if (Trail.OpenWindow("NoDieChallengeQuit", stay!, leave, level, "") is null)
+        if (Trail.OpenWindow<NoDieChallengeQuitController>(window => window.Prepare(stay, leave, level, "")) is null)
             leave();
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
+        base.OnOpenWindow();
         _course = GetItem(Root + "Course")!.Add<NoDieChallengeCourseController>();
         _course.Init(Level.ActivityLevelId);
         _course.Tremble();

@@ -5,7 +5,7 @@ using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.NoDieChallenge;
 
-/// <summary>An egg springs open. It is opened with the egg's rewards and the egg, which pays when the player goes on.</summary>
+/// <summary>An egg springs open, and pays when the player goes on.</summary>
 public sealed class NoDieChallengeRewardController : EventRewardWindow
 {
     private NoDieChallengeEggModel _egg = null!;
@@ -22,16 +22,15 @@ public sealed class NoDieChallengeRewardController : EventRewardWindow
     public static void Open(NoDieChallengeEggModel egg, bool isAuto, Action taken)
     {
         Trail.Report(OpsEventAction.PopReward, $"{egg.Index}", isAuto: isAuto);
-        if (Trail.OpenWindow("NoDieChallengeReward", egg.RewardList, egg) is NoDieChallengeRewardController window)
+        if (Trail.OpenWindow<NoDieChallengeRewardController>(window => (window.Rewards, window._egg) = (egg.RewardList, egg)) is { } window)
             window.Closed = taken;
         else
             taken();
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
-        _egg = (NoDieChallengeEggModel)arguments[1];
+        base.OnOpenWindow();
         GetItem<Image>("Root/Egg/Whole")!.Sprite = Stage.Assets.Sprite($"NoDieChallengeAtlas/egg-{_egg.ImageIndex}", nameof(NoDieChallengeRewardController));
         GetItem<Image>("Root/Egg/Open")!.Sprite = Stage.Assets.Sprite($"NoDieChallengeAtlas/egg-{_egg.ImageIndex}-open", nameof(NoDieChallengeRewardController));
     }

@@ -25,10 +25,12 @@ public sealed class NoDieChallengeStartUIController : EventWindow
     public static void Open(NoDieChallengeLevelModel level)
     {
         if (Trail.IsActivityOpened)
-            Trail.OpenWindow("NoDieChallengeStartUI", level);
+            Show(level);
         else
             TellThatEventEnded();
     }
+
+    internal static void Show(NoDieChallengeLevelModel level) => Trail.OpenWindow<NoDieChallengeStartUIController>(window => window._level = level);
 
     public static void TellThatEventEnded() =>
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_activity_ended_notice" });
@@ -41,9 +43,8 @@ public sealed class NoDieChallengeStartUIController : EventWindow
         _boosts = new LevelBoosts(GetItem(Root + "Boost")!);
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _level = (NoDieChallengeLevelModel)arguments[0];
         GetItem<Label>(Root + "Title/Ribbon/Text")!.Text = TitleOf(_level.LevelId);
         GetItem(Root + "Course")!.Add<NoDieChallengeCourseController>().Init(_level.LevelId);
         OnReloadWindow();

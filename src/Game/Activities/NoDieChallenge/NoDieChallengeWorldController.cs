@@ -13,7 +13,7 @@ namespace Quillo.Game.Activities.NoDieChallenge;
 
 /// <summary>
 /// The land of the trail, which is dragged sideways: a dot for each level, an egg behind each stretch, and the chick where
-/// the player is. It is opened with whether the player wants to play on at once.
+/// the player is.
 /// </summary>
 public sealed class NoDieChallengeWorldController : UIWindowController
 {
@@ -31,6 +31,9 @@ public sealed class NoDieChallengeWorldController : UIWindowController
 
     private static NoDieChallengeActivityModel Trail => Manager<NoDieChallengeActivityModel>.Instance;
 
+    /// <summary>The player wants to play on at once.</summary>
+    public bool RecommendLevel { get; set; }
+
     protected override void PrivateAwake()
     {
         IsPlayDefaultOpenAudio = false;
@@ -44,7 +47,7 @@ public sealed class NoDieChallengeWorldController : UIWindowController
 
     protected override void OnDisabled() => Stage.Screen.Resized -= FillWindow;
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         Trail.WorldModel.Refresh();
         FillWindow();
@@ -52,7 +55,7 @@ public sealed class NoDieChallengeWorldController : UIWindowController
         ShowEggs();
         Manager<UIManager>.Instance.OpenCookingWindow(NoDieChallengeMainUIController.Path, UIWindowType.Fixed);
         Manager<AudioManager>.Instance.PlayMusic(SfxNameConst.bgm_easter_activity);
-        StartRoutine(ShowWhatIsNext(recommendLevel: (bool)arguments[0]));
+        StartRoutine(ShowWhatIsNext(recommendLevel: RecommendLevel));
     }
 
     protected override void OnCloseWindow(bool destroy) => Manager<UIManager>.Instance.CloseWindow(NoDieChallengeMainUIController.Path, destroy);

@@ -26,7 +26,7 @@ public abstract class PackEventWindow(OpsEventAction click) : EventWindow
         BindEvent(Root + "NoButton", _ => Close());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         ShowPacks();
         ShowTime(Root + "Timer");

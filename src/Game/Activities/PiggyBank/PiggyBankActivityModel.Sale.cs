@@ -41,7 +41,7 @@ public sealed partial class PiggyBankActivityModel : IPackSeller
     {
         if (pack.OfferId == Save.NowDataId)
             SelectNextConfigId(Save);
-        Manager<UIManager>.Instance.OpenCookingWindow($"{GetResFolder()}/PiggyBankReward", UIWindowType.Fixed, pack.Rewards[0].Count);
+        Manager<UIManager>.Instance.OpenWindowIn<PiggyBankRewardController>(GetResFolder(), UIWindowType.Fixed, window => window.Gems = pack.Rewards[0].Count);
     }
 
     /// <summary>One of the player's own banks, if it has this price, else any.</summary>

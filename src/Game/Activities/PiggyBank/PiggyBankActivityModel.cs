@@ -143,7 +143,7 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
 
     /// <inheritdoc/>
     public override UIWindow? OpenResult(LevelCollection level) =>
-        _dropped is var (before, gems) ? OpenWindow("PiggyBankRewardAni", before, gems) : null;
+        _dropped is var (before, gems) ? OpenWindow<PiggyBankRewardAniController>(window => (window.Before, window.Gems) = (before, gems)) : null;
 
     /// <param name="isAuto">Whether no tap has caused it.</param>
     /// <param name="closed">Runs when the player is done with it.</param>
@@ -159,7 +159,7 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
     /// <summary>Lets the cook say something about the bank. She does not interrupt herself.</summary>
     public bool OpenLead(PiggyBankLeadType page, Action? closed = null)
     {
-        if (Manager<UIManager>.Instance.FindWindow<PiggyBankLeadController>("PiggyBank") is { IsLeaving: false } || OpenWindow("PiggyBankLead", page) is not PiggyBankLeadController lead)
+        if (Manager<UIManager>.Instance.FindWindow<PiggyBankLeadController>("PiggyBank") is { IsLeaving: false } || OpenWindow<PiggyBankLeadController>(window => window.Page = page) is not { } lead)
             return false;
         lead.Closed = closed;
         return true;

@@ -7,7 +7,7 @@ public sealed class PiggyBankHelpController : EventHelpWindow
 {
     protected override ActivityEntityBaseModel Event => Manager<PiggyBankActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments) => ShowTime(Root + "Steps/Time/Timer");
+    protected override void OnOpenWindow() => ShowTime(Root + "Steps/Time/Timer");
 
     /// <summary>Whoever still reads it may read on.</summary>
     protected override void OnEventEnded()

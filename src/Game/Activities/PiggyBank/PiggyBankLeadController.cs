@@ -5,10 +5,11 @@ using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.PiggyBank;
 
-/// <summary>The cook introduces the piggy bank, and says good-bye to it. It is opened with the page.</summary>
+/// <summary>The cook introduces the piggy bank, and says good-bye to it.</summary>
 public sealed class PiggyBankLeadController : EventWindow
 {
-    private PiggyBankLeadType _page;
+
+    public PiggyBankLeadType Page { get; set; }
     private bool _hasTalked;
 
     protected override ActivityEntityBaseModel Event => Piggy;
@@ -23,13 +24,12 @@ public sealed class PiggyBankLeadController : EventWindow
 
     protected override void PrivateAwake() => BindEvent("Root", _ => GoOn());
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _page = (PiggyBankLeadType)arguments[0];
         PiggyFigure.Show(GetItem(Root + "Show/Pig")!, Piggy.Data.DiamondData, Piggy.Bank);
-        if (_page == PiggyBankLeadType.NewPiggyBank)
+        if (Page == PiggyBankLeadType.NewPiggyBank)
             Piggy.Report(OpsEventAction.PopEventPromotion, Piggy.Bank.Id);
-        Say(_page switch
+        Say(Page switch
         {
             PiggyBankLeadType.FirstOpen => "&key.UI_piggybank_talk1",
             PiggyBankLeadType.NewPiggyBank => "&key.UI_piggybank_talk3",
@@ -44,7 +44,7 @@ public sealed class PiggyBankLeadController : EventWindow
     {
         var isFirst = !_hasTalked;
         _hasTalked = true;
-        switch (_page)
+        switch (Page)
         {
             case PiggyBankLeadType.FirstOpen when isFirst:
                 Say("&key.UI_piggybank_talk2");

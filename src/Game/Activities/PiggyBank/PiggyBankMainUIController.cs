@@ -60,7 +60,7 @@ public sealed class PiggyBankMainUIController : EventWindow
         BindEvent(Root + "ButtonGroup/CanNotBuyButton", _ => OnClickCanNotBuy());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         Reload();
         Manager<SecondClock>.Instance.Follow(Object, () =>

@@ -8,15 +8,17 @@ using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.PiggyBank;
 
-/// <summary>
-/// A won level drops gems into the piggy bank. It is opened with what he had before and what falls in, and
-/// goes by itself; a tap only hurries it.
-/// </summary>
+/// <summary>A won level drops gems into the piggy bank. It goes by itself; a tap only hurries it.</summary>
 public sealed class PiggyBankRewardAniController : EventWindow
 {
     private const float SecondsToFill = 0.4f;
 
-    private int _before;
+
+    /// <summary>Gems in the pig before the level.</summary>
+    public int Before { get; set; }
+
+    /// <summary>What the level has added.</summary>
+    public int Gems { get; set; }
     private bool _isLeaving;
 
     protected override ActivityEntityBaseModel Event => Piggy;
@@ -37,7 +39,7 @@ public sealed class PiggyBankRewardAniController : EventWindow
     {
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_piggybank_getreward);
         GetItem<Particles>(Root + "Sparkles")!.Play();
-        Stage.Tweens.Number(_before, Piggy.Data.DiamondData, SecondsToFill, ShowGems, owner: Object);
+        Stage.Tweens.Number(Before, Piggy.Data.DiamondData, SecondsToFill, ShowGems, owner: Object);
     }
 
     /// <summary>All of them have, and he is glad.</summary>
@@ -59,11 +61,10 @@ public sealed class PiggyBankRewardAniController : EventWindow
 
     protected override void PrivateAwake() => BindEvent("Root", _ => GoOn(), playSound: false);
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _before = (int)arguments[0];
-        GetItem<Label>(Root + "NumText")!.Text = $"+{arguments[1]}";
-        ShowGems(_before);
+        GetItem<Label>(Root + "NumText")!.Text = $"+{Gems}";
+        ShowGems(Before);
     }
 
     private void ShowGems(float gems)

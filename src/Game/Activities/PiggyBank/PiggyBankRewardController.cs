@@ -11,16 +11,14 @@ using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.PiggyBank;
 
-/// <summary>
-/// The piggy bank breaks. It is opened with the gems that were in it; the player has them already, and sees them fly to
-/// the wallet.
-/// </summary>
+/// <summary>The piggy bank breaks. The player has his gems already, and sees them fly to the wallet.</summary>
 public sealed class PiggyBankRewardController : EventWindow
 {
     private const float SecondsToCount = 0.5f;
     private const float SecondsOfFlight = 1.2f;
 
-    private int _gems;
+
+    public int Gems { get; set; }
     private bool _isReady;
 
     /// <inheritdoc/>
@@ -58,7 +56,7 @@ public sealed class PiggyBankRewardController : EventWindow
         var confetti = GetItem<Particles>(Root + "Confetti")!;
         confetti.Burst = 90;
         confetti.Play();
-        Stage.Tweens.Number(0, _gems, SecondsToCount, ShowCount, owner: Object);
+        Stage.Tweens.Number(0, Gems, SecondsToCount, ShowCount, owner: Object);
     }
 
     /// <summary>A tap goes on from now on: nobody should miss the moment by one that came too early.</summary>
@@ -75,9 +73,8 @@ public sealed class PiggyBankRewardController : EventWindow
         bank.CloseWindowWithinUIMgr(destroy: true);
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _gems = (int)arguments[0];
         ShowCount(0);
     }
 
@@ -94,7 +91,7 @@ public sealed class PiggyBankRewardController : EventWindow
     private void Fly(Vector2 from)
     {
         Manager<StoreUIModel>.Instance.CheckVerifyUnfulfilledPayments();
-        Manager<EffectManager>.Instance.FlyReward(RewardIds.Gems, _gems, from, SecondsOfFlight);
+        Manager<EffectManager>.Instance.FlyReward(RewardIds.Gems, Gems, from, SecondsOfFlight);
         Closed?.Invoke();
     }
 }

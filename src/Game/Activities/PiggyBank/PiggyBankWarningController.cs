@@ -39,7 +39,7 @@ public sealed class PiggyBankWarningController : EventWindow
         BindEvent(Root + "ButtonObject/CancelButton", _ => OnClickCancel());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         Piggy.ReportBank(OpsEventAction.QuitPopup);
         PiggyFigure.Show(GetItem(Root + "Pig")!, Piggy.Data.DiamondData, Piggy.Bank);

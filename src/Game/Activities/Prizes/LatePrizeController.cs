@@ -5,9 +5,11 @@ using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.Prizes;
 
-/// <summary>Shows what an ended event or sale has paid. It is opened with the rewards, and all that is said of them.</summary>
+/// <summary>Shows what an ended event or sale has paid.</summary>
 public sealed class LatePrizeController : EventRewardWindow
 {
+    private LatePrize _prize = null!;
+
     protected override ActivityEntityBaseModel Event => throw new NotSupportedException("What has ended has no time left to show.");
 
     /// <summary>Shows one event after the other.</summary>
@@ -17,7 +19,7 @@ public sealed class LatePrizeController : EventRewardWindow
     public static bool Open(IEnumerable<LatePrize> prizes, Action? closed)
     {
         if (prizes.FirstOrDefault() is not { } first
-            || Manager<UIManager>.Instance.OpenCookingWindow("Common/LatePrize", UIWindowType.PopupTip, first.Rewards, first) is not LatePrizeController window)
+            || Manager<UIManager>.Instance.OpenWindowIn<LatePrizeController>("Common", UIWindowType.PopupTip, gift => (gift.Rewards, gift._prize) = (first.Rewards, first)) is not { } window)
             return false;
         window.Closed = () =>
         {
@@ -27,12 +29,11 @@ public sealed class LatePrizeController : EventRewardWindow
         return true;
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
-        var prize = (LatePrize)arguments[1];
-        GetItem(Root + "Title")!.FindDeep("Text")!.Get<Label>()!.Text = prize.Title;
-        GetItem<Label>(Root + "Text")!.Text = prize.Text;
-        GetItem<Image>(Root + "Gift/Disc")!.Sprite = Stage.Assets.Sprite(prize.Picture, Name);
+        base.OnOpenWindow();
+        GetItem(Root + "Title")!.FindDeep("Text")!.Get<Label>()!.Text = _prize.Title;
+        GetItem<Label>(Root + "Text")!.Text = _prize.Text;
+        GetItem<Image>(Root + "Gift/Disc")!.Sprite = Stage.Assets.Sprite(_prize.Picture, Name);
     }
 }

@@ -8,8 +8,8 @@ using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.ThanksGiving;
 
-/// <summary>The harvest album. It is opened with its model, and whoever has opened it has seen its new cards.</summary>
-public sealed class GalleryThanksgivingController : UIWindowController
+/// <summary>The harvest album.</summary>
+public sealed class GalleryThanksgivingController : UIWindowController, IHolidayAlbumWindow
 {
     private const string Content = "ROOT/__ContentGroup";
     private const string Foot = "ROOT/Foot/";
@@ -19,6 +19,11 @@ public sealed class GalleryThanksgivingController : UIWindowController
     private static ThanksGivingActivityModel Festival => Manager<ThanksGivingActivityModel>.Instance;
 
     private static GalleryActivityModelManager Albums => Manager<GalleryActivityModelManager>.Instance;
+
+    public GalleryActivityModel Album
+    {
+        set => _model = value;
+    }
 
     public override bool OnBack()
     {
@@ -34,11 +39,10 @@ public sealed class GalleryThanksgivingController : UIWindowController
         GetItem(Foot + "__cardPackageBtn")!.SetActive(Festival.IsActivityOpened || Festival.IsActivityInReward);
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        if (arguments is not [GalleryActivityModel model])
+        if (_model is not { } model)
             return;
-        _model = model;
         GetItem<Image>(Content + "/__BgButton/Tray")!.Sprite = model.Config.BgSprite;
         GetItem<Image>("ROOT/Banner")!.Sprite = model.Config.BannerSprite;
         var owned = Albums.MyCardsCount(model.Config.ActivityType);

@@ -191,7 +191,7 @@ public sealed class ThanksGivingActivityModel()
         if (GetGalleryActivityModel() is not { } album)
             return;
         Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
-        Manager<UIManager>.Instance.OpenCookingWindow(album.Config.GalleryPrefab, UIWindowType.PopupTip, album);
+        IHolidayAlbumWindow.Open(album);
     }
 
     /// <summary>Opens the panel of the next level, where guests bring leaves.</summary>

@@ -18,7 +18,7 @@ public sealed class ThanksGivingCompleteShowController : EventWindow
         BindEvent(Root + "__SwitchToGalleryButton", static _ => Festival.OpenAlbum());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         if (Festival.GetGalleryActivityModel() is not { } album)
             return;

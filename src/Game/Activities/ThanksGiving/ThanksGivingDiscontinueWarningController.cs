@@ -9,9 +9,9 @@ public sealed class ThanksGivingDiscontinueWarningController : EventWarningWindo
 {
     protected override ActivityEntityBaseModel Event => Manager<ThanksGivingActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
+        base.OnOpenWindow();
         var count = Level.GetCurrentActivityCount(Event.ActivityType);
         GetItem<Label>(Root + "__TargetQuantityText")!.Text = $"{count}";
         GetItem<Label>(Root + "Board/Text")!.Text = Texts.Count(count, "&key.UI_harvest_lose_one", "&key.UI_harvest_lose");

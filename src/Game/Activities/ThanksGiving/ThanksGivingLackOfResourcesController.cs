@@ -7,7 +7,7 @@ using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Activities.ThanksGiving;
 
-/// <summary>The player has too few leaves for a card, and can pay gems for the rest. It is opened with the card's number.</summary>
+/// <summary>The player has too few leaves for a card, and can pay gems for the rest.</summary>
 public sealed class ThanksGivingLackOfResourcesController : EventWindow
 {
     private ThanksGivingActivityCardConfig _card = new();
@@ -18,6 +18,8 @@ public sealed class ThanksGivingLackOfResourcesController : EventWindow
 
     private int Missing => _card.RedeemPrice - Festival.Leaves;
 
+    public static void Open(ThanksGivingActivityCardConfig card) => Festival.OpenWindow<ThanksGivingLackOfResourcesController>(window => window._card = card);
+
     protected override void PrivateAwake()
     {
         BindEvent(Root + "Close", _ => Close());
@@ -25,11 +27,10 @@ public sealed class ThanksGivingLackOfResourcesController : EventWindow
         BindEvent(Root + "Board/__ButtonBuy", _ => Close(Buy));
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        if (Festival.FindCard((int)arguments[0]) is not { } card)
+        if (_card is not { } card)
             return;
-        _card = card;
         HarvestCard.Show(GetItem(Root + "Card")!, card);
         GetItem<Label>(Root + "Board/Missing/Text")!.Text = $"{Missing}";
         GetItem<Label>(Root + "Board/__ButtonBuy/Price")!.Text = $"{Festival.GetDiamond(Missing)}";

@@ -51,6 +51,9 @@ public sealed class ThanksGivingMainUICellController : Behaviour
         if (!Festival.IsActivityOpened && !Festival.IsActivityInReward)
             return;
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
-        Festival.OpenWindow(Festival.Leaves >= _card.RedeemPrice ? "ThanksGivingPuzzleBuy" : "ThanksGivingLackOfResources", _card.CardID);
+        if (Festival.Leaves >= _card.RedeemPrice)
+            ThanksGivingPuzzleBuyController.Open(_card);
+        else
+            ThanksGivingLackOfResourcesController.Open(_card);
     }
 }

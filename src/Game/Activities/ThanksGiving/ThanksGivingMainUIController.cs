@@ -32,7 +32,7 @@ public sealed class ThanksGivingMainUIController : EventWindow
         Object.Hear(OnChanged, GalleryRefreshMainUIEvent.EventType, ActivityStageCompletedEvent.EventType);
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         ShowTime(Root + "Timer");
         if (!Festival.IsActivityOpened)
@@ -89,6 +89,6 @@ public sealed class ThanksGivingMainUIController : EventWindow
         yield return Wait.EndOfFrame;
         yield return Wait.EndOfFrame;
         if (Festival.FindStageToClaim() is { } stage)
-            Festival.OpenWindow("ThanksGivingReward", stage.Rewards.ToList(), stage);
+            ThanksGivingRewardController.Open(stage);
     }
 }

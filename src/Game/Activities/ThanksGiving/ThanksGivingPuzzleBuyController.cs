@@ -9,7 +9,7 @@ using Quillo.Game.Sharing;
 
 namespace Quillo.Game.Activities.ThanksGiving;
 
-/// <summary>Sells a card for leaves, and shows its place in the album. It is opened with the card's number.</summary>
+/// <summary>Sells a card for leaves, and shows its place in the album.</summary>
 public sealed class ThanksGivingPuzzleBuyController : EventWindow
 {
     private const string Buttons = Root + "Buttons/";
@@ -20,6 +20,8 @@ public sealed class ThanksGivingPuzzleBuyController : EventWindow
     protected override ActivityEntityBaseModel Event => Festival;
 
     private static ThanksGivingActivityModel Festival => Manager<ThanksGivingActivityModel>.Instance;
+
+    public static void Open(ThanksGivingActivityCardConfig card) => Festival.OpenWindow<ThanksGivingPuzzleBuyController>(window => window._card = card);
 
     /// <summary>The festival sees what was bought.</summary>
     public override bool OnBack()
@@ -40,11 +42,10 @@ public sealed class ThanksGivingPuzzleBuyController : EventWindow
         BindEvent(Buttons + "__CheckButton", static _ => Festival.OpenAlbum());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        if (Festival.FindCard((int)arguments[0]) is not { } card || Festival.GetGalleryActivityModel() is not { } album)
+        if (_card is not { } card || Festival.GetGalleryActivityModel() is not { } album)
             return;
-        _card = card;
         HarvestCard.Show(GetItem(Root + "Card")!, card);
         GetItem<Label>(Root + "Card/Line")!.Text = album.Cards.FirstOrDefault(row => row.CardId == card.CardID)?.Desc ?? "";
         GetItem<Label>(Buttons + "__CostButton/__NumberText")!.Text = $"{card.RedeemPrice}";

@@ -7,7 +7,7 @@ using Quillo.Game.Gallery.Holidays;
 
 namespace Quillo.Game.Activities.ThanksGiving;
 
-/// <summary>A basket opens. It is opened with what lies in it and the stage, which the player has claimed when they go on.</summary>
+/// <summary>A basket opens.</summary>
 public sealed class ThanksGivingRewardController : EventRewardWindow
 {
     private const float RoomForPrizes = 3.4f;
@@ -21,10 +21,12 @@ public sealed class ThanksGivingRewardController : EventRewardWindow
 
     private static ThanksGivingActivityModel Festival => Manager<ThanksGivingActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments)
+    public static void Open(ThanksGivingActivityStage stage) =>
+        Festival.OpenWindow<ThanksGivingRewardController>(window => (window.Rewards, window._stage) = ([.. stage.Rewards], stage));
+
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
-        _stage = (ThanksGivingActivityStage)arguments[1];
+        base.OnOpenWindow();
         var place = Math.Clamp(Festival.Stages.ToList().IndexOf(_stage), 0, Titles.Length - 1);
         var basket = $"ThanksGivingAtlas/harvest-{place + 1}";
         ShowBox("Basket", Stage.Assets.Sprite(basket, Name), Stage.Assets.Sprite(basket + "-open", Name));

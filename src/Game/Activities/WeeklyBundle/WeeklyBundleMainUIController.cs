@@ -46,7 +46,7 @@ public sealed class WeeklyBundleMainUIController : EventWindow
         BindEvent(Root + "ButtonGroup/PlayButton", _ => OnClickClaim());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         Refresh();
         if (Eggs.Offer is { } offer)
@@ -100,7 +100,7 @@ public sealed class WeeklyBundleMainUIController : EventWindow
             return;
         }
 
-        Eggs.OpenWindow("WeeklyBundleReward", Eggs.Receive());
+        WeeklyBundleRewardController.Open(Eggs.Receive());
         Refresh();
     }
 }

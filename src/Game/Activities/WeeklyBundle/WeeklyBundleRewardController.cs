@@ -8,9 +8,7 @@ using Quillo.Game.UI.Effects;
 
 namespace Quillo.Game.Activities.WeeklyBundle;
 
-/// <summary>
-/// An egg is cracked. The window is opened with its gems; the player has them already, and sees them fly to the wallet.
-/// </summary>
+/// <summary>An egg is cracked.</summary>
 public sealed class WeeklyBundleRewardController : EventWindow
 {
     private const float SecondsOfFlight = 1.2f;
@@ -18,6 +16,8 @@ public sealed class WeeklyBundleRewardController : EventWindow
     private int _gems;
 
     protected override ActivityEntityBaseModel Event => Manager<WeeklyBundleActivityModel>.Instance;
+
+    public static void Open(int gems) => Manager<WeeklyBundleActivityModel>.Instance.OpenWindow<WeeklyBundleRewardController>(window => window._gems = gems);
 
     public override bool OnBack()
     {
@@ -50,9 +50,8 @@ public sealed class WeeklyBundleRewardController : EventWindow
 
     protected override void PrivateAwake() => BindEvent("Root", _ => OnSeen(), playSound: false);
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _gems = (int)arguments[0];
         GetItem<Label>(Root + "NumText")!.Text = $"+{_gems}";
     }
 }

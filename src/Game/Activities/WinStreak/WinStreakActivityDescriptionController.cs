@@ -28,7 +28,7 @@ public sealed class WinStreakActivityDescriptionController : EventWindow
         BindEvent(Root + "Button", _ => OnClickButton());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         GetItem<Label>(Root + "Button/Text")!.Text = IsInLevel ? "&key.UI_help_done" : LevelRoad.PlayText;
         ShowTime(Root + "Timer");

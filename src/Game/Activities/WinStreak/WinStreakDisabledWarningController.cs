@@ -11,9 +11,9 @@ public sealed class WinStreakDisabledWarningController : EventWarningWindow
 
     private static WinStreakActivityModel Streak => Manager<WinStreakActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
+        base.OnOpenWindow();
         var missing = Streak.MinWinLevelAmount - Streak.WinLevelContinuousAmount;
         GetItem(Root + "Tower")!.Add<PlateTower>().Show(Streak.WinLevelContinuousAmount);
         Streak.ShowBoosts(GetItem(Root + "Boosts")!);

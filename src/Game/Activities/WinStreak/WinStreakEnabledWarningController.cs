@@ -9,9 +9,9 @@ public sealed class WinStreakEnabledWarningController : EventWarningWindow
 
     private static WinStreakActivityModel Streak => Manager<WinStreakActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
+        base.OnOpenWindow();
         Streak.ShowBoosts(GetItem(Root + "Boosts")!);
     }
 }

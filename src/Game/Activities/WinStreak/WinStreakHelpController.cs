@@ -9,5 +9,5 @@ public sealed class WinStreakHelpController : EventHelpWindow
 
     private static WinStreakActivityModel Streak => Manager<WinStreakActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments) => Streak.ShowBoosts(GetItem(Root + "Steps/Step2/Card/Picture/Boosts")!);
+    protected override void OnOpenWindow() => Streak.ShowBoosts(GetItem(Root + "Steps/Step2/Card/Picture/Boosts")!);
 }

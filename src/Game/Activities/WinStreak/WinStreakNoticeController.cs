@@ -14,9 +14,9 @@ public sealed class WinStreakNoticeController : EventNoticeWindow
 
     private static WinStreakActivityModel Streak => Manager<WinStreakActivityModel>.Instance;
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
+        base.OnOpenWindow();
         foreach (var prize in GetItem(Root + "Board/Prizes")!.Children)
             prize.Find("Text")!.Get<Label>()!.Text = "&key.UI_common_free";
         GetItem(Root + "Tower")!.Add<PlateTower>().Show(Streak.MinWinLevelAmount);

@@ -19,7 +19,7 @@ public abstract class EventNoticeWindow : EventWindow
         BindEvent(Root + "Button", _ => Close(GoOn));
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         var cells = GetItem(Root + "Board/Prizes")!;
         RewardCells.ShowAll(cells, Prizes);

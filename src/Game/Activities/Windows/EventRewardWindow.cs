@@ -9,8 +9,7 @@ namespace Quillo.Game.Activities.Windows;
 
 /// <summary>
 /// Celebrates what an event has brought: a box shakes, springs open, and all that was in it jumps out. The player has it
-/// already, unless <see cref="Pay"/> gives it; when they go on, it flies to where it is kept. The window is opened with the rewards, an IReadOnlyList of ids and counts. Its template holds
-/// an EventReward.
+/// already, unless <see cref="Pay"/> gives it; when they go on, it flies to where it is kept. Its template holds an EventReward.
 /// </summary>
 public abstract class EventRewardWindow : EventWindow
 {
@@ -29,7 +28,8 @@ public abstract class EventRewardWindow : EventWindow
     /// <summary>Where the box opens, from the middle of the window.</summary>
     private static readonly Vector2 BoxMouth = new(0, -170);
 
-    private IReadOnlyList<(int Id, int Count)> _rewards = [];
+    /// <summary>Up to seven.</summary>
+    public IReadOnlyList<(int Id, int Count)> Rewards { get; set; } = [];
 
     public override bool OnBack()
     {
@@ -42,12 +42,11 @@ public abstract class EventRewardWindow : EventWindow
 
     protected override void PrivateAwake() => BindEvent("Root", _ => Take(), playSound: false);
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _rewards = (IReadOnlyList<(int Id, int Count)>)arguments[0];
         var row = GetItem(Root + "Prizes")!;
-        RewardCells.ShowAll(row, _rewards);
-        row.Transform.Scale = new Vector2(Math.Clamp(RoomForPrizes / Math.Max(_rewards.Count, 1), SmallestPrize, 1));
+        RewardCells.ShowAll(row, Rewards);
+        row.Transform.Scale = new Vector2(Math.Clamp(RoomForPrizes / Math.Max(Rewards.Count, 1), SmallestPrize, 1));
         foreach (var prize in row.Children)
             prize.Find("Icon")!.Alpha = prize.Find("Text")!.Alpha = 0;
         Object.After(ShakeSeconds, () => ThrowOut(row.Children.Where(static prize => prize.ActiveSelf)));
@@ -107,8 +106,8 @@ public abstract class EventRewardWindow : EventWindow
         Close(() =>
         {
             Pay();
-            for (var i = 0; i < _rewards.Count; i++)
-                Manager<EffectManager>.Instance.FlyReward(_rewards[i].Id, _rewards[i].Count, places[Math.Min(i, places.Count - 1)], FlySeconds);
+            for (var i = 0; i < Rewards.Count; i++)
+                Manager<EffectManager>.Instance.FlyReward(Rewards[i].Id, Rewards[i].Count, places[Math.Min(i, places.Count - 1)], FlySeconds);
             Closed?.Invoke();
         });
     }

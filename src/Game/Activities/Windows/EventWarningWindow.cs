@@ -6,9 +6,7 @@ using Quillo.Game.Level;
 namespace Quillo.Game.Activities.Windows;
 
 /// <summary>
-/// Shows what the player would lose by leaving a level. It is opened with an action for players who would rather go on, which may
-/// be null, one for who leaves, the level, and what reports call the loss. Its template holds an EventWarning. What would
-/// be lost may be an object called "Loss": it plays "cheer" when the player stays, and "blow" when they leave.
+/// Shows what the player would lose by leaving a level. Its template holds an EventWarning. What would be lost may be an object called "Loss": it plays "cheer" when the player stays, and "blow" when they leave.
 /// </summary>
 public abstract class EventWarningWindow : EventWindow
 {
@@ -18,6 +16,12 @@ public abstract class EventWarningWindow : EventWindow
     private bool _isDecided;
 
     protected LevelCollection Level { get; private set; } = null!;
+
+    /// <param name="goBack">The player would rather go on.</param>
+    /// <param name="giveUp">The player leaves all the same.</param>
+    /// <param name="level">What they would leave.</param>
+    /// <param name="loss">What reports call it.</param>
+    public void Prepare(Action? goBack, Action giveUp, LevelCollection level, string loss) => (_goBack, _giveUp, Level, _loss) = (goBack, giveUp, level, loss);
 
     /// <summary>Whoever steps back stays.</summary>
     public override bool OnBack()
@@ -31,9 +35,6 @@ public abstract class EventWarningWindow : EventWindow
         BindEvent(Root + "StayButton", _ => OnBack());
         BindEvent(Root + "LeaveButton", _ => Decide(OpsEventAction.QuitYes, "blow", _giveUp));
     }
-
-    protected override void OnOpenWindow(object[] arguments) =>
-        (_goBack, _giveUp, Level, _loss) = ((Action?)arguments[0], (Action)arguments[1], (LevelCollection)arguments[2], (string)arguments[3]);
 
     /// <summary>Shows what becomes of the things at stake.</summary>
     /// <param name="motion">"cheer" or "blow".</param>

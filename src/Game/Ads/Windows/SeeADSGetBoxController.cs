@@ -46,7 +46,7 @@ public sealed class SeeADSGetBoxController : UIWindowController
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_MYSTERY_BOX_SHOW);
     }
 
-    protected override void OnOpenWindow(object[] arguments) => CommonUtils.TweenOpen(GetItem("ROOT")!.Transform);
+    protected override void OnOpenWindow() => CommonUtils.TweenOpen(GetItem("ROOT")!.Transform);
 
     protected override void OnDestroyed() => Manager<AdLogicModel>.Instance.RecordRewardedVideoCD(Position);
 

@@ -36,9 +36,9 @@ public sealed class UIPublicRewardBestController : UIPublicRewardController
         GetItem<Label>(VideoButton + "/Info/ValueText")!.Text = "+15" + minutes;
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
+        base.OnOpenWindow();
         var isOffered = Manager<AdLogicManager>.Instance.ShouldShowRV(Position, withBI: true);
         GetItem(VideoButton)!.SetActive(isOffered);
         if (isOffered)

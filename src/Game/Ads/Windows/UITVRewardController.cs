@@ -69,7 +69,7 @@ public sealed class UITVRewardController : UIWindowController
             AdRewardedVideoPlacementMonitor.Bind(button, $"{Position}");
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         CommonUtils.TweenOpen(GetItem("Root")!.Transform);
         Refresh();

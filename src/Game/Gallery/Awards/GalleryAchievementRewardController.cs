@@ -10,13 +10,16 @@ using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Gallery.Awards;
 
-/// <summary>Celebrates a card that an achievement has brought. It is opened with an <see cref="EnterGalleryAchievementRewardParm"/>.</summary>
+/// <summary>Celebrates a card that an achievement has brought.</summary>
 public sealed class GalleryAchievementRewardController : UIWindowController
 {
     /// <summary>Raised when the player has seen the card.</summary>
     public const string ClosedEvent = "GALLERY_ACHIEVEMENT_CLOSED";
 
-    private int _cardId;
+    private EnterGalleryAchievementRewardParm? _parm;
+
+    public static bool Open(EnterGalleryAchievementRewardParm parm) =>
+        Manager<UIManager>.Instance.OpenWindowIn<GalleryAchievementRewardController>("Gallery", UIWindowType.PopupTip, window => window._parm = parm) is not null;
 
     public override bool OnBack()
     {
@@ -26,13 +29,12 @@ public sealed class GalleryAchievementRewardController : UIWindowController
 
     protected override void PrivateAwake() => BindEvent("Root", _ => Close());
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        if (arguments is not [EnterGalleryAchievementRewardParm parm, ..] || Manager<GalleryConfigManager>.Instance.GetCardConfig(parm.CardId) is not { } card)
+        if (_parm is null || Manager<GalleryConfigManager>.Instance.GetCardConfig(_parm.CardId) is not { } card)
             return;
-        _cardId = card.CardId;
         GalleryCardCellController.Create(GetItem("Root/Card")!).Init(card, GalleryCardCellController.DisplayType.Info);
-        GetItem<Label>("Root/Line")!.Text = Texts.Get(card.CardDes, parm.NeedNum);
+        GetItem<Label>("Root/Line")!.Text = Texts.Get(card.CardDes, _parm.NeedNum);
         Manager<GalleryGuider>.Instance.StartGuiderAchievement(GetItem("Root/Card")!);
     }
 
@@ -46,7 +48,7 @@ public sealed class GalleryAchievementRewardController : UIWindowController
         Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(ClosedEvent));
         if (Manager<GalleryGuider>.Instance.HasAchievementCard)
             return;
-        Manager<GalleryModelManager>.Instance.CardIds4Reward.Add(_cardId);
+        Manager<GalleryModelManager>.Instance.CardIds4Reward.Add(_parm!.CardId);
         Manager<GalleryModelManager>.Instance.CheckReward();
     });
 }

@@ -46,8 +46,8 @@ public sealed class GalleryCardInformationController : UIWindowController, IUpda
     private bool HasFragments => Manager<DebrisModel>.Instance.GetValue(_parm.Cfg.GalleryDebrisType) >= _parm.Cfg.CardChip;
 
     public static void Open(CardConfig cfg, IReadOnlyList<CardConfig>? cards, int index, Vector2? place = null) =>
-        Manager<UIManager>.Instance.OpenCookingWindow(
-            Path, UIWindowType.PopupTip, new GalleryCardInformationParm(cfg, cards, index) { Place = place });
+        Manager<UIManager>.Instance.OpenCookingWindow<GalleryCardInformationController>(
+            Path, UIWindowType.PopupTip, window => window._parm = new GalleryCardInformationParm(cfg, cards, index) { Place = place });
 
     /// <summary>The card leans towards the pointer.</summary>
     public void Update()
@@ -75,10 +75,9 @@ public sealed class GalleryCardInformationController : UIWindowController, IUpda
         BindEvent(Root + "__NextButton", _ => Turn(1));
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        if (arguments is not [GalleryCardInformationParm parm])
-            return;
+        var parm = _parm;
         var isPiece = parm.Cfg.GalleryDebrisType == GalleryDebrisType.Red;
         GalleryTopUIController.SetCurrentShowType(isPiece ? GalleryTopUIController.RedFragments : GalleryTopUIController.BlueFragments);
         var fragment = Stage.Assets.Sprite(isPiece ? "GalleryAtlas/fragment-red" : "GalleryAtlas/fragment-blue", Name);

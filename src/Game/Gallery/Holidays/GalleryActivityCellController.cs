@@ -5,7 +5,6 @@ using Quillo.Engine.UI;
 using Quillo.Game.Events;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
-using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.Gallery.Holidays;
@@ -94,7 +93,7 @@ public sealed class GalleryActivityCellController : Behaviour, IUpdate
     private void OnClick()
     {
         if (_model.State == DownloadContentState.Downloaded)
-            Manager<UIManager>.Instance.OpenCookingWindow(_model.Config.GalleryPrefab, UIWindowType.PopupTip, _model);
+            IHolidayAlbumWindow.Open(_model);
         else
             CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_gallery_card_resource", OKCallback = OnClickDownload });
     }

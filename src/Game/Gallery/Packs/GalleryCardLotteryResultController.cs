@@ -56,7 +56,8 @@ public sealed class GalleryCardLotteryResultController : UIWindowController, IUp
     public static void Open(IReadOnlyList<GalleryLotteryModel> cards, bool guide, CardBagConfig pack)
     {
         GalleryTopUIController.SetCurrentShowType(GalleryTopUIController.None);
-        Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, new GCLResultParm(cards, guide, pack.PictureName));
+        Manager<UIManager>.Instance.OpenCookingWindow<GalleryCardLotteryResultController>(
+            Path, UIWindowType.PopupTip, window => window._parm = new GCLResultParm(cards, guide, pack.PictureName));
     }
 
     /// <summary>The key does what a tap would do now.</summary>
@@ -156,11 +157,10 @@ public sealed class GalleryCardLotteryResultController : UIWindowController, IUp
         GetItem("Stage/__openBtn")!.SetActive(false);
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        if (arguments is not [GCLResultParm parm])
+        if (_parm is not { } parm)
             return;
-        _parm = parm;
         GetItem<Image>("Stage/TargetShowGroup/__openPackage")!.Sprite = Stage.Assets.Sprite("UICommon/" + parm.Picture, Name);
         GetItem<Image>("Stage/TargetShowGroup/Torn/Image")!.Sprite = Stage.Assets.Sprite("PackAtlas/torn-" + parm.Picture, Name);
         GetItem<Image>("Stage/TargetShowGroup/Strip")!.Sprite = Stage.Assets.Sprite("PackAtlas/strip-" + parm.Picture, Name);

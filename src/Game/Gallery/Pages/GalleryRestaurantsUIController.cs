@@ -26,7 +26,8 @@ public sealed class GalleryRestaurantsUIController : UIWindowController
 
     private static GalleryModelManager Album => Manager<GalleryModelManager>.Instance;
 
-    public static void Open(RewardConfig reward) => Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, reward);
+    public static void Open(RewardConfig reward) => 
+        Manager<UIManager>.Instance.OpenCookingWindow<GalleryRestaurantsUIController>(Path, UIWindowType.PopupTip, window => window._reward = reward);
 
     public override bool OnBack()
     {
@@ -43,11 +44,10 @@ public sealed class GalleryRestaurantsUIController : UIWindowController
         Object.Hear(Refresh, GalleryModelManager.NewCardEvent, GalleryModelManager.RewardsEvent);
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        if (arguments is not [RewardConfig reward])
+        if (_reward is not { } reward)
             return;
-        _reward = reward;
         (Album.BiGalleryPuzzleType, Album.BiGalleryMapRoom) = (reward.GalleryPuzzleType, reward.GalleryMapRoom);
         GetItem<Label>("ROOT/Book/Title/Text")!.Text = reward.RestaurantName;
         GetItem<Image>(Schedule + "View/House")!.Sprite = Stage.Assets.Sprite("GalleryAtlas/" + reward.RestaurantImage, Name);

@@ -67,7 +67,7 @@ public sealed class GalleryUIController : UIWindowController
         Object.Hear(ShowNews, GalleryModelManager.NewCardEvent, GalleryModelManager.CardVisitedEvent, GalleryModelManager.RewardsEvent);
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         Album.CardIds4Reward.Clear();
         Show(GalleryType.RESTAURANT);

@@ -40,7 +40,8 @@ public sealed class GalleryPuzzleUIController : UIWindowController
 
     private bool IsWhole => _pieces.Count > 0 && _laid.Count == _pieces.Count;
 
-    public static void Open(RewardConfig puzzle) => Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, puzzle);
+    public static void Open(RewardConfig puzzle) => 
+        Manager<UIManager>.Instance.OpenCookingWindow<GalleryPuzzleUIController>(Path, UIWindowType.PopupTip, window => window._config = puzzle);
 
     public override bool OnBack()
     {
@@ -65,11 +66,10 @@ public sealed class GalleryPuzzleUIController : UIWindowController
         Object.Hear(Refresh, GalleryModelManager.NewCardEvent, GalleryModelManager.RewardsEvent);
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        if (arguments is not [RewardConfig config])
+        if (_config is not { } config)
             return;
-        _config = config;
         _pieces = Manager<GalleryConfigManager>.Instance.GetPuzzleConfigList(config.GalleryPuzzleType);
         (Album.BiGalleryPuzzleType, Album.BiGalleryMapRoom) = (config.GalleryPuzzleType, config.GalleryMapRoom);
         GalleryTopUIController.SetCurrentShowType(GalleryTopUIController.RedFragments);

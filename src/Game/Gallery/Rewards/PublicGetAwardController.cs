@@ -11,10 +11,13 @@ namespace Quillo.Game.Gallery.Rewards;
 /// <summary>Celebrates the prize for a page of the album, which the player has already. Prizes come one after the other.</summary>
 public sealed class PublicGetAwardController : UIWindowController
 {
+    private RewardConfig? _reward;
+
     private const string Path = "Common/PublicGetAward";
     private const string Slots = "goods/__Content/ActivityReward";
 
-    public static void Open(RewardConfig reward) => Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, reward);
+    public static void Open(RewardConfig reward) => 
+        Manager<UIManager>.Instance.OpenCookingWindow<PublicGetAwardController>(Path, UIWindowType.PopupTip, window => window._reward = reward);
 
     public override bool OnBack()
     {
@@ -26,9 +29,9 @@ public sealed class PublicGetAwardController : UIWindowController
 
     protected override void OnFirstFrame() => GalleryTopUIController.CheckSortingOrder(Object);
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        if (arguments is not [RewardConfig reward])
+        if (_reward is not { } reward)
             return;
         GetItem<Label>("__DescriptionText")!.Text = reward.IsForAllMenus
             ? "&key.UI_album_all_menus_tip"

@@ -14,13 +14,15 @@ public sealed class GalleryFunctionInformationController : UIWindowController
     private const string Path = "Gallery/GalleryFunctionInformation";
     private const float IconSize = 193;
 
+    private ILotteryInfoCfg? _config;
+    private string _title = "";
     private Action? _lotteryAction;
 
     /// <param name="config">The offer.</param>
     /// <param name="title">What it is called.</param>
     /// <param name="lotteryAction">Buys it.</param>
     public static void Open(ILotteryInfoCfg config, string title, Action lotteryAction) =>
-        Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, config, title, lotteryAction);
+        Manager<UIManager>.Instance.OpenCookingWindow<GalleryFunctionInformationController>(Path, UIWindowType.PopupTip, window => (window._config, window._title, window._lotteryAction) = (config, title, lotteryAction));
 
     public override bool OnBack()
     {
@@ -37,12 +39,11 @@ public sealed class GalleryFunctionInformationController : UIWindowController
 
     protected override void OnFirstFrame() => GalleryTopUIController.CheckSortingOrder(Object);
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        if (arguments is not [ILotteryInfoCfg config, string title, Action lotteryAction])
+        if (_config is not { } config)
             return;
-        _lotteryAction = lotteryAction;
-        GetItem<Label>("Root/Title/__TitleText")!.Text = title;
+        GetItem<Label>("Root/Title/__TitleText")!.Text = _title;
         GetItem<Label>("Root/__DescriptionText")!.Text = config.Details.Length > 0 ? config.Details : config.DesString;
         GetItem<Label>("Root/__CostButton/Word")!.Text = config.ButtonKey;
         GetItem<Label>("Root/__CostButton/Price/__NumberText")!.Text = Utils.FormatNumber(config.ItemPrice);

@@ -28,7 +28,7 @@ public sealed class GalleryFunctionsListPanelController : UIWindowController
     {
         Last.From = galleryType;
         Manager<GalleryModelManager>.Instance.SendGameEventAlbumCardShop();
-        Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, galleryType);
+        Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip);
     }
 
     /// <summary>Shows the shop as the player has left it.</summary>
@@ -47,11 +47,11 @@ public sealed class GalleryFunctionsListPanelController : UIWindowController
         Object.Hear(OnSpin, SpinBeginEvent);
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         GalleryTopUIController.SetCurrentShowType(GalleryTopUIController.Coins);
         var offers = Manager<GalleryConfigManager>.Instance.BagShopConfigs.ToList();
-        if (arguments is [GalleryType.PUZZLE] && offers.Count > 1)
+        if (Last.From == GalleryType.PUZZLE && offers.Count > 1)
             (offers[0], offers[^1]) = (offers[^1], offers[0]);
         var content = GetItem("Root/Content")!;
         var packs = new List<GalleryCardPackageCellController>();

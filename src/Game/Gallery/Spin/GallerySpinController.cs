@@ -26,7 +26,8 @@ public sealed class GallerySpinController : UIWindowController, IUpdate
     private Tween? _turn;
     private int _sound;
 
-    public static void Open(GallerySpinModel result) => Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, result);
+    public static void Open(GallerySpinModel result) => 
+        Manager<UIManager>.Instance.OpenCookingWindow<GallerySpinController>(Path, UIWindowType.PopupTip, window => window._model = result);
 
     /// <summary>Whoever has paid for a turn takes it.</summary>
     public override bool OnBack()
@@ -48,11 +49,10 @@ public sealed class GallerySpinController : UIWindowController, IUpdate
 
     protected override void PrivateAwake() => BindEvent(SpinButton, _ => Spin());
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        if (arguments is not [GallerySpinModel model])
+        if (_model is not { } model)
             return;
-        _model = model;
         GalleryTopUIController.SetCurrentShowType(GalleryTopUIController.None);
         var table = model.RotaryTableConfig;
         for (var i = 0; i < Math.Min(PlateCount, table.RotaryTableRewardId.Count); i++)

@@ -21,7 +21,8 @@ public sealed class GallerySpinRewardController : UIWindowController
 
     private GallerySpinModel? _model;
 
-    public static void Open(GallerySpinModel result) => Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, result);
+    public static void Open(GallerySpinModel result) => 
+        Manager<UIManager>.Instance.OpenCookingWindow<GallerySpinRewardController>(Path, UIWindowType.PopupTip, window => window._model = result);
 
     public override bool OnBack()
     {
@@ -36,11 +37,10 @@ public sealed class GallerySpinRewardController : UIWindowController
         BindEvent(Root + "Buttons/__FreeButton", _ => SpinAgain());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        if (arguments is not [GallerySpinModel model])
+        if (_model is not { } model)
             return;
-        _model = model;
         GalleryTopUIController.SetCurrentShowType(GalleryTopUIController.CountersFor(model.GalleryLotteryModels ?? []));
         var table = model.RotaryTableConfig;
         GetItem<Label>(Root + "Buttons/__OneMoreButton/Price/__NumberText")!.Text = Utils.FormatNumber(table.ItemPrice);

@@ -107,6 +107,6 @@ public sealed class StorySubSystem : GlobalSystem<StorySubSystem>
             return;
         _isHomeAside = false;
         if (Main.Game is { IsLeaving: false } game && game.IsInHome() && IHomeWindow.Opened is null)
-            Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIDecorationMain, true);
+            Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIDecorationMain);
     }
 }

@@ -36,7 +36,7 @@ public sealed class Fragment1Controller : UIWindowController
         BindEvent(Button, _ => OnBtnFindKey());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FIND_KEY_POP);
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);

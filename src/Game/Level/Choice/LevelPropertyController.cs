@@ -26,6 +26,8 @@ public sealed class LevelPropertyController : UIWindowController, ILevelWindow, 
     public static LevelPropertyController? Opened => ILevelWindow.Opened as LevelPropertyController;
 
     /// <summary>The restaurant that it shows.</summary>
+    public EnterRestaurantParm Shown { get; set; } = null!;
+
     public int MapId { get; private set; }
 
     /// <inheritdoc/>
@@ -68,9 +70,9 @@ public sealed class LevelPropertyController : UIWindowController, ILevelWindow, 
         Object.Hear<TouchLevelCellEvent>(OnLevelCellSelected);
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        var parm = (EnterRestaurantParm)arguments[0];
+        var parm = Shown;
         MapId = parm.MapId;
         GetItem<Label>(Panel + "/Title/TitleText")!.Text = parm.RestaurantModel.StaticData.MapName;
 

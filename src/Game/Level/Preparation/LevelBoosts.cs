@@ -87,7 +87,7 @@ public sealed class LevelBoosts
                 });
                 break;
             case BoostState.Locked:
-                Manager<UIManager>.Instance.OpenCookingWindow("Common/Notice3", UIWindowType.PopupTip, boost.StaticData.UnlockLevel);
+                Notice3Controller.Open(boost.StaticData.UnlockLevel);
                 break;
             case BoostState.Useless:
                 (Manager<UIManager>.Instance.OpenCookingWindow(TipBoxView.AssetPath4UIWindow, UIWindowType.PopupTip) as TipBoxController)

@@ -129,7 +129,7 @@ public sealed class LobbyButtons
     private static void OpenMap()
     {
         UIGuidePortraitController.TryHideGuideWithSmallTip();
-        Main.Game.ChangeState(StateChapterMap.Instance().SetFrom(1));
+        Main.Game.ChangeState(StateChapterMap.Instance());
     }
 
     private static bool IsRoomClean() => Rooms.GetRoomLevel(Rooms.CurrentInRoomId) is { IsCleaned: true };

@@ -7,7 +7,6 @@ using Quillo.Game.States;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Rewards;
-using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Lobby.Finished;
@@ -49,7 +48,7 @@ internal sealed class RoomCelebration(UIDecorationMainController home, RoomShow 
     }
 
     private void ShowPhoto(RoomLevel level) =>
-        Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIFinishedRoomSaveShare, () => GoOnToNextRoom(level));
+        UIFinishedRoomSaveShareController.Open(() => GoOnToNextRoom(level));
 
     /// <summary>The room says good-bye, and the map shows the next door.</summary>
     private void GoOnToNextRoom(RoomLevel level) => Stories.StartDialog(FarewellOf(level), () =>

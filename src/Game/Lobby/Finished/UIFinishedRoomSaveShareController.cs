@@ -33,6 +33,10 @@ public sealed class UIFinishedRoomSaveShareController : UIWindowController
 
     private Image Frame => GetItem<Image>("MidImage/RoomImage")!;
 
+    /// <param name="closed">Runs when the player has seen enough.</param>
+    public static void Open(Action closed) =>
+        Manager<UIManager>.Instance.OpenHomeWindow<UIFinishedRoomSaveShareController>(UINameConst.UIFinishedRoomSaveShare, window => window._callBack = closed);
+
     public override bool OnBack()
     {
         BtnClose_Click();
@@ -50,9 +54,8 @@ public sealed class UIFinishedRoomSaveShareController : UIWindowController
 
     protected override void OpenWindowAudio() => Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_shutter);
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _callBack = arguments.ElementAtOrDefault(0) as Action;
         UIDecorationMainController.Opened?.ShowRoomInfo(false);
         CurrencyUtils.Show(false, false, false);
         GetItem<Label>("MidImage/RoomName")!.Text = Level?.GetRoomName() ?? "";

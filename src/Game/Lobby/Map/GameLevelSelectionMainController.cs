@@ -97,7 +97,7 @@ public sealed class GameLevelSelectionMainController : UIWindowController
 
     protected override void OnDisabled() => Stage.Screen.Resized -= FillWindow;
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         if (Manager<ClientMgr>.Instance.WorldModel is { } world)
             Manager<AudioManager>.Instance.PlayMusic(world.StaticData.WorldBGM, goesOn: true);

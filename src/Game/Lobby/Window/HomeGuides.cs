@@ -132,7 +132,7 @@ internal static class HomeGuides
     public static void ReturnHome()
     {
         if (UIDecorationMainController.Opened is null)
-            Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIDecorationMain, true);
+            Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIDecorationMain);
     }
 
     private static TableGuide? WordOn(int nodeId) =>

@@ -190,19 +190,18 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
 
     protected override void OnDisabled() => Stage.Screen.Resized -= PlaceBubbles;
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        var pointsAtCleaning = arguments is [true, ..];
         _isArriving = Manager<ClientMgr>.Instance is var client && client.CreateWorldController();
         if (_isArriving)
-            client.WorldController!.Object.Add<Homecoming>().Begin(client.WorldController, pointsAtCleaning);
+            client.WorldController!.Object.Add<Homecoming>().Begin(client.WorldController, pointsAtCleaning: true);
         Level?.UpdateCurrentOpenNode();
         _bubbles.Update(Room, Level);
         ShowRoomInfo(true);
         CurrencyUtils.StaticUpdate();
         if (Level is { IsCelebrationDue: true } level)
             ActionWhenFinishRoomAnimator(level);
-        _isBroomUnseen |= !_isArriving && pointsAtCleaning;
+        _isBroomUnseen |= !_isArriving;
         PointAtCleaning();
     }
 

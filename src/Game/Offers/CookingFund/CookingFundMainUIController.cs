@@ -111,7 +111,7 @@ public sealed class CookingFundMainUIController : UIWindowController
         BindPacks();
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_COOKING_FUND_OPEN, "lobby");
         RefreshByMapId(ChooseTab(), force: true);

@@ -53,7 +53,7 @@ public sealed class GoldTicketPurchasePanelController : UIWindowController
         BindEvent("Root/Buttons/BuyButton", _ => OnClickBuy());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_COOKING_FUND_PURCHASE_POP);
         Main?.SetUIVisible(false);

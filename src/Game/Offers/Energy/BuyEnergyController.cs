@@ -76,7 +76,7 @@ public sealed class BuyEnergyController : UIWindowController, IUpdate
         BindEvent(BuyButton, _ => OnButtonBuyWithDiamondClick());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         IHomeWindow.Opened?.ShowRoomInfo(false);
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);

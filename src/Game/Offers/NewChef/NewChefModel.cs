@@ -122,7 +122,7 @@ public sealed class NewChefModel : IGemBonus
             return false;
         }
 
-        if (!CheckIfCanOpen() || Manager<UIManager>.Instance.OpenCookingWindow($"NewChef/NewChef{GetUiType()}Notice", UIWindowType.PopupTip, onCloseOver) is null)
+        if (!CheckIfCanOpen() || !OfferWindow.Open($"NewChef/NewChef{GetUiType()}Notice", UIWindowType.PopupTip, onCloseOver))
             return false;
         SendPopEvent(isAuto: true);
         Save.NewChefPopWindowTime = Clock.DeviceNow;

@@ -100,7 +100,7 @@ public sealed class PobingManager : IPackSeller
 
     private static void Open(PobingBase pack, string path, Action? onCloseOver, bool isAuto)
     {
-        Manager<UIManager>.Instance.OpenCookingWindow(path, UIWindowType.PopupTip, onCloseOver ?? (static () => { }));
+        OfferWindow.Open(path, UIWindowType.PopupTip, onCloseOver);
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_POBING_PACK_POP, pack.ReportName, automatic: isAuto);
     }
 

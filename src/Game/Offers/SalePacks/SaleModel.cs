@@ -162,7 +162,8 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
     {
         var shown = _live.Skip(FindShown()).Take(PacksSideBySide).ToArray();
         return shown.Length > 0
-            && Manager<UIManager>.Instance.OpenCookingWindow(shown[0].Layout.ShowUI, UIWindowType.PopupTip, shown, onCloseOver ?? (static () => { })) is not null;
+            && Manager<UIManager>.Instance.OpenCookingWindow<SaleSpecialOfferBaseController>(
+                shown[0].Layout.ShowUI, UIWindowType.PopupTip, window => window.Prepare(shown, onCloseOver)) is not null;
     }
 
     /// <summary>A pack by the product that it sells; one that is offered now comes first.</summary>

@@ -19,11 +19,13 @@ public abstract class SaleSpecialOfferBaseController(string buyButton) : OfferWi
 
     protected override long? SecondsLeft => Sales is [var first, ..] ? SecondsOf(first) : null;
 
-    /// <summary>Takes the packs, and what runs when the player is done with them.</summary>
-    protected override void OnOpenWindow(object[] arguments)
+    /// <param name="packs">One, or two side by side.</param>
+    /// <param name="onCloseOver">Runs when the player is done with them.</param>
+    public void Prepare(IReadOnlyList<SaleConfig> packs, Action? onCloseOver) => (Sales, OnCloseOver) = (packs, onCloseOver);
+
+    protected override void OnOpenWindow()
     {
-        Sales = arguments.OfType<SaleConfig[]>().FirstOrDefault() ?? [.. Manager<SaleModel>.Instance.Live.Take(2)];
-        base.OnOpenWindow(arguments);
+        base.OnOpenWindow();
         SaleModel.Report(Sales.FirstOrDefault(), OpsEventAction.PopMain);
     }
 

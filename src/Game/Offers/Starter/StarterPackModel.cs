@@ -169,6 +169,6 @@ public sealed class StarterPackModel : IPackSeller
     {
         InitBeginTime();
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_STARTER_PACK_POP, automatic: isAuto);
-        Manager<UIManager>.Instance.OpenCookingWindow(StarterPackController.Path, UIWindowType.Normal, onCloseOver ?? (static () => { }));
+        OfferWindow.Open(StarterPackController.Path, UIWindowType.Normal, onCloseOver);
     }
 }

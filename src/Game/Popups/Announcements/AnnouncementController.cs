@@ -43,7 +43,7 @@ public sealed class AnnouncementController : UIWindowController
         BindEvent(Letter + "/Show", _ => Leave(GetItem(Letter), closed: Show));
     }
 
-    protected override void OnOpenWindow(object[] arguments) => IHomeWindow.Opened?.ShowRoomInfo(false);
+    protected override void OnOpenWindow() => IHomeWindow.Opened?.ShowRoomInfo(false);
 
     protected override void OnCloseWindow(bool destroy) => IHomeWindow.Opened?.ShowRoomInfo(true);
 

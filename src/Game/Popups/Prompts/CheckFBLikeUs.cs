@@ -18,7 +18,7 @@ public sealed class CheckFBLikeUs : PopMethod
             return "was put off";
         if (!Manager<FBModel>.Instance.ShouldPopUpFBLikeUs())
             return "needs an account and a later level, or has been answered";
-        if (Manager<UIManager>.Instance.OpenCookingWindow(FBLikeController.Path, UIWindowType.PopupTip, onCloseOver) is null)
+        if (!FBLikeController.Open(onCloseOver))
             return false;
         Manager<FBModel>.Instance.RecordLikeUsPopToday();
         return prompts.PutOff(PopupType.LikeUs, hasOpened: true);

@@ -19,6 +19,10 @@ public sealed class RateUsController : UIWindowController
     private Action? _onCloseOver;
     private int _stars;
 
+    /// <param name="onCloseOver">Runs when the player is done with it.</param>
+    public static bool Open(Action? onCloseOver) =>
+        Manager<UIManager>.Instance.OpenCookingWindow<RateUsController>(Path, UIWindowType.PopupTip, window => window._onCloseOver = onCloseOver) is not null;
+
     public override bool OnBack()
     {
         Close();
@@ -40,9 +44,8 @@ public sealed class RateUsController : UIWindowController
         GetItem<Button>(Board + "/Send")!.Interactable = false;
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _onCloseOver = arguments is [Action callback] ? callback : null;
         IHomeWindow.Opened?.ShowRoomInfo(false);
         Say("&key.UI_rate_title", "&key.UI_rate_text");
     }

@@ -3,7 +3,6 @@ using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.UI.Common;
-using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Popups.Prompts;
@@ -22,11 +21,11 @@ public sealed class RateUsModel
         && !Save.Finished
         && !Utils.IsSameDay(Save.LastPopUpTime / 1000, Clock.DeviceNow / 1000);
 
-    /// <param name="arguments">What runs when the player is done with it, if anything.</param>
+    /// <param name="onCloseOver">Runs when the player is done with it.</param>
     /// <returns>Whether it has opened.</returns>
-    public bool PopUpRateUs(params object[] arguments)
+    public bool PopUpRateUs(Action? onCloseOver = null)
     {
-        if (Manager<UIManager>.Instance.OpenCookingWindow(RateUsController.Path, UIWindowType.PopupTip, arguments) is null)
+        if (!RateUsController.Open(onCloseOver))
             return false;
         Save.LastPopUpTime = Clock.DeviceNow;
         return true;

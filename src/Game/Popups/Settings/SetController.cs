@@ -52,7 +52,7 @@ public sealed class SetController : UIWindowController
         BindSwitch("FullScreen", Stage.Screen.IsFull, isOn => Stage.Screen.IsFull = isOn);
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         IHomeWindow.Opened?.ShowRoomInfo(false);
         GetItem<Label>(Radio + "/Player/Number")!.Text = Number;

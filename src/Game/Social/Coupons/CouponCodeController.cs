@@ -34,7 +34,7 @@ public sealed class CouponCodeController : UIWindowController
         Field.Submitted += Try;
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         IHomeWindow.Opened?.ShowRoomInfo(false);
         Field.Focus();

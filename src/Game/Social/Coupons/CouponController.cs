@@ -54,7 +54,7 @@ public sealed class CouponController : UIWindowController
         BindEvent(Panel + "/CloseButton", _ => OnBack());
     }
 
-    protected override void OnOpenWindow(object[] arguments) => IHomeWindow.Opened?.ShowRoomInfo(false);
+    protected override void OnOpenWindow() => IHomeWindow.Opened?.ShowRoomInfo(false);
 
     protected override void OnCloseWindow(bool destroy)
     {

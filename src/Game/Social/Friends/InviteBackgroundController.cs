@@ -54,6 +54,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
     private static GlobalConfig Settings => Manager<GameConfigManager>.Instance.GlobalConfig;
 
     private static bool IsSignedIn => Friends.IsSignedIn;
+    private TabType _firstTab = TabType.Send;
 
     private static string HowTo => Texts.Get(
         "&key.UI_social_invite_howto_msg", CommonUtils.GetDisplayIDByLevelId(Settings.InviteRewardLevel));
@@ -63,7 +64,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
     public static void Open(TabType tab, string entrance, UIWindowType type = UIWindowType.Normal)
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_SOCIAL_POP, entrance);
-        Manager<UIManager>.Instance.OpenCookingWindow(Path, type, tab);
+        Manager<UIManager>.Instance.OpenCookingWindow<InviteBackgroundController>(Path, type, house => house._firstTab = tab);
     }
 
     public static void OpenFromMenu() => Open(TabType.Send, "menu");
@@ -107,10 +108,10 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         GetItem<Label>(House + "InviteItem1/Code")!.Text = InvitationCard.Make(ShareModel.InviteCode);
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         IHomeWindow.Opened?.ShowRoomInfo(false);
-        SelectTab(!Manager<AccountManager>.Instance.HasBindFacebook ? TabType.Invite : arguments is [TabType tab, ..] ? tab : TabType.Send);
+        SelectTab(!Manager<AccountManager>.Instance.HasBindFacebook ? TabType.Invite : _firstTab);
     }
 
     protected override void OnCloseWindow(bool destroy) => IHomeWindow.Opened?.ShowRoomInfo(true);

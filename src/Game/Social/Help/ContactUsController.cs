@@ -50,7 +50,7 @@ public sealed class ContactUsController : UIWindowController
         Input.Changed += text => GetItem<Label>(Panel + "/Count")!.Text = $"{text.Length}/{MaxInputLength}";
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         IHomeWindow.Opened?.ShowRoomInfo(false);
         Email.Text = Model.GetSubscribeEmailAddress();

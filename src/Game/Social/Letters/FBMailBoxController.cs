@@ -43,8 +43,10 @@ public sealed class FBMailBoxController : UIWindowController
     public MailType TabType { get; private set; }
 
     private IMailTab Tab => TabType == MailType.Friend ? _neighbours : _street;
+    private MailType _firstTab;
 
-    public static void Open(MailType tab = MailType.System) => Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.Normal, tab);
+    public static void Open(MailType tab = MailType.System) => 
+        Manager<UIManager>.Instance.OpenCookingWindow<FBMailBoxController>(Path, UIWindowType.Normal, box => box._firstTab = tab);
 
     public override bool OnBack()
     {
@@ -68,10 +70,10 @@ public sealed class FBMailBoxController : UIWindowController
         BindEvent(Board + "/FBButton", static _ => FBLoginFirstController.Open("invite"));
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         IHomeWindow.Opened?.ShowRoomInfo(false);
-        SelectTab(arguments is [MailType tab] ? tab : MailType.System);
+        SelectTab(_firstTab);
     }
 
     /// <summary>The player comes back from a letter, which may be empty now, or from signing in.</summary>

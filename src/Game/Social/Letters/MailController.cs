@@ -57,7 +57,7 @@ public sealed class MailController : UIWindowController
         GetItem(Letter + "/Sheet/Text")!.GetOrAdd<UI.Widgets.LinkText>();
     }
 
-    protected override void OnOpenWindow(object[] arguments) => IHomeWindow.Opened?.ShowRoomInfo(false);
+    protected override void OnOpenWindow() => IHomeWindow.Opened?.ShowRoomInfo(false);
 
     protected override void OnCloseWindow(bool destroy)
     {

@@ -36,7 +36,7 @@ public sealed class ChooseLanguageController : UIWindowController
         BindEvent(Panel + "/Title/close", _ => Leave(GetItem(Panel)));
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         UIDecorationMainController.Opened?.ShowRoomInfo(false);
         var content = GetItem(Panel + "/Scroll View/Viewport/Content")!;

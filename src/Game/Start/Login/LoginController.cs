@@ -53,7 +53,7 @@ public sealed class LoginController : UIWindowController
         Manager<StorageManager>.Instance.RunOnce(StartingResources.Grant);
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         Manager<AudioManager>.Instance.PlayMusic(SfxNameConst.sfx_enter_game);
         ShowSaveProgressButton();

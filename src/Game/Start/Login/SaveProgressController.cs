@@ -50,7 +50,7 @@ public sealed class SaveProgressController : UIWindowController
         BindEvent("Root/Done/GoButton", _ => EnterWorld());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         GetItem(Buttons + "FBSignButton")!.SetActive(!Manager<AccountManager>.Instance.HasBindFacebook);
         if (Manager<AppleLoginManager>.Instance.CanShowAppleLogin)

@@ -107,7 +107,7 @@ public sealed class StateInHome : FSMState<States.Game>
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_BLUE_PRINT_START);
             GlobalSystem<StorySubSystem>.Instance.StartDialog(
                 Room?.FirstEndBlueBrintDialog ?? 0,
-                static () => Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIDecorationMain, true));
+                static () => Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIDecorationMain));
             return;
         }
 

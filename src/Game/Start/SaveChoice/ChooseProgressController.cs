@@ -44,7 +44,7 @@ public sealed class ChooseProgressController : UIWindowController
         BindEvent(Sure + "SureButton", _ => Leave(GetItem("Sure/Panel"), Resolve));
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         if (Main.Game.IsInTinyGame())
             Main.Game.GetTinyGame().Hold(this);

@@ -21,11 +21,16 @@ public abstract class PackRewardController : shopPurchaseController
 
     private IReadOnlyList<(int RewardId, int Count)> _goods = [];
 
-    /// <summary>Takes the product and what was in it.</summary>
-    protected override void OnOpenWindow(object[] arguments)
+    public void Prepare(ShopConfig product, PaidPack pack)
     {
-        _goods = arguments is [_, PaidPack pack] ? pack.Rewards : [];
-        base.OnOpenWindow(arguments);
+        Prepare(product);
+        _goods = pack.Rewards;
+    }
+
+    /// <summary>Takes the product and what was in it.</summary>
+    protected override void OnOpenWindow()
+    {
+        base.OnOpenWindow();
         Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(Served));
     }
 

@@ -22,12 +22,18 @@ public class shopPurchaseController : UIWindowController
     private const float SecondsOfFlight = 1.2f;
 
     private Action? _callback;
+    private ShopConfig? _product;
+    private int _gems;
 
     /// <summary>It stays until the player has seen it, whatever else closes; but it is no ground for others.</summary>
     public override bool IsGround => false;
 
     /// <summary>What flies, from where.</summary>
     protected List<(int RewardId, SceneObject From, int Count)> Rewards { get; } = [];
+
+    /// <param name="product">What was paid for.</param>
+    /// <param name="gems">How many gems it has brought.</param>
+    public void Prepare(ShopConfig product, int gems = 0) => (_product, _gems) = (product, gems);
 
     /// <summary>Runs once: at the tap, or when the window goes in any other way.</summary>
     public void SetButtonCallback(Action callback) => _callback = callback;
@@ -41,19 +47,19 @@ public class shopPurchaseController : UIWindowController
     protected override void PrivateAwake() => BindEvent(Main + "Button", _ => OnButtonButtonClick());
 
     /// <summary>Takes the product and, for gems, how many there are. What an open window showed before is not lost.</summary>
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         RunCallback();
-        if (arguments is not [ShopConfig product, ..])
+        if (_product is null)
             return;
         StoreWallet.Lift();
-        if (arguments is [_, int amount])
+        if (_gems > 0)
         {
-            Rewards.Add((RewardIds.Gems, GetItem(Main + "IconImage")!, amount));
-            GetItem<Label>(Main + "Text")!.Text = $"+{Utils.FormatNumber(amount)}";
+            Rewards.Add((RewardIds.Gems, GetItem(Main + "IconImage")!, _gems));
+            GetItem<Label>(Main + "Text")!.Text = $"+{Utils.FormatNumber(_gems)}";
         }
 
-        LoadUi(product);
+        LoadUi(_product);
     }
 
     protected override void OnCloseWindow(bool destroy)

@@ -62,6 +62,9 @@ public sealed class RewardVideoController : UIWindowController, IApplicationList
             Stage.Routines.Start(next);
     }
 
+    public static RewardVideoController? Open(StoreType type) =>
+        Manager<UIManager>.Instance.OpenCookingWindow<RewardVideoController>("Common/RewardVideo", UIWindowType.PopupTip, offer => offer.PanelType = type);
+
     public override bool OnBack()
     {
         if (PanelType == StoreType.AD)
@@ -90,14 +93,12 @@ public sealed class RewardVideoController : UIWindowController, IApplicationList
             AdRewardedVideoPlacementMonitor.Bind(button, $"{RewardedVideoPositionEnum.E_CloseStore}", () => PanelType == StoreType.AD);
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_l);
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().RateUsData.LastPopUpTime = Clock.DeviceNow;
         VideoPosition = RewardedVideoPositionEnum.E_MainScene;
-        if (arguments is [StoreType type, ..])
-            PanelType = type;
         var isInvitation = PanelType == StoreType.Invite;
         GetItem(Middle + "Party")!.SetActive(isInvitation);
         GetItem(Middle + "Treat")!.SetActive(!isInvitation);

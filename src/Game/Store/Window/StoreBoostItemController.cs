@@ -5,6 +5,7 @@ using Quillo.Engine.UI;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Common;
+using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Windows;
 
@@ -70,7 +71,7 @@ public sealed class StoreBoostItemController : Behaviour, IStoreCell
     private void OnClickLocked()
     {
         Play(SfxNameConst.button_s);
-        Manager<UIManager>.Instance.OpenCookingWindow("Common/Notice3", UIWindowType.PopupTip, Store.GetBoostConfig(BoostId).UnlockLevel);
+        Notice3Controller.Open(Store.GetBoostConfig(BoostId).UnlockLevel);
     }
 
     private void OnClickGoods()

@@ -86,8 +86,12 @@ public sealed class StoreUIController : UIWindowController
     {
         var position = biPos ?? BiDefaultPosition;
         var isInLevel = Main.Game.IsInTinyGame();
-        Manager<UIManager>.Instance.OpenCookingWindow(
-            Path, isInLevel || storeType == StoreType.Boost ? UIWindowType.PopupTip : UIWindowType.Normal, storeType, boostTypeEnum, extra!, onCloseOver!);
+        Manager<UIManager>.Instance.OpenCookingWindow<StoreUIController>(Path, isInLevel || storeType == StoreType.Boost ? UIWindowType.PopupTip : UIWindowType.Normal, store =>
+        {
+            (store.TabType, store._boostTypeEnumOnEnter) = (storeType, boostTypeEnum);
+            store.IAPBIPara = extra ?? store.IAPBIPara;
+            store._onCloseOver = onCloseOver ?? store._onCloseOver;
+        });
         QuilloBI.SendGameEvent(
             GameEventType.GAME_EVENT_SHOP_OPEN,
             $"{position}",
@@ -113,20 +117,9 @@ public sealed class StoreUIController : UIWindowController
         GetItem("close")!.Transform.AnchoredPosition *= 0.9f;
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         StoreWallet.Show();
-        if (arguments is [StoreType tab, BoostTypeEnum boost, var extra, var onCloseOver])
-        {
-            (TabType, _boostTypeEnumOnEnter) = (tab, boost);
-            IAPBIPara = extra as BIIAPExtra ?? IAPBIPara;
-            _onCloseOver = onCloseOver as Action ?? _onCloseOver;
-        }
-        else
-        {
-            TabType = StoreType.Purchase;
-        }
-
         LoadItems();
         if (TabType != StoreType.Boost)
             FreeBoostGuide.PointAtTab(GetItem(Panel + "BoostButton")!);
@@ -285,7 +278,7 @@ public sealed class StoreUIController : UIWindowController
         if (isVideo)
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, nameof(RewardedVideoPositionEnum.E_CloseStore));
         var panel = isVideo ? RewardVideoController.StoreType.AD : RewardVideoController.StoreType.Invite;
-        if (Manager<UIManager>.Instance.OpenCookingWindow("Common/RewardVideo", UIWindowType.PopupTip, panel) is not RewardVideoController offer)
+        if (RewardVideoController.Open(panel) is not { } offer)
         {
             _onCloseOver?.Invoke();
             return;

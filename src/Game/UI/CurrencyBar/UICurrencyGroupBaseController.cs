@@ -90,7 +90,7 @@ public abstract class UICurrencyGroupBaseController : UIWindowController, IUpdat
         Object.Hear<DiamondChangedEventd>(raised => Follow(DiamondPart, "MainUI_Top_diamond", raised));
     }
 
-    protected override void OnOpenWindow(object[] arguments) => StaticUpdate();
+    protected override void OnOpenWindow() => StaticUpdate();
 
     private void OnHoldingsChanged()
     {

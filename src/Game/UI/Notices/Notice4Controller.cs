@@ -32,7 +32,7 @@ public sealed class Notice4Controller : UIWindowController
         BindEvent(Panel + "/Button", _ => Confirm());
     }
 
-    protected override void OnOpenWindow(object[] arguments) => CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
+    protected override void OnOpenWindow() => CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
 
     private void Confirm()
     {

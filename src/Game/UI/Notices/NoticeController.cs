@@ -53,7 +53,7 @@ public class NoticeController : UIWindowController
         BindEvent(Buttons + "RetryButton", _ => Close(Data.OKCallback));
     }
 
-    protected override void OnOpenWindow(object[] arguments) => CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
+    protected override void OnOpenWindow() => CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
 
     protected virtual void ReloadUi()
     {

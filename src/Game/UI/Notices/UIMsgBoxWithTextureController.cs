@@ -18,7 +18,7 @@ public class UIMsgBoxWithTextureController : UIMsgBoxController
         BindEvent(Panel + "/CloseButton", _ => Close(Info.OnButtonCancel));
     }
 
-    protected override void OnOpenWindow(object[] arguments) => IHomeWindow.Opened?.ShowRoomInfo(false);
+    protected override void OnOpenWindow() => IHomeWindow.Opened?.ShowRoomInfo(false);
 
     protected override void OnCloseWindow(bool destroy) => IHomeWindow.Opened?.ShowRoomInfo(true);
 

@@ -46,7 +46,7 @@ public sealed class CommonGetRewardController : UIWindowController
 
     protected override void PrivateAwake() => BindEvent("Button", _ => Close());
 
-    protected override void OnOpenWindow(object[] arguments) => IHomeWindow.Opened?.ShowRoomInfo(false);
+    protected override void OnOpenWindow() => IHomeWindow.Opened?.ShowRoomInfo(false);
 
     /// <summary>Whoever closes the window, the rewards set off when the currency bar shows again.</summary>
     protected override void OnCloseWindow(bool destroy)

@@ -35,6 +35,10 @@ public abstract class UIPublicRewardController : UIWindowController
     /// <summary>Collected rewards are on their way.</summary>
     protected bool IsAnimating { get; private set; }
 
+    /// <param name="data">The rewards.</param>
+    /// <param name="claimed">Runs when they were collected.</param>
+    public void Prepare(RewardWindowData data, Action? claimed) => (Data, _claimed) = (data, claimed);
+
     /// <summary>The object that the window's clips move.</summary>
     protected abstract string Panel { get; }
 
@@ -54,9 +58,9 @@ public abstract class UIPublicRewardController : UIWindowController
         {
             var isBest = data.ViewType == RewardViewType.Best;
             var name = isBest ? UINameConst.UIPublicRewardBest : UINameConst.UIPublicRewardNormal;
-            var window = windows.OpenHomeWindow(name, data, callback ?? (static () => { }));
+            var window = windows.OpenHomeWindow<UIPublicRewardController>(name, window => window.Prepare(data, callback));
             if (disableShowRV)
-                (window as UIPublicRewardController)?.DisableShowRV();
+                window?.DisableShowRV();
         });
     }
 
@@ -86,11 +90,10 @@ public abstract class UIPublicRewardController : UIWindowController
 
     protected override void PrivateAwake() => BindEvent(ConfirmButton, _ => OnClaimBtnClick());
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _claimed = (Action)arguments[1];
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.general_reward);
-        Refresh((RewardWindowData)arguments[0]);
+        Refresh(Data);
         GetItem<Animator>(Panel)!.Play(Data.Rewards.Count is >= 1 and <= 3 ? "UIPublicReward_appear" : "UIPublicReward_appear2");
     }
 
@@ -197,9 +200,9 @@ public abstract class UIPublicRewardController : UIWindowController
         IsAnimating = false;
         if (Data.HideCurrencyFinish)
             CurrencyUtils.Show(showEnergy: false, showCoin: false, showDiamond: false);
-        var claimed = _claimed!;
+        var claimed = _claimed;
         _claimed = null;
-        Stage.Guard(claimed, static call => call());
+        Stage.Guard(claimed, static call => call?.Invoke());
     }
 
     private void Land(FlyAnimationData reward)

@@ -9,17 +9,21 @@ namespace Quillo.Game.UI.Waiting;
 /// <summary>Catches all touches, shows a spinner after a while, and hides when nobody ends the wait.</summary>
 public sealed class WaitingController : UIWindowController, IUpdate
 {
-    private const float UsualTimeOut = 30;
     private const float FadeSeconds = 0.15f;
 
     private readonly WaitingView _view = new();
     private float _tick;
-    private float _timeOut;
+
+    /// <summary>Seconds until it hides.</summary>
+    public float TimeOut { get; set; }
+
+    /// <summary>Seconds before the spinner shows.</summary>
+    public float Delay { get; set; }
 
     public void Update()
     {
         _tick += Stage.Time.Delta;
-        if (_tick >= _timeOut)
+        if (_tick >= TimeOut)
             CloseWindowWithinUIMgr(destroy: false);
     }
 
@@ -33,25 +37,22 @@ public sealed class WaitingController : UIWindowController, IUpdate
         _view.FindChildren(Object);
     }
 
-    /// <summary>Takes the seconds until it hides and those before the spinner shows.</summary>
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         _tick = 0;
-        _timeOut = arguments is [float timeOut, ..] ? timeOut : UsualTimeOut;
-        var delay = arguments is [_, float seconds, ..] ? seconds : 0;
 
         // One that had timed out comes back in front of what was opened since.
         Manager<UIManager>.Instance.Root.SetCanvasOrder(this);
         StopRoutines();
-        StartRoutine(ShowAfter(delay));
+        StartRoutine(ShowLater());
     }
 
-    private IEnumerator<Wait?> ShowAfter(float delay)
+    private IEnumerator<Wait?> ShowLater()
     {
         var look = _view.__Look;
         look.SetActive(false);
-        if (delay > 0)
-            yield return Wait.RealSeconds(delay);
+        if (Delay > 0)
+            yield return Wait.RealSeconds(Delay);
         look.SetActive(true);
         look.Alpha = 0;
         look.FadeTo(1, FadeSeconds);

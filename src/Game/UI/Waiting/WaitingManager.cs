@@ -9,7 +9,8 @@ public sealed class WaitingManager
     /// <param name="timeOut">Seconds after which the player can go on anyhow.</param>
     /// <param name="delay">Seconds before the spinner shows. Touches are caught from the start.</param>
     public void OpenWindow(float timeOut, float delay = 0) =>
-        Manager<UIManager>.Instance.OpenCookingWindow(WaitingView.AssetPath4UIWindow, UIWindowType.PopupTip, timeOut, delay);
+        Manager<UIManager>.Instance.OpenCookingWindow<WaitingController>(
+            WaitingView.AssetPath4UIWindow, UIWindowType.PopupTip, window => (window.TimeOut, window.Delay) = (timeOut, delay));
 
     public void CloseWindow() => Manager<UIManager>.Instance.CloseWindow(WaitingView.AssetPath4UIWindow, destroy: true);
 }

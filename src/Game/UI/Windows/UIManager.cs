@@ -32,7 +32,13 @@ public sealed class UIManager
     public void Init() => Root = Manager<UIRoot>.Instance;
 
     /// <summary>Opens a registered window in front of its layer.</summary>
-    public UIWindow? OpenHomeWindow(string name, params object[] arguments)
+    public UIWindow? OpenHomeWindow(string name) => OpenHomeWindow<UIWindow>(name, prepare: null);
+
+    /// <summary>Opens one that shows what it is given.</summary>
+    /// <param name="name">Its registered name.</param>
+    /// <param name="prepare">Gives it that, before it opens.</param>
+    public T? OpenHomeWindow<T>(string name, Action<T>? prepare)
+        where T : class
     {
         name = IFoodStreet.Current?.GetFSWindowName(name) ?? name;
         if (!WindowRegistry.All.TryGetValue(name, out var info))
@@ -55,17 +61,29 @@ public sealed class UIManager
         }
 
         LayerListInsertWindow(window);
-        Record(window, name);
-        window.OpenWindow(arguments);
-        return window;
+        return Open(window, name, prepare);
     }
 
     /// <summary>Opens any window by its path. The type tells what happens to the window below.</summary>
-    public UIWindow? OpenCookingWindow(string path, UIWindowType type, params object[] arguments) =>
-        OpenByPath(path, type, () => Root.CreateWindow(path), arguments);
+    public UIWindow? OpenCookingWindow(string path, UIWindowType type) => OpenCookingWindow<UIWindow>(path, type, prepare: null);
 
-    public T? OpenCookingWindow<T>(string path, UIWindowType type, params object[] arguments)
-        where T : UIWindow, new() => OpenByPath(path, type, () => Root.CreateCookingWindow<T>(path), arguments) as T;
+    /// <summary>Opens one that shows what it is given.</summary>
+    /// <param name="path">Of its template, whose class is called like it.</param>
+    /// <param name="type">What happens to the window below.</param>
+    /// <param name="prepare">Gives it that, before it opens.</param>
+    public T? OpenCookingWindow<T>(string path, UIWindowType type, Action<T>? prepare)
+        where T : class => OpenByPath(path, type, () => Root.CreateWindow(path), prepare);
+
+    /// <summary>Opens a template with another class than the one that is called like it.</summary>
+    public T? OpenCookingWindow<T>(string path, UIWindowType type)
+        where T : UIWindow, new() => OpenByPath<T>(path, type, () => Root.CreateCookingWindow<T>(path), prepare: null);
+
+    /// <summary>Opens the window of a controller class.</summary>
+    /// <param name="folder">The path without the window's name.</param>
+    /// <param name="type">What happens to the window below.</param>
+    /// <param name="prepare">Gives the window what it shows, before it opens.</param>
+    public T? OpenWindowIn<T>(string folder, UIWindowType type, Action<T>? prepare = null)
+        where T : UIWindow => OpenCookingWindow($"{folder}/{Names<T>.Usual}", type, prepare);
 
     /// <summary>Closes a window by its name or path; false when there is none.</summary>
     public bool CloseWindow(string name, bool destroy)
@@ -211,7 +229,8 @@ public sealed class UIManager
 
     public void HideLoading() => Root.UILoading.SetActive(false);
 
-    private UIWindow? OpenByPath(string path, UIWindowType type, Func<UIWindow?> create, object[] arguments)
+    private T? OpenByPath<T>(string path, UIWindowType type, Func<UIWindow?> create, Action<T>? prepare)
+        where T : class
     {
         var standing = Staying(path);
         if ((standing ?? Keep(path, create(), type)) is not { } window)
@@ -222,9 +241,17 @@ public sealed class UIManager
         // The home may have come back over it since.
         if (standing is not null && _layerList.GetValueOrDefault(UIWindowLayer.Normal) is { } places && places.Exists(place => place.IsOpen && place.CanvasOffset > standing.CanvasOffset))
             Root.SetCanvasOrder(standing);
-        Record(window, path);
-        window.OpenWindow(arguments);
-        return window;
+        return Open(window, path, prepare);
+    }
+
+    private T? Open<T>(UIWindow window, string name, Action<T>? prepare)
+        where T : class
+    {
+        Record(window, name);
+        if (window is T prepared)
+            prepare?.Invoke(prepared);
+        window.OpenWindow();
+        return window as T;
     }
 
     /// <summary>Whoever reads what a player did wants to know what was on the screen.</summary>

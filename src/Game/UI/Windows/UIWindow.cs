@@ -38,10 +38,10 @@ public abstract class UIWindow : Behaviour
 
     protected bool IsPlayDefaultCloseAudio { get; set; } = true;
 
-    public void OpenWindow(params object[] arguments)
+    public void OpenWindow()
     {
         ShowUI();
-        OnOpenWindow(arguments);
+        OnOpenWindow();
         OpenWindowAudio();
         StartRoutine(LookOver());
     }
@@ -104,7 +104,8 @@ public abstract class UIWindow : Behaviour
             Manager<AudioManager>.Instance.PlaySound(SfxNameConst.panel_in);
     }
 
-    protected virtual void OnOpenWindow(object[] arguments)
+    /// <summary>Runs each time when the window opens; what it shows is there by then.</summary>
+    protected virtual void OnOpenWindow()
     {
     }
 

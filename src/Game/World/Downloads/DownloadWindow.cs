@@ -64,7 +64,7 @@ public abstract class DownloadWindow : UIWindowController, RestaurantDownloading
         BindEvent(Complete + "/ButtonGroup/ConfirmButton", _ => ClickClose());
     }
 
-    protected override void OnOpenWindow(object[] arguments) => CommonUtils.TweenOpen(GetItem(Board)!.Transform);
+    protected override void OnOpenWindow() => CommonUtils.TweenOpen(GetItem(Board)!.Transform);
 
     /// <summary>Whatever closes the window, nothing goes on behind it.</summary>
     protected override void OnCloseWindow(bool destroy) => _download?.AbortAll();

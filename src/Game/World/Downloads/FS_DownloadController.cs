@@ -39,9 +39,9 @@ public sealed class FS_DownloadController : DownloadWindow
         Begin(new PlaceDownload(this, homeId.ToString(CultureInfo.InvariantCulture)) { Restaurants = [mapId], Rooms = [homeId] });
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        base.OnOpenWindow(arguments);
+        base.OnOpenWindow();
         ShowRestaurant(Manager<FSModel>.Instance.ShownFSInfo);
     }
 

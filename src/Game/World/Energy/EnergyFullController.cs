@@ -23,7 +23,7 @@ public sealed class EnergyFullController : UIWindowController
         BindEvent(Scene + "/Button", _ => Leave(GetItem(Scene), closed: static () => CookingDataUtils.OpenCookingStart(-1)));
     }
 
-    protected override void OnOpenWindow(object[] arguments) => IHomeWindow.Opened?.ShowRoomInfo(false);
+    protected override void OnOpenWindow() => IHomeWindow.Opened?.ShowRoomInfo(false);
 
     protected override void OnCloseWindow(bool destroy) => IHomeWindow.Opened?.ShowRoomInfo(true);
 }

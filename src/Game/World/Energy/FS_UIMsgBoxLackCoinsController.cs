@@ -56,7 +56,7 @@ public sealed class FS_UIMsgBoxLackCoinsController : UIWindowController
         BindEvent(Panel + "/ButtonGroup/ConfirmButton", _ => Leave(GetItem(Panel), closed: static () => CookingDataUtils.OpenCookingStart(-1)));
     }
 
-    protected override void OnOpenWindow(object[] arguments) => CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
+    protected override void OnOpenWindow() => CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
 
     private void Write(string path, string text) => GetItem<Label>(path)!.Text = text;
 

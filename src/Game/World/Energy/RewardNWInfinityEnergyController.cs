@@ -14,7 +14,13 @@ public sealed class RewardNWInfinityEnergyController : UIWindowController
     private Action? _onCloseOver;
 
     /// <summary>The hour begins at once: a game that ends while the window shows has given it.</summary>
-    public void SetData(ItemChangeReasonArgs reason) => Manager<EnergyModel>.Instance.SetEnergyUnlimitedTime(Hour, reason);
+    /// <param name="reason">Why the player gets it.</param>
+    /// <param name="onCloseOver">Runs when they have closed the window.</param>
+    public static void Open(ItemChangeReasonArgs reason, Action? onCloseOver)
+    {
+        Manager<UIManager>.Instance.OpenWindowIn<RewardNWInfinityEnergyController>("Common", UIWindowType.PopupTip, window => window._onCloseOver = onCloseOver);
+        Manager<EnergyModel>.Instance.SetEnergyUnlimitedTime(Hour, reason);
+    }
 
     public override bool OnBack()
     {
@@ -28,11 +34,7 @@ public sealed class RewardNWInfinityEnergyController : UIWindowController
         BindEvent(Panel + "/close", _ => OnBtnOk());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
-    {
-        _onCloseOver = arguments is [Action callback] ? callback : null;
-        CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
-    }
+    protected override void OnOpenWindow() => CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
 
     private void OnBtnOk() => Leave(GetItem(Panel), closed: _onCloseOver);
 }

@@ -1,7 +1,6 @@
 using Quillo.Game.Home;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Sequence;
-using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.World.FoodStreet;
 
@@ -19,6 +18,6 @@ internal sealed class CheckFSNewRestaurantPop : PopMethod
         // Whoever was in the kitchen before the ribbon could be cut has opened it that way.
         if (Manager<ClientMgr>.Instance.CurrentLastFightLevelId > 0)
             return "cooks there already";
-        return Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.FS_NewRestaurant, onCloseOver) is not null;
+        return FS_NewRestaurantController.Open(onCloseOver);
     }
 }

@@ -1,5 +1,4 @@
 using Quillo.Game.UI.Sequence;
-using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.World.FoodStreet;
 
@@ -14,6 +13,6 @@ internal sealed class CheckFSOpenTip : PopMethod
         if (street.IsInFSHome || !street.IsFSOpenNow || street.IsUnderWay)
             return false;
         street.IsPopedUpStartNotice = true;
-        return Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.FS_PopUp, onCloseOver) is not null;
+        return FS_PopUpController.Open(onCloseOver);
     }
 }

@@ -12,7 +12,7 @@ public sealed class FS_EndedController : UIWindowController
 
     protected override void PrivateAwake() => BindEvent(Panel + "/ButtonGroup/ConfirmButton", _ => Leave(GetItem(Panel)));
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         var street = Manager<FSModel>.Instance;
         GetItem<Label>(Panel + "/Text")!.Text = street.GetEndText();

@@ -16,6 +16,10 @@ public sealed class FS_NewRestaurantController : UIWindowController
 
     private static IHomeWindow? Home => IHomeWindow.Opened;
 
+    /// <param name="onCloseOver">Runs when the player has closed it.</param>
+    public static bool Open(Action? onCloseOver) =>
+        Manager<UIManager>.Instance.OpenHomeWindow<FS_NewRestaurantController>(UINameConst.FS_NewRestaurant, window => window._onCloseOver = onCloseOver) is not null;
+
     public override bool OnBack()
     {
         ClickClose();
@@ -24,9 +28,8 @@ public sealed class FS_NewRestaurantController : UIWindowController
 
     protected override void PrivateAwake() => BindEvent(Panel + "/BonusLayout/Button/Button", _ => ClickClose());
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _onCloseOver = arguments is [Action callback, ..] ? callback : null;
         Home?.ShowRoomInfo(false);
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
     }

@@ -24,6 +24,10 @@ public sealed class FS_PopUpController : UIWindowController, IUpdate
 
     private static IHomeWindow? Home => IHomeWindow.Opened;
 
+    /// <param name="onCloseOver">Runs when the player has closed it.</param>
+    public static bool Open(Action? onCloseOver) =>
+        Manager<UIManager>.Instance.OpenHomeWindow<FS_PopUpController>(UINameConst.FS_PopUp, window => window._onCloseOver = onCloseOver) is not null;
+
     public void Update()
     {
         _sinceTime += Stage.Time.Delta;
@@ -50,9 +54,8 @@ public sealed class FS_PopUpController : UIWindowController, IUpdate
         GetItem(Panel + "/DoubleRewardLabel")!.SetActive(isOpen);
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _onCloseOver = arguments is [Action callback, ..] ? callback : null;
         Home?.ShowRoomInfo(false);
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
         ShowLock(Street.GetMinLockLevel());

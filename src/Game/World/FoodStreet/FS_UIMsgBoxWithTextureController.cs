@@ -15,7 +15,7 @@ public sealed class FS_UIMsgBoxWithTextureController : UIWindowController
 
     protected override void PrivateAwake() => BindEvent(Panel + "/ButtonGroup/ConfirmButton", _ => Leave(GetItem(Panel)));
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
         var street = Manager<FSModel>.Instance;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
@@ -16,6 +15,7 @@ using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Windows;
+using System.Globalization;
 
 namespace Quillo.Game.World.Places;
 
@@ -30,7 +30,6 @@ public sealed class NewRestaurantController : UIWindowController
     private const int BonusSlots = 3;
 
     private WorldMapConfig? _wmc;
-    private IEnumerator<Wait?>? _nextCheck;
     private Action? _seen;
     private bool _isCut;
 
@@ -60,17 +59,7 @@ public sealed class NewRestaurantController : UIWindowController
         GetItem(Panel + "/BonusLayout/Button/Button2")!.SetActive(Manager<ShareModel>.Instance.CanShare);
     }
 
-    protected override void OnOpenWindow(object[] arguments)
-    {
-        _nextCheck = arguments is [IEnumerator<Wait?> next, ..] ? next : null;
-        CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (_nextCheck is not null)
-            Stage.Routines.Start(_nextCheck);
-    }
+    protected override void OnOpenWindow() => CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
 
     private void ReloadUi()
     {

@@ -49,7 +49,7 @@ public sealed class QuilloRestaurantListController : UIWindowController
         GetItem<ScrollView>(List)!.Scrolled += ShowArrows;
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
         IHomeWindow.Opened?.ShowRoomInfo(false);
         var content = GetItem(List + "/Viewport/Content")!;

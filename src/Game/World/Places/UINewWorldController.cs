@@ -35,7 +35,8 @@ public sealed class UINewWorldController : UIWindowController, RestaurantDownloa
 
     private bool IsUnlocked => Client.WorldIdMax >= _wantWorldId;
 
-    public static void Open(int worldId) => Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, worldId);
+    public static void Open(int worldId) => 
+        Manager<UIManager>.Instance.OpenCookingWindow<UINewWorldController>(Path, UIWindowType.PopupTip, window => window._wantWorldId = worldId);
 
     void RestaurantDownloadingListener.Prepare2Download()
     {
@@ -65,9 +66,8 @@ public sealed class UINewWorldController : UIWindowController, RestaurantDownloa
         BindEvent(Panel + "/close", _ => OnBtnClose());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _wantWorldId = arguments is [int world, ..] ? world : Client.CurrWorldId + 1;
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_UNLOCK_WORLD_POP, $"{_wantWorldId}");
         if (World is not { MapConfigs: [var first, ..] } row)
         {
@@ -127,10 +127,8 @@ public sealed class UINewWorldController : UIWindowController, RestaurantDownloa
             return;
         var gifts = RestaurantGifts.Pay(World?.MapConfigs[0]);
         Client.UnlockNewWorld(_wantWorldId);
-        Action showGifts = () => CommonGetRewardController.Open(gifts);
-        (Manager<UIManager>.Instance.OpenCookingWindow(
-            "Common/RewardNWInfinityEnergy", UIWindowType.PopupTip, gifts.Count > 0 ? [showGifts] : []) as RewardNWInfinityEnergyController)
-            ?.SetData(new ItemChangeReasonArgs(ItemChangeReason.UnlockWorld, $"{_wantWorldId}"));
+        RewardNWInfinityEnergyController.Open(
+            new ItemChangeReasonArgs(ItemChangeReason.UnlockWorld, $"{_wantWorldId}"), gifts.Count > 0 ? () => CommonGetRewardController.Open(gifts) : null);
         ShowNextStep();
         GetItem(Panel + "/close")!.SetActive(true);
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_UNLOCK_WORLD, $"{_wantWorldId}");

@@ -49,7 +49,7 @@ public sealed class UnlockFullKeyController : UIWindowController
         }));
     }
 
-    protected override void OnOpenWindow(object[] arguments) => CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
+    protected override void OnOpenWindow() => CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
 
     /// <summary>The one before it; while that is locked as well, the one whose keys come first.</summary>
     private static RestaurantModel? FindPlace(int mapId)

@@ -23,7 +23,7 @@ public sealed class CookerLevelUpAtRestaurantUIController : UIWindowController
     private UpgradeDetailModel _detailModel = null!;
 
     internal static void Open(UpgradeDetailModel detailModel) =>
-        Manager<UIManager>.Instance.OpenCookingWindow("Common/CookerLevelUpAtRestaurantUI", UIWindowType.PopupTip, detailModel);
+        Manager<UIManager>.Instance.OpenWindowIn<CookerLevelUpAtRestaurantUIController>("Common", UIWindowType.PopupTip, window => window._detailModel = detailModel);
 
     public override bool OnBack()
     {
@@ -39,9 +39,8 @@ public sealed class CookerLevelUpAtRestaurantUIController : UIWindowController
         BindEvent(ExpUpgradeItem + "/UpgradeButton", _ => Leave(GetItem(Panel), closed: FindLevel));
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _detailModel = (UpgradeDetailModel)arguments[0];
         var item = _detailModel.TheItemModel;
         var need = item.StaticData.CookerExp;
         Write("/Title/Text", Texts.Get(item.StaticData.Name));

@@ -24,7 +24,7 @@ public sealed class UpgradeUI2Controller : UIWindowController
     private UpgradeShopItemModel Item => _detailModel.TheItemModel;
 
     internal static void Open(UpgradeDetailModel detailModel) =>
-        Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, detailModel);
+        Manager<UIManager>.Instance.OpenCookingWindow<UpgradeUI2Controller>(Path, UIWindowType.PopupTip, window => window._detailModel = detailModel);
 
     public override bool OnBack()
     {
@@ -39,9 +39,8 @@ public sealed class UpgradeUI2Controller : UIWindowController
         BindEvent(WatchButton, _ => OnWatch());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        _detailModel = (UpgradeDetailModel)arguments[0];
         Refresh();
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
         if (_detailModel.ButtonType == UpgradeButtonType.WatchAndFind)

@@ -27,12 +27,13 @@ public sealed class UpgradeUI3Controller : UIWindowController
     private const float ScaleInList = 0.4f;
 
     private UpgradeShopItemModel _item = null!;
+    private UpgradeDetailModel _detail = null!;
 
     public static bool IsShown => Manager<UIManager>.Instance.GetOpenedWindowByPath<UpgradeUI3Controller>(Path) is { IsOpen: true };
 
     /// <param name="before">What the thing did until now.</param>
     internal static void Open(UpgradeDetailModel before) =>
-        Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip, before);
+        Manager<UIManager>.Instance.OpenCookingWindow<UpgradeUI3Controller>(Path, UIWindowType.PopupTip, window => window._detail = before);
 
     public override bool OnBack()
     {
@@ -42,17 +43,16 @@ public sealed class UpgradeUI3Controller : UIWindowController
 
     protected override void PrivateAwake() => BindEvent(Panel + "OKButton", _ => Finish());
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        var detail = (UpgradeDetailModel)arguments[0];
-        var item = _item = detail.TheItemModel;
+        var item = _item = _detail.TheItemModel;
         Write("Title/Band/Title_text", Texts.Get(item.StaticData.Name));
         Write("Stage/Level", Texts.Get("&key.UI_kitchen_step", item.Level + 1));
         for (var star = 1; star <= UpgradeConfig.MaxLevel + 1; star++)
             GetItem($"{Panel}Stars/Star{star}/Star")!.SetActive(star <= item.Level + 1);
         KitchenPictures.Show(GetItem<Image>(Panel + "Stage/Old/Thing")!, item.Mapid, item.Configs[Math.Max(0, item.Level - 1)], Room);
         KitchenPictures.Show(GetItem<Image>(Panel + "Stage/New/Thing")!, item.Mapid, item.StaticData, Room);
-        KitchenValues.Show(GetItem(Panel + "MidImage2/UI")!, detail, rises: true);
+        KitchenValues.Show(GetItem(Panel + "MidImage2/UI")!, _detail, rises: true);
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.upgrade);
     }
 

@@ -162,7 +162,7 @@ public sealed class RewardWindowTests : HomeTest
         CommonGetRewardController.Open(Rewards.ToDictionary(reward => reward.Id, reward => reward.Amount), () => _claimed++, () => landed++);
         Play("wait 40");
         if (byAnotherWindow)
-            Windows.OpenCookingWindow("Common/Notice3", UIWindowType.Normal, 1031);
+            Windows.OpenCookingWindow("Common/Notice3", UIWindowType.Normal);
         else
             Play("tap CommonGetReward/Button");
         Play("wait 14");
@@ -184,7 +184,7 @@ public sealed class RewardWindowTests : HomeTest
     private void Show((int Id, int Amount)[] rewards)
     {
         Grant(rewards);
-        Windows.OpenHomeWindow(UINameConst.UIPublicRewardBest, Data(rewards), (Action)(() =>
+        Windows.OpenHomeWindow<UIPublicRewardController>(UINameConst.UIPublicRewardBest, window => window.Prepare(Data(rewards), () =>
         {
             _claimed++;
             _next?.Invoke();

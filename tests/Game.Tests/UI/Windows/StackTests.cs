@@ -7,7 +7,8 @@ namespace Quillo.Game.Tests.UI.Windows;
 /// <summary>How windows that are opened by path lie on each other. "Pause" is a friend of all, the others of none.</summary>
 public sealed class StackTests : StageTest
 {
-    private readonly List<string> _told = [];
+    /// <summary>What has happened to the windows of the running test.</summary>
+    private static readonly List<string> Told = [];
 
     public StackTests()
     {
@@ -20,6 +21,7 @@ public sealed class StackTests : StageTest
         foreach (var name in new[] { "A", "B", "C", "Common/Pause" })
             Assets[$"UI/Cooking/{name}.xml"] = "<Object anchor='stretch'/>";
         Stage.Audio.Sounds.Enabled = false;
+        Told.Clear();
         Stage.Services.Set(UIRoot.Create(Stage));
         Windows.Init();
     }
@@ -52,11 +54,11 @@ public sealed class StackTests : StageTest
     }
 
     [Fact]
-    public void The_window_below_is_told_when_it_comes_to_the_top_again()
+    public void The_window_below_isTold_when_it_comes_to_the_top_again()
     {
         foreach (var step in new[] { "A popup", "B popup", "close B", "B popup", "hide B" })
             Do(step.Split(' '));
-        Assert.Equal(["open A", "open B", "close B", "reload A", "open B", "close B", "reload A"], _told);
+        Assert.Equal(["open A", "open B", "close B", "reload A", "open B", "close B", "reload A"], Told);
     }
 
     [Fact]
@@ -146,15 +148,13 @@ public sealed class StackTests : StageTest
                     "normal" => UIWindowType.Normal,
                     "popup" => UIWindowType.PopupTip,
                     _ => UIWindowType.Fixed,
-                }, _told);
+                });
                 break;
         }
     }
 
     private sealed class SampleWindow : UIWindow
     {
-        private List<string> _told = [];
-
         public Action? Closing { get; set; }
 
         public void Go(Action answer) => Leave(Object, answer);
@@ -163,18 +163,17 @@ public sealed class StackTests : StageTest
         {
         }
 
-        protected override void OnOpenWindow(object[] arguments)
+        protected override void OnOpenWindow()
         {
-            _told = (List<string>)arguments[0];
-            _told.Add("open " + WindowName);
+            Told.Add("open " + WindowName);
         }
 
         protected override void OnCloseWindow(bool destroy)
         {
-            _told.Add("close " + WindowName);
+            Told.Add("close " + WindowName);
             Closing?.Invoke();
         }
 
-        protected override void OnReloadWindow() => _told.Add("reload " + WindowName);
+        protected override void OnReloadWindow() => Told.Add("reload " + WindowName);
     }
 }

@@ -16,7 +16,7 @@ public sealed class StoreSaleBuyGetSpinRewardController : UIWindowController
     private StoreSaleBuyGetSpinSpinConfig? _prize;
 
     public static void Open(StoreSaleBuyGetSpinSpinConfig prize) =>
-        Manager<UIManager>.Instance.OpenCookingWindow("Common/StoreSaleBuyGetSpinReward", UIWindowType.PopupTip, prize);
+        Manager<UIManager>.Instance.OpenWindowIn<StoreSaleBuyGetSpinRewardController>("Common", UIWindowType.PopupTip, window => window._prize = prize);
 
     [ClipMark]
     public void OnClosePanel() => Leave(GetItem("Root"), closed: () =>
@@ -35,11 +35,10 @@ public sealed class StoreSaleBuyGetSpinRewardController : UIWindowController
     {
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        if (arguments is not [StoreSaleBuyGetSpinSpinConfig prize])
+        if (_prize is not { } prize)
             return;
-        _prize = prize;
         var reward = Manager<GameConfigManager>.Instance.GetRewardConfigById(prize.Type)!;
         ServedPrize.Show(GetItem("Root/Prize")!, prize);
         GetItem<Label>("Root/QuantityText")!.Text = RewardsConfig.ParseRewardNumText(reward, prize.Value);

@@ -21,7 +21,8 @@ public sealed class StoreSaleBuyGetSpinSpinController : UIWindowController
     /// <param name="rewardId">The one that the player gets.</param>
     /// <param name="claimed">Gives it to them.</param>
     public static void Open(IReadOnlyDictionary<int, StoreSaleBuyGetSpinSpinConfig> prizes, int rewardId, Action claimed) =>
-        Manager<UIManager>.Instance.OpenCookingWindow("Common/StoreSaleBuyGetSpinSpin", UIWindowType.PopupTip, prizes, rewardId, claimed);
+        Manager<UIManager>.Instance.OpenWindowIn<StoreSaleBuyGetSpinSpinController>(
+            "Common", UIWindowType.PopupTip, window => (window._prizes, window._won, window._claimed) = (prizes, prizes[rewardId], claimed));
 
     /// <summary>Whoever has a turn takes it.</summary>
     public override bool OnBack()
@@ -48,12 +49,9 @@ public sealed class StoreSaleBuyGetSpinSpinController : UIWindowController
         BindEvent("Root/After/ClaimButton", _ => Claim());
     }
 
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        if (arguments is not [IReadOnlyDictionary<int, StoreSaleBuyGetSpinSpinConfig> prizes, int rewardId, Action claimed])
-            return;
-        (_prizes, _won, _claimed) = (prizes, prizes[rewardId], claimed);
-        ResetRewardUI(1 + Stage.Random.Next(prizes.Count - 1));
+        ResetRewardUI(1 + Stage.Random.Next(_prizes.Count - 1));
         var reward = Manager<GameConfigManager>.Instance.GetRewardConfigById(_won.Type)!;
         ServedPrize.Show(GetItem("Root/After/Prize")!, _won);
         GetItem<Label>("Root/After/QuantityText")!.Text = RewardsConfig.ParseRewardNumText(reward, _won.Value);

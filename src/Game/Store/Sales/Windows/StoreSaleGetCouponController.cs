@@ -20,7 +20,8 @@ public abstract class StoreSaleGetCouponController(MonetizationIAPEventPlacement
     private bool _isTaken;
 
     public static void Open(StoreSaleConfigModel sale, Action onCloseOver) =>
-        Manager<UIManager>.Instance.OpenCookingWindow($"Common/StoreSale{sale.PlannedType}GetCoupon", UIWindowType.PopupTip, sale, onCloseOver);
+        Manager<UIManager>.Instance.OpenCookingWindow<StoreSaleGetCouponController>(
+            $"Common/StoreSale{sale.PlannedType}GetCoupon", UIWindowType.PopupTip, window => (window._sale, window._onCloseOver) = (sale, onCloseOver));
 
     /// <summary>There is no way but to take it.</summary>
     public override bool OnBack()
@@ -32,11 +33,10 @@ public abstract class StoreSaleGetCouponController(MonetizationIAPEventPlacement
     protected override void PrivateAwake() => BindEvent("Floor/Button", _ => Take());
 
     /// <summary>Takes the sale, and what runs when the player has left the store after it.</summary>
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        if (arguments is not [StoreSaleConfigModel sale, Action onCloseOver])
+        if (_sale is not { } sale)
             return;
-        (_sale, _onCloseOver) = (sale, onCloseOver);
         StoreSaleReport.Send(sale, OpsEventAction.PopCoupon);
         GetItem<Label>("Floor/Ticket/BuyText")!.Text = Texts.Get("&key.UI_store_bogo_buy_n_text", sale.PaidPacks);
         GetItem<Label>("Floor/Front/Line")!.Text = sale.Describe("UI_store_bogo_email_");

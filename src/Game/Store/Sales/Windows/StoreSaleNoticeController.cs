@@ -16,7 +16,8 @@ public abstract class StoreSaleNoticeController(MonetizationIAPEventPlacement pl
     protected virtual string? NumText(StoreSaleConfigModel sale) => null;
 
     public static void Open(StoreSaleConfigModel sale, Action onCloseOver) =>
-        Manager<UIManager>.Instance.OpenCookingWindow($"Common/StoreSale{sale.PlannedType}Notice", UIWindowType.PopupTip, sale, onCloseOver);
+        Manager<UIManager>.Instance.OpenCookingWindow<StoreSaleNoticeController>(
+            $"Common/StoreSale{sale.PlannedType}Notice", UIWindowType.PopupTip, window => (window._sale, window._onCloseOver) = (sale, onCloseOver));
 
     public override bool OnBack()
     {
@@ -32,11 +33,10 @@ public abstract class StoreSaleNoticeController(MonetizationIAPEventPlacement pl
     }
 
     /// <summary>Takes the sale, and what runs when the player is done with it.</summary>
-    protected override void OnOpenWindow(object[] arguments)
+    protected override void OnOpenWindow()
     {
-        if (arguments is not [StoreSaleConfigModel sale, Action onCloseOver])
+        if (_sale is not { } sale)
             return;
-        (_sale, _onCloseOver) = (sale, onCloseOver);
         StoreSaleReport.Send(sale, OpsEventAction.PopMain);
         GetItem<Label>("Root/Line")!.Text = sale.Describe("UI_sale_line_");
         if (NumText(sale) is { } text)
