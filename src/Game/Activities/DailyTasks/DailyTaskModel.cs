@@ -118,9 +118,10 @@ public sealed partial class DailyTaskModel
     public Sprite? GetIconSpriteFrame(int taskId) =>
         Manager<ResourcesManager>.Instance.GetSprite("UIDailyTask/UIDailyTask", GetOneTaskCfg(taskId).TaskIcon);
 
+    /// <summary>Somebody else may have signed in, who has no such task yet.</summary>
     public void AddTaskProgress(int taskId, int addValue)
     {
-        if (addValue != 0)
+        if (addValue != 0 && Save.LastTaskCookingContent.Contains(taskId.ToString(CultureInfo.InvariantCulture)))
             Save.LastTaskCookingProgress[GetTaskIndex(taskId)] += addValue;
     }
 
