@@ -59,7 +59,7 @@ public sealed class CookingMasterCupFailedController : EventWindow
     protected override void OnEventEnded()
     {
         GetItem(Root + "Buttons/YesButton")!.SetActive(false);
-        GetItem<Label>(Root + "Board/Text")!.Text = EndText;
+        GetItem<Label>(Root + "Board/Text")!.Text = "&key.UI_activity_over";
     }
 
     private void ShowStage(int lost)

@@ -46,7 +46,7 @@ public sealed class CookingMasterCupWinController : EventWindow
     protected override void OnEventEnded()
     {
         if (!Cup.CanReceiveCurStageReward)
-            GetItem<Label>(Root + "Board/Text")!.Text = EndText;
+            GetItem<Label>(Root + "Board/Text")!.Text = "&key.UI_activity_over";
     }
 
     private void ShowStage(int won)

@@ -33,6 +33,7 @@ public sealed class EndlessSpendDiamondsController : EventWindow
         GetItem<Label>(Root + "Button/Price")!.Text = $"{Evening.Config!.BuyDiamond}";
         Evening.Report(OpsEventAction.PopAttemptBuy, HasEnough ? "diamond_enough" : "diamond_lack");
         Manager<SecondClock>.Instance.Follow(Object, ShowWait);
+        LeaveWithEvent();
     }
 
     /// <summary>Nobody pays for what has become free meanwhile.</summary>

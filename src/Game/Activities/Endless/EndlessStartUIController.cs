@@ -27,6 +27,7 @@ public sealed class EndlessStartUIController : EventWindow
     {
         Evening.Report(OpsEventAction.PopLevelEntry, EndlessActivityEnergyModel.IsEnergyEmpty ? "cooldown" : "ready");
         OnReloadWindow();
+        LeaveWithEvent(static () => Evening.TellWhenOver());
     }
 
     /// <summary>The player may have bought boosts.</summary>
@@ -47,5 +48,5 @@ public sealed class EndlessStartUIController : EventWindow
             Play();
     }
 
-    private void Play() => Evening.Play([.. _boosts.SelectedBoosts]);
+    private void Play() => IsPlaying = Evening.Play([.. _boosts.SelectedBoosts]);
 }

@@ -32,6 +32,7 @@ public sealed class NoDieChallengeBuyEnergyController : EventWindow
         GetItem<Label>(Root + "Ways/Buy/BuyButton/Price")!.Text = $"{Tickets.GemPrice}";
         OfferVideo();
         Manager<SecondClock>.Instance.Follow(Object, Refresh);
+        LeaveWithEvent();
     }
 
     protected override void OnReloadWindow() => Refresh();

@@ -48,6 +48,7 @@ public sealed class NoDieChallengeStartUIController : EventWindow
         GetItem<Label>(Root + "Title/Ribbon/Text")!.Text = TitleOf(_level.LevelId);
         GetItem(Root + "Course")!.Add<NoDieChallengeCourseController>().Init(_level.LevelId);
         OnReloadWindow();
+        LeaveWithEvent();
     }
 
     /// <summary>The player may have bought boosts.</summary>
@@ -76,6 +77,7 @@ public sealed class NoDieChallengeStartUIController : EventWindow
             return;
         }
 
+        IsPlaying = true;
         GetItem<Button>(Root + "Button")!.Interactable = false;
         GetItem<Animator>(Root + "Ticket")!.Play("tear");
         NoDieChallengeActivityModel.Play(_level.LevelCfg, [.. _boosts.SelectedBoosts]);

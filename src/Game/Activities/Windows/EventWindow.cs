@@ -30,6 +30,9 @@ public abstract class EventWindow : UIWindowController
     /// </summary>
     protected virtual long TimeLeft => _isForRewards ? Event.GetActivityRewardLeftTime() : Event.GetActivityLeftTime();
 
+    /// <summary>The player is on the way into a level, which they have begun in time.</summary>
+    protected bool IsPlaying { get; set; }
+
     /// <summary>What the player reads when it ends before their eyes.</summary>
     protected virtual string EndText => Event is { IsBegun: true } and IPrizeEvent ? "&key.UI_activity_ended_notice" : "&key.UI_activity_over";
 
@@ -43,6 +46,16 @@ public abstract class EventWindow : UIWindowController
 
     /// <summary>Closes the window, and goes on with something else.</summary>
     protected void Close(Action next) => Leave(GetItem("Root"), closed: next);
+
+    /// <summary>Lets a window go that is only for those who play on. What lies behind it tells that the event is over.</summary>
+    protected void LeaveWithEvent() => LeaveWithEvent(Closed);
+
+    /// <param name="next">Runs when it has gone.</param>
+    protected void LeaveWithEvent(Action? next) => Manager<SecondClock>.Instance.Follow(Object, () =>
+    {
+        if (!Event.IsActivityOpened && !IsPlaying && !Manager<UIManager>.Instance.IsVeiled(this))
+            Leave(GetItem("Root"), closed: next);
+    });
 
     /// <summary>Opens what comes behind the window. When there is nothing, the player is done with it.</summary>
     protected void GoOn(Func<Action?, bool> open)
