@@ -95,6 +95,25 @@ public sealed class CookingFundTests : HomeTest
     }
 
     [Fact]
+    public void The_window_opens_where_a_reward_waits()
+    {
+        Play("reach 2011");
+        foreach (var stage in Diner.RewardsConfigs.Skip(1))
+            Fund.Take(1, stage, isGold: false);
+        Assert.Equal(1, OpenTab());
+        Fund.TakeAll();
+        Assert.Equal(2, OpenTab());
+
+        int OpenTab()
+        {
+            Play("open CookingFund/CookingFundMainUI own\nwait 60");
+            var tab = Windows.FindWindow<CookingFundMainUIController>("CookingFund")!.CurrentMapId;
+            Play("tap Frame/CloseButton\nwait 60");
+            return tab;
+        }
+    }
+
+    [Fact]
     public void Spoons_can_be_won_for_four_weeks_and_rewards_taken_for_five()
     {
         Play("reach 1061");
