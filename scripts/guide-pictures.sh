@@ -84,9 +84,11 @@ wait 90
 obey
 wait 60
 tap GalleryAchievementReward/Root
-wait 90
+wait 60
 key Escape
-follow 120 careful"
+wait 30
+open Gallery/GalleryUI
+follow 110 careful"
 
   # From a finished room to the next one, and into the Food Street, whose way shows when the player comes back.
   meet rooms "$home
