@@ -89,14 +89,12 @@ public static class HomeWays
         }
 
         /// <summary>Celebrates a restaurant that has just been opened; false, and nothing happens, for one that is not finished.</summary>
-        /// <param name="restaurantId">The restaurant.</param>
-        /// <param name="seen">Runs when the player has seen its gifts.</param>
-        public static bool ShowUnlockRestaurant(int restaurantId, Action? seen = null)
+        public static bool ShowUnlockRestaurant(int restaurantId)
         {
             if (restaurantId < 1 || restaurantId > GetMaxOpenMapId())
                 return false;
             Client.WorldModel?.GetRestaurantModelById(restaurantId)?.Refresh();
-            NewRestaurantController.Open(restaurantId, seen);
+            NewRestaurantController.Open(restaurantId);
             return true;
         }
 

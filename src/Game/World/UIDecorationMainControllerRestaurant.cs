@@ -33,9 +33,8 @@ public sealed class UIDecorationMainControllerRestaurant(WorldModel worldModel, 
             return false;
         }
 
-        // Its window waits until the ribbon is cut and the gifts are seen.
-        if (restaurantModel.RestauState == RestaurantState.Locked
-            && RestaurantUtils.TryUnlockRestaurant(CookingDataUtils.GetCurrentMapId(), () => OpenLevelProperty(tab, levelModel, onCloseOver)))
+        // Whoever opens it cuts the ribbon first, and comes back for the levels.
+        if (restaurantModel.RestauState == RestaurantState.Locked && RestaurantUtils.TryUnlockRestaurant(CookingDataUtils.GetCurrentMapId()))
             return true;
 
         levelModel ??= RestaurantUtils.FindLevel(restaurantModel);

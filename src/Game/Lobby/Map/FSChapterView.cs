@@ -114,10 +114,15 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
         GetItem(Buttons + "DoubleRewardLabel")!.SetActive(Street.GetOpenedFSChapter() == _chapter.id);
         GetItem<Label>("Progress/Text")!.Text = $"{done}/{all}";
         GetItem<ProgressBar>("Progress/Bar")!.Value = all == 0 ? 0 : (float)done / all;
-        GetItem<Label>("Locked/Text")!.Text = IsLevelWon ? "&key.UI_street_coming" : Texts.Get("&key.UI_Food_Street_Notice_Lock_Btn", OpeningLevel);
+        GetItem<Label>("Locked/Text")!.Text = IsLevelWon ? WaitingText : Texts.Get("&key.UI_Food_Street_Notice_Lock_Btn", OpeningLevel);
         GetItem<Label>(Buttons + "DownloadBtn/Text")!.Text =
             Texts.Get("&key.UI_download_mb", CommonUtils.MegabytesText(_download.Size));
     }
+
+    /// <summary>A yard comes when the one before it is finished, or its time is over.</summary>
+    private static string WaitingText => Rooms.GetChapterData(Street.GetOpenedFSChapter()) is { } open
+        ? Texts.Get("&key.UI_street_after", Texts.Get(open.Name))
+        : "&key.UI_street_coming";
 
     private string OpeningLevel => LevelRoad.NameOf(Street.GetFSOpenLevelByChapterId(_chapter.id));
 

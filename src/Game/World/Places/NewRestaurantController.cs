@@ -12,7 +12,6 @@ using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Sharing;
 using Quillo.Game.UI.Common;
-using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Windows;
 using System.Globalization;
@@ -30,17 +29,14 @@ public sealed class NewRestaurantController : UIWindowController
     private const int BonusSlots = 3;
 
     private WorldMapConfig? _wmc;
-    private Action? _seen;
     private bool _isCut;
 
     /// <param name="mapId">The restaurant.</param>
-    /// <param name="seen">Runs when the player has seen its gifts.</param>
-    public static void Open(int mapId, Action? seen = null) =>
-        (Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip) as NewRestaurantController)?.SetData(mapId, seen);
+    public static void Open(int mapId) =>
+        (Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip) as NewRestaurantController)?.SetData(mapId);
 
-    public void SetData(int mapId, Action? seen = null)
+    public void SetData(int mapId)
     {
-        _seen = seen;
         _wmc = RestaurantGifts.FindMap(mapId);
         ReloadUi();
         Send(GameEventType.GAME_EVENT_UNLOCK_MAP_POP);
@@ -112,18 +108,7 @@ public sealed class NewRestaurantController : UIWindowController
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().NewWorldBounds[world] = true;
         var gifts = RestaurantGifts.AmountsOf(_wmc);
         if (gifts.Count > 0)
-            CommonGetRewardController.Open(gifts, () => Stage.Routines.Start(GoOn()));
-        else
-            _seen?.Invoke();
-    }
-
-    /// <summary>The gifts fly to their places first. Whoever has tapped on by then has chosen another way.</summary>
-    private IEnumerator<Wait?> GoOn()
-    {
-        yield return Wait.Frame;
-        yield return Wait.Until(static () => !EffectManager.IsFlying);
-        if (IHomeWindow.Opened is { IsInFront: true })
-            _seen?.Invoke();
+            CommonGetRewardController.Open(gifts);
     }
 
     private void Send(GameEventType type) => QuilloBI.SendGameEvent(type, $"{_wmc?.MapId}");

@@ -100,9 +100,8 @@ public static class RestaurantUtils
 
     /// <summary>Opens every round whose keys the player holds.</summary>
     /// <param name="currentMapId">The restaurant in which the player works. Another one opens with a ribbon.</param>
-    /// <param name="seen">Runs when the player has cut that, and seen the gifts.</param>
     /// <returns>Whether there is a ribbon to cut.</returns>
-    public static bool TryUnlockRestaurant(int currentMapId, Action? seen = null)
+    public static bool TryUnlockRestaurant(int currentMapId)
     {
         var opened = -1;
         foreach (var cell in Levels)
@@ -111,7 +110,7 @@ public static class RestaurantUtils
                 opened = restaurant;
         }
 
-        return opened > 0 && CookingDataUtils.ShowUnlockRestaurant(opened, seen);
+        return opened > 0 && CookingDataUtils.ShowUnlockRestaurant(opened);
     }
 
     /// <summary>The stars won in a restaurant.</summary>
