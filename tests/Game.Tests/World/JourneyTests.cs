@@ -118,7 +118,7 @@ public sealed class JourneyTests : HomeTest
             until LeftUI/ShopButton
             wait 100
             """);
-        Assert.Equal((20001, 201), (GlobalSystem<LevelManager>.Instance.CurrentInRoomId, CookingDataUtils.GetNewestRestaurantId()));
+        Assert.Equal((20001, 201), (GlobalSystem<LevelManager>.Instance.CurrentInRoomId, LevelRoad.Restaurant));
         Play("""
             tap UIDecorationMain/PlayButton
             until FS_LevelProperty/ROOT/LevelToggleList/InformationGroup/State1/InformationGroup/DoubleRewardLabel
@@ -178,6 +178,16 @@ public sealed class JourneyTests : HomeTest
         Journey.DoIn(2, "test", static () => CookingDataUtils.OpenCookingStart(4));
         Play("until LevelProperty/ROOT 900");
         Assert.Equal((false, 2), (Manager<FSModel>.Instance.IsInFSHome, Client.CurrWorldId));
+    }
+
+    /// <summary>Whoever looks back at the first town still reads and finds where they go on.</summary>
+    [Fact]
+    public void The_home_names_the_next_level_of_another_town_and_goes_there()
+    {
+        Play("reach 4021\nwait 70");
+        Assert.Equal("Port Parsley 2-1", LevelRoad.PlayText);
+        Play("tap UIDecorationMain/PlayButton\nuntil LevelProperty/ROOT 900");
+        Assert.Equal((2, 4, "Play 2-1"), (Client.CurrWorldId, ILevelWindow.Opened!.MapId, LevelRoad.PlayText));
     }
 
     [Fact]
