@@ -1,8 +1,8 @@
+using System.Globalization;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
-using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Bonus;
@@ -14,7 +14,6 @@ using Quillo.Game.Sharing;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Windows;
-using System.Globalization;
 
 namespace Quillo.Game.World.Places;
 
