@@ -54,6 +54,7 @@ public sealed class HourlyBonusController : UIWindowController
         _priceColor = _view.__GetItNowNumberLabel.Color;
         BindEvent("HourlyBonus/__CloseButton", _ => OnBack());
         BindEvent("HourlyBonus/LeftGroup/__GetItNowButton", _ => OnGetItNow(), playSound: false);
+        BindEvent("HourlyBonus/LeftGroup/__GetItNowButtonDisabled", _ => OnGetItNow());
         BindEvent("HourlyBonus/RightGroup/__UpgradeButton", _ => OnUpgrade(), playSound: false);
     }
 
