@@ -17,7 +17,7 @@ namespace Quillo.Engine.Text;
 /// "&lt;color=#RRGGBB&gt;" and "&lt;/color&gt;" has a color of its own, and one between
 /// "&lt;a href=ADDRESS&gt;" and "&lt;/a&gt;" is a link.
 /// </summary>
-public sealed class Label : Graphic, ILayoutItem
+public sealed class Label : Graphic, ILayoutItem, IHasText
 {
     private const string KeyPrefix = "&key.";
 

@@ -9,13 +9,16 @@ namespace Quillo.Game.DevTools;
 /// <summary>What scripts can do with tasks and achievements.</summary>
 internal static class DailyCommands
 {
-    /// <summary>"tasks done" finishes the tasks of the day, "tasks new" draws others.</summary>
+    /// <summary>"tasks done" finishes the tasks of the day, "tasks new" draws others, and "tasks 12" puts that one first.</summary>
     public static IEnumerator<Wait?> Tasks(DriveContext context, IReadOnlyList<string> arguments)
     {
+        var tasks = Manager<DailyTaskModel>.Instance;
         if (DriveContext.Text(arguments, 0) == "done")
-            Manager<DailyTaskModel>.Instance.Debug_finishAllDailyTask();
+            tasks.Debug_finishAllDailyTask();
+        else if (DriveContext.Text(arguments, 0) == "new")
+            tasks.Debug_refreshDailyTask();
         else
-            Manager<DailyTaskModel>.Instance.Debug_refreshDailyTask();
+            tasks.Debug_setTask(DriveContext.Int(arguments, 0));
         yield return Wait.Frame;
     }
 

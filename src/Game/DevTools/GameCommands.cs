@@ -17,9 +17,11 @@ using Quillo.Game.States;
 using Quillo.Game.States.Curtains;
 using Quillo.Game.States.Scenes;
 using Quillo.Game.Systems;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Game.World.Restaurants;
+using Quillo.Game.World.Travel;
 
 namespace Quillo.Game.DevTools;
 
@@ -56,7 +58,7 @@ public static class GameCommands
         script.Add("sale", SaleCommands.Sale, "BuyGetFree", "puts a pack of gems on sale; with \"coupon\" behind it, the coupon is still to be taken");
         script.Add("set", Set, "1001 500", "gives the player so much: 1001 coins, 1002 gems, 1003 energy, 1004 stars, up to 10 boosts");
         script.Add("sheet", WindowCommands.Sheet, "pictures", "takes a picture of every window into a folder");
-        script.Add("tasks", DailyCommands.Tasks, "done", "finishes the tasks of the day, or draws others: new");
+        script.Add("tasks", DailyCommands.Tasks, "done", "finishes the tasks of the day, or draws others: new; a number puts that task first");
         script.Add("upgrade", Upgrade, "2", "brings all foods and devices of all restaurants to a level");
         script.Add("watch-guides", GuidePictures.Watch, "pictures", "takes a picture of each step of each guide that shows from now on, into a folder");
     }
@@ -89,11 +91,25 @@ public static class GameCommands
         if (SceneFsm.Instance.GetCurrSceneType() != SceneType.Home)
             SceneFsm.Instance.ChangeScene(SceneType.Loading, SceneType.Home);
         yield return Wait.Until(() => SceneFsm.Instance.GetCurrSceneType() == SceneType.Home && context.Stage.Scene.FindFirst<CurtainController>() is null);
-        if (arguments.Count > 1)
-            CookingDataUtils.SwitchToCooking(new EnterGameParm { LevelID = level, FreeBoostIds = [(BoostTypeEnum)DriveContext.Int(arguments, 1)] });
-        else
-            CookingDataUtils.PlayLevel(level);
+        GoToTownOf(level, () =>
+        {
+            if (arguments.Count > 1)
+                CookingDataUtils.SwitchToCooking(new EnterGameParm { LevelID = level, FreeBoostIds = [(BoostTypeEnum)DriveContext.Int(arguments, 1)] });
+            else
+                CookingDataUtils.PlayLevel(level);
+        });
         yield return Wait.Frame;
+    }
+
+    /// <summary>What opens after a level knows only the restaurants of the town in which the player is.</summary>
+    private static void GoToTownOf(int level, Action play)
+    {
+        var town = CommonUtils.GetWorldIdByMapId(CommonUtils.GetMapIdByLevelId(level));
+        var client = Manager<ClientMgr>.Instance;
+        if (town == client.CurrWorldId || town > client.WorldIdMax || !client.WorldModels.ContainsKey(town) || client.IsInFoodStreet)
+            play();
+        else
+            Journey.DoIn(town, "script", play);
     }
 
     /// <summary>

@@ -33,7 +33,7 @@ public sealed class MyTinyGame
 
     private readonly (string Key, Delegate Handler)[] _listeners;
     private readonly List<object> _holders = [];
-    private LevelBoosts _boosts = null!;
+    private BoostEffects _boosts = null!;
     private bool _isInit;
     private bool _isPaused;
 
@@ -191,7 +191,7 @@ public sealed class MyTinyGame
         _ = new ComboManager(level);
         Manager<GameItemPool>.Instance.PreloadGame(level);
         hud.Init(level);
-        _boosts = new LevelBoosts(this, level);
+        _boosts = new BoostEffects(this, level);
         Robot = new RobotController(level);
         foreach (var (key, handler) in _listeners)
             Bus.AddListener(key, handler);

@@ -2,7 +2,10 @@ using Quillo.Game.Events;
 
 namespace Quillo.Game.Wallets;
 
-/// <summary>Tells those who show a wallet what is in it now.</summary>
+/// <summary>
+/// Tells those who show a wallet what is in it now. While rewards fly, it comes several times or not at all: whoever counts what
+/// the player gets hears <see cref="WalletBookedEvent"/>.
+/// </summary>
 public abstract class WalletChangedEvent(string type, int currentNumber, int changedNumber) : BaseEvent(type)
 {
     public int CurrentNumber { get; } = currentNumber;

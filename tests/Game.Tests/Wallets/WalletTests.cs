@@ -14,6 +14,7 @@ public sealed class WalletTests : GameTest
     private static readonly ItemChangeReasonArgs Reason = new(ItemChangeReason.PassLevel, "1011");
 
     private readonly List<WalletChangedEvent> _told = [];
+    private readonly List<WalletBookedEvent> _booked = [];
 
     public WalletTests()
     {
@@ -25,6 +26,7 @@ public sealed class WalletTests : GameTest
         Stage.Time.StartWallClockAt(new DateTimeOffset(2026, 5, 1, 9, 0, 0, TimeSpan.Zero));
         foreach (var type in new[] { CoinChangedEvent.EventType, DiamondChangedEventd.EventType, EnergyChangedEvent.EventType })
             Manager<EventDispatcher>.Instance.AddEventListener(type, raised => _told.Add((WalletChangedEvent)raised));
+        Manager<EventDispatcher>.Instance.AddEventListener(WalletBookedEvent.EventType, raised => _booked.Add((WalletBookedEvent)raised));
     }
 
     private static IReadOnlyCollection<ItemChange> Reported => Manager<GameEventLog>.Instance.ItemChanges;
@@ -44,6 +46,7 @@ public sealed class WalletTests : GameTest
 
         Assert.Equal(25, gems.DiamondNumber);
         Assert.Equal([(30, 30), (25, -15)], _told.Select(told => (told.CurrentNumber, told.ChangedNumber)));
+        Assert.Equal([(30, 30), (10, 40), (-15, 25)], _booked.Select(booked => (booked.Change, booked.Amount)));
         Assert.Equal([(30, 30), (10, 40), (-15, 25)], Reported.Select(change => (change.Amount, change.Current)));
         Assert.Equal(("gems_1", 30), Manager<GameEventLog>.Instance.Purchases.Select(bought => (bought.ProductId, bought.Amount)).Single());
     }

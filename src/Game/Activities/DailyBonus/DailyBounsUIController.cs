@@ -10,7 +10,6 @@ using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Events;
 using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sounds;
-using Quillo.Game.Store;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Effects;

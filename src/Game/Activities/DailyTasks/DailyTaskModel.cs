@@ -99,7 +99,15 @@ public sealed partial class DailyTaskModel
         var drawn = Draw(
             TaskConfigs.Where(row => row.Valid == 1 && !taken.Contains(row.Category) && $"{row.Id}" != old && CanBeDone(row)),
             static row => row.Probability);
-        Save.LastTaskCookingContent[slot] = $"{drawn?.Id ?? 0}";
+        Put(slot, drawn?.Id ?? 0);
+    }
+
+    /// <summary>Puts a certain task in the first place.</summary>
+    public void Debug_setTask(int taskId) => Put(slot: 0, taskId);
+
+    private void Put(int slot, int taskId)
+    {
+        Save.LastTaskCookingContent[slot] = $"{taskId}";
         Save.LastTaskCookingRewardFetched[slot] = false;
         Save.LastTaskCookingProgress[slot] = 0;
         if (LastNotifyProgress is not null)

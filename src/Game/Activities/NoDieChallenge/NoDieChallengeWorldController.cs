@@ -65,13 +65,14 @@ public sealed class NoDieChallengeWorldController : UIWindowController
     {
         var client = Manager<ClientMgr>.Instance;
         var ads = Manager<AdLogicManager>.Instance;
-        var isBack = client.IsFinishLevelJustNow;
+        var (isBack, isBackFromUpgrade) = (client.IsFinishLevelJustNow, client.IsBackFromUpgrade);
+        var (isWon, isPaidByVideo) = (client.IsLastLevelSuccess, client.IsDoubleCoin);
         var isDueAfterLoss = isBack && ads.ReturnChooseSceneState;
         if (isDueAfterLoss)
             ads.ReturnChooseSceneState = false;
-        var isDueAfterWin = client.IsLastLevelSuccess && !client.IsDoubleCoin
+        var isDueAfterWin = isWon && !isPaidByVideo
             && ads.ShouldShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene, withBI: true);
-        if (isDueAfterLoss || client.IsBackFromUpgrade || isDueAfterWin)
+        if (isDueAfterLoss || isBackFromUpgrade || isDueAfterWin)
             ads.TryShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene);
     }
 

@@ -7,7 +7,6 @@ using Quillo.Engine.UI;
 using Quillo.Game.Activities.HourlyBonus;
 using Quillo.Game.Activities.LuckyDraw;
 using Quillo.Game.Activities.ThanksGiving;
-using Quillo.Game.Data;
 using Quillo.Game.Data.Maps;
 using Quillo.Game.Gallery;
 using Quillo.Game.Home;

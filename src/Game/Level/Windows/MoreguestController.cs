@@ -122,11 +122,11 @@ public sealed class MoreguestController : UIWindowController
             BoostTypeEnum.E_AddCustomer => (
                 "&key.Game_more_customer_title",
                 Texts.Get("&key.Game_more_customer_tips", _gain),
-                Texts.Get("&key.Game_more_customer_tips", _gain / LevelBoosts.VideoShare)),
+                Texts.Get("&key.Game_more_customer_tips", _gain / BoostEffects.VideoShare)),
             BoostTypeEnum.E_AddTime => (
                 "&key.Game_more_time_title",
                 Texts.Get("&key.Game_more_time_tips", _gain),
-                Texts.Get("&key.Game_more_time_tips", _gain / LevelBoosts.VideoShare)),
+                Texts.Get("&key.Game_more_time_tips", _gain / BoostEffects.VideoShare)),
             _ => ("&key.Game_more_secondchance_title", "&key.UI_chance_save", "&key.UI_chance_watch"),
         };
         GetItem<Label>(Panel + "Title/Title")!.Text = title;
@@ -154,7 +154,7 @@ public sealed class MoreguestController : UIWindowController
         var button = GetItem(Buttons + "VideoButton")!;
         if (button.Get<AdRewardedVideoPlacementMonitor>() is null)
             AdRewardedVideoPlacementMonitor.Bind(button, $"{_position}");
-        var isOffered = SecondChance.CanWin(_level, LevelBoosts.VideoShare)
+        var isOffered = SecondChance.CanWin(_level, BoostEffects.VideoShare)
             && Manager<AdLogicManager>.Instance.ShouldShowRV(_position, withBI: true)
             && Manager<GameStaticMemberManager>.Instance.SecondChanceBoostTime <= GameCommonConst.C_UseSecondChanceVideoLimit;
         button.SetActive(isOffered);
@@ -228,7 +228,7 @@ public sealed class MoreguestController : UIWindowController
             return;
         }
 
-        ShowGain(_gain / LevelBoosts.VideoShare);
+        ShowGain(_gain / BoostEffects.VideoShare);
         StartRoutine(Save(() => Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_UseVideoBoost, _boost)));
         Manager<AdLogicManager>.Instance.SendAdBI(
             MonetizationAdEventType.MONETIZATION_EVENT_REWARD_VIDEO_DID_REWARD,

@@ -100,7 +100,7 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
     private static string TimeText(long seconds) => seconds switch
     {
         >= Day => Texts.Get("&key.UI_days_hours", $"{seconds / Day}", $"{seconds % Day / Hour}"),
-        >= Hour => Texts.Get("&key.UI_hours_minutes", $"{seconds / Hour}", $"{seconds % Hour / 60:00}"),
+        >= Hour => Texts.Get("&key.UI_hours_minutes", $"{seconds / Hour}", $"{seconds % Hour / 60}"),
         _ => $"{seconds / 60:00}:{seconds % 60:00}",
     };
 

@@ -107,11 +107,11 @@ public sealed class Homecoming : Behaviour
     private void ReadHowLevelWasLeft()
     {
         var ads = Manager<AdLogicManager>.Instance;
-        var isBackFromLevel = Client.IsFinishLevelJustNow && ads.ReturnChooseSceneState;
+        var (isBack, isBackFromUpgrade) = (Client.IsFinishLevelJustNow, Client.IsBackFromUpgrade);
+        var (isWon, isPaidByVideo) = (Client.IsLastLevelSuccess, Client.IsDoubleCoin);
+        _isOfferDue = isBackFromUpgrade || (isBack && ads.ReturnChooseSceneState);
+        _isWonWithoutVideo = isWon && !isPaidByVideo;
         ads.ReturnChooseSceneState = false;
-        _isOfferDue = Client.IsBackFromUpgrade || isBackFromLevel;
-        var isPaidByVideo = Client.IsDoubleCoin;
-        _isWonWithoutVideo = Client.IsLastLevelSuccess && !isPaidByVideo;
     }
 
     private IEnumerator<Wait?> Arrive(bool pointsAtCleaning)

@@ -23,7 +23,7 @@ public sealed partial class EveryWindowTests
         game.Speak(language);
         game.ComeFar();
         var small = new List<SmallText>();
-        foreach (var name in WindowSamples.Names.OrderBy(WindowSamples.NeedsLevel))
+        WindowGame.ForEach(WindowSamples.Names.OrderBy(WindowSamples.NeedsLevel), name =>
         {
             if (WindowSamples.NeedsLevel(name) && !Main.Game.IsInTinyGame())
                 game.EnterLevel();
@@ -34,7 +34,7 @@ public sealed partial class EveryWindowTests
                 Assert.All(labels, label => Assert.False(IsKey(label.Text), $"{name} shows the key {label.Text}."));
                 small.AddRange(SmallText.In(name, window));
             });
-        }
+        });
 
         Assert.True(small.Count == 0, $"Too small in {language}:\n{string.Join('\n', small)}");
         game.AssertAllSoundsAreThere();
@@ -44,8 +44,7 @@ public sealed partial class EveryWindowTests
     public void Every_button_can_be_pressed() => Parallel.For(0, Games, static part =>
     {
         using var game = new WindowGame();
-        foreach (var name in WindowGame.PressedNames.Where((_, index) => index % Games == part))
-            game.PressButtons(name);
+        WindowGame.ForEach(WindowGame.PressedNames.Where((_, index) => index % Games == part), game.PressButtons);
         game.AssertAllSoundsAreThere();
     });
 

@@ -47,6 +47,25 @@ internal sealed class WindowGame : HomeTest
         Close(name);
     }
 
+    /// <summary>Goes through all windows, also when some are broken, and names those.</summary>
+    public static void ForEach(IEnumerable<string> names, Action<string> look)
+    {
+        var broken = new List<string>();
+        foreach (var name in names)
+        {
+            try
+            {
+                look(name);
+            }
+            catch (Exception exception)
+            {
+                broken.Add($"{name}: {exception}");
+            }
+        }
+
+        Assert.True(broken.Count == 0, string.Join('\n', broken));
+    }
+
     public void PressButtons(string name)
     {
         for (var index = 0; index < ButtonsOf(Open(name)).Count; index++)
@@ -69,7 +88,15 @@ internal sealed class WindowGame : HomeTest
 
     private static UIWindow Open(string name)
     {
-        Manager<WindowSamples>.Instance.Open(name);
+        try
+        {
+            Manager<WindowSamples>.Instance.Open(name);
+        }
+        catch (Exception exception)
+        {
+            throw new InvalidOperationException($"'{name}' can't be opened. If it shows what it is given, it needs a line in {nameof(WindowSamples)}.", exception);
+        }
+
         return Windows.GetOpenedWindowByPath<UIWindow>(name) ?? throw new InvalidOperationException($"'{name}' did not open.");
     }
 

@@ -8,7 +8,7 @@ using Quillo.Game.Store;
 namespace Quillo.Game.Level.Host;
 
 /// <summary>What a boost does in a running level, whether taken from the player's stock or earned with a video.</summary>
-internal sealed class LevelBoosts(MyTinyGame game, LevelCollection level)
+internal sealed class BoostEffects(MyTinyGame game, LevelCollection level)
 {
     /// <summary>A video gives this part of what a paid boost gives.</summary>
     public const int VideoShare = 3;
