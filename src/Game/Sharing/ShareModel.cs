@@ -32,6 +32,9 @@ public sealed class ShareModel
     /// <summary>Tells the server whom a new player was invited by.</summary>
     public static string InviteCode => $"{Manager<StorageManager>.Instance.GetStorage<StorageCommon>().PlayerId}";
 
+    /// <summary>An invitation brings gems when somebody comes. Nobody can come to a server that this game has for itself.</summary>
+    public static bool InvitationPays => ConfigurationController.Instance.IsServerShared;
+
     /// <summary>The words of an invitation, with its link.</summary>
     public static string Invitation => $"{Texts.Get("&key.UI_social_invite_card_msg")}\r\n{InviteLink}";
 
@@ -79,9 +82,11 @@ public sealed class ShareModel
     /// <summary>Asks friends to join.</summary>
     public void SystemInvite() => Share(
         "share_invite_1",
-        Texts.Get("&key.UI_social_invite_share_title", $"{Manager<GameConfigManager>.Instance.GlobalConfig.InviteRewardDiamond}"),
+        InvitationPays
+            ? Texts.Get("&key.UI_social_invite_share_title", $"{Manager<GameConfigManager>.Instance.GlobalConfig.InviteRewardDiamond}")
+            : Texts.Get("&key.UI_friends_flat_free"),
         Texts.Get("&key.UI_social_invite_card_msg"),
-        InviteLink);
+        InvitationPays ? InviteLink : "");
 
     /// <summary>The same; a desktop has no messenger that the game could open.</summary>
     public void MessagerInvite() => SystemInvite();
@@ -115,13 +120,13 @@ public sealed class ShareModel
             UploadImageAndShare(jpeg, WithName(title), WithName(text), link);
     }
 
-    /// <summary>Whoever follows the link sees the same picture there, unless the server has not taken it in time.</summary>
+    /// <summary>Whoever follows the link, if there is one, sees the same picture there, unless the server has not taken it in time.</summary>
     private static void UploadImageAndShare(byte[] picture, string title, string text, string link)
     {
         var stage = Stage.Current;
         var lastMoment = stage.Time.RealNow + Patience;
         string? suffix = null;
-        if (Manager<APIManager>.Instance is not { HasNetwork: true, HasLogin: true } server)
+        if (link.Length == 0 || Manager<APIManager>.Instance is not { HasNetwork: true, HasLogin: true } server)
         {
             Open();
             return;
@@ -148,7 +153,7 @@ public sealed class ShareModel
         void Open()
         {
             Manager<AdLogicManager>.Instance.SpecialOrder = true;
-            Sheet?.Share(new SharedThing(title, $"{text}\r\n{link}{suffix}", picture));
+            Sheet?.Share(new SharedThing(title, link.Length == 0 ? text : $"{text}\r\n{link}{suffix}", picture));
         }
     }
 

@@ -1,5 +1,7 @@
+using Quillo.Engine.Preferences;
 using Quillo.Game.Sdk.Core.Events;
 using Quillo.Game.Sdk.Core.Events.Services;
+using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Game.Sharing;
 using Quillo.Game.Social.Friends;
 using Quillo.Game.Tests.Net;
@@ -25,6 +27,18 @@ public sealed class InvitationTests : ServerTest
         device.Cook.IsSentBeInvited = true;
         invitation.Accept("7");
         Assert.Equal(["late", "invited", "late", "invited", "late"], told.Select(static text => text[(text.LastIndexOf('_') + 1)..]));
+    }
+
+    [Fact]
+    public void A_game_with_a_server_of_its_own_promises_nothing_for_a_card()
+    {
+        using var device = new TestDevice(new ServerAccess(Server.Address.TrimEnd('/'), Secret: ""), new PreferenceStore());
+        var told = new List<string>();
+        device.Get<EventManager>().Subscribe<ConfirmWindowEvent>(raised => told.Add(raised.DescString));
+        device.Get<InvitationModel>().Accept("7");
+        Assert.Equal("&key.UI_invited_plain", Assert.Single(told));
+        Assert.Empty(device.Common.InviteCode);
+        Assert.False(ShareModel.InvitationPays);
     }
 
     [Theory]

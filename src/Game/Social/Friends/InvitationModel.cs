@@ -16,11 +16,19 @@ public sealed class InvitationModel
     /// <param name="code">The friend's.</param>
     public void Accept(string code)
     {
+        if (!ShareModel.InvitationPays)
+        {
+            Tell("&key.UI_invited_plain");
+            return;
+        }
+
         var counts = CanCount(code);
         if (counts)
             Common.InviteCode = code;
-        Manager<EventManager>.Instance.Trigger(new ConfirmWindowEvent(counts ? "&key.UI_invited" : "&key.UI_invited_late"));
+        Tell(counts ? "&key.UI_invited" : "&key.UI_invited_late");
     }
+
+    private static void Tell(string text) => Manager<EventManager>.Instance.Trigger(new ConfirmWindowEvent(text));
 
     /// <summary>Whoever was invited once stays invited by them. It counts when the player gets far enough, and only once.</summary>
     private static bool CanCount(string code) =>

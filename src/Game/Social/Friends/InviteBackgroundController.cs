@@ -29,6 +29,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
     public const string Path = "Common/InviteBackground";
 
     private const string House = "Store/Image/";
+    private const string Reward = House + "InviteItem1/Reward/";
     private const string Buttons = House + "LayoutButton/";
     private const int Columns = 4;
     private const int SeenFlats = 8;
@@ -90,7 +91,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         BindEvent(House + "DiamondButton", _ => SelectTab(TabType.Ask));
         BindEvent(House + "InviteButton", _ => GoToInvite());
         BindEvent(House + "close", _ => OnBack());
-        BindEvent(House + "InviteItem1/CopyButton", _ => CopyInvitation());
+        BindEvent(Reward + "CopyButton", _ => CopyInvitation());
         BindEvent(Buttons + "SendallButton", _ => ActOnAll());
         BindEvent(Buttons + "InviteButton", _ => GoToInvite());
         BindEvent(Buttons + "InviteButton2", _ => SendInvitation());
@@ -101,11 +102,12 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         Object.Hear<AskedforFriendGiftEvent>(OnAsked);
         Object.Hear(OnSignedIn, AccountManager.LoginStateChanged);
 
-        var reward = $"+{Settings.InviteRewardDiamond}";
-        GetItem<Label>(House + "InviteItem1/Text2")!.Text = reward;
-        GetItem<Label>(House + "InviteItem1/Text")!.Text = Texts.Get("&key.UI_social_invite_reward_msg", Settings.InviteRewardDiamond);
-        GetItem<Label>(House + "InviteItem1/InviteItemText")!.Text = HowTo;
-        GetItem<Label>(House + "InviteItem1/Code")!.Text = InvitationCard.Make(ShareModel.InviteCode);
+        GetItem(House + "InviteItem1/Reward")!.SetActive(ShareModel.InvitationPays);
+        GetItem(House + "InviteItem1/Plain")!.SetActive(!ShareModel.InvitationPays);
+        GetItem<Label>(Reward + "Text2")!.Text = $"+{Settings.InviteRewardDiamond}";
+        GetItem<Label>(Reward + "Text")!.Text = Texts.Get("&key.UI_social_invite_reward_msg", Settings.InviteRewardDiamond);
+        GetItem<Label>(Reward + "InviteItemText")!.Text = HowTo;
+        GetItem<Label>(Reward + "Code")!.Text = InvitationCard.Make(ShareModel.InviteCode);
     }
 
     protected override void OnOpenWindow()
@@ -236,7 +238,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
     private void SendInvitation()
     {
         Manager<AdLogicManager>.Instance.SpecialOrder = true;
-        _inviteMessagerSuccess = true;
+        _inviteMessagerSuccess = ShareModel.InvitationPays;
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_SOCIAL_INVITE_SYSTEM);
         Manager<ShareModel>.Instance.SystemInvite();
     }
@@ -244,7 +246,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
     private void CopyInvitation()
     {
         OrvaneNativeBridge.Copy(ShareModel.Invitation);
-        var tick = GetItem(House + "InviteItem1/Copied")!;
+        var tick = GetItem(Reward + "Copied")!;
         tick.SetActive(true);
         tick.After(1, () => tick.SetActive(false));
     }

@@ -146,7 +146,7 @@ public sealed class RewardVideoController : UIWindowController, IApplicationList
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_CLOSE_SHOP_INVITE_FACEBOOK);
         Manager<AdLogicManager>.Instance.SpecialOrder = true;
         Manager<ShareModel>.Instance.MessagerInvite();
-        _inviteMessagerSuccess = true;
+        _inviteMessagerSuccess = ShareModel.InvitationPays;
     }
 
     private void ExplainInvitation()

@@ -48,6 +48,9 @@ public sealed record ConfigurationController
     /// <summary>The game server, without a slash at the end; empty without one.</summary>
     public string APIServerURL => Server.APIServerURL is { Length: > 0 } address ? address : Access?.Address ?? "";
 
+    /// <summary>Others play there, too. Only a server of this game's own uses the installation's secret.</summary>
+    public bool IsServerShared => Server.APIServerURL is { Length: > 0 } || Access is { Secret.Length: > 0 };
+
     public int APIServerTimeout => Server.APIServerTimeout;
 
     public string ResServerURL => Server.ResServerURL is { Length: > 0 } address ? address : LocalServer;
