@@ -29,7 +29,7 @@ public sealed class LocalServer(string? files, ApiSetup? api = null, int port = 
 
     public Task StartAsync()
     {
-        var server = new WebServer(_socket, files, api is null ? null : new ApiServer(api, Faults, Address, _calendar, new EventFiles(files)), Faults);
+        var server = new WebServer(_socket, files, api is null ? null : new ApiServer(api, Faults, Address, _calendar, new EventFiles(files)), Faults, api?.GameFolder ?? "");
         _running = server;
         return server.StartAsync();
     }

@@ -16,12 +16,14 @@ internal sealed class WebServer : IAsyncDisposable
     private readonly ResourceServer? _files;
     private readonly ApiServer? _api;
     private readonly ServerFaults _faults;
+    private readonly string _gameFolder;
 
-    public WebServer(Socket socket, string? files, ApiServer? api, ServerFaults faults)
+    public WebServer(Socket socket, string? files, ApiServer? api, ServerFaults faults, string gameFolder)
     {
         _files = files is null ? null : new ResourceServer(files);
         _api = api;
         _faults = faults;
+        _gameFolder = gameFolder;
 
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.Services.AddLogging();
@@ -45,7 +47,7 @@ internal sealed class WebServer : IAsyncDisposable
     {
         if (_api is not null && HttpMethods.IsPost(context.Request.Method))
             return _api.Answer(context);
-        if (PageServer.Find(context.Request) is { } page)
+        if (PageServer.Find(context.Request, _gameFolder) is { } page)
             return page.ExecuteAsync(context);
         if (_api is not null && ApiServer.IsPicture(context.Request))
             return _api.GivePicture(context);

@@ -16,6 +16,7 @@ internal static class OwnServer
         var state = new ApiSetup(Path.Combine(options.DataFolder, "server", "game.db"), secrets.TextForServer, () => stage.Time.UtcNow)
         {
             IsForOneGame = true,
+            GameFolder = options.DataFolder,
             Warn = text => stage.Posts.Post(() => stage.Log.Warn(text)),
         };
         var server = new LocalServer(files.Server, state);

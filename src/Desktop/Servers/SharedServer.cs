@@ -64,7 +64,11 @@ internal static partial class SharedServer
         var secret = known?.Secret ?? System.Security.Cryptography.RandomNumberGenerator.GetHexString(SecretLength, lowercase: true);
         var began = DateTimeOffset.UtcNow;
         var start = options.Clock ?? began;
-        var state = new ApiSetup(Path.Combine(folder, "game.db"), () => secret, () => start + (DateTimeOffset.UtcNow - began)) { Warn = Console.Error.WriteLine };
+        var state = new ApiSetup(Path.Combine(folder, "game.db"), () => secret, () => start + (DateTimeOffset.UtcNow - began)) 
+        {
+            GameFolder = options.DataFolder,
+            Warn = Console.Error.WriteLine,
+        };
 
         // Games that run already look for it where it was.
         await using var server = new LocalServer(files.Server, state, known is null ? 0 : new Uri(known.Address).Port);

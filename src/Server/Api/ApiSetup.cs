@@ -12,6 +12,9 @@ public sealed record ApiSetup(string DatabaseFile, Func<string> Secret, Func<Dat
     /// <summary>Only one installation plays here: a device that nobody knows is the same one, which has lost its name.</summary>
     public bool IsForOneGame { get; init; }
 
+    /// <summary>Where a game keeps all that it has, for players who want to take their kitchen along.</summary>
+    public string GameFolder { get; init; } = "quillo";
+
     internal string PictureFolder => Path.Combine(Path.GetDirectoryName(DatabaseFile)!, "pictures");
 
     public override string ToString() => DatabaseFile;

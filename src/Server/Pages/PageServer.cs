@@ -1,3 +1,4 @@
+using System.Net;
 using Microsoft.AspNetCore.Http;
 using Quillo.Server.Pages.Landing;
 using Quillo.Server.Pages.Street;
@@ -11,13 +12,21 @@ internal static class PageServer
     private const string Folder = "Quillo.Server.Pages.";
 
     /// <summary>Null when the request asks for none of them.</summary>
-    public static IResult? Find(HttpRequest request)
+    /// <param name="request">Of a browser.</param>
+    /// <param name="gameFolder">What a player takes along to another computer.</param>
+    public static IResult? Find(HttpRequest request, string gameFolder)
     {
         if (HttpMethods.IsGet(request.Method) && (PortraitServer.Find(request.Path.Value!) ?? StreetPages.Find(request.Path.Value!) ?? LandingPage.Find(request)) is { } found)
             return found;
         var name = request.Path.Value!.Trim('/');
         return HttpMethods.IsGet(request.Method) && typeof(PageServer).Assembly.GetManifestResourceStream($"{Folder}{name}.html") is { } page
-            ? TypedResults.Stream(page, "text/html; charset=utf-8")
+            ? TypedResults.Content(Read(page).Replace("{folder}", WebUtility.HtmlEncode(gameFolder), StringComparison.Ordinal), "text/html; charset=utf-8")
             : null;
+    }
+
+    private static string Read(Stream page)
+    {
+        using var reader = new StreamReader(page);
+        return reader.ReadToEnd();
     }
 }

@@ -67,6 +67,8 @@ public sealed class LetterServerTests : ServerTest
     [InlineData("My ENERGY is gone!", "One bolt")]
     [InlineData("I located a bug", "saves all the time")]
     [InlineData("ネコが怒っています", "normal face")]
+    [InlineData("How do I sign in?", "then Account")]
+    [InlineData("Is my account on a new computer, too?", ": quillo")]
     [InlineData("Where does the moon live?", "/help#")]
     public async Task The_helper_answers_at_once(string question, string answer)
     {

@@ -1,3 +1,5 @@
+using Quillo.Engine.Driving;
+using Quillo.Engine.UI;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Popups.Announcements;
 using Quillo.Game.Popups.Settings;
@@ -87,6 +89,33 @@ public sealed class SetTests : HomeTest, IBrowser, IClientConfigSource
             tap notice/ButtonObject/RetryButton
             """);
         Assert.Equal(["http://127.0.0.1:9/store#en"], _pages);
+    }
+
+    [Fact]
+    public void A_question_waits_at_the_help_desk_for_the_next_visit_of_whoever_has_written_it()
+    {
+        const string Question = "Why is the cat cross?";
+        var save = Manager<StorageManager>.Instance.GetStorage<StorageCommon>();
+        save.PlayerId = 7;
+        Play($"""
+            open Common/ContactUs
+            wait 30
+            tap ContactUs/InputField
+            type {Question}
+            key Escape
+            gone ContactUs
+            """);
+        Assert.Equal(Question, Read());
+        save.PlayerId = 8;
+        Assert.Empty(Read());
+
+        string Read()
+        {
+            Play("open Common/ContactUs\nwait 30");
+            var text = new ObjectFinder(Stage).FindShown("ContactUs/InputField")!.Get<TextField>()!.Text;
+            Play("key Escape\ngone ContactUs");
+            return text;
+        }
     }
 
     [Theory]

@@ -3,6 +3,7 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Ads;
+using Quillo.Game.Net;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Waiting;
@@ -33,8 +34,6 @@ public sealed class ContactUsController : UIWindowController
 
     private Figure Cook => GetItem<Figure>("Cook/Guide")!;
 
-    private TextField Email => GetItem<TextField>(Panel + "/EmailField")!;
-
     public static void Open() => Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.Normal);
 
     public override bool OnBack()
@@ -47,13 +46,17 @@ public sealed class ContactUsController : UIWindowController
     {
         BindEvent(Panel + "/Title/close", _ => OnBack());
         BindEvent(Panel + "/SendButton", _ => Send());
-        Input.Changed += text => GetItem<Label>(Panel + "/Count")!.Text = $"{text.Length}/{MaxInputLength}";
+        Input.Changed += text =>
+        {
+            GetItem<Label>(Panel + "/Count")!.Text = $"{text.Length}/{MaxInputLength}";
+            Model.Draft = text;
+        };
     }
 
     protected override void OnOpenWindow()
     {
         IHomeWindow.Opened?.ShowRoomInfo(false);
-        Email.Text = Model.GetSubscribeEmailAddress();
+        Input.Text = Model.Draft;
         Manager<WaitingManager>.Instance.OpenWindow(ListTimeout);
         Refresh();
     }
@@ -87,11 +90,15 @@ public sealed class ContactUsController : UIWindowController
             Talk();
     }
 
+    /// <summary>The server does not know yet who asks.</summary>
+    private static bool IsTooEarly => IHomeWindow.Opened is null && Manager<APIManager>.Instance is { HasNetwork: true, HasLogin: false };
+
     private void ShowOffline()
     {
         Cook.Play(MoodTrack, "worried", loops: false);
         GetItem(Panel + "/New")!.SetActive(false);
         GetItem(Panel + "/Offline")!.SetActive(GetItem(List + "/Viewport/Content")!.Children.Count == 0);
+        GetItem<Label>(Panel + "/Offline/Text")!.Text = IsTooEarly ? "&key.UI_help_closed_text" : "&key.UI_help_offline_text";
     }
 
     private void Talk()
@@ -115,21 +122,16 @@ public sealed class ContactUsController : UIWindowController
 
     private void Send()
     {
-        var (text, email) = (Input.Text.Trim(), Email.Text.Trim());
+        var text = Input.Text.Trim();
         if (text.Length == 0)
         {
             Input.Transform.ShakePlace(4, ShakeSeconds);
             Tell("&key.UI_contactus_panel_input_popup_text");
         }
-        else if (email.Length > 0 && !CommonUtils.IsEmail(email))
-        {
-            Tell("&key.UI_contactus_panel_email_err_text");
-        }
         else
         {
-            Model.KeepEmail(email);
             Manager<WaitingManager>.Instance.OpenWindow(SendTimeout);
-            Model.SenMyMessage(email, text, OnSent, OnNotSent);
+            Model.SenMyMessage(text, OnSent, OnNotSent);
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quillo.Engine.Preferences;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core.Device;
 using Quillo.Game.Sdk.Core.Logging;
@@ -15,19 +16,24 @@ namespace Quillo.Game.Social.Help;
 public sealed class ContactUsModel
 {
     private const string RedPoint = "menu.set.contact_us";
+    private const string DraftKey = "HelpDraft";
+    private const string FirstDraftKey = DraftKey + "0";
+
+    private static PreferenceStore Preferences => Manager<PreferenceStore>.Instance;
 
     private static APIManager Server => Manager<APIManager>.Instance;
 
     private static StorageCommon Common => Manager<StorageManager>.Instance.GetStorage<StorageCommon>();
 
-    /// <summary>Where an answer may go; empty when the player has told nobody.</summary>
-    public string GetSubscribeEmailAddress() => Common.Email.Length > 0 ? Common.Email : Common.FacebookEmail;
-
-    /// <summary>Keeps the first address that the player gives.</summary>
-    public void KeepEmail(string email)
+    /// <summary>What the player has written and not sent. Whoever writes before the first game finds it in their kitchen.</summary>
+    public string Draft
     {
-        if (email.Length > 0 && Common.Email.Length == 0)
-            Common.Email = email;
+        get => Preferences.GetString($"{DraftKey}{Common.PlayerId}", Preferences.GetString(FirstDraftKey));
+        set
+        {
+            Preferences.DeleteKey(FirstDraftKey);
+            Preferences.SetString($"{DraftKey}{Common.PlayerId}", value);
+        }
     }
 
     /// <summary>Lets the way to the helpers show whether they have answered.</summary>
@@ -52,9 +58,9 @@ public sealed class ContactUsModel
                 errorCallback();
             });
 
-    public void SenMyMessage(string email, string text, Action<UserComplainMessage> resultCallback, Action errorCallback)
+    public void SenMyMessage(string text, Action<UserComplainMessage> resultCallback, Action errorCallback)
     {
-        var message = Describe(email, text);
+        var message = Describe(text);
         Server.Send<CSendUserComplainMessage, SSendUserComplainMessage>(
             new CSendUserComplainMessage { Message = message },
             _ => resultCallback(message),
@@ -65,12 +71,11 @@ public sealed class ContactUsModel
             });
     }
 
-    private static UserComplainMessage Describe(string email, string text) => new()
+    private static UserComplainMessage Describe(string text) => new()
     {
         Message = text,
         MessageType = UserComplainMessage.Types.MessageType.Complain,
         CreatedAt = (ulong)Clock.DeviceNow,
-        Email = email,
         PlayerId = Common.PlayerId,
         RevenueUsdCents = Common.RevenueUSDCents,
         LastLevel = (uint)Manager<StorageManager>.Instance.GetStorage<StorageCook>().LastLevel,

@@ -6,7 +6,8 @@ namespace Quillo.Server.Api.Help;
 /// <summary>Keeps what players write to the helpers. Nobody sits there but a book of answers, which says so.</summary>
 /// <param name="data">Keeps the talks.</param>
 /// <param name="helpPage">Where a player can read more.</param>
-internal sealed class HelpAnswers(ServerDatabase data, string helpPage)
+/// <param name="gameFolder">What a player takes along to another computer.</param>
+internal sealed class HelpAnswers(ServerDatabase data, string helpPage, string gameFolder)
 {
     private const int LongestMessage = 2000;
 
@@ -27,7 +28,9 @@ internal sealed class HelpAnswers(ServerDatabase data, string helpPage)
         if (request.Message is not { Message.Length: > 0 and <= LongestMessage } message)
             throw new ApiError(ErrorCode.ParameterError, "nothing to read, or too much");
         Keep(call, MessageType.Complain, message.Message);
-        Keep(call, MessageType.Reply, _book.Answer(message.Message, call.Language).Replace("{page}", $"{helpPage}#{call.Language}", StringComparison.Ordinal));
+        Keep(call, MessageType.Reply, _book.Answer(message.Message, call.Language)
+            .Replace("{page}", $"{helpPage}#{call.Language}", StringComparison.Ordinal)
+            .Replace("{folder}", gameFolder, StringComparison.Ordinal));
         return new SSendUserComplainMessage();
     }
 
