@@ -1,4 +1,5 @@
 using Quillo.Game.Activities.Endless;
+using Quillo.Game.Activities.Ranks;
 using Quillo.Game.Tests.Net;
 using Quillo.Game.Tests.Store;
 
@@ -33,6 +34,10 @@ public sealed class RankOfPlayerTests : ServerTest, IDisposable
         evening.SavaBestScore(900_000);
         Ask();
         Assert.Equal(2, evening.GetMyRankNum());
+
+        var ranks = game.Get<RankingModel>();
+        Assert.Equal(0, ranks.GetBeatenShare(evening.ActivityId, 0));
+        Assert.InRange(ranks.GetBeatenShare(evening.ActivityId, 950_000), 95, 98);
 
         void Ask()
         {

@@ -40,9 +40,6 @@ public sealed class EndlessActivityConfig
     public string RankReward10 { get; set; } = "";
     public string RankReward11 { get; set; } = "";
 
-    public float FloatA { get; set; }
-    public float FloatB { get; set; }
-
     /// <param name="box">1 to 3; 0 points are enough for any other.</param>
     public int GetDailyRewardScore(int box) => box switch
     {
@@ -76,7 +73,4 @@ public sealed class EndlessActivityConfig
         > LastRank => "",
         _ => RankReward11,
     };
-
-    /// <summary>The share of cooks, in per cent, that do worse.</summary>
-    public int GetBeatenShare(int score) => Math.Min(99, (int)(100 * MathF.Sqrt(Math.Max(0, (FloatA * score) + FloatB))));
 }

@@ -1,8 +1,10 @@
+using System.Numerics;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
+using Quillo.Game.Activities.Ranks;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Level;
@@ -20,6 +22,9 @@ public sealed class EndlessLevelCompletedUIController : EventWindow
     private const float SecondsOfCounting = 0.9f;
     private const float SecondsUntilStamp = 1.05f;
     private const float SecondsOfShake = 0.25f;
+
+    /// <summary>How far the board stands beside the middle, to leave room for the share.</summary>
+    private static readonly Vector2 BoardAside = new(132, 0);
 
     private bool _isRecord;
 
@@ -44,14 +49,12 @@ public sealed class EndlessLevelCompletedUIController : EventWindow
         result.SendEvent(isFromQuit: false);
         LevelExit.Conclude(level, isWon: true);
         TapShield.Raise(this);
-        var share = Evening.Config!.GetBeatenShare(result.CurrentScore);
+        var share = Manager<RankingModel>.Instance.GetBeatenShare(Evening.ActivityId, result.CurrentScore);
         _isRecord = Evening.SavaBestScore(result.CurrentScore);
         GetItem(Root + "Board/Record")!.SetActive(_isRecord);
         if (_isRecord)
             Object.After(SecondsUntilStamp, () => GetItem("Root")!.Transform.ShakePlace(6, SecondsOfShake));
-        GetItem<Label>(Root + "Board/Beaten")!.Text = Texts.Get("&key.UI_evening_beaten", share);
-        GetItem<Label>(Root + "Share/Text")!.Text = $"{share}%";
-        GetItem<Image>(Root + "Share/Ring")!.FillTo(share / 100f, SecondsOfCounting);
+        ShowShare(share);
         GetItem<Label>(Root + "Facts/Guests")!.Text = Texts.Get("&key.UI_evening_guests", result.ServeCustomerCount);
         GetItem<Label>(Root + "Facts/Waves")!.Text = Texts.Get("&key.UI_evening_waves", (level.GameUICtr as EndlessGameUIController)?.Waves ?? 0);
         GetItem<Label>(Root + "Facts/Combo")!.Text = Texts.Get("&key.UI_evening_combo", level.ComboMgr.MaxComboRecord);
@@ -63,6 +66,22 @@ public sealed class EndlessLevelCompletedUIController : EventWindow
             GetItem<Animator>(Root + "Flash")!.Play("flash");
             Evening.Share("result", card => card.SetScoreData(share, result.CurrentScore, _isRecord));
         });
+    }
+
+    /// <summary>Nobody reads that they were the last; the score has the board for itself then.</summary>
+    private void ShowShare(int share)
+    {
+        GetItem(Root + "Share")!.SetActive(share > 0);
+        GetItem(Root + "Board/Beaten")!.SetActive(share > 0);
+        if (share == 0)
+        {
+            GetItem(Root + "Board")!.Transform.LocalPosition -= BoardAside;
+            return;
+        }
+
+        GetItem<Label>(Root + "Board/Beaten")!.Text = Texts.Get("&key.UI_evening_beaten", share);
+        GetItem<Label>(Root + "Share/Text")!.Text = $"{share}%";
+        GetItem<Image>(Root + "Share/Ring")!.FillTo(share / 100f, SecondsOfCounting);
     }
 
     /// <summary>With the boost for it, the player sees the score double.</summary>

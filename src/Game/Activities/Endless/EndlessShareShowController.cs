@@ -9,13 +9,14 @@ namespace Quillo.Game.Activities.Endless;
 /// <summary>The picture of an evening, or of a place in the ranks, as others get to see it.</summary>
 public sealed class EndlessShareShowController : Behaviour
 {
-    /// <param name="percent">The share of cooks that do worse.</param>
+    /// <param name="percent">The share of cooks that do worse; 0 is kept quiet.</param>
     /// <param name="score">Of the evening.</param>
     /// <param name="isRecord">The player has never done better.</param>
     public void SetScoreData(int percent, int score, bool isRecord)
     {
         var board = Show("DefeatSbGroup", isRecord);
         board.Find("Score")!.Get<Label>()!.Text = Utils.FormatNumber(score);
+        board.Find("Percent")!.SetActive(percent > 0);
         board.Find("Percent")!.Get<Label>()!.Text = Texts.Get("&key.UI_endless_victory_defeat_2", percent);
     }
 

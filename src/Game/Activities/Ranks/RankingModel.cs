@@ -12,6 +12,9 @@ public sealed class RankingModel
 {
     private const int Places = 100;
 
+    /// <summary>Those behind the shown places count, too, when it is asked how many do worse.</summary>
+    private const int MostEntries = 200;
+
     /// <summary>By who has asked, too: another player of this device stands elsewhere.</summary>
     private readonly Dictionary<(ulong Player, string Event), SListLeaderboard> _rankList = [];
 
@@ -22,13 +25,21 @@ public sealed class RankingModel
 
     /// <summary>The best hundred, each place once.</summary>
     public IReadOnlyList<LeaderboardEntry> GetEntries(string eventId) =>
-        [.. _rankList.GetValueOrDefault((Player, eventId))?.LeaderboardEntries.DistinctBy(static entry => entry.Rank) ?? []];
+        [.. AllEntries(eventId).Take(Places)];
+
+    /// <summary>The share of cooks, in per cent, whose best score is worse than this one; 0 as long as nobody is known.</summary>
+    public int GetBeatenShare(string eventId, int score)
+    {
+        var me = GetMe(eventId)?.LeaderboardEntryId;
+        var others = AllEntries(eventId).Where(entry => entry.LeaderboardEntryId != me).ToList();
+        return 100 * others.Count(entry => entry.Score < (ulong)score) / (others.Count + 1);
+    }
 
     /// <summary>Asks the server who stands where.</summary>
     /// <param name="eventId">The round.</param>
     /// <param name="ended">Hears whether it has answered.</param>
     public void RequestActivityRankingListFromServer(string eventId, Action<bool> ended) => Manager<APIManager>.Instance.Send<CListLeaderboard, SListLeaderboard>(
-        new CListLeaderboard { LeaderboardId = eventId, Count = Places },
+        new CListLeaderboard { LeaderboardId = eventId, Count = MostEntries },
         answer =>
         {
             _rankList[(Player, eventId)] = answer;
@@ -59,6 +70,9 @@ public sealed class RankingModel
             DebugUtil.LogWarning("CommitRankScore error, error code : {0}, string : {1}", code, text);
             ended?.Invoke();
         });
+
+    private IEnumerable<LeaderboardEntry> AllEntries(string eventId) =>
+        _rankList.GetValueOrDefault((Player, eventId))?.LeaderboardEntries.DistinctBy(static entry => entry.Rank) ?? [];
 
     private static void KeepPlace(string eventId, LeaderboardEntry? me) =>
         Manager<EndlessActivityModel>.Instance.SetMyRankNumCache(eventId, (int?)me?.Rank);
