@@ -94,7 +94,7 @@ public sealed class RateUsController : UIWindowController
     {
         if (_stars >= Many)
         {
-            Global.OpenAppStore();
+            GamePages.OpenStore(_stars);
             Close();
             return;
         }

@@ -16,7 +16,9 @@ public static class GamePages
     public static void OpenTerms() => Open(ConfigurationController.Instance.TermsOfServiceURL, "terms");
 
     /// <summary>The shop window of the game, where players also tell others what they think of it.</summary>
-    public static void OpenStore() => Open(Setting(ColorGlobalStringConfigKey.GpstoreUrl), "store");
+    /// <param name="stars">What the player has just given; 0 for nothing.</param>
+    public static void OpenStore(int stars = 0) =>
+        Open(Setting(ColorGlobalStringConfigKey.GpstoreUrl), stars > 0 ? $"store?stars={stars}" : "store");
 
     /// <summary>Where there is a newer program.</summary>
     public static void OpenUpdate() => Open(ConfigurationController.Instance.UpdateURL is { Length: > 0 } url ? url : Setting(ColorGlobalStringConfigKey.GpstoreUrl), "store");
