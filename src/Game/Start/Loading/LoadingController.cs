@@ -228,7 +228,7 @@ public sealed class LoadingController : Behaviour, IUpdate
     /// <summary>What is missing can't be had: there is no network, or what came was no good either.</summary>
     private void TellOfMissingFiles() => CommonUtils.OpenCommonConfirmWindow((Manager<VersionManager>.Instance.OfflineMode
         ? new NoticeUIData { Picture = NoticePicture.Network, Heading = "&key.UI_note_network_title", DescString = "&key.UI_note_network_text" }
-        : new NoticeUIData { DescString = "&key.UI_files_damaged" }) with
+        : new NoticeUIData { DescString = "&key.UI_files_fetch" }) with
     {
         OKButtonText = "&key.UI_button_retry_text",
         OKCallback = OnChooseRetry,

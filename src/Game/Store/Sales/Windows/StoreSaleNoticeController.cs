@@ -38,7 +38,7 @@ public abstract class StoreSaleNoticeController(MonetizationIAPEventPlacement pl
         if (_sale is not { } sale)
             return;
         StoreSaleReport.Send(sale, OpsEventAction.PopMain);
-        GetItem<Label>("Root/Line")!.Text = sale.Describe("UI_sale_line_");
+        GetItem<Label>("Root/Line")!.Text = sale.Describe(sale.IsOwing ? "UI_sale_waits_" : "UI_sale_line_");
         if (NumText(sale) is { } text)
             GetItem<Label>("Root/Goods/Num/Text")!.Text = text;
         var countdown = GetItem("Root/Timer")!.GetOrAdd<StoreSaleCountdown>();
