@@ -145,8 +145,20 @@ public sealed class PointerInput
         if (pressed is null || wasDragged)
             return;
         var clicked = Owner<IPointerClickHandler>(pressed);
-        if (clicked is not null && clicked == Owner<IPointerClickHandler>(target))
+        if (clicked is not null && (clicked == Owner<IPointerClickHandler>(target) || IsAtEdge(clicked)))
             Click(clicked);
+    }
+
+    /// <summary>A button gives way under the finger, and must not slip from it at its edge.</summary>
+    private bool IsAtEdge(SceneObject pressed)
+    {
+        var squeeze = pressed.Transform.Squeeze;
+        if (squeeze >= 1)
+            return false;
+        pressed.Transform.Squeeze = 1;
+        var hit = _stage.Drawing.Hit(Place)?.Object;
+        pressed.Transform.Squeeze = squeeze;
+        return pressed == Owner<IPointerClickHandler>(hit);
     }
 
     private void Click(SceneObject clicked)

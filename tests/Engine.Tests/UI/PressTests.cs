@@ -43,6 +43,22 @@ public sealed class PressTests : ControlTest
         Assert.Equal(13, _clicks);
     }
 
+    /// <summary>It gives way under the finger, and must not slip from it.</summary>
+    [Fact]
+    public void A_button_answers_at_its_edge_too()
+    {
+        var button = Listen(Show("""<Object anchor="stretch"><Button name="one" size="300 50"/></Object>"""), "one");
+        var edge = On(button, x: 148);
+        Press(edge);
+        Host.Run(6);
+        Assert.True(button.Transform.Squeeze < 1);
+        Release(edge);
+        Assert.Equal(1, _clicks);
+
+        Drag(edge, On(button, x: 152));
+        Assert.Equal(1, _clicks);
+    }
+
     [Fact]
     public void Touch_comes_back_when_its_holder_is_hidden_or_gone()
     {
