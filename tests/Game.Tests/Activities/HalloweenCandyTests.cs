@@ -45,6 +45,38 @@ public sealed class HalloweenCandyTests : HomeTest
         Assert.True(Candy.CheckActivityNoticePop(closed: null));
     }
 
+    /// <summary>The ghost comes, and later pours a pumpkin's light: the player need not wait for either.</summary>
+    [Fact]
+    public void The_garden_answers_while_the_ghost_is_busy()
+    {
+        const string Garden = "HalloweenCandyCollectMain/Root";
+        Play("reach 2011");
+        EventRounds.Tell("HalloweenCandy", "a");
+        Candy.AddScoreCount(30, 2011);
+        Candy.OpenWindow("HalloweenCandyCollectMain");
+        Play($"wait 40\ntap {Garden}/Close\ngone {Garden} 60");
+
+        Candy.OpenedWindow = true;
+        Candy.OpenWindow("HalloweenCandyCollectMain");
+        Play($"""
+            wait 40
+            {Wake(1)}
+            {Wake(2)}
+            tap {Garden}/Close
+            gone {Garden} 60
+            """);
+        Assert.Equal("CLAIMED CLAIMED DOING DOING DOING DOING", States());
+
+        static string Wake(int pumpkin) => $"""
+            tap {Garden}/Pumpkins/Stage{pumpkin}/UseCandyButton
+            until HalloweenCandyReward/Root 120
+            wait 150
+            tap HalloweenCandyReward/Root
+            gone HalloweenCandyReward/Root
+            wait 10
+            """;
+    }
+
     [Fact]
     public void It_is_announced_once_a_day_until_the_player_has_begun()
     {

@@ -13,7 +13,6 @@ using Quillo.Game.Sounds;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Tips;
-using Quillo.Game.UI.Waiting;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
@@ -30,7 +29,10 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
     private const float GrowSeconds = 0.6f;
     private const float LeastLight = 0.07f;
 
+    /// <summary>A pumpkin has been woken, and its prize is about to show.</summary>
     private bool _isBusy;
+    private Routine? _pouring;
+    private Tween? _light;
 
     protected override ActivityEntityBaseModel Event => Candy;
 
@@ -54,7 +56,7 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
     protected override void PrivateAwake()
     {
         BindEvent(Root + "Close", _ => OnBack());
-        BindEvent(Root + "HelpButton", static _ => Candy.OpenHelp());
+        BindEvent(Root + "HelpButton", static _ => OpenHelp());
         BindEvent(Root + "PlayButton", _ => OnClickPlay());
         BindEvent(Root + "GetButton", _ => OnClickGolden());
         BindEvent(Golden + "/Tap", OnTapGolden);
@@ -137,13 +139,21 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
     /// <summary>The ghost comes, the golden pumpkin grows out of the ground, and then the player hears what it is about.</summary>
     private IEnumerator<Wait?> ShowFirstTime()
     {
-        Manager<WaitingManager>.Instance.OpenWindow(timeOut: 4, delay: 5);
-        Candy.OpenedWindow = true;
         Play(Root + "Ghost", "appear");
         Play(Golden, "sprout");
         yield return Wait.Seconds(1);
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.halloween_pumpkin_grow);
         yield return Wait.Seconds(3);
+
+        // Whoever has tapped something by then is busy with it first.
+        yield return Wait.Until(() => !_isBusy && !Manager<UIManager>.Instance.IsVeiled(this));
+        if (!Candy.OpenedWindow)
+            OpenHelp();
+    }
+
+    private static void OpenHelp()
+    {
+        Candy.OpenedWindow = true;
         Candy.OpenHelp();
     }
 
@@ -173,13 +183,16 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
         if (!Candy.ClaimStageReward(stage))
             yield break;
         _isBusy = true;
+        _pouring?.Stop();
+        _light?.Stop();
+        ShowLight(Candy.HasWater - stage.Water);
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.halloween_boxopen);
         GetItem(PathOf(place) + "/UseCandyButton")!.SetActive(false);
         Play(PathOf(place) + "/Box", "wake");
         yield return Wait.Seconds(SecondsToWake);
         yield return Wait.For(StartRoutine(Celebrate(HalloweenCandyModel.ReadRewards(stage.Reward), stage.Id)));
-        yield return Wait.For(StartRoutine(PourLight(stage.Water)));
         _isBusy = false;
+        _pouring = StartRoutine(PourLight(stage.Water));
     }
 
     /// <summary>As long as it lacks moons, it says what they are for.</summary>
@@ -230,7 +243,8 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
         yield return Wait.Seconds(SecondsUntilLight);
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.halloween_pumpkin_grow);
         GetItem(Golden)!.Transform.ScaleTo(GoldenScale, GrowSeconds, Ease.OutBack);
-        yield return Stage.Tweens.Number(Candy.HasWater - light, Candy.HasWater, LightSeconds, ShowLight, Ease.Linear, Object).Done;
+        _light = Stage.Tweens.Number(Candy.HasWater - light, Candy.HasWater, LightSeconds, ShowLight, Ease.Linear, Object);
+        yield return _light.Done;
         GetItem(Root + "GetButton")!.SetActive(canOpen);
     }
 
