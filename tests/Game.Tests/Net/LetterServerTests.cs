@@ -1,5 +1,7 @@
 using Google.Protobuf;
 using Quillo.Protocol;
+using Quillo.Server;
+using Quillo.Server.Api;
 using MessageType = Quillo.Protocol.UserComplainMessage.Types.MessageType;
 
 namespace Quillo.Game.Tests.Net;
@@ -90,5 +92,21 @@ public sealed class LetterServerTests : ServerTest
             (await caller.Call<IMessage>(new CSendUserComplainMessage { Message = new UserComplainMessage { Message = text } })).Code;
 
         async Task<bool> HasReply() => (await caller.Call<SCheckUserComplainMessage>(new CCheckUserComplainMessage())).Answer.Result;
+    }
+
+    /// <summary>The page has another address at each start.</summary>
+    [Fact]
+    public async Task Links_in_an_old_answer_lead_to_the_page_of_today()
+    {
+        using var writer = new ServerCaller(Secret) { Address = Server.Address };
+        await writer.Login("device");
+        await writer.Call<IMessage>(new CSendUserComplainMessage { Message = new UserComplainMessage { Message = "Where does the moon live?" } });
+
+        await using var next = new LocalServer(files: null, new ApiSetup(DatabaseFile, static () => Secret, static () => Now));
+        await next.StartAsync();
+        using var reader = new ServerCaller(Secret) { Address = next.Address };
+        await reader.Login("device");
+        var reply = (await reader.Call<SListUserComplainMessage>(new CListUserComplainMessage())).Answer.Messages[^1].Message;
+        Assert.Contains($"{next.Address}help#", reply, StringComparison.Ordinal);
     }
 }

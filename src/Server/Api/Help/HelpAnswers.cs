@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Quillo.Protocol;
 using MessageType = Quillo.Protocol.UserComplainMessage.Types.MessageType;
 
@@ -7,8 +8,11 @@ namespace Quillo.Server.Api.Help;
 /// <param name="data">Keeps the talks.</param>
 /// <param name="helpPage">Where a player can read more.</param>
 /// <param name="gameFolder">What a player takes along to another computer.</param>
-internal sealed class HelpAnswers(ServerDatabase data, string helpPage, string gameFolder)
+internal sealed partial class HelpAnswers(ServerDatabase data, string helpPage, string gameFolder)
 {
+    /// <summary>Stands in the book and in kept replies for the help page's address.</summary>
+    private const string Page = "{page}";
+
     private const int LongestMessage = 2000;
 
     /// <summary>What a player can read at one sitting.</summary>
@@ -29,7 +33,7 @@ internal sealed class HelpAnswers(ServerDatabase data, string helpPage, string g
             throw new ApiError(ErrorCode.ParameterError, "nothing to read, or too much");
         Keep(call, MessageType.Complain, message.Message);
         Keep(call, MessageType.Reply, _book.Answer(message.Message, call.Language)
-            .Replace("{page}", $"{helpPage}#{call.Language}", StringComparison.Ordinal)
+            .Replace(Page, $"{Page}#{call.Language}", StringComparison.Ordinal)
             .Replace("{folder}", gameFolder, StringComparison.Ordinal));
         return new SSendUserComplainMessage();
     }
@@ -40,10 +44,10 @@ internal sealed class HelpAnswers(ServerDatabase data, string helpPage, string g
         data.Run("UPDATE talks SET is_read = 1 WHERE player_id = $0", call.PlayerId);
         var latest = data.FindAll(
             "SELECT type, text, written_at FROM talks WHERE player_id = $0 ORDER BY id DESC LIMIT $1",
-            static row => new UserComplainMessage
+            row => new UserComplainMessage
             {
                 MessageType = (MessageType)row.GetInt32(0),
-                Message = row.GetString(1),
+                Message = (MessageType)row.GetInt32(0) == MessageType.Reply ? LinkHelpPage(row.GetString(1)) : row.GetString(1),
                 CreatedAt = (ulong)row.GetInt64(2),
             },
             call.PlayerId,
@@ -55,6 +59,12 @@ internal sealed class HelpAnswers(ServerDatabase data, string helpPage, string g
     {
         Result = data.Find("SELECT text FROM talks WHERE player_id = $0 AND is_read = 0 LIMIT 1", static row => row.GetString(0), call.PlayerId) is not null,
     };
+
+    /// <summary>The page has another address in each run. Older replies still name that of the day on which they were written.</summary>
+    private string LinkHelpPage(string reply) => OldPage().Replace(reply, Page).Replace(Page, helpPage, StringComparison.Ordinal);
+
+    [GeneratedRegex(@"http://\S+/help(?=#)")]
+    private static partial Regex OldPage();
 
     private void Keep(ApiCall call, MessageType type, string text) => data.Run(
         "INSERT INTO talks (player_id, type, text, written_at, is_read) VALUES ($0, $1, $2, $3, $4)",
