@@ -11,13 +11,7 @@ internal static class RewardFlight
 {
     public const float Seconds = 0.9f;
 
-    public static void Begin()
-    {
-        CurrencyUtils.Show(showEnergy: true, showCoin: true, showDiamond: true);
-        CurrencyUtils.SetButtonEnabled(false);
-        if (CurrencyUtils.InsUi is { } bar)
-            Manager<UIManager>.Instance.Root.SetCanvasOrder(bar);
-    }
+    public static void Begin() => CurrencyUtils.Receive(showEnergy: true, showCoin: true, showDiamond: true);
 
     public static void Fly(RewardsConfig? reward, int amount, SceneObject from)
     {
@@ -25,12 +19,5 @@ internal static class RewardFlight
             Manager<EffectManager>.Instance.FlyReward(reward.Id, amount, from.Transform.Position, Seconds);
     }
 
-    public static void End()
-    {
-        CurrencyUtils.SetButtonEnabled(true);
-
-        // The map has no counters, and nobody else would put them away there.
-        if (IHomeWindow.Opened is null)
-            CurrencyUtils.Close(destroy: true);
-    }
+    public static void End() => CurrencyUtils.EndReceiving();
 }

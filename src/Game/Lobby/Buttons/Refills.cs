@@ -17,11 +17,14 @@ namespace Quillo.Game.Lobby.Buttons;
 /// <inheritdoc/>
 public sealed class Refills : IRefills
 {
-    /// <summary>Whoever is being shown the home is not led elsewhere by a slip of the finger.</summary>
-    private static bool IsBuyingOpen =>
-        !GlobalSystem<GuideSubSystem>.Instance.IsShowingGuide() && UIDecorationMainController.Opened?.IfCanClickButton() is not false;
-
     private static FSModel Street => Manager<FSModel>.Instance;
+
+    /// <summary>Whoever is being shown the home is not led elsewhere by a slip of the finger.</summary>
+    public bool AreOpen =>
+        !GlobalSystem<GuideSubSystem>.Instance.IsShowingGuide()
+        && StoreUIController.Opened is not { TabType: StoreUIController.StoreType.Purchase };
+
+    private bool IsBuyingOpen => AreOpen && UIDecorationMainController.Opened?.IfCanClickButton() is not false;
 
     public void OpenGems()
     {

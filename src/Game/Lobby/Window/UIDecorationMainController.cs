@@ -54,7 +54,7 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
         Manager<UIManager>.Instance.GetOpenedWindow<UIDecorationMainController>() is { IsOpen: true } home ? home : null;
 
     /// <summary>Nothing lies over the home, and the player is not busy with a place in it.</summary>
-    public bool IsInFront => !IsCelebrating && !IsFurnishing && _moment is not { IsDone: false } && !Manager<UIManager>.Instance.IsCovered(this);
+    public bool IsInFront => !IsCelebrating && !IsFurnishing && !IsInMoment && !Manager<UIManager>.Instance.IsCovered(this);
 
     /// <summary>The player is busy with a place, and the buttons around the room are away.</summary>
     public bool IsFurnishing => _buildPanel.IsShown || _styles.IsShown || _looks.IsShown;
@@ -64,6 +64,9 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
 
     /// <summary>The way to the Food Street, once the player has heard of it.</summary>
     public SceneObject? StreetButton => Object.Find("MsgUI/" + LobbyButtons.Street);
+
+    /// <summary>The room is being swept, or a new piece is looked at; what is said of it follows.</summary>
+    public bool IsInMoment => _moment is { IsDone: false };
 
     /// <summary>A finished room shows how it came to be.</summary>
     private bool IsCelebrating => _finish is { IsDone: false };
@@ -241,10 +244,14 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
     }
 
     /// <summary>In the first level, the player has only heard of coins.</summary>
-    private static void ShowCounters(bool show)
+    private void ShowCounters(bool show)
     {
         var hasPlayed = show && Manager<ClientMgr>.Instance.MainMaxLevel > 0;
         CurrencyUtils.Show(hasPlayed, show, hasPlayed);
+
+        // What was open before the home came lies below it, out of reach.
+        if (CurrencyUtils.InsUi is { } bar && bar.CanvasOffset < CanvasOffset)
+            Manager<UIManager>.Instance.Root.SetCanvasOrder(bar);
     }
 
     /// <summary>Buttons keep off the places that can be furnished, and off their pins.</summary>

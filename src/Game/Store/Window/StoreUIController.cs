@@ -59,6 +59,8 @@ public sealed class StoreUIController : UIWindowController
         candy = 3,
     }
 
+    public static StoreUIController? Opened => Manager<UIManager>.Instance.GetOpenedWindowByPath<StoreUIController>(Path) is { IsOpen: true } store ? store : null;
+
     public StoreType TabType { get; private set; }
 
     /// <summary>From where the player came, for what is bought here.</summary>

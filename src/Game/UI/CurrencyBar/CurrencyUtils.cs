@@ -20,7 +20,26 @@ public static class CurrencyUtils
 
     public static void Close(bool destroy) => Manager<UIManager>.Instance.CloseWindow(UINameConst.UICurrencyGroup, destroy);
 
-    public static void SetButtonEnabled(bool enabled) => InsUi?.SetButtonEnabled(enabled);
+    /// <summary>Opens the bar above all windows, for rewards that will fly there.</summary>
+    public static void Receive(bool showEnergy, bool showCoin, bool showDiamond)
+    {
+        var isGuest = InsUi is null && IHomeWindow.Opened is null;
+        Show(showEnergy, showCoin, showDiamond);
+        if (InsUi is not { } bar)
+            return;
+        bar.IsGuest |= isGuest;
+        bar.SetButtonEnabled(false);
+        Manager<UIManager>.Instance.Root.SetCanvasOrder(bar);
+    }
+
+    /// <summary>The rewards have landed. On the map, nobody else would put the bar away, and later it lay below the home that needs it.</summary>
+    public static void EndReceiving()
+    {
+        if (InsUi is { IsGuest: true } && IHomeWindow.Opened is null)
+            Close(destroy: true);
+        else
+            InsUi?.SetButtonEnabled(true);
+    }
 
     /// <summary>Brings all counters up to date.</summary>
     public static void StaticUpdate() => InsUi?.StaticUpdate();

@@ -26,6 +26,10 @@ public abstract class UICurrencyGroupBaseController : UIWindowController, IUpdat
     private (int Count, long Seconds) _energyShown;
     private Tween? _energyRoll;
     private int _energyToCome;
+    private bool _isRefillable = true;
+
+    /// <summary>It came only for rewards to fly to, and goes with them.</summary>
+    public bool IsGuest { get; set; }
 
     public Image EnergyImage => GetItem<Image>(EnergyPart + "/EnergyImage")!;
 
@@ -53,20 +57,19 @@ public abstract class UICurrencyGroupBaseController : UIWindowController, IUpdat
         Stage.Layout.Run();
     }
 
-    public virtual void SetButtonEnabled(bool enabled)
-    {
-        foreach (var path in new[] { EnergyPart + "/TopEnergyBT", DiamondPart + "/TopDiamondsBT", "StarButton" })
-            GetItem<Button>(path)!.Interactable = enabled;
-    }
+    /// <summary>While rewards fly to the bar, it only counts them.</summary>
+    public void SetButtonEnabled(bool enabled) => _isRefillable = enabled;
 
     /// <summary>Shows what the wallets hold, but for rewards that are still flying here.</summary>
     public virtual void StaticUpdate() => Jump(DiamondPart, RewardType.Gem);
 
     public void Update()
     {
+        var canRefill = _isRefillable && Stage.Services.Find<IRefills>() is { AreOpen: true };
+        GetItem(DiamondPart + "/TopDiamondsBT")!.SetActive(canRefill);
         var unlimited = Energy.EnergyUnlimitedLeftShowTime;
         GetItem(EnergyPart + "/Infinite")!.SetActive(unlimited > 0);
-        GetItem(EnergyPart + "/TopEnergyBT")!.SetActive(unlimited <= 0);
+        GetItem(EnergyPart + "/TopEnergyBT")!.SetActive(canRefill && unlimited <= 0);
 
         // A count without a clock, the time left of unlimited energy, or the time until the next refill.
         var count = unlimited > 0 ? 0 : Manager<RewardCounters>.Instance.Shown(EnergyReward) - _energyToCome;

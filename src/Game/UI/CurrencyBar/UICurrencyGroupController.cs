@@ -36,12 +36,6 @@ public sealed class UICurrencyGroupController : UICurrencyGroupBaseController
             GetItem("StarButton")!.SetActive(false);
     }
 
-    public override void SetButtonEnabled(bool enabled)
-    {
-        base.SetButtonEnabled(enabled);
-        GetItem<Button>("CoinButton")!.Interactable = enabled;
-    }
-
     public override void StaticUpdate()
     {
         base.StaticUpdate();

@@ -27,9 +27,6 @@ public abstract class UIPublicRewardController : UIWindowController
     private readonly List<FlyAnimationData> _flying = [];
     private Action? _claimed;
 
-    /// <summary>The counters were not there before.</summary>
-    private bool _broughtBar;
-
     protected RewardWindowData Data { get; private set; }
 
     /// <summary>Collected rewards are on their way.</summary>
@@ -102,11 +99,7 @@ public abstract class UIPublicRewardController : UIWindowController
     {
         EndClaim();
         _claimed = null;
-        CurrencyUtils.SetButtonEnabled(true);
-
-        // On the map, nobody else would put the bar away, and later it lay below the home that needs it.
-        if (_broughtBar)
-            CurrencyUtils.Close(destroy: true);
+        CurrencyUtils.EndReceiving();
 
         // A finished room is shared next, in a window that wants the room for itself.
         if (!Data.LiesOverWindow && Manager<UIManager>.Instance.GetOpenedWindowByPath<UIWindow>(UINameConst.UIFinishedRoomSaveShare) is null)
@@ -153,14 +146,10 @@ public abstract class UIPublicRewardController : UIWindowController
 
     private void ShowBar()
     {
-        _broughtBar |= CurrencyUtils.InsUi is null && IHomeWindow.Opened is null;
         var types = Data.Rewards.Select(reward => reward.Type).ToList();
-        if (types.Count > 0)
-            CurrencyUtils.Show(types.Exists(IsEnergy), types.Contains(RewardType.Coin), types.Contains(RewardType.Gem));
-        CurrencyUtils.SetButtonEnabled(false);
-        if (CurrencyUtils.InsUi is not { } bar)
+        if (types.Count == 0)
             return;
-        Manager<UIManager>.Instance.Root.SetCanvasOrder(bar);
+        CurrencyUtils.Receive(types.Exists(IsEnergy), types.Contains(RewardType.Coin), types.Contains(RewardType.Gem));
         foreach (var reward in Data.Rewards.Where(reward => Flies(reward.Type)))
         {
             Manager<RewardCounters>.Instance.HoldBack(reward.Type, reward.DeltaCount);
