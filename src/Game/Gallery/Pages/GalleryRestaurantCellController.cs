@@ -118,7 +118,7 @@ public sealed class GalleryRestaurantCellController : Behaviour, RestaurantDownl
 
     private void StartDownload()
     {
-        if (IsToDownload && !Manager<MapDownloadMgr>.Instance.HaveTask)
+        if (IsToDownload)
             _download?.Start();
     }
 

@@ -145,7 +145,7 @@ public sealed class ChapterRoomView : UISceneObjectWrapper, RestaurantDownloadin
 
     private void StartDownload(bool autoClick)
     {
-        if (!autoClick && !Manager<MapDownloadMgr>.Instance.HaveTask)
+        if (!autoClick)
             _download.Start();
     }
 

@@ -142,8 +142,7 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
 
     private void OnClickDownload()
     {
-        if (!Manager<MapDownloadMgr>.Instance.HaveTask)
-            _download.Start();
+        _download.Start();
     }
 
     private void Follow(float progress)

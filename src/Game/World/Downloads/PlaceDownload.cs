@@ -1,6 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Routines;
 using Quillo.Game.Home.Downloads;
+using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Assets.Downloads;
 using Quillo.Game.Systems;
 
@@ -46,13 +47,14 @@ public sealed class PlaceDownload(RestaurantDownloadingListener listener, string
         Manager<MapDownloadMgr>.Instance.RemoveTask(tag);
     }
 
-    /// <summary>The same, and nothing arrives any more, whoever has asked for it.</summary>
+    /// <summary>The same, and nothing arrives any more but for what other places wait for too.</summary>
     public void AbortAll()
     {
         if (_routine is null)
             return;
         Abort();
-        Manager<DownloadManager>.Instance.AbortAllDownloadTask();
+        foreach (var file in Missing(checkMd5: false).Select(static file => FilePathTools.NormalizePath(file.Key)).Where(static file => !Manager<MapDownloadMgr>.Instance.Awaits(file)))
+            Manager<DownloadManager>.Instance.AbortDownloadTask(file);
     }
 
     void DownloadingListener.OnDownloading(float progress) => listener.OnDownloading(progress);

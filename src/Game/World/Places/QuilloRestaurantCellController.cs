@@ -153,8 +153,7 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
 
     private void StartDownload()
     {
-        if (!Manager<MapDownloadMgr>.Instance.HaveTask)
-            _download!.Start();
+        _download!.Start();
     }
 
     private void Fail()

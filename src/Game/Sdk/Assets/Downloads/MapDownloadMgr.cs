@@ -15,6 +15,9 @@ public sealed class MapDownloadMgr : Behaviour, IUpdate
 
     public void RemoveTask(string tag) => _groups.Remove(tag);
 
+    /// <summary>Whether any group still lacks a file.</summary>
+    public bool Awaits(string fileName) => _groups.Values.Any(group => group.Tasks.Any(task => task.FileName == fileName && !task.IsFinished));
+
     public void Update()
     {
         foreach (var (tag, group) in _groups.ToArray())
