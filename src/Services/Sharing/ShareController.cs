@@ -1,4 +1,5 @@
 using Quillo.Engine;
+using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Content;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Hosting;
@@ -14,6 +15,8 @@ namespace Quillo.Services.Sharing;
 public sealed class ShareController : UIWindow
 {
     private const string Path = "Common/Share";
+    private const float PoppedTick = 0.4f;
+    private const float TickSeconds = 0.25f;
 
     private SharedThing? _thing;
     private Sprite? _picture;
@@ -82,11 +85,12 @@ public sealed class ShareController : UIWindow
 
     private bool Save()
     {
-        if (_thing is null || _isSaved)
-            return _isSaved;
+        if (_thing is null)
+            return false;
         try
         {
-            Stage.Services.Find<IPictureAlbum>()!.Save("Quillo", _thing.Picture);
+            if (!_isSaved)
+                Stage.Services.Find<IPictureAlbum>()!.Save("Quillo", _thing.Picture);
             _isSaved = true;
             Say("&key.UI_share_saved");
             Tick("SaveButton");
@@ -109,7 +113,12 @@ public sealed class ShareController : UIWindow
 
     private void Tick(string button)
     {
-        Buttons.Find(button + "/Tick")!.SetActive(true);
+        var tick = Buttons.Find(button + "/Tick")!;
+        tick.SetActive(true);
+
+        // Whoever does it once more sees that it has worked again.
+        tick.Transform.Squeeze = PoppedTick;
+        tick.Transform.SqueezeTo(1, TickSeconds, Ease.OutBack);
         Buttons.Find("LaterButton/Text")!.Get<Label>()!.Text = "&key.UI_share_done";
         FindObj("Cat")!.SetActive(false);
         FindObj("HappyCat")!.SetActive(true);

@@ -45,6 +45,9 @@ public sealed class CustomerManager
     /// <summary>Somebody could have something sweet now.</summary>
     public bool CanUseTreat => _treats.CanUse;
 
+    /// <summary>Somebody could have cake now.</summary>
+    public bool CanUseBigFood => _treats.CanUseBigFood;
+
     /// <summary>Nobody loses patience.</summary>
     private bool KeepsPatience { get; set; }
 

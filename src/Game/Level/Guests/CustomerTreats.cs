@@ -21,6 +21,8 @@ internal sealed class CustomerTreats(LevelCollection level, List<Customer> custo
 
     public bool CanUse => customers.Exists(static customer => CanHaveTreat(customer) && customer.CurrentProcess is > 0 and < 1);
 
+    public bool CanUseBigFood => customers.Exists(CanHaveTreat);
+
     /// <summary>Sends a cupcake to the guest who has the least patience left; false when nobody can have one.</summary>
     public bool TryUseSmallFood()
     {

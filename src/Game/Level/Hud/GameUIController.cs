@@ -32,7 +32,7 @@ namespace Quillo.Game.Level.Hud;
 /// What the player sees around the kitchen: goal, guests or seconds left, combo, boosts and the pause button. It also
 /// notices when nothing is left, and ends the level.
 /// </summary>
-public class GameUIController : UIWindowController, IApplicationListener
+public class GameUIController : UIWindowController, IApplicationListener, IUpdate
 {
     private const int NothingShown = -1;
 
@@ -76,6 +76,11 @@ public class GameUIController : UIWindowController, IApplicationListener
 
     /// <summary>The number of dishes in a row.</summary>
     public SceneObject? GameComboTs => GetItem("TopGameUI/Image/Combo/ComboSlider_1/ComboTimeGroup/BgImage/ComboTimeText");
+
+    /// <summary>Guests get the cupcakes of an event by themselves.</summary>
+    private bool IsSmallFoodFree =>
+        LevelCollection.IsHaveFreeBoost(BoostTypeEnum.E_InfinityMagicCandy)
+        || (LevelCollection.IsMainKind && LevelCollection.WinStreakBoosts.Contains(BoostTypeEnum.E_SmallFood));
 
     private bool IsTimeType => LevelCollection.CopyConfig.TimeOut != 0;
 
@@ -149,6 +154,16 @@ public class GameUIController : UIWindowController, IApplicationListener
     public void SetComboProgressValue(float fraction) => _combo.SetProgress(fraction);
 
     public void ResetComboUI() => _combo.Reset();
+
+    /// <summary>What nobody at the counter could have now is pale, and a level that has ended has no break.</summary>
+    public void Update()
+    {
+        if (LevelCollection is not { CustomerMgr: { } guests })
+            return;
+        GetItem("PauseButton")?.SetActive(LevelCollection.LevelId != LevelIds.First && !IsGameEnd);
+        SmallFoodTS.Find("Icon")!.Get<Image>()!.Grey = IsGameEnd || (!IsSmallFoodFree && (!guests.CanUseTreat || GameHelper.GetBoostCount(BoostTypeEnum.E_SmallFood) == 0));
+        BigFoodTS.Find("Icon")!.Get<Image>()!.Grey = IsGameEnd || (!guests.CanUseBigFood && GameHelper.GetBoostCount(BoostTypeEnum.E_BigFood) > 0);
+    }
 
     public void RefreshFoodBoostUI()
     {
@@ -316,17 +331,14 @@ public class GameUIController : UIWindowController, IApplicationListener
 
     private void OnClickSmallFood()
     {
-        if (LevelCollection.IsHaveFreeBoost(BoostTypeEnum.E_InfinityMagicCandy))
-            return;
         Tell(GGEventTypeEnum.TouchSmallFoodButton);
         if (!IsGameEnd)
             GameHelper.UseBoost(BoostTypeEnum.E_SmallFood);
     }
 
-    /// <summary>Guests get the cupcakes of an event by themselves.</summary>
     private void OnTapSmallFood()
     {
-        if (LevelCollection.IsMainKind && LevelCollection.WinStreakBoosts.Contains(BoostTypeEnum.E_SmallFood))
+        if (IsSmallFoodFree)
             TellThatBoostIsFree();
         else
             OnClickSmallFood();
