@@ -313,7 +313,7 @@ public sealed class Homecoming : Behaviour
     private void OpenLevel(NextLevel next)
     {
         // Whoever has tapped a place in the meantime wants to furnish.
-        if (Home is { IsFurnishing: true } || IsStoryTold)
+        if (Home is { IsFurnishing: true } or { IsInMoment: true } || IsStoryTold)
             return;
         _visit.Count(PopKind.News);
         Manager<EventDispatcher>.Instance.DispatchEvent(new CloseLevelPropertyEvent());
