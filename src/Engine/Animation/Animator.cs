@@ -13,6 +13,9 @@ public sealed class Animator : ClipHost
 
     public bool IsPlaying => Layer(0).IsPlaying;
 
+    /// <summary>How often a state was played: one that begins anew looks like an answer, though it is the same.</summary>
+    public int Plays { get; private set; }
+
     /// <param name="state">The name of a clip.</param>
     /// <param name="from">The part of the clip to leave out, 0 to 1.</param>
     /// <returns>Whether there is such a clip. When not, the picture stays as it is.</returns>
@@ -20,6 +23,7 @@ public sealed class Animator : ClipHost
     {
         if (Find(state) is not { } clip)
             return false;
+        Plays++;
         Layer(0).Start(clip, clip.Loops, from * clip.Length);
         return true;
     }

@@ -44,6 +44,9 @@ public abstract class Graphic : Behaviour
     [Authored]
     public bool Touch { get; set; }
 
+    /// <summary>There is nothing to see in it, though it may catch taps.</summary>
+    public virtual bool IsBlank => false;
+
     /// <summary>What all quads are colored with.</summary>
     internal virtual Color Tint => Color;
 
@@ -73,6 +76,9 @@ public abstract class Graphic : Behaviour
 
     /// <summary>Whether a touch on a point of the world lands here.</summary>
     protected internal virtual bool Catches(System.Numerics.Vector2 world) => Transform.Contains(world);
+
+    /// <summary>Whether the picture hides what lies behind a point of the world, as far as its outline tells.</summary>
+    protected internal virtual bool Covers(System.Numerics.Vector2 world) => !IsBlank && Transform.Contains(world);
 
     /// <summary>Fills an empty mesh in the object's own units, white where the color should show.</summary>
     protected abstract void BuildMesh(QuadMesh mesh);

@@ -70,6 +70,8 @@ public sealed class Image : Graphic
         }
     }
 
+    public override bool IsBlank => _sprite is null;
+
     /// <summary>Gives the object the sprite's size, and its pivot where the drawing has one.</summary>
     public void UseNativeSize()
     {

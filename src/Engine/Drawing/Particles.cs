@@ -128,6 +128,8 @@ public sealed class Particles : Graphic, IUpdate
     }
 
     /// <summary>The number of quads seldom changes: for another one, all that is seen must be put in order anew.</summary>
+    protected internal override bool Covers(Vector2 world) => false;
+
     protected override void BuildMesh(QuadMesh mesh)
     {
         if (_flying.Count == 0)

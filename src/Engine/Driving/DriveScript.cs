@@ -12,6 +12,7 @@ public sealed class DriveScript
     private readonly string[] _lines;
     private readonly Dictionary<string, DriveCommand> _commands = DriveCommands.Make();
     private readonly List<DriveOption> _options = [];
+    private int _line;
 
     public DriveScript(string file, string text)
     {
@@ -59,23 +60,26 @@ public sealed class DriveScript
             : throw new DriveException($"there is no command '{words[0]}'");
     }
 
+    /// <summary>Ends the script at its present line, for whoever looks on and finds fault.</summary>
+    public void End(DriveContext context, string why) => Fail(context, why);
+
     private static string[] WordsOf(string line) => line.Trim().Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     private IEnumerator<Wait?> Run(DriveContext context)
     {
         yield return Wait.Frame;
-        for (var i = 0; i < _lines.Length; i++)
+        for (; _line < _lines.Length; _line++)
         {
-            var words = WordsOf(_lines[i]);
+            var words = WordsOf(_lines[_line]);
             if (words.Length == 0 || words[0].StartsWith('#'))
                 continue;
 
             var steps = default(IEnumerator<Wait?>);
             if (!_commands.TryGetValue(words[0], out var command))
-                Fail(context, i, $"there is no command '{words[0]}'");
+                Fail(context, $"there is no command '{words[0]}'");
             else
                 steps = Follow(command, context, words[1..]);
-            while (steps is not null && Advance(context, steps, i))
+            while (Failure is null && steps is not null && Advance(context, steps))
                 yield return steps.Current;
             if (Failure is not null)
                 yield break;
@@ -93,7 +97,7 @@ public sealed class DriveScript
             yield return steps.Current;
     }
 
-    private bool Advance(DriveContext context, IEnumerator<Wait?> steps, int line)
+    private bool Advance(DriveContext context, IEnumerator<Wait?> steps)
     {
         try
         {
@@ -102,14 +106,14 @@ public sealed class DriveScript
         catch (Exception error)
         {
             // Whatever a command raises ends the script: a program without a window would wait for ever.
-            Fail(context, line, error is DriveException ? error.Message : error.ToString());
+            Fail(context, error is DriveException ? error.Message : error.ToString());
             return false;
         }
     }
 
-    private void Fail(DriveContext context, int line, string why)
+    private void Fail(DriveContext context, string why)
     {
-        Failure = $"{_file}:{line + 1}: {_lines[line].Trim()}: {why}";
+        Failure = $"{_file}:{_line + 1}: {_lines[_line].Trim()}: {why}";
         Failed?.Invoke();
         if (EndsGameOnFailure)
             context.Stage.RequestQuit();

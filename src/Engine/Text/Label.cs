@@ -200,6 +200,8 @@ public sealed class Label : Graphic, ILayoutItem, IHasText
     /// <summary>How many texts it has shown: another number means another text.</summary>
     internal int TextsShown { get; private set; }
 
+    public override bool IsBlank => Characters.IsWhiteSpace();
+
     internal override Color Tint => new((byte)255, (byte)255, (byte)255, _alpha);
 
     private TextPlace Place => new(Rect.FromSize(Transform.Corner, Transform.Size), _align.ToPart(), _shownSize, LineStep);

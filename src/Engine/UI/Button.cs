@@ -5,6 +5,9 @@ public sealed class Button : PressControl
 {
     private Action? _clicked;
 
+    /// <summary>Whether a click does anything.</summary>
+    public bool IsHeard => _clicked is not null;
+
     public event Action Clicked
     {
         add => _clicked += value;

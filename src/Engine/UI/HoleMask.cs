@@ -136,6 +136,8 @@ public sealed class HoleMask : Graphic, IPointerPressHandler, IUpdate
     protected internal override bool Catches(Vector2 world) =>
         base.Catches(world) && !(PassesThrough && IsInHole(Transform.ToLocal(world)));
 
+    protected internal override bool Covers(Vector2 world) => base.Covers(world) && !IsInHole(Transform.ToLocal(world));
+
     protected override void BuildMesh(QuadMesh mesh)
     {
         var white = Stage.Assets.White;

@@ -14,6 +14,8 @@ public sealed class TouchArea : Graphic
     [Authored]
     public float Reach { get; set; }
 
+    public override bool IsBlank => true;
+
     protected internal override bool Catches(Vector2 world)
     {
         var point = Transform.ToLocal(world);

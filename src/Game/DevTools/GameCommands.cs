@@ -59,7 +59,9 @@ public static class GameCommands
         script.Add("set", Set, "1001 500", "gives the player so much: 1001 coins, 1002 gems, 1003 energy, 1004 stars, up to 10 boosts");
         script.Add("sheet", WindowCommands.Sheet, "pictures", "takes a picture of every window into a folder");
         script.Add("tasks", DailyCommands.Tasks, "done", "finishes the tasks of the day, or draws others: new; a number puts that task first");
+        script.Add("travel", RoomCommands.Travel, "2", "goes home in a town, or with \"street\" to the Food Street");
         script.Add("upgrade", Upgrade, "2", "brings all foods and devices of all restaurants to a level");
+        script.Add("watch", (context, _) => RestlessCommands.Watch(script, context), "", "from here on, ends the script where \"restless\" would find fault");
         script.Add("watch-guides", GuidePictures.Watch, "pictures", "takes a picture of each step of each guide that shows from now on, into a folder");
     }
 

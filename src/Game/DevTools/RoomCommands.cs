@@ -5,6 +5,9 @@ using Quillo.Game.Home;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
+using Quillo.Game.World.FoodStreet;
+using Quillo.Game.World.Travel;
 
 namespace Quillo.Game.DevTools;
 
@@ -31,6 +34,23 @@ internal static class RoomCommands
         levels.EnterRoomLevel(id);
         yield return Wait.Frame;
         Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UIDecorationMain);
+    }
+
+    /// <summary>"travel 2": goes home in that town, which is open from now on. "travel street": to the Food Street, where its next yard opens.</summary>
+    public static IEnumerator<Wait?> Travel(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        if (DriveContext.Text(arguments, 0) == "street")
+        {
+            if (!Manager<FSModel>.Instance.TryOpenFS())
+                throw new DriveException("the player has not come far enough for the Food Street");
+            StreetWays.Enter();
+            yield break;
+        }
+
+        var town = DriveContext.Int(arguments, 0);
+        var client = Manager<ClientMgr>.Instance;
+        client.WorldIdMax = Math.Max(client.WorldIdMax, town);
+        Journey.DoIn(town, "script", static () => { });
     }
 
     private static void Furnish(RoomLevel level, int style, int count)

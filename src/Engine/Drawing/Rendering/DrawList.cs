@@ -16,6 +16,9 @@ public sealed class DrawList
     private const int SearchDepth = 24;
     private const int UsualTouched = 1024;
 
+    /// <summary>Of 255: what is paler than this is not seen.</summary>
+    private const float LeastAlpha = 20;
+
     private readonly Stage _stage;
     private readonly List<Graphic> _items = [];
     private readonly List<Graphic> _touched = [];
@@ -98,6 +101,19 @@ public sealed class DrawList
         }
     }
 
+    /// <summary>The frontmost picture that is seen at a point, whether it catches taps or not. Mere light hides nothing.</summary>
+    public Graphic? See(Vector2 screenPoint)
+    {
+        var items = Items;
+        for (var i = items.Count - 1; i >= 0; i--)
+        {
+            if (IsSeen(items[i], screenPoint))
+                return items[i];
+        }
+
+        return null;
+    }
+
     internal void Touch(Graphic graphic)
     {
         var slot = graphic.Slot;
@@ -122,6 +138,14 @@ public sealed class DrawList
             return false;
         var world = graphic.Slot.Camera.ToWorld(screenPoint);
         return graphic.Catches(world) && graphic.Slot.Clip?.WorldRect.Contains(world) != false;
+    }
+
+    private static bool IsSeen(Graphic graphic, Vector2 screenPoint)
+    {
+        if (graphic.Glows || graphic.Transform.WorldAlpha * graphic.Tint.A < LeastAlpha)
+            return false;
+        var world = graphic.Slot.Camera.ToWorld(screenPoint);
+        return graphic.Covers(world) && graphic.Slot.Clip?.WorldRect.Contains(world) != false;
     }
 
     private void Sort()

@@ -1,18 +1,22 @@
 using System.Collections.Concurrent;
 using System.Globalization;
+using System.Numerics;
 using System.Text;
 using Quillo.Engine;
 using Quillo.Engine.Diagnostics;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Objects;
+using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Game.DevTools.Career;
+using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Home.Opening;
 using Quillo.Game.Home.Stories;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Lobby.Window;
+using Quillo.Game.Sdk.Core;
 using Quillo.Game.States;
 using Quillo.Game.States.Scenes;
 using Quillo.Game.Systems;
@@ -33,11 +37,27 @@ internal sealed class Inspector : IDisposable
     /// <summary>From then on, the back key would hide that no tap helps.</summary>
     private const double SuspiciousSilence = 4;
 
+    /// <summary>A lesson or a window that comes needs no longer.</summary>
+    private const double LongestHold = 2.5;
+
+    private const string WonLevel = "Common/LevelCompletedUI";
+    private const string LostLevel = "Common/LevelFailedUI";
+    private const int FramesPerSample = 3;
+    private const int FramesPerLook = 15;
+
     private readonly DriveContext _context;
     private readonly Sight _sight;
     private readonly ConcurrentQueue<string> _errors = new();
     private readonly Dictionary<string, double> _since = [];
     private readonly HashSet<string> _windows = [];
+    private readonly HashSet<int> _homes = [];
+    private readonly HashSet<string> _forgiven = [];
+    private int _won;
+    private int _lost;
+    private readonly ShiningButtons _buttons;
+    private readonly AnswerWatch _answers;
+    private readonly PaymentWatch _payments;
+    private Vector2 _pressed;
     private string _picture = "";
     private double _changed;
     private double _looked;
@@ -49,16 +69,28 @@ internal sealed class Inspector : IDisposable
     {
         _context = context;
         _sight = new Sight(context.Stage);
+        _buttons = new ShiningButtons(context.Stage);
+        _answers = new AnswerWatch(context.Stage, _buttons);
+        _payments = new PaymentWatch(context.Stage);
+        context.Stage.Services.Set<IBrowser>(_answers);
         _changed = _looked = Stage.Time.Now;
         Stage.Log.Written += Hear;
+        Windows.Opening += Count;
     }
 
     /// <summary>What a player should never meet; null as long as all is well.</summary>
     public string? Fault { get; private set; }
 
+    /// <summary>Buttons that do not answer are only noted: the player can go on.</summary>
+    public bool ForgivesButtons { get; init; }
+
+    /// <summary>What was forgiven.</summary>
+    public IEnumerable<string> Forgiven => _forgiven.Order(StringComparer.Ordinal);
+
     public bool IsWaitingForAnswer => Stage.Time.Now - _changed > SuspiciousSilence;
 
-    public int WindowsSeen => _windows.Count;
+    /// <summary>What the player has met so far.</summary>
+    public string Journey => $"{_windows.Count} windows, {_won} levels won, {_lost} lost, at home in {string.Join(", ", _homes.Order())}";
 
     public string OpenWindows => string.Join(", ", Open().OrderByDescending(static window => window.CanvasOffset).Select(static window => window.WindowName));
 
@@ -76,15 +108,59 @@ internal sealed class Inspector : IDisposable
         || _context.Objects.FindShown("UIStory/Movie") is not null
         || Open().Any(static window => window.WindowName is "Common/Film" or UINameConst.UIWaiting);
 
-    public void Dispose() => Stage.Log.Written -= Hear;
+    public void Dispose()
+    {
+        Stage.Log.Written -= Hear;
+        Windows.Opening -= Count;
+    }
 
-    /// <param name="hasTriedAll">The player has tapped all that there is to tap since the last answer.</param>
-    public void Look(bool hasTriedAll)
+    /// <summary>Looks on from now on, until something is wrong.</summary>
+    /// <param name="hasTriedAll">Whether the player has tapped all that there is to tap since the last answer.</param>
+    public IEnumerator<Wait?> Follow(Func<bool> hasTriedAll)
+    {
+        for (var frame = 0; Fault is null; frame++)
+        {
+            if (Stage.Pointer.WasPressed)
+            {
+                _pressed = Stage.Pointer.Place;
+                _payments.Tap(_pressed);
+
+                // A touch that is locked for a moment is no dead button.
+                if (!IsBetween && !Stage.Pointer.Locks.AreHeld)
+                    _answers.Tap(_pressed);
+            }
+            else if ((Stage.Pointer.IsDown || Stage.Pointer.WasReleased) && Stage.Pointer.Place != _pressed)
+            {
+                _answers.Forget();
+            }
+
+            Blame(_payments.Look());
+            if (frame % FramesPerSample == 0)
+                Blame(_answers.Look());
+            if (frame % FramesPerLook == 0)
+                Look(hasTriedAll());
+            yield return Wait.Frame;
+        }
+    }
+
+    private void Blame(string? button)
+    {
+        if (ForgivesButtons && button is not null)
+            _forgiven.Add($"{button} ({_context.Stage.Time.Now:0} s)");
+        else
+            Fault ??= button;
+    }
+
+    private void Look(bool hasTriedAll)
     {
         foreach (var window in Open())
             _windows.Add(window.WindowName);
+        if (UIDecorationMainController.Opened is not null)
+            _homes.Add(GlobalSystem<LevelManager>.Instance.CurrentInRoomId);
         var now = Stage.Time.Now;
         var isBetween = IsBetween;
+        if (isBetween)
+            _answers.Forget();
         ListenToHome(now - _looked);
         _looked = now;
         var faults = FindAlways().Concat(isBetween ? [] : FindInPlace()).ToList();
@@ -93,7 +169,11 @@ internal sealed class Inspector : IDisposable
         foreach (var (text, seconds) in faults)
         {
             _since.TryAdd(text, now);
-            if (now - _since[text] >= seconds)
+            if (now - _since[text] < seconds)
+                continue;
+            if (seconds == LongestHold)
+                Blame(text);
+            else
                 Fault ??= text;
         }
 
@@ -111,6 +191,12 @@ internal sealed class Inspector : IDisposable
             _deafness = 0;
         else if (!home.IsFurnishing && !Windows.IsCovered(home) && _context.Objects.FindShown("UIDecorationMain/RoomShow") is null)
             _deafness += seconds;
+    }
+
+    private void Count(string window)
+    {
+        _won += window == WonLevel ? 1 : 0;
+        _lost += window == LostLevel ? 1 : 0;
     }
 
     private void Hear(LogEntry entry)
@@ -158,6 +244,8 @@ internal sealed class Inspector : IDisposable
 
         if (Main.Game.GetTinyGame().LvCollection is { SceneFsmGame.IsPause: false, GameUICtr: { IsDestroyed: false } hud } && Windows.IsVeiled(hud))
             yield return ("A level runs on behind a window.", 1);
+        foreach (var button in _buttons.All().Where(_buttons.IsOutOfReach))
+            yield return ($"'{button.Object.PathInTree()}' shines, and no tap reaches it.", LongestHold);
         if ((UIGuidePortraitController.Target ?? Manager<WorldGuideManager>.Instance.Target) is { } target && !CanBeTapped(target))
             yield return ($"A hand points at '{target.Name}', which no tap reaches.", 0.4);
     }

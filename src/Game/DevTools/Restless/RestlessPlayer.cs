@@ -17,7 +17,13 @@ namespace Quillo.Game.DevTools.Restless;
 internal sealed class RestlessPlayer(DriveContext context, int seed)
 {
     private const string WayOut = "QuitButton";
+
+    /// <summary>Without it, few levels would be played among all that there is to tap.</summary>
+    private const string WayOn = "PlayButton";
     private const int SecondsAway = 3 * 60 * 60;
+
+    /// <summary>Whoever waits that long sees whether a tap is answered.</summary>
+    private const int FramesToWatch = 120;
 
     /// <summary>Where something hangs that wants to be dragged, and where it belongs.</summary>
     private const string Piece = "TouchPointOrigin/MiddleImage";
@@ -32,6 +38,7 @@ internal sealed class RestlessPlayer(DriveContext context, int seed)
     private IReadOnlyList<SeenControl> _before = [];
     private Vector2 _last;
     private bool _isCookLetIn;
+    private int _watches;
 
     /// <summary>Since something answered, the player has tapped each thing that they saw last.</summary>
     public bool HasTriedAll => _before.All(control => _tried.Contains(control.ToString()));
@@ -50,6 +57,17 @@ internal sealed class RestlessPlayer(DriveContext context, int seed)
 
         if (EnergyUtils.IsEnergyEmpty && Main.Game.IsInHome() && _dice.Next(40) == 0)
             yield return $"clock {SecondsAway}";
+        if (_isCookLetIn && _dice.Next(10) == 0)
+        {
+            yield return _dice.Next(4) switch
+            {
+                0 => "end lost",
+                1 => "end far",
+                _ => "end won",
+            };
+            yield break;
+        }
+
         if (!isWaiting)
             _tried.Clear();
         var seen = _sight.Look();
@@ -59,13 +77,24 @@ internal sealed class RestlessPlayer(DriveContext context, int seed)
         _before = seen;
     }
 
-    /// <summary>Often at once, so that a window is met while it comes or goes. Who cooks needs longer.</summary>
-    public int FramesUntilNext() => _dice.Next(20) switch
+    /// <summary>Often at once, so that a window is met while it comes or goes; sometimes calmly. Who cooks needs longer.</summary>
+    public int FramesUntilNext()
     {
-        < 6 => 1 + _dice.Next(8),
-        < 19 => 10 + _dice.Next(_isCookLetIn ? 240 : 50),
-        _ => 150,
-    };
+        if (_watches == 0 && _dice.Next(16) == 0)
+            _watches = 2 + _dice.Next(4);
+        if (_watches > 0)
+        {
+            _watches--;
+            return FramesToWatch;
+        }
+
+        return _dice.Next(20) switch
+        {
+            < 6 => 1 + _dice.Next(8),
+            < 19 => 10 + _dice.Next(_isCookLetIn ? 240 : 50),
+            _ => 150,
+        };
+    }
 
     private string Try(SeenControl control)
     {
@@ -79,6 +108,8 @@ internal sealed class RestlessPlayer(DriveContext context, int seed)
         var anywhere = new Vector2(_dice.Next((int)size.X), _dice.Next((int)size.Y));
         if (_dice.Next(2) == 0 && context.Objects.FindShown(Piece) is { } piece && context.Objects.FindShown(PlaceOfPiece) is { } place)
             return Drag(_sight.PlaceOf(piece), _sight.PlaceOf(place));
+        if (_dice.Next(12) == 0 && seen.FirstOrDefault(static control => control.Name == WayOn) is { } play)
+            return Tap(play.Place);
         if (_dice.Next(3) == 0 && Hands.Select(context.Objects.FindShown).FirstOrDefault(static hand => hand is not null) is { } hand)
             return Tap(Stage.UiCamera.ToScreen(hand.Transform.Position));
         return _dice.Next(100) switch
