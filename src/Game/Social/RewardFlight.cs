@@ -2,7 +2,6 @@ using Quillo.Engine.Objects;
 using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Effects;
-using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Social;
 

@@ -1,5 +1,4 @@
 using Quillo.Engine.Drawing;
-using Quillo.Engine.UI;
 using Quillo.Game.Data;
 using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Events;
