@@ -6,6 +6,7 @@ namespace Quillo.Engine.UI;
 public sealed class Toggle : PressControl
 {
     private Action<bool>? _changed;
+    private Action<bool>? _listener;
     private bool _isOn;
     private ToggleGroup? _group;
 
@@ -29,6 +30,7 @@ public sealed class Toggle : PressControl
             if (value)
                 Group?.SwitchOffOthers(this);
             _changed?.Invoke(value);
+            _listener?.Invoke(value);
         }
     }
 
@@ -47,8 +49,8 @@ public sealed class Toggle : PressControl
         set => _group = value;
     }
 
-    /// <summary>Makes this the only listener.</summary>
-    public void SetListener(Action<bool>? listener) => _changed = listener;
+    /// <summary>Takes the place of the listener that was set before. What belongs to the toggle itself, such as its knob, still hears.</summary>
+    public void SetListener(Action<bool>? listener) => _listener = listener;
 
     protected override void OnCreated()
     {

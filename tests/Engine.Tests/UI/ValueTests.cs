@@ -31,6 +31,18 @@ public sealed class ValueTests : ControlTest
         Assert.Null(page.Get<ToggleGroup>()!.Selected);
     }
 
+    [Fact]
+    public void A_new_listener_takes_the_place_of_the_last_one_and_of_nobody_else()
+    {
+        var toggle = Show("""<Toggle with="SlidingKnob" size="84 42" knob="knob" travel="20"><Object name="knob" size="40 40"/></Toggle>""");
+        var heard = "";
+        toggle.Get<Toggle>()!.SetListener(_ => heard += "first");
+        toggle.Get<Toggle>()!.SetListener(on => heard += on);
+        Click(toggle);
+        Host.Run(20);
+        Assert.Equal(("True", 20), (heard, toggle.Find("knob")!.Transform.AnchoredPosition.X));
+    }
+
     [Theory]
     [InlineData(-0.4f, 0)]
     [InlineData(0.25f, 0.25f)]
