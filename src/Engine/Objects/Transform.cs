@@ -288,6 +288,9 @@ public sealed class Transform
             child.Transform.InvalidateColors();
     }
 
+    /// <summary>Finds out place and size, and tells the picture of a new size.</summary>
+    internal void Settle() => Refresh();
+
     /// <summary>Asks the layouts on this object, and those that depend on its size, to place their children again.</summary>
     internal void RequestLayout() => _object.Stage.Layout.Request(_object);
 

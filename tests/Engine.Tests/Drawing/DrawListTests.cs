@@ -48,6 +48,21 @@ public sealed class DrawListTests : StageTest
     }
 
     [Fact]
+    public void What_grew_while_it_was_hidden_is_drawn_in_its_new_size()
+    {
+        var picture = Picture("picture", _root);
+        picture.Transform.Stretch();
+        _root.Transform.Size = new Vector2(2);
+        Stage.Drawing.Prepare();
+        picture.SetActive(false);
+        Stage.Drawing.Prepare();
+        _root.Transform.Size = new Vector2(4);
+        picture.SetActive(true);
+        Stage.Drawing.Prepare();
+        Assert.Equal(4, Stage.Drawing.Vertices.Take(4).Max(static corner => corner.Position.X) * 2);
+    }
+
+    [Fact]
     public void A_picture_takes_the_alpha_of_its_new_parent()
     {
         var pale = new SceneObject("pale", _root) { Alpha = 0.5f };

@@ -212,6 +212,9 @@ public sealed class DrawList
             slot.Camera = camera;
             slot.Clip = clip;
             _items.Add(graphic);
+
+            // What was hidden while the screen changed learns its size only now, and may need other quads for it.
+            sceneObject.Transform.Settle();
             if (slot.NeedsMesh)
                 Touch(graphic);
         }
@@ -225,6 +228,7 @@ public sealed class DrawList
         var slot = graphic.Slot;
         if (!slot.IsListed || !graphic.IsRunning)
             return;
+        graphic.Transform.Settle();
         if (slot.NeedsMesh)
             _stage.Guard(graphic, static target => target.Rebuild());
         if (_planIsStale)
