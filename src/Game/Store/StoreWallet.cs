@@ -8,24 +8,29 @@ internal static class StoreWallet
 {
     public static void Show()
     {
-        CurrencyUtils.Show(showEnergy: false, showCoin: false, showDiamond: true);
-        Lift();
+        StepAside();
+        CurrencyUtils.LiftGems();
     }
 
     /// <summary>Leaves the counters as they are: what was bought just now has yet to fly there.</summary>
     public static void Lift()
     {
-        IHomeWindow.Opened?.ShowRoomInfo(false, ignoreCurrency: true);
-        if (CurrencyUtils.InsUi is { } bar)
-            Manager<UIManager>.Instance.Root.SetCanvasOrder(bar);
+        StepAside();
+        CurrencyUtils.Lift();
     }
 
-    /// <summary>The home has its own counters, a level has none.</summary>
+    /// <summary>Shows what showed before: another window may lie over the home. A level has no counters.</summary>
     public static void Hide()
     {
-        if (IHomeWindow.Opened is { } home)
-            home.ShowRoomInfo(true);
-        else
+        if (IHomeWindow.Opened is not { } home)
+        {
             CurrencyUtils.Close(destroy: true);
+            return;
+        }
+
+        home.ShowRoomInfo(true, ignoreCurrency: true);
+        CurrencyUtils.PutBack();
     }
+
+    private static void StepAside() => IHomeWindow.Opened?.ShowRoomInfo(false, ignoreCurrency: true);
 }

@@ -1,9 +1,11 @@
+using Quillo.Engine.Driving;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Data.Rows.Settings;
+using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Choice;
 using Quillo.Game.Level.Host;
@@ -12,6 +14,7 @@ using Quillo.Game.Popups.Sequence;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.States;
+using Quillo.Game.Systems;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.World;
 using Quillo.Game.World.Restaurants;
@@ -46,6 +49,35 @@ public sealed class LevelWindowTests : HomeTest
         Client.CurrentMaxRoundId = 3;
         Client.ReadStorage();
         Client.WorldModel.UpdateFromStorage();
+    }
+
+    [Fact]
+    public void The_store_leaves_the_counters_as_it_found_them()
+    {
+        const string visit = "until StoreUI/close\nwait 40\ntap StoreUI/close\ngone StoreUI\nwait 20\n";
+        Play($"""
+            reach 1061
+            room 10001 1 1
+            wait 70
+            set 1 0
+            tap UIDecorationMain/PlayButton
+            {Window}
+            tap PropsGroup/Prop1
+            {visit}
+            """);
+        Assert.Null(new ObjectFinder(Stage).FindShown("UICurrencyGroup(Clone)/CoinButton"));
+
+        Play("tap LevelProperty/ROOT/close\ngone LevelProperty/ROOT\nwait 40");
+        var lamp = GlobalSystem<RoomManager>.Instance.GetCurrentRoom()!.GetNode(10101)!.ScreenPos;
+        Play($"""
+            tap {lamp.X:0} {Stage.Screen.Size.Y - lamp.Y:0}
+            until SelectUI/DecisionMakingGroup
+            wait 40
+            tap DiamondBackground/TopDiamondsBT
+            {visit}
+            until SelectUI/DecisionMakingGroup
+            until UICurrencyGroup(Clone)/CoinButton 1
+            """);
     }
 
     private static string WinAndGoOn => $"""

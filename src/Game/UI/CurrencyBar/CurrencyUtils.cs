@@ -14,9 +14,40 @@ public static class CurrencyUtils
         : Manager<UIManager>.Instance.GetOpenedWindow<UICurrencyGroupController>();
 
     /// <summary>Opens the bar with some of its counters.</summary>
-    public static void Show(bool showEnergy, bool showCoin, bool showDiamond) =>
-        (Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UICurrencyGroup) as UICurrencyGroupBaseController)
-            ?.Show(showEnergy, showCoin, showDiamond);
+    public static void Show(bool showEnergy, bool showCoin, bool showDiamond)
+    {
+        if (Open() is not { } bar)
+            return;
+        bar.Usual = (showEnergy, showCoin, showDiamond);
+        bar.Show(showEnergy, showCoin, showDiamond);
+    }
+
+    /// <summary>Shows only the gems, above all windows, until <see cref="PutBack"/>.</summary>
+    public static void LiftGems()
+    {
+        Open()?.Show(showEnergy: false, showCoin: false, showDiamond: true);
+        Lift();
+    }
+
+    /// <summary>Brings the counters that show above all windows, until <see cref="PutBack"/>.</summary>
+    public static void Lift()
+    {
+        if (InsUi is not { } bar)
+            return;
+        bar.UsualOffset ??= bar.CanvasOffset;
+        Manager<UIManager>.Instance.Root.SetCanvasOrder(bar);
+    }
+
+    /// <summary>Puts the bar back below the windows that it was lifted above, with the counters that showed there, if any.</summary>
+    public static void PutBack()
+    {
+        if (InsUi is not { UsualOffset: { } offset } bar)
+            return;
+        bar.UsualOffset = null;
+        UIRoot.MoveCanvases(bar, offset);
+        var (energy, coin, diamond) = bar.Usual;
+        bar.Show(energy, coin, diamond);
+    }
 
     public static void Close(bool destroy) => Manager<UIManager>.Instance.CloseWindow(UINameConst.UICurrencyGroup, destroy);
 
@@ -43,4 +74,7 @@ public static class CurrencyUtils
 
     /// <summary>Brings all counters up to date.</summary>
     public static void StaticUpdate() => InsUi?.StaticUpdate();
+
+    private static UICurrencyGroupBaseController? Open() =>
+        Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.UICurrencyGroup) as UICurrencyGroupBaseController;
 }

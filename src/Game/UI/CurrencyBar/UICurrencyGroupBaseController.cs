@@ -37,6 +37,12 @@ public abstract class UICurrencyGroupBaseController : UIWindowController, IUpdat
 
     public Image StarImage => GetItem<Image>(StarPart + "/StarImage")!;
 
+    /// <summary>The counters that belong to what the player sees. The store shows others for a while.</summary>
+    internal (bool Energy, bool Coin, bool Diamond) Usual { get; set; }
+
+    /// <summary>Where the bar lay before it was lifted above all windows; null while it lies there.</summary>
+    internal int? UsualOffset { get; set; }
+
     protected abstract EnergyWallet Energy { get; }
 
     /// <summary>The reward that fills the energy counter.</summary>

@@ -101,12 +101,18 @@ public sealed class UIRoot : Behaviour
     public void SetCanvasOrder(UIWindow window)
     {
         window.Object.GetOrAdd<Canvas>();
+        MoveCanvases(window, CanvasOrder);
+        CanvasOrder += CanvasStep;
+    }
+
+    /// <summary>Puts a window with every canvas in it where it lay once.</summary>
+    internal static void MoveCanvases(UIWindow window, int offset)
+    {
         var canvases = new List<Canvas>();
         window.Object.CollectInTree(canvases);
         foreach (var canvas in canvases)
-            canvas.Order += CanvasOrder - window.CanvasOffset;
-        window.CanvasOffset = CanvasOrder;
-        CanvasOrder += CanvasStep;
+            canvas.Order += offset - window.CanvasOffset;
+        window.CanvasOffset = offset;
     }
 
     public void SetLoadingOrder()
