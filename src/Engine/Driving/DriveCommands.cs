@@ -21,6 +21,7 @@ internal static class DriveCommands
         ["key"] = Key,
         ["type"] = Type,
         ["clock"] = Clock,
+        ["resize"] = Resize,
         ["print"] = Print,
         ["log"] = Log,
         ["shot"] = Shot,
@@ -98,6 +99,13 @@ internal static class DriveCommands
     {
         context.Stage.Time.Shift += TimeSpan.FromSeconds(DriveContext.Int(arguments, 0));
         yield break;
+    }
+
+    /// <summary>"resize WIDTH HEIGHT": gives the window another size, as a player does who pulls at its edge.</summary>
+    private static IEnumerator<Wait?> Resize(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        context.Stage.Screen.Resize(new Vector2(DriveContext.Int(arguments, 0), DriveContext.Int(arguments, 1)));
+        yield return Wait.Frame;
     }
 
     private static IEnumerator<Wait?> Print(DriveContext context, IReadOnlyList<string> arguments)

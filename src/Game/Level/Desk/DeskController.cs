@@ -25,6 +25,9 @@ public sealed class DeskController : Behaviour
     private IReadOnlyList<SceneObject> _opened = [];
     private bool _isPause;
 
+    /// <summary>How wide the way of the guests is in the template.</summary>
+    private float _usualWay;
+
     public LevelCollection LevelCollection { get; private set; } = null!;
 
     public DeskSeats Seats { get; private set; } = null!;
@@ -70,6 +73,7 @@ public sealed class DeskController : Behaviour
         FlyFoodRoot = Object.Child("FlyFoodRoot");
         FlyCoinRoot = Object.Child("FlyCoinRoot");
         Entrances = [.. Enumerable.Range(1, GameCommonConst.C_EntranceCount).Select(i => Object.Child($"NPC/Entrance{i}"))];
+        _usualWay = MathF.Abs(Entrances[0].Transform.LocalPosition.X) + MathF.Abs(Entrances[1].Transform.LocalPosition.X) - Entrances[0].Transform.Size.X;
         AdjustEntrance();
         Seats = new DeskSeats(Object);
         foreach (var seat in Seats.Nodes)
@@ -268,6 +272,10 @@ public sealed class DeskController : Behaviour
 
     internal AnimComponent? FindProp(string animNode) => AnimComponents.FirstOrDefault(prop => prop.AnimNodeName == animNode);
 
+    protected override void OnEnabled() => Stage.Screen.Resized += AdjustEntrance;
+
+    protected override void OnDisabled() => Stage.Screen.Resized -= AdjustEntrance;
+
     protected override void OnDestroyed() => ResetSound();
 
     private void LiftCovers()
@@ -281,10 +289,12 @@ public sealed class DeskController : Behaviour
     /// <summary>Moves the entrances to the edges of the screen, whatever its width.</summary>
     private void AdjustEntrance()
     {
+        if (Entrances.Count == 0)
+            return;
         var (left, right) = (Entrances[0].Transform, Entrances[1].Transform);
         var entrance = left.Size.X;
         var screen = (Object.Parent?.Transform ?? Transform).Size.X;
-        ScreenScaleRatio = screen / (MathF.Abs(left.LocalPosition.X) + MathF.Abs(right.LocalPosition.X) - entrance);
+        ScreenScaleRatio = screen / _usualWay;
         left.LocalPosition = left.LocalPosition with { X = -(screen + entrance) / 2 };
         right.LocalPosition = right.LocalPosition with { X = (screen + entrance) / 2 };
     }

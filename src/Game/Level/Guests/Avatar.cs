@@ -22,7 +22,7 @@ public sealed class Avatar
     private readonly IReadOnlyList<ActionConfig> _actions;
     private readonly SkeletonAnimationController _controller;
     private readonly Vector2 _standPos;
-    private readonly Vector2 _walkOutPos;
+    private readonly Transform _wayOut;
     private readonly float _speed;
 
     /// <summary>It comes from the left and is drawn looking left.</summary>
@@ -40,7 +40,7 @@ public sealed class Avatar
         _speed = speed;
         var (walkIn, walkOut) = seat.Stage.Random.Next(2) == 0 ? (entranceA, entranceB) : (entranceB, entranceA);
         _standPos = seat.Transform.LocalPosition;
-        _walkOutPos = walkOut.Transform.LocalPosition;
+        _wayOut = walkOut.Transform;
 
         var figure = Manager<GameItemPool>.Instance.GetAvatarClone(name)
             ?? throw new InvalidOperationException($"There is no figure '{name}'.");
@@ -168,13 +168,24 @@ public sealed class Avatar
     private void Walk(string name, bool loops, Action? endCallback)
     {
         _controller.Play(name, loops, callback: null, duration: 0);
-        var here = Figure.Transform.LocalPosition.X;
-        var target = MathF.Abs(here - _standPos.X) <= Arrived ? _walkOutPos.X : _standPos.X;
+        var isLeaving = IsAt(_standPos.X);
         IsWalking = true;
-        _controller.WalkTo(target, _speed, () =>
+        GoOn();
+
+        // The edge of the room moves with that of the window, also while somebody is on the way there.
+        void GoOn()
         {
+            var target = isLeaving ? _wayOut.LocalPosition.X : _standPos.X;
+            if (!IsAt(target))
+            {
+                _controller.WalkTo(target, _speed, GoOn);
+                return;
+            }
+
             IsWalking = false;
             endCallback?.Invoke();
-        });
+        }
     }
+
+    private bool IsAt(float x) => MathF.Abs(Figure.Transform.LocalPosition.X - x) <= Arrived;
 }

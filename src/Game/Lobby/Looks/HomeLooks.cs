@@ -33,6 +33,7 @@ internal sealed class HomeLooks : UISceneObjectWrapper
     private readonly Action<TableRoom_Node> _onPiece;
     private readonly BubbleFDG _layout = new();
     private readonly List<UIBubbleTreeNode> _marks = [];
+    private readonly List<Tween> _glides = [];
     private bool _isPieceChosen;
 
     /// <param name="view">The part of the home's window that shows it.</param>
@@ -57,15 +58,26 @@ internal sealed class HomeLooks : UISceneObjectWrapper
     {
         _view.SetActive(true);
         _isPieceChosen = false;
-        ShowTip("&key.UI_looks_tip");
         GetItem("NodesRoot")!.DestroyChildren();
         _marks.Clear();
         level.UpdateCurrentOpenNode();
         var rows = GlobalSystem<DataVisiter>.Instance.GetRoomNodeCfg(room.Id) ?? [];
         foreach (var row in rows.Where(row => level.IsCleaned && !level.CurrentOpenNode.ContainsKey(row.id)))
             AddMark(room, level, row);
-        _layout.StartSimulatePos([.. _marks], MoveTo);
+        Place(room);
+        ShowUse();
         room.ShowPlan(_marks.Select(static mark => mark.GetId()));
+    }
+
+    /// <summary>Puts each mark on its piece. The room looks different in a window of another shape.</summary>
+    public void Place(Room room)
+    {
+        foreach (var glide in _glides)
+            glide.Stop();
+        _glides.Clear();
+        foreach (var mark in _marks)
+            mark.Object.Transform.AnchoredPosition = Inside(room.GetRoomNodeScreenPos(mark.GetId()) / Root.GetScreenCanvasScale());
+        _layout.StartSimulatePos([.. _marks], MoveTo);
     }
 
     public void Hide(Room? room)
@@ -85,7 +97,6 @@ internal sealed class HomeLooks : UISceneObjectWrapper
         copy.Find("Root/Icon")!.Get<Image>()!.Sprite = UIBubble2.GetIconSprite(row);
         if (copy.Find("Root/ProgressText")?.Get<Label>() is { } progress)
             progress.Text = $"{owned}/{Styles}";
-        copy.Transform.AnchoredPosition = Inside(room.GetRoomNodeScreenPos(row.id) / Root.GetScreenCanvasScale());
         copy.SetActive(true);
         copy.Alpha = 0;
         copy.After(_marks.Count * MarkDelay, () =>
@@ -94,6 +105,14 @@ internal sealed class HomeLooks : UISceneObjectWrapper
             copy.Get<Animator>()?.Play("pop");
         });
         _marks.Add(mark);
+    }
+
+    /// <summary>Some marks tell how many of a place's styles the player has: the tip explains one of them.</summary>
+    private void ShowUse()
+    {
+        var counts = _marks.Select(static mark => mark.Object.Find("Root/ProgressText")?.Get<Label>()?.Text).OfType<string>();
+        var tip = Texts.Get("&key.UI_looks_tip");
+        ShowTip(counts.FirstOrDefault() is { } count ? tip + "\n" + Texts.Get("&key.UI_looks_count", count) : tip);
     }
 
     private void OnMark(Room room, TableRoom_Node row, SceneObject mark, bool isFurnished)
@@ -117,7 +136,7 @@ internal sealed class HomeLooks : UISceneObjectWrapper
     private void MoveTo(int id, Vector2 place)
     {
         if (_marks.Find(mark => mark.GetId() == id)?.Object.Transform is { } mark && Vector2.Distance(mark.AnchoredPosition, place) > 1)
-            mark.MoveAnchoredTo(Inside(place), GlideSeconds);
+            _glides.Add(mark.MoveAnchoredTo(Inside(place), GlideSeconds));
     }
 
     private static Vector2 Inside(Vector2 place) =>

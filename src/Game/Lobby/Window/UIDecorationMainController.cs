@@ -47,6 +47,7 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
     private bool _isBroomUnseen;
     private bool _isArriving;
     private bool _hasNewPins;
+    private bool _isResized;
     private float _quietSeconds;
 
     /// <summary>The home's window while it is open.</summary>
@@ -157,6 +158,8 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
 
     public void Update()
     {
+        if (_isResized)
+            PlaceBubbles();
         StepAside();
         PointAtCleaning();
         _hasNewPins |= _bubbles.LayOut();
@@ -189,9 +192,9 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
         _celebration = new RoomCelebration(this, _show);
     }
 
-    protected override void OnEnabled() => Stage.Screen.Resized += PlaceBubbles;
+    protected override void OnEnabled() => Stage.Screen.Resized += OnResized;
 
-    protected override void OnDisabled() => Stage.Screen.Resized -= PlaceBubbles;
+    protected override void OnDisabled() => Stage.Screen.Resized -= OnResized;
 
     protected override void OnOpenWindow()
     {
@@ -224,12 +227,18 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
         Object.Alpha = Math.Clamp(Object.Alpha + (Manager<UIManager>.Instance.IsVeiled(this) ? -step : step), 0, 1);
     }
 
+    /// <summary>The pins follow in the next frame: by then the room's camera knows the new size, too.</summary>
+    private void OnResized() => _isResized = true;
+
     /// <summary>The room looks different in a window of another shape.</summary>
     private void PlaceBubbles()
     {
+        _isResized = false;
         _bubbles.Update(Room, Level);
         if (_buildPanel.IsShown || _styles.IsShown || IsCelebrating)
             _bubbles.ShowAll(false);
+        if (_looks.IsShown && Room is { } room)
+            _looks.Place(room);
         if (_buildPanel.IsShown)
             _buildPanel.Place();
     }
