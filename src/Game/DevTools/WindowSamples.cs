@@ -48,6 +48,7 @@ using Quillo.Game.Social.Coupons;
 using Quillo.Game.Social.Letters;
 using Quillo.Game.Start.SaveChoice;
 using Quillo.Game.States;
+using Quillo.Game.Store;
 using Quillo.Game.Store.Purchased;
 using Quillo.Game.Store.Sales;
 using Quillo.Game.Store.Sales.Windows;
@@ -152,7 +153,7 @@ public sealed class WindowSamples
         ["GallerySpin/GallerySpin"] = static () => GallerySpinController.Open(GalleryUtils.Spin(CardTable)!),
         ["GallerySpin/GallerySpinReward"] = static () => GallerySpinRewardController.Open(GalleryUtils.Spin(CardTable)!),
         ["Gallery/GalleryRestaurantsUI"] = OpenLongestCards,
-        ["Common/Notice3"] = static () => Notice3Controller.Open(1031),
+        ["Common/Notice3"] = static () => Notice3Controller.Open(Manager<StoreUIModel>.Instance.GetBoostConfig(9)),
         ["Common/Notice4"] = static () => (Windows.OpenCookingWindow("Common/Notice4", UIWindowType.PopupTip) as Notice4Controller)
             ?.SetData(CommonUtils.GetRewardImage("icon_boost_cupcake"), 3, "&key.UI_reward_title"),
         ["Common/CookerLevelUpAtRestaurantUI"] = static () => CookerLevelUpAtRestaurantUIController.Open(SampleDevice),

@@ -28,6 +28,14 @@ public sealed class LevelBoost(SceneObject slot)
         _checked.SetActive(isSelected);
     }
 
+    /// <summary>The level runs with it. It may have been won before its time: then its lock goes, too.</summary>
+    public void ShowInUse()
+    {
+        _boost.SetActive(true);
+        _boostLock.SetActive(false);
+        OnSelected(true);
+    }
+
     /// <param name="boost">The boost, as it stands.</param>
     /// <param name="isRecommended">Whether the game advises it for this level.</param>
     public void Show(BoostModel boost, bool isRecommended)

@@ -38,7 +38,7 @@ public sealed class LevelBoosts
         _placement = placement;
         _inUse = [.. inUse ?? []];
         _heading = area.Find("Text")?.Get<Label>();
-        _usualHeading = _heading?.Text ?? "";
+        _usualHeading = _heading?.Term ?? "";
         _boosts = [.. area.Find("PropsGroup")!.Children.Select(static slot => new LevelBoost(slot))];
         for (var i = 0; i < _boosts.Length; i++)
         {
@@ -66,8 +66,8 @@ public sealed class LevelBoosts
             var isInUse = IsInUse(boost.TheBoostType);
             if (!SelectedBoosts.Contains(boost.TheBoostType))
                 _boosts[i].Show(boost, !isInUse && !isAnyGiven && BoostModel.IsRecommend(boost.TheBoostType, model));
-            if (isInUse && boost.TheBoostState is not (BoostState.Locked or BoostState.Useless))
-                _boosts[i].OnSelected(true);
+            if (isInUse && boost.TheBoostState != BoostState.Useless)
+                _boosts[i].ShowInUse();
         }
 
         if (_heading is not null)
@@ -77,6 +77,8 @@ public sealed class LevelBoosts
     public void OnClickBoost(int slot)
     {
         var boost = _model.Boosts[slot];
+        if (IsInUse(boost.TheBoostType) && boost.TheBoostState is BoostState.Locked or BoostState.Enough or BoostState.NeedBuy)
+            return;
         switch (boost.TheBoostState)
         {
             case BoostState.Unlimited:
@@ -87,13 +89,11 @@ public sealed class LevelBoosts
                 });
                 break;
             case BoostState.Locked:
-                Notice3Controller.Open(boost.StaticData.UnlockLevel);
+                Notice3Controller.Open(boost.StaticData);
                 break;
             case BoostState.Useless:
                 (Manager<UIManager>.Instance.OpenCookingWindow(TipBoxView.AssetPath4UIWindow, UIWindowType.PopupTip) as TipBoxController)
                     ?.ShowTipMsg(Texts.Get("&key.UI_levels_boost_useless"), _boosts[slot].Button.Object);
-                break;
-            case BoostState.Enough or BoostState.NeedBuy when IsInUse(boost.TheBoostType):
                 break;
             case BoostState.NeedBuy when !SelectedBoosts.Contains(boost.TheBoostType):
                 Buy(boost.TheBoostType);
@@ -118,7 +118,7 @@ public sealed class LevelBoosts
             _boosts[slot].Button.Transform.Position,
             FlightSeconds,
             objNum: 1,
-            () => _boosts[slot].OnSelected(true));
+            _boosts[slot].ShowInUse);
     }
 
     /// <summary>The level runs with it, or will: it was won for that.</summary>

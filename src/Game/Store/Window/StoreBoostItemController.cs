@@ -3,6 +3,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data.Languages;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
@@ -37,6 +38,8 @@ public sealed class StoreBoostItemController : Behaviour, IStoreCell
         Icon.Get<Image>()!.Sprite = Stage.Assets.Sprite("UIStore/" + boost.Image, nameof(StoreBoostItemController));
         Icon.Alpha = isOpen ? 1 : 0.5f;
         Object.Find("Number")!.Get<Label>()!.Text = boost.Name;
+        Object.Find("icon/Gain")!.SetActive(isOpen);
+        Object.Find("icon/Gain")!.Get<Label>()!.Text = Utils.FormatTimes(boost.BuyCount);
         Object.Find("icon/Lock")!.SetActive(!isOpen);
         Object.Find("ButtonUnlock")!.SetActive(!isOpen);
         Object.Find("ButtonFree")!.SetActive(isFree);
@@ -71,7 +74,7 @@ public sealed class StoreBoostItemController : Behaviour, IStoreCell
     private void OnClickLocked()
     {
         Play(SfxNameConst.button_s);
-        Notice3Controller.Open(Store.GetBoostConfig(BoostId).UnlockLevel);
+        Notice3Controller.Open(Store.GetBoostConfig(BoostId));
     }
 
     private void OnClickGoods()

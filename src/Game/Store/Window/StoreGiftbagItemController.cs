@@ -46,6 +46,7 @@ public sealed class StoreGiftbagItemController : Behaviour, IStoreCell
     {
         Object.Find("Button")!.Get<Button>()!.Listen(() => Store.Purchase(Product.Id, Object.GetAbove<StoreUIController>()?.IAPBIPara ?? new BIIAPExtra()));
         Object.Find("icon")!.Get<Button>()!.Clicked += OnClickGoods;
+        Object.Find("Noads")!.Get<Button>()!.Clicked += () => StoreMotion.ExplainNoAds(Object.Find("Noads")!);
     }
 
     private void ShowContents()

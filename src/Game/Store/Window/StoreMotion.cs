@@ -2,6 +2,9 @@ using System.Numerics;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.UI.Tips;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Store.Window;
 
@@ -29,6 +32,10 @@ internal static class StoreMotion
             goods.Transform.MoveAnchoredTo(place, 0.2f, Ease.InQuad);
         });
     }
+
+    /// <summary>Says what the crossed-out clip beside a price means.</summary>
+    public static void ExplainNoAds(SceneObject mark) =>
+        (Manager<UIManager>.Instance.OpenCookingWindow("Common/TipBox", UIWindowType.PopupTip) as TipBoxController)?.ShowTipMsg(Texts.Get("&key.UI_store_no_ads"), mark);
 
     /// <summary>Goods that are tapped hop.</summary>
     public static void Hop(SceneObject goods)

@@ -65,6 +65,7 @@ public sealed class StorePurchaseItemController : Behaviour, IStoreCell
         Bind(_view.__buyGetFreeButton, () => Store.TakeFreePack(Product));
         Bind(_view.__buyGetSpinButton, Spin);
         Bind(InfoButton, Explain);
+        Bind(_view.__noads, () => StoreMotion.ExplainNoAds(_view.__noads));
         Object.Find("icon")!.Get<Button>()!.Clicked += () => StoreMotion.Hop(Object.Find("icon")!);
     }
 

@@ -1,19 +1,20 @@
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
+using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.UI.Notices;
 
-/// <summary>Tells which level opens something.</summary>
+/// <summary>Tells what a boost does that is still locked, and which level opens it.</summary>
 public sealed class Notice3Controller : UIWindowController
 {
     private const string Panel = "Notice3";
-    private int _levelId;
+    private BoostConfig? _boost;
 
-    /// <param name="levelId">The level that opens what is still locked.</param>
-    public static void Open(int levelId) =>
-        Manager<UIManager>.Instance.OpenWindowIn<Notice3Controller>("Common", UIWindowType.PopupTip, window => window._levelId = levelId);
+    public static void Open(BoostConfig boost) =>
+        Manager<UIManager>.Instance.OpenWindowIn<Notice3Controller>("Common", UIWindowType.PopupTip, window => window._boost = boost);
 
     protected override void PrivateAwake()
     {
@@ -24,10 +25,11 @@ public sealed class Notice3Controller : UIWindowController
     protected override void OnOpenWindow()
     {
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
-        if (CommonUtils.GetLevelCfgByLevelId(_levelId) is { } level)
-        {
-            var word = Texts.Get("&key.UI_common_text_LevelLabel");
-            GetItem<Label>(Panel + "/Text1")!.Text = $"{word} {level.DisplayID}";
-        }
+        if (_boost is not { } boost)
+            return;
+        GetItem<Label>(Panel + "/Title/Text")!.Text = boost.Name;
+        GetItem<Image>(Panel + "/Seal/Boost")!.Sprite = Stage.Assets.Sprite("UIStore/" + boost.Image, nameof(Notice3Controller));
+        GetItem<Label>(Panel + "/Use")!.Text = boost.Use;
+        GetItem<Label>(Panel + "/Text1")!.Text = Texts.Get("&key.UI_boost_opens", CommonUtils.GetDisplayIDByLevelId(boost.UnlockLevel));
     }
 }
