@@ -1,4 +1,5 @@
 using Quillo.Engine;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Ads;
@@ -59,11 +60,13 @@ public sealed class ShareModel
         name);
 
     /// <param name="cardId">A card of the album.</param>
-    public void ShareGalleryCard(int cardId) => Share(
+    /// <param name="card">Its picture, or the big one that its page makes up.</param>
+    public void ShareGalleryCard(int cardId, Sprite? card) => Share(
         "share_Gallery_1",
         Texts.Get("&key.UI_social_share_gallery_title"),
         Texts.Get("&key.UI_social_share_gallery_msg"),
-        CombineUrl("gallery_share", $"id={cardId}"));
+        CombineUrl("gallery_share", $"id={cardId}"),
+        card: card);
 
     /// <summary>Tells others of a restaurant that was opened.</summary>
     public void ShareRestaurant(int mapId)
@@ -114,9 +117,9 @@ public sealed class ShareModel
         UploadImageAndShare(picture, WithName(Texts.Get(title)), Texts.Get(text), link);
     }
 
-    private static void Share(string picture, string title, string text, string link, string caption = "", string front = "")
+    private static void Share(string picture, string title, string text, string link, string caption = "", string front = "", Sprite? card = null)
     {
-        if (Draw<SharedPicture>("UI/Share/" + picture, drawn => drawn.Show(caption, front)) is { } jpeg)
+        if (Draw<SharedPicture>("UI/Share/" + picture, drawn => drawn.Show(caption, front, card)) is { } jpeg)
             UploadImageAndShare(jpeg, WithName(title), WithName(text), link);
     }
 

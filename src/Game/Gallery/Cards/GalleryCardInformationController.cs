@@ -214,7 +214,7 @@ public sealed class GalleryCardInformationController : UIWindowController, IUpda
     private void Share()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_SHARE_CARD, $"{_parm.Cfg.CardId}", "album");
-        Manager<ShareModel>.Instance.ShareGalleryCard(_parm.Cfg.CardId);
+        Manager<ShareModel>.Instance.ShareGalleryCard(_parm.Cfg.CardId, _parm.Cfg.GetNormalSprite());
     }
 
     /// <summary>Cards of a restaurant come when it is open.</summary>

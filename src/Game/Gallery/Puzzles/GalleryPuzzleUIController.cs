@@ -177,7 +177,7 @@ public sealed class GalleryPuzzleUIController : UIWindowController
     private void Share()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_SHARE_CARD, $"{_pieces[0].CardId}", "album");
-        Manager<ShareModel>.Instance.ShareGalleryCard(_pieces[0].CardId);
+        Manager<ShareModel>.Instance.ShareGalleryCard(_pieces[0].CardId, _config.GetPuzzleCompletedSprite());
     }
 
     private void OnClickReward()
