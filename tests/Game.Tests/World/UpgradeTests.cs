@@ -109,13 +109,13 @@ public sealed class UpgradeTests : PlayedLevelTest
 
     /// <summary>Two pans and two plates to begin with; the third pan comes with the step, the third plate with a later level.</summary>
     [Theory]
-    [InlineData(1021, 4, 5)]
-    [InlineData(1061, 5, 6)]
-    public void Only_places_that_are_open_count(int level, int now, int next)
+    [InlineData(1021, 2)]
+    [InlineData(1061, 3)]
+    public void Only_places_that_are_open_count(int level, int plates)
     {
         Play($"reach {level}");
         var detail = new UpgradeDetailModel(Pans);
-        Assert.Equal((now, next), detail.Trench);
+        Assert.Equal((plates, plates), detail.Trench);
         Assert.Equal((2, 3), detail.Devices);
     }
 
@@ -197,6 +197,10 @@ public sealed class UpgradeTests : PlayedLevelTest
             until GameUI/TopGameUI
             gone UITransitionToCar
             """);
+
+        // The next step brings no pan, but a plate.
+        var next = new UpgradeDetailModel(Pans);
+        Assert.Equal(((3, 3), (3, 4)), (next.Devices!.Value, next.Trench!.Value));
         Assert.True(Host.RunUntil(static () => !Game.IsPause, 200));
         Play("press PattyTray");
         Assert.True(Host.RunUntil(static () => Cooker("Pan1").IsWork, 60));

@@ -18,8 +18,28 @@ internal static class KitchenValues
         group.Find("Coin/Icon")!.Get<Image>()!.Sprite = group.Stage.Assets.Sprite("UIIconAll/" + coins, nameof(KitchenValues));
         Fill(group.Find("Coin")!, detail.Coin is { } coin ? ($"{coin.From}", $"{coin.To}") : null, rises);
         Fill(group.Find("Time")!, detail.Time is { } time ? (rises ? Number(time.From) : Seconds(time.From), Seconds(time.To)) : null, rises);
-        Fill(group.Find("Trench")!, detail.Devices is { } devices ? ($"{devices.From}", $"{devices.To}") : null, rises);
+        ShowCounts(group, detail, rises);
     }
+
+    /// <summary>A step may bring another pan, another plate, or both: each has its own number.</summary>
+    private static void ShowCounts(SceneObject group, UpgradeDetailModel detail, bool rises)
+    {
+        var item = detail.TheItemModel;
+        var (devices, places) = (Texts(detail.Devices), Texts(detail.Trench));
+        var (single, both) = (group.Find("Trench")!, group.Find("Counts")!);
+        both.SetActive(devices is not null && places is not null);
+        Fill(single, both.ActiveSelf ? null : devices ?? places, rises);
+        KitchenPictures.Show(single.Find("Icon")!.Get<Image>()!, item.Mapid, item.StaticData);
+        if (!both.ActiveSelf)
+            return;
+        var cookers = both.Find("Cookers")!;
+        KitchenPictures.Show(cookers.Find("Icon")!.Get<Image>()!, item.Mapid, item.StaticData);
+        cookers.Find("Title")!.Get<Label>()!.Text = item.StaticData.Name;
+        Fill(cookers, devices, rises);
+        Fill(both.Find("Places")!, places, rises);
+    }
+
+    private static (string From, string To)? Texts((int From, int To)? count) => count is var (from, to) ? ($"{from}", $"{to}") : null;
 
     private static string Seconds(float time) => Manager<LocalizationManager>.Instance.GetLocalizedStringWithFormat("&key.UI_kitchen_seconds", Number(time));
 

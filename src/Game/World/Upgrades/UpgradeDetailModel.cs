@@ -29,7 +29,7 @@ public sealed class UpgradeDetailModel
     /// <summary>Seconds of cooking.</summary>
     public (float From, float To)? Time { get; private set; }
 
-    /// <summary>Places on the desk.</summary>
+    /// <summary>The plates, bowls or racks beside the cookers, which hold what those have made or will get.</summary>
     public (int From, int To)? Trench { get; private set; }
 
     /// <summary>How many pans, ovens or pots there are, without the plates and bowls beside them.</summary>
@@ -70,7 +70,7 @@ public sealed class UpgradeDetailModel
             .OfType<UnlockRegionConfig>()
             .Where(place => place.LevelId <= reached && (place.LevelRange is not [var first, ..] || first <= reached))
             .ToList();
-        Trench = Count(places);
+        Trench = Count([.. places.Where(place => map.GetAreaConfigs(place.Id).Count == 0)]);
         Devices = Count([.. places.Where(place => map.GetAreaConfigs(place.Id).Count > 0)]);
         RefreshPrice();
 
