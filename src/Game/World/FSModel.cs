@@ -187,7 +187,10 @@ public sealed class FSModel : IFoodStreet
     public int GetCurrentFSCurrencyId() => GetCurrentFSInfo()?.Currency_Id ?? 0;
 
     /// <summary>What a win of a level brings of the street's money now; less when its time is over.</summary>
-    public int PayOf(CopyConfig level) => (int)(level.BonusFsStar * (IsCurrentFSOpenNow ? 1 : GetCurrentFSInfo()?.Currency_Ratio ?? 1));
+    public int PayOf(CopyConfig level) => IsCurrentFSOpenNow ? level.BonusFsStar : UsualPayOf(level);
+
+    /// <summary>The same without the lanterns, which double it.</summary>
+    public int UsualPayOf(CopyConfig level) => (int)(level.BonusFsStar * (GetCurrentFSInfo()?.Currency_Ratio ?? 1));
 
     /// <summary>
     /// Where the street goes on behind a finished yard: the next one that is still to be furnished, be it an earlier one that

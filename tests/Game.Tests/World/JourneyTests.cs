@@ -1,3 +1,5 @@
+using Quillo.Engine.Driving;
+using Quillo.Engine.Text;
 using Quillo.Game.Data;
 using Quillo.Game.Data.Maps;
 using Quillo.Game.Data.Rows;
@@ -5,6 +7,7 @@ using Quillo.Game.Home;
 using Quillo.Game.States;
 using Quillo.Game.Systems;
 using Quillo.Game.Tests.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Game.World.FoodStreet;
@@ -123,6 +126,12 @@ public sealed class JourneyTests : HomeTest
             tap UIDecorationMain/PlayButton
             until FS_LevelProperty/ROOT/LevelToggleList/InformationGroup/State1/InformationGroup/DoubleRewardLabel
             wait 30
+            """);
+
+        // The sign doubles what stands there.
+        var pay = Manager<FSModel>.Instance.PayOf(CommonUtils.GetLevelCfgByLevelId(201011)!);
+        Assert.Equal($"{pay / 2}", new ObjectFinder(Stage).FindShown("__NormalGem_1/__NormalText1")!.Get<Label>()!.Text);
+        Play("""
             tap FS_LevelProperty/ROOT/close
             gone FS_LevelProperty/ROOT
             until ActivityUI/FSPackButton

@@ -47,7 +47,7 @@ public sealed class LevelStars(SceneObject area)
             _gem.SetActive(!isWon);
             _key.SetActive(!isWon && level.UnlockFragment > 0);
             var street = Manager<FSModel>.Instance;
-            _gem.Find($"__NormalText{number}")!.Get<Label>()!.Text = $"{(street.IsInFSHome ? street.PayOf(level) : level.BonusDiamond)}";
+            _gem.Find($"__NormalText{number}")!.Get<Label>()!.Text = $"{(street.IsInFSHome ? street.UsualPayOf(level) : level.BonusDiamond)}";
             if (street.IsInFSHome)
                 _gem.Find($"__NormalGem{number}")!.Get<Image>()!.Sprite = GlobalSystem<UserData>.Instance.GetResourceIcon(street.GetCurrentFSCurrencyId());
         }

@@ -30,6 +30,7 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
     private const string Middle = "LevelCompletedUI/UI/MiddleBG/";
     private const string Target = Middle + "Target/";
     private const string CoinText = Target + "TargetCoin/Text";
+    private const string LanternSeal = Target + "TargetCoin/FS_DoubleRewardLabel";
     private const string Buttons = "LevelCompletedUI/Button/";
 
     /// <summary>The coins have begun to fly in.</summary>
@@ -142,7 +143,7 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
             ? GlobalSystem<UserData>.Instance.GetResourceIcon(Manager<FSModel>.Instance.GetCurrentFSCurrencyId())
             : GoalView.CoinOf(_level);
         GetItem<Image>(Target + "TargetCoin/Image")!.Sprite = icon;
-        GetItem(Target + "TargetCoin/FS_DoubleRewardLabel")!.SetActive(Manager<FSModel>.Instance.IsCurrentFSOpenNow);
+        GetItem(LanternSeal)!.SetActive(_prize.IsDoubledByLanterns);
         GetItem<Label>(CoinText)!.Text = "0";
         if (!_prize.IsInFoodStreet)
             ShowWord("TargetCoin");
@@ -196,13 +197,14 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
     {
         var all = _prize.Main;
         var combo = _prize.IsInFoodStreet ? 0 : _result.ComboCoin;
-        var isDoubled = _result.UseDoubleCoinBoost && !_prize.IsInFoodStreet;
+        var isDoubled = _prize.IsInFoodStreet ? _prize.IsDoubledByLanterns : _result.UseDoubleCoinBoost;
         var first = isDoubled ? (all - combo) / 2 : all;
         Object.After(SecondsBeforeCounting, () => Count(CoinText, 0, first, 0.6f));
         yield return Play("Completed_appear");
         if (isDoubled)
         {
             yield return Play("Completed_doubleCoin");
+            GetItem(LanternSeal)!.SetActive(false);
             yield return Count(CoinText, first, all - combo, 1);
         }
 

@@ -32,7 +32,7 @@ public sealed class LevelPrize
         var street = Manager<FSModel>.Instance;
         IsInFoodStreet = street.IsInFSHome;
         if (IsInFoodStreet)
-            StreetMoney = street.PayOf(level.CopyConfig);
+            (StreetMoney, IsDoubledByLanterns) = (street.PayOf(level.CopyConfig), street.IsCurrentFSOpenNow);
         else if (!IsOpenOnceMore)
             Stars = (int)GlobalSystem<DataVisiter>.Instance.GetGlobalNumberConfig(ColorGlobalNumberConfigKey.LevelStar);
     }
@@ -41,6 +41,9 @@ public sealed class LevelPrize
     public bool IsOpenOnceMore { get; }
 
     public bool IsInFoodStreet { get; }
+
+    /// <summary>The lanterns burn: the Food Street pays twice what it usually does.</summary>
+    public bool IsDoubledByLanterns { get; }
 
     public int Stars { get; }
 
