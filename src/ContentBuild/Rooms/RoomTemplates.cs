@@ -40,14 +40,16 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
         template.Save(file);
     }
 
-    /// <summary>The room as in a mirror on either side, for windows that are wider than it.</summary>
-    private IEnumerable<XElement> Wings() => new[] { "-812.5 483", "2437.5 483" }.Select(middle => new XElement(
+    /// <summary>A plain wall with a moulding on either side, for windows that are wider than the room.</summary>
+    private static IEnumerable<XElement> Wings() =>
+        [Plain("-812.5 483", Size, "#54264C"), Plain("2437.5 483", Size, "#54264C"), Plain("-9 483", "18 966", "#7A4565"), Plain("1634 483", "18 966", "#7A4565")];
+
+    private static XElement Plain(string middle, string size, string color) => new(
         "Image",
         new XAttribute("place", middle),
-        new XAttribute("size", Size),
-        new XAttribute("scale", "-1 1"),
-        new XAttribute("color", "#8C7296"),
-        Sprite("background")));
+        new XAttribute("size", size),
+        new XAttribute("color", color),
+        new XAttribute("sprite", "UICommon/white"));
 
     /// <summary>The sprite stands two levels deep, since the game hands on the sprites of such children to the next piece.</summary>
     private XElement Piece(RoomPlace place, int style)
