@@ -166,8 +166,10 @@ internal sealed class CookerLook
 
     private bool ShowCooking(float ratio) => !_context.LevelResult.UseInstantBoost && ShowBar(_green!, ratio);
 
-    private bool ShowBurning(float ratio) =>
-        !_context.LevelResult.UseSuperCookBoost && ShowBar(ratio < HurryFrom ? _yellow! : _red!, ratio);
+    /// <summary>What can't burn shows only that it is done.</summary>
+    private bool ShowBurning(float ratio) => _context.LevelResult.UseSuperCookBoost
+        ? ShowBar(_yellow!, 0)
+        : ShowBar(ratio < HurryFrom ? _yellow! : _red!, ratio);
 
     private bool ShowBar(CookerBar shown, float ratio)
     {
