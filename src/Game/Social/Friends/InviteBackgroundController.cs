@@ -32,7 +32,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
     private const string Reward = House + "InviteItem1/Reward/";
     private const string Buttons = House + "LayoutButton/";
     private const int Columns = 4;
-    private const int SeenFlats = 8;
+    private const int SeenRows = 2;
     private const float RowDelay = 0.06f;
     private const float GiftDelay = 0.08f;
 
@@ -42,6 +42,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
     private readonly Dictionary<string, InviteItem> _rows = [];
     private TabType _selectTabType;
     private bool _inviteMessagerSuccess;
+    private int? _below;
 
     public enum TabType
     {
@@ -97,6 +98,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         BindEvent(Buttons + "InviteButton2", _ => SendInvitation());
         BindEvent(Buttons + "LoginButton", static _ => GlobalSystem<FaceBookSubSystem>.Instance.Login("invite"));
         BindEvent(Buttons + "RetryButton", _ => StartRoutine(Retry()));
+        GetItem<ScrollView>(House + "Scroll View")!.Scrolled += OnScrolled;
         Object.Hear(Refresh, RefreshFacebookFriendsEvent.EventType);
         Object.Hear<SenttoFriendGiftEvent>(OnSent);
         Object.Hear<AskedforFriendGiftEvent>(OnAsked);
@@ -169,9 +171,24 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         GetItem(Buttons + "RetryButton")!.SetActive(isDark);
         ShowWhatIsLeft();
 
-        var above = hasFriends ? Friends.FBFriends.Count - SeenFlats : 0;
-        GetItem("More")!.SetActive(above > 0);
-        GetItem<Label>("More/Text")!.Text = Texts.Get("&key.UI_friends_more", above);
+        ShowHowManyBelow(hasFriends ? Friends.FBFriends.Count - (SeenRows * Columns) : 0);
+    }
+
+    private void OnScrolled()
+    {
+        var all = _rows.Count;
+        var rows = (all + Columns - 1) / Columns;
+        var below = (int)MathF.Round(GetItem<ScrollView>(House + "Scroll View")!.NormalizedPosition.Y * (rows - SeenRows));
+        ShowHowManyBelow(all - ((rows - below) * Columns));
+    }
+
+    private void ShowHowManyBelow(int count)
+    {
+        if (_below == count)
+            return;
+        _below = count;
+        GetItem("More")!.SetActive(count > 0);
+        GetItem<Label>("More/Text")!.Text = Texts.Get("&key.UI_friends_more", count);
     }
 
     private void ShowFriends()
