@@ -20,10 +20,11 @@ public static class ProductPicture
     /// <param name="image">Where the picture stands.</param>
     /// <param name="name">In the table of products.</param>
     /// <param name="height">How tall it may be.</param>
-    public static void Show(Image image, string name, float height)
+    /// <param name="width">How wide it may be.</param>
+    public static void Show(Image image, string name, float height, float width = float.PositiveInfinity)
     {
         var sprite = Stage.Current.Assets.Sprite("UIStore/" + name, nameof(ProductPicture));
         image.Sprite = sprite;
-        image.Transform.Scale = new Vector2(height / Math.Max(Smallest, sprite.BodySize.Y));
+        image.Transform.Scale = new Vector2(Math.Min(height / Math.Max(Smallest, sprite.BodySize.Y), width / sprite.BodySize.X));
     }
 }

@@ -49,7 +49,7 @@ public sealed class TillController : UIWindow
     {
         var product = _product ?? Manager<GameConfigManager>.Instance.GetShopConfig(4);
         var price = _price ?? Manager<StoreUIModel>.Instance.GetPriceText(product);
-        ProductPicture.Show(FindObj("Panel/Sale/Goods/Icon")!.Get<Image>()!, product.Image, height: 126);
+        ProductPicture.Show(FindObj("Panel/Sale/Goods/Icon")!.Get<Image>()!, product.Image, height: 126, width: 164);
         FindObj("Panel/Sale/Goods/Name")!.Get<Label>()!.Text = product.Name;
         FindObj("Panel/Sale/Goods/Price")!.Get<Label>()!.Text = price;
         var gems = StoreUIModel.GemsOf(product);

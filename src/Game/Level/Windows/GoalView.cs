@@ -18,6 +18,7 @@ internal static class GoalView
 
     public static Sprite PictureOf(LevelCollection level) => level.LevelResult.PassType switch
     {
+        _ when level.LevelResult.IsEndless => Find("UICommon/star"),
         GamePassTypeEnum.E_Dish => Find("UICommon/menu"),
         GamePassTypeEnum.E_Happy => Find("UICommon/happy"),
         GamePassTypeEnum.E_ComboCoin => Find("UIIconAll/" + level.WorldConfig.ComboCoinIconImage),

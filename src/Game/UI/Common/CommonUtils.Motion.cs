@@ -6,6 +6,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.UI.Common;
@@ -78,7 +79,7 @@ public static partial class CommonUtils
 
     /// <summary>For a routine: counts a label in 30 steps a second, and acts a step after the end has shown.</summary>
     public static IEnumerator<Wait?> DoNumberJump(Label label, int from, int to, float time, string suffix = "", Action? action = null) =>
-        Step(from, to, time, value => label.Text = $"{(int)value}{suffix}", afterEnd: action);
+        Step(from, to, time, value => label.Text = Utils.FormatNumber((int)value) + suffix, afterEnd: action);
 
     /// <summary>For a routine: shows the numbers between two ones, 30 a second.</summary>
     internal static IEnumerator<Wait?> Step(
