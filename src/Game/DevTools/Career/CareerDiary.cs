@@ -52,7 +52,7 @@ internal sealed class CareerDiary
     {
         _ledger.Look();
         var level = Main.Game.GetTinyGame().LvCollection;
-        var isNew = level is not null && level != _level && !CommonUtils.IsPassedLevel(level.LevelId);
+        var isNew = level is { IsMainKind: true } && level != _level && !CommonUtils.IsPassedLevel(level.LevelId);
         _level = level;
         if (!isNew)
             return;

@@ -37,7 +37,7 @@ public sealed class KitchenPlanner(LevelCollection level)
     {
         CollectWants();
         FindPlates();
-        return Serve() ?? TakeReady() ?? PutTogether(onlyUnderReady: true) ?? ThrowBurnt() ?? Cook() ?? PutTogether(onlyUnderReady: false) ?? MakeRoom() ?? Prepare();
+        return RescueFood() ?? Serve() ?? TakeReady() ?? PutTogether(onlyUnderReady: true) ?? ThrowBurnt() ?? Cook() ?? PutTogether(onlyUnderReady: false) ?? MakeRoom() ?? Prepare();
     }
 
     private static FoodConfig? OnPlate(PlateComponent plate, MapConfigSet map) => map.GetFoodConfigByFoodId(plate.CurrentFoodId);
@@ -210,6 +210,20 @@ public sealed class KitchenPlanner(LevelCollection level)
             if (cooker.CookType != CookComponentTypeEnum.E_ProcessRawMachine_PlateArea
                 || _stock.AwaitsTurn(cooker)
                 || GoesWhereItShould(_stock.ProductOf(cooker)))
+                return new PlannedTap(cooker);
+        }
+
+        return null;
+    }
+
+    /// <summary>Where nothing may burn, food that waits too long goes onto any plate: there is always somebody for it later.</summary>
+    private PlannedTap? RescueFood()
+    {
+        if (!level.Forbids(GameFailedTypeEnum.E_Burnt))
+            return null;
+        foreach (var cooker in Cookers)
+        {
+            if (cooker is { IsUnlock: true, IsBurningSoon: true } && !ServesItself(cooker) && cooker.Precheck_OnBtnClick())
                 return new PlannedTap(cooker);
         }
 

@@ -63,6 +63,9 @@ public sealed class CookComponent : BaseComponent
 
     public bool IsOverCooked => _work.IsBurnt;
 
+    /// <summary>Ready food has waited so long that it will burn soon.</summary>
+    public bool IsBurningSoon => _work is { IsDone: true, Progress: > 0.5f };
+
     public bool IsPause { get; private set; }
 
     /// <summary>Seconds until the present phase is done, 0 while the cooker does not work.</summary>
