@@ -35,7 +35,8 @@ internal sealed record LaunchOptions
           --restaurant N     with --levels: try only those of this restaurant
           --hand SECONDS     with --levels and --career: how long the player takes between two taps, such as 1.6
           --slips N          with them: one tap in N comes 1 to 3 s late
-          --losses N         with them: the player improves the kitchen only after losing a level N times
+          --losses N         with them: the player improves the kitchen only after losing a level N times,
+                             which with --levels means a kitchen that is a cell behind
           --first-picture OF end after the first picture of the window, or of loading (to measure the start)
         """;
 

@@ -40,6 +40,9 @@ public sealed class LevelTrial(IAssetSource assets)
     /// <summary>Nobody touches anything.</summary>
     public static readonly PlayerHand NoHand = new(0);
 
+    /// <summary>Whoever improves the kitchen late is about a cell behind the game's advice.</summary>
+    private const int LevelsOfCell = 10;
+
     private const int MostFrames = 60 * 60 * 20;
 
     private const int MostStartFrames = 60 * 60;
@@ -95,7 +98,7 @@ public sealed class LevelTrial(IAssetSource assets)
     public HeadlessHost Start(int levelId, int seed, PlayerHand hand, Action? enter = null)
     {
         var host = Begin(seed);
-        PrepareKitchen(levelId);
+        PrepareKitchen(levelId, hand.LossesPerUpgrade > 0 ? levelId - LevelsOfCell : levelId);
         Manager<RobotSettings>.Instance.IsOn = hand.SecondsPerTap > 0;
         Manager<RobotSettings>.Instance.Hand = hand;
         if (enter is not null)
@@ -136,7 +139,9 @@ public sealed class LevelTrial(IAssetSource assets)
         return host;
     }
 
-    private static void PrepareKitchen(int levelId)
+    /// <param name="levelId">The level that is played next.</param>
+    /// <param name="advisedUntil">The player has all upgrades that the game advises up to this level.</param>
+    private static void PrepareKitchen(int levelId, int advisedUntil)
     {
         var save = Manager<StorageManager>.Instance.GetStorage<StorageCook>();
         save.MaxLevel = levelId - 1;
@@ -146,7 +151,7 @@ public sealed class LevelTrial(IAssetSource assets)
         foreach (var step in Manager<MapConfigManager>.Instance.MapConfigDict[map].UpgradeConfigs)
         {
             var id = $"{step.Id}";
-            if (step.Level < GameCommonConst.C_MaxUpgradeLevel && step.RecommendLevel <= levelId)
+            if (step.Level < GameCommonConst.C_MaxUpgradeLevel && step.RecommendLevel <= advisedUntil)
                 kitchen.UpgradeLevels[id] = kitchen.UpgradeLevels.GetValueOrDefault(id) + 1;
         }
 

@@ -6,20 +6,20 @@ namespace Quillo.Game.Tests.Level;
 
 public sealed class CookingTests : KitchenTest
 {
-    /// <summary>A pan cooks for 5 s and keeps for 8; the grill cooks 4 s, then 3.5, and waits 7 s for each tap.</summary>
+    /// <summary>A pan cooks for 5 s and keeps for 11; the grill cooks 4 s, then 3.5, and waits 11 s for each tap.</summary>
     [Theory]
     [InlineData("PattyTray", "Pan1", 4.9f, null, 0, "cooks")]
     [InlineData("PattyTray", "Pan1", 5.1f, null, 0, "done")]
-    [InlineData("PattyTray", "Pan1", 12.9f, null, 0, "done")]
-    [InlineData("PattyTray", "Pan1", 13.1f, null, 0, "burnt")]
+    [InlineData("PattyTray", "Pan1", 15.9f, null, 0, "done")]
+    [InlineData("PattyTray", "Pan1", 16.1f, null, 0, "burnt")]
     [InlineData("SausageTray", "Grill1", 4.1f, null, 0, "to turn")]
-    [InlineData("SausageTray", "Grill1", 10.8f, null, 0, "to turn")]
-    [InlineData("SausageTray", "Grill1", 11.2f, null, 0, "burnt")]
+    [InlineData("SausageTray", "Grill1", 14.8f, null, 0, "to turn")]
+    [InlineData("SausageTray", "Grill1", 15.2f, null, 0, "burnt")]
     [InlineData("SausageTray", "Grill1", 3.8f, "Grill1", 0.1f, "cooks")]
     [InlineData("SausageTray", "Grill1", 10f, "Grill1", 3.4f, "cooks")]
     [InlineData("SausageTray", "Grill1", 10f, "Grill1", 3.7f, "done")]
-    [InlineData("SausageTray", "Grill1", 10f, "Grill1", 10.4f, "done")]
-    [InlineData("SausageTray", "Grill1", 10f, "Grill1", 10.8f, "burnt")]
+    [InlineData("SausageTray", "Grill1", 10f, "Grill1", 14.4f, "done")]
+    [InlineData("SausageTray", "Grill1", 10f, "Grill1", 14.8f, "burnt")]
     public void Food_cooks_waits_and_burns(string source, string cooker, float seconds, string? tapped, float later, string state)
     {
         Open(1103);
@@ -120,7 +120,7 @@ public sealed class CookingTests : KitchenTest
         Open(1103);
         Level.CopyConfig.LevelFailType = forbidden;
         Tap("PattyTray");
-        Wait(6);
+        Wait(9);
         Tap("PattyTray", "SausageTray");
         Wait(8);
         Assert.Equal(("burnt", "done", "to turn"), (State(Cooker("Pan1")), State(Cooker("Pan2")), State(Cooker("Grill1"))));

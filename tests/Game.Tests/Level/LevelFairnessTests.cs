@@ -8,6 +8,12 @@ namespace Quillo.Game.Tests.Level;
 public sealed class LevelFairnessTests
 {
     private const int MostTries = 3;
+
+    /// <summary>More of them feel like a wall.</summary>
+    private const int MostSlowTries = 8;
+
+    /// <summary>A slow hand takes its time, so it tries only one in so many levels: those that are closest for a calm hand.</summary>
+    private const int LevelsPerCloseOne = 4;
     private const int CellsOfStage = 3;
 
     /// <summary>Seconds without a useful tap after which a quick player finds levels slow. Chance may make one a little slower.</summary>
@@ -16,23 +22,28 @@ public sealed class LevelFairnessTests
     /// <summary>A stage may seem this much easier than the one before, by the chance of which guests come.</summary>
     private const float Noise = 0.02f;
 
-    /// <summary>A calm player tries each level up to three times. "Quillo --levels" shows all results.</summary>
+    /// <summary>A calm player tries each level up to three times, a slow one those that leave the least to spare. "Quillo --levels" shows all results.</summary>
     [Fact]
-    public void Every_level_can_be_won_but_not_without_playing_keeps_its_player_busy_and_restaurants_get_harder()
+    public void Every_level_can_be_won_and_is_no_wall_to_a_slow_hand_but_not_without_playing_keeps_its_player_busy_and_restaurants_get_harder()
     {
         var trial = new LevelTrial(WholeGameTest.Content);
         var levels = trial.FindLevels();
         var played = levels.AsParallel().AsOrdered()
-            .Select(level => (Best: PlayUntilWon(trial, level), Quick: trial.Play(level, seed: 1, LevelTrial.QuickHand)))
+            .Select(level => (Best: PlayUntilWon(trial, level, LevelTrial.CalmHand, MostTries), Quick: trial.Play(level, seed: 1, LevelTrial.QuickHand)))
             .ToList();
         var wonByNobody = played.GroupBy(static level => (level.Best.LevelId / 1000, level.Best.Kind)).Select(static alike => alike.First().Best.LevelId).AsParallel()
             .Select(level => trial.Play(level, seed: 1, LevelTrial.NoHand))
             .Where(static level => level.IsWon);
 
+        var lostBySlow = played.Select(static level => level.Best).OrderBy(static level => level.Share).Take(levels.Count / LevelsPerCloseOne).AsParallel()
+            .Select(level => PlayUntilWon(trial, level.LevelId, LevelTrial.SlowHand, MostSlowTries))
+            .Where(static level => !level.IsWon);
+
         List<string> faults =
         [
             .. played.Select(static level => level.Best).Where(static level => !level.IsWon)
                 .Select(static level => $"{level.LevelId}: a calm hand reaches {level.Score} of {level.Goal} in the last of {MostTries} tries."),
+            .. lostBySlow.Select(static level => $"{level.LevelId}: is a wall to a slow hand, which reaches {level.Score} of {level.Goal} in the last of {MostSlowTries} tries."),
             .. wonByNobody.Select(static level => $"{level.LevelId}: is won by doing nothing."),
             .. played.Skip(1).Select(static level => level.Quick).Where(static level => level.Pace.LongestRest > 2 * MostRest)
                 .Select(static level => $"{level.LevelId}: a quick hand has nothing to do for {level.Pace.LongestRest:0.0} s."),
@@ -75,12 +86,12 @@ public sealed class LevelFairnessTests
             .Select(static pair => $"From cell {pair.Second.FirstCell} on, levels are easier than before: {pair.Second.Share:0%} of the goal after {pair.First.Share:0%}.");
     }
 
-    private static TrialResult PlayUntilWon(LevelTrial trial, int level)
+    private static TrialResult PlayUntilWon(LevelTrial trial, int level, PlayerHand hand, int mostTries)
     {
         var seed = 1;
-        var result = trial.Play(level, seed, LevelTrial.CalmHand);
-        while (!result.IsWon && seed < MostTries)
-            result = trial.Play(level, ++seed, LevelTrial.CalmHand);
+        var result = trial.Play(level, seed, hand);
+        while (!result.IsWon && seed < mostTries)
+            result = trial.Play(level, ++seed, hand);
         return result;
     }
 }

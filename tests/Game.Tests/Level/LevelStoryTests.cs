@@ -13,7 +13,7 @@ public sealed class LevelStoryTests : PlayedLevelTest
         Enter(1011);
         Play("""
             press PattyTray
-            wait 800
+            wait 1000
             """);
         Assert.True(Cooker("Pan1").IsOverCooked);
 
