@@ -57,6 +57,9 @@ public sealed class PointerInput
     /// <summary>Whether the last press came soon after another one at the same place, whatever that one has hit.</summary>
     public bool IsInSeries { get; private set; }
 
+    /// <summary>The number of that series of presses. A press by itself is a series, too.</summary>
+    public int Series { get; private set; }
+
     /// <summary>Who holds the touch of the whole UI off at the moment; it comes back when they are gone.</summary>
     public TouchLocks Locks { get; } = new();
 
@@ -115,6 +118,7 @@ public sealed class PointerInput
     {
         var now = _stage.Time.RealNow;
         IsInSeries = now - PressedAt < SeriesSeconds && IsNear(_pressPlace);
+        Series += IsInSeries ? 0 : 1;
         PressedAt = now;
         _pressed = target;
         _pressPlace = Place;

@@ -19,6 +19,7 @@ public abstract class PressControl : Behaviour, IPointerPressHandler, IPointerCl
     private double _shownSince;
     private Tween? _motion;
     private SeenPrice? _price;
+    private int _openSeries;
 
     public event Action<bool>? InteractableChanged;
 
@@ -48,16 +49,14 @@ public abstract class PressControl : Behaviour, IPointerPressHandler, IPointerCl
     public bool Springs { get; set; } = true;
 
     /// <summary>
-    /// For what costs the player something: of quick taps, it hears only the first, and only once its price has stood there
-    /// long enough to be seen.
+    /// For what costs the player something: of quick taps, it hears only one, if the first was on it, and only once its price has
+    /// stood there long enough to be seen.
     /// </summary>
     [Authored]
     public bool Once { get; set; }
 
     /// <summary>The second half of a double tap is never meant for what has just come under the finger.</summary>
-    private bool IsEcho => Once
-        ? Stage.Pointer.IsInSeries || _price?.WasSeenBefore(Stage.Pointer.PressedAt) == false
-        : Stage.Pointer.FirstHalf is { } first && _shownSince >= first;
+    private bool IsEcho => Stage.Pointer.FirstHalf is { } first && _shownSince >= first;
 
     public void OnPointerDown()
     {
@@ -79,7 +78,7 @@ public abstract class PressControl : Behaviour, IPointerPressHandler, IPointerCl
 
     public void OnPointerClick()
     {
-        if (IsEcho)
+        if (Once ? !TakeSeries() : IsEcho)
             return;
         if (!Interactable)
         {
@@ -112,6 +111,18 @@ public abstract class PressControl : Behaviour, IPointerPressHandler, IPointerCl
         _motion?.Stop();
         _motion = null;
         Transform.Squeeze = 1;
+    }
+
+    /// <summary>Whoever was too fast for the price taps again at once, and means it.</summary>
+    private bool TakeSeries()
+    {
+        var pointer = Stage.Pointer;
+        if (!pointer.IsInSeries)
+            _openSeries = pointer.Series;
+        if (_openSeries != pointer.Series || _price?.WasSeenBefore(pointer.PressedAt) == false)
+            return false;
+        _openSeries = 0;
+        return true;
     }
 
     private static bool CatchesBelow(SceneObject sceneObject)

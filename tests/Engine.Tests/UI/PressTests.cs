@@ -156,7 +156,9 @@ public sealed class PressTests : ControlTest
             Click(price);
             Assert.Equal(0, _clicks);
 
-            Host.Run(32);
+            // Nobody has to wait until they have calmed down.
+            Host.Run(26);
+            Click(price);
             Click(price);
             Assert.Equal(1, _clicks);
         }
