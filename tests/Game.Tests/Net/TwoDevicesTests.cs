@@ -3,6 +3,7 @@ using Quillo.Game.Net.Accounts;
 using Quillo.Game.Sdk.Core.Events;
 using Quillo.Game.Sdk.Core.Events.Account;
 using Quillo.Game.Sdk.Core.Events.Profiles;
+using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.Tests.Net;
 
@@ -81,6 +82,27 @@ public sealed class TwoDevicesTests : ServerTest
         Assert.Equal(1, questions);
     }
 
+    /// <summary>A game that was left open notes things by itself. Nobody misses them.</summary>
+    [Fact]
+    public void Only_what_was_played_is_asked_about()
+    {
+        var storage = _home.Get<StorageManager>();
+        storage.IsPlayed = true;
+        PlayAtHome(level: 30);
+        PlayOnRoad(level: 31);
+        _home.Common.InviteCode = "noted by itself";
+        Assert.True(SignIn(_home));
+        Assert.Equal((31, 0), (_home.Cook.MaxLevel, _questions));
+
+        PlayOnRoad(level: 32);
+        storage.IsPlayed = true;
+        _home.Cook.MaxLevel = 33;
+        _home.Stage.Pointer.Report(default, down: true);
+        _home.Get<AccountManager>().LoginWithFacebook(SignIn(Ada), null);
+        Choose(_home, takesServer: false);
+        Assert.Equal((33, 1), (_home.Cook.MaxLevel, _questions));
+    }
+
     [Fact]
     public void What_was_played_last_is_on_the_server_when_the_game_has_been_closed()
     {
@@ -97,6 +119,14 @@ public sealed class TwoDevicesTests : ServerTest
         _home.Cook.MaxLevel = level;
         Assert.True(_home.Ends(result => _home.Get<AccountManager>().BindFacebookWithServer(SignIn(Ada), result)));
         _home.Upload();
+    }
+
+    private void PlayOnRoad(int level)
+    {
+        Assert.True(SignIn(_road));
+        _road.Cook.MaxLevel = level;
+        _road.Upload();
+        _home.Until(() => _home.Get<AccountManager>().IsLoggedInElsewhere);
     }
 
     private void SignInOnRoad(bool takesServer)

@@ -5,10 +5,22 @@ namespace Quillo.Game.Sdk.Storage;
 /// <summary>Saves in time: as the game goes on, and at once when the window is minimised or closed.</summary>
 public sealed class SaveKeeper : Behaviour, IUpdate, IApplicationListener
 {
+    /// <summary>What a tap has led to is in the save by then, be it a clip's reward or the end of a level.</summary>
+    private const double SecondsOfEffect = 60;
+
+    private double _lastInput = double.NegativeInfinity;
+
     /// <summary>After all who may change something in this frame.</summary>
     public override int UpdateOrder => 2000;
 
-    public void Update() => Manager<StorageManager>.Instance.Update(Stage.Time.RealDelta);
+    public void Update()
+    {
+        if (Stage.Pointer.IsDown || Stage.Keys.AnyPressed)
+            _lastInput = Stage.Time.RealNow;
+        if (Stage.Time.RealNow - _lastInput < SecondsOfEffect)
+            Manager<StorageManager>.Instance.CountAsPlayed();
+        Manager<StorageManager>.Instance.Update(Stage.Time.RealDelta);
+    }
 
     public void OnPause(bool paused)
     {

@@ -31,7 +31,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     private readonly SaveRoots _roots = new();
 
     private SaveVersions _savedVersions;
-    private bool _wasUploadDueAtStart;
+    private ulong _playedVersion;
     private bool _ignoresChanges;
 
     public StorageManager()
@@ -68,8 +68,8 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     /// <summary>Somebody plays with this save in this run. What the program notes by itself while it starts is no play.</summary>
     public bool IsPlayed { get; set; }
 
-    /// <summary>The game server has not got all that was played.</summary>
-    public bool HasUnsentPlay => Versions.IsUploadDue && (IsPlayed || _wasUploadDueAtStart);
+    /// <summary>The game server has not got all that was played. What a game notes by itself that was left open does not count.</summary>
+    public bool HasUnsentPlay => _playedVersion > Versions.RemoteVersionACK;
 
     /// <summary>
     /// The save could not be read, now or at an earlier start, and nobody knows yet whether the game server has a copy. That
@@ -132,6 +132,13 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         CommonRefresh?.Update(seconds);
         while (Noticed is not null && _preferences.TakeNotice() is { } notice)
             Noticed(notice);
+    }
+
+    /// <summary>Somebody is at it: what has changed until now is theirs.</summary>
+    public void CountAsPlayed()
+    {
+        if (IsPlayed)
+            _playedVersion = Versions.LocalVersion;
     }
 
     /// <summary>Saves now. From then on the end of the program takes nothing back.</summary>
@@ -197,7 +204,8 @@ public sealed class StorageManager : IChangeCounter, IDisposable
             return false;
 
         Versions = SaveVersions.OfServer(version);
-        IsPlayed = _wasUploadDueAtStart = false;
+        IsPlayed = false;
+        _playedVersion = 0;
 
         // Whoever has a save on the server has had what new players get.
         if (version > 0)
@@ -314,7 +322,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
 
         Versions = _savedVersions = ReadVersions();
         SavedBeforeStart = _roots.Find<StorageCommon>()?.UpdatedAt ?? 0;
-        _wasUploadDueAtStart = Versions.IsUploadDue;
+        _playedVersion = Versions.LocalVersion;
         DebugUtil.Log("read the save: {0}", Versions);
         Rebuilt?.Invoke();
     }
