@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Net.Accounts;
 
@@ -26,6 +27,28 @@ public sealed class LoginTests : ServerTest
         var again = StartGame(preferences);
         again.Until(static () => Manager<AccountManager>.Instance.IsLoggedInElsewhere);
         Assert.True(again.Stage.Time.RealNow < 30, "The player is in the middle of a level by now.");
+    }
+
+    /// <summary>It stands in the receipts of what they have paid for.</summary>
+    [Fact]
+    public void Players_keep_their_numbers_when_the_server_has_lost_its_state()
+    {
+        var (first, second) = (StartGame(), StartGame());
+        Assert.True(first.Login() && second.Login());
+        using (var data = new SqliteConnection($"Data Source={DatabaseFile};Pooling=False"))
+        {
+            data.Open();
+            using var command = data.CreateCommand();
+            command.CommandText = "DELETE FROM players; DELETE FROM devices; DELETE FROM sessions; DELETE FROM profiles; DELETE FROM sqlite_sequence";
+            command.ExecuteNonQuery();
+        }
+
+        foreach (var (device, number) in new[] { (second, 2u), (first, 1u), (StartGame(), 3u) })
+        {
+            device.Get<AccountManager>().Clear();
+            Assert.True(device.Login());
+            Assert.Equal(number, device.Common.PlayerId);
+        }
     }
 
     private static void SignInAsAda(TestDevice device)

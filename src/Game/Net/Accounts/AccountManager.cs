@@ -230,6 +230,7 @@ public sealed partial class AccountManager : Behaviour, IUpdate
         }
 
         LoginStatus = LoginStatus.LOGIN_LOCKING;
+        var isSignIn = request.FacebookToken.Length > 0 || request.AppleIdentityToken.Length > 0;
         request.DeviceId = DeviceHelper.GetDeviceId();
         request.Platform = (Platform)DeviceHelper.GetPlatform();
         request.AdjustId = _common.AdjustId;
@@ -238,6 +239,7 @@ public sealed partial class AccountManager : Behaviour, IUpdate
         request.Idfv = _common.Idfv;
         request.GpsAdid = _common.Gaid;
         request.FirebaseInstanceId = _common.FirebaseInstanceId;
+        request.KnownPlayerId = isSignIn && _isSignedOut ? 0 : (uint)_common.PlayerId;
         request.GroupId = Manager<ChangeableConfig>.Instance.GetGroups();
         Analytics.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_LOGIN_START);
         Server.Send<CLogin, SLogin>(
@@ -252,7 +254,7 @@ public sealed partial class AccountManager : Behaviour, IUpdate
                 }
 
                 Analytics.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_LOGIN_SUCCESS);
-                OnLoginSuccess(answer, isSignIn: request.FacebookToken.Length > 0 || request.AppleIdentityToken.Length > 0);
+                OnLoginSuccess(answer, isSignIn);
                 Manager<ProfileExchange>.Instance.GetOrCreateProfile(result =>
                 {
                     // The save may be another one now, from before the account was tied to what the server has told.

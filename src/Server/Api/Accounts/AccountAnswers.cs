@@ -29,8 +29,8 @@ internal sealed class AccountAnswers(ServerDatabase data, byte[] secret, bool is
         var player = request switch
         {
             { RefreshToken.Length: > 0 } => _players.Get(_sessions.PlayerToRenew(request.RefreshToken)),
-            { FacebookToken.Length: > 0 } => FindOrMake(Read(SocialProviders.Facebook, request.FacebookToken, call), request.DeviceId, call),
-            { AppleIdentityToken.Length: > 0 } => FindOrMake(Read(SocialProviders.Apple, request.AppleIdentityToken, call), request.DeviceId, call),
+            { FacebookToken.Length: > 0 } => FindOrMake(Read(SocialProviders.Facebook, request.FacebookToken, call), request, call),
+            { AppleIdentityToken.Length: > 0 } => FindOrMake(Read(SocialProviders.Apple, request.AppleIdentityToken, call), request, call),
             { Email.Length: > 0 } => throw new ApiError(ErrorCode.ParameterError, "nobody has that e-mail address"),
             _ => FindOrMake(request, call),
         };
@@ -59,18 +59,18 @@ internal sealed class AccountAnswers(ServerDatabase data, byte[] secret, bool is
         var proof = Convert.ToHexStringLower(SHA1.HashData([.. Encoding.UTF8.GetBytes(request.DeviceId), .. secret]));
         if (!CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(proof), Encoding.UTF8.GetBytes(request.Checksum)))
             throw new ApiError(ErrorCode.ChecksumError, "the device does not know the secret");
-        return FindOrMake(request.DeviceId, call);
+        return FindOrMakeByDevice(request, call);
     }
 
-    private Player FindOrMake(string deviceId, ApiCall call) =>
-        _players.FindByDevice(deviceId) ?? (isForOneGame ? _players.FindLast() : null) ?? _players.Add(call.Now);
+    private Player FindOrMakeByDevice(CLogin request, ApiCall call) =>
+        _players.FindByDevice(request.DeviceId) ?? (isForOneGame ? _players.FindLast() : null) ?? _players.Add(call.Now, request.KnownPlayerId);
 
     /// <summary>Whoever comes for the first time keeps what was played on the device, unless an account leads there already.</summary>
-    private Player FindOrMake(SocialUser user, string deviceId, ApiCall call)
+    private Player FindOrMake(SocialUser user, CLogin request, ApiCall call)
     {
         if (_players.FindBy(user) is { } known)
             return known;
-        var player = FindOrMake(deviceId, call);
+        var player = FindOrMakeByDevice(request, call);
         if (player.HasAccount)
             player = _players.Add(call.Now);
         _players.Bind(player.Id, user);

@@ -17,7 +17,10 @@ internal sealed class PlayerTable(ServerDatabase data)
 
     public bool HasFacebookId(string id) => Find("facebook_id = $0", id) is not null;
 
-    public Player Add(long now) => Get(data.Insert("INSERT INTO players (created_at) VALUES ($0)", now));
+    /// <param name="now">The time.</param>
+    /// <param name="id">The number that the player has had before this state began: receipts name it. Somebody else may have it by now.</param>
+    public Player Add(long now, uint id = 0) => Get(data.Insert(
+        "INSERT INTO players (id, created_at) VALUES ((SELECT $1 WHERE $1 > 0 AND NOT EXISTS (SELECT 1 FROM players WHERE id = $1)), $0)", now, (long)id));
 
     /// <summary>From now on the device belongs to the player, also without an account elsewhere.</summary>
     public void GiveDevice(long playerId, string deviceId) =>
