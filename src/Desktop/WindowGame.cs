@@ -119,7 +119,14 @@ internal sealed class WindowGame
         }
 
         _script.Done += () => host.ReadsInput = true;
+        _script.Add("hands", (_, _) => GiveHands(host), "", "lets mouse and keyboard reach the game while the script goes on");
         _script.Start(new DriveContext(host.Stage, Console.Out, host.TakePicture));
+    }
+
+    private static IEnumerator<Wait?> GiveHands(WindowHost host)
+    {
+        host.ReadsInput = true;
+        yield break;
     }
 
     /// <summary>A slow machine updates the game several times before it draws.</summary>

@@ -8,6 +8,7 @@ internal static unsafe partial class Sdl
 {
     private const string Library = "SDL2";
     private const uint Minimised = 0x40;
+    private const uint MouseFocus = 0x400;
 
     /// <summary>The framework brings the library under another file name on each system.</summary>
     static Sdl() => NativeLibrary.SetDllImportResolver(
@@ -65,6 +66,22 @@ internal static unsafe partial class Sdl
         set => _ = SetClipboardText(value);
     }
 
+    /// <summary>
+    /// Where the mouse is in the window, as its events have told. Not every mouse is a piece of hardware: that of a remote
+    /// desktop leaves the one on the screen where it was.
+    /// </summary>
+    /// <param name="isDown">Whether the left button is held that went down in the window.</param>
+    public static Point ReadMouse(out bool isDown)
+    {
+        const uint Left = 1;
+        int x, y;
+        isDown = (GetMouseState(&x, &y) & Left) != 0;
+        return new Point(x, y);
+    }
+
+    /// <summary>Whether the mouse is over the window, or was when its button went down.</summary>
+    public static bool HasMouse(nint window) => (GetWindowFlags(window) & MouseFocus) != 0;
+
     public static bool IsMinimised(nint window) => (GetWindowFlags(window) & Minimised) != 0;
 
     [LibraryImport(Library, EntryPoint = "SDL_HideWindow")]
@@ -108,6 +125,9 @@ internal static unsafe partial class Sdl
 
     [LibraryImport(Library, EntryPoint = "SDL_free")]
     private static partial void Free(void* memory);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetMouseState")]
+    private static partial uint GetMouseState(int* x, int* y);
 
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowFlags")]
     private static partial uint GetWindowFlags(nint window);

@@ -110,7 +110,7 @@ public sealed class WindowHost : Game
         if (_isMinimised || gameTime.ElapsedGameTime == TimeSpan.Zero)
             return;
         Stage.Pace.Begin();
-        _input.Read(IsActive);
+        _input.Read();
         Stage.Guard(Stage, static stage => stage.Update());
         _input.ShowCursor();
         if (Stage.Time.Frame % FramesBetweenMemoryChecks == 0 && IsMemoryLow())

@@ -10,6 +10,9 @@ internal sealed class WindowInput : IDisposable
     /// <summary>Held with V, one of them pastes; which one depends on the system.</summary>
     private static readonly Keys[] PasteKeys = [Keys.LeftControl, Keys.RightControl, Keys.LeftWindows, Keys.RightWindows];
 
+    private static readonly Point Elsewhere = new(-1, -1);
+
+    private readonly GameWindow _window;
     private readonly Stage _stage;
     private readonly HashSet<Keys> _heldKeys = [];
     private readonly ClickWatch _clicks;
@@ -18,7 +21,7 @@ internal sealed class WindowInput : IDisposable
 
     public WindowInput(GameWindow window, Stage stage)
     {
-        _stage = stage;
+        (_window, _stage) = (window, stage);
         _clicks = new ClickWatch(ReportMouse);
         window.KeyDown += (_, key) => Press(key.Key);
         window.KeyUp += (_, key) => _heldKeys.Remove(key.Key);
@@ -34,15 +37,17 @@ internal sealed class WindowInput : IDisposable
     /// <summary>Where the picture ends in the window, counted from above.</summary>
     public int PictureBottom { get; set; }
 
-    /// <param name="hasFocus">Without it, a press is none of the game's business, but a release may be.</param>
-    public void Read(bool hasFocus)
+    public void Read()
     {
-        var mouse = Mouse.GetState();
-        if (hasFocus || mouse.LeftButton == ButtonState.Released)
-            ReportMouse(mouse.X, mouse.Y, mouse.LeftButton == ButtonState.Pressed);
-        if (IsOn && mouse.ScrollWheelValue != _lastWheel)
-            _stage.Pointer.ReportWheel((mouse.ScrollWheelValue - _lastWheel) / 120f);
-        _lastWheel = mouse.ScrollWheelValue;
+        var place = Sdl.ReadMouse(out var isDown);
+        if (!isDown && !Sdl.HasMouse(_window.Handle))
+            place = Elsewhere;
+        ReportMouse(place.X, place.Y, isDown);
+
+        var wheel = Mouse.GetState().ScrollWheelValue;
+        if (IsOn && wheel != _lastWheel)
+            _stage.Pointer.ReportWheel((wheel - _lastWheel) / 120f);
+        _lastWheel = wheel;
     }
 
     public void ShowCursor()
