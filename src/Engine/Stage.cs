@@ -109,6 +109,9 @@ public sealed class Stage : IDisposable
     /// <summary>Minimised: frames, game time and music stand still.</summary>
     public bool IsPaused { get; private set; }
 
+    /// <summary>The player is at this window. Without a window somebody always is.</summary>
+    public bool HasFocus { get; private set; } = true;
+
     /// <summary>Asked for by the game; the host ends after this frame.</summary>
     public bool QuitRequested { get; private set; }
 
@@ -162,7 +165,13 @@ public sealed class Stage : IDisposable
         Scene.Tell(listener => listener.OnPause(paused));
     }
 
-    public void Focus(bool focused) => Scene.Tell(listener => listener.OnFocus(focused));
+    public void Focus(bool focused)
+    {
+        if (HasFocus == focused)
+            return;
+        HasFocus = focused;
+        Scene.Tell(listener => listener.OnFocus(focused));
+    }
 
     /// <summary>The machine has hardly any memory left: whoever holds some without need should let go of it.</summary>
     public void RunLowOnMemory() => Scene.Tell(static listener => listener.OnLowMemory());

@@ -90,8 +90,8 @@ public sealed class WindowHost : Game
         Stage.Screen.FullScreenChanged += _graphics.ToggleFullScreen;
         FitPicture();
         Window.ClientSizeChanged += (_, _) => Resize();
-        Activated += (_, _) => ChangeFocus(true);
-        Deactivated += (_, _) => ChangeFocus(false);
+        Activated += (_, _) => InactiveSleepTime = TimeSpan.Zero;
+        Deactivated += (_, _) => InactiveSleepTime = RestWithoutFocus;
         _start(this);
 
         // What the start took is no time of the game's: without this, many updates would come before the first picture.
@@ -111,6 +111,9 @@ public sealed class WindowHost : Game
             return;
         Stage.Pace.Begin();
         _input.Read();
+
+        // Nobody has to watch a script play.
+        Stage.Focus(IsActive || !ReadsInput);
         Stage.Guard(Stage, static stage => stage.Update());
         _input.ShowCursor();
         if (Stage.Time.Frame % FramesBetweenMemoryChecks == 0 && IsMemoryLow())
@@ -189,12 +192,6 @@ public sealed class WindowHost : Game
         // The size to which the window returns from the full screen.
         _graphics.PreferredBackBufferWidth = GraphicsDevice.PresentationParameters.BackBufferWidth;
         _graphics.PreferredBackBufferHeight = GraphicsDevice.PresentationParameters.BackBufferHeight;
-    }
-
-    private void ChangeFocus(bool hasFocus)
-    {
-        InactiveSleepTime = hasFocus ? TimeSpan.Zero : RestWithoutFocus;
-        Stage.Focus(hasFocus);
     }
 
     private void ComeToFront()

@@ -8,7 +8,7 @@ public interface IApplicationListener
     {
     }
 
-    /// <summary>The window got or lost the keyboard. Play goes on.</summary>
+    /// <summary>The window got or lost the keyboard. Frames go on.</summary>
     void OnFocus(bool focused)
     {
     }

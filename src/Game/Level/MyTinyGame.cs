@@ -90,10 +90,15 @@ public sealed class MyTinyGame
     {
         if (!_isInit || IsPause)
             return;
-
-        // Nothing burns and nobody loses patience while the player reads.
-        var dt = Manager<GameGuideManager>.Instance.StopsTime ? 0 : GameSpeedRatio * deltaTime;
         var level = LvCollection!;
+        var hasPlayer = Stage.Current.HasFocus;
+        if (!hasPlayer)
+            level.GameUICtr.TakeBreak();
+        if (IsPause)
+            return;
+
+        // Nothing burns and nobody loses patience while the player reads, or is elsewhere in a level without a break.
+        var dt = !hasPlayer || Manager<GameGuideManager>.Instance.StopsTime ? 0 : GameSpeedRatio * deltaTime;
         SceneTotalElapseTime += dt;
         level.DeskCtr.Tick(dt);
         level.CustomerMgr.Tick(dt);

@@ -235,15 +235,22 @@ public class GameUIController : UIWindowController, IApplicationListener, IUpdat
             .Then(() => _progressText.Text = ProgressOf(value));
     }
 
+    /// <summary>Opens the break, where the level has one and runs.</summary>
+    public void TakeBreak()
+    {
+        if (LevelCollection is { LevelId: not LevelIds.First, SceneFsmGame.IsPause: false })
+            OpenPause();
+    }
+
     public void OnPause(bool paused)
     {
-        if (paused && LevelCollection is { LevelId: not LevelIds.First, SceneFsmGame.IsPause: false })
-            OpenPause();
+        if (paused)
+            TakeBreak();
     }
 
     public override bool OnBack()
     {
-        OnPause(paused: true);
+        TakeBreak();
         return true;
     }
 
