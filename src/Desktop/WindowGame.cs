@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Microsoft.Xna.Framework.Graphics;
 using Quillo.Engine;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Hosting;
@@ -44,7 +45,16 @@ internal sealed class WindowGame
         using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
         using var end = new CancellationTokenSource();
         _ = Task.Run(() => WindowCall.AnswerAsync(_options.DataFolder, Call, end.Token));
-        window.Run();
+        try
+        {
+            window.Run();
+        }
+        catch (NoSuitableGraphicsDeviceException failure)
+        {
+            TellOfGraphics(failure);
+            return 1;
+        }
+
         end.Cancel();
         return _script is null ? 0 : ScriptFile.Report(_script);
 
@@ -59,6 +69,18 @@ internal sealed class WindowGame
             signal.Cancel = true;
             window.Stage.RequestQuit();
         }
+    }
+
+    /// <summary>There is no game yet that could say it, and hence no language but the computer's own.</summary>
+    private void TellOfGraphics(Exception failure)
+    {
+        _log.Write(failure.ToString());
+        using var stage = new Stage(new StageOptions { Assets = _files.Source });
+        Game.Manager<LocaleConfigManager>.Instance.LoadBakLocale();
+        var message = Game.Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_no_graphics", DeviceLanguage.Code);
+        Console.Error.WriteLine(message);
+        if (!_options.IsDriven)
+            WindowHost.ShowMessage("Quillo", message);
     }
 
     private void Start(WindowHost host)
