@@ -3,6 +3,7 @@ using Microsoft.Xna.Framework.Graphics;
 using Quillo.Engine;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Hosting;
+using Quillo.Engine.Preferences;
 using Quillo.Engine.Routines;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Sdk.Plugins.Links;
@@ -122,6 +123,7 @@ internal sealed class WindowGame
         host.Stage.Services.Set<IDeepLinks>(_links);
         if (!CanShowLoading(host))
             yield break;
+        FullScreenChoice.Keep(host.Stage.Screen, Game.Manager<PreferenceStore>.Instance);
 
         // The loading screen begins with the game's mark; all other pictures are unpacked behind that.
         _ = host.Stage.Assets.FindAtlas("MarkAtlas")?.Preload();

@@ -41,6 +41,13 @@ public sealed class SetTests : HomeTest, IBrowser, IClientConfigSource
         Assert.True(Manager<AudioManager>.Instance.MusicClose);
         Assert.True(Stage.Screen.IsFull);
 
+        // A key does the same as the switch.
+        Stage.Screen.IsFull = false;
+        Play("wait 20\ntap Set/Rows/FullScreen\nwait 20");
+        Assert.True(Stage.Screen.IsFull);
+        var knob = Stage.Scene.FindFirst<SetController>()!.Object.Find("Set/Rows/FullScreen/Switch/Knob")!;
+        Assert.True(knob.Transform.AnchoredPosition.X > 0);
+
         Manager<AudioManager>.Instance.MusicClose = false;
         Manager<SetModel>.Instance.Init();
         Assert.True(Manager<AudioManager>.Instance.MusicClose);

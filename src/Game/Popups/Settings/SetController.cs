@@ -50,7 +50,10 @@ public sealed class SetController : UIWindowController
         BindKnob("Sound", Model.HasSound, static isOn => Model.HasSound = isOn);
         BindSwitch("Reminders", Manager<NotificationManager>.Instance.IsOn, static isOn => Manager<NotificationManager>.Instance.IsOn = isOn);
         BindSwitch("FullScreen", Stage.Screen.IsFull, isOn => Stage.Screen.IsFull = isOn);
+        Stage.Screen.FullScreenChanged += ShowFullScreen;
     }
+
+    protected override void OnDestroyed() => Stage.Screen.FullScreenChanged -= ShowFullScreen;
 
     protected override void OnOpenWindow()
     {
@@ -113,6 +116,9 @@ public sealed class SetController : UIWindowController
         toggle.SetListener(set);
         BindEvent(Rows + name, _ => toggle.IsOn = !toggle.IsOn);
     }
+
+    /// <summary>A key does the same.</summary>
+    private void ShowFullScreen() => GetItem<Toggle>(Rows + "FullScreen/Switch")!.IsOn = Stage.Screen.IsFull;
 
     private void OnMusic(bool isOn)
     {
