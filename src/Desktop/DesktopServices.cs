@@ -18,7 +18,7 @@ internal static class DesktopServices
 
         // Whoever lets a script play does not want to find its pages in their own browser.
         if (!options.Headless)
-            stage.Services.Set<IBrowser>(new DesktopBrowser());
+            stage.Services.Set<IBrowser>(new DesktopBrowser(stage));
         stage.Services.Set<IRemoteConfig>(new LocalRemoteConfig(Path.Combine(options.DataFolder, "RemoteConfig")));
         LocalServices.AddTo(stage, options.DataFolder, options.AdFault, options.HasAppleLogin, PictureFolderOf(options), hasScreen: !options.Headless);
         stage.Services.Set(new Reachability { Status = options.IsOffline ? NetworkStatus.NoNetwork : NetworkStatus.Wifi });
