@@ -129,6 +129,17 @@ public sealed class ScrollView : Behaviour, IDragHandler, IScrollHandler, IUpdat
             ScrollTo(cell);
     }
 
+    /// <summary>Leaves everything where it is, unless a part of the content is out of sight.</summary>
+    /// <param name="top">How far below the top of the content the part begins.</param>
+    /// <param name="height">How high it is.</param>
+    public void Reveal(float top, float height)
+    {
+        var seen = Position.Y;
+        var wanted = Math.Min(Math.Max(seen, top + height - Viewport.Size.Y), top);
+        if (wanted != seen)
+            ScrollTo(Position with { Y = wanted });
+    }
+
     public void OnDragBegin(Vector2 place)
     {
         Stop();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillo.Engine.Input;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
@@ -6,7 +7,8 @@ namespace Quillo.Engine.UI;
 
 /// <summary>
 /// A text that the player writes. A click gives it the keyboard, and a press beside it takes that away. Only letters of one
-/// sign fit in, so no emoji.
+/// sign fit in, so no emoji. On the object of a <see cref="ScrollView"/> whose content is the label, a text may be higher than
+/// its field.
 /// </summary>
 public sealed class TextField : Behaviour, IPointerClickHandler, IUpdate, IHasText
 {
@@ -61,6 +63,10 @@ public sealed class TextField : Behaviour, IPointerClickHandler, IUpdate, IHasTe
         }
     }
 
+    private ScrollView? View => Object.Get<ScrollView>();
+
+    private float LineHeight => Label.ShownSize * Label.LineStep;
+
     public void Focus() => SetFocus(true);
 
     public void OnPointerClick()
@@ -101,7 +107,9 @@ public sealed class TextField : Behaviour, IPointerClickHandler, IUpdate, IHasTe
     private void Write(string typed)
     {
         var before = _text;
-        foreach (var letter in typed)
+
+        // Other programs end their lines with two signs.
+        foreach (var letter in typed.Replace("\r\n", "\r"))
         {
             if (letter == '\b' && _place > 0)
                 _text = _text.Remove(--_place, 1);
@@ -139,6 +147,10 @@ public sealed class TextField : Behaviour, IPointerClickHandler, IUpdate, IHasTe
             MoveTo(_place - 1);
         if (keys.WasPressed("Right"))
             MoveTo(_place + 1);
+        if (keys.WasPressed("Up"))
+            MoveTo(Label.LetterNear(Label.PlaceOf(_place) + new Vector2(0, LineHeight)));
+        if (keys.WasPressed("Down"))
+            MoveTo(Label.LetterNear(Label.PlaceOf(_place) - new Vector2(0, LineHeight)));
         if (keys.WasPressed("Home"))
             MoveTo(0);
         if (keys.WasPressed("End"))
@@ -156,6 +168,8 @@ public sealed class TextField : Behaviour, IPointerClickHandler, IUpdate, IHasTe
     {
         Label.Text = _text;
         Hint?.SetActive(_text.Length == 0);
+        if (View is not null)
+            Label.Transform.Size = Label.Transform.Size with { Y = TopOf(_text.Length) + LineHeight };
         PlaceCaret();
     }
 
@@ -163,5 +177,9 @@ public sealed class TextField : Behaviour, IPointerClickHandler, IUpdate, IHasTe
     {
         if (Caret is not null)
             Caret.Transform.LocalPosition = Label.PlaceOf(_place);
+        View?.Reveal(TopOf(_place), LineHeight);
     }
+
+    /// <summary>How far below the top of a label that hangs by it a letter's line begins.</summary>
+    private float TopOf(int letter) => -Label.PlaceOf(letter).Y - (LineHeight / 2);
 }

@@ -81,6 +81,32 @@ public sealed class TextFieldTests : ControlTest
         _field.HasLines = true;
         Type("\rb");
         Assert.Equal(("a\nb", 1), (_field.Text, submitted));
+        Type("\r\n\r\nc");
+        Assert.Equal("a\nb\n\nc", _field.Text);
+    }
+
+    [Fact]
+    public void A_long_text_scrolls_to_where_it_is_written()
+    {
+        var field = Show("""
+            <Image name="Letter" sprite="white" size="200 60" with="TextField ScrollView" hasLines="true" label="View/Text" caret="View/Text/Caret" content="View/Text" movement="Clamped">
+              <ClipArea name="View" margin="5">
+                <Label name="Text" plain="true" fontSize="20" align="top-left" wrap="true" anchor="wide-top"><Object name="Caret"/></Label>
+              </ClipArea>
+            </Image>
+            """).Get<TextField>()!;
+        field.Focus();
+        Type("1\r2\r3\r4\r5\r");
+        Assert.True(IsCaretSeen());
+        Press("Up");
+        Type("e");
+        Press("Home");
+        Assert.True(IsCaretSeen());
+        Press("Down");
+        Type("b");
+        Assert.Equal("1\nb2\n3\n4\ne5\n", field.Text);
+
+        bool IsCaretSeen() => field.Object.Find("View")!.Transform.Contains(field.Caret!.Transform.Position);
     }
 
     private void Type(string text)
