@@ -3,9 +3,9 @@ using System.Diagnostics;
 using Quillo.Engine;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Sdk.Core;
-using Quillo.Game.Sdk.Core.Events;
-using Quillo.Game.Sdk.Core.Events.Services;
 using Quillo.Game.Sdk.Core.Native;
+using Quillo.Game.UI.Common;
+using Quillo.Game.UI.Notices;
 
 namespace Quillo.Desktop;
 
@@ -39,10 +39,10 @@ internal sealed class DesktopBrowser(Stage stage) : IBrowser
         }
     }
 
-    private static void ShowAddress(Uri address) =>
-        Game.Manager<EventManager>.Instance.Trigger(new ConfirmWindowEvent(Texts.Get("&key.UI_no_browser", address.AbsoluteUri))
-        {
-            OKButtonText = "&key.UI_copy_address",
-            OKCallback = () => OrvaneNativeBridge.Copy(address.AbsoluteUri),
-        });
+    private static void ShowAddress(Uri address) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+    {
+        DescString = Texts.Get("&key.UI_no_browser", address.AbsoluteUri),
+        OKButtonText = "&key.UI_copy_address",
+        OKCallback = () => OrvaneNativeBridge.Copy(address.AbsoluteUri),
+    });
 }
