@@ -25,6 +25,10 @@ public static class ProductPicture
     {
         var sprite = Stage.Current.Assets.Sprite("UIStore/" + name, nameof(ProductPicture));
         image.Sprite = sprite;
+
+        // Some are drawn around their middle, such as the ticket.
+        if (sprite.RelativePivot.Y >= 0.5f)
+            image.Transform.Pivot = new Vector2(0.5f, 0);
         image.Transform.Scale = new Vector2(Math.Min(height / Math.Max(Smallest, sprite.BodySize.Y), width / sprite.BodySize.X));
     }
 }
