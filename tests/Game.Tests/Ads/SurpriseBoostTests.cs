@@ -40,6 +40,20 @@ public sealed class SurpriseBoostTests : HomeTest
         Assert.All(level.BoostIds, static boost => Assert.Equal(0, Manager<StoreUIModel>.Instance.BoostCount((int)boost)));
     }
 
+    [Fact]
+    public void A_boost_that_was_won_before_its_time_shows_without_its_lock()
+    {
+        Play("reach 1061");
+        LevelPlayButton.Surprise = BoostTypeEnum.E_DoubleProfit;
+        Play($"""
+            tap UIDecorationMain/PlayButton
+            until {Panel}/UsePropsGroup/PropsGroup/Prop2/checked
+            until {Panel}/UsePropsGroup/PropsGroup/Prop2/Boost 1
+            gone {Panel}/UsePropsGroup/PropsGroup/Prop2/BoostLock 1
+            until {Panel}/UsePropsGroup/PropsGroup/Prop3/BoostLock 1
+            """);
+    }
+
     /// <summary>It ends while the clip runs, and the jar is empty.</summary>
     [Fact]
     public void After_endless_energy_the_boost_waits_until_there_is_some()
