@@ -119,9 +119,15 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
             Texts.Get("&key.UI_download_mb", CommonUtils.MegabytesText(_download.Size));
     }
 
-    /// <summary>A yard comes when the one before it is finished, or its time is over.</summary>
-    private static string WaitingText => Rooms.GetChapterData(Street.GetOpenedFSChapter()) is { } open
-        ? Texts.Get("&key.UI_street_after", Texts.Get(open.Name))
+    /// <summary>
+    /// The yards come one after another: each when the one before it is finished, or its time is over. The chapter of that one, or 0.
+    /// </summary>
+    private int ChapterBefore => Rooms.GetAllFsInfoDatas()
+        .TakeWhile(info => info.id != _chapter.id)
+        .LastOrDefault(static info => Street.GetFSOpenCountByCookingId(info.Cooking_Id) <= 0)?.id ?? Street.GetOpenedFSChapter();
+
+    private string WaitingText => Rooms.GetChapterData(ChapterBefore) is { } before
+        ? Texts.Get("&key.UI_street_after", Texts.Get(before.Name))
         : "&key.UI_street_coming";
 
     private string OpeningLevel => LevelRoad.NameOf(Street.GetFSOpenLevelByChapterId(_chapter.id));
@@ -129,7 +135,7 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
     private void TellWhatItWaitsFor() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
     {
         DescString = IsLevelWon
-            ? Texts.Get("&key.UI_Food_Street_Notice_Room_2_Open_Text")
+            ? ChapterBefore == Street.GetOpenedFSChapter() ? "&key.UI_Food_Street_Notice_Room_2_Open_Text" : WaitingText
             : Texts.Get(Street.HasBeenOpen ? "&key.UI_Food_Street_Notice_Lock_Btn" : "&key.UI_tip_unlock_lv_text_FS", OpeningLevel),
     });
 

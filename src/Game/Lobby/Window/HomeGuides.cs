@@ -100,10 +100,10 @@ internal static class HomeGuides
         }
     }
 
-    /// <summary>Tells where stars come from when a place costs more than the player has; false when that is known.</summary>
+    /// <summary>Tells where stars come from when a place costs more than the player has; false when that is known, or none are left.</summary>
     public static bool ExplainStars(ItemData cost, SceneObject playButton)
     {
-        if (cost.Id != (int)ResourceId.Star)
+        if (cost.Id != (int)ResourceId.Star || !LevelRoad.PaysStars)
             return false;
         if (GlobalSystem<StorySubSystem>.Instance.StartDialog(StarsStory, ReturnHome))
             return true;

@@ -113,8 +113,9 @@ public static class RestaurantUtils
         return opened > 0 && CookingDataUtils.ShowUnlockRestaurant(opened);
     }
 
-    /// <summary>The stars won in a restaurant.</summary>
-    public static int FindFinishedLevelCount(string mapId) => Levels.Where(level => level.StaticData.MapId == mapId).Sum(StarsOf);
+    /// <summary>The stars won in a restaurant of any town.</summary>
+    public static int FindFinishedLevelCount(string mapId) =>
+        Client.WorldModels.Values.SelectMany(static town => town.Levels).Where(level => level.StaticData.MapId == mapId).Sum(StarsOf);
 
     /// <summary>The furthest level without three stars, or one that was opened once more; without any the restaurant as it is.</summary>
     public static void ShowLevelToWin(int mapId)
