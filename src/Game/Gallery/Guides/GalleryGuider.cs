@@ -1,5 +1,6 @@
 using Quillo.Engine;
 using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Game.Analytics;
 using Quillo.Game.Gallery.Shop;
@@ -139,8 +140,8 @@ public sealed partial class GalleryGuider
             }))));
     }
 
-    /// <summary>A card has come for the second time.</summary>
-    public void StartGuider1stRepeatedCard(SceneObject mark)
+    /// <summary>A card has come for the second time; its mark tells what it is worth.</summary>
+    public void StartGuider1stRepeatedCard(SceneObject mark, SceneObject card)
     {
         if (Guides.IsRunning || Guides.IsFinished(GuideStepEnum.E_Gallery1stRepeatedCard))
             return;
@@ -149,7 +150,8 @@ public sealed partial class GalleryGuider
             Report(GameEventType.GAME_EVENT_FTE_CARD_FRAGEMENT);
 
             // Whoever is about to tap on sees it only for a moment, and should not see it after each pack.
-            if (Guides.TryShowGuide(Tell(GuideStepEnum.E_Gallery1stRepeatedCard, mark, DoubleText, static () => { })))
+            var words = Tell(GuideStepEnum.E_Gallery1stRepeatedCard, mark, DoubleText, static () => { });
+            if (Guides.TryShowGuide(words with { Look = words.Look with { Surroundings = Rect.Around(card.Transform) } }))
                 Guides.SaveStep(GuideStepEnum.E_Gallery1stRepeatedCard);
         });
     }

@@ -123,7 +123,7 @@ public sealed class GalleryCardLotteryResultController : UIWindowController, IUp
         _canHurry = false;
         SetSpeed(1);
         if (_cells.Find(static cell => cell.RepeatObj.ActiveSelf) is { } repeated)
-            Manager<GalleryGuider>.Instance.StartGuider1stRepeatedCard(repeated.RepeatObj);
+            Manager<GalleryGuider>.Instance.StartGuider1stRepeatedCard(repeated.RepeatObj, repeated.Object);
         var price = Album.GetCardBagConfig().ItemPrice;
         GetItem<Label>("Buttons/__OneMoreButton/Price/__NumberText")!.Text = Utils.FormatNumber(price);
         GetItem("Buttons/__OneMoreButton")!.SetActive(price >= 1 && !_parm.Guide);
