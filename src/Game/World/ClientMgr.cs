@@ -205,11 +205,15 @@ public sealed class ClientMgr : IPlayerProgress
 
     public void Init() => ReadStorage();
 
+    /// <summary>On which level of the main road somebody works, by their save.</summary>
+    public static int FindMainLevel(StorageCook save) =>
+        StayInOpenRounds(CommonUtils.GetNextLevelOnMainRoad(save.MaxLevel), save.MaxLevel, save.MaxUnlockRoundId);
+
     /// <summary>Finds the player's place anew in the save.</summary>
     public void ReadStorage()
     {
         CurrWorldId = Math.Max(1, Save.LastWorldId);
-        MainCurrentLevelId = StayInOpenRounds(CommonUtils.GetNextLevelOnMainRoad(MainMaxLevel), MainMaxLevel, MainMaxRoundId);
+        MainCurrentLevelId = FindMainLevel(Save);
         foreach (var map in Manager<WorldConfigManager>.Instance.WorldConfigs.SelectMany(world => world.MapConfigs).Where(map => map.IsFs))
             SetFSCurrentLevelIdByMapId(map.MapId, FindFSCurrentLevel(map.MapId));
     }

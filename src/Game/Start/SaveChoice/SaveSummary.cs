@@ -10,6 +10,7 @@ using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.States.Scenes;
 using Quillo.Game.UI.Common;
 using Quillo.Game.Utilities;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Start.SaveChoice;
 
@@ -63,7 +64,7 @@ internal sealed record SaveSummary(bool IsHere, string Level, int Stars, int Coi
     private static SaveSummary Of(StorageManager save, bool isHere, ulong savedAt)
     {
         var cook = save.GetStorage<StorageCook>();
-        var level = CommonUtils.GetNextLevelOnMainRoad(cook.MaxLevel);
+        var level = ClientMgr.FindMainLevel(cook);
         var town = CommonUtils.GetWorldIdByMapId(CommonUtils.GetMapIdByLevelId(level));
         return new SaveSummary(
             isHere,
