@@ -1,4 +1,5 @@
 using Quillo.Game.Ads;
+using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Game.Store.Window;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.UI.Common;
@@ -53,25 +54,33 @@ public sealed class StoreOfferTests : HomeTest
     }
 
     [Fact]
-    public void Whoever_has_invited_a_friend_learns_what_it_is_good_for()
+    public void Whoever_has_invited_a_friend_learns_what_it_is_good_for_where_friends_can_come()
     {
         EmptyPockets();
         Play("wait 180");
         var ends = 0;
-        var offer = RewardVideoController.Open(RewardVideoController.StoreType.Invite)!;
-        offer.OnCloseOver = () => ends++;
-        Play("""
-            wait 30
-            tap RewardVideo/sureButton
-            until Share/Buttons/LaterButton
-            wait 60
-            tap Share/Buttons/LaterButton
-            until Notice/notice/ButtonObject/RetryButton
-            gone RewardVideo
-            """);
-        Assert.Equal(0, ends);
-        Play("wait 60\ntap notice/ButtonObject/RetryButton\nwait 60");
+        Invite();
+        Play("gone RewardVideo\nwait 60\ngone notice/ButtonObject/RetryButton");
         Assert.Equal(1, ends);
+
+        Stage.Services.Set(new ServerAccess("http://127.0.0.1:9", "of several games"));
+        Invite();
+        Play("until Notice/notice/ButtonObject/RetryButton\ngone RewardVideo");
+        Assert.Equal(1, ends);
+        Play("wait 60\ntap notice/ButtonObject/RetryButton\nwait 60");
+        Assert.Equal(2, ends);
+
+        void Invite()
+        {
+            RewardVideoController.Open(RewardVideoController.StoreType.Invite)!.OnCloseOver = () => ends++;
+            Play("""
+                wait 30
+                tap RewardVideo/sureButton
+                until Share/Buttons/LaterButton
+                wait 60
+                tap Share/Buttons/LaterButton
+                """);
+        }
     }
 
     protected override void AddServices() => LocalServices.AddTo(Stage, DataFolder);
