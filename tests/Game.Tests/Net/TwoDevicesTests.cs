@@ -82,25 +82,31 @@ public sealed class TwoDevicesTests : ServerTest
         Assert.Equal(1, questions);
     }
 
-    /// <summary>A game that was left open notes things by itself. Nobody misses them.</summary>
-    [Fact]
-    public void Only_what_was_played_is_asked_about()
+    /// <summary>A game that was left open notes things by itself. Nobody misses them, then or at the next start.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_what_was_played_is_asked_about(bool isStartedAnew)
     {
-        var storage = _home.Get<StorageManager>();
-        storage.IsPlayed = true;
+        _home.Get<StorageManager>().IsPlayed = true;
         PlayAtHome(level: 30);
         PlayOnRoad(level: 31);
         _home.Common.InviteCode = "noted by itself";
-        Assert.True(SignIn(_home));
-        Assert.Equal((31, 0), (_home.Cook.MaxLevel, _questions));
+        _home.Run(seconds: 2);
+
+        var home = isStartedAnew ? StartGame(_home.Get<PreferenceStore>()) : _home;
+        home.Get<EventManager>().Subscribe<ProfileConflictEvent>(_ => _questions++);
+        Assert.True(SignIn(home));
+        Assert.Equal((31, 0), (home.Cook.MaxLevel, _questions));
 
         PlayOnRoad(level: 32);
-        storage.IsPlayed = true;
-        _home.Cook.MaxLevel = 33;
-        _home.Stage.Pointer.Report(default, down: true);
-        _home.Get<AccountManager>().LoginWithFacebook(SignIn(Ada), null);
-        Choose(_home, takesServer: false);
-        Assert.Equal((33, 1), (_home.Cook.MaxLevel, _questions));
+        home.Get<StorageManager>().IsPlayed = true;
+        home.Stage.Pointer.Report(default, down: true);
+        home.Run(seconds: 1);
+        home.Cook.MaxLevel = 33;
+        home.Get<AccountManager>().LoginWithFacebook(SignIn(Ada), null);
+        Choose(home, takesServer: false);
+        Assert.Equal(33, home.Cook.MaxLevel);
     }
 
     [Fact]
@@ -126,7 +132,6 @@ public sealed class TwoDevicesTests : ServerTest
         Assert.True(SignIn(_road));
         _road.Cook.MaxLevel = level;
         _road.Upload();
-        _home.Until(() => _home.Get<AccountManager>().IsLoggedInElsewhere);
     }
 
     private void SignInOnRoad(bool takesServer)

@@ -17,9 +17,9 @@ public sealed class SaveKeeper : Behaviour, IUpdate, IApplicationListener
     {
         if (Stage.Pointer.IsDown || Stage.Keys.AnyPressed)
             _lastInput = Stage.Time.RealNow;
-        if (Stage.Time.RealNow - _lastInput < SecondsOfEffect)
-            Manager<StorageManager>.Instance.CountAsPlayed();
-        Manager<StorageManager>.Instance.Update(Stage.Time.RealDelta);
+        var storage = Manager<StorageManager>.Instance;
+        storage.IsAttended = Stage.Time.RealNow - _lastInput < SecondsOfEffect;
+        storage.Update(Stage.Time.RealDelta);
     }
 
     public void OnPause(bool paused)

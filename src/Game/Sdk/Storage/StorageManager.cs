@@ -22,6 +22,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     private const string LocalVersionKey = "StorageVersion";
     private const string RemoteVersionAckKey = "RemoteStorageVersion";
     private const string RemoteVersionLocalKey = "RemoteVersionLocal";
+    private const string PlayedVersionKey = "PlayedVersion";
     private const string RunOnceKey = "RunOnce";
     private const string LostKey = "SaveLost";
 
@@ -69,7 +70,18 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     public bool IsPlayed { get; set; }
 
     /// <summary>The game server has not got all that was played. What a game notes by itself that was left open does not count.</summary>
-    public bool HasUnsentPlay => _playedVersion > Versions.RemoteVersionACK;
+    public bool HasUnsentPlay => PlayedVersion > Versions.RemoteVersionACK;
+
+    /// <summary>The player is at it, or was a moment ago: what changes is theirs.</summary>
+    public bool IsAttended
+    {
+        get;
+        set
+        {
+            _playedVersion = PlayedVersion;
+            field = value;
+        }
+    }
 
     /// <summary>
     /// The save could not be read, now or at an earlier start, and nobody knows yet whether the game server has a copy. That
@@ -103,6 +115,8 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     /// <summary>Changes that ask for nothing are uploaded together, this many seconds apart.</summary>
     public float RemoteInterval { get; set => field = value > 0 ? value : field; } = 30;
 
+    private ulong PlayedVersion => IsPlayed && IsAttended ? Versions.LocalVersion : _playedVersion;
+
     /// <summary>Takes the root records, in the order in which they are saved, and loads the save into them.</summary>
     public void Init(params IEnumerable<StorageBase> roots)
     {
@@ -134,13 +148,6 @@ public sealed class StorageManager : IChangeCounter, IDisposable
             Noticed(notice);
     }
 
-    /// <summary>Somebody is at it: what has changed until now is theirs.</summary>
-    public void CountAsPlayed()
-    {
-        if (IsPlayed)
-            _playedVersion = Versions.LocalVersion;
-    }
-
     /// <summary>Saves now. From then on the end of the program takes nothing back.</summary>
     public void SaveToLocal()
     {
@@ -149,6 +156,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         SetVersion(LocalVersionKey, Versions.LocalVersion);
         SetVersion(RemoteVersionAckKey, Versions.RemoteVersionACK);
         SetVersion(RemoteVersionLocalKey, Versions.RemoteVersionSYN);
+        SetVersion(PlayedVersionKey, PlayedVersion);
         _savedVersions = Versions;
         SyncForce = false;
         _preferences.Save();
@@ -322,7 +330,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
 
         Versions = _savedVersions = ReadVersions();
         SavedBeforeStart = _roots.Find<StorageCommon>()?.UpdatedAt ?? 0;
-        _playedVersion = Versions.LocalVersion;
+        _playedVersion = ReadVersion(PlayedVersionKey) ?? Versions.LocalVersion;
         DebugUtil.Log("read the save: {0}", Versions);
         Rebuilt?.Invoke();
     }
