@@ -43,6 +43,7 @@ public sealed class Label : Graphic, ILayoutItem, IHasText
     private float _lineStep;
     private Alignment _align;
     private bool _wrap;
+    private bool _even;
     private float _fit;
     private int _maxLines;
     private bool _plain;
@@ -161,6 +162,14 @@ public sealed class Label : Graphic, ILayoutItem, IHasText
     {
         get => _wrap;
         set => Set(ref _wrap, value);
+    }
+
+    /// <summary>Makes lines about as long as each other, as centred ones always are, so that no word is left alone in the last.</summary>
+    [Authored]
+    public bool Even
+    {
+        get => _even;
+        set => Set(ref _even, value);
     }
 
     /// <summary>The least size to which a text shrinks that does not fit its rectangle; 0 for never.</summary>
@@ -329,8 +338,8 @@ public sealed class Label : Graphic, ILayoutItem, IHasText
         _isStale = false;
         _fontVersion = fonts.Version;
         _layout.Read(Characters, !_plain, fonts.Chain(Weight));
-        var isCentred = _align is Alignment.Center or Alignment.Top or Alignment.Bottom;
-        var fitting = new TextFitting(Transform.Size, FontSize, _fit, LineStep, _wrap, _maxLines, isCentred);
+        var isEven = _even || _align is Alignment.Center or Alignment.Top or Alignment.Bottom;
+        var fitting = new TextFitting(Transform.Size, FontSize, _fit, LineStep, _wrap, _maxLines, isEven);
         _shownSize = fitting.Apply(_layout, out _preferredSize);
     }
 }
