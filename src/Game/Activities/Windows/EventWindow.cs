@@ -53,7 +53,7 @@ public abstract class EventWindow : UIWindowController
     /// <param name="next">Runs when it has gone.</param>
     protected void LeaveWithEvent(Action? next) => Manager<SecondClock>.Instance.Follow(Object, () =>
     {
-        if (!Event.IsActivityOpened && !IsPlaying && !Manager<UIManager>.Instance.IsVeiled(this))
+        if ((Event.ManualEnd || Event.GetActivityLeftTime() == 0) && !IsPlaying && !Manager<UIManager>.Instance.IsVeiled(this))
             Leave(GetItem("Root"), closed: next);
     });
 
