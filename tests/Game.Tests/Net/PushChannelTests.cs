@@ -1,11 +1,13 @@
-using System.Text;
 using Quillo.Engine.Objects;
 using Quillo.Game.Net;
 using Quillo.Game.Net.Accounts;
 using Quillo.Game.Net.Push;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Services;
 using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Protocol;
 using Quillo.Services;
+using System.Text;
 
 namespace Quillo.Game.Tests.Net;
 
@@ -56,8 +58,10 @@ public sealed class PushChannelTests : ServerTest, IAsyncLifetime
     {
         var (device, channel) = StartListening();
         Assert.True(device.Login());
+        var isHeard = false;
+        device.Get<EventManager>().Subscribe<SocketIOConnected>(_ => isHeard = true);
         Update(device, channel);
-        device.Until(() => channel.WebsocketConnted);
+        device.Until(() => isHeard);
         device.Run(seconds: 2);
         _ = _other.HangUp();
         device.Until(() => _other.Callers.Count >= 2 && channel.WebsocketConnted);

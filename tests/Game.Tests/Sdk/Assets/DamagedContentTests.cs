@@ -85,7 +85,7 @@ public sealed class DamagedContentTests : InstalledGame
         Server.Faults.IsOffline = false;
         Manager<VersionManager>.Instance.EndProtect();
         Run(new ContentUpdate().Run());
-        Assert.Equal("a1", Read());
+        Assert.True(Read() == "a1", string.Join('\n', Log.Select(static entry => entry.Text)));
     }
 
     [Theory]
