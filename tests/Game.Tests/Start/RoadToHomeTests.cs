@@ -97,8 +97,12 @@ public sealed class RoadToHomeTests : WholeGameTest
             gone notice
             key Escape
             until notice/ButtonObject/QuitButton
-            wait 30
+            wait 8
+            tap notice/ButtonObject/QuitButton
+            wait 60
             """);
+
+        // That tap was meant for the home.
         Assert.False(Stage.QuitRequested);
         Play("tap notice/ButtonObject/QuitButton");
         Assert.True(Stage.QuitRequested);
