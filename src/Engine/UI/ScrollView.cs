@@ -129,6 +129,14 @@ public sealed class ScrollView : Behaviour, IDragHandler, IScrollHandler, IUpdat
             ScrollTo(cell);
     }
 
+    /// <summary>Brings something in the content into sight, and keeps it there: neither a throw nor a finger carries it on.</summary>
+    public void Hold(SceneObject cell)
+    {
+        OnDragEnd(Stage.Pointer.Place);
+        Stop();
+        Reveal(cell);
+    }
+
     /// <summary>Leaves everything where it is, unless a part of the content is out of sight.</summary>
     /// <param name="top">How far below the top of the content the part begins.</param>
     /// <param name="height">How high it is.</param>

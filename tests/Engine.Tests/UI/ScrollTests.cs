@@ -71,6 +71,25 @@ public sealed class ScrollTests : ControlTest
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_is_held_in_sight_stays_though_the_player_scrolls(bool isStillDragged)
+    {
+        var list = Show(List);
+        var view = list.Get<ScrollView>()!;
+        Press(On(list));
+        Stage.Pointer.Report(On(list, 0, 60), true);
+        Host.Run(2);
+        Stage.Pointer.Report(On(list, 0, 90), isStillDragged);
+        Host.Run(1);
+        view.Hold(list.Find("content")!.Children[1]);
+        var held = view.Position.Y;
+        Stage.Pointer.Report(On(list, 0, 140), isStillDragged);
+        Host.Run(20);
+        Assert.Equal(held, view.Position.Y);
+    }
+
+    [Theory]
     [InlineData(ScrollMovement.Elastic, true)]
     [InlineData(ScrollMovement.Clamped, false)]
     public void Beyond_its_end_a_view_gives_way_and_comes_back(ScrollMovement movement, bool givesWay)

@@ -52,7 +52,7 @@ public sealed class WorldGuideManager
         Stage.Current.Log.Info($"TryShowGuide Start guide step : {data.Step}");
         _shown = data;
         if (data.Target is { } target)
-            target.GetAbove<ScrollView>()?.Reveal(target);
+            target.GetAbove<ScrollView>()?.Hold(target);
         var tip = Manager<GameConfigManager>.Instance.TutorialConfigs.FirstOrDefault(row => row.Id == data.TutorialId);
         Overlay.Show(data.Target, data.HasArrow, tip?.Tips ?? "", data.Look);
         _watch = Stage.Current.Routines.Start(Watch(data));
