@@ -44,6 +44,9 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
     {
         _row = row;
         _isLock = row is { IsOpen: true } && !CookingDataUtils.IsQuilloMapUnlock(row.id);
+
+        // The park gives way to no finger: there is nowhere to go.
+        Object.Get<Button>()!.Enabled = row is not null;
         if (row is not null)
         {
             Find("Front/Icon").Get<Image>()!.Sprite = Stage.Assets.Sprite("NewPlaceAtlas/" + row.IconPic, nameof(QuilloRestaurantCellController));
@@ -115,15 +118,13 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
 
     private void OnClick()
     {
-        if (_row is null)
-            return;
         if (IsToDownload)
         {
             StartDownload();
             return;
         }
 
-        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LEVEL_LIST_CARD, _row.id.ToString(CultureInfo.InvariantCulture));
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LEVEL_LIST_CARD, _row!.id.ToString(CultureInfo.InvariantCulture));
         if (IsReached)
             GoThere();
         else if (_isLock)
