@@ -37,6 +37,9 @@ public sealed class PointerInput
 
     public bool IsDown { get; private set; }
 
+    /// <summary>What the finger went down on, until it lets go.</summary>
+    public SceneObject? Pressed => _pressed.IsAlive() ? _pressed : null;
+
     /// <summary>Went down in this frame, whatever lies under it.</summary>
     public bool WasPressed { get; private set; }
 

@@ -19,13 +19,14 @@ internal sealed class AnswerWatch(Stage stage, ShiningButtons buttons) : IBrowse
     /// <summary>Whoever waits longer taps once more.</summary>
     private const double Patience = 1.5;
 
-    /// <summary>What has moved in so many seconds before a tap moves by itself, as clocks do.</summary>
+    /// <summary>What moves again and again, never resting longer than this, moves by itself, as clocks do.</summary>
     private const double OwnMotion = 1.1;
 
     /// <summary>By then, what a tap or a new window has set in motion stands still.</summary>
     private const double SecondsUntilCalm = 1.9;
 
-    private readonly Dictionary<SceneObject, double> _moved = [];
+    /// <summary>When each part has last changed its look or only its place, and when before that.</summary>
+    private readonly Dictionary<(SceneObject Part, bool IsOnlyMoved), (double Last, double Before)> _moved = [];
     private Dictionary<SceneObject, (int Look, int Place)> _seen = [];
     private Dictionary<SceneObject, (int Look, int Place)> _next = [];
     private PressControl? _tapped;
@@ -45,7 +46,7 @@ internal sealed class AnswerWatch(Stage stage, ShiningButtons buttons) : IBrowse
         if (_tapped is not null)
             return;
         _tappedAt = stage.Time.RealNow;
-        if (!isCalm || buttons.At(place) is not { } button || IsChosen(button))
+        if (!isCalm || buttons.MeantAt(place) is not { } button || IsChosen(button))
             return;
         _tapped = button;
         _name = $"{button.Object.GetAbove<UIWindow>()?.WindowName}: {button.Object.Parent?.Name}/{button.Name}";
@@ -68,10 +69,11 @@ internal sealed class AnswerWatch(Stage stage, ShiningButtons buttons) : IBrowse
                 continue;
             if (part == windows)
                 _stirredAt = now;
-            if (_tapped is null)
-                _moved[part] = now;
-            else if (IsAnswer(part, isOnlyMoved: before.Look == look.Look))
+            var isOnlyMoved = before.Look == look.Look;
+            if (_tapped is not null && IsAnswer(part, isOnlyMoved))
                 Take(part);
+            else
+                _moved[(part, isOnlyMoved)] = (now, _moved.GetValueOrDefault((part, isOnlyMoved), (double.NegativeInfinity, 0)).Last);
         }
 
         (_seen, _next) = (_next, _seen);
@@ -90,7 +92,7 @@ internal sealed class AnswerWatch(Stage stage, ShiningButtons buttons) : IBrowse
         || control.Object.FindDeep(IsMarked) is not null;
 
     private static bool IsMarked(SceneObject part) =>
-        part is { ActiveInTree: true, Name: "checked" or "SelectedState" or "Finished" or "Tick" or "Done" }
+        part is { ActiveInTree: true, Name: "checked" or "SelectedState" or "Finished" or "Tick" or "Done" or "On" }
         || (part.Graphic is Image { Sprite: { } sprite } && sprite.Name.EndsWith("-on", StringComparison.Ordinal));
 
     private void Take(SceneObject answer)
@@ -101,7 +103,7 @@ internal sealed class AnswerWatch(Stage stage, ShiningButtons buttons) : IBrowse
 
     private bool IsAnswer(SceneObject part, bool isOnlyMoved)
     {
-        if (_moved.TryGetValue(part, out var moved) && moved > _tappedAt - OwnMotion)
+        if (_moved.TryGetValue((part, isOnlyMoved), out var moved) && moved.Last > _tappedAt - OwnMotion && moved.Last - moved.Before < OwnMotion)
             return false;
         if (isOnlyMoved && IsWithin(part, _tapped!.Object))
             return false;
@@ -116,7 +118,7 @@ internal sealed class AnswerWatch(Stage stage, ShiningButtons buttons) : IBrowse
 
     private void Prune(double now)
     {
-        foreach (var (part, _) in _moved.Where(moved => now - moved.Value > Patience + OwnMotion).ToList())
+        foreach (var (part, _) in _moved.Where(moved => now - moved.Value.Last > Patience + OwnMotion).ToList())
             _moved.Remove(part);
     }
 

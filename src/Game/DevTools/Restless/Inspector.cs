@@ -37,8 +37,8 @@ internal sealed class Inspector : IDisposable
     /// <summary>From then on, the back key would hide that no tap helps.</summary>
     private const double SuspiciousSilence = 4;
 
-    /// <summary>A lesson or a window that comes needs no longer.</summary>
-    private const double LongestHold = 2.5;
+    /// <summary>A lesson needs no longer, nor a window that comes under quick taps and is answered at once.</summary>
+    private const double LongestHold = 3;
 
     private const string WonLevel = "Common/LevelCompletedUI";
     private const string LostLevel = "Common/LevelFailedUI";

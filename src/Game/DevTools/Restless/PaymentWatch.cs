@@ -26,7 +26,7 @@ internal sealed class PaymentWatch(Stage stage)
     public void Tap(Vector2 place)
     {
         _taps.RemoveAll(tap => stage.Time.RealNow - tap.Time > SecondsToSee + SecondsToPay);
-        _taps.Add((stage.Time.RealNow, place, stage.Drawing.Hit(place)?.Object.GetAbove<PressControl>()));
+        _taps.Add((stage.Time.RealNow, place, (stage.Pointer.Pressed ?? stage.Drawing.Hit(place)?.Object)?.GetAbove<PressControl>()));
     }
 
     /// <summary>What is wrong, if anything.</summary>
@@ -46,9 +46,15 @@ internal sealed class PaymentWatch(Stage stage)
 
     private static int Count(ResourceId money) => GlobalSystem<UserData>.Instance.GetRes((int)money);
 
-    private PressControl? FindAccident() => _taps
-        .FindLast(tap => tap.On is not null && stage.Time.RealNow - tap.Time < SecondsToPay && _taps.Exists(other => IsAimedElsewhere(other, tap)))
-        .On;
+    /// <summary>What pays as the finger leaves it is what was tapped last. Later, any tap shortly before may be the one.</summary>
+    private PressControl? FindAccident()
+    {
+        var place = _taps.FindLastIndex(IsAccident);
+        return place < 0 || (stage.Pointer.WasReleased && place < _taps.Count - 1) ? null : _taps[place].On;
+    }
+
+    private bool IsAccident((double Time, Vector2 Place, PressControl? On) tap) =>
+        tap.On is not null && stage.Time.RealNow - tap.Time < SecondsToPay && _taps.Exists(other => IsAimedElsewhere(other, tap));
 
     /// <summary>Whether the finger was there for something else just before.</summary>
     private bool IsAimedElsewhere((double Time, Vector2 Place, PressControl? On) before, (double Time, Vector2 Place, PressControl? On) paid) =>

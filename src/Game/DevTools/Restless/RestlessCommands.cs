@@ -43,6 +43,9 @@ internal static class RestlessCommands
             foreach (var line in player.Act(inspector.IsWaitingForAnswer))
             {
                 diary.Add(line);
+
+                // Should the game end here, the log is all that is left.
+                stage.Log.Info($"restless: {line}");
                 for (var steps = script.Do(context, line); steps.MoveNext();)
                     yield return steps.Current;
             }

@@ -29,6 +29,9 @@ internal sealed class RestlessPlayer(DriveContext context, int seed)
     private const string Piece = "TouchPointOrigin/MiddleImage";
     private const string PlaceOfPiece = "BuildInteractableGoup/TargetFrame";
 
+    /// <summary>What a hand shows is tried as buttons are, though it may be none.</summary>
+    private const string Shown = "what a hand shows";
+
     private static readonly string[] Hands = ["GuideOverlay/Arrow", "UIGuidePortrait/Arrow"];
 
     private readonly Random _dice = new(seed);
@@ -41,7 +44,7 @@ internal sealed class RestlessPlayer(DriveContext context, int seed)
     private int _watches;
 
     /// <summary>Since something answered, the player has tapped each thing that they saw last.</summary>
-    public bool HasTriedAll => _before.All(control => _tried.Contains(control.ToString()));
+    public bool HasTriedAll => _before.All(control => _tried.Contains(control.ToString())) && (FindHand() is null || _tried.Contains(Shown));
 
     private Stage Stage => context.Stage;
 
@@ -110,8 +113,12 @@ internal sealed class RestlessPlayer(DriveContext context, int seed)
             return Drag(_sight.PlaceOf(piece), _sight.PlaceOf(place));
         if (_dice.Next(12) == 0 && seen.FirstOrDefault(static control => control.Name == WayOn) is { } play)
             return Tap(play.Place);
-        if (_dice.Next(3) == 0 && Hands.Select(context.Objects.FindShown).FirstOrDefault(static hand => hand is not null) is { } hand)
+        if ((_dice.Next(3) == 0 || (isWaiting && !_tried.Contains(Shown))) && FindHand() is { } hand)
+        {
+            _tried.Add(Shown);
             return Tap(Stage.UiCamera.ToScreen(hand.Transform.Position));
+        }
+
         return _dice.Next(100) switch
         {
             < 5 when !isWaiting => "key Escape",
@@ -124,6 +131,8 @@ internal sealed class RestlessPlayer(DriveContext context, int seed)
             _ => Tap(anywhere),
         };
     }
+
+    private SceneObject? FindHand() => Hands.Select(context.Objects.FindShown).FirstOrDefault(static hand => hand is not null);
 
     /// <summary>What was tapped least, or else anything, mostly what lies in front.</summary>
     private SeenControl Pick(IReadOnlyList<SeenControl> seen)

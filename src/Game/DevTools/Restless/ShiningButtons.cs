@@ -12,6 +12,9 @@ internal sealed class ShiningButtons(Stage stage)
 {
     private const float PaleAlpha = 0.6f;
 
+    /// <summary>In parts of the screen's height.</summary>
+    private const float Edge = 1 / 60f;
+
     /// <summary>All whose middle is seen.</summary>
     public List<PressControl> All()
     {
@@ -28,6 +31,14 @@ internal sealed class ShiningButtons(Stage stage)
         if (place.X < 0 || place.Y < 0 || place.X > stage.Screen.Size.X || place.Y > stage.Screen.Size.Y)
             return null;
         return stage.Drawing.See(place) is { } seen && seen.Object.GetAbove<PressControl>() is { IsRunning: true } control && !IsPicture(control) && !IsPale(control, seen) ? control : null;
+    }
+
+    /// <summary>The one that a tap means. At its edge, a round picture is as empty as the ground beside it.</summary>
+    public PressControl? MeantAt(Vector2 place)
+    {
+        var edge = Edge * stage.Screen.Size.Y;
+        Vector2[] around = [new(edge, 0), new(-edge, 0), new(0, edge), new(0, -edge)];
+        return At(place) is { } button && around.All(step => At(place + step) == button) ? button : null;
     }
 
     /// <summary>Something that nobody sees and that does nothing keeps taps from the button.</summary>
