@@ -118,13 +118,15 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
 
     private void OnClick()
     {
+        if (_row is null)
+            return;
         if (IsToDownload)
         {
             StartDownload();
             return;
         }
 
-        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LEVEL_LIST_CARD, _row!.id.ToString(CultureInfo.InvariantCulture));
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LEVEL_LIST_CARD, _row.id.ToString(CultureInfo.InvariantCulture));
         if (IsReached)
             GoThere();
         else if (_isLock)
