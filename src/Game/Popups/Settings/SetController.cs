@@ -32,6 +32,8 @@ public sealed class SetController : UIWindowController
 
     private static readonly Color SignedIn = new(0x2F, 0x8A, 0x36);
 
+    private int _copies;
+
     private static SetModel Model => Manager<SetModel>.Instance;
 
     public static void Open() => Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.Normal);
@@ -163,10 +165,15 @@ public sealed class SetController : UIWindowController
 
     private IEnumerator<Wait?> CopyNumber()
     {
+        // Whoever copies once more sees the tick once more, and for as long.
+        var copy = ++_copies;
         OrvaneNativeBridge.Copy(Number);
+        ShowTick(false);
+        yield return Wait.Frame;
         ShowTick(true);
         yield return Wait.Seconds(SecondsOfTick);
-        ShowTick(false);
+        if (copy == _copies)
+            ShowTick(false);
     }
 
     private void ShowTick(bool isDone)
