@@ -80,6 +80,7 @@ public sealed class StoreSaleTests : ServerTest, IDisposable
 
         ClockShift = TimeSpan.FromDays(1);
         using var next = Start();
+        next.Until(() => Clock.ServerNow >= (Now + ClockShift).ToUnixTimeMilliseconds());
         var before = next.Gems;
         var paid = next.Get<StoreSaleModel>().PayRest();
         Assert.Equal([StoreSaleGemType.BuyGetFree, StoreSaleGemType.BuyGetSpin], paid.Select(static one => one.Kind));
