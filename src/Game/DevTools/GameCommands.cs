@@ -34,7 +34,7 @@ public static class GameCommands
         ActivityCommands.AddTo(script);
         script.Add("achieve", DailyCommands.Achieve, "1 50", "counts on for an achievement");
         script.Add("career", CareerCommands.Career, "7", "plays that many days like somebody who likes the game, and tells how they went");
-        script.Add("check-bundles", AssetCommands.CheckBundles, "", "lays out, downloads and tries every bundle");
+        script.Add("check-bundles", AssetCommands.CheckBundles, "", "downloads what did not come with the program, and tries every bundle");
         script.Add("clear", Clear, "", "deletes all that is kept of the player, as if the game had never been played");
         script.Add("download", AssetCommands.Download, "map3", "gets every bundle of the server that has the word in its name and is not here");
         script.Add("end", End, "won", "ends the running level now: won, lost by a little, or far from the goal");

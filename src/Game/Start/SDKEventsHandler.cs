@@ -166,16 +166,15 @@ public sealed class SDKEventsHandler : Behaviour
 
     private void OnNotify(DiskFullEvent raised)
     {
-        // Every file that finds no room says so.
-        if (_isDiskFullTold)
-            return;
         _isDiskFullTold = true;
-        Tell(NotSaved(NoticePicture.Disk, "disk"));
+        var lacking = CommonUtils.MegabytesText(Manager<DownloadManager>.Instance.LackingRoom);
+        Tell(CatNotice(NoticePicture.Disk, "disk") with { DescString = Texts.Get("&key.UI_note_download_text", lacking) });
     }
 
     private void OnNotify(DownloadFileEvent raised)
     {
-        if (raised.Stage == DownloadFileEvent.DiskFull)
+        // Every file that finds no room says so.
+        if (raised.Stage == DownloadFileEvent.DiskFull && !_isDiskFullTold)
             OnNotify(new DiskFullEvent());
         else if (raised.Stage == DownloadFileEvent.Finish)
             Manager<DelayActionManager>.Instance.DebounceInMainThread("DownloadFinish", 1000, TellOfDownloads);
@@ -280,8 +279,11 @@ public sealed class SDKEventsHandler : Behaviour
         Tell(notice.Problem switch
         {
             PreferenceProblem.Unreadable => Unreadable(),
-            PreferenceProblem.DiskFull => NotSaved(NoticePicture.Disk, "disk"),
-            _ => NotSaved(NoticePicture.Save, "save"),
+            PreferenceProblem.DiskFull => NotSaved(CatNotice(NoticePicture.Disk, "disk") with
+            {
+                DescString = Texts.Get("&key.UI_note_disk_text", CommonUtils.MegabytesText(DownloadManager.RoomForSaves)),
+            }),
+            _ => NotSaved(CatNotice(NoticePicture.Save, "save")),
         });
     }
 
@@ -291,13 +293,13 @@ public sealed class SDKEventsHandler : Behaviour
     };
 
     /// <summary>The player may go on or mend it and try again; it is saved as soon as that is possible in any case.</summary>
-    private NoticeUIData NotSaved(NoticePicture picture, string text) => CatNotice(picture, text) with
+    private NoticeUIData NotSaved(NoticeUIData notice) => notice with
     {
         OKButtonText = "&key.UI_button_retry_text",
         OKCallback = () =>
         {
             if (!Manager<StorageManager>.Instance.SaveAndFlush())
-                Tell(NotSaved(picture, text));
+                Tell(NotSaved(notice));
         },
         HasCancelButton = true,
         CancelButtonText = "&key.UI_button_go_on",

@@ -26,7 +26,7 @@ public sealed class SDKEventsHandlerTests : WholeGameTest
             gone Notice/notice
             until CatNotice/notice/Disk
             wait 30
-            tap notice/ButtonObject/MapButton
+            tap notice/ButtonObject/RetryButton
             gone notice
             wait 60
             gone notice
@@ -54,7 +54,7 @@ public sealed class SDKEventsHandlerTests : WholeGameTest
         Assert.Equal(time, level.SceneTotalElapseTime);
 
         Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
-        Play("until CatNotice/notice/Disk\nwait 30\ngone TapShield\ntap notice/ButtonObject/MapButton\ngone CatNotice/notice\nwait 120\ngone CatNotice/notice");
+        Play("until CatNotice/notice/Disk\nwait 30\ngone TapShield\ntap notice/ButtonObject/RetryButton\ngone CatNotice/notice\nwait 120\ngone CatNotice/notice");
         Assert.True(level.SceneTotalElapseTime > time);
     }
 

@@ -24,7 +24,7 @@ public sealed class MissingFilesTests : InstalledGame
         build.WritePackage(Folder("package"));
         build.Publish(Folder("server"));
         Start();
-        Run(Manager<PackageExport>.Instance.PatchVersionAfterOverLayInstall());
+        Manager<PackagePatch>.Instance.PatchVersionAfterOverLayInstall();
     }
 
     private static TestBuild Build(string id, string text)

@@ -1,6 +1,6 @@
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Versions;
 
 namespace Quillo.Game.Gallery.Holidays;
 
@@ -38,9 +38,7 @@ public sealed class GalleryActivityConfig
     public int CardType { get; set; }
     public int CardChipType { get; set; }
 
-    /// <summary>A game that reads its content from a folder has all pictures.</summary>
-    public bool IsResDownloaded =>
-        Manager<ResourcesManager>.Instance.Bundles is null || DownloadRes.All(Manager<FilePathTools>.Instance.IsFileExists);
+    public bool IsResDownloaded => DownloadRes.All(static bundle => Manager<VersionManager>.Instance.IsHere(bundle));
 
     /// <summary>Its picture among the other albums, which is always here.</summary>
     public Sprite CellSprite => Find(CoverAtlas, CellImageName);

@@ -2,8 +2,11 @@ using Quillo.Engine;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Downloads;
 using Quillo.Game.Sdk.Assets.Settings;
 using Quillo.Game.Sdk.Assets.Versions;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Services;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
@@ -35,6 +38,12 @@ public sealed class LevelResVisiter : GlobalSystem<LevelResVisiter>
     /// <summary>Tells the player that something could not be downloaded.</summary>
     public static void TipDownLoadError()
     {
+        if (Manager<DownloadManager>.Instance.IsDiskFull)
+        {
+            Manager<EventManager>.Instance.Trigger(new DiskFullEvent());
+            return;
+        }
+
         var key = Manager<VersionManager>.Instance.OfflineMode ? "&key.UI_no_internet_tips" : "&key.UI_download_resources_error";
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = Texts.Get(key) });
     }
@@ -58,9 +67,6 @@ public sealed class LevelResVisiter : GlobalSystem<LevelResVisiter>
 
     private static List<FileInfo> Missing(GroupEnum groupId, string[] folders, bool checkMd5)
     {
-        // A game that reads its content from a folder has all of it.
-        if (Manager<ResourcesManager>.Instance.Bundles is null)
-            return [];
         var versions = Manager<VersionManager>.Instance;
         var server = versions.RemoteVersionFile ?? versions.LocalVersionFile;
         var group = AssetBundleEnum.GroupNames[groupId];
@@ -68,9 +74,7 @@ public sealed class LevelResVisiter : GlobalSystem<LevelResVisiter>
         foreach (var key in folders.Select(folder => (folder + FilePathTools.BundleEnding).ToLowerInvariant()))
         {
             var hash = server.Find(group, key)?.HashString?.Trim();
-            if (Manager<FilePathTools>.Instance.IsFileExists(key)
-                ? !checkMd5 || hash == versions.LocalVersionFile.Find(group, key)?.HashString?.Trim()
-                : versions.IsReadFromProgram(key, checkMd5 ? hash ?? "" : null))
+            if (versions.IsHere(key, checkMd5 ? hash ?? "" : null))
                 continue;
             if (server.Find(group, key) is { } bundle && !(checkMd5 && string.IsNullOrEmpty(hash)))
                 files.Add(new FileInfo(group, key, bundle.Md5 ?? "", bundle.Size));

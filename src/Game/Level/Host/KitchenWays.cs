@@ -55,7 +55,6 @@ public static class KitchenWays
             var mapId = CommonUtils.GetMapIdByLevelId(parm.LevelID);
             if (!RestaurantModel.IsResDownloaded(mapId))
             {
-                Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
                 QuilloRestaurantDownloadController.ShowLackRes(mapId, isHere =>
                 {
                     if (isHere)

@@ -66,8 +66,7 @@ public sealed class FilePathTools
     }
 
     /// <summary>
-    /// Takes a damaged bundle away, so that the one that came with the program counts, or a new download. Only its name
-    /// goes: the content may be that of the program's own file.
+    /// Takes a damaged bundle away, so that the one that came with the program counts, or a new download.
     /// </summary>
     public void DropBundle(string name)
     {

@@ -47,6 +47,10 @@ public sealed class ResourcesManager : Behaviour, IUpdate
         Bundles.Lost += name => Stage.Posts.Post(() => StartRoutine(new BundleRepair(name).Run()));
         Stage.Assets.Source = Bundles;
         AssetConfigController.Instance.UseAssetBundle = true;
+        Bundles.Shipped = AssetConfigController.Instance.Groups
+            .SelectMany(static group => group.GetInInitialPacketPaths())
+            .Select(static name => name + FilePathTools.BundleEnding)
+            .ToHashSet();
         Manager<DownloadManager>.Instance.FileChanged += OnNotify;
     }
 

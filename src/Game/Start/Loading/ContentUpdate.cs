@@ -38,7 +38,7 @@ public sealed class ContentUpdate
     private readonly Stage _stage = Stage.Current;
     private readonly VersionManager _versions = Manager<VersionManager>.Instance;
     private readonly DownloadManager _downloads = Manager<DownloadManager>.Instance;
-    private readonly PackageExport _package = Manager<PackageExport>.Instance;
+    private readonly PackagePatch _package = Manager<PackagePatch>.Instance;
     private readonly LocaleConfigManager _texts = Manager<LocaleConfigManager>.Instance;
     private readonly Stopwatch _late = new();
     private readonly List<DownloadInfo> _files = [];
@@ -46,20 +46,21 @@ public sealed class ContentUpdate
     /// <summary>For how long the server may be late, all in all.</summary>
     public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(13);
 
-    /// <summary>How far the loading screen is with it: 5 when the files that came with the program are laid out, 70 at the end.</summary>
+    /// <summary>How far the loading screen is with it: 5 when the bundle folder suits the program, 70 at the end.</summary>
     public float Percent { get; private set; }
 
     public IEnumerator<Wait?> Run()
     {
-        var isNew = _package.IsNeedPatchVersionAfterOverLayInstall();
         if (_package.IsFirstInstall())
             _versions.StartProtect();
-        yield return Wait.For(_stage.Routines.Start(
-            isNew ? _package.PatchVersionAfterOverLayInstall() : _package.CheckInInitialPacketExport()));
+        if (_package.IsNeedPatchVersionAfterOverLayInstall())
+        {
+            _package.PatchVersionAfterOverLayInstall();
 
-        // The game had to read some texts before, for its first picture.
-        if (isNew)
+            // The game had to read some texts before, for its first picture.
             _texts.Forget();
+        }
+
         Percent = 5;
 
         var groups = AlwaysNeeded.Select(static group => AssetBundleEnum.GroupNames[group]).ToArray();

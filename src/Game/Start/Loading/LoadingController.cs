@@ -200,7 +200,7 @@ public sealed class LoadingController : Behaviour, IUpdate
     private IEnumerator<Wait?> CheckAppVersion()
     {
         // A new installation plays with what came with it, and asks nobody yet.
-        if (AssetConfigController.Instance.UseAssetBundle && Manager<PackageExport>.Instance.IsFirstInstall())
+        if (AssetConfigController.Instance.UseAssetBundle && Manager<PackagePatch>.Instance.IsFirstInstall())
             yield break;
         AppUpdateResult? result = null;
         Manager<AppVersionCheck>.Instance.CheckAppVersion(answer => result = answer);

@@ -1,6 +1,6 @@
 using Quillo.Game.Data.Worlds;
 using Quillo.Game.Home;
-using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Versions;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Systems;
@@ -62,9 +62,8 @@ public sealed class RestaurantModel
 
     private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
 
-    /// <summary>Not every restaurant ships with the game. A game that reads its content from a folder has all.</summary>
-    public static bool IsResDownloaded(int mapId) =>
-        Manager<ResourcesManager>.Instance.Bundles is null || AllRes(mapId).All(Manager<FilePathTools>.Instance.IsFileExists);
+    /// <summary>Not every restaurant ships with the game.</summary>
+    public static bool IsResDownloaded(int mapId) => AllRes(mapId).All(static bundle => Manager<VersionManager>.Instance.IsHere(bundle));
 
     /// <summary>The bundles of a restaurant.</summary>
     public static IReadOnlyList<string> AllRes(int mapId) =>

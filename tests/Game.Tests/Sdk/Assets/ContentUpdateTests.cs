@@ -20,16 +20,13 @@ public sealed class ContentUpdateTests : InstalledGame
     {
         Install(Build("v1"));
         Assert.Equal("a1", Resources.LoadResource<string>("UI/A/text"));
-        Assert.True(Manager<PackageExport>.Instance.IsFirstInstall());
+        Assert.True(Manager<PackagePatch>.Instance.IsFirstInstall());
         LayOut();
-        Assert.Equal(["configs/c.ab", "ui/a.ab", "ui/b.ab"], Here());
-        Assert.False(Manager<PackageExport>.Instance.IsNeedPatchVersionAfterOverLayInstall());
+        Assert.Empty(Here());
+        Assert.False(Manager<PackagePatch>.Instance.IsNeedPatchVersionAfterOverLayInstall());
         Assert.Equal("b1", Resources.LoadResource<string>("UI/B/text"));
         Assert.Null(Resources.LoadResource<string>("Map/M/text"));
-
-        File.Delete(Path.Combine(Bundles, "ui/a.ab"));
-        Run(Manager<PackageExport>.Instance.CheckInInitialPacketExport());
-        Assert.DoesNotContain("ui/a.ab", Here());
+        Assert.Equal([true, true, false], new[] { "ui/a.ab", "ui/b.ab", "map/m.ab" }.Select(static name => Versions.IsHere(name)));
     }
 
     [Fact]
@@ -63,7 +60,7 @@ public sealed class ContentUpdateTests : InstalledGame
         Start();
         Run(new ContentUpdate().Run());
         Assert.Equal("a2", Resources.LoadResource<string>("UI/A/text"));
-        Assert.Equal(["configs/c.ab", "ui/a.ab", "ui/b.ab"], Here());
+        Assert.Equal(["ui/a.ab"], Here());
 
         // The manifest that came with the program knows only the old content.
         Server.Faults.IsOffline = true;
@@ -80,13 +77,13 @@ public sealed class ContentUpdateTests : InstalledGame
         Assert.Equal("old", Read());
         Run(new ContentUpdate().Run());
 
-        Install(WithText("v2", "new"));
+        WithText("v2", "new").Publish(Folder("server"));
+        Start();
         Assert.Equal("old", Read());
         Run(new ContentUpdate().Run());
         Assert.Equal("new", Read());
 
-        WithText("v3", "newest").Publish(Folder("server"));
-        Start();
+        Install(WithText("v3", "newest"));
         Assert.Equal("new", Read());
         Run(new ContentUpdate().Run());
         Assert.Equal("newest", Read());
@@ -144,7 +141,7 @@ public sealed class ContentUpdateTests : InstalledGame
         Update("MapRes", "map/m.ab");
 
         Install(Build(id, a: id == "v1" ? "a1" : "a2", engine));
-        Assert.Equal(id != "v1", Manager<PackageExport>.Instance.IsNeedPatchVersionAfterOverLayInstall());
+        Assert.Equal(id != "v1", Manager<PackagePatch>.Instance.IsNeedPatchVersionAfterOverLayInstall());
         LayOut();
         Assert.Equal(texts, string.Join(' ', new[] { "UI/A/text", "UI/B/text", "Map/M/text" }.Select(path => Resources.LoadResource<string>(path) ?? "-")));
         Assert.Equal(id, Versions.ReadLocal()!.UniqueID);
@@ -166,7 +163,7 @@ public sealed class ContentUpdateTests : InstalledGame
         Install(Build("v1"));
         LayOut();
         File.WriteAllText(Path.Combine(Bundles, "Version.txt"), "{\"ResGroups\": nonsense");
-        Assert.True(Manager<PackageExport>.Instance.IsNeedPatchVersionAfterOverLayInstall());
+        Assert.True(Manager<PackagePatch>.Instance.IsNeedPatchVersionAfterOverLayInstall());
         LayOut();
         Assert.Equal("v1", Versions.ReadLocal()!.UniqueID);
 
@@ -183,23 +180,22 @@ public sealed class ContentUpdateTests : InstalledGame
         var notices = new List<string>();
         Manager<EventManager>.Instance.Subscribe<ConfirmWindowEvent>(notice => notices.Add(notice.DescString));
         Run(new ContentUpdate().Run());
-        Assert.Single(notices);
+        Assert.Empty(notices);
         Assert.Equal("a1", Resources.LoadResource<string>("UI/A/text"));
     }
 
+    /// <summary>Earlier programs copied theirs into the bundle folder, which takes room for nothing.</summary>
     [Fact]
-    public void A_failed_first_start_is_told_and_tried_again_at_the_next()
+    public void An_update_leaves_no_copy_of_what_comes_with_the_program()
     {
         Install(Build("v1"));
-        File.Delete(Folder("package/android/ui/a.ab"));
-        var notices = new List<string>();
-        Manager<EventManager>.Instance.Subscribe<ConfirmWindowEvent>(notice => notices.Add(notice.DescString));
         LayOut();
-        Assert.Single(notices);
-
-        Build("v1").WritePackage(Folder("package"));
-        Run(Manager<PackageExport>.Instance.CheckInInitialPacketExport());
-        Assert.Equal("a1", Resources.LoadResource<string>("UI/A/text"));
+        Directory.CreateDirectory(Path.Combine(Bundles, "ui"));
+        File.Copy(Folder("package/android/ui/b.ab"), Path.Combine(Bundles, "ui/b.ab"));
+        Install(Build("v2", a: "a2"));
+        LayOut();
+        Assert.Empty(Here());
+        Assert.Equal("b1", Resources.LoadResource<string>("UI/B/text"));
     }
 
     private static TestBuild Build(string id, string a = "a1", string engine = "2026.1.0") => new TestBuild(id, engine)
@@ -218,7 +214,7 @@ public sealed class ContentUpdateTests : InstalledGame
         Start();
     }
 
-    private void LayOut() => Run(Manager<PackageExport>.Instance.PatchVersionAfterOverLayInstall());
+    private void LayOut() => Manager<PackagePatch>.Instance.PatchVersionAfterOverLayInstall();
 
     private bool LoadVersions()
     {

@@ -14,21 +14,21 @@ public sealed class DamagedContentTests : InstalledGame
 
     private readonly List<string> _told = [];
 
+    private string Shipped => Path.Combine(Folder("package/android"), Bundle);
+
     public DamagedContentTests()
     {
         var build = new TestBuild("v1").Add("UI", "UI/A/text.txt", "a1").Add("UI", "UI/B/text.txt", "b1").Add("ConfigRes", "Configs/C/text.txt", "c1");
         build.WritePackage(Folder("package"));
         build.Publish(Folder("server"));
         StartAnew();
-        Run(Manager<PackageExport>.Instance.PatchVersionAfterOverLayInstall());
+        Manager<PackagePatch>.Instance.PatchVersionAfterOverLayInstall();
     }
 
     [Fact]
     public void The_program_s_own_copy_takes_the_place_of_a_damaged_bundle()
     {
-        var damaged = Path.Combine(Bundles, Bundle);
-        File.Delete(damaged);
-        File.WriteAllText(damaged, "half a bundle");
+        var damaged = Downloaded("half a bundle"u8.ToArray());
         StartAnew();
         Assert.Equal("a1", Read());
         Assert.False(File.Exists(damaged));
@@ -38,17 +38,14 @@ public sealed class DamagedContentTests : InstalledGame
     [Fact]
     public void What_is_read_before_all_files_are_checked_is_whole_too()
     {
-        var damaged = Path.Combine(Bundles, Bundle);
-        var bytes = File.ReadAllBytes(damaged);
+        var bytes = File.ReadAllBytes(Shipped);
         bytes[^1]++;
-        File.Delete(damaged);
-        File.WriteAllBytes(damaged, bytes);
+        Downloaded(bytes);
         StartAnew();
         Manager<ResourcesManager>.Instance.MendFirst("UI/A/text.txt");
         Assert.Equal("a1", Read());
     }
 
-    /// <summary>The downloaded file is the program's own under a second name: what cuts one short cuts both.</summary>
     [Theory]
     [InlineData(true, true)]
     [InlineData(true, false)]
@@ -56,7 +53,7 @@ public sealed class DamagedContentTests : InstalledGame
     [InlineData(false, false)]
     public void Without_a_good_copy_the_loading_screen_fetches_one_or_the_player_is_told(bool isServerThere, bool isCut)
     {
-        using (var file = File.OpenWrite(Path.Combine(Bundles, Bundle)))
+        using (var file = File.OpenWrite(Shipped))
         {
             if (isCut)
                 file.SetLength(file.Length / 2);
@@ -75,7 +72,7 @@ public sealed class DamagedContentTests : InstalledGame
     [Fact]
     public void A_second_try_gets_what_could_not_be_had_without_a_network()
     {
-        using (var file = File.OpenWrite(Path.Combine(Bundles, Bundle)))
+        using (var file = File.OpenWrite(Shipped))
             file.SetLength(file.Length / 2);
         Server.Faults.IsOffline = true;
         StartAnew();
@@ -104,11 +101,15 @@ public sealed class DamagedContentTests : InstalledGame
         Assert.InRange(failures, 0, isShipped ? 0 : 4);
     }
 
-    [Fact]
-    public void What_only_came_with_the_program_has_to_be_installed_again()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_only_came_with_the_program_has_to_be_installed_again(bool isGone)
     {
-        using (var file = File.OpenWrite(Path.Combine(Bundles, Bundle)))
+        using (var file = File.OpenWrite(Shipped))
             file.SetLength(file.Length / 2);
+        if (isGone)
+            File.Delete(Shipped);
         File.Delete(Path.Combine(Folder("server/android/v1"), Bundle));
         StartAnew();
         Run(new ContentUpdate().Run());
@@ -129,6 +130,15 @@ public sealed class DamagedContentTests : InstalledGame
         StartAnew();
         Run(new ContentUpdate().Run());
         Assert.Equal("a2", Read());
+    }
+
+    /// <summary>Puts a file where the server's would be.</summary>
+    private string Downloaded(byte[] content)
+    {
+        var file = Path.Combine(Bundles, Bundle);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, content);
+        return file;
     }
 
     private static string? Read() => Manager<ResourcesManager>.Instance.LoadResource<string>("UI/A/text");

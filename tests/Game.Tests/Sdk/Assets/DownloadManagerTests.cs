@@ -37,7 +37,8 @@ public sealed class DownloadManagerTests : InstalledGame
     [InlineData("no such file", DownloadResult.Failed, "", 0)]
     [InlineData("server gone", DownloadResult.ServerUnreachable, "", 0)]
     [InlineData("cut at 60 %", DownloadResult.ServerUnreachable, "", 600_000)]
-    [InlineData("disk full", DownloadResult.Failed, "DiskFullException DiskFullException DiskFullException DiskFullException", 0)]
+    [InlineData("no room beside the save", DownloadResult.Failed, "DiskFullException DiskFullException DiskFullException DiskFullException", 0)]
+    [InlineData("disk full, which gives its part back", DownloadResult.Success, "DiskFullException finish", 0)]
     [InlineData("folder not writable", DownloadResult.Failed, "IOException IOException IOException IOException", 0)]
     public void A_download_ends_once_and_with_the_truth(string line, DownloadResult result, string stages, int left)
     {
@@ -168,7 +169,10 @@ public sealed class DownloadManagerTests : InstalledGame
             case "cut at 60 %":
                 Server.Faults.CutsAt = 0.6;
                 break;
-            case "disk full":
+            case "no room beside the save":
+                Downloads.RoomIn = _ => DownloadManager.RoomForSaves + (file.Length / 2);
+                break;
+            case "disk full, which gives its part back":
                 File.CreateSymbolicLink(Part, "/dev/full");
                 break;
             case "folder not writable":

@@ -20,8 +20,11 @@ public sealed class BundleAssets(FilePathTools paths, IAssetSource below, Engine
     private readonly HashSet<string> _spoilt = [];
     private double _now;
 
-    /// <summary>Tells, once and on whatever thread, of a bundle that is here and can't be read from any of its files.</summary>
+    /// <summary>Tells, once and on whatever thread, of a bundle that should be here and can't be read from any file.</summary>
     public event Action<string>? Lost;
+
+    /// <summary>The bundles that come with the program. One of them that is nowhere is lost like a damaged one.</summary>
+    public IReadOnlySet<string> Shipped { get; set; } = new HashSet<string>();
 
     /// <summary>For how many seconds a bundle stays open after a reading that opened it.</summary>
     public double BundleCacheDuration { get; set; } = 20;
@@ -203,15 +206,15 @@ public sealed class BundleAssets(FilePathTools paths, IAssetSource below, Engine
 
     private Bundle? OpenFile(string name)
     {
-        var isHere = false;
+        var shouldBeHere = Shipped.Contains(name);
         foreach (var file in paths.FindBundle(name))
         {
-            isHere = true;
+            shouldBeHere = true;
             if (!_spoilt.Contains(file) && TryOpen(name, file) is { } bundle)
                 return bundle;
         }
 
-        if (isHere && _lost.Add(name))
+        if (shouldBeHere && _lost.Add(name))
             Lost?.Invoke(name);
         return null;
     }

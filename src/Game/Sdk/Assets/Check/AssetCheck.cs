@@ -1,5 +1,4 @@
 using Quillo.Engine;
-using Quillo.Engine.Content;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
@@ -13,7 +12,7 @@ using Quillo.Game.Sdk.Core.Events;
 namespace Quillo.Game.Sdk.Assets.Check;
 
 /// <summary>
-/// Finds out whether every bundle of the build can be laid out, downloaded and used, and reports on screen. It begins
+/// Finds out whether every bundle of the build is here or can be downloaded, and can be used, and reports on screen. It begins
 /// with an empty bundle folder, so that the next start of the game is like the first.
 /// </summary>
 public sealed class AssetCheck : Behaviour
@@ -68,46 +67,37 @@ public sealed class AssetCheck : Behaviour
         IsOver = true;
     }
 
-    /// <summary>Lays out what came with the game, and compares it with the manifest that came with it.</summary>
+    /// <summary>Compares what came with the game with the manifest that came with it, and tries it.</summary>
     private IEnumerator<Wait?> CheckInitPackage()
     {
         AssetUtils.Empty(_paths.PersistentDataPath_Platform);
         Show("clean initpackage done");
         var known = Bundles(_versions.ReadBuiltIn());
         var shipped = known.Keys.Where(name => AssetConfigController.Instance.Groups.Any(group => group.IsInInitialPacket(name))).ToArray();
-        _report.Begin("copy");
+        _report.Begin("compare");
         foreach (var (index, name) in shipped.Index())
         {
-            Copy(name, known[name]);
+            if (AssetUtils.BuildFileMd5(FileOf(name)) != known[name])
+                _report.Fail($"{name} md5 not equal version record");
             _report.Progress(index + 1, shipped.Length);
             Refresh();
             yield return Wait.Frame;
         }
 
-        Show("copy initpackage done");
+        Show("compare initpackage done");
         yield return Wait.For(StartRoutine(CheckAsset(shipped, makesTemplates: false)));
         Show("check initpackage done");
     }
 
-    private void Copy(string name, string? md5)
-    {
-        var source = Path.Combine(_paths.StreamingAssetsPath_Platform ?? "", name);
-        try
-        {
-            HardLink.LinkOrCopy(source, _paths.GetBundleLoadPath(name));
-            if (AssetUtils.BuildFileMd5(_paths.GetBundleLoadPath(name)) != md5)
-                _report.Fail($"{source} md5 not equal version record");
-        }
-        catch (IOException)
-        {
-            _report.Fail($"can not copy file : {source}");
-        }
-    }
+    /// <summary>Where the game would read it.</summary>
+    private string FileOf(string bundle) => _paths.FindBundle(bundle).FirstOrDefault() ?? _paths.GetBundleLoadPath(bundle);
 
+    /// <summary>The server of an installed game has only what did not come with that.</summary>
     private IEnumerator<Wait?> DownLoadAllAsset()
     {
         var manager = Manager<DownloadManager>.Instance;
         var downloads = Bundles(_versions.RemoteVersionFile!)
+            .Where(bundle => !_versions.IsHere(bundle.Key, _versions.RemoteVersionFile!.Find(bundle.Key)?.HashString ?? ""))
             .Select(bundle => manager.DownloadInSeconds(bundle.Key, bundle.Value ?? "", ReportFailure))
             .ToArray();
         _report.Begin("download");
@@ -134,7 +124,7 @@ public sealed class AssetCheck : Behaviour
         _report.Begin("load bundle");
         foreach (var (index, name) in bundles.Index())
         {
-            trial.Run(name, _paths.GetBundleLoadPath(name));
+            trial.Run(name, FileOf(name));
             _report.Progress(index + 1, bundles.Length);
             Refresh();
             yield return Wait.Frame;

@@ -11,7 +11,8 @@ namespace Quillo.Game.Sdk.Assets.Downloads;
 /// One try to download a file. It works in the background, goes on from the bytes that earlier tries left, and puts the
 /// file in its place only when it is whole and right.
 /// </summary>
-internal sealed class BreakPointDownloader(DownloadInfo info, string savePath, int triesLeft, WebTransport web, CancellationToken abort)
+internal sealed class BreakPointDownloader(
+    DownloadInfo info, string savePath, int triesLeft, WebTransport web, Func<string, long> roomIn, CancellationToken abort)
 {
     public const string PartEnding = ".temp";
 
@@ -43,17 +44,43 @@ internal sealed class BreakPointDownloader(DownloadInfo info, string savePath, i
             Directory.CreateDirectory(Path.GetDirectoryName(_part)!);
             _received = File.Exists(_part) ? checked((int)new FileInfo(_part).Length) : 0;
             return await AskSizeAsync().ConfigureAwait(false)
+                ?? FindRoom()
                 ?? await ReceiveAsync().ConfigureAwait(false)
                 ?? Check();
         }
         catch (Exception failure)
         {
-            var stage = DiskErrors.IsDiskFull(failure) ? DownloadFileEvent.DiskFull : DownloadFileEvent.CannotWrite;
-            Tell(stage);
-            Count(CommonGameEventType.COMMON_GAME_EVENT_TYPE_DOWNLOAD_FILE_FAILURE, Number(Received), stage);
-            Log($"An error occured while downloading {_part} due to {failure.Message}.Cancelling!");
-            return DownloadResult.Failed;
+            var isFull = DiskErrors.IsDiskFull(failure);
+            if (isFull)
+                GiveRoomBack();
+            return Refuse(isFull ? DownloadFileEvent.DiskFull : DownloadFileEvent.CannotWrite, failure.Message);
         }
+    }
+
+    /// <summary>Null when the rest of the file fits, and the save beside it.</summary>
+    private DownloadResult? FindRoom() => roomIn(Path.GetDirectoryName(_part)!) - (Size - Received) >= DownloadManager.RoomForSaves
+        ? null
+        : Refuse(DownloadFileEvent.DiskFull, "a disk that is nearly full");
+
+    /// <summary>The save may need what this part has taken.</summary>
+    private void GiveRoomBack()
+    {
+        try
+        {
+            File.Delete(_part);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // There was no room for its folder, either.
+        }
+    }
+
+    private DownloadResult Refuse(string stage, string reason)
+    {
+        Tell(stage);
+        Count(CommonGameEventType.COMMON_GAME_EVENT_TYPE_DOWNLOAD_FILE_FAILURE, Number(Received), stage);
+        Log($"An error occured while downloading {_part} due to {reason}.Cancelling!");
+        return DownloadResult.Failed;
     }
 
     /// <summary>The result when the file can't be had, else null.</summary>

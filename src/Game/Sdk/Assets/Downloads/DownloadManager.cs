@@ -1,5 +1,6 @@
 using Quillo.Engine.Content;
 using Quillo.Engine.Objects;
+using Quillo.Engine.Preferences;
 using Quillo.Engine.Web;
 using Quillo.Game.Sdk.Assets.Versions;
 using Quillo.Game.Sdk.Core.Logging;
@@ -12,6 +13,9 @@ namespace Quillo.Game.Sdk.Assets.Downloads;
 /// </summary>
 public sealed class DownloadManager : Behaviour, IUpdate
 {
+    /// <summary>In bytes; downloads leave so much, and the save and the server's state need far less.</summary>
+    public const long RoomForSaves = 10 * 1024 * 1024;
+
     private readonly FilePathTools _paths = Manager<FilePathTools>.Instance;
     private readonly List<DownloadingTask> _waiting = [];
     private readonly List<DownloadingTask> _running = [];
@@ -25,6 +29,22 @@ public sealed class DownloadManager : Behaviour, IUpdate
 
     /// <summary>Changes with every byte that arrives and every file that ends.</summary>
     public (int FilesLeft, long BytesHere) Progress => (_waiting.Count + _running.Count, _running.Sum(static task => (long)task.Received));
+
+    /// <summary>How many bytes a folder can still take.</summary>
+    public Func<string, long> RoomIn { get; set; } = DiskRoom.In;
+
+    /// <summary>The last file found no room.</summary>
+    public bool IsDiskFull { get; private set; }
+
+    /// <summary>How many bytes the player has to free for all that the server has and this game has not.</summary>
+    public long LackingRoom
+    {
+        get
+        {
+            var missing = Manager<VersionManager>.Instance.MissingBytes;
+            return missing + RoomForSaves - RoomIn(_paths.PersistentDataPath_Platform) is > 0 and var lacking ? lacking : missing;
+        }
+    }
 
     public void SetMaxDownloadsCount(int count)
     {
@@ -64,7 +84,7 @@ public sealed class DownloadManager : Behaviour, IUpdate
 
     /// <summary>Of some files with their MD5, those that are not here as they should be.</summary>
     public Dictionary<string, string> FiterUpdateFiles(IReadOnlyDictionary<string, string> files) => files
-        .Where(file => !_paths.IsFileExists(file.Key) || AssetUtils.BuildFileMd5(_paths.GetBundleLoadPath(file.Key)) != file.Value.Trim())
+        .Where(file => _paths.FindBundle(file.Key).FirstOrDefault() is not { } here || AssetUtils.BuildFileMd5(here) != file.Value.Trim())
         .ToDictionary();
 
     public void AbortDownloadTask(string fileName)
@@ -97,7 +117,7 @@ public sealed class DownloadManager : Behaviour, IUpdate
         {
             _waiting.Remove(next);
             _running.Add(next);
-            next.Start(Manager<WebTransport>.Instance);
+            next.Start(Manager<WebTransport>.Instance, RoomIn);
         }
     }
 
@@ -109,7 +129,11 @@ public sealed class DownloadManager : Behaviour, IUpdate
             task.WaitForEnd();
     }
 
-    internal void Raise(DownloadFileEvent message) => FileChanged?.Invoke(message);
+    internal void Raise(DownloadFileEvent message)
+    {
+        IsDiskFull = message.Stage == DownloadFileEvent.DiskFull;
+        FileChanged?.Invoke(message);
+    }
 
     private DownloadInfo Add(DownloadInfo info)
     {

@@ -24,9 +24,9 @@ internal sealed class DownloadingTask(DownloadInfo first, string savePath)
     /// <summary>Whether this download gives what somebody else wants.</summary>
     public bool Serves(DownloadInfo other) => !IsAborted && (FileName, first.FileMd5) == (other.FileName, other.FileMd5);
 
-    public void Start(WebTransport web)
+    public void Start(WebTransport web, Func<string, long> roomIn)
     {
-        _downloader = new BreakPointDownloader(first, savePath, _retry, web, _abort.Token);
+        _downloader = new BreakPointDownloader(first, savePath, _retry, web, roomIn, _abort.Token);
         _run = Task.Run(_downloader.RunAsync);
     }
 

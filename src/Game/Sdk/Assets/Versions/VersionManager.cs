@@ -80,14 +80,30 @@ public sealed class VersionManager
 
     public bool HasLocal => _paths.IsFileExists(LocalFile);
 
-    /// <summary>Whether a bundle is read from the program's own files, which is as good as having it in the bundle folder.</summary>
+    /// <summary>
+    /// Whether a bundle is here to be loaded, from the bundle folder or from the program's own files. Whoever wants to know asks
+    /// this. A game that reads its content from a folder has all.
+    /// </summary>
     /// <param name="bundle">Its name.</param>
-    /// <param name="hash">What it must have; null for whatever it has.</param>
-    public bool IsReadFromProgram(string bundle, string? hash) =>
-        !_paths.IsFileExists(bundle)
-        && _paths.IsShipped(bundle)
-        && Manager<ResourcesManager>.Instance.Bundles?.IsLost(bundle) != true
-        && (hash is null || (_shipped ??= ReadBuiltIn()).Find(bundle)?.HashString?.Trim() == hash.Trim());
+    /// <param name="hash">What the server's has, for whom an older one is not enough; null for whoever takes what is here.</param>
+    public bool IsHere(string bundle, string? hash = null)
+    {
+        if (Manager<ResourcesManager>.Instance.Bundles is not { } bundles)
+            return true;
+        if (bundles.IsLost(bundle))
+            return false;
+        if (_paths.IsFileExists(bundle))
+            return IsIn(LocalVersionFile);
+        return _paths.IsShipped(bundle) && IsIn(_shipped ??= ReadBuiltIn());
+
+        bool IsIn(VersionInfo manifest) => hash is null || (manifest.Find(bundle)?.HashString ?? "").Trim() == hash.Trim();
+    }
+
+    /// <summary>The size of all that the server has and this game has not.</summary>
+    public long MissingBytes => (RemoteVersionFile ?? LocalVersionFile).ResGroups.Values
+        .SelectMany(static group => group.AssetBundles.Values)
+        .Where(bundle => !IsHere(bundle.AssetBundleName, bundle.HashString ?? ""))
+        .Sum(static bundle => bundle.Size);
 
     public bool IsVersionInfoValid() =>
         RemoteVersionFile is not null
@@ -150,7 +166,7 @@ public sealed class VersionManager
         return wanted
             .Select(name => there?.AssetBundles.GetValueOrDefault(name))
             .OfType<AssetBundleInfo>()
-            .Where(info => here is null || !IsCurrent(here, info))
+            .Where(info => !IsHere(info.AssetBundleName, info.HashString ?? ""))
             .ToDictionary(info => info.AssetBundleName, info => info.Md5 ?? "");
     }
 
@@ -301,12 +317,6 @@ public sealed class VersionManager
         Manager<StorageManager>.Instance.GetStorage<StorageCommon>().ResVersion = manifest.Version ?? "";
         return true;
     }
-
-    private bool IsCurrent(VersionItemInfo here, AssetBundleInfo there) =>
-        (here.AssetBundles.TryGetValue(there.AssetBundleName, out var own)
-            && _paths.IsFileExists(there.AssetBundleName)
-            && own.HashString?.Trim() == there.HashString?.Trim())
-        || IsReadFromProgram(there.AssetBundleName, there.HashString ?? "");
 
     private bool IsAsOnServer(AssetBundleInfo there) =>
         _paths.IsFileExists(there.AssetBundleName)

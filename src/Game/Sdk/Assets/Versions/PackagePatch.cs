@@ -1,28 +1,20 @@
 using Quillo.Engine;
-using Quillo.Engine.Content;
-using Quillo.Engine.Preferences;
-using Quillo.Engine.Routines;
 using Quillo.Game.Sdk.Assets.Manifest;
-using Quillo.Game.Sdk.Assets.Settings;
-using Quillo.Game.Sdk.Core.Events;
-using Quillo.Game.Sdk.Core.Events.Services;
 using Quillo.Game.Sdk.Core.Logging;
 
 namespace Quillo.Game.Sdk.Assets.Versions;
 
 /// <summary>
-/// Brings the bundle folder in line with the program: a new installation gets the bundles that came with it, and after
-/// an update those that were downloaded and still hold are kept.
+/// Brings the bundle folder in line with the program after an update: of what was downloaded, only what still holds and did
+/// not come with the program itself is kept.
 /// </summary>
-public sealed class PackageExport
+public sealed class PackagePatch
 {
     private const string PatchLogFile = "PatchLog.txt";
-    private const string ExportedKey = "InInitialPacketExported";
 
     private readonly Stage _stage = Stage.Current;
     private readonly VersionManager _versions = Manager<VersionManager>.Instance;
     private readonly FilePathTools _paths = Manager<FilePathTools>.Instance;
-    private readonly PreferenceStore _preferences = Manager<PreferenceStore>.Instance;
     private readonly List<string> _patchLog = [];
 
     public bool IsFirstInstall() => !_versions.HasLocal;
@@ -31,7 +23,7 @@ public sealed class PackageExport
     public bool IsNeedPatchVersionAfterOverLayInstall() =>
         _versions.ReadLocal() is not { } local || local.UniqueID != _versions.ReadBuiltIn().UniqueID;
 
-    public IEnumerator<Wait?> PatchVersionAfterOverLayInstall()
+    public void PatchVersionAfterOverLayInstall()
     {
         _patchLog.Clear();
         var shipped = _versions.ReadBuiltIn();
@@ -48,48 +40,6 @@ public sealed class PackageExport
         }
 
         _versions.CreateFile(PatchLogFile, string.Join('\n', _patchLog));
-        yield return Wait.For(_stage.Routines.Start(CheckInInitialPacketExport(force: true)));
-    }
-
-    /// <summary>
-    /// Puts the bundles that came with the program into the bundle folder, once for each build of it. After a failure the
-    /// game reads them where they are, and the next start tries again.
-    /// </summary>
-    public IEnumerator<Wait?> CheckInInitialPacketExport(bool force = false)
-    {
-        var build = _versions.ReadBuiltIn().UniqueID ?? "";
-        if (_paths.StreamingAssetsPath_Platform is not { } package || (!force && _preferences.GetString(ExportedKey) == build))
-            yield break;
-
-        var bundles = AssetConfigController.Instance.Groups
-            .SelectMany(group => group.GetInInitialPacketPaths())
-            .Select(name => name + FilePathTools.BundleEnding)
-            .ToArray();
-        var export = Task.Run(() => Export(package, bundles));
-        yield return Wait.For(export);
-        if (export.Exception?.InnerException is { } failure)
-        {
-            _stage.Log.Error(failure);
-            TellOf(failure);
-            yield break;
-        }
-
-        _preferences.SetString(ExportedKey, build);
-        DebugUtil.Log("CheckInInitialPacketExport finish");
-    }
-
-    private static void TellOf(Exception failure)
-    {
-        if (DiskErrors.IsDiskFull(failure))
-            Manager<EventManager>.Instance.Trigger(new DiskFullEvent());
-        else
-            Manager<EventManager>.Instance.Trigger(new ConfirmWindowEvent("&key.UI_note_save_text"));
-    }
-
-    private void Export(string package, string[] bundles)
-    {
-        foreach (var name in bundles)
-            HardLink.LinkOrCopy(Path.Combine(package, name), _paths.GetBundleLoadPath(name));
     }
 
     private void KeepWhatHolds(VersionInfo local, VersionInfo shipped)
@@ -116,7 +66,7 @@ public sealed class PackageExport
         {
             foreach (var (name, bundle) in group.AssetBundles.Where(bundle => _paths.IsFileExists(bundle.Key)).ToArray())
             {
-                if (Holds(local.Find(groupName, name), bundle))
+                if (!_paths.IsShipped(name) && Holds(local.Find(groupName, name), bundle))
                     group.Refresh(name, bundle with { State = AssetState.ExistInDownLoad });
                 else
                     _stage.Guard(name, DeleteBundle);
@@ -128,7 +78,7 @@ public sealed class PackageExport
     {
         File.Delete(_paths.GetBundleLoadPath(name));
         Manager<ResourcesManager>.Instance.Forget(name);
-        DebugUtil.Log($"PatchVersionAfterOverLayInstall delete : {name} ,because with different md5");
+        DebugUtil.Log($"PatchVersionAfterOverLayInstall delete : {name}, because the program has it or the server a newer one");
     }
 
     /// <summary>A file that the old manifest does not know may still be the right one.</summary>
