@@ -67,7 +67,7 @@ public sealed partial class StoreUIModel : IBoostStock
         Save.BoostsData[$"{boostId}"] = (int)Math.Min(int.MaxValue, (long)BoostCount(boostId) + count);
         if (reason.Reason == ItemChangeReason.Iap)
             Save.BoostsFromIAPData[$"{boostId}"] = Save.BoostsFromIAPData.GetValueOrDefault($"{boostId}") + count;
-        QuilloBI.SendItemChangeEvent(Item.Boost, count, BoostCount(boostId), reason with { BoostId = (uint)boostId });
+        Ledger.Book(Item.Boost, count, BoostCount(boostId), reason with { BoostId = (uint)boostId });
         Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(BoostsBought));
     }
 
@@ -78,7 +78,7 @@ public sealed partial class StoreUIModel : IBoostStock
             return false;
         Save.BoostsData[$"{boostId}"] = BoostCount(boostId) - count;
         Manager<EventDispatcher>.Instance.DispatchEvent(new UseItemEvent(boostId));
-        QuilloBI.SendItemChangeEvent(Item.Boost, -count, BoostCount(boostId), reason with { BoostId = (uint)boostId });
+        Ledger.Book(Item.Boost, -count, BoostCount(boostId), reason with { BoostId = (uint)boostId });
         return true;
     }
 

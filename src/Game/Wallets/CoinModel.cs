@@ -29,7 +29,7 @@ public sealed class CoinModel
     public bool AddCoin(int addNum, ItemChangeReasonArgs reason, bool disEvent = true)
     {
         SetCoin((int)Math.Clamp((long)CoinNumber + addNum, 0, int.MaxValue), disEvent);
-        QuilloBI.SendItemChangeEvent(Item.Coin, addNum, CoinNumber, reason);
+        Ledger.Book(Item.Coin, addNum, CoinNumber, reason);
         return true;
     }
 
@@ -39,7 +39,7 @@ public sealed class CoinModel
         if (costNum < 1 || CoinNumber < costNum)
             return false;
         SetCoin(CoinNumber - costNum, disEvent: true);
-        QuilloBI.SendItemChangeEvent(Item.Coin, -costNum, CoinNumber, reason);
+        Ledger.Book(Item.Coin, -costNum, CoinNumber, reason);
         return true;
     }
 }

@@ -120,7 +120,7 @@ public abstract class EnergyWallet : Behaviour, IUpdate
     {
         UnlimitedEnd = (Clock.DeviceNow + EnergyUnlimitedLeftTime + timeMillSecond) / 1000;
         if (Items is { } items)
-            QuilloBI.SendItemChangeEvent(items.Unlimited, timeMillSecond / 1000, EnergyUnlimitedLeftTime / 1000, reason);
+            Ledger.Book(items.Unlimited, timeMillSecond / 1000, EnergyUnlimitedLeftTime / 1000, reason);
     }
 
     public void Update()
@@ -152,7 +152,7 @@ public abstract class EnergyWallet : Behaviour, IUpdate
     private void Report(int change, ItemChangeReasonArgs reason)
     {
         if (Items is { } items)
-            QuilloBI.SendItemChangeEvent(items.Energy, change, Amount, reason);
+            Ledger.Book(items.Energy, change, Amount, reason);
     }
 
     private void Tell(int change) =>

@@ -45,7 +45,7 @@ public sealed class UserData : GlobalSystem<UserData>
     {
         var old = GetRes(resourceId);
         Write(resourceId, count);
-        QuilloBI.SendItemChangeEvent(ItemOf(resourceId), count - old, count, reason);
+        Ledger.Book(ItemOf(resourceId), count - old, count, reason);
         Manager<EventDispatcher>.Instance.DispatchEvent(new HoldingsChangedEvent());
     }
 
@@ -88,6 +88,7 @@ public sealed class UserData : GlobalSystem<UserData>
 
     public static Item ItemOf(int resourceId) => (ResourceId)resourceId switch
     {
+        ResourceId.Coin => Item.Coin,
         ResourceId.Diamond => Item.Diamond,
         ResourceId.Strength => Item.Energy,
         ResourceId.Star => Item.Star,
@@ -95,6 +96,6 @@ public sealed class UserData : GlobalSystem<UserData>
         ResourceId.FsStar => Item.Fsstar,
         ResourceId.FsCrepe => Item.Fscrepe,
         ResourceId.FsBento => Item.Fsbento,
-        _ => Item.Coin,
+        _ => Item.Boost,
     };
 }

@@ -44,12 +44,10 @@ public abstract class Wallet
     private void Change(int amount, int change, ItemChangeReasonArgs reason, bool disEvent)
     {
         Amount = amount;
-        var events = Manager<EventDispatcher>.Instance;
-        events.DispatchEvent(new WalletBookedEvent(Item, change, amount, reason));
         if (disEvent)
-            events.DispatchEvent(MakeEvent(amount, change));
+            Manager<EventDispatcher>.Instance.DispatchEvent(MakeEvent(amount, change));
         if (LogName is { } name)
             DebugUtil.Log("{0} {1} : {2}", change > 0 ? "Add" : "Cost", name, Math.Abs(change));
-        QuilloBI.SendItemChangeEvent(Item, change, amount, reason);
+        Ledger.Book(Item, change, amount, reason);
     }
 }

@@ -4,8 +4,10 @@ using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Events;
 using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.Systems;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.Wallets;
+using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.Tests.Wallets;
 
@@ -49,6 +51,26 @@ public sealed class WalletTests : GameTest
         Assert.Equal([(30, 30), (10, 40), (-15, 25)], _booked.Select(booked => (booked.Change, booked.Amount)));
         Assert.Equal([(30, 30), (10, 40), (-15, 25)], Reported.Select(change => (change.Amount, change.Current)));
         Assert.Equal(("gems_1", 30), Manager<GameEventLog>.Instance.Purchases.Select(bought => (bought.ProductId, bought.Amount)).Single());
+    }
+
+    /// <summary>Whoever counts what players earn or spend needs nothing else.</summary>
+    [Fact]
+    public void Each_change_of_anything_that_the_player_holds_is_booked_once()
+    {
+        new UserData().ToGlobal();
+        Manager<CoinModel>.Instance.AddCoin(50, Reason);
+        Manager<CoinModel>.Instance.CostCoin(20, Reason);
+        Manager<StarModel>.Instance.AddStar(3, Reason);
+        Energy.AddEnergy(4, Reason);
+        Energy.CostEnergy(1, Reason);
+        Manager<KeyModel>.Instance.AddKey(2, Reason);
+        Manager<KeyModel>.Instance.CostKey(1, Reason);
+        foreach (var (id, count) in new[] { (ResourceId.Star, 1), (ResourceId.Coin, 5), (ResourceId.Coin, 5) })
+            GlobalSystem<UserData>.Instance.SetRes((int)id, count, Reason);
+        Host.Step();
+        Assert.Equal(
+            [(Item.Coin, 50), (Item.Coin, -20), (Item.Star, 3), (Item.Energy, 4), (Item.Energy, -1), (Item.Key, 2), (Item.Key, -1), (Item.Star, -2), (Item.Coin, -25)],
+            _booked.Select(static booked => (booked.Item, booked.Change)));
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Quillo.Game.Events;
 using Quillo.Game.Gallery.Tables;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Gallery.Cards;
 
@@ -43,7 +44,7 @@ public sealed class DebrisModel
     private void Change(GalleryDebrisType type, int change, ItemChangeReasonArgs reason, bool disEvent)
     {
         Find(type)?.SetValue((int)Math.Min(int.MaxValue, (long)GetValue(type) + change));
-        QuilloBI.SendItemChangeEvent(Item.Fragment, change, GetValue(type), reason);
+        Ledger.Book(Item.Fragment, change, GetValue(type), reason);
         if (disEvent)
             Manager<EventDispatcher>.Instance.DispatchEvent(new DebrisChangedEvent(type, GetValue(type), change));
     }

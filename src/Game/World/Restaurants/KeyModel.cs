@@ -3,6 +3,7 @@ using Quillo.Game.Home;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.UI.Common;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.World.Restaurants;
 
@@ -68,7 +69,7 @@ public sealed class KeyModel
 
         KeyCount += num;
         TotalKeyCount += num;
-        QuilloBI.SendItemChangeEvent(Item.Key, num, KeyCount, args);
+        Ledger.Book(Item.Key, num, KeyCount, args);
         return true;
     }
 
@@ -84,7 +85,7 @@ public sealed class KeyModel
         }
 
         KeyCount -= costNum;
-        QuilloBI.SendItemChangeEvent(Item.Key, -costNum, KeyCount, args);
+        Ledger.Book(Item.Key, -costNum, KeyCount, args);
         return true;
     }
 }
