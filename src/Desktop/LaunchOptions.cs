@@ -11,11 +11,15 @@ namespace Quillo.Desktop;
 /// <summary>What the command line asks for.</summary>
 internal sealed record LaunchOptions
 {
+    /// <summary>In place of a script's file.</summary>
+    public const string Typed = "-";
+
     public const string Usage = """
         Quillo [options] [LINK]
           LINK               do what a link asks for, such as "quillo:?route=coupon&couponId=CODE"
           --data DIR         keep save and downloads there
-          --drive FILE       follow a script, one command a line, then go on or quit
+          --drive FILE       follow a script, one command a line, then go on or quit; "-" takes commands as they are
+                             typed, and answers each
           --sheet DIR        take a picture of every window into a folder, and end
           --newcomer         let the script meet what a new player does: terms, stories and guides
           --headless         no window, no sound, as fast as possible (with --drive or --sheet)
@@ -121,7 +125,7 @@ internal sealed record LaunchOptions
                 "--losses" => options with { Hand = options.HandOrCalm with { LossesPerUpgrade = ParseNumber(Value()) } },
                 "--restaurant" => options with { Restaurant = ParseNumber(Value()) },
                 "--data" => options with { DataFolder = Path.GetFullPath(Value()), IsDataFolderChosen = true },
-                "--drive" => options with { DriveFile = Existing(Value(), File.Exists) },
+                "--drive" => options with { DriveFile = Existing(Value(), static file => file == Typed || File.Exists(file)) },
                 "--sheet" => options with { SheetFolder = Value() },
                 "--clock" => options with { Clock = ParseTime(Value()) },
                 "--size" => options with { Size = ParseSize(Value()) },

@@ -3,21 +3,21 @@ using Quillo.Engine.Routines;
 namespace Quillo.Engine.Driving;
 
 /// <summary>
-/// A text file that plays the game, one command a line; "#" begins a comment. The first command that fails ends
-/// the program.
+/// A text that plays the game, one command a line; "#" begins a comment. The first command that fails ends the program,
+/// unless somebody types them.
 /// </summary>
-public sealed class DriveScript
+/// <param name="file">What faults name.</param>
+/// <param name="lines">The commands.</param>
+public sealed class DriveScript(string file, TextReader lines)
 {
-    private readonly string _file;
-    private readonly string[] _lines;
     private readonly Dictionary<string, DriveCommand> _commands = DriveCommands.Make();
     private readonly List<DriveOption> _options = [];
-    private int _line;
+    private int _number;
+    private string _line = "";
 
     public DriveScript(string file, string text)
+        : this(file, new StringReader(text))
     {
-        _file = file;
-        _lines = text.Split('\n');
     }
 
     /// <summary>The last line was done, and all went well.</summary>
@@ -33,6 +33,12 @@ public sealed class DriveScript
 
     /// <summary>A mistake ends the program, which else would wait for ever when nobody watches it.</summary>
     public bool EndsGameOnFailure { get; init; } = true;
+
+    /// <summary>Somebody types the lines: each is answered when it is done, and a mistake ends nothing.</summary>
+    public bool IsTyped { get; init; }
+
+    /// <summary>The game goes on while it waits for a line.</summary>
+    public bool GoesOnMeanwhile { get; init; }
 
     /// <summary>What this game adds, by name.</summary>
     public IEnumerable<DriveOption> Options => _options.OrderBy(static option => option.Name, StringComparer.Ordinal);
@@ -68,9 +74,15 @@ public sealed class DriveScript
     private IEnumerator<Wait?> Run(DriveContext context)
     {
         yield return Wait.Frame;
-        for (; _line < _lines.Length; _line++)
+        while (true)
         {
-            var words = WordsOf(_lines[_line]);
+            var next = GoesOnMeanwhile ? Task.Run(lines.ReadLine) : Task.FromResult(lines.ReadLine());
+            if (GoesOnMeanwhile)
+                yield return Wait.For(next);
+            if (next.Result is not { } line)
+                break;
+            (_line, _number) = (line.Trim(), _number + 1);
+            var words = WordsOf(line);
             if (words.Length == 0 || words[0].StartsWith('#'))
                 continue;
 
@@ -81,6 +93,8 @@ public sealed class DriveScript
                 steps = Follow(command, context, words[1..]);
             while (Failure is null && steps is not null && Advance(context, steps))
                 yield return steps.Current;
+            if (IsTyped)
+                Answer(context);
             if (Failure is not null)
                 yield break;
         }
@@ -111,9 +125,17 @@ public sealed class DriveScript
         }
     }
 
+    private void Answer(DriveContext context)
+    {
+        context.Output.WriteLine(Failure ?? "ok");
+        Failure = null;
+    }
+
     private void Fail(DriveContext context, string why)
     {
-        Failure = $"{_file}:{_line + 1}: {_lines[_line].Trim()}: {why}";
+        Failure = IsTyped ? why : $"{file}:{_number}: {_line}: {why}";
+        if (IsTyped)
+            return;
         Failed?.Invoke();
         if (EndsGameOnFailure)
             context.Stage.RequestQuit();

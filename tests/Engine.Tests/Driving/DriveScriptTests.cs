@@ -33,6 +33,16 @@ public sealed class DriveScriptTests : StageTest
         Assert.True(Stage.QuitRequested);
     }
 
+    [Fact]
+    public void Whoever_types_commands_hears_of_each_how_it_went()
+    {
+        var script = new DriveScript("typed", new StringReader("log hello\ndance\n\nwait 2\n")) { IsTyped = true };
+        script.Start(new DriveContext(Stage, _output, static _ => { }));
+        Host.RunUntil(() => script.IsDone, 1000);
+        Assert.Equal(["hello", "ok", "there is no command 'dance'", "ok"], _output.ToString().Split(Environment.NewLine, StringSplitOptions.RemoveEmptyEntries));
+        Assert.False(Stage.QuitRequested);
+    }
+
     private string? Run(string text)
     {
         var script = new DriveScript("test", text);
