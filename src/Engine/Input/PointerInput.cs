@@ -18,9 +18,6 @@ public sealed class PointerInput
     /// <summary>It is no further away, in parts of the screen's height.</summary>
     private const float DoubleTapReach = 1 / 15f;
 
-    /// <summary>Whoever taps on and on, to hurry something, pauses no longer.</summary>
-    private const double SeriesSeconds = 0.5;
-
     private readonly Stage _stage;
     private readonly Queue<(Vector2 Place, bool Down)> _reports = new();
     private Vector2 _pressPlace = new(float.NegativeInfinity);
@@ -54,14 +51,8 @@ public sealed class PointerInput
     /// <summary>During a click that may be the second half of a double tap: the time of the first half, as the clock's RealNow. Else null.</summary>
     public double? FirstHalf { get; private set; }
 
-    /// <summary>When the last press began, as the clock's RealNow.</summary>
-    public double PressedAt { get; private set; } = double.NegativeInfinity;
-
-    /// <summary>Whether the last press came soon after another one at the same place, whatever that one has hit.</summary>
-    public bool IsInSeries { get; private set; }
-
-    /// <summary>The number of that series of presses. A press by itself is a series, too.</summary>
-    public int Series { get; private set; }
+    /// <summary>How the presses follow each other.</summary>
+    public TapRhythm Rhythm { get; } = new();
 
     /// <summary>Who holds the touch of the whole UI off at the moment; it comes back when they are gone.</summary>
     public TouchLocks Locks { get; } = new();
@@ -119,10 +110,7 @@ public sealed class PointerInput
 
     private void Press(SceneObject? target)
     {
-        var now = _stage.Time.RealNow;
-        IsInSeries = now - PressedAt < SeriesSeconds && IsNear(_pressPlace);
-        Series += IsInSeries ? 0 : 1;
-        PressedAt = now;
+        Rhythm.Press(_stage.Time.RealNow, IsNear(_pressPlace));
         _pressed = target;
         _pressPlace = Place;
         Tell<IPointerPressHandler>(target, static handler => handler.OnPointerDown());
@@ -149,6 +137,10 @@ public sealed class PointerInput
         var pressed = _pressed.IsAlive() ? _pressed : null;
         var wasDragged = _dragged is not null;
         LetGo();
+
+        // Whoever has scrolled to a price was not tapping there.
+        if (wasDragged && !IsNear(_pressPlace))
+            _pressPlace = new Vector2(float.NegativeInfinity);
         if (pressed is null || wasDragged)
             return;
         var clicked = Owner<IPointerClickHandler>(pressed);

@@ -50,7 +50,7 @@ public abstract class PressControl : Behaviour, IPointerPressHandler, IPointerCl
 
     /// <summary>
     /// For what costs the player something: of quick taps, it hears only one, if the first was on it, and only once its price has
-    /// stood there long enough to be seen.
+    /// stood there long enough to be seen. Whoever was tapping there when the price came or changed has to pause first.
     /// </summary>
     [Authored]
     public bool Once { get; set; }
@@ -113,13 +113,16 @@ public abstract class PressControl : Behaviour, IPointerPressHandler, IPointerCl
         Transform.Squeeze = 1;
     }
 
-    /// <summary>Whoever was too fast for the price taps again at once, and means it.</summary>
+    /// <summary>
+    /// Whoever was too fast for a price that they had come for taps again at once, and means it. One that has come under a tapping
+    /// finger waits until the finger has paused.
+    /// </summary>
     private bool TakeSeries()
     {
-        var pointer = Stage.Pointer;
-        if (!pointer.IsInSeries)
-            _openSeries = pointer.Series;
-        if (_openSeries != pointer.Series || _price?.WasSeenBefore(pointer.PressedAt) == false)
+        var taps = Stage.Pointer.Rhythm;
+        if (!taps.IsInSeries)
+            _openSeries = taps.Series;
+        if (_openSeries != taps.Series || _price is { } price && (price.HasComeAfter(taps.Since) || !price.WasSeenBefore(taps.PressedAt)))
             return false;
         _openSeries = 0;
         return true;

@@ -23,16 +23,22 @@ internal sealed class SeenPrice : Behaviour, IUpdate
     private readonly List<Graphic> _hits = [];
     private Vector2 _place;
     private int _words;
+    private bool _isCovered;
     private double _since;
 
     public bool WasSeenBefore(double moment) => moment - _since >= SecondsToSee;
+
+    public bool HasComeAfter(double moment) => _since > moment;
 
     public void Update()
     {
         var place = Transform.Middle;
         var words = CountWords(Object);
         var isSteady = words == _words && Vector2.Distance(place, _place) <= Transform.Size.Y * Transform.WorldScale.Y / 2;
-        if (isSteady && Transform.WorldAlpha >= LeastAlpha && (Stage.Time.Frame % FramesBetweenLooks != 0 || !IsCovered()))
+        var wasCovered = _isCovered;
+        if (Stage.Time.Frame % FramesBetweenLooks == 0)
+            _isCovered = IsCovered();
+        if (isSteady && Transform.WorldAlpha >= LeastAlpha && !wasCovered && !_isCovered)
             return;
         if (!isSteady)
             (_place, _words) = (place, words);

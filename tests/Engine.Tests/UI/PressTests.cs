@@ -95,9 +95,13 @@ public sealed class PressTests : ControlTest
 
     /// <summary>Behind a gift lies its price, and behind a notice the store.</summary>
     [Theory]
-    [InlineData("")]
-    [InlineData("""<Button name="notice" size="300 200"/>""")]
-    public void Who_taps_on_and_on_buys_nothing_that_comes_under_the_finger(string above)
+    [InlineData("", 0.3)]
+    [InlineData("", 0.7)]
+    [InlineData("", 1)]
+    [InlineData("", 1.4)]
+    [InlineData("""<Image name="notice" size="300 200" with="Button"/>""", 0.3)]
+    [InlineData("""<Image name="notice" size="300 200" with="Button"/>""", 1)]
+    public void Who_taps_on_and_on_buys_nothing_that_comes_under_the_finger(string above, double gap)
     {
         var page = Show($"""
             <Object anchor="stretch">
@@ -118,14 +122,46 @@ public sealed class PressTests : ControlTest
         for (var i = 0; i < 12; i++)
         {
             Click(price);
-            Host.Run(15);
+            Host.Run((int)(gap * 60) - 2);
         }
 
         Assert.False(gift.ActiveSelf);
         Assert.Equal(0, _clicks);
 
-        Host.Run(30);
+        Host.Run(90);
         Click(price);
+        Click(price);
+        Assert.Equal(1, _clicks);
+    }
+
+    [Theory]
+    [InlineData(0.6, false, 4)]
+    [InlineData(0.6, true, 1)]
+    [InlineData(1.4, true, 1)]
+    [InlineData(1.6, true, 4)]
+    public void A_price_that_rises_under_a_tapping_finger_waits_for_a_pause(double gap, bool rises, int sold)
+    {
+        var price = Listen(Show("""<Object anchor="stretch"><Button name="price" size="100 50" once="true"><Label name="Text" text="20" size="80 40"/></Button></Object>"""), "price");
+        price.Get<Button>()!.Clicked += () => price.Find("Text")!.Get<Label>()!.Text = rises ? $"{20 << _clicks}" : "20";
+        Host.Run(60);
+        for (var i = 0; i < 4; i++)
+        {
+            Click(price);
+            Host.Run((int)(gap * 60) - 2);
+        }
+
+        Assert.Equal(sold, _clicks);
+    }
+
+    /// <summary>Their finger went down where the price stands now, but for something else.</summary>
+    [Fact]
+    public void Whoever_scrolls_to_a_price_may_tap_it_at_once()
+    {
+        var page = Show("""<Object anchor="stretch"><TouchArea name="list" size="400 300" with="DragItem"/><Button name="price" size="100 50" pos="0 -200" once="true"/></Object>""");
+        var price = Listen(page, "price");
+        Drag(On(page), On(page, 0, 100));
+        price.Transform.AnchoredPosition = Vector2.Zero;
+        Host.Run(30);
         Click(price);
         Assert.Equal(1, _clicks);
     }
@@ -148,7 +184,7 @@ public sealed class PressTests : ControlTest
         ];
         foreach (var change in changes)
         {
-            Host.Run(60);
+            Host.Run(100);
             _clicks = 0;
             change();
             Host.Run(12);
