@@ -156,7 +156,14 @@ public sealed class GuestTests : PlayedLevelTest
         GiveBoost(BoostTypeEnum.E_SmallFood, 2);
         GiveBoost(BoostTypeEnum.E_BigFood, 1);
         WaitForGuests(2);
+
+        // Nobody has told what they do.
+        Play("guides on");
         Seated[1].ResetPatience(Seated[1].MaxPatientTime * 0.6f);
+        Wait(0.2f);
+        Assert.Equal(2, GameHelper.GetBoostCount(BoostTypeEnum.E_SmallFood));
+
+        GameHelper.SaveGameGuide(11, value: true);
         Wait(1.2f);
         Assert.True(Seated[1].CurrentProcess > 0.95f);
         Assert.Equal(1, GameHelper.GetBoostCount(BoostTypeEnum.E_SmallFood));

@@ -2,6 +2,7 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Events;
 using Quillo.Game.Level.Food;
+using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Store;
 
@@ -75,7 +76,8 @@ internal sealed class CustomerTreats(LevelCollection level, List<Customer> custo
 
     /// <summary>Nothing of the player's stock is used before they have heard of it.</summary>
     private bool IsKnown =>
-        GameHelper.CheckIsBoostUnlock(level, BoostTypeEnum.E_SmallFood) || level.IsHaveFreeBoost(BoostTypeEnum.E_InfinityMagicCandy);
+        level.IsHaveFreeBoost(BoostTypeEnum.E_InfinityMagicCandy)
+        || (GameHelper.CheckIsBoostUnlock(level, BoostTypeEnum.E_SmallFood) && GameGuideManager.AreCupcakesExplained);
 
     /// <summary>A guest on the way to the seat gets nothing, nor does one who has all dishes or something sweet already.</summary>
     private static bool CanHaveTreat(Customer customer) =>

@@ -19,6 +19,7 @@ namespace Quillo.Game.Level.Guides;
 public sealed class GameGuideManager
 {
     private const int ComboGuideGroupId = 7;
+    private const int CupcakeGuideGroupId = 11;
 
     /// <summary>Guides that wait for their moment while another one has come.</summary>
     private readonly Stack<GGLesson> _interrupted = new();
@@ -30,6 +31,9 @@ public sealed class GameGuideManager
     private Routine? _routine;
 
     public GameGuideManager() => Manager<EventDispatcher>.Instance.AddEventListener(GuideGameEvent.EventType, OnEvent);
+
+    /// <summary>Whether the player knows what cupcakes do.</summary>
+    public static bool AreCupcakesExplained => !Manager<NewcomerSwitch>.Instance.IsOn || GameHelper.GetGameGuideState(CupcakeGuideGroupId);
 
     public GameGuideActionType GameGuideActionType { get; set; }
 
