@@ -1,3 +1,5 @@
+using Quillo.Engine.Driving;
+using Quillo.Engine.Text;
 using Quillo.Game.Activities.PiggyBank;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Common;
@@ -78,6 +80,22 @@ public sealed class PiggyBankTests : HomeTest
         Piggy.OnDelivered(product, pack);
         Assert.Equal("2", Piggy.Bank.Id);
         Play("until PiggyBankReward\nwait 160\ntap PiggyBankReward/Root\ngone PiggyBankReward");
+    }
+
+    [Fact]
+    public void In_his_last_days_he_can_be_left_alone_until_he_goes_home()
+    {
+        EventRounds.Tell("PiggyBank", rewards: 47);
+        (Piggy.Data.OldManOpenState, Piggy.Data.DiamondData) = (true, Piggy.Bank.RewardUp);
+        Play("clock +7200\nwait 60");
+        Piggy.OpenMain(isAuto: false);
+        Play("wait 60\ntap PiggyBankMainUI/Root/ButtonGroup/LaterButton\ngone PiggyBankMainUI\nwait 30");
+        Assert.Equal((true, Piggy.Bank.RewardUp, 0), (Piggy.IsActivityInReward, Piggy.Data.DiamondData, Windows.Stack.Count(static window => window.WindowName.StartsWith("PiggyBank", StringComparison.Ordinal))));
+
+        Piggy.OpenMain(isAuto: false);
+        Assert.Equal("1d 21h", new ObjectFinder(Stage).FindShown("PiggyBankMainUI/Root/Timer/Text")!.Get<Label>()!.Text);
+        Play($"clock +{46 * 3600}\ngone PiggyBankMainUI\nuntil PiggyBankLead");
+        Assert.Equal("&key.UI_piggybank_finishtalk1", new ObjectFinder(Stage).FindShown("PiggyBankLead/Root/Dialog/DescriptionText")!.Get<Label>()!.Term);
     }
 
     [Fact]

@@ -70,6 +70,9 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
     /// <summary>The gems that the player would get now; 0 while the bank can't be cracked.</summary>
     public int GetRewardDiamondNumber() => Data.DiamondData >= Bank.RewardDown ? Data.DiamondData : 0;
 
+    /// <summary>Milliseconds for which the player still has him; 0 when he has gone home, or waits to be let go.</summary>
+    public long MillisecondsLeft => IsActivityInReward ? GetActivityRewardLeftTime() : IsActivityOpened ? Math.Max(0, GetOneDataEndTime()) : 0;
+
     /// <summary>Milliseconds until the bank's time is over; below 0 afterwards.</summary>
     public long GetOneDataEndTime() => Data.EndTimestamp - Clock.ServerNow;
 
@@ -101,15 +104,6 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
         if (bank.IsTimeoutClear)
             data.LastDiamondData = data.DiamondData = bank.RewardBegin;
         data.EndTimestamp = EndOfLife(bank);
-    }
-
-    /// <summary>The event is over, and the player leaves the last bank: says good-bye, once.</summary>
-    public void CheckActivityEndTimeOut()
-    {
-        if (IsActivityOpened)
-            return;
-        OpenLead(PiggyBankLeadType.EndActivity);
-        Save.IsFinishAll = true;
     }
 
     /// <summary>He opens by himself when he is full, and once a run of the game; the first time, he is introduced.</summary>

@@ -33,7 +33,6 @@ public sealed class PiggyBankLeadController : EventWindow
         {
             PiggyBankLeadType.FirstOpen => "&key.UI_piggybank_talk1",
             PiggyBankLeadType.NewPiggyBank => "&key.UI_piggybank_talk3",
-            PiggyBankLeadType.EndWarning => "&key.UI_piggybank_finishtalk2",
             _ => "&key.UI_piggybank_finishtalk1",
         });
     }

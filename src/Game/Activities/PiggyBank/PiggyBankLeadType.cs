@@ -9,9 +9,6 @@ public enum PiggyBankLeadType
     /// <summary>There is a new one, with some gems in it.</summary>
     NewPiggyBank,
 
-    /// <summary>He would take his gems along.</summary>
-    EndWarning,
-
     /// <summary>He is gone.</summary>
     EndActivity,
 }

@@ -10,6 +10,7 @@ using Quillo.Game.Data.Languages;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
+using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Activities.PiggyBank;
@@ -22,6 +23,9 @@ public sealed class PiggyBankMainUIController : EventWindow
     private SceneObject _pig = null!;
 
     protected override ActivityEntityBaseModel Event => Piggy;
+
+    /// <inheritdoc/>
+    protected override long TimeLeft => Piggy.MillisecondsLeft;
 
     private static PiggyBankActivityModel Piggy => Manager<PiggyBankActivityModel>.Instance;
 
@@ -63,14 +67,22 @@ public sealed class PiggyBankMainUIController : EventWindow
     protected override void OnOpenWindow()
     {
         Reload();
-        Manager<SecondClock>.Instance.Follow(Object, () =>
-            GetItem<Label>(Root + "Timer/Text")!.Text = CommonUtils.FormatLongToTimeStr(Math.Max(0, Piggy.GetOneDataEndTime())));
+        ShowTime(Root + "Timer");
         if (!Piggy.Data.OldManOpenState && Piggy.GetOneDataEndTime() > 0 && !Piggy.IsFull)
             Piggy.OpenLead(PiggyBankLeadType.NewPiggyBank);
     }
 
+    /// <summary>He has gone home before the player's eyes. One whose time is over while the event runs waits to be let go.</summary>
+    protected override void OnEventEnded()
+    {
+        if (!Piggy.IsActivityOpened && !Manager<UIManager>.Instance.IsVeiled(this))
+            Close(() => GoOn(static closed => Piggy.OpenLead(PiggyBankLeadType.EndActivity, closed)));
+    }
+
     private static void OnClickBuy()
     {
+        if (!Piggy.IsActivityOpened && !Piggy.IsActivityInReward)
+            return;
         Piggy.ReportBank(OpsEventAction.Play);
         Piggy.Purchase();
     }
@@ -121,10 +133,10 @@ public sealed class PiggyBankMainUIController : EventWindow
         });
     }
 
-    /// <summary>Once his time is over, the player must let him go, or crack him.</summary>
+    /// <summary>When his time is over and the next one waits, the player must let him go, or crack him. The last one stays as long as he may.</summary>
     private void OnClickClose()
     {
-        if (Piggy.GetOneDataEndTime() >= 1)
+        if (!Piggy.IsActivityOpened || Piggy.GetOneDataEndTime() >= 1)
             Close();
         else if (Piggy.CanCrack)
             Piggy.OpenWindow("PiggyBankWarning");
@@ -136,7 +148,6 @@ public sealed class PiggyBankMainUIController : EventWindow
 
     private void LetGo()
     {
-        Piggy.CheckActivityEndTimeOut();
         Piggy.RefreshNowPiggyBank();
         Close();
     }

@@ -8,11 +8,9 @@ using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.PiggyBank;
 
-/// <summary>The piggy bank's time is over: it is cracked now, or never.</summary>
+/// <summary>The piggy bank's time is over, and the next one waits: it is cracked now, or never.</summary>
 public sealed class PiggyBankWarningController : EventWindow
 {
-    private bool _isWarned;
-
     protected override ActivityEntityBaseModel Event => Piggy;
 
     private static PiggyBankActivityModel Piggy => Manager<PiggyBankActivityModel>.Instance;
@@ -58,28 +56,14 @@ public sealed class PiggyBankWarningController : EventWindow
     private void OnClickCancel()
     {
         Piggy.ReportBank(OpsEventAction.QuitYes);
-        if (Piggy.IsActivityOpened)
-        {
-            Piggy.RefreshNowPiggyBank();
-            CloseBoth();
-            if (Piggy.Bank.IsTimeoutClear)
-                TellOfLoss(Piggy.CanCrack ? "&key.UI_piggybank_dump" : "&key.UI_piggybank_dump1");
-        }
-        else if (!_isWarned)
-        {
-            _isWarned = true;
-            Piggy.OpenLead(PiggyBankLeadType.EndWarning);
-        }
-        else
-        {
-            CloseBoth();
-            Piggy.CheckActivityEndTimeOut();
-        }
-    }
-
-    private void CloseBoth()
-    {
         Close();
         Manager<UIManager>.Instance.FindWindow<PiggyBankMainUIController>("PiggyBank")?.CloseForGood();
+
+        // The event has ended meanwhile: no other one comes, and this one stays for a while.
+        if (!Piggy.IsActivityOpened)
+            return;
+        Piggy.RefreshNowPiggyBank();
+        if (Piggy.Bank.IsTimeoutClear)
+            TellOfLoss("&key.UI_piggybank_dump");
     }
 }

@@ -72,11 +72,11 @@ public abstract class EventWindow : UIWindowController
     {
         _isForRewards = Event.IsActivityInReward;
         var text = GetItem<Label>(timer + "/Text")!;
+        var usualColor = text.Color;
         Manager<SecondClock>.Instance.Follow(Object, () =>
         {
             text.Text = TimeLeft > 0 ? CommonUtils.FormatLongToTimeStr(TimeLeft) : "&key.UI_common_ended";
-            if (TimeLeft < LastMinutes)
-                text.Color = LastMinutesColor;
+            text.Color = TimeLeft < LastMinutes ? LastMinutesColor : usualColor;
             if (TimeLeft == 0)
                 OnEventEnded();
         });
