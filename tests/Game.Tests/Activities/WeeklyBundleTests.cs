@@ -13,6 +13,14 @@ public sealed class WeeklyBundleTests : HomeTest
     private static WeeklyBundleActivityModel Eggs => Manager<WeeklyBundleActivityModel>.Instance;
 
     [Fact]
+    public void A_sale_that_ends_before_the_players_eyes_closes_and_says_so()
+    {
+        Play("reach 2011");
+        EventRounds.Tell("WeeklyBundle", end: 1, rewards: 24);
+        Play("open WeeklyBundle/WeeklyBundleMainUI own\nuntil WeeklyBundleMainUI/Root/ButtonGroup/BuyButton\nwait 30\nclock +3601\ngone WeeklyBundleMainUI\nuntil Notice");
+    }
+
+    [Fact]
     public void Each_day_has_its_egg_and_a_missed_one_is_gone()
     {
         Play("reach 2011");

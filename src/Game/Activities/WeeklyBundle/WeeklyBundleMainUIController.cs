@@ -18,6 +18,9 @@ public sealed class WeeklyBundleMainUIController : EventWindow
 
     protected override ActivityEntityBaseModel Event => Eggs;
 
+    /// <summary>Whoever has bought them comes back after the sale.</summary>
+    protected override long TimeLeft => Eggs.MillisecondsLeft;
+
     private static WeeklyBundleActivityModel Eggs => Manager<WeeklyBundleActivityModel>.Instance;
 
     public void Refresh()
@@ -58,10 +61,10 @@ public sealed class WeeklyBundleMainUIController : EventWindow
 
         Manager<SecondClock>.Instance.Follow(Object, () =>
         {
-            GetItem<Label>(Root + "Timer/Text")!.Text = CommonUtils.FormatLongToTimeStr(Eggs.MillisecondsLeft);
             if (_shownDay != Eggs.Today)
                 Refresh();
         });
+        ShowTime(Root + "Timer");
     }
 
     private static void OnClickBuy()
