@@ -81,6 +81,7 @@ internal sealed class RaceRows(SceneObject view, Action? tapped)
         box.SetActive(chest is not null);
         box.Find("Box")!.Get<Image>()!.Sprite = chest;
         box.Get<Button>()!.SetListener(() => ShowReward(rank, box));
-        row.Get<Button>()!.SetListener(() => tapped?.Invoke());
+        row.Get<Button>()!.SetListener(tapped);
+        row.Get<Button>()!.Enabled = tapped is not null;
     }
 }

@@ -33,10 +33,11 @@ public sealed class NoDieChallengeLevelController : Behaviour
     public void Bind(NoDieChallengeLevelModel level)
     {
         Draw(Object.Find("Look")!, level.LevelId, level.State);
+
+        // All others lead nowhere, and give way to no finger.
+        Object.Get<Button>()!.Enabled = level.State == ActivityLevelState.Normal;
         Object.Get<Button>()!.Clicked += () =>
         {
-            if (level.State != ActivityLevelState.Normal)
-                return;
             Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
             NoDieChallengeStartUIController.Open(level);
         };
