@@ -1,3 +1,4 @@
+using Quillo.Game.Activities.NoDieChallenge;
 using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Preparation;
@@ -5,6 +6,7 @@ using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.States;
 using Quillo.Game.Store;
+using Quillo.Game.Tests.Activities;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.World;
 using Quillo.Services;
@@ -52,6 +54,18 @@ public sealed class SurpriseBoostTests : HomeTest
             gone {Panel}/UsePropsGroup/PropsGroup/Prop2/BoostLock 1
             until {Panel}/UsePropsGroup/PropsGroup/Prop3/BoostLock 1
             """);
+    }
+
+    /// <summary>There, the player may take their own.</summary>
+    [Fact]
+    public void A_boost_that_was_won_waits_behind_levels_of_events()
+    {
+        Play("reach 2011\nset 2 1");
+        LevelPlayButton.Surprise = BoostTypeEnum.E_DoubleProfit;
+        EventRounds.Tell("NoDieChallenge", "a", end: 48);
+        const string Boost = "NoDieChallengeStartUI/Root/Boost/PropsGroup/Prop2";
+        NoDieChallengeStartUIController.Open(Manager<NoDieChallengeActivityModel>.Instance.GetChallengeLevelModel(1)!);
+        Play($"until {Boost}/Number/Image\ngone {Boost}/checked 1\nwait 30\ntap {Boost}\nuntil {Boost}/checked 1");
     }
 
     /// <summary>It ends while the clip runs, and the jar is empty.</summary>

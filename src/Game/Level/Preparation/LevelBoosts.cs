@@ -47,6 +47,9 @@ public sealed class LevelBoosts
         }
     }
 
+    /// <summary>Whether the level uses a boost that was won by a video.</summary>
+    public bool TakesSurprise { get; init; }
+
     /// <summary>What the player has switched on, in that order. It stays when another level is chosen.</summary>
     public List<BoostTypeEnum> SelectedBoosts { get; } = [];
 
@@ -122,7 +125,7 @@ public sealed class LevelBoosts
     }
 
     /// <summary>The level runs with it, or will: it was won for that.</summary>
-    private bool IsInUse(BoostTypeEnum boost) => _inUse.Contains(boost) || boost == LevelPlayButton.Surprise;
+    private bool IsInUse(BoostTypeEnum boost) => _inUse.Contains(boost) || (TakesSurprise && boost == LevelPlayButton.Surprise);
 
     private void Buy(BoostTypeEnum boost)
     {

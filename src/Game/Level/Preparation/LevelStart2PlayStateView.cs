@@ -45,7 +45,7 @@ public sealed class LevelStart2PlayStateView : Behaviour, IApplicationListener
         _offer = Object.Find("__NonPaymentButtonGroup")!;
         _levelStars = new LevelStars(Object.Find("InformationGroup")!);
         _levelTargets = new LevelTargets(Object.Find("GameModeGroup")!);
-        LevelBoosts = new LevelBoosts(Object.Find("UsePropsGroup")!);
+        LevelBoosts = new LevelBoosts(Object.Find("UsePropsGroup")!) { TakesSurprise = true };
         LevelPlayButton = _playButton = new LevelPlayButton(Object.Find("PlayButton")!, isShowAdsPlay: false);
     }
 
