@@ -35,6 +35,9 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
 
     private const long Day = 24 * 3600 * 1000;
 
+    /// <summary>Nobody wins one of an event's own levels faster, in milliseconds.</summary>
+    private const long QuickestLevel = 30 * 1000;
+
     /// <summary>The round as the server has told of it last; null until then.</summary>
     public ResActivity? Told { get; private set; }
 
@@ -209,6 +212,9 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
         Report(OpsEventAction.QuitPopup, $"{level.LevelId}", loss, isAuto);
         return true;
     }
+
+    /// <summary>Whether the player can win so many more levels before it ends. The one that runs may end after it.</summary>
+    protected bool HasTimeFor(int levels) => levels == 0 || (IsActivityOpened && GetActivityLeftTime() > levels * QuickestLevel);
 
     /// <summary>Tells of the event by itself: at most once a day, and never to players who have begun already.</summary>
     /// <param name="window">Its name in the event's folder.</param>

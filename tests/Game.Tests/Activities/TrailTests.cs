@@ -1,5 +1,9 @@
+using Quillo.Engine.Driving;
+using Quillo.Engine.Text;
 using Quillo.Game.Activities.NoDieChallenge;
 using Quillo.Game.Analytics;
+using Quillo.Game.Level.Host;
+using Quillo.Game.States;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.Wallets;
 
@@ -136,6 +140,38 @@ public sealed class TrailTests : HomeTest
             until UIDecorationMain/PlayButton 1000
             """);
         Assert.Equal((4, 1), (Tickets.EnergyNumber, Trail.GetRecommendLevelId()));
+    }
+
+    /// <summary>Only the last level of a stretch still brings something then.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(5, true)]
+    public void Nobody_pays_for_a_level_of_a_trail_that_has_closed(int level, bool isWorthIt)
+    {
+        Trail.FinishLevel(level - 1);
+        Manager<DiamondModel>.Instance.SetDiamondNumber(100);
+        NoDieChallengeActivityModel.Play(Manager<NoDieChallengeConfigManager>.Instance.GetLevelConfig(level)!, []);
+        Play("until GameUI/TrailCounter 1000\nwait 60\nset 8 0\nend burnt\nuntil Moreguest/Main/Buttons/ButtonBuy\ngone TapShield\nwait 60");
+        EventRounds.Tell("NoDieChallenge", "a", end: -1, rewards: 24);
+        Play("tap Moreguest/Main/Buttons/ButtonBuy\ngone Moreguest/Main");
+        Assert.Equal(isWorthIt, Manager<DiamondModel>.Instance.DiamondNumber < 100);
+        if (isWorthIt)
+            return;
+        Play("until Notice\nwait 60\ntap ButtonObject/RetryButton\nuntil NoDieChallengeLevelFailedUI");
+        Assert.Equal("&key.UI_activity_over", new ObjectFinder(Stage).FindShown("NoDieChallengeLevelFailedUI/Root/Board/Text")!.Get<Label>()!.Term);
+        Play("gone TapShield\ntap NoDieChallengeLevelFailedUI/Root/Button\nuntil UIDecorationMain/PlayButton 1000");
+    }
+
+    [Fact]
+    public void A_level_that_outlives_the_trail_offers_no_second_chance_and_promises_no_egg()
+    {
+        NoDieChallengeActivityModel.Play(Manager<NoDieChallengeConfigManager>.Instance.GetLevelConfig(1)!, []);
+        Play("until GameUI/TrailCounter 1000\nwait 60");
+        EventRounds.Tell("NoDieChallenge", "a", end: -1, rewards: 24);
+        Assert.False(SecondChance.CanWin(Main.Game.GetTinyGame().LvCollection!));
+        Play("end won\nuntil NoDieChallengeLevelCompletedUI\ngone TapShield");
+        Assert.Equal("&key.UI_activity_over", new ObjectFinder(Stage).FindShown("NoDieChallengeLevelCompletedUI/Root/Board/Text")!.Get<Label>()!.Term);
+        Play("tap NoDieChallengeLevelCompletedUI/Root/Button\nuntil UIDecorationMain/PlayButton 1000");
     }
 
     private static List<ChallengeEggState> Eggs() => [.. Trail.WorldModel.EggModels.Select(static egg => egg.State)];

@@ -168,6 +168,10 @@ public sealed class CookingMasterCupActivityModel : EventModel<CookingMasterCupT
     {
     }
 
+    /// <summary>Only whole stages bring a gift.</summary>
+    /// <inheritdoc/>
+    public bool IsWorthWinning(LevelCollection level) => HasTimeFor(LevelsOfStage - (CurLevelIndex % LevelsOfStage) - 1);
+
     public TimelineConfig? GetTimeLineConfigByActivityLevelId(int activityLevelId) => null;
 
     public IReadOnlyDictionary<int, int> GetUpgradeConfigByActivityLevelId(int activityLevelId) =>

@@ -118,6 +118,9 @@ public sealed class NoDieChallengeActivityModel : SavedEventModel<StorageCookNoD
     /// <summary>How many levels of its stretch lie before a level.</summary>
     public int GetWinsBefore(int levelId) => levelId - GetCheckPoint(levelId);
 
+    /// <summary>How many levels of its stretch lie behind a level, before the egg.</summary>
+    public int GetLevelsBehind(int levelId) => Step - GetWinsBefore(levelId) - 1;
+
     public NoDieChallengeLevelModel? GetChallengeLevelModel(int levelId) => WorldModel.LevelModels.GetValueOrDefault(levelId);
 
     /// <param name="egg">Counted from 1.</param>
@@ -168,6 +171,16 @@ public sealed class NoDieChallengeActivityModel : SavedEventModel<StorageCookNoD
     /// <param name="recommendLevel">The player wants to play on at once.</param>
     public void GoToMap(bool recommendLevel) => SceneFsmActivity.GoTo(ActivityType, recommendLevel);
 
+    /// <summary>Leads on from a level that has ended: home, when the trail has closed meanwhile and no egg waits there.</summary>
+    /// <param name="recommendLevel">The player wants to play on at once.</param>
+    public void GoOn(bool recommendLevel)
+    {
+        if (IsActivityOpened || IsActivityInReward)
+            GoToMap(recommendLevel);
+        else
+            LevelExit.GoHome(new EnterWorldParm());
+    }
+
     /// <summary>The player wants to go to the trail: to play, or to fetch eggs once it is closed.</summary>
     public void EnterFromHome()
     {
@@ -215,6 +228,10 @@ public sealed class NoDieChallengeActivityModel : SavedEventModel<StorageCookNoD
         level.PatientTime = level.PromptLocation = [];
         level.CustomerGapTime = [];
     }
+
+    /// <summary>Only whole stretches open an egg.</summary>
+    /// <inheritdoc/>
+    public bool IsWorthWinning(LevelCollection level) => HasTimeFor(GetLevelsBehind(level.ActivityLevelId));
 
     /// <inheritdoc/>
     public TimelineConfig? GetTimeLineConfigByActivityLevelId(int activityLevelId) => Tables.GetTimeLineConfigByActivityLevelId(activityLevelId);

@@ -3,6 +3,7 @@ using Quillo.Game.Activities.Windows;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Windows;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.NoDieChallenge;
@@ -39,10 +40,11 @@ public sealed class NoDieChallengeLevelCompletedUIController : EventWindow
         var course = GetItem(Root + "Course")!.Add<NoDieChallengeCourseController>();
         course.Init(level.ActivityLevelId);
         course.Jump();
-        var missing = Trail.Step - Trail.GetWinsBefore(level.ActivityLevelId) - 1;
-        GetItem<Label>(Root + "Board/Text")!.Text = missing == 0
-            ? "&key.UI_trail_egg_won"
-            : Texts.Count(missing, "&key.UI_trail_one_more", "&key.UI_trail_more");
+        var missing = Trail.GetLevelsBehind(level.ActivityLevelId);
+        Manager<SecondClock>.Instance.Follow(Object, () => GetItem<Label>(Root + "Board/Text")!.Text =
+            missing == 0 ? "&key.UI_trail_egg_won"
+            : Trail.IsActivityOpened ? Texts.Count(missing, "&key.UI_trail_one_more", "&key.UI_trail_more")
+            : "&key.UI_activity_over");
     }
 
     private void OnClickPlay()
@@ -57,5 +59,5 @@ public sealed class NoDieChallengeLevelCompletedUIController : EventWindow
         });
     }
 
-    private static void GoToMap() => Trail.GoToMap(recommendLevel: true);
+    private static void GoToMap() => Trail.GoOn(recommendLevel: true);
 }

@@ -4,6 +4,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Windows;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.NoDieChallenge;
@@ -38,13 +39,21 @@ public sealed class NoDieChallengeLevelFailedUIController : EventWindow
         GetItem<Label>(Root + "Title/Ribbon/Text")!.Text = NoDieChallengeStartUIController.TitleOf(level.ActivityLevelId);
         GetItem<Label>(Root + "Reason")!.Text = GoalView.ReasonOf(level.LevelResult);
         LostRules.Show(GetItem(Root + "Rules")!, level);
-        GetItem<Label>(Root + "Board/Text")!.Text =
-            Texts.Get("&key.UI_trail_back", $"{Trail.GetCheckPoint(level.ActivityLevelId)}");
+        Manager<SecondClock>.Instance.Follow(Object, ShowWayBack);
         var course = GetItem(Root + "Course")!.Add<NoDieChallengeCourseController>();
         course.Init(level.ActivityLevelId);
         course.RunBack();
         LevelExit.Conclude(level, isWon: false);
         TapShield.Raise(this);
+    }
+
+    /// <summary>Once the trail is closed, nobody begins anew at the flag.</summary>
+    private void ShowWayBack()
+    {
+        GetItem<Label>(Root + "Board/Text")!.Text = Trail.IsActivityOpened
+            ? Texts.Get("&key.UI_trail_back", $"{Trail.GetCheckPoint(_level.ActivityLevelId)}")
+            : "&key.UI_activity_over";
+        GetItem<Label>(Root + "Button/Text")!.Text = Trail.IsActivityOpened ? "&key.UI_trail_to_flag" : "&key.UI_button_ok";
     }
 
     private void OnClickLeave()
@@ -53,6 +62,6 @@ public sealed class NoDieChallengeLevelFailedUIController : EventWindow
         Trail.Report(OpsEventAction.QuitYes, $"{_level.ActivityLevelId}");
         LevelExit.Remember(isWon: false);
         _level.LevelResult.SendEvent(isFromQuit: false);
-        Close(static () => Trail.GoToMap(recommendLevel: false));
+        Close(static () => Trail.GoOn(recommendLevel: false));
     }
 }

@@ -197,6 +197,9 @@ public static class ActivityUtils
     /// <summary>Opens the window that an event puts around the kitchen; null for the usual one.</summary>
     public static GameUIController? OpenHud(LevelCollection level) => Find(level)?.OpenHud();
 
+    /// <summary>Whether winning the running level still brings something. Nobody is to pay for it otherwise.</summary>
+    public static bool IsWorthWinning(LevelCollection level) => Find(level)?.IsWorthWinning(level) ?? true;
+
     /// <summary>Takes what an event's level costs.</summary>
     public static void PayEntry(LevelCollection level) => Find(level)?.PayEntry(level);
 

@@ -18,6 +18,9 @@ public interface IActivityLevels
     /// <summary>Opens the window around the kitchen; null for the usual one.</summary>
     GameUIController? OpenHud() => null;
 
+    /// <summary>Whether it would still bring the player something to win a level that runs: the event may be over by now.</summary>
+    bool IsWorthWinning(LevelCollection level) => true;
+
     /// <summary>Takes what the level costs. Energy is paid for ordinary levels only.</summary>
     void PayEntry(LevelCollection level)
     {

@@ -1,12 +1,14 @@
 using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Data.Maps.Levels;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Rules;
 
 namespace Quillo.Game.Level.Host;
 
 /// <summary>
-/// Knows whether more guests, more time or a mistake undone could still bring the goal. Nobody is offered help that can't help.
+/// Knows whether more guests, more time or a mistake undone could still bring the goal, and the goal something. Nobody is offered
+/// help that can't help.
 /// </summary>
 internal static class SecondChance
 {
@@ -14,6 +16,8 @@ internal static class SecondChance
     /// <param name="share">A video gives only this part of what a boost gives.</param>
     public static bool CanWin(LevelCollection level, int share = 1)
     {
+        if (!ActivityUtils.IsWorthWinning(level))
+            return false;
         var result = level.LevelResult;
         if (result.TriggeredFailedType == GameFailedTypeEnum.E_None)
             return result.CurrentScore + MostOfMore(level, share) >= result.NeedScore;

@@ -1,10 +1,13 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Window;
+using Quillo.Game.UI.Common;
+using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 
@@ -16,9 +19,16 @@ public sealed class BigMagicPuddingStoreController : UIWindowController
     private LevelCollection _level = null!;
     private int _price;
 
+    /// <summary>In a level of an event that has ended meanwhile, a cake would bring nothing.</summary>
     public static void Open(LevelCollection level)
     {
         Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GamePause);
+        if (!ActivityUtils.IsWorthWinning(level))
+        {
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_errmsg_expire_error", HasCloseButton = false }, Resume);
+            return;
+        }
+
         Manager<UIManager>.Instance.OpenCookingWindow<BigMagicPuddingStoreController>("Common/BigMagicPuddingStore", UIWindowType.Normal)?.Init(level);
     }
 
@@ -43,9 +53,11 @@ public sealed class BigMagicPuddingStoreController : UIWindowController
 
     private void Close()
     {
-        Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GameResume);
+        Resume();
         CloseWindowWithinUIMgr(destroy: true);
     }
+
+    private static void Resume() => Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GameResume);
 
     /// <summary>The player taps the cake again to use it.</summary>
     private void Buy()

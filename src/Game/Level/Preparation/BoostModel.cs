@@ -37,7 +37,7 @@ public sealed class BoostModel
     /// <summary>Whether a boost suits a level. In challenges the player is to find out.</summary>
     public static bool IsRecommend(BoostTypeEnum boost, LevelStartModel model)
     {
-        if (model.ModelType == LevelStartModelType.Challenge)
+        if (model.ModelType is LevelStartModelType.Challenge or LevelStartModelType.Over)
             return false;
         if (model.TheFailedType == FailedType.Scorch)
             return boost == BoostTypeEnum.E_SupperCook;
@@ -54,7 +54,7 @@ public sealed class BoostModel
     {
         Count = Manager<StoreUIModel>.Instance.BoostCount(StaticData.Id);
         TheBoostState = !StaticData.IsUnlock ? BoostState.Locked
-            : !IsUseful(TheBoostType, _level) ? BoostState.Useless
+            : modelType == LevelStartModelType.Over || !IsUseful(TheBoostType, _level) ? BoostState.Useless
             : modelType == LevelStartModelType.Normal && IsGiven() ? BoostState.Unlimited
             : Count < 1 ? BoostState.NeedBuy
             : BoostState.Enough;

@@ -8,4 +8,7 @@ public enum LevelStartModelType
 
     /// <summary>Boosts that other events give don't work there.</summary>
     Challenge = 2,
+
+    /// <summary>The event of a level that runs is over, and no boost would bring anything.</summary>
+    Over = 3,
 }

@@ -16,6 +16,8 @@ using Quillo.Game.Level.Rules;
 using Quillo.Game.Level.Windows.Bundle;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Window;
+using Quillo.Game.UI.Common;
+using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
@@ -69,9 +71,9 @@ public sealed class MoreguestController : UIWindowController
     {
         Object.Hear(ShowPrice, StoreUIModel.BoostsBought, StoreUIModel.PurchaseEnded);
         BindEvent(Panel + "close", _ => OnClickClose());
-        BindEvent(Buttons + "ButtonOK", _ => OnClickOk());
-        BindEvent(Buttons + "ButtonBuy", _ => OnClickBuy());
-        BindEvent(Buttons + "VideoButton", _ => OnClickVideo());
+        BindEvent(Buttons + "ButtonOK", _ => Accept(OnClickOk));
+        BindEvent(Buttons + "ButtonBuy", _ => Accept(OnClickBuy));
+        BindEvent(Buttons + "VideoButton", _ => Accept(OnClickVideo));
     }
 
     private void Init(LevelCollection level)
@@ -173,6 +175,16 @@ public sealed class MoreguestController : UIWindowController
         panel.GetOrAdd<MoreguestBundleController>().SetData(_level, _boost);
     }
 
+    /// <summary>The event of the level may have ended before the player's eyes. Then there is nothing to save any more.</summary>
+    private void Accept(Action offer)
+    {
+        if (ActivityUtils.IsWorthWinning(_level))
+            offer();
+        else
+            Leave(GetItem("Moreguest"), closed: () => CommonUtils.OpenCommonConfirmWindow(
+                new NoticeUIData { DescString = "&key.UI_errmsg_expire_error", HasCloseButton = false }, () => Fail(_level)));
+    }
+
     private void OnClickOk()
     {
         if (GameHelper.GetBoostCount(_boost) > 0)
@@ -245,14 +257,14 @@ public sealed class MoreguestController : UIWindowController
         var level = _level;
         Leave(GetItem("Moreguest"), closed: () =>
         {
-            if (ActivityUtils.OnClickCloseInMoreguest(level) && !level.GameUICtr.TryWaringBeforeFailing(() => Open(level), Fail))
-                Fail();
+            if (ActivityUtils.OnClickCloseInMoreguest(level) && !level.GameUICtr.TryWaringBeforeFailing(() => Open(level), () => Fail(level)))
+                Fail(level);
         });
+    }
 
-        void Fail()
-        {
-            if (ActivityUtils.OnGameFail(level))
-                LevelFailedUIController.Open(level);
-        }
+    private static void Fail(LevelCollection level)
+    {
+        if (ActivityUtils.OnGameFail(level))
+            LevelFailedUIController.Open(level);
     }
 }

@@ -64,7 +64,10 @@ public sealed class PauseController : UIWindowController
     }
 
     private void RefreshBoosts() => _boosts?.Refresh(new LevelStartModel(
-        new LevelModel(_level.CopyConfig), _level.IsMainKind ? LevelStartModelType.Normal : LevelStartModelType.Challenge));
+        new LevelModel(_level.CopyConfig),
+        _level.IsMainKind ? LevelStartModelType.Normal
+        : ActivityUtils.IsWorthWinning(_level) ? LevelStartModelType.Challenge
+        : LevelStartModelType.Over));
 
     private void StartBoosts()
     {
