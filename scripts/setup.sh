@@ -1,5 +1,5 @@
 # What the commands need on a machine. Sourced by them; installs Debian packages where it may, else says in one
-# line what is missing and how to get it.
+# line what is missing and how to get it. macOS has bash 3.2, which must understand all of it.
 
 # tell [STEP]: says what is done now, in one line that changes; where nobody watches, each step has a line of its own.
 tell() {
@@ -45,12 +45,19 @@ need_screen() {
   [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && return 0
   [ "$(uname -s)" = Linux ] || return 0
   need_packages xvfb libgl1 libgl1-mesa-dri
+  command -v Xvfb >/dev/null ||
+    fail "There is no screen, and Xvfb is missing for a virtual one: install it, or play by a script with --headless."
   echo "No screen found: playing on a virtual one." >&2
-  coproc XVFB { exec Xvfb -displayfd 1 -screen 0 1920x1080x24 -nolisten tcp 2>/dev/null; }
-  screen=$XVFB_PID
-  read -r number <&"${XVFB[0]}"
-  export DISPLAY=":$number"
+  local answer
+  answer=$(mktemp -d)
+  mkfifo "$answer/number"
+  Xvfb -displayfd 1 -screen 0 1920x1080x24 -nolisten tcp >"$answer/number" 2>"$answer/said" &
+  screen=$!
   trap 'kill "$screen" 2>/dev/null' EXIT
+  local number=
+  read -r number <"$answer/number" || fail "The virtual screen does not start: $(tail -n 1 "$answer/said")"
+  rm -r "$answer"
+  export DISPLAY=":$number"
 }
 
 # compile COMMAND PROJECT [OPTION...]: says something only when it fails, in one sentence where that tells enough. What the

@@ -31,6 +31,7 @@ internal sealed class WebServer : IAsyncDisposable
         builder.WebHost.UseSockets(sockets => sockets.CreateBoundListenSocket = _ => socket);
         builder.WebHost.ConfigureKestrel(options => options.Listen((IPEndPoint)socket.LocalEndPoint!));
         _application = builder.Build();
+        _application.Use(RefuseStrangers);
         _application.Use(ApplyFaults);
         _application.Run(Answer);
     }
@@ -41,6 +42,18 @@ internal sealed class WebServer : IAsyncDisposable
     {
         await _application.DisposeAsync().ConfigureAwait(false);
         _api?.Dispose();
+    }
+
+    /// <summary>
+    /// A page from elsewhere may have a name that leads to this machine, and would read what concerns only its player. A
+    /// browser tells by which name it came.
+    /// </summary>
+    private static Task RefuseStrangers(HttpContext context, RequestDelegate next)
+    {
+        if (context.Request.Host.Host is "127.0.0.1" or "localhost")
+            return next(context);
+        context.Response.StatusCode = StatusCodes.Status421MisdirectedRequest;
+        return Task.CompletedTask;
     }
 
     private Task Answer(HttpContext context)

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text.RegularExpressions;
 
 namespace Quillo.Game.Tests.Net;
@@ -23,6 +24,17 @@ public sealed partial class PageTests : ServerTest
             using var answer = await browser.GetAsync(new Uri(place, UriKind.Relative));
             Assert.True(answer.IsSuccessStatusCode, place);
         }
+    }
+
+    [Theory]
+    [InlineData("localhost", HttpStatusCode.OK)]
+    [InlineData("elsewhere.example", HttpStatusCode.MisdirectedRequest)]
+    public async Task A_page_from_elsewhere_whose_name_leads_here_reads_nothing(string host, HttpStatusCode answer)
+    {
+        using var browser = new HttpClient { BaseAddress = new Uri(Server.Address) };
+        using var request = new HttpRequestMessage(HttpMethod.Get, "help") { Headers = { Host = $"{host}:{browser.BaseAddress.Port}" } };
+        using var response = await browser.SendAsync(request);
+        Assert.Equal(answer, response.StatusCode);
     }
 
     /// <summary>What the server should have replaced.</summary>
