@@ -6,7 +6,7 @@ using Quillo.Game.Data.Rows.Home;
 
 namespace Quillo.ContentBuild.Checking;
 
-/// <summary>Finds sounds that tables, templates or code name in vain, and places without music.</summary>
+/// <summary>Finds sounds that templates or code name in vain, and places without music.</summary>
 public sealed partial class AudioCheck : ICheck
 {
     private const string Constants = "SfxNameConst.cs";
@@ -22,7 +22,6 @@ public sealed partial class AudioCheck : ICheck
             .ToHashSet(StringComparer.OrdinalIgnoreCase);
         return
         [
-            .. FindMissing(folders.Output, "*.json", _ => InTables(), known),
             .. FindMissing(Path.Combine(folders.Source, "ui"), "*.xml", _ => InTemplates(), known),
             .. FindMissing(Path.Combine(folders.Source, "films"), "*.json", _ => InFilms(), known),
             .. FindMissing(
@@ -54,10 +53,6 @@ public sealed partial class AudioCheck : ICheck
             .Where(path => !built.Contains($"Audios/{path}.ogg"))
             .Select(path => new Problem($"No tune is played at '{path}'.", Path.Combine(folders.Source, "audio", "music.json")));
     }
-
-    /// <summary>The names for several upgrade levels stand in one text.</summary>
-    [GeneratedRegex("\"(?:Audio\\w*|sound)\": ?\"([^\"]+)\"")]
-    private static partial Regex InTables();
 
     [GeneratedRegex("\\b(?:sound|call=\"PlaySound\" text)=\"([^\"{}]+)\"")]
     private static partial Regex InTemplates();

@@ -1,3 +1,4 @@
+using Quillo.ContentBuild.Checking.Names;
 using Quillo.ContentBuild.Checking.Tables;
 using Quillo.ContentBuild.Checking.Texts;
 using Quillo.ContentBuild.Templates;
@@ -10,7 +11,9 @@ public static class Checker
     private static readonly IReadOnlyList<ICheck> All =
     [
         new LicencesCheck(),
+        new NamesCheck(),
         new TablesCheck(),
+        new MenusCheck(),
         new TextsCheck(),
         new NumbersCheck(),
         new GlyphsCheck(),
@@ -25,7 +28,11 @@ public static class Checker
     public static bool Run(ContentFolders folders, TextWriter log)
     {
         var problems = new ProblemLog(folders, log);
-        foreach (var problem in All.AsParallel().SelectMany(check => check.Run(folders)))
+        var found = All.AsParallel().SelectMany(check => check.Run(folders).Select(problem => (Check: check, Problem: problem))).ToLookup(static found => found.Check is NamesCheck, static found => found.Problem);
+
+        // Where a name is wrong, a rule is often broken, too: one sentence about a line is enough.
+        var lines = found[true].Select(static problem => (problem.File, problem.Line)).ToHashSet();
+        foreach (var problem in found[true].Concat(found[false].Where(problem => !lines.Contains((problem.File, problem.Line)))))
             problems.Add(problem);
         return problems.Problems.Count == 0;
     }

@@ -1,9 +1,11 @@
+using Quillo.Game.Data;
+
 namespace Quillo.ContentBuild.Rooms;
 
 /// <summary>A place in a room that the player furnishes.</summary>
 public sealed class RoomPlace
 {
-    public string Name { get; set; } = "";
+    [Text("&key.Item_*")] public string Name { get; set; } = "";
 
     /// <summary>The emoji picture of its kind of furniture.</summary>
     public string Icon { get; set; } = "";
@@ -12,7 +14,7 @@ public sealed class RoomPlace
     public string Cost { get; set; } = "";
 
     /// <summary>What is told when it is furnished for the first time; 0 for nothing.</summary>
-    public int Story { get; set; }
+    [Story] public int Story { get; set; }
 
     /// <summary>Higher ones lie in front, and are tapped first.</summary>
     public int Queue { get; set; }

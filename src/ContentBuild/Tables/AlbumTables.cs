@@ -65,7 +65,7 @@ public static class AlbumTables
         });
 
     private static SheetRow FindShelf(SheetRow row, string column, Dictionary<string, SheetRow> shelves) =>
-        shelves.GetValueOrDefault(row[column]) ?? throw row.Wrong($"There is no shelf \"{row[column]}\".");
+        shelves.GetValueOrDefault(row[column]) ?? throw row.Unknown("shelf", row[column], shelves.Keys);
 
     private static CardConfig ToCard(SheetRow row, int place, Dictionary<string, SheetRow> shelves, Dictionary<int, SheetRow> stars)
     {

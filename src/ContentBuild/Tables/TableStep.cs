@@ -57,6 +57,20 @@ public sealed class TableStep : IBuildStep
             yield return new BuildJob("Restaurant " + Path.GetFileNameWithoutExtension(sheet), [sheet], output => WriteRestaurant(output, sheet));
     }
 
+    /// <summary>The files in which people write what a built file holds; none when that has another source.</summary>
+    /// <param name="folders">Where they lie.</param>
+    /// <param name="file">From the output folder on.</param>
+    public static IReadOnlyList<string> FindSheets(ContentFolders folders, string file)
+    {
+        var root = Path.Combine(folders.Source, "tables");
+        var folder = file == GalleryConfigManager.Path + ".json" ? "gallery"
+            : file == GroupLevels ? "difficulty"
+            : file.StartsWith("configs/home/", StringComparison.Ordinal) ? "home"
+            : file.EndsWith("mapconfigs.json", StringComparison.Ordinal) ? "restaurants"
+            : TableSets.FirstOrDefault(set => set.File == file).Folder;
+        return folder is null ? [] : Find(root, folder);
+    }
+
     private static string[] Find(string root, string folder)
     {
         var path = Path.Combine(root, folder);

@@ -4,7 +4,7 @@ namespace Quillo.Engine.Templates;
 /// Guesses what somebody has meant. The generators are built with this file too, so it keeps to what their older
 /// framework has.
 /// </summary>
-internal static class Spelling
+public static class Spelling
 {
     /// <summary>The word that is most like another one; null when there are none.</summary>
     public static string? FindNearest(string word, IEnumerable<string> words) =>

@@ -25,12 +25,10 @@ public sealed class AudioCheckTests : IDisposable
     [Fact]
     public void Every_name_leads_to_a_sound_and_every_place_has_its_tune()
     {
-        Write("artifacts/content/Configs/map.json", """{ "AudioWork": "sfx_win,coin_fly", "AudioEnd": "" }""");
         Write("content/ui/Shop.xml", """<Button sound="coin_fly"/>""");
         Write("src/Game/SfxNameConst.cs", """const string coin_fly = "coin_fly"; const string bgm_world1 = "bgm_world1";""");
         Assert.Empty(BuildAndCheck());
 
-        Write("artifacts/content/Configs/map.json", "{\n\"AudioWork\": \"sfx_win, sfx_hiss\" }");
         Write("artifacts/content/configs/home/room.json", """[{ "id": 7 }, { "id": 8 }]""");
         Write("content/ui/Shop.xml", """<Button sound="clang"/>""");
         Write("src/Game/SfxNameConst.cs", """const string box_open = "box_open";""");
@@ -41,7 +39,6 @@ public sealed class AudioCheckTests : IDisposable
             "SfxNameConst.cs: There is no sound 'box_open'.",
             "Shop.cs: There is no sound 'sfx_lose'.",
             "Shop.xml: There is no sound 'clang'.",
-            "map.json: There is no sound 'sfx_hiss'.",
             "music.json: No tune is played at 'RoomBGM/Room8/BGM_guanqiawai'.",
         ],
         BuildAndCheck());

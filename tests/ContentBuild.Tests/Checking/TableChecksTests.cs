@@ -31,7 +31,6 @@ public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTa
     [InlineData(Game, "help", "null", "help: the table is missing")]
     [InlineData(Game, "boosts/3/Id", "12", "boosts: the ids must run from 1 to 10")]
     [InlineData(Game, "boosts/2/UnlockLevel", "1012", "boosts, Id 3: level 1012 opens nothing before it is passed")]
-    [InlineData(Game, "boosts/2/UnlockLevel", "9991", "boosts, Id 3: there is no level 9991 to open it")]
     [InlineData(Game, "comboconfig/1/ComboCount", "5", "comboconfig, Id 2: Id and ComboCount must both be 2")]
     [InlineData(Game, "customer/0/PatientSteps", "[0.5, 0.4, 0.6]", "customer, CutomerId 1: PatientSteps needs 3 rising steps")]
     [InlineData(Game, "rewards/*/Name", "\"coins\"", "coins named 'coins' are never granted")]
@@ -39,7 +38,6 @@ public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTa
     [InlineData(Game, "rounds/1/UnlockFragmentCount", "77", "UnlockFragmentCount is 77, but its levels hold")]
     [InlineData(Game, "bundle/*/ShopItemId", "77", "the store has no product 77")]
     [InlineData(Videos, "configrewardad/0/PlaceId", "77", "configrewardad: group 0 has no row for place 0")]
-    [InlineData(Videos, "bonus/0/Rewardid", "999", "bonus, Id 11: there is no reward 999")]
     [InlineData(Worlds, "worlds/0/WorldId", "7", "worlds, WorldId 7: worlds are found by their place: the id must be 1")]
     [InlineData(Worlds, "world1/0/MapId", "9", "worlds: the restaurants of all worlds must have the ids 1 to")]
     [InlineData(Diner, "level/1/LevelId", "1019", "level, LevelId 1019: levels come in cells of three, in order: this one must be 1012")]
@@ -57,7 +55,6 @@ public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTa
     [InlineData(Lessons, "step/1/DelayEndTime", "20", "step, StepId 102: who reads slowly must not lose the words")]
     [InlineData(Game, "global/0/SelectStar2LevelPassLevel", "1041", "the guide speaks of a key in level 1042, which has none")]
     [InlineData("configs/home/room_node", "0/Node_Cost", "\"1004,400\"", "stars, but all levels together bring 360")]
-    [InlineData("configs/home/room_node", "0/Node_Next", "[77]", "there is no node 77")]
     [InlineData("configs/home/tamsel_story", "11/trigger_param", "\"1502\"", "id 9: no upgrade begins with 1502")]
     [InlineData("configs/home/global_config_string", "*/value", "\"104,60\"", "room_rv_reward: the button promises 15 minutes")]
     public void A_mistake_is_named_with_its_file_and_row(string file, string place, string value, string reason)
@@ -72,7 +69,8 @@ public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTa
 
         Assert.Contains(RunChecks(), IsNamed);
 
-        bool IsNamed(Problem problem) => problem.File == path && problem.Reason.Contains(reason);
+        // What people write in a sheet is named there.
+        bool IsNamed(Problem problem) => problem.Reason.Contains(reason) && (problem.File == path || problem is { Line: > 0, File: var sheet } && sheet!.EndsWith(".sheet", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -1,6 +1,5 @@
 using Quillo.Game.Data.Guests;
 using Quillo.Game.Data.Rules;
-using Quillo.Game.Data.Worlds;
 using Quillo.Game.Level.Guests;
 
 namespace Quillo.ContentBuild.Checking.Tables;
@@ -17,9 +16,4 @@ internal static class GuestRules
             .Except(figure.Value.Select(action => action.AnimationId))
             .Select(action => new TableFault(figure.Key, "", $"the action '{action}' is missing"))),
     ];
-
-    public static IEnumerable<TableFault> CheckRegulars(WorldTables worlds) =>
-        from map in worlds.Worlds.SelectMany(world => world.MapConfigs)
-        from name in map.Regulars.Except(AvatarConfig.Names)
-        select new TableFault("worlds", $"MapId {map.MapId}", $"its regular '{name}' is no everyday guest");
 }

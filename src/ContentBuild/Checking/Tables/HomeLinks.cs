@@ -10,32 +10,22 @@ using Quillo.Game.Wallets;
 
 namespace Quillo.ContentBuild.Checking.Tables;
 
-/// <summary>Finds ids between the small tables that lead nowhere. An id of 0 means none.</summary>
+/// <summary>What the small tables must agree on.</summary>
 internal static class HomeLinks
 {
     public static void Check(TableFileReader reader, ContentTables tables)
     {
         var rooms = reader.ReadRows<TableRoom>();
         var nodes = reader.ReadRows<TableRoom_Node>();
-        var stories = reader.ReadRows<TableStory>();
-        var cleanings = reader.ReadRows<TableRoom_Clean>();
 
-        reader.CheckIds(reader.ReadRows<TableChapter>(), "room", rooms, row => row.Rooms);
-        reader.CheckIds(rooms, "node", nodes, row => [row.Start_Node, row.Start_Node_B]);
-        reader.CheckIds(rooms, "story", stories, row =>
-            [row.First_Enter_Dialog, row.First_Enter_Blueprint, row.First_Finish_Dialog, row.First_After_Replay_Dialog]);
-        reader.CheckIds(cleanings, "room", rooms, row => [row.id]);
-        reader.CheckIds(cleanings, "story", stories, row => [row.First_Finish_Dialog]);
-        reader.CheckIds(nodes, "room", rooms, row => [row.Nod_Room_ID]);
-        reader.CheckIds(nodes, "node", nodes, row => [.. row.Node_Next, .. row.Node_Next_B]);
-        reader.CheckIds(nodes, "kind of furniture", reader.ReadRows<TableRoom_ItemType>(), row => [row.Nod_Type_ItemType]);
-        reader.CheckIds(nodes, "story", stories, row => [row.First_Finish_Dialog]);
-        reader.CheckIds(stories, "story", stories, row => [row.next_id]);
-        reader.CheckIds(stories, "role", reader.ReadRows<TableStory_Role>(), row => [row.role_id]);
-        reader.CheckIds(reader.ReadRows<TableTamsel_Story>(), "story", stories, row => [row.storyid]);
+        // The places of a room stand in a folder that is called like it.
+        reader.Add<TableRoom_Node>(nodes.Select(static node => node.Nod_Room_ID)
+            .Distinct()
+            .Where(id => rooms.All(room => room.id != id))
+            .Select(static id => new TableFault("", "", $"there is no room {id}, which has a folder in content/rooms")));
 
         CheckUpgradeStories(reader, tables);
-        CheckStars(reader, tables, nodes, cleanings);
+        CheckStars(reader, tables, nodes, reader.ReadRows<TableRoom_Clean>());
         CheckRestaurants(reader, tables);
         CheckPlayerLevels(reader);
         CheckSettings(reader, tables);

@@ -13,23 +13,18 @@ internal static class LessonRules
 
     public static IEnumerable<TableFault> Check(GGTables tables) =>
         from step in tables.Step
-        let fault = FindFault(step, tables)
+        let fault = FindFault(step)
         where fault is not null
         select new TableFault("step", $"StepId {step.StepId}", fault);
 
-    private static string? FindFault(GGStep step, GGTables tables)
+    private static string? FindFault(GGStep step) => step switch
     {
-        if (!tables.Group.Any(group => group.Id == step.GroupId))
-            return $"there is no group {step.GroupId}";
-        return step switch
-        {
-            { Asks: true, HasMask: false } or { Asks: true, HoleBindType: GGHoleBindTypeEnum.None } => "a hand must show something: it needs HasMask and HoleBindType",
-            { Asks: true } when !Deeds.Contains(step.FinishType) => "what a hand asks for must end it, so FinishType is 33, 43, 44, 45 or 49",
-            { Asks: true, DelayEndTime: > 0 } => "what a hand asks for ends when it is done, so there is no DelayEndTime",
-            { Asks: false, HasMask: true } when step.FinishType != GGEventTypeEnum.TouchAny => "without a hand, a tap anywhere must go on, so FinishType is 42",
-            { Asks: false, HasMask: true, DelayEndTime: > 0 } => "who reads slowly must not lose the words, so there is no DelayEndTime",
-            { HasMask: false, DelayEndTime: <= 0 } when step.FinishType != GGEventTypeEnum.Immediately => "what only waits must end by itself at last, so it needs DelayEndTime",
-            _ => null,
-        };
-    }
+        { Asks: true, HasMask: false } or { Asks: true, HoleBindType: GGHoleBindTypeEnum.None } => "a hand must show something: it needs HasMask and HoleBindType",
+        { Asks: true } when !Deeds.Contains(step.FinishType) => "what a hand asks for must end it, so FinishType is 33, 43, 44, 45 or 49",
+        { Asks: true, DelayEndTime: > 0 } => "what a hand asks for ends when it is done, so there is no DelayEndTime",
+        { Asks: false, HasMask: true } when step.FinishType != GGEventTypeEnum.TouchAny => "without a hand, a tap anywhere must go on, so FinishType is 42",
+        { Asks: false, HasMask: true, DelayEndTime: > 0 } => "who reads slowly must not lose the words, so there is no DelayEndTime",
+        { HasMask: false, DelayEndTime: <= 0 } when step.FinishType != GGEventTypeEnum.Immediately => "what only waits must end by itself at last, so it needs DelayEndTime",
+        _ => null,
+    };
 }

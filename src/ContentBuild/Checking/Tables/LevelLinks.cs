@@ -36,32 +36,6 @@ internal static class LevelLinks
         }
     }
 
-    public static IEnumerable<TableFault> CheckUnlockLevels(ContentTables tables)
-    {
-        var settings = tables.Game.GlobalConfigs is [var row, ..] ? row : new GlobalConfig();
-        IEnumerable<(string Table, string Row, int Level)> unlocks =
-        [
-            .. (tables.Game.BoostConfigs ?? []).Select(boost => (ConfigConst.C_BoostTableName, $"Id {boost.Id}", boost.UnlockLevel)),
-            .. new (string, int)[]
-            {
-                (nameof(GlobalConfig.DailyBonusUnlockLevel), settings.DailyBonusUnlockLevel),
-                (nameof(GlobalConfig.LikeUsUnlockLevel), settings.LikeUsUnlockLevel),
-                (nameof(GlobalConfig.AchievementUnlockLevel), settings.AchievementUnlockLevel),
-                (nameof(GlobalConfig.DailyTaskUnlockLevel), settings.DailyTaskUnlockLevel),
-                (nameof(GlobalConfig.RateUsUnlockLevel), settings.RateUsUnlockLevel),
-                (nameof(GlobalConfig.FacebookLoginUnlockLevel), settings.FacebookLoginUnlockLevel),
-                (nameof(GlobalConfig.AnouncementUnlockLevel), settings.AnouncementUnlockLevel),
-                (nameof(GlobalConfig.GalleryPassLevel), settings.GalleryPassLevel),
-                (nameof(GlobalConfig.InviteRewardLevel), settings.InviteRewardLevel),
-                (nameof(GlobalConfig.SelectStar2LevelPassLevel), settings.SelectStar2LevelPassLevel),
-                (nameof(GlobalConfig.DailyAdsTaskOpenLevel), settings.DailyAdsTaskOpenLevel),
-            }.Select(setting => (ConfigConst.C_GlobalTableName, setting.Item1, setting.Item2)),
-        ];
-        return unlocks
-            .Where(unlock => !tables.Levels.ContainsKey(unlock.Level))
-            .Select(unlock => new TableFault(unlock.Table, unlock.Row, $"there is no level {unlock.Level} to open it"));
-    }
-
     /// <summary>After this level, a guide promises that the next one of its cell hides a key.</summary>
     public static IEnumerable<TableFault> CheckKeyGuide(ContentTables tables)
     {

@@ -1,23 +1,19 @@
 using Quillo.Game.Ads;
 using Quillo.Game.Ads.RewardAd;
-using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Rules;
 
 namespace Quillo.ContentBuild.Checking.Tables;
 
-/// <summary>Without a row for its place a video is refused, and without its bonus it would pay nothing.</summary>
+/// <summary>Without a row for its place a video is refused.</summary>
 internal static class RewardAdLinks
 {
     private const int Groups = 5;
     private const int PrizesOfDay = 5;
 
-    public static void Check(TableFileReader reader, ContentTables tables)
+    public static void Check(TableFileReader reader)
     {
         var ads = reader.Read(RewardAdConfigManager.Path, RewardAdJson.Default.RewardAdTables);
-        reader.Add(RewardAdConfigManager.Path, [.. MissingPlaces(ads), .. ads.ConfigRewardAd.SelectMany(row => BrokenBonuses(row, ads, tables.Game))]);
-        reader.Add(RewardAdConfigManager.Path, ads.Bonus
-            .Where(bonus => tables.Game.RewardsConfigs?.Any(reward => reward.Id == bonus.Rewardid) != true)
-            .Select(bonus => new TableFault("bonus", $"Id {bonus.Id}", $"there is no reward {bonus.Rewardid}")));
+        reader.Add(RewardAdConfigManager.Path, [.. MissingPlaces(ads), .. ads.ConfigRewardAd.SelectMany(BrokenBonuses)]);
     }
 
     private static IEnumerable<TableFault> MissingPlaces(RewardAdTables ads)
@@ -33,14 +29,8 @@ internal static class RewardAdLinks
         }
     }
 
-    private static IEnumerable<TableFault> BrokenBonuses(ConfigRewardAd row, RewardAdTables ads, GameTables game)
+    private static IEnumerable<TableFault> BrokenBonuses(ConfigRewardAd row)
     {
-        // What is paid on leaving the store stands in another table.
-        var known = row.PlaceId == (int)RewardedVideoPositionEnum.E_CloseStore
-            ? (game.BonusConfigs ?? []).Select(bonus => bonus.Id)
-            : ads.Bonus.Select(bonus => bonus.Id);
-        foreach (var id in row.Bonus.Except(known))
-            yield return Fault($"there is no bonus {id}");
         if (row.Bonus.Count != row.BonusWeight.Count)
             yield return Fault($"{row.Bonus.Count} bonuses have {row.BonusWeight.Count} weights");
         if (row.PlaceId == (int)RewardedVideoPositionEnum.E_TVReward && row.Bonus.Count != PrizesOfDay)

@@ -1,23 +1,21 @@
 using Quillo.Game.Data;
 using Quillo.Game.Data.Common;
-using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Data.Rows.FoodStreet;
 using Quillo.Game.Data.Rules;
 using Quillo.Game.Data.Worlds;
 
 namespace Quillo.ContentBuild.Checking.Tables;
 
-/// <summary>Everything that is given away must be in the table of rewards.</summary>
+/// <summary>Each reward that is given away has its count.</summary>
 internal static class RewardLinks
 {
     public static void Check(TableFileReader reader, ContentTables tables)
     {
-        var rewards = (tables.Game.RewardsConfigs ?? []).DistinctBy(row => row.Id).ToDictionary(row => row.Id);
-        reader.Add(ContentTables.GamePath, LinksOfOffers(tables.Game).SelectMany(link => Missing(link, rewards)));
-        reader.Add(ContentTables.WorldPath, LinksOfWorlds(tables.Worlds).SelectMany(link => Missing(link, rewards)));
+        reader.Add(ContentTables.GamePath, LinksOfOffers(tables.Game).SelectMany(Check));
+        reader.Add(ContentTables.WorldPath, LinksOfWorlds(tables.Worlds).SelectMany(Check));
         reader.Add<TableFs_Pack>(reader.ReadRows<TableFs_Pack>()
             .Select(row => new Link("", $"id {row.id}", row.RewardItemList, row.RewardItemCountList.Count))
-            .SelectMany(link => Missing(link, rewards)));
+            .SelectMany(Check));
     }
 
     private static IEnumerable<Link> LinksOfOffers(GameTables game) =>
@@ -34,13 +32,8 @@ internal static class RewardLinks
         worlds.Worlds.SelectMany((world, index) => world.MapConfigs.Select(map =>
             new Link($"world{index + 1}", $"MapId {map.MapId}", map.UnlockBonusType, map.UnlockBonusAmount.Count)));
 
-    private static IEnumerable<TableFault> Missing(Link link, Dictionary<int, RewardsConfig> rewards)
-    {
-        foreach (var id in link.Rewards.Where(id => !rewards.ContainsKey(id)))
-            yield return new TableFault(link.Table, link.Row, $"there is no reward {id}");
-        if (link.Rewards.Count != link.Counts)
-            yield return new TableFault(link.Table, link.Row, $"{link.Rewards.Count} rewards have {link.Counts} counts");
-    }
+    private static IEnumerable<TableFault> Check(Link link) =>
+        link.Rewards.Count == link.Counts ? [] : [new TableFault(link.Table, link.Row, $"{link.Rewards.Count} rewards have {link.Counts} counts")];
 
     private sealed record Link(string Table, string Row, IReadOnlyList<int> Rewards, int Counts);
 }

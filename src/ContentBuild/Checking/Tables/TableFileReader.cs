@@ -11,6 +11,7 @@ internal sealed class TableFileReader(ContentFolders folders)
 {
     private readonly Dictionary<Type, object> _rows = [];
     private readonly List<Problem> _problems = [];
+    private readonly SheetPlaces _places = new(folders);
 
     public IReadOnlyList<Problem> Problems => _problems;
 
@@ -39,24 +40,12 @@ internal sealed class TableFileReader(ContentFolders folders)
         return (IReadOnlyList<T>)rows;
     }
 
-    /// <summary>Finds ids in rows that no row of another table has. An id of 0 means none.</summary>
-    public void CheckIds<T, TTarget>(IEnumerable<T> rows, string what, IEnumerable<TTarget> targets, Func<T, IEnumerable<int>> ids)
-        where T : TableBase
-        where TTarget : TableBase
-    {
-        var known = targets.Select(target => target.GetID()).Append(0).ToHashSet();
-        Add<T>(rows.SelectMany(row => ids(row)
-            .Distinct()
-            .Where(id => !known.Contains(id))
-            .Select(id => new TableFault("", $"id {row.GetID()}", $"there is no {what} {id}"))));
-    }
-
     public void Add<T>(IEnumerable<TableFault> faults)
         where T : TableBase =>
         Add(PathOf<T>(), faults);
 
     public void Add(string path, IEnumerable<TableFault> faults) =>
-        _problems.AddRange(faults.Select(fault => new Problem(fault.ToString(), FileOf(path))));
+        _problems.AddRange(faults.Select(fault => _places.Find(path + ".json", fault) is var (file, line) ? new Problem($"{fault}", file, line) : new Problem($"{fault}", FileOf(path))));
 
     private static string PathOf<T>()
         where T : TableBase =>

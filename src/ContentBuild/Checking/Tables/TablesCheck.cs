@@ -13,14 +13,12 @@ public sealed class TablesCheck : ICheck
         var reader = new TableFileReader(folders);
         var tables = new ContentTables(reader);
         reader.Add(ContentTables.GamePath, LevelLinks.CheckRounds(tables));
-        reader.Add(ContentTables.GamePath, LevelLinks.CheckUnlockLevels(tables));
         reader.Add(ContentTables.GamePath, LevelLinks.CheckKeyGuide(tables));
         reader.Add(ContentTables.WorldPath, LevelLinks.CheckWorlds(tables));
-        reader.Add(ContentTables.WorldPath, GuestRules.CheckRegulars(tables.Worlds));
         RewardLinks.Check(reader, tables);
-        RewardAdLinks.Check(reader, tables);
+        RewardAdLinks.Check(reader);
         AwardLinks.Check(reader, tables);
-        BundleLinks.Check(reader, tables);
+        BundleLinks.Check(reader);
         HomeLinks.Check(reader, tables);
         reader.Read("Configs/Cooking/NPCConfig/npc", TableSetJson.Default.DictionaryStringIReadOnlyListActionConfig, GuestRules.Check);
         OtherTables.Check(reader);

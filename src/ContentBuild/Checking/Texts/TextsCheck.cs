@@ -97,12 +97,11 @@ public sealed partial class TextsCheck : ICheck
         return reason;
     }
 
-    /// <summary>Tables, templates and code name a text as "&amp;key." and its key.</summary>
+    /// <summary>Templates and code name a text as "&amp;key." and its key, as tables do.</summary>
     private static IEnumerable<Problem> FindMissingKeys(ContentFolders folders, HashSet<string> known)
     {
         IEnumerable<string> files =
         [
-            .. FilesIn(folders.Output, "*.json"),
             .. FilesIn(Path.Combine(folders.Source, "ui"), "*.xml"),
             .. FilesIn(Path.Combine(folders.Root, "src", "Game"), "*.cs"),
         ];
@@ -123,6 +122,6 @@ public sealed partial class TextsCheck : ICheck
     private static partial Regex References();
 
     /// <summary>A whole quoted key: one that code puts together is not checked.</summary>
-    [GeneratedRegex("\"&(?:amp;)?key\\.([^\"{}]+)\"")]
+    [GeneratedRegex("\"&(?:amp;)?key\\.([^\"{}*]+)\"")]
     private static partial Regex KeysAskedFor();
 }

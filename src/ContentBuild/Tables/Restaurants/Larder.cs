@@ -34,7 +34,7 @@ public sealed class Larder
     public RecipeList Recipes { get; } = new();
 
     public FoodConfig Find(string name, SheetRow row) =>
-        _foods.GetValueOrDefault(name) ?? throw row.Wrong($"There is no food \"{name}\".");
+        _foods.GetValueOrDefault(name) ?? throw row.Unknown("food", name, _foods.Keys);
 
     /// <summary>What a plate can hold that begins with one of these parts.</summary>
     public IEnumerable<FoodConfig> PlatedOn(IReadOnlyCollection<FoodConfig> beginnings) =>

@@ -30,6 +30,8 @@ public sealed class Places(RestaurantSheets sheets)
         return places;
     }
 
+    public IEnumerable<string> Names => _devices.Keys;
+
     /// <summary>The places of a device such as "Pan", or one such as "Pan2"; none when nothing has that name.</summary>
     public IReadOnlyList<Place> Find(string name) =>
         _devices.GetValueOrDefault(name) ?? [.. _devices.Values.SelectMany(places => places).Where(place => place.Node == name)];

@@ -35,5 +35,5 @@ public static class UpgradeList
     private static IEnumerable<int> AreasOf(string name, SheetRow row, Places places) =>
         places.Find(name) is { Count: > 0 } found
             ? found.Select(place => place.Area)
-            : throw row.Wrong($"Nothing on the desk is called \"{name}\".");
+            : throw row.Unknown("device", name, places.Names);
 }

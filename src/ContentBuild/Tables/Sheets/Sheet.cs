@@ -7,6 +7,10 @@ public sealed class Sheet(string name, string file, int line)
 
     public string Name => name;
 
+    public string File => file;
+
+    public int Line => line;
+
     public IReadOnlyList<string> Columns { get; private set; } = [];
 
     public IReadOnlyList<SheetRow> Rows => _rows;
@@ -41,7 +45,7 @@ public sealed class Sheet(string name, string file, int line)
 
         var row = new SheetRow(this, file, lineNumber);
         for (var i = 0; i < cells.Length; i++)
-            row.Set(Columns[i], cells[i]);
+            row.Set(Columns[i], cells[i], lineNumber);
         _rows.Add(row);
     }
 
@@ -50,6 +54,6 @@ public sealed class Sheet(string name, string file, int line)
         if (_rows.Count == 0)
             _rows.Add(new SheetRow(this, file, lineNumber));
         Columns = [.. Columns, column];
-        _rows[0].Set(column, value);
+        _rows[0].Set(column, value, lineNumber);
     }
 }

@@ -20,7 +20,7 @@ public static class SheetJson
         return json;
     }
 
-    private static JsonNode? ToValue(SheetRow row, string column)
+    public static JsonNode? ToValue(SheetRow row, string column)
     {
         var text = row[column];
         if (!IsJson(text))

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quillo.Engine.Templates;
 
 namespace Quillo.ContentBuild.Tables.Sheets;
 
@@ -6,6 +7,7 @@ namespace Quillo.ContentBuild.Tables.Sheets;
 public sealed class SheetRow(Sheet sheet, string file, int line)
 {
     private readonly Dictionary<string, string> _cells = [];
+    private readonly Dictionary<string, int> _lines = [];
 
     /// <summary>The text of a cell; empty when it was left blank.</summary>
     public string this[string column]
@@ -32,7 +34,16 @@ public sealed class SheetRow(Sheet sheet, string file, int line)
 
     public ContentException Wrong(string reason) => new(reason, file, line);
 
-    internal void Set(string column, string value) => _cells[column] = value;
+    /// <summary>Says that a cell names what does not exist, and what was probably meant.</summary>
+    public ContentException Unknown(string thing, string name, IEnumerable<string> known) =>
+        Wrong($"There is no {thing} \"{name}\"" + (Spelling.FindNearest(name, known) is { } nearest ? $": the nearest is \"{nearest}\"." : "."));
+
+    public int Line => line;
+
+    /// <summary>Where a cell stands: a table that is written as values has a line for each.</summary>
+    public int LineOf(string column) => _lines.GetValueOrDefault(column, line);
+
+    internal void Set(string column, string value, int lineNumber) => (_cells[column], _lines[column]) = (value, lineNumber);
 
     private string[] Parts(string column, char separator) =>
         this[column].Split(separator, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);

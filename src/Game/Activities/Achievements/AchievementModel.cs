@@ -74,7 +74,7 @@ public sealed class AchievementModel : IAwardProgress
     {
         foreach (var row in Rows.Where(row => !InsAchievementMap.ContainsKey($"{row.Id}")))
         {
-            var achievement = Make(row, Records[$"{row.Id}"]);
+            var achievement = AchievementKinds.Make(row, Records[$"{row.Id}"]);
             achievement.Init();
             achievement.AddEventListener();
             InsAchievementMap[achievement.DataId] = achievement;
@@ -190,16 +190,4 @@ public sealed class AchievementModel : IAwardProgress
             record.AchievementProgress += value;
         SetRedPoint();
     }
-
-    private static Achievement Make(AchievementConfig row, StorageCookAchievement record) => (EAchievementType)row.Type switch
-    {
-        EAchievementType.USE_ITEM => new UseItemAchievement(row, record),
-        EAchievementType.COMBO => new GetComboAchievement(row, record),
-        EAchievementType.SERVE_CUSTOMER => new ServeCustomerAchievement(row, record),
-        EAchievementType.DISH_SENT => new DishSentAchievement(row, record),
-        EAchievementType.LIKE_RECEIVED => new LikeReceivedAchievement(row, record),
-        EAchievementType.PLAY_FOR_N_TOTAL_DAYS => new LoginNewDayAchievement(row, record),
-        EAchievementType.STARS_OF_ALL_LEVELS => new LevelStarsAchievement(row, record),
-        _ => new Achievement(row, record),
-    };
 }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.Json.Serialization;
 using Quillo.Engine;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.Activities.CollectionRank;
 
@@ -12,20 +13,20 @@ public sealed class CollectionRankActivityConfig : IEventRule
     private float? _ratio;
 
     public IReadOnlyList<int> OpenType { get; set; } = [];
-    public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
+    [OpeningLevel] public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
     public CollectionRankCollectionType CollectionType { get; set; }
     public string CollectionParam { get; set; } = "0.5";
 
     public string QuestBox { get; set; } = "";
     public string QuestNum { get; set; } = "";
-    public string QuestReward { get; set; } = "";
+    [Rewards] public string QuestReward { get; set; } = "";
 
-    public string RankReward1 { get; set; } = "";
-    public string RankReward2 { get; set; } = "";
-    public string RankReward3 { get; set; } = "";
+    [Rewards] public string RankReward1 { get; set; } = "";
+    [Rewards] public string RankReward2 { get; set; } = "";
+    [Rewards] public string RankReward3 { get; set; } = "";
 
     /// <summary>For the places 4 to 10.</summary>
-    public string RankReward11 { get; set; } = "";
+    [Rewards] public string RankReward11 { get; set; } = "";
 
     /// <summary>The part of their patience that guests must have left to smile.</summary>
     [JsonIgnore]

@@ -1,3 +1,5 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Activities.ComboMaster;
 
 /// <summary>A chest that opens when the player has won enough spoons.</summary>
@@ -8,7 +10,7 @@ public sealed class ComboMasterActivityChestConfig
     /// <summary>Counted from the event's beginning.</summary>
     public int SpoonTarget { get; set; }
 
-    public IReadOnlyList<int> RewardType { get; set; } = [];
+    [Reward] public IReadOnlyList<int> RewardType { get; set; } = [];
     public IReadOnlyList<int> RewardCount { get; set; } = [];
 
     public IEnumerable<(int Id, int Count)> Rewards => RewardType.Zip(RewardCount);

@@ -1,8 +1,10 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Activities.ComboMaster;
 
 /// <summary>For whom the event opens.</summary>
 public sealed class ComboMasterActivityConfig
 {
     /// <summary>The level that must have been won.</summary>
-    public int PlayerMinLevel { get; set; }
+    [Level] public int PlayerMinLevel { get; set; }
 }

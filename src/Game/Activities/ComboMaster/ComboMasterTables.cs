@@ -1,9 +1,11 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.Activities.ComboMaster;
 
 /// <summary>The event's tables, as the server sends them.</summary>
+[OtherTables(typeof(ComboMasterActivityLevelConfig))]
 public sealed class ComboMasterTables
 {
     public IReadOnlyList<ComboMasterActivityConfig> ActivityConfig { get; set; } = [];

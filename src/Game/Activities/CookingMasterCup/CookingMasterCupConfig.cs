@@ -1,3 +1,5 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Activities.CookingMasterCup;
 
 /// <summary>For whom the cup is held, and where.</summary>
@@ -7,8 +9,8 @@ public sealed class CookingMasterCupConfig : IEventRule
 
     /// <inheritdoc cref="Calendar.ActivityModel.CheckOpenType(IReadOnlyList{int}, IReadOnlyList{int})"/>
     public IReadOnlyList<int> OpenType { get; set; } = [];
-    public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
+    [OpeningLevel] public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
 
     /// <summary>The first one is the restaurant in which all levels are played.</summary>
-    public IReadOnlyList<int> MapId { get; set; } = [];
+    [Restaurant] public IReadOnlyList<int> MapId { get; set; } = [];
 }

@@ -1,3 +1,5 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Activities.CookingMasterCup;
 
 /// <summary>A stage: levels that must be won in a row.</summary>
@@ -8,7 +10,7 @@ public sealed class CookingMasterCupStageConfig
     public int Id { get; set; }
 
     /// <summary>The ids of the first and of the last level.</summary>
-    public IReadOnlyList<int> ContainsLevel { get; set; } = [];
+    [Level] public IReadOnlyList<int> ContainsLevel { get; set; } = [];
 
     public IEnumerable<int> Levels
     {

@@ -222,7 +222,7 @@ public sealed partial class DailyTaskModel
         if (taskId < 0)
             return;
         InsDailiTaskMap.GetValueOrDefault(slot)?.RemoveEventListener();
-        var task = Make(taskId);
+        var task = DailyTaskKinds.Make(taskId);
         task.Init();
         task.AddEventListener();
         InsDailiTaskMap[slot] = task;
@@ -234,22 +234,6 @@ public sealed partial class DailyTaskModel
         DailyTaskType.UPGRADECOOKERCOIN => UpgradeShopModel.CanImprove(UpgradeConfigType.Cooker),
         DailyTaskType.UPGRADEFOODCOIN => UpgradeShopModel.CanImprove(UpgradeConfigType.Food),
         _ => true,
-    };
-
-    private static DailyTask Make(int taskId) => GetOneTaskCfg(taskId).Type switch
-    {
-        DailyTaskType.PASS => new PassDailyTask(taskId),
-        DailyTaskType.STAR_3 => new Star3DailyTask(taskId),
-        DailyTaskType.SERVE => new ServeDailyTask(taskId),
-        DailyTaskType.DISH => new DishDailyTask(taskId),
-        DailyTaskType.COIN => new CoinDailyTask(taskId),
-        DailyTaskType.TIPCOIN => new TipCoinDailyTask(taskId),
-        DailyTaskType.COMBOCOIN => new ComboCoinDailyTask(taskId),
-        DailyTaskType.LIKE => new LikeDailyTask(taskId),
-        DailyTaskType.UPGRADECOOKERCOIN => new UpGradeCookerCoinDailyTask(taskId),
-        DailyTaskType.UPGRADEFOODCOIN => new UpGradeFoodCoinDailyTask(taskId),
-        DailyTaskType.BOOST => new BoostDailyTask(taskId),
-        _ => new DailyTask(0),
     };
 
     /// <summary>A row, as likely as its weight says; null when there is none.</summary>

@@ -1,3 +1,5 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Activities.Endless;
 
 /// <summary>What an evening costs, and what it brings.</summary>
@@ -6,7 +8,7 @@ public sealed class EndlessActivityConfig
     private const int LastRank = 100;
 
     /// <summary>The level that the player must have won.</summary>
-    public int PlayerMinLevel { get; set; }
+    [Level] public int PlayerMinLevel { get; set; }
 
     /// <summary>The most free evenings that are kept.</summary>
     public int FreetimeMax { get; set; }
@@ -23,22 +25,22 @@ public sealed class EndlessActivityConfig
     public int DailyReward3Score { get; set; }
 
     /// <summary>What is in a tin: "id,count#id,count".</summary>
-    public string DailyReward1 { get; set; } = "";
-    public string DailyReward2 { get; set; } = "";
-    public string DailyReward3 { get; set; } = "";
+    [Rewards] public string DailyReward1 { get; set; } = "";
+    [Rewards] public string DailyReward2 { get; set; } = "";
+    [Rewards] public string DailyReward3 { get; set; } = "";
 
     /// <summary>What the best ten get in the end, and what the others up to the hundredth do.</summary>
-    public string RankReward1 { get; set; } = "";
-    public string RankReward2 { get; set; } = "";
-    public string RankReward3 { get; set; } = "";
-    public string RankReward4 { get; set; } = "";
-    public string RankReward5 { get; set; } = "";
-    public string RankReward6 { get; set; } = "";
-    public string RankReward7 { get; set; } = "";
-    public string RankReward8 { get; set; } = "";
-    public string RankReward9 { get; set; } = "";
-    public string RankReward10 { get; set; } = "";
-    public string RankReward11 { get; set; } = "";
+    [Rewards] public string RankReward1 { get; set; } = "";
+    [Rewards] public string RankReward2 { get; set; } = "";
+    [Rewards] public string RankReward3 { get; set; } = "";
+    [Rewards] public string RankReward4 { get; set; } = "";
+    [Rewards] public string RankReward5 { get; set; } = "";
+    [Rewards] public string RankReward6 { get; set; } = "";
+    [Rewards] public string RankReward7 { get; set; } = "";
+    [Rewards] public string RankReward8 { get; set; } = "";
+    [Rewards] public string RankReward9 { get; set; } = "";
+    [Rewards] public string RankReward10 { get; set; } = "";
+    [Rewards] public string RankReward11 { get; set; } = "";
 
     /// <param name="box">1 to 3; 0 points are enough for any other.</param>
     public int GetDailyRewardScore(int box) => box switch

@@ -1,3 +1,5 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Activities.Endless;
 
 /// <summary>The rules of the evening. What is left out comes from the waves that belong to the game.</summary>
@@ -6,10 +8,10 @@ public sealed class EndlessLevelConfig
     public int ActivityLevelId { get; set; }
 
     /// <summary>Whose music plays.</summary>
-    public string MapId { get; set; } = "";
+    [Restaurant] public string MapId { get; set; } = "";
 
     /// <summary>The level whose kitchen is used.</summary>
-    public int UnlockStatusLevelId { get; set; }
+    [Level] public int UnlockStatusLevelId { get; set; }
     public int LevelFailType { get; set; }
     public int LevelPassType { get; set; }
 

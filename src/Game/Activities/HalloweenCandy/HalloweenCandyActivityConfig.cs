@@ -1,3 +1,5 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Activities.HalloweenCandy;
 
 /// <summary>For whom the event opens, and its last prize.</summary>
@@ -5,8 +7,8 @@ public sealed class HalloweenCandyActivityConfig : IEventRule
 {
     public int Id { get; set; }
     public IReadOnlyList<int> OpenType { get; set; } = [];
-    public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
+    [OpeningLevel] public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
 
     /// <summary>What the golden pumpkin gives, such as "101,80#6,5".</summary>
-    public string FinalReward { get; set; } = "";
+    [Rewards] public string FinalReward { get; set; } = "";
 }

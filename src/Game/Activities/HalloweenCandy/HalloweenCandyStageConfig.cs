@@ -1,3 +1,5 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Activities.HalloweenCandy;
 
 /// <summary>A pumpkin that candies wake.</summary>
@@ -10,7 +12,7 @@ public sealed class HalloweenCandyStageConfig
     public int NeedCandy { get; set; }
 
     /// <summary>What it gives, such as "101,10#1,2".</summary>
-    public string Reward { get; set; } = "";
+    [Rewards] public string Reward { get; set; } = "";
 
     /// <summary>The light that it sends to the golden pumpkin.</summary>
     public int Water { get; set; }

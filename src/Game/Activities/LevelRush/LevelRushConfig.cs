@@ -1,3 +1,4 @@
+using Quillo.Game.Data;
 using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Activities.LevelRush;
@@ -9,13 +10,13 @@ public sealed class LevelRushConfig
     public int Id { get; set; }
 
     /// <summary>The players for whom it is made.</summary>
-    public int UserGroupId { get; set; }
+    [Row("usergroup")] public int UserGroupId { get; set; }
 
     /// <summary>Each won level is a star.</summary>
     public int StarTarget { get; set; }
 
     /// <summary>Ids of rewards, such as "101,5".</summary>
-    public string RewardType { get; set; } = "";
+    [Reward] public string RewardType { get; set; } = "";
 
     /// <summary>Their counts in the same order.</summary>
     public string RewardCount { get; set; } = "";

@@ -1,3 +1,5 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Activities.LevelRush;
 
 /// <summary>A group of players. Each lower bound belongs to it, each upper one does not; a bound below 0 is none.</summary>
@@ -11,9 +13,9 @@ public sealed class LevelRushUserGroupConfig
     public int MaxBank { get; set; }
 
     /// <summary>The highest level won, like the upper bound.</summary>
-    public int MinLevel { get; set; }
+    [Level] public int MinLevel { get; set; }
 
-    public int MaxLevel { get; set; }
+    [Level] public int MaxLevel { get; set; }
 
     public bool Holds(int bank, int level) => IsWithin(bank, MinBank, MaxBank) && IsWithin(level, MinLevel, MaxLevel);
 

@@ -1,3 +1,5 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Activities.MysteryBox;
 
 /// <summary>For whom the event opens, and how.</summary>
@@ -5,11 +7,11 @@ public sealed class MysteryBoxConfig : IEventRule
 {
     public int Id { get; set; }
     public IReadOnlyList<int> OpenType { get; set; } = [];
-    public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
+    [OpeningLevel] public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
 
     /// <summary>Levels to win in a row before the box opens.</summary>
     public int MinWinLevelAmout { get; set; }
 
     /// <summary>The boosts that may be in it.</summary>
-    public int RandomConfigId { get; set; }
+    [Row("randomconfig")] public int RandomConfigId { get; set; }
 }

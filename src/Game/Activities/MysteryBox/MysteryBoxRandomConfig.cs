@@ -1,3 +1,5 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Activities.MysteryBox;
 
 /// <summary>The boosts that may be in the box.</summary>
@@ -6,7 +8,7 @@ public sealed class MysteryBoxRandomConfig
     public int Id { get; set; }
 
     /// <summary>By the boosts' ids.</summary>
-    public IReadOnlyList<int> ItemType { get; set; } = [];
+    [Boost] public IReadOnlyList<int> ItemType { get; set; } = [];
 
     /// <summary>Their chances, one beside the other.</summary>
     public IReadOnlyList<int> ItemWeight { get; set; } = [];

@@ -1,13 +1,15 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Activities.NoDieChallenge;
 
 /// <summary>Who may walk the trail, how it is parted, and what tickets cost.</summary>
 public sealed class NoDieChallengeConfig : IEventRule
 {
     public IReadOnlyList<int> OpenType { get; set; } = [];
-    public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
+    [OpeningLevel] public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
 
     /// <summary>The level that the player must have won.</summary>
-    public int PlayerMinLevel { get; set; }
+    [Level] public int PlayerMinLevel { get; set; }
 
     /// <summary>Wins in a row that open an egg.</summary>
     public int CheckPointStep { get; set; }

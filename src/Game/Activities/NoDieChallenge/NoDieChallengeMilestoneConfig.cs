@@ -1,3 +1,5 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Activities.NoDieChallenge;
 
 /// <summary>An egg at the end of a stretch.</summary>
@@ -7,7 +9,7 @@ public sealed class NoDieChallengeMilestoneConfig
     public int Id { get; set; }
 
     /// <summary>What is in it: "id,count#id,count".</summary>
-    public string MilestoneReward { get; set; } = "";
+    [Rewards] public string MilestoneReward { get; set; } = "";
 
     /// <summary>How it is painted.</summary>
     public int RewardBox { get; set; }

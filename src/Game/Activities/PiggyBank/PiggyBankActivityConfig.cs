@@ -1,3 +1,4 @@
+using Quillo.Game.Data;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Store;
 
@@ -9,10 +10,10 @@ public sealed class PiggyBankActivityConfig
     public string Id { get; set; } = "";
 
     /// <summary>The event shows to players who have come this far. Only that of the first bank counts.</summary>
-    public int UnlockLevel { get; set; }
+    [Level] public int UnlockLevel { get; set; }
 
     public IReadOnlyList<int> OpenType { get; set; } = [];
-    public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
+    [OpeningLevel] public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
 
     /// <summary>The gems that the player finds in it.</summary>
     public int RewardBegin { get; set; }
@@ -23,7 +24,7 @@ public sealed class PiggyBankActivityConfig
     /// <summary>With this many it is full.</summary>
     public int RewardUp { get; set; }
 
-    public int ShopItemId { get; set; }
+    [Product] public int ShopItemId { get; set; }
 
     /// <summary>The price, where the store does not know it.</summary>
     public string CurPrice { get; set; } = "";

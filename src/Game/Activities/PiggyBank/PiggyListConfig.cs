@@ -1,11 +1,13 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Activities.PiggyBank;
 
 /// <summary>A link of a chain of banks.</summary>
 public sealed class PiggyListConfig
 {
     public int Id { get; set; }
-    public int PiggyConfigId { get; set; }
+    [Row("activityconfig")] public int PiggyConfigId { get; set; }
 
     /// <summary>The link behind it; none when no row has this id.</summary>
-    public int NextPiggyId { get; set; }
+    [Row("piggylist")] public int NextPiggyId { get; set; }
 }

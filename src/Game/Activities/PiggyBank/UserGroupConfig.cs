@@ -1,3 +1,4 @@
+using Quillo.Game.Data;
 using Quillo.Game.Offers.PaymentGroups;
 
 namespace Quillo.Game.Activities.PiggyBank;
@@ -6,5 +7,5 @@ namespace Quillo.Game.Activities.PiggyBank;
 public sealed class UserGroupConfig : SaleUserGroupConfig
 {
     /// <summary>The chain's first link.</summary>
-    public int PiggyListId { get; set; }
+    [Row("piggylist")] public int PiggyListId { get; set; }
 }

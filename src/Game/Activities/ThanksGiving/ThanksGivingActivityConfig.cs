@@ -1,3 +1,5 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Activities.ThanksGiving;
 
 /// <summary>For whom the festival opens, and what leaves are worth.</summary>
@@ -5,7 +7,7 @@ public sealed class ThanksGivingActivityConfig : IEventRule
 {
     public int Id { get; set; }
     public IReadOnlyList<int> OpenType { get; set; } = [];
-    public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
+    [OpeningLevel] public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
 
     /// <summary>Gems for a leaf that the player lacks.</summary>
     public decimal ExchangeRate { get; set; }

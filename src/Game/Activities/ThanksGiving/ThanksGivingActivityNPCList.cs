@@ -1,7 +1,9 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Activities.ThanksGiving;
 
 /// <summary>A figure that comes with a basket of leaves.</summary>
 public sealed class ThanksGivingActivityNPCList
 {
-    public string NpcNameList { get; set; } = "";
+    [Guest] public string NpcNameList { get; set; } = "";
 }

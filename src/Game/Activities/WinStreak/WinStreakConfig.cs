@@ -1,3 +1,4 @@
+using Quillo.Game.Data;
 using Quillo.Game.Data.Common.Cooking;
 
 namespace Quillo.Game.Activities.WinStreak;
@@ -7,7 +8,7 @@ public sealed class WinStreakConfig : IEventRule
 {
     public int Id { get; set; }
     public IReadOnlyList<int> OpenType { get; set; } = [];
-    public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
+    [OpeningLevel] public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
 
     /// <summary>Levels to win in a row before the boosts come.</summary>
     public int MinWinLevelAmout { get; set; }

@@ -1,4 +1,5 @@
 using Quillo.Engine;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.Ads.RewardAd;
 
@@ -8,7 +9,7 @@ public sealed class Bonus
     public int Id { get; set; }
 
     /// <summary>Its row in the table of rewards.</summary>
-    public int Rewardid { get; set; }
+    [Reward] public int Rewardid { get; set; }
 
     /// <summary>"coin", "gem" or "energy" fly to their wallet; all else goes to the stock.</summary>
     public string Type { get; set; } = "";
@@ -18,7 +19,7 @@ public sealed class Bonus
 
     public int Max { get; set; }
 
-    public string Image { get; set; } = "";
+    [Sprite("UIIconAll/*")] public string Image { get; set; } = "";
 
     public int DrawAmount() => DrawAmount(Min, Max);
 

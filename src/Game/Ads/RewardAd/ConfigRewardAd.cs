@@ -1,3 +1,5 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Ads.RewardAd;
 
 /// <summary>What holds for the videos at one place in one plan.</summary>
@@ -6,10 +8,10 @@ public sealed class ConfigRewardAd
     public int Id { get; set; }
 
     /// <summary>A <see cref="RewardedVideoPositionEnum"/>.</summary>
-    public int PlaceId { get; set; }
+    [OneOf(typeof(RewardedVideoPositionEnum))] public int PlaceId { get; set; }
 
     /// <summary>The <see cref="Common.Id"/> of the plan, not a group of players.</summary>
-    public int UserGroup { get; set; }
+    [Row("common")] public int UserGroup { get; set; }
 
     /// <summary>Seconds from the start of a video until the next one.</summary>
     public int ShowInterval { get; set; }
@@ -18,13 +20,14 @@ public sealed class ConfigRewardAd
     public int LimitPerDay { get; set; }
 
     /// <summary>What the videos pay.</summary>
+    [Row("bonus", When = "PlaceId!=9"), Row("game/bonus", When = "PlaceId=9")]
     public IReadOnlyList<int> Bonus { get; set; } = [];
 
     /// <summary>How likely each bonus is, where one is drawn.</summary>
     public IReadOnlyList<int> BonusWeight { get; set; } = [];
 
     /// <summary>Places at which a video here counts too.</summary>
-    public IReadOnlyList<int> LimitPerDayCoeffect { get; set; } = [];
+    [OneOf(typeof(RewardedVideoPositionEnum))] public IReadOnlyList<int> LimitPerDayCoeffect { get; set; } = [];
 
     /// <summary>Depends on the place.</summary>
     public int Arg1 { get; set; }

@@ -7,7 +7,7 @@ public sealed class DLCommon
     public int UserGroup { get; set; }
 
     /// <summary>The name of a set of levels; empty for the usual ones.</summary>
-    public string LevelConfigGroup { get; set; } = "";
+    [Row("sets")] public string LevelConfigGroup { get; set; } = "";
 
     /// <summary>0 for off.</summary>
     public int IsEnable { get; set; }

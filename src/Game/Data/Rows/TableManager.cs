@@ -43,8 +43,10 @@ public sealed class TableManager
 
     /// <summary>The file of a table, without its folder and ending.</summary>
     public static string NameOf<T>()
-        where T : TableBase =>
-        typeof(T).Name.ToLowerInvariant().Replace("table", "");
+        where T : TableBase => NameOf(typeof(T));
+
+    /// <inheritdoc cref="NameOf{T}"/>
+    public static string NameOf(Type row) => row.Name.ToLowerInvariant().Replace("table", "");
 
     /// <summary>Reads a plain list of rows, or an object that holds the list under "v".</summary>
     public static List<T> DeSerialize<T>(ReadOnlySpan<byte> json)

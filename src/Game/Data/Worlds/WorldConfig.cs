@@ -7,22 +7,22 @@ namespace Quillo.Game.Data.Worlds;
 public sealed class WorldConfig
 {
     public int WorldId { get; set; }
-    public string WorldName { get; set; } = "";
+    [Text] public string WorldName { get; set; } = "";
     public int InitiallyUnlocked { get; set; }
     public string UnlockImage { get; set; } = "";
     public int Debug { get; set; }
-    public string LevelTopCoinImage { get; set; } = "";
-    public string UpgradeCoinIconImage { get; set; } = "";
-    public string ComboCoinIconImage { get; set; } = "";
-    public string WorldBGM { get; set; } = "";
+    [Sprite("UIIconAll/*")] public string LevelTopCoinImage { get; set; } = "";
+    [Sprite("UIIconAll/*")] public string UpgradeCoinIconImage { get; set; } = "";
+    [Sprite("UIIconAll/*")] public string ComboCoinIconImage { get; set; } = "";
+    [Sound] public string WorldBGM { get; set; } = "";
     public string NewWorldEntranceBg { get; set; } = "";
     public string NewWorldEntranceBarCode { get; set; } = "";
 
     /// <summary>The effect shown when a guest pays.</summary>
-    public string PayEffect { get; set; } = "";
+    [Template("UI/Cooking/Effect/*")] public string PayEffect { get; set; } = "";
 
     /// <summary>The effect of coins on their way to the counter.</summary>
-    public string FlyCoinEffect { get; set; } = "";
+    [Template("UI/Cooking/Effect/*")] public string FlyCoinEffect { get; set; } = "";
 
     /// <summary>The number of levels, for the world's progress.</summary>
     public int MaxLevelAmount { get; set; }

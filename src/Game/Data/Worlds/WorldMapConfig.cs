@@ -4,10 +4,10 @@ namespace Quillo.Game.Data.Worlds;
 public sealed class WorldMapConfig
 {
     public int MapId { get; set; }
-    public string MapMusic { get; set; } = "";
+    [Sound] public string MapMusic { get; set; } = "";
     public int Priority { get; set; }
     public string UpgradeImage { get; set; } = "";
-    public string MapUnlockImage { get; set; } = "";
+    [Sprite("NewPlaceAtlas/*")] public string MapUnlockImage { get; set; } = "";
 
     /// <summary>Coins per gem when an upgrade is paid with gems.</summary>
     public int CoinGemExchangeRate { get; set; }
@@ -30,7 +30,7 @@ public sealed class WorldMapConfig
     /// Resource ids granted when the restaurant opens; <see cref="UnlockBonusAmount"/> holds the amounts by
     /// position.
     /// </summary>
-    public IReadOnlyList<int> UnlockBonusType { get; set; } = [];
+    [Reward] public IReadOnlyList<int> UnlockBonusType { get; set; } = [];
 
     public IReadOnlyList<int> UnlockBonusAmount { get; set; } = [];
 
@@ -38,9 +38,9 @@ public sealed class WorldMapConfig
     public string CustomerBlackList { get; set; } = "";
 
     /// <summary>Figures whose favorite restaurant this is.</summary>
-    public IReadOnlyList<string> Regulars { get; set; } = [];
+    [Guest] public IReadOnlyList<string> Regulars { get; set; } = [];
 
-    public string MapName { get; set; } = "";
+    [Text] public string MapName { get; set; } = "";
 
     /// <summary>The home room that belongs to the restaurant.</summary>
     public int MapRoom { get; set; }

@@ -1,5 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Drawing;
+using Quillo.Game.Data;
+using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Sdk.Assets.Versions;
 
 namespace Quillo.Game.Gallery.Holidays;
@@ -10,7 +12,7 @@ public sealed class GalleryActivityConfig
     private const string CoverAtlas = "GalleryActivityMainAtlas";
 
     /// <summary>The event that sells its cards, by the name of its kind.</summary>
-    public string ActivityType { get; set; } = "";
+    [OneOf(typeof(EActivityType))] public string ActivityType { get; set; } = "";
 
     /// <summary>Where the pictures of its cards are.</summary>
     public string Atlas { get; set; } = "";
@@ -18,20 +20,20 @@ public sealed class GalleryActivityConfig
     /// <summary>The bundles in which its pictures come.</summary>
     public IReadOnlyList<string> DownloadRes { get; set; } = [];
 
-    public string CellImageName { get; set; } = "";
+    [Sprite("GalleryActivityMainAtlas/*")] public string CellImageName { get; set; } = "";
 
     /// <summary>The path of its window.</summary>
-    public string GalleryPrefab { get; set; } = "";
+    [Window] public string GalleryPrefab { get; set; } = "";
 
     /// <summary>What lies under its cards, and who looks over its edge.</summary>
-    public string BgImageName { get; set; } = "";
+    [Sprite("{Atlas}/*")] public string BgImageName { get; set; } = "";
 
-    public string BannerImageName { get; set; } = "";
+    [Sprite("{Atlas}/*")] public string BannerImageName { get; set; } = "";
 
     /// <summary>A text, like the line that says what it is about.</summary>
-    public string Title { get; set; } = "";
+    [Text] public string Title { get; set; } = "";
 
-    public string Desc { get; set; } = "";
+    [Text] public string Desc { get; set; } = "";
 
     // As reports number its cards.
     public int PicType { get; set; }

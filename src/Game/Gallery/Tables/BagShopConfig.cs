@@ -1,13 +1,15 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Gallery.Tables;
 
 /// <summary>An offer of the card shop.</summary>
 public sealed class BagShopConfig
 {
     public int Id { get; set; }
-    public int IdType { get; set; }
+    [OneOf(typeof(GalleryShopType))] public int IdType { get; set; }
 
     /// <summary>The card table on offer. A pack is always the one that is on sale.</summary>
-    public int IdNum { get; set; }
+    [Row("rotarytable", When = "IdType=2")] public int IdNum { get; set; }
 
     public string PictureRes { get; set; } = "";
     public string BeginTime { get; set; } = "";

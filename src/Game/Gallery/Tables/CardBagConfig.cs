@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.Gallery.Tables;
 
@@ -6,20 +7,20 @@ namespace Quillo.Game.Gallery.Tables;
 public sealed class CardBagConfig : ILotteryInfoCfg
 {
     public int CardBagId { get; set; }
-    public int BagType { get; set; }
+    [OneOf(typeof(GalleryPackageType))] public int BagType { get; set; }
 
     /// <summary>Parts of the album from which cards are drawn, with their weights.</summary>
-    public IReadOnlyList<int> PicType { get; set; } = [];
+    [OneOf(typeof(GalleryType))] public IReadOnlyList<int> PicType { get; set; } = [];
 
     public IReadOnlyList<int> PicProbability { get; set; } = [];
 
     /// <summary>Puzzles from which pieces are drawn, with their weights.</summary>
-    public IReadOnlyList<int> PicActType { get; set; } = [];
+    [Row("puzzles", "Number")] public IReadOnlyList<int> PicActType { get; set; } = [];
 
     public IReadOnlyList<int> PicActProbability { get; set; } = [];
 
     /// <summary>What a pack for newcomers holds, in this order.</summary>
-    public IReadOnlyList<int> CardId { get; set; } = [];
+    [Card] public IReadOnlyList<int> CardId { get; set; } = [];
 
     /// <summary>A text that holds the price in coins.</summary>
     public string BagPrice { get; set; } = "0";
@@ -28,11 +29,14 @@ public sealed class CardBagConfig : ILotteryInfoCfg
     public int CardMake { get; set; }
 
     public int LevelMake { get; set; }
-    public string BagDes { get; set; } = "";
+    [Text] public string BagDes { get; set; } = "";
     public int GetCardNum { get; set; }
-    public string Details { get; set; } = "";
+    [Text] public string Details { get; set; } = "";
+
+    [Sprite("UICommon/*"), Sprite("PackAtlas/torn-*"), Sprite("PackAtlas/strip-*")]
     public string PictureRes { get; set; } = "";
-    public string ButtonKey { get; set; } = "";
+
+    [Text] public string ButtonKey { get; set; } = "";
 
     public GalleryPackageType PackageType => (GalleryPackageType)BagType;
 

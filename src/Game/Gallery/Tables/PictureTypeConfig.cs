@@ -1,10 +1,12 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Gallery.Tables;
 
 /// <summary>What kinds of cards a part of the album holds.</summary>
 public sealed class PictureTypeConfig
 {
-    public int PicType { get; set; }
-    public IReadOnlyList<int> CardType { get; set; } = [];
+    [OneOf(typeof(GalleryType))] public int PicType { get; set; }
+    [OneOf(typeof(GalleryCardType))] public IReadOnlyList<int> CardType { get; set; } = [];
     public IReadOnlyList<string> ProbabilityControlType { get; set; } = [];
 
     public GalleryType GalleryType => (GalleryType)PicType;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Quillo.Engine.Drawing;
+using Quillo.Game.Data;
 using Quillo.Game.Sdk.Assets;
 
 namespace Quillo.Game.Gallery.Tables;
@@ -8,24 +9,27 @@ namespace Quillo.Game.Gallery.Tables;
 public sealed class RewardConfig : IFullTypeCfg
 {
     public int RewardId { get; set; }
-    public int PicType { get; set; }
+    [OneOf(typeof(GalleryType))] public int PicType { get; set; }
 
     /// <summary>A text that holds the room of the restaurant, or -1.</summary>
-    public string CookingPlace { get; set; } = "-1";
+    [Row("world*", "MapRoom")] public string CookingPlace { get; set; } = "-1";
 
-    public int PicActType { get; set; }
-    public int CardType { get; set; }
+    [Row("puzzles", "Number")] public int PicActType { get; set; }
+    [OneOf(typeof(GalleryCardType))] public int CardType { get; set; }
 
     /// <summary>How many cards of the page it takes.</summary>
     public int Target1 { get; set; }
 
     /// <summary>Ids of rewards, and how much of each.</summary>
-    public IReadOnlyList<int> Reward1 { get; set; } = [];
+    [Reward] public IReadOnlyList<int> Reward1 { get; set; } = [];
 
     public IReadOnlyList<int> Reward1num { get; set; } = [];
 
-    public string MapName { get; set; } = "";
+    [Text] public string MapName { get; set; } = "";
+
+    [Sprite("GalleryAtlas/*", When = "PicType!=4"), Sprite("GalleryPuzzleMainAtlas/*", When = "PicType=4")]
     public string MapPic { get; set; } = "";
+
     /// <summary>The big picture; all of them are called alike.</summary>
     public string CompletedPic { get; set; } = "picture";
 

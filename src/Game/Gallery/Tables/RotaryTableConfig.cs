@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.Gallery.Tables;
 
@@ -10,13 +11,14 @@ public sealed class RotaryTableConfig : ILotteryInfoCfg
     /// <summary>A text that holds the price in coins.</summary>
     public string RotaryTablePrice { get; set; } = "0";
 
-    public string RotaryTableDes { get; set; } = "";
-    public string Details { get; set; } = "";
+    [Text] public string RotaryTableDes { get; set; } = "";
+    [Text] public string Details { get; set; } = "";
 
     /// <summary>A <see cref="GalleryRotaryTableType"/> for each plate.</summary>
-    public IReadOnlyList<int> RotaryTableType { get; set; } = [];
+    [OneOf(typeof(GalleryRotaryTableType))] public IReadOnlyList<int> RotaryTableType { get; set; } = [];
 
     /// <summary>The reward, or the pack from which cards are drawn.</summary>
+    [Reward(When = "RotaryTableType=1"), Row("cardbag", When = "RotaryTableType=2")]
     public IReadOnlyList<int> RotaryTableRewardId { get; set; } = [];
 
     public IReadOnlyList<int> RotaryTableRewardNum { get; set; } = [];
@@ -24,9 +26,9 @@ public sealed class RotaryTableConfig : ILotteryInfoCfg
     /// <summary>Weights in the draw.</summary>
     public IReadOnlyList<int> RotaryTableProbability { get; set; } = [];
 
-    public string PictureRes { get; set; } = "";
-    public IReadOnlyList<string> RotaryTablePicture { get; set; } = [];
-    public string ButtonKey { get; set; } = "";
+    [Sprite("UICommon/*")] public string PictureRes { get; set; } = "";
+    [Sprite("UICommon/*")] public IReadOnlyList<string> RotaryTablePicture { get; set; } = [];
+    [Text] public string ButtonKey { get; set; } = "";
 
     public int ItemPrice => int.Parse(RotaryTablePrice, CultureInfo.InvariantCulture);
 

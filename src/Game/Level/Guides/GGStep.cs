@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json.Serialization;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.Level.Guides;
 
@@ -8,7 +9,7 @@ public sealed class GGStep
 {
     public int StepId { get; set; }
 
-    public int GroupId { get; set; }
+    [Row("group")] public int GroupId { get; set; }
 
     public GGStepActionTypeEnum ActionType { get; set; }
 
@@ -17,6 +18,7 @@ public sealed class GGStep
     public GGEventTypeEnum FinishType { get; set; }
 
     /// <summary>What the event must tell of, with commas between several; empty for anything.</summary>
+    [Device(When = "FinishType=21,22,45,50"), Food(When = "FinishType=49")]
     public string FinishParm1 { get; set; } = "";
 
     /// <summary>Seconds after which the step ends in any case, unless it asks for something; 0 for never.</summary>
@@ -34,7 +36,7 @@ public sealed class GGStep
 
     public GGHoleBindTypeEnum HoleBindType { get; set; }
 
-    public int HoleBindValue { get; set; }
+    [Device(When = "HoleBindType=1")] public int HoleBindValue { get; set; }
 
     /// <summary>Moves the hole from the middle of what it means, to the right and up.</summary>
     public IReadOnlyList<int>? HoleMarginPos { get; set; }
@@ -45,7 +47,7 @@ public sealed class GGStep
     public bool HasArrow { get; set; }
 
     /// <summary>The text of what the guide says.</summary>
-    public string DialogKey { get; set; } = "";
+    [Text] public string DialogKey { get; set; } = "";
 
     /// <summary>Seconds for which a tap does not end the step yet.</summary>
     public float FixedDuration { get; set; }

@@ -1,3 +1,5 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Offers.CookingFund;
 
 /// <summary>The times of the fund, and what a won level brings.</summary>
@@ -7,7 +9,7 @@ public sealed class CFNormalConfig
 
     /// <summary>For whom it opens. Whoever began to play while it was there already need not ask.</summary>
     public IReadOnlyList<int> OpenType { get; set; } = [];
-    public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
+    [OpeningLevel] public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
 
     /// <summary>The points for a won level.</summary>
     public int ScoreRatio { get; set; }

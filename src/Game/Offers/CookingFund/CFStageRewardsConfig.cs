@@ -1,3 +1,5 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Offers.CookingFund;
 
 /// <summary>A stage of a fund: a golden and a free reward.</summary>
@@ -6,11 +8,11 @@ public sealed class CFStageRewardsConfig
     public int Id { get; set; }
 
     /// <summary>The golden reward.</summary>
-    public IReadOnlyList<int> RewardItemList1 { get; set; } = [];
+    [Reward] public IReadOnlyList<int> RewardItemList1 { get; set; } = [];
     public IReadOnlyList<int> RewardItemCountList1 { get; set; } = [];
 
     /// <summary>The free reward.</summary>
-    public IReadOnlyList<int> RewardItemList2 { get; set; } = [];
+    [Reward] public IReadOnlyList<int> RewardItemList2 { get; set; } = [];
     public IReadOnlyList<int> RewardItemCountList2 { get; set; } = [];
 
     /// <summary>All points that it takes.</summary>

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.Offers.CookingFund;
 
@@ -8,24 +9,24 @@ public sealed class CFTabConfig
     public int Id { get; set; }
 
     /// <summary>The restaurant.</summary>
-    public int BindCookingId { get; set; }
+    [Restaurant] public int BindCookingId { get; set; }
 
     /// <summary>What the rows of rewards are called; text keys, like the following.</summary>
-    public string GoldName { get; set; } = "";
-    public string NormalName { get; set; } = "";
+    [Text] public string GoldName { get; set; } = "";
+    [Text] public string NormalName { get; set; } = "";
 
-    public string GoldShopTitle { get; set; } = "";
-    public string GoldShopText { get; set; } = "";
-    public string TipText { get; set; } = "";
+    [Text] public string GoldShopTitle { get; set; } = "";
+    [Text] public string GoldShopText { get; set; } = "";
+    [Text] public string TipText { get; set; } = "";
 
     /// <summary>The golden ticket in the store.</summary>
-    public int ShopItemId { get; set; }
+    [Product] public int ShopItemId { get; set; }
 
     /// <summary>The table with its stages.</summary>
-    public string RewardConfigName { get; set; } = "";
+    [Table] public string RewardConfigName { get; set; } = "";
 
     /// <summary>The picture of a point.</summary>
-    public string SmallIcon { get; set; } = "";
+    [Sprite] public string SmallIcon { get; set; } = "";
 
     /// <summary>From the first to the last.</summary>
     [JsonIgnore]

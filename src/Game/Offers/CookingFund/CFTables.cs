@@ -1,9 +1,11 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.Offers.CookingFund;
 
 /// <summary>The tables of "cookingfund.json". Each tab names one more, with its stages.</summary>
+[OtherTables(typeof(CFStageRewardsConfig))]
 public sealed class CFTables
 {
     public IReadOnlyList<CFNormalConfig> NormalConfig { get; set; } = [];

@@ -1,3 +1,5 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Offers.Energy;
 
 /// <summary>The pack that is sold below the ways to more energy.</summary>
@@ -5,7 +7,7 @@ public sealed class BuyEnergyBundleConfig
 {
     public int Id { get; set; }
 
-    public int ShopItemId { get; set; }
+    [Product] public int ShopItemId { get; set; }
 
     /// <summary>On each day.</summary>
     public int MaxBuyCount { get; set; }
@@ -13,14 +15,14 @@ public sealed class BuyEnergyBundleConfig
     /// <summary>Conditions, with a number for each in the next list.</summary>
     public IReadOnlyList<int> OpenType { get; set; } = [];
 
-    public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
+    [OpeningLevel] public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
 
     public int IsOpen { get; set; }
 
     public string Discount { get; set; } = "";
 
     /// <summary>Six of them; the last one is what the strip shouts about.</summary>
-    public IReadOnlyList<int> RewardItemList { get; set; } = [];
+    [Reward] public IReadOnlyList<int> RewardItemList { get; set; } = [];
 
     public IReadOnlyList<int> RewardItemCountList { get; set; } = [];
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.Offers.PaymentGroups;
 
@@ -28,9 +29,9 @@ public class SaleUserGroupConfig
     public string AvgPaymentMax { get; set; } = "";
 
     /// <summary>With which step the chain of the group begins, for packs one by one and side by side.</summary>
-    public int SingleSaleListId { get; set; }
+    [Row("singlesalelist")] public int SingleSaleListId { get; set; }
 
-    public int DoubleSaleListId { get; set; }
+    [Row("doublesalelist")] public int DoubleSaleListId { get; set; }
 
     public bool IsDefault => Parse(PaymentAmountMin) < 0;
 

@@ -1,3 +1,5 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Offers.SalePacks;
 
 /// <summary>A step of a chain in which packs come side by side.</summary>
@@ -9,7 +11,7 @@ public sealed class DoubleSaleListConfig
     public int MaxBuyCount { get; set; }
 
     /// <summary>The next step; a number that names none ends the chain.</summary>
-    public int NextSaleId { get; set; }
+    [Row("doublesalelist")] public int NextSaleId { get; set; }
 
-    public IReadOnlyList<int> SaleConfigId { get; set; } = [];
+    [Row("config")] public IReadOnlyList<int> SaleConfigId { get; set; } = [];
 }

@@ -1,3 +1,5 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Offers.SalePacks;
 
 /// <summary>A pack as the server plans it.</summary>
@@ -6,7 +8,7 @@ public sealed class ServerSaleConfig
     /// <summary>By this the steps of a chain name it.</summary>
     public int Id { get; set; }
 
-    public int ShopItemId { get; set; }
+    [Product] public int ShopItemId { get; set; }
 
     /// <summary>How often it can be bought when it belongs to no chain.</summary>
     public int MaxBuyCount { get; set; }
@@ -14,7 +16,7 @@ public sealed class ServerSaleConfig
     /// <summary>Conditions, with a number for each in the next list.</summary>
     public IReadOnlyList<int> OpenType { get; set; } = [];
 
-    public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
+    [OpeningLevel] public IReadOnlyList<int> OpenTypeParam { get; set; } = [];
 
     /// <summary>In percent.</summary>
     public int Discount { get; set; }
@@ -24,7 +26,7 @@ public sealed class ServerSaleConfig
 
     public string CurPrice { get; set; } = "";
 
-    public IReadOnlyList<int> RewardItemList { get; set; } = [];
+    [Reward] public IReadOnlyList<int> RewardItemList { get; set; } = [];
 
     public IReadOnlyList<int> RewardItemCountList { get; set; } = [];
 }

@@ -1,3 +1,5 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Offers.SalePacks;
 
 /// <summary>How a sale shows a reward.</summary>
@@ -5,7 +7,7 @@ public sealed class ServerSaleItemPicConfig
 {
     public int Id { get; set; }
 
-    public int ItemId { get; set; }
+    [Reward] public int ItemId { get; set; }
 
-    public string RewardItemPic { get; set; } = "";
+    [Sprite("{Atlas}/*")] public string RewardItemPic { get; set; } = "";
 }

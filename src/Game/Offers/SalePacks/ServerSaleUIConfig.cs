@@ -1,4 +1,5 @@
 using Quillo.Engine.Content;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.Offers.SalePacks;
 
@@ -10,13 +11,13 @@ public sealed class ServerSaleUIConfig
     public int ItemCount { get; set; }
 
     /// <summary>The text key of its title.</summary>
-    public string Name { get; set; } = "";
+    [Text] public string Name { get; set; } = "";
 
     /// <summary>Its window.</summary>
-    public string ShowUI { get; set; } = "";
+    [Window] public string ShowUI { get; set; } = "";
 
     /// <summary>The picture of its button at home.</summary>
-    public string MainUIButton { get; set; } = "LobbyAtlas/disc-belt";
+    [Sprite] public string MainUIButton { get; set; } = "LobbyAtlas/disc-belt";
 
     public string Atlas { get; set; } = "";
 

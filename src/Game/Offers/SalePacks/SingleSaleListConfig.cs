@@ -1,3 +1,5 @@
+using Quillo.Game.Data;
+
 namespace Quillo.Game.Offers.SalePacks;
 
 /// <summary>A step of a chain in which one pack follows another.</summary>
@@ -8,7 +10,7 @@ public sealed class SingleSaleListConfig
     public int MaxBuyCount { get; set; }
 
     /// <summary>The next step; a number that names none ends the chain.</summary>
-    public int NextSaleId { get; set; }
+    [Row("singlesalelist")] public int NextSaleId { get; set; }
 
-    public int SaleConfigId { get; set; }
+    [Row("config")] public int SaleConfigId { get; set; }
 }

@@ -6,12 +6,12 @@ public sealed class AdConfig
     public int ADSettingMaxCount { get; set; }
 
     /// <summary>Must be passed before ads show between levels.</summary>
-    public int ADSettingLevel { get; set; }
+    [Level] public int ADSettingLevel { get; set; }
 
     public int ADMinInterval { get; set; }
 
     /// <summary>Must be passed before videos are offered for rewards.</summary>
-    public int ADRewardLevel { get; set; }
+    [Level] public int ADRewardLevel { get; set; }
 
     public int ShowAds { get; set; }
     public int ShowReward { get; set; }

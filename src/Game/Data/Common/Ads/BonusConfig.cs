@@ -15,6 +15,6 @@ public sealed class BonusConfig
     public int Min { get; set; }
 
     public int Max { get; set; }
-    public string Image { get; set; } = "";
-    public int LimitId { get; set; }
+    [Sprite("UIIconAll/*")] public string Image { get; set; } = "";
+    [Row("bonuslimit")] public int LimitId { get; set; }
 }

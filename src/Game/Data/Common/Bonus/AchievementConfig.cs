@@ -4,15 +4,15 @@ namespace Quillo.Game.Data.Common.Bonus;
 public sealed class AchievementConfig
 {
     public int Id { get; set; }
-    public int Type { get; set; }
-    public string Title { get; set; } = "";
-    public string Desc { get; set; } = "";
+    [AwardKind] public int Type { get; set; }
+    [Text] public string Title { get; set; } = "";
+    [Text] public string Desc { get; set; } = "";
 
     /// <summary>What each star level asks for.</summary>
     public IReadOnlyList<int> DescArg1 { get; set; } = [];
 
     /// <summary>A boost, a combo level or food ids, by type.</summary>
-    public string Arg1 { get; set; } = "";
+    [Boost(When = "Type=0")] public string Arg1 { get; set; } = "";
 
     /// <summary>As many entries as there are star levels.</summary>
     public IReadOnlyList<int> Targets { get; set; } = [];
@@ -26,10 +26,10 @@ public sealed class AchievementConfig
     public string AchievementIcon { get; set; } = "";
 
     /// <summary>Gallery cards handed over by the three star levels; below 1 for none.</summary>
-    public int CardId1 { get; set; }
+    [Card] public int CardId1 { get; set; }
 
-    public int CardId2 { get; set; }
-    public int CardId3 { get; set; }
+    [Card] public int CardId2 { get; set; }
+    [Card] public int CardId3 { get; set; }
 
     /// <summary>What the star level that hands over a card asks for; null when none does.</summary>
     public int? FindTarget(int cardId)

@@ -8,8 +8,8 @@ public sealed class DailyBonusConfig
     /// <summary>1 gems, 2 the boost <see cref="Arg1"/>.</summary>
     public int Type { get; set; }
 
-    public int Arg1 { get; set; }
-    public string Image { get; set; } = "";
+    [Reward] public int Arg1 { get; set; }
+    [Sprite("UIDailyBonus/*")] public string Image { get; set; } = "";
 
     /// <summary>How many.</summary>
     public int Reward { get; set; }

@@ -7,13 +7,16 @@ namespace Quillo.Game.Data.Common.Bonus;
 public sealed class RewardsConfig
 {
     public int Id { get; set; }
-    public int BoostId { get; set; }
+    [Boost] public int BoostId { get; set; }
     public string Name { get; set; } = "";
+
+    [Sprite("UIIconAll/*"), Sprite("UIStore/*", When = "Type=5")]
     public string BigImage { get; set; } = "";
-    public string SmallImage { get; set; } = "";
+
+    [Sprite("UIIconAll/*")] public string SmallImage { get; set; } = "";
 
     /// <summary>A <see cref="RewardType"/>.</summary>
-    public int Type { get; set; }
+    [OneOf(typeof(RewardType))] public int Type { get; set; }
 
     /// <summary>Whether a reward is of a type; false for an unknown reward.</summary>
     public static bool IsType(int rewardId, RewardType type) =>

@@ -6,7 +6,7 @@ public sealed class TaskBonusConfig
     public int Id { get; set; }
 
     /// <summary>0 for gems.</summary>
-    public int BoostId { get; set; }
+    [Boost] public int BoostId { get; set; }
 
     public string Type { get; set; } = "";
     public int Average { get; set; }
@@ -14,5 +14,5 @@ public sealed class TaskBonusConfig
     public int Min { get; set; }
     public int Max { get; set; }
     public int Probability { get; set; }
-    public string Image { get; set; } = "";
+    [Sprite("UIIconAll/*")] public string Image { get; set; } = "";
 }

@@ -6,14 +6,14 @@ public sealed class TaskConfig
     public int Id { get; set; }
 
     /// <summary>The kind of event that counts.</summary>
-    public string Type { get; set; } = "";
+    [TaskKind] public string Type { get; set; } = "";
 
     /// <summary>No two tasks of a day share a category.</summary>
     public int Category { get; set; }
 
     public int Count { get; set; }
-    public string Name { get; set; } = "";
-    public string Desc { get; set; } = "";
+    [Text] public string Name { get; set; } = "";
+    [Text] public string Desc { get; set; } = "";
     public int Coin { get; set; }
 
     /// <summary>Gems for a finished task.</summary>
@@ -28,5 +28,5 @@ public sealed class TaskConfig
     /// <summary>Only rows with 1 are drawn.</summary>
     public int Valid { get; set; }
 
-    public string TaskIcon { get; set; } = "";
+    [Sprite("UIDailyTask/*")] public string TaskIcon { get; set; } = "";
 }

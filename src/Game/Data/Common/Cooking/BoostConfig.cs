@@ -8,11 +8,11 @@ namespace Quillo.Game.Data.Common.Cooking;
 public sealed class BoostConfig
 {
     public int Id { get; set; }
-    public string Name { get; set; } = "";
+    [Text] public string Name { get; set; } = "";
     public int Duration { get; set; }
 
     /// <summary>The level that unlocks the boost.</summary>
-    public int UnlockLevel { get; set; }
+    [Level] public int UnlockLevel { get; set; }
 
     /// <summary>Gems for one purchase.</summary>
     public int CostDiamond { get; set; }
@@ -21,15 +21,15 @@ public sealed class BoostConfig
     public int BuyCount { get; set; }
 
     public string DescCn { get; set; } = "";
-    public string Image { get; set; } = "";
+    [Sprite("UIStore/*")] public string Image { get; set; } = "";
 
     /// <summary>Not 0 when the store offers the boost.</summary>
     public int CanBuy { get; set; }
 
-    public string Desc { get; set; } = "";
+    [Text] public string Desc { get; set; } = "";
 
     /// <summary>What it does in the Food Street, where that differs.</summary>
-    public string StreetDesc { get; set; } = "";
+    [Text] public string StreetDesc { get; set; } = "";
 
     public bool IsFreeinTutorial { get; set; }
     public int InitAmount { get; set; }

@@ -15,7 +15,7 @@ public sealed class ComboConfig
     public int Score { get; set; }
 
     public bool Display { get; set; }
-    public string Audio { get; set; } = "";
+    [Sound] public string Audio { get; set; } = "";
     public int ComboSlider { get; set; }
 
     /// <summary>The effect shown on the guest.</summary>

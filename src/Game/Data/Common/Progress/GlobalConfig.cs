@@ -12,12 +12,12 @@ public sealed class GlobalConfig
     /// <summary>Gems for filling the energy up.</summary>
     public int EnergyGemPrice { get; set; }
 
-    public int DailyBonusUnlockLevel { get; set; }
-    public int LikeUsUnlockLevel { get; set; }
-    public int AchievementUnlockLevel { get; set; }
-    public int DailyTaskUnlockLevel { get; set; }
-    public int RateUsUnlockLevel { get; set; }
-    public int FacebookLoginUnlockLevel { get; set; }
+    [Level] public int DailyBonusUnlockLevel { get; set; }
+    [Level] public int LikeUsUnlockLevel { get; set; }
+    [Level] public int AchievementUnlockLevel { get; set; }
+    [Level] public int DailyTaskUnlockLevel { get; set; }
+    [Level] public int RateUsUnlockLevel { get; set; }
+    [Level] public int FacebookLoginUnlockLevel { get; set; }
 
     /// <summary>Energy gifts that friends may give in a day.</summary>
     public int FBFriendEnergyDailyClaimLimitation { get; set; }
@@ -26,9 +26,9 @@ public sealed class GlobalConfig
     public int InviteRewardDiamond { get; set; }
 
     /// <summary>The level an invited friend must reach.</summary>
-    public int InviteRewardLevel { get; set; }
+    [Level] public int InviteRewardLevel { get; set; }
 
-    public int AnouncementUnlockLevel { get; set; }
+    [Level] public int AnouncementUnlockLevel { get; set; }
 
     /// <summary>How long activity data kept on the device stays fresh.</summary>
     public int SeverActivityDataFetchCD { get; set; }
@@ -36,16 +36,16 @@ public sealed class GlobalConfig
     /// <summary>Gems per missing point of cooker experience.</summary>
     public int ExpChangeGemArgu { get; set; }
 
-    public int GalleryPassLevel { get; set; }
-    public int UpgradeLastFailedLevel { get; set; }
-    public int UpgradeForceStartPassLevel { get; set; }
+    [Level] public int GalleryPassLevel { get; set; }
+    [Level] public int UpgradeLastFailedLevel { get; set; }
+    [Level] public int UpgradeForceStartPassLevel { get; set; }
 
     /// <summary>Once passed, the home opens the start panel of the level after it.</summary>
-    public int SelectStar2LevelPassLevel { get; set; }
+    [Level] public int SelectStar2LevelPassLevel { get; set; }
 
     public int FSMaxUserEnergy { get; set; }
     public int FSEnergyRefillTime { get; set; }
     public int FSEnergyRefillAmount { get; set; }
     public int FSEnergyGemPrice { get; set; }
-    public int DailyAdsTaskOpenLevel { get; set; }
+    [Level] public int DailyAdsTaskOpenLevel { get; set; }
 }

@@ -6,7 +6,7 @@ public sealed class HelpConfig
     public int Id { get; set; }
     public string Key { get; set; } = "";
     public string Type { get; set; } = "";
-    public string Title { get; set; } = "";
-    public string Text { get; set; } = "";
+    [Text] public string Title { get; set; } = "";
+    [Text] public string Text { get; set; } = "";
     public string Sprite { get; set; } = "";
 }

@@ -7,7 +7,7 @@ public sealed class NotificationConfig
     public string Type { get; set; } = "";
 
     /// <summary>A text key.</summary>
-    public string Text { get; set; } = "";
+    [Text] public string Text { get; set; } = "";
 
     public int TimeInDay { get; set; }
 

@@ -4,6 +4,6 @@ namespace Quillo.Game.Data.Common.Progress;
 public sealed class RecommendedLevelConfig
 {
     public int Id { get; set; }
-    public int FromLevel { get; set; }
-    public int ToLevel { get; set; }
+    [Level] public int FromLevel { get; set; }
+    [Level] public int ToLevel { get; set; }
 }

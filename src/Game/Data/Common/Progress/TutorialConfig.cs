@@ -6,7 +6,7 @@ public sealed class TutorialConfig
     public int Id { get; set; }
 
     /// <summary>A text key.</summary>
-    public string Tips { get; set; } = "";
+    [Text] public string Tips { get; set; } = "";
 
     public IReadOnlyList<int> Pos { get; set; } = [];
 }

@@ -4,14 +4,17 @@ namespace Quillo.Game.Data.Common.Store;
 public sealed class BundleConfig
 {
     public int BundleId { get; set; }
-    public string Name { get; set; } = "";
-    public string Description { get; set; } = "";
-    public int ShopItemId { get; set; }
+    [Text("&key.*")] public string Name { get; set; } = "";
+    [Text("&key.*")] public string Description { get; set; } = "";
+    [Product] public int ShopItemId { get; set; }
+
+    [Sprite("UIStore/*"), Sprite("PurchaseAtlas/*")]
     public string Icon { get; set; } = "";
-    public string Image { get; set; } = "";
+
+    [Sprite("UIStore/*")] public string Image { get; set; } = "";
 
     /// <summary>Item ids; <see cref="BundleItemCountList"/> holds their counts by position.</summary>
-    public IReadOnlyList<int> BundleItemList { get; set; } = [];
+    [Reward] public IReadOnlyList<int> BundleItemList { get; set; } = [];
 
     public IReadOnlyList<uint> BundleItemCountList { get; set; } = [];
 }

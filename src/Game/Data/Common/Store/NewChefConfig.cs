@@ -3,7 +3,7 @@ namespace Quillo.Game.Data.Common.Store;
 /// <summary>A product of the new-player pack.</summary>
 public sealed class NewChefConfig
 {
-    public int ShopItemId { get; set; }
+    [Product] public int ShopItemId { get; set; }
 
     /// <summary>The offer has one layout when the two limits are equal and another when they differ.</summary>
     public int LowLimit { get; set; }

@@ -4,17 +4,17 @@ namespace Quillo.Game.Data.Common.Store;
 public sealed class PobingPackConfig
 {
     public int Id { get; set; }
-    public int ShopItemId { get; set; }
+    [Product] public int ShopItemId { get; set; }
     public int Duration { get; set; }
-    public string Title { get; set; } = "";
-    public string Desc { get; set; } = "";
+    [Text] public string Title { get; set; } = "";
+    [Text] public string Desc { get; set; } = "";
     public string Discount { get; set; } = "";
     public string OriginPrice { get; set; } = "";
     public string CurPrice { get; set; } = "";
 
     /// <summary>Reward ids; <see cref="RewardItemCountList"/> holds their counts by position.</summary>
-    public IReadOnlyList<int> RewardItemList { get; set; } = [];
+    [Reward] public IReadOnlyList<int> RewardItemList { get; set; } = [];
 
     public IReadOnlyList<int> RewardItemCountList { get; set; } = [];
-    public string BigIcon { get; set; } = "";
+    [Sprite("UIStore/*")] public string BigIcon { get; set; } = "";
 }

@@ -4,8 +4,8 @@ namespace Quillo.Game.Data.Common.Store;
 public sealed class ShopConfig
 {
     public int Id { get; set; }
-    public string Name { get; set; } = "";
-    public string Description { get; set; } = "";
+    [Text] public string Name { get; set; } = "";
+    [Text] public string Description { get; set; } = "";
 
     /// <summary>Gems in a gem pack.</summary>
     public int Amount { get; set; }
@@ -19,11 +19,11 @@ public sealed class ShopConfig
     public float Best_Deal { get; set; }
 
     /// <summary>One of <see cref="ProductKind"/>, which decides how the store delivers a purchase.</summary>
-    public int ProductType { get; set; }
+    [OneOf(typeof(ProductKind))] public int ProductType { get; set; }
 
     /// <summary>0 consumable, 1 kept for good, 2 subscription.</summary>
     public int PurchaseType { get; set; }
 
     public string Gems { get; set; } = "";
-    public string Image { get; set; } = "";
+    [Sprite("UIStore/*")] public string Image { get; set; } = "";
 }

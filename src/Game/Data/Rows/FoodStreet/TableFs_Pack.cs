@@ -5,13 +5,13 @@ public sealed class TableFs_Pack : TableBase
 {
     public int id;
 
-    public int ShopItemId;
+    [Product] public int ShopItemId;
     public int MaxBuyCount;
-    public string Discount = "";
+    [Text] public string Discount = "";
     public string CurPrice = "";
-    public IReadOnlyList<int> RewardItemList = [];
+    [Reward] public IReadOnlyList<int> RewardItemList = [];
     public IReadOnlyList<int> RewardItemCountList = [];
-    public string Icon = "";
+    [Sprite("UIStore/*")] public string Icon = "";
 
     public override int GetID() => id;
 }

@@ -5,11 +5,11 @@ public sealed class TableChapter : TableBase
 {
     public int id;
 
-    public int Pre_id;
-    public int Post_id;
-    public string Name = "";
-    public IReadOnlyList<int> Rooms = [];
-    public IReadOnlyList<string> RoomsName = [];
+    [Row("chapter")] public int Pre_id;
+    [Row("chapter")] public int Post_id;
+    [Text] public string Name = "";
+    [Room] public IReadOnlyList<int> Rooms = [];
+    [Text] public IReadOnlyList<string> RoomsName = [];
     public int Chapter_Type;
 
     public override int GetID() => id;

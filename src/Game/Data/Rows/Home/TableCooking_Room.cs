@@ -7,7 +7,7 @@ public sealed class TableCooking_Room : TableBase
 
     public string BgPic = "";
     public string IconPic = "";
-    public string MapNameKey = "";
+    [Text] public string MapNameKey = "";
     public bool IsOpen;
 
     public override int GetID() => id;

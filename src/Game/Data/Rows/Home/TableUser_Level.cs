@@ -6,7 +6,7 @@ public sealed class TableUser_Level : TableBase
     public int id;
 
     public int SumExp;
-    public string LevelReward = "";
+    [Rewards] public string LevelReward = "";
     public string beizhu = "";
 
     public override int GetID() => id;

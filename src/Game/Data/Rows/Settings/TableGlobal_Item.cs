@@ -5,9 +5,9 @@ public sealed class TableGlobal_Item : TableBase
 {
     public int id;
 
-    public string name = "";
-    public string pic_res = "";
-    public string pic_res_big = "";
+    [Text] public string name = "";
+    [Sprite("UIIconAll/*")] public string pic_res = "";
+    [Sprite("UIIconAll/*")] public string pic_res_big = "";
 
     public override int GetID() => id;
 }

@@ -5,7 +5,7 @@ public sealed class TablePad_Scale : TableBase
 {
     public int id;
 
-    public string Prefab_Name = "";
+    [Window] public string Prefab_Name = "";
     public float Prefab_Scale;
 
     public override int GetID() => id;

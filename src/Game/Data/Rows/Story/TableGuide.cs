@@ -5,10 +5,12 @@ public sealed class TableGuide : TableBase
 {
     public int id;
 
-    public int save_depended;
-    public string en = "";
+    [Row("guide")] public int save_depended;
+    [Text] public string en = "";
     public string desc = "";
     public int trigger_type;
+
+    [Story(When = "trigger_type=2"), Place(When = "trigger_type=3")]
     public string trigger_param = "";
 
     public override int GetID() => id;

@@ -5,19 +5,19 @@ public sealed class TableStory : TableBase
 {
     public int id;
 
-    public int next_id;
-    public int role_id;
-    public string look_id = "";
+    [Story] public int next_id;
+    [Row("story_role")] public int role_id;
+    [Look] public string look_id = "";
     public int position;
     public bool skip;
-    public string en = "";
+    [Text] public string en = "";
     public string desc = "";
     public bool hideforeground;
     public int background;
     public string phone_anim_state = "";
-    public string phone_portrait = "";
-    public string phone_name = "";
-    public string sound = "";
+    [Look] public string phone_portrait = "";
+    [Text] public string phone_name = "";
+    [Sound] public string sound = "";
     public bool sound_loop;
     public int sound_state;
 

@@ -5,11 +5,11 @@ public sealed class TableStory_Role : TableBase
 {
     public int id;
 
-    public string name = "";
-    public string look_1 = "";
-    public string look_2 = "";
-    public string look_3 = "";
-    public string look_4 = "";
+    [Text] public string name = "";
+    [Look] public string look_1 = "";
+    [Look] public string look_2 = "";
+    [Look] public string look_3 = "";
+    [Look] public string look_4 = "";
     public string desc = "";
 
     public override int GetID() => id;

@@ -6,8 +6,11 @@ public sealed class TableTamsel_Story : TableBase
     public int id;
 
     public int trigger_type;
+
+    [Level(When = "trigger_type=1,2"), Room(When = "trigger_type=5")]
     public string trigger_param = "";
-    public int storyid;
+
+    [Story] public int storyid;
 
     public override int GetID() => id;
 }

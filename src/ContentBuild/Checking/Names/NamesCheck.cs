@@ -1,0 +1,149 @@
+using System.Text.RegularExpressions;
+using Quillo.Engine.Templates;
+using Quillo.Game.Data;
+using Quillo.Game.Level.Guests;
+
+namespace Quillo.ContentBuild.Checking.Names;
+
+/// <summary>
+/// Finds cells that name something that does not exist: a picture, a text, a level, a reward. What a column names, the class of
+/// its rows says by a mark, such as <see cref="LevelAttribute"/>.
+/// </summary>
+public sealed partial class NamesCheck : ICheck
+{
+    private const string TextPrefix = "&key.";
+
+    private static readonly TextAttribute AnyText = new();
+
+    public IEnumerable<Problem> Run(ContentFolders folders)
+    {
+        var problems = new List<Problem>();
+        var tables = WrittenTables.Read(folders, problems);
+        var search = new Search(new KnownNames(folders, tables));
+        foreach (var table in tables.Where(static table => table.Type is not null))
+            search.Check(table.Value, table.Type!, table, []);
+        return [.. problems, .. search.Problems];
+    }
+
+    [GeneratedRegex(@"\{(\w+)\}")]
+    private static partial Regex OtherColumns();
+
+    /// <summary>Walks through the tables.</summary>
+    private sealed class Search(KnownNames known)
+    {
+        private readonly List<Problem> _problems = [];
+
+        public IReadOnlyList<Problem> Problems => _problems;
+
+        /// <param name="value">A table, a row or a cell.</param>
+        /// <param name="type">What the game reads there.</param>
+        /// <param name="table">The whole table.</param>
+        /// <param name="rows">The rows around it, the nearest first.</param>
+        public void Check(Written value, Type type, WrittenTable table, IReadOnlyList<Written> rows)
+        {
+            foreach (var item in value.Items)
+                Check(item, Column.ItemOf(type) ?? type, table, rows);
+            if (Column.ItemOf(type) is { } held)
+            {
+                foreach (var (_, member) in value.Members)
+                    Check(member, held, table, rows);
+            }
+            else if (value.Members.Count > 0)
+            {
+                CheckRow(value, type, table, [value, .. rows]);
+            }
+        }
+
+        private void CheckRow(Written row, Type type, WrittenTable table, IReadOnlyList<Written> rows)
+        {
+            foreach (var (name, cell) in row.Members)
+            {
+                if (Column.Find(type, name) is not { } column)
+                    continue;
+                foreach (var mark in column.Marks)
+                    CheckCells(cell, mark, name, table, rows);
+                if ((Nullable.GetUnderlyingType(column.Type) ?? Column.ItemOf(column.Type) ?? column.Type) is { IsEnum: true } values)
+                    CheckCells(cell, new OneOfAttribute(values), name, table, rows);
+                if (!column.Marks.Any(static mark => mark is TextAttribute))
+                    CheckTexts(cell, name, table, rows);
+                Check(cell, column.Type, table, rows);
+            }
+
+            foreach (var blank in Column.Of(type).Values.Where(column => column.Marks.Any(static mark => mark is LevelAttribute { When: "" }) && row.Find(column.Name) is null))
+                Add(row.Line, table, $"\"{blank.Name}\" must name a level.");
+        }
+
+        /// <summary>Whoever writes a key means a text, whatever the column.</summary>
+        private void CheckTexts(Written cell, string column, WrittenTable table, IReadOnlyList<Written> rows)
+        {
+            foreach (var text in cell.Cells.Where(static text => text.Text!.StartsWith(TextPrefix, StringComparison.Ordinal)))
+                CheckName(text.Text!, AnyText, text.Line, column, table, rows);
+        }
+
+        private void CheckCells(Written cell, NamesAttribute mark, string column, WrittenTable table, IReadOnlyList<Written> rows)
+        {
+            foreach (var (place, part) in cell.Cells.Index())
+            {
+                if (!Holds(mark.When, place, rows[0]))
+                    continue;
+                foreach (var name in NamesIn(part.Text!, mark))
+                    CheckName(name, mark, part.Line, column, table, rows);
+            }
+        }
+
+        private void CheckName(string name, NamesAttribute mark, int line, string column, WrittenTable table, IReadOnlyList<Written> rows)
+        {
+            var pattern = OtherColumns().Replace(mark.Pattern, match => FindValue(match.Groups[1].Value, table, rows));
+            var whole = pattern.Replace("*", name);
+            if (known.Find(mark, whole, table) is not { } names || names.Contains(whole) || (mark is TextAttribute && names.Contains(whole.Replace('-', '_'))))
+                return;
+
+            var (before, behind) = pattern.Split('*') is [var first, var last] ? (first, last) : ("", "");
+            var nearest = Spelling.FindNearest(name, names
+                .Where(other => other.Length >= before.Length + behind.Length && other.StartsWith(before, StringComparison.Ordinal) && other.EndsWith(behind, StringComparison.Ordinal))
+                .Select(other => other[before.Length..^behind.Length]));
+            var thing = mark is SpriteAttribute ? $"picture in {whole.Split('/')[0]}" : ThingOf(mark);
+            Add(line, table, $"\"{name}\" under \"{column}\" is no {thing}" + (nearest is null ? "." : $": the nearest is \"{nearest}\"."));
+        }
+
+        private string FindValue(string column, WrittenTable table, IReadOnlyList<Written> rows) =>
+            rows.Select(row => row.Find(column)?.Text).FirstOrDefault(static text => text is not null) ?? known.FindFact(column, table) ?? "";
+
+        private void Add(int line, WrittenTable table, string reason) => _problems.Add(new Problem($"[{table.Name}] {reason}", table.File, line));
+
+        private static string ThingOf(NamesAttribute mark) => mark switch
+        {
+            OneOfAttribute { Values: var values } => values.Name,
+            RowAttribute row when mark.GetType() == typeof(RowAttribute) => $"row of [{row.Table}]",
+            RewardsAttribute => "reward",
+            PriceAttribute => "wallet",
+            _ => SpacedName().Replace(mark.GetType().Name.Replace(nameof(Attribute), ""), " ").ToLowerInvariant(),
+        };
+
+        private static IEnumerable<string> NamesIn(string cell, NamesAttribute mark) => mark switch
+        {
+            TextAttribute => [cell],
+            RewardsAttribute or PriceAttribute => Split(cell, ';', '#').Select(static pair => pair.Split(',')[0]),
+            GuestAttribute => [AvatarConfig.PersonOf(cell)],
+            OneOfAttribute => Split(cell, ','),
+            _ => Split(cell, ',').Where(static name => name is not ("0" or "-1")),
+        };
+
+        private static string[] Split(string cell, params char[] separators) =>
+            cell.Split(separators, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+
+        /// <summary>Whether another column says that this cell names such a thing.</summary>
+        private static bool Holds(string when, int place, Written row)
+        {
+            if (when.Length == 0)
+                return true;
+            var (column, values) = when.Split('=') is [var left, var right] ? (left, right.Split(',')) : throw new FormatException($"\"{when}\" is no condition.");
+            var cells = row.Find(column.TrimEnd('!'))?.Cells ?? [];
+            var value = cells.ElementAtOrDefault(cells.Count == 1 ? 0 : place)?.Text ?? "0";
+            return values.Contains(value) != column.EndsWith('!');
+        }
+    }
+
+    [GeneratedRegex("(?<=[a-z])(?=[A-Z])")]
+    private static partial Regex SpacedName();
+}

@@ -1,0 +1,91 @@
+using Quillo.ContentBuild.Building;
+using Quillo.ContentBuild.Checking;
+using Quillo.ContentBuild.Checking.Names;
+using Quillo.ContentBuild.Tables;
+
+namespace Quillo.ContentBuild.Tests.Checking;
+
+/// <summary>Misspells what the tables of the game name.</summary>
+public sealed class NamesCheckTests : IDisposable
+{
+    private static readonly ContentFolders Game = ContentFolders.Find(AppContext.BaseDirectory);
+
+    private readonly DirectoryInfo _project = Directory.CreateTempSubdirectory("names");
+
+    /// <summary>The tables here, and all else as the game has it.</summary>
+    private ContentFolders Folders => ContentFolders.Find(_project.FullName, Game.Output);
+
+    public NamesCheckTests()
+    {
+        foreach (var (folder, name) in new[] { ("content/tables", "*.sheet"), ("content/rooms", "room.json"), ("src/Game", "*.json"), ("src/Server/Api", "*.json") })
+        {
+            foreach (var file in Directory.GetFiles(Path.Combine(Game.Root, folder), name, SearchOption.AllDirectories).Where(static file => !file.Contains("/obj/") && !file.Contains("/bin/")))
+            {
+                var copy = Path.Combine(_project.FullName, Path.GetRelativePath(Game.Root, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                File.Copy(file, copy);
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData("content/tables/game/goals.sheet", "| combocoin ", "| combocion ", "[task] \"combocion\" under \"Type\" is no task kind: the nearest is \"combocoin\".")]
+    [InlineData("content/tables/game/store.sheet", "| shop_ticket", "| shop_tiket", "\"shop_tiket\" under \"Image\" is no picture in UIStore: the nearest is \"shop_ticket\".")]
+    [InlineData("content/tables/home/rooms.sheet", "&key.Room_10003 | room", "&key.Rom_10003 | room", "\"&key.Rom_10003\" under \"Room_Name\" is no text: the nearest is \"&key.Room_10003\".")]
+    [InlineData("content/tables/offers/cookingfund.sheet", "[1, 2, 3]", "[1, 2, 1033]", "\"1033\" under \"RewardItemList1\" is no reward: the nearest is \"103\".")]
+    [InlineData("content/tables/guides/levels.sheet", "\"1043\"", "\"1044\"", "\"1044\" under \"TriggerValue1\" is no level: the nearest is \"1")]
+    [InlineData("content/tables/restaurants/1-burger-diner.sheet", "fries 3, burger", "frise 3, burger", "There is no food \"frise\": the nearest is \"fries\".")]
+    [InlineData("content/tables/game/settings.sheet", "RateUsUnlockLevel                  = 1061", "RateUsUnlockLevel = 1069", "\"1069\" under \"RateUsUnlockLevel\" is no level")]
+    [InlineData("content/tables/game/goals.sheet", "| 0    | &key.Card_letter_name ", "| 3    | &key.Card_letter_name ", "\"3\" under \"Type\" is no award kind")]
+    [InlineData("content/tables/home/story.sheet", "1000106 | 1000107", "1000106 | 1000170", "\"1000170\" under \"next_id\" is no story")]
+    [InlineData("content/tables/home/rooms.sheet", "10201      | 0", "10299      | 0", "\"10299\" under \"Start_Node\" is no place")]
+    [InlineData("content/tables/windows/friends.sheet", "| [\"Common/Set\"]", "| [\"Common/Sett\"]", "\"Common/Sett\" under \"Friends\" is no window: the nearest is \"Common/Set\".")]
+    [InlineData("content/tables/restaurants/5-ice-cream-parlour.sheet", "cooking begins = ", "cooking begins = sfx_hiss_", "under \"cooking begins\" is no sound")]
+    [InlineData("content/tables/albums/harvest.sheet", "| hedgehog ", "| hegdehog ", "is no picture in ThanksGivingAtlas: the nearest is \"hedgehog\".")]
+    [InlineData("content/tables/worlds/worlds.sheet", "\"dino\"", "\"dion\"", "\"dion\" under \"Regulars\" is no guest: the nearest is \"dino\".")]
+    [InlineData("src/Game/Activities/Endless/EndlessMode.json", "102,300#6,1", "102,300#66,1", "\"66\" under \"DailyReward1\" is no reward")]
+    [InlineData("src/Game/Offers/SalePacks/SalePack.json", "\"SaleConfigId\": 3", "\"SaleConfigId\": 4", "\"4\" under \"SaleConfigId\" is no row of [config]")]
+    [InlineData("src/Server/Api/Calendar/calendar.json", "\"MysteryBox\"", "\"MisteryBox\"", "\"MisteryBox\" under \"Event\" is no row of [events]: the nearest is \"MysteryBox\".")]
+    [InlineData("src/Server/Api/Letters/letters.json", "\"coin_1\": 200", "\"coin\": 200", "\"coin\" under \"Rewards\" is no row of [game/rewards]: the nearest is \"coin_1\".")]
+    public void A_misspelt_name_is_told_with_its_line(string path, string name, string misspelt, string reason)
+    {
+        var file = Path.Combine(_project.FullName, path);
+        var text = File.ReadAllText(file);
+        var at = text.IndexOf(name, StringComparison.Ordinal);
+        File.WriteAllText(file, text[..at] + misspelt + text[(at + name.Length)..]);
+
+        using var log = new StringWriter();
+        new Builder(ContentFolders.Find(_project.FullName), [new OneSheetStep(file)], log).Run();
+        var problems = new ProblemLog(Folders, log);
+        foreach (var problem in new NamesCheck().Run(Folders))
+            problems.Add(problem);
+
+        var line = text[..at].Count(static letter => letter == '\n') + 1;
+        var told = Assert.Single(log.ToString().Split('\n'), static told => told.Contains(": "));
+        Assert.StartsWith($"{path}:{line}: ", told);
+        Assert.Contains(reason, told);
+    }
+
+    [Fact]
+    public void A_dish_that_can_t_be_made_is_told_with_its_level()
+    {
+        var file = Path.Combine(_project.FullName, "content/tables/restaurants/1-burger-diner.sheet");
+        File.WriteAllLines(file, File.ReadAllLines(file).Where(static line => !line.Contains("| CheeseTray ") && !line.Contains("CheeseTrayClosed")));
+
+        var problem = Assert.Single(new MenusCheck().Run(Folders));
+
+        Assert.Equal("The dish \"cheeseburger\" of level 3-1 needs \"cheese\", which has neither a source nor a cooker.", problem.Reason);
+        Assert.StartsWith("3-1 ", File.ReadLines(file).ElementAt(problem.Line - 1));
+    }
+
+    [Fact]
+    public void All_names_in_the_tables_of_the_game_exist() => Assert.Empty(new NamesCheck().Run(Game));
+
+    public void Dispose() => _project.Delete(recursive: true);
+
+    /// <summary>Builds what a sheet becomes, and nothing for a file that the build does not read.</summary>
+    private sealed class OneSheetStep(string sheet) : IBuildStep
+    {
+        public IEnumerable<BuildJob> Plan(ContentFolders folders) => new TableStep().Plan(folders).Where(job => job.Inputs.Contains(sheet));
+    }
+}
