@@ -84,7 +84,13 @@ build_game() {
 
 content_build=src/ContentBuild/bin/Release/net10.0/Quillo.ContentBuild.dll
 
-build_content() { dotnet "$content_build" build; }
+# With "try" in content_command, faults that keep nobody from playing are only told: it returns 3 then.
+build_content() {
+  local status=0
+  dotnet "$content_build" "${content_command:-build}" || status=$?
+  [ "$status" = 3 ] || return "$status"
+  has_faults=yes
+}
 
 # build_beside_content COMMAND...: builds the content while the command builds the program, since each takes its time.
 build_beside_content() {
@@ -126,9 +132,10 @@ build_program() {
   } 9> artifacts/program/.turn
 }
 
-# Matters of style keep nobody from playing. A changed text, picture or row needs only the content.
+# Matters of style keep nobody from playing, and neither does what is half-done: faults in the content are told, and told
+# again at the next start. A changed text, picture or row needs only the content.
 build_changes() {
-  local program=artifacts/program/.built content=artifacts/program/.content
+  local program=artifacts/program/.built content=artifacts/program/.content content_command=try has_faults=
   export ChecksStyle=false
   if ! is_built "$program" list_code || [ ! -f "$content_build" ]; then
     list_code | cksum > "$program.new"
@@ -141,7 +148,7 @@ build_changes() {
   else
     return 0
   fi
-  mv "$content.new" "$content"
+  [ -n "$has_faults" ] || mv "$content.new" "$content"
 }
 
 # Each window's template is also a class.

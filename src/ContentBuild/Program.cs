@@ -8,6 +8,7 @@ using Quillo.ContentBuild.Packages;
 const string Usage = """
     ContentBuild build [--out DIR]          turns content/ into what the game loads, and packs it
     ContentBuild check [--out DIR]          builds, then prints every broken reference
+    ContentBuild try [--out DIR]            builds for who wants to see something half-done: the game starts with faults, too
     ContentBuild install DIR                builds, then puts what a player needs beside a program in DIR
     ContentBuild sheet ATLAS FILE.png       draws all sprites of a built atlas with their names
     """;
@@ -29,6 +30,8 @@ try
     {
         case ["build"]:
             return Builder.Run(folders, log) & Packer.Run(folders, log) ? 0 : 1;
+        case ["try"]:
+            return Trial.Run(folders, log);
         case ["install", var program]:
             if (!(Builder.Run(folders, log) & Packer.Run(folders, log)))
                 return 1;

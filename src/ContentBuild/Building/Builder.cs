@@ -9,6 +9,9 @@ public sealed class Builder(ContentFolders folders, IReadOnlyList<IBuildStep> st
     private readonly ProblemLog _problems = new(folders, log);
     private readonly ConcurrentDictionary<string, string> _fileHashes = [];
 
+    /// <summary>All files are there, though some may be those of an earlier build.</summary>
+    public bool IsComplete { get; private set; } = true;
+
     /// <returns>Whether all content is sound.</returns>
     public static bool Run(ContentFolders folders, TextWriter log) => new Builder(folders, BuildSteps.All, log).Run();
 
@@ -75,7 +78,9 @@ public sealed class Builder(ContentFolders folders, IReadOnlyList<IBuildStep> st
         {
             output.Discard();
             output.Report(exception.Problem);
-            record.Set(job.Name, new BuildRecord.Entry("", record.Find(job.Name)?.Files ?? []));
+            var earlier = record.Find(job.Name)?.Files ?? [];
+            IsComplete &= earlier.Count > 0;
+            record.Set(job.Name, new BuildRecord.Entry("", earlier));
         }
         finally
         {
