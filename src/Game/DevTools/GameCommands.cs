@@ -36,6 +36,7 @@ public static class GameCommands
         script.Add("career", CareerCommands.Career, "7", "plays that many days like somebody who likes the game, and tells how they went");
         script.Add("check-bundles", AssetCommands.CheckBundles, "", "downloads what did not come with the program, and tries every bundle");
         script.Add("clear", Clear, "", "deletes all that is kept of the player, as if the game had never been played");
+        script.Add("configs", ConfigCommands.Configs, "groups", "tells which configurations the server has chosen: groups, kept or held; or does something about them: fetch, forget or release. A number behind it means one of them");
         script.Add("download", AssetCommands.Download, "map3", "gets every bundle of the server that has the word in its name and is not here");
         script.Add("end", End, "won", "ends the running level now: won, lost by a little, or far from the goal");
         script.Add("follow", NewcomerCommands.Follow, "10", "listens to stories and taps what a hand points at, for that many seconds");

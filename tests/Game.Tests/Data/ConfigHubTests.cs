@@ -50,14 +50,39 @@ public sealed class ConfigHubTests : GameTest, IConfigHubSource
         Assert.Equal(("one", true), (module.Json, module.IsGroupIdChanged()));
 
         Stage.Time.Shift = TimeSpan.FromMinutes(2);
-        Assert.Null(module.Pinned);
+        Assert.Null(module.GetMetaDataCached());
         Hub.LoadConfig("module");
         Assert.Equal("two", module.Json);
 
         module.Stay(CacheOperate.UpdateCache, -1);
         Stage.Time.Shift = TimeSpan.FromDays(900);
-        Assert.Equal(2, module.Pinned!.UserGroup);
+        Assert.Equal(2, module.GetCacheGroupId());
         Assert.Equal(["module"], _requests);
+    }
+
+    [Fact]
+    public void Developers_see_what_is_kept_and_let_go_of_it()
+    {
+        Stage.Time.StartWallClockAt(DateTimeOffset.UnixEpoch.AddYears(50));
+        var module = new Module();
+        module.Init();
+        Assert.Equal(("ok", "[module] - null"), (Hub.DebugCacheGetRemote(), Hub.DebugCacheL1Get(0)));
+        Answer(version: 7, group: 2, new string('x', 300));
+        module.Stay(CacheOperate.UseCache, 60_000);
+        Stage.Time.Shift = TimeSpan.FromSeconds(20);
+
+        Assert.Equal("Modules:\n0 - [module]:(ios<7> android<7> group<2>)\n", Hub.DebugGroupList());
+        Assert.Equal("Modules:\n0 - [module]:cached\n", Hub.DebugCacheL1Get(1));
+        Assert.StartsWith("[module]\n(ios<7> android<7> group<2>) json:\nxxx", Hub.DebugCacheL1Get(0), StringComparison.Ordinal);
+        Assert.Equal(203, Hub.DebugCacheL1Get(0).Length);
+        Assert.Equal("[module - version<i(7)/a(7)> group<current(2)/remote(2)/cache(2)>]", module.GetModuleString());
+        Assert.Equal("cache:[module - version<i(7)/a(7)> group<current(2)/remote(2)/cache(2)> left<40000>]", Hub.DebugCacheL2Get(0));
+
+        Assert.Equal("remove cacheL2:[module] - from debug\n", Hub.DebugCacheL2Clear(-1));
+        Assert.Equal(("the cacheL2 of module is not exist", "cache:[null]"), (Hub.DebugCacheL2Clear(0), Hub.DebugCacheL2Get(0)));
+        Assert.Equal(("[module] cleared!", "L1 all cleared"), (Hub.DebugCacheL1Clear(0), Hub.DebugCacheL1Clear(7)));
+        Assert.Equal("Modules:\n0 - [module]:null\n", Hub.DebugCacheL1List());
+        Assert.Equal("Modules:\n0 - [module]\n", Hub.DebugCacheL2Get(9));
     }
 
     void IConfigHubSource.Request(
@@ -77,7 +102,9 @@ public sealed class ConfigHubTests : GameTest, IConfigHubSource
 
         public override string Guid => "module";
 
-        public override int VersionMin => 5;
+        public override int VersionMinIOS => 3;
+
+        public override int VersionMinAndroid => 5;
 
         public override IReadOnlyList<string> SubModules => [];
 

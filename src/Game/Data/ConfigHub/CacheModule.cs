@@ -11,6 +11,10 @@ public sealed class CacheModule
     public int GroupIdSpecified { get; set; }
 
     public Dictionary<int, CacheGroup> Groups { get; set; } = [];
+
+    public override string ToString() => ToString(hasJson: false);
+
+    public string ToString(bool hasJson) => $"[{Guid}]\n{string.Concat(Groups.Values.Select(group => group.ToString(hasJson) + "\n"))}";
 }
 
 [JsonSerializable(typeof(CacheModule))]

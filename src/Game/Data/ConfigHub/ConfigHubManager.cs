@@ -10,10 +10,10 @@ namespace Quillo.Game.Data.ConfigHub;
 /// <summary>
 /// Fetches configurations for modules and keeps those of every group it has seen. No feature has such a module yet.
 /// </summary>
-public sealed class ConfigHubManager
+public sealed partial class ConfigHubManager
 {
     private readonly PreferenceStore _preferences = Manager<PreferenceStore>.Instance;
-    private readonly Dictionary<string, ConfigManagerBase> _modules = [];
+    private readonly OrderedDictionary<string, ConfigManagerBase> _modules = [];
     private readonly Dictionary<string, CacheModule> _cacheModules = [];
 
     /// <summary>Fetch all configurations at every login.</summary>
@@ -33,11 +33,13 @@ public sealed class ConfigHubManager
 
     public bool IsRegistered(ConfigManagerBase module) => _modules.ContainsKey(module.Guid);
 
+    public ConfigManagerBase? GetModule(string guid) => _modules.GetValueOrDefault(guid);
+
     /// <summary>Gives all modules what is known and asks the server for news.</summary>
     public void Init()
     {
-        foreach (var guid in _modules.Keys)
-            LoadConfig(guid);
+        foreach (var module in _modules.Values)
+            LoadConfig(module, log: true);
         CheckRemoteConfig();
     }
 
@@ -50,11 +52,11 @@ public sealed class ConfigHubManager
     /// <summary>Asks the server for the configurations of all modules.</summary>
     public void CheckRemoteConfig() => Request(_modules.Keys, new Dictionary<string, int>(), areGroupsSpecified: true);
 
+    /// <summary>Gives a module what is known for the group in which it is.</summary>
     public void LoadConfig(string guid)
     {
-        var module = _modules[guid];
-        var group = FindGroup(module, module.Pinned?.UserGroup ?? -1);
-        module.InitConfig(group?.MetaData, group?.JsonData);
+        if (GetModule(guid) is { } module)
+            LoadConfig(module, log: true);
     }
 
     /// <summary>The group that each module uses, for analytics.</summary>
@@ -65,12 +67,18 @@ public sealed class ConfigHubManager
     /// <summary>The group that the server named last, or -1.</summary>
     public int GetGroupIdSpecified(string guid) => FindCache(guid)?.GroupIdSpecified ?? -1;
 
-    public MetaData? GetMetaDataCached(string guid) =>
-        _modules.TryGetValue(guid, out var module) ? FindGroup(module, -1)?.MetaData : null;
+    /// <summary>What is known of the group that the server named last.</summary>
+    public MetaData? GetMetaDataCached(string guid) => GetModule(guid) is { } module ? FindGroup(module, -1)?.MetaData : null;
 
     public bool CacheExist(string guid, int groupId) => FindCache(guid)?.Groups.ContainsKey(groupId) == true;
 
-    private static string CacheKey(string guid) => "ConfigHub_" + guid;
+    private void LoadConfig(ConfigManagerBase module, bool log)
+    {
+        var group = FindGroup(module, module.GetCacheGroupId(log));
+        if (log && group is not null)
+            ConfigHubUtil.L($"load cacheL1:[{module.Guid}] - {group}");
+        module.InitConfig(group?.MetaData, group?.JsonData);
+    }
 
     /// <summary>Asks for the groups to which the save holds the player, but whose configurations this device lacks.</summary>
     private void FetchMissing()
@@ -78,8 +86,8 @@ public sealed class ConfigHubManager
         var groups = new Dictionary<string, int>();
         foreach (var module in _modules.Values)
         {
-            if (module.Pinned is { UserGroup: >= 0 } pin && !CacheExist(module.Guid, pin.UserGroup))
-                groups[module.Guid] = pin.UserGroup;
+            if (module.GetCacheGroupId() is >= 0 and var group && !CacheExist(module.Guid, group))
+                groups[module.Guid] = group;
         }
         Request(groups.Keys, groups, areGroupsSpecified: false);
     }
@@ -94,10 +102,10 @@ public sealed class ConfigHubManager
     {
         foreach (var (guid, metaData) in data.MetaData)
         {
-            if (!_modules.TryGetValue(guid, out var module))
+            if (GetModule(guid) is not { } module)
                 ConfigHubUtil.E($"the {guid} is unregister when initial from server.");
             else if (Store(module, metaData, data.JsonData.GetValueOrDefault(guid, ""), areGroupsSpecified))
-                LoadConfig(guid);
+                LoadConfig(module, log: false);
         }
         Manager<EventManager>.Instance.Trigger(new ConfigHubUpdatedEvent());
         if (areGroupsSpecified)
@@ -106,17 +114,18 @@ public sealed class ConfigHubManager
 
     private bool Store(ConfigManagerBase module, MetaData metaData, string json, bool isGroupSpecified)
     {
-        var isOutdated = metaData.Version < module.VersionMin || FindGroup(module, metaData.GroupId)?.MetaData.Version > metaData.Version;
+        var isOutdated = metaData.Version < module.VersionMinAndroid || FindGroup(module, metaData.GroupId)?.MetaData.Version > metaData.Version;
         if (json.Length == 0 || isOutdated)
             return false;
 
+        var group = new CacheGroup(metaData, json);
         var cache = FindCache(module.Guid) ?? new CacheModule { Guid = module.Guid };
-        cache.Groups[metaData.GroupId] = new CacheGroup(metaData, json);
+        cache.Groups[metaData.GroupId] = group;
         if (isGroupSpecified)
             cache.GroupIdSpecified = metaData.GroupId;
         _cacheModules[module.Guid] = cache;
-        Utils.SaveToLocal(CacheKey(module.Guid), JsonSerializer.Serialize(cache, CacheModuleJson.Default.CacheModule));
-        ConfigHubUtil.L($"save cacheL1:[{module.Guid}] - groupIdSpecified:{cache.GroupIdSpecified}, group:{metaData}");
+        Utils.SaveToLocal(ConfigHubUtil.GetCacheModuleKey(module.Guid), JsonSerializer.Serialize(cache, CacheModuleJson.Default.CacheModule));
+        ConfigHubUtil.L($"save cacheL1:[{module.Guid}] - groupIdSpecified:{cache.GroupIdSpecified}, group:{group.ToString(hasJson: true)}");
         return true;
     }
 
@@ -126,9 +135,9 @@ public sealed class ConfigHubManager
         if (FindCache(module.Guid) is not { } cache)
             return null;
         var group = cache.Groups.GetValueOrDefault(groupId < 0 ? cache.GroupIdSpecified : groupId);
-        if (group is null || group.MetaData.Version >= module.VersionMin)
+        if (group is null || group.MetaData.Version >= module.VersionMinAndroid)
             return group;
-        Forget(module.Guid, $"version out of date.(v{group.MetaData.Version} < v{module.VersionMin})");
+        Forget(module.Guid, $"version out of date.(v{group.MetaData.Version} < v{module.VersionMinAndroid})");
         return null;
     }
 
@@ -136,7 +145,7 @@ public sealed class ConfigHubManager
     {
         if (_cacheModules.TryGetValue(guid, out var cache))
             return cache;
-        if (Utils.ReadFromLocal(CacheKey(guid)) is not { Length: > 0 } text)
+        if (Utils.ReadFromLocal(ConfigHubUtil.GetCacheModuleKey(guid)) is not { Length: > 0 } text)
             return null;
         try
         {
@@ -152,7 +161,7 @@ public sealed class ConfigHubManager
     private void Forget(string guid, string reason)
     {
         _cacheModules.Remove(guid);
-        _preferences.DeleteKey(CacheKey(guid));
+        _preferences.DeleteKey(ConfigHubUtil.GetCacheModuleKey(guid));
         ConfigHubUtil.L($"remove cacheL1:[{guid}] - {reason}");
     }
 }

@@ -20,25 +20,11 @@ public abstract class ConfigManagerBase
 
     public abstract string Guid { get; }
 
-    /// <summary>Older configurations are of no use to the module.</summary>
-    public abstract int VersionMin { get; }
+    /// <summary>Older configurations are of no use to the module on an iPhone.</summary>
+    public abstract int VersionMinIOS { get; }
 
-    /// <summary>The group to which the save holds the player, or null.</summary>
-    public StorageConfigHub? Pinned
-    {
-        get
-        {
-            if (Pins.GetValueOrDefault(Guid) is not { } pin)
-                return null;
-            if (pin.VersionAndroid < VersionMin)
-                ClearCache($"version out of date, remove it.(v{pin.VersionAndroid} < v{VersionMin})");
-            else if (pin.Duration >= 1 && pin.CreateTime + pin.Duration < Clock.DeviceNow)
-                ClearCache("version out of time, remove it.");
-            else
-                return pin;
-            return null;
-        }
-    }
+    /// <summary>Older configurations are of no use to the module anywhere else.</summary>
+    public abstract int VersionMinAndroid { get; }
 
     private static StorageDictionary<string, StorageConfigHub> Pins =>
         Manager<StorageManager>.Instance.GetStorage<StorageCommon>().ConfigHub;
@@ -60,34 +46,103 @@ public abstract class ConfigManagerBase
     /// <summary>Whether the module knows a group without the server's help.</summary>
     public abstract bool HasGroup(int groupId);
 
+    /// <summary>What the module uses as long as nobody knows better.</summary>
+    public virtual MetaData GetMetaDataDefault() => new(VersionMinIOS, VersionMinAndroid, ConfigHubUtil.DefaultGroupId);
+
     public void Init()
     {
         if (!_hub.IsRegistered(this))
             _hub.Register(this);
-        if (Pinned is { } pin && !_hub.CacheExist(Guid, pin.UserGroup) && !HasGroup(pin.UserGroup))
+        if (GetCache() is { } pin && !_hub.CacheExist(Guid, pin.UserGroup) && !HasGroup(pin.UserGroup))
             ClearCache($"the group({pin.UserGroup}) is not available, remove it.");
     }
 
-    public void Release() => _hub.Unregister(this);
+    public void Release()
+    {
+        if (_hub.IsRegistered(this))
+            _hub.Unregister(this);
+    }
+
+    /// <summary>The group to which the save holds the player, or -1.</summary>
+    public int GetCacheGroupId(bool log = false) => GetCache(log)?.UserGroup ?? -1;
+
+    /// <summary>What the save knows of that group, or null.</summary>
+    public MetaData? GetMetaDataCached() => GetCache() is { } pin ? MetaDataOf(pin) : null;
+
+    /// <summary>Since when the player is held to it, or -1.</summary>
+    public long GetCacheCreateTime() => GetCache()?.CreateTime ?? -1;
 
     /// <summary>Whether the server has put the player into another group than the one in use.</summary>
-    public bool IsGroupIdChanged() =>
-        Pinned is { UserGroup: >= 0 } pin
-        && _hub.GetGroupIdSpecified(Guid) is >= 0 and var specified
-        && specified != pin.UserGroup;
+    public bool IsGroupIdChanged(bool log = false)
+    {
+        var (cached, remote) = (GetCacheGroupId(), _hub.GetGroupIdSpecified(Guid));
+        if (cached < 0 || remote < 0)
+            return false;
+        if (log)
+            ConfigHubUtil.L($"IsGroupIdChanged:groupIdCached({cached})/groupIdRemote({remote})");
+        return cached != remote;
+    }
+
+    /// <summary>What the module uses, in a line for developers.</summary>
+    public string GetModuleString() => GetModuleInfoString(MetaData ?? GetMetaDataDefault());
+
+    /// <summary>To what the save holds the player, and for how many milliseconds more.</summary>
+    public string GetCacheString() => GetCache() is { } pin ? Describe(pin) : "cache:[null]";
+
+    /// <summary>Lets the player go from the group, and tells what has become of it.</summary>
+    public string DebugCacheClear() => ClearCache("from debug");
 
     /// <summary>Holds the player to a group for some milliseconds; below 0 for good.</summary>
     protected void ProcessCache(CacheOperate operation, long duration)
     {
-        if (operation == CacheOperate.None || (operation == CacheOperate.UseCache && (duration == 0 || Pinned is not null)))
-            return;
+        switch (operation)
+        {
+            case CacheOperate.None:
+                break;
+            case CacheOperate.UseCache:
+                if (duration != 0 && GetCache() is null)
+                    Pin(MetaData, duration);
+                break;
+            case CacheOperate.UpdateCache:
+                ClearCache("remove cache when update it manually.");
+                if (duration == 0)
+                    break;
+                Pin(_hub.GetMetaDataCached(Guid), duration);
+                _hub.LoadConfig(Guid);
+                break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(operation), operation, null);
+        }
+    }
 
-        ClearCache("remove cache when update it manually.");
-        if (duration == 0)
-            return;
-        var chosen = operation == CacheOperate.UseCache ? MetaData : _hub.GetMetaDataCached(Guid);
-        chosen ??= new MetaData(VersionMin, VersionMin, 0);
-        Pins[Guid] = new StorageConfigHub
+    private static MetaData MetaDataOf(StorageConfigHub pin) => new(pin.VersionIOS, pin.VersionAndroid, pin.UserGroup);
+
+    /// <summary>The group to which the save holds the player, or null.</summary>
+    private StorageConfigHub? GetCache(bool log = false)
+    {
+        if (Pins.GetValueOrDefault(Guid) is not { } pin)
+            return null;
+        if (pin.VersionAndroid < VersionMinAndroid)
+        {
+            ClearCache($"version out of date, remove it.(v{pin.VersionAndroid} < v{VersionMinAndroid})");
+            return null;
+        }
+
+        if (pin.Duration >= 1 && pin.CreateTime + pin.Duration < Clock.DeviceNow)
+        {
+            ClearCache("version out of time, remove it.");
+            return null;
+        }
+
+        if (log)
+            ConfigHubUtil.L("load cacheL2:" + Describe(pin));
+        return pin;
+    }
+
+    private void Pin(MetaData? chosen, long duration)
+    {
+        chosen ??= GetMetaDataDefault();
+        var pin = new StorageConfigHub
         {
             Module = Guid,
             VersionIOS = chosen.VersionIOS,
@@ -96,14 +151,27 @@ public abstract class ConfigManagerBase
             CreateTime = Clock.DeviceNow,
             Duration = duration,
         };
-        if (operation == CacheOperate.UpdateCache)
-            _hub.LoadConfig(Guid);
+        Pins[Guid] = pin;
+        ConfigHubUtil.L("save cacheL2:" + Describe(pin));
     }
 
     /// <summary>Lets the player go from the group.</summary>
-    private void ClearCache(string reason)
+    private string ClearCache(string reason)
     {
-        if (Pins.Remove(Guid))
-            ConfigHubUtil.L($"remove cacheL2:[{Guid}] - {reason}");
+        if (!Pins.Remove(Guid))
+            return $"the cacheL2 of {Guid} is not exist";
+        var done = $"remove cacheL2:[{Guid}] - {reason}";
+        ConfigHubUtil.L(done);
+        return done;
     }
+
+    private string Describe(StorageConfigHub pin)
+    {
+        var left = pin.Duration < 1 ? "permanent" : $"{pin.CreateTime + pin.Duration - Clock.DeviceNow}";
+        return "cache:" + GetModuleInfoString(MetaDataOf(pin), $" left<{left}>");
+    }
+
+    private string GetModuleInfoString(MetaData used, string left = "") =>
+        $"[{Guid} - version<i({used.VersionIOS})/a({used.VersionAndroid})> "
+        + $"group<current({MetaData?.GroupId ?? ConfigHubUtil.DefaultGroupId})/remote({_hub.GetGroupIdSpecified(Guid)})/cache({Pins.GetValueOrDefault(Guid)?.UserGroup ?? -1})>{left}]";
 }
