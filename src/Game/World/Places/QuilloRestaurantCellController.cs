@@ -35,6 +35,8 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
 
     private static ClientMgr Client => Manager<ClientMgr>.Instance;
 
+    private RestaurantModel? Model => Client.GetWorldModel(WorldId)?.Restaurants.FirstOrDefault(place => place.StaticData.MapId == _row!.id);
+
     private int WorldId => CommonUtils.GetWorldIdByMapId(_row!.id);
 
     private bool IsToDownload => _row is { IsOpen: true } row && !LevelResVisiter.IsCookingResReady(row.id);
@@ -63,8 +65,9 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
         Find("CellInfo/Download").SetActive(IsToDownload);
         if (IsReached)
             ShowStars();
-        if (_isLock)
-            ShowKeys();
+        Find("CellInfo/Board").SetActive(row is { IsOpen: true } && !IsToDownload);
+        if (row is { IsOpen: true })
+            ShowBoard();
         if (IsToDownload)
             ShowDownload();
     }
@@ -171,18 +174,27 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
         Write("CellInfo/Normal/Stars", $"{levels.Count(static level => CommonUtils.IsPassedLevel(level.LevelId))}/{levels.Count}");
     }
 
-    private void ShowKeys()
+    private void ShowBoard()
     {
         var needed = KeysBefore();
         var keys = Math.Min(KeyModel.PlayerKeysRecord, needed);
-        Find("CellInfo/Locked/Bar").Get<ProgressBar>()!.Value = needed == 0 ? 0 : (float)keys / needed;
-        Write("CellInfo/Locked/Keys", $"{keys}/{needed}");
-        Write("CellInfo/Locked/Text", keys < needed ? "&key.UI_restaurants_keys" : "&key.UI_restaurants_open");
+        Find("CellInfo/Board").Get<UpgradeBoardController>()!.Init(FindState(), needed, keys);
+        Find("CellInfo/Board/Key/Bar").Get<ProgressBar>()!.Value = needed == 0 ? 0 : (float)keys / needed;
+        Write("CellInfo/Locked", keys < needed ? "&key.UI_restaurants_keys" : "&key.UI_restaurants_open");
+    }
+
+    private RestaurantState FindState()
+    {
+        if (_isLock || Model is not { } model)
+            return RestaurantState.Locked;
+        model.Refresh();
+
+        // All is new in a restaurant whose ribbon is still to be cut.
+        return model.RestauState == RestaurantState.Locked ? RestaurantState.HasNewUnlockItem : model.RestauState;
     }
 
     /// <summary>All keys of all restaurants before this one.</summary>
-    private int KeysBefore() => CommonUtils.KeysProducedBeforeWorld(WorldId)
-        + (Client.GetWorldModel(WorldId)?.Restaurants.FirstOrDefault(place => place.StaticData.MapId == _row!.id)?.AllKeysRecord ?? 0);
+    private int KeysBefore() => CommonUtils.KeysProducedBeforeWorld(WorldId) + (Model?.AllKeysRecord ?? 0);
 
     private void ShowDownload()
     {
