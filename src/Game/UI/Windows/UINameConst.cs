@@ -9,6 +9,7 @@ public static class UINameConst
     public const string UIWaiting = nameof(UIWaiting);
     public const string UIMsgBox = nameof(UIMsgBox);
     public const string UIMsgBoxWithTexture = nameof(UIMsgBoxWithTexture);
+    public const string UIInDeveloping = nameof(UIInDeveloping);
     public const string UICurrencyGroup = nameof(UICurrencyGroup);
     public const string UIStory = nameof(UIStory);
     public const string UIGuidePortrait = nameof(UIGuidePortrait);

@@ -12,6 +12,7 @@ internal static class WindowRegistry
         [UIWaiting] = In(UIWindowLayer.Waiting),
         [UIMsgBox] = In(UIWindowLayer.Tips),
         [UIMsgBoxWithTexture] = In(UIWindowLayer.Tips),
+        [UIInDeveloping] = In(UIWindowLayer.Tips),
         [FS_Download] = In(UIWindowLayer.Tips),
         [FS_PopUp] = In(UIWindowLayer.Tips),
         [FS_UIMsgBoxWithTexture] = In(UIWindowLayer.Tips),
