@@ -1,4 +1,6 @@
+using System.Diagnostics;
 using Quillo.Engine;
+using Quillo.Engine.Diagnostics;
 using Quillo.Engine.Web;
 using Quillo.Game.Analytics;
 using Quillo.Game.Sdk.Core.Device;
@@ -20,6 +22,8 @@ namespace Quillo.Game.Sdk.Plugins;
 /// </summary>
 public sealed class SDK
 {
+    private const int FrameWidth = 49;
+
     private readonly Stage _stage = Stage.Current;
     private bool _initialized;
 
@@ -79,7 +83,29 @@ public sealed class SDK
         LoginService?.DisposePlugin(pluginId);
         AdsManager?.Clear();
         LogService.DisposePlugin(pluginId);
-        DebugUtil.Log("Ombrel.DisposePlugin ----> {0} is disposed!", pluginId);
+        FormatDebug("Ombrel.DisposePlugin ----> {0} is disposed!", pluginId);
+    }
+
+    /// <summary>Writes a line of this layer into the log, in a frame that catches the eye.</summary>
+    [Conditional("DEBUG")]
+    public static void FormatDebug(string format, params ReadOnlySpan<object?> arguments) => DebugUtil.Log(Frame("log", format), arguments);
+
+    [Conditional("DEBUG")]
+    public static void FormatWarning(string format, params ReadOnlySpan<object?> arguments) => DebugUtil.LogWarning(Frame("warning", format), arguments);
+
+    public static void FormatError(string format, params ReadOnlySpan<object?> arguments) => DebugUtil.LogError(Frame("error", format), arguments);
+
+    /// <summary>Reports an error that stands in the log; its other lines are for developers.</summary>
+    public static void LogMessageReceived(string message, string stackTrace, LogLevel type)
+    {
+        if (type == LogLevel.Error)
+            Manager<BIManager>.Instance.SendErrorEvent($"{type}", message, stack: stackTrace);
+    }
+
+    private static string Frame(string tag, string format)
+    {
+        var edge = new string('*', FrameWidth) + "\n";
+        return $"{edge}{edge}      [Ombrel {tag}]      {format}\n{edge}{edge}\n";
     }
 
     private void InitializeAllServices(bool isLowPowerDevice)

@@ -45,6 +45,7 @@ public sealed class PluginsInfoManager
         }
 
         DebugUtil.LogError("the PluginConfig.txt file is not exist!!");
+        DebugUtil.LogWarning("Load Plugin Config Failed!!");
         _configInfo = new PluginConfigInfo();
     }
 
@@ -62,6 +63,7 @@ public sealed class PluginsInfoManager
                 info.Map[name] = plugin;
         }
 
+        DebugUtil.Log("Load PluginConfig.txt from Resources Complete!");
         return info;
     }
 

@@ -18,4 +18,5 @@ namespace Quillo.Game.Sdk.Plugins.Configuration;
 [JsonSerializable(typeof(MAXConfigInfo))]
 [JsonSerializable(typeof(TapjoyConfigInfo))]
 [JsonSerializable(typeof(APTPluginInfo))]
+[JsonSerializable(typeof(SDKJsonConfig))]
 internal sealed partial class PluginsJson : JsonSerializerContext;

@@ -9,6 +9,8 @@ public sealed class APTPlugin(IPerformanceTuner tuner) : IServiceProvider
 {
     private bool _init;
 
+    public IPerformanceTuner Tuner => tuner;
+
     public PluginDefine Define { get; } = new("", PluginNames.APT, "1.0");
 
     public void Initialize()

@@ -15,6 +15,7 @@ public static class PluginNames
     public const string OneSignal = "OneSignal";
     public const string AppLovin = "AppLovin";
     public const string MAX = "MAX";
+    public const string Apple = "Apple";
     public const string Tapjoy = "Tapjoy";
     public const string APT = "AndroidPerformanceTuner";
 }

@@ -1,5 +1,9 @@
+using System.Text.Json;
+using Quillo.Game.Sdk.Plugins.Records;
+
 namespace Quillo.Game.Sdk.Plugins.Roles;
 
+/// <summary>All that count what happens in the game.</summary>
 public sealed class GroupDataStatProvider : GroupServiceProvider<IDataStatProvider>
 {
     public void TrackEvent(string eventId, long secondsInUTC, string information)
@@ -8,7 +12,13 @@ public sealed class GroupDataStatProvider : GroupServiceProvider<IDataStatProvid
             service.TrackEvent(eventId, secondsInUTC, information);
     }
 
-    public void TrackLaunch(long secondsInUTC) => TrackEvent("launchApp", secondsInUTC, "");
+    public void TrackLogin(DataStatLogin login, long secondsInUTC) =>
+        TrackEvent(Constants.EventTypeLogin, secondsInUTC, JsonSerializer.Serialize(login, DataStatJson.Default.DataStatLogin));
+
+    public void TrackPurchase(DataStatPurchase purchase, long secondsInUTC) =>
+        TrackEvent(Constants.EventTypePurchase, secondsInUTC, JsonSerializer.Serialize(purchase, DataStatJson.Default.DataStatPurchase));
+
+    public void TrackLaunch(long secondsInUTC) => TrackEvent(Constants.EventTypeLaunch, secondsInUTC, "");
 
     /// <summary>The first id that a member knows, or null.</summary>
     public string? GetTrackeeID()
