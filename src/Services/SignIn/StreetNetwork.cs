@@ -52,6 +52,14 @@ internal sealed class StreetNetwork(IEventRecord record) : ISocialNetwork
         Answer("post", answered);
     }
 
+    public void AppRequest(string message, Action<SocialAnswer> answered) =>
+        Post("me/apprequests", new Dictionary<string, string> { ["action_type"] = "SEND", ["message"] = message }, answered);
+
+    public void ShareLink(SocialLink link) => record.Write(Service, "share", ("link", link.Address), ("title", link.Title));
+
+    /// <summary>Neighbours talk over the fence.</summary>
+    public bool SendLink(SocialLink link, string pageId, string buttonText) => false;
+
     public void RenewDataAccess(Action ended) => _pass.Ask(_ => ended());
 
     public void LogEvent(string name, double? value = null, IReadOnlyDictionary<string, string>? parameters = null) =>

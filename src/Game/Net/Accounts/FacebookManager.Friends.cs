@@ -64,6 +64,27 @@ public sealed partial class FacebookManager
         }
     }
 
+    /// <summary>Lets the player choose friends who are asked to come and play.</summary>
+    /// <returns>Whether there is a network that does.</returns>
+    public bool AppRequest(string message)
+    {
+        Network?.AppRequest(message, static answer => DebugUtil.Log("App request error : {0}", answer.Error ?? "none"));
+        return Network is not null;
+    }
+
+    /// <summary>Lets the player show a link to all friends. The network asks neither for a caption nor for other media.</summary>
+    /// <returns>Whether there is a network that does.</returns>
+    public bool FeedShare(string link, string linkName, string linkCaption, string linkDescription, string picture, string mediaSource)
+    {
+        Network?.ShareLink(new SocialLink(link, linkName, linkDescription, picture));
+        return Network is not null;
+    }
+
+    /// <summary>Sends a link to a friend.</summary>
+    /// <returns>Whether a messenger has opened.</returns>
+    public bool MessangerShare(string link, string imageLink, string pageId, string title, string subtitle, string buttonText) =>
+        Network?.SendLink(new SocialLink(link, title, subtitle, imageLink), pageId, buttonText) == true;
+
     private void GetFriends(string path, Action<IReadOnlyList<FacebookFriendInfoModel>> callback) => CheckDataAccess(isAllowed =>
     {
         if (isAllowed)
@@ -165,7 +186,7 @@ public sealed partial class FacebookManager
 
     public sealed record FacebookDataModel(FacebookFriendImageModel? Data);
 
-    public sealed record FacebookFriendImageModel(int Height, int Width, string? Url);
+    public sealed record FacebookFriendImageModel(int Height, int Width, bool Is_sihouette, string? Url);
 
     [JsonSourceGenerationOptions(PropertyNameCaseInsensitive = true)]
     [JsonSerializable(typeof(FacebookRawDataModel))]

@@ -36,6 +36,19 @@ public interface ISocialNetwork
     /// <summary>Writes something on the network in the player's name.</summary>
     void Post(string path, IReadOnlyDictionary<string, string> form, Action<SocialAnswer> answered);
 
+    /// <summary>Lets the player choose friends who are asked to come and play.</summary>
+    void AppRequest(string message, Action<SocialAnswer> answered);
+
+    /// <summary>Lets the player show a link to all friends.</summary>
+    void ShareLink(SocialLink link);
+
+    /// <summary>Sends a link in the network's messenger.</summary>
+    /// <param name="link">With a picture and a few words.</param>
+    /// <param name="pageId">The game's own page on the network.</param>
+    /// <param name="buttonText">On the button that opens the link.</param>
+    /// <returns>Whether there is a messenger.</returns>
+    bool SendLink(SocialLink link, string pageId, string buttonText);
+
     /// <summary>Asks the player to let the game see their friends; see <see cref="IsDataAccessExpired"/> afterwards.</summary>
     void RenewDataAccess(Action ended);
 
