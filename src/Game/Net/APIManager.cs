@@ -78,23 +78,20 @@ public sealed class APIManager : Behaviour, IUpdate
             DebugUtil.LogError("request type {0} response type {1} not match", name, answerName);
             onError?.Invoke(ErrorCode.ParameterError, "request and response type not match", null);
         }
-        else if (!_entries.TryGetValue(name, out var entry))
-        {
-            onError?.Invoke(ErrorCode.ApiNotExistsError, "api mapping dosen't contain the " + name, null);
-        }
         else
         {
-            var question = new Question(entry, request, entry.IgnoreAuth ? 0 : Player, Tell);
-            StartRoutine(_push?.Carries(entry) == true ? _push.Send(entry, request, answer => Finish(question, answer, Account.Token)) : Send(question));
+            Begin(request, answer => onResponse?.Invoke((TResp)answer), (code, text, answer) => onError?.Invoke(code, text, (TResp?)answer));
         }
+    }
 
-        void Tell(ApiAnswer answer)
-        {
-            if (answer.IsSuccess)
-                onResponse?.Invoke((TResp)answer.Message!);
-            else
-                onError?.Invoke(answer.Code, answer.Text, (TResp?)answer.Message);
-        }
+    /// <summary>
+    /// Sends a request whose class the caller does not know, and hands over the answer that belongs to it. Whoever knows both
+    /// classes names them.
+    /// </summary>
+    public void Send(IMessage request, Action<IMessage>? onResponse = null, Action<ErrorCode, string, IMessage?>? onError = null)
+    {
+        DebugUtil.LogWarning("{0} is sent without the classes of request and answer: name them.", request.Descriptor.Name);
+        Begin(request, answer => onResponse?.Invoke(answer), (code, text, answer) => onError?.Invoke(code, text, answer));
     }
 
     /// <summary>For the end of the program, when no frame comes any more: waits for the answer. Null when the patience ends first.</summary>
@@ -146,6 +143,27 @@ public sealed class APIManager : Behaviour, IUpdate
             Push.Update(Stage.Time.RealDelta);
         _answers.DeliverNext();
         _errors.DeliverNext();
+    }
+
+    private void Begin(IMessage request, Action<IMessage> onResponse, Action<ErrorCode, string, IMessage?> onError)
+    {
+        var name = request.Descriptor.Name;
+        if (!_entries.TryGetValue(name, out var entry))
+        {
+            onError(ErrorCode.ApiNotExistsError, "api mapping dosen't contain the " + name, null);
+            return;
+        }
+
+        var question = new Question(entry, request, entry.IgnoreAuth ? 0 : Player, Tell);
+        StartRoutine(_push?.Carries(entry) == true ? _push.Send(entry, request, answer => Finish(question, answer, Account.Token)) : Send(question));
+
+        void Tell(ApiAnswer answer)
+        {
+            if (answer.IsSuccess)
+                onResponse(answer.Message!);
+            else
+                onError(answer.Code, answer.Text, answer.Message);
+        }
     }
 
     private IEnumerator<Wait?> Send(Question question, bool isLastTry = false)

@@ -55,6 +55,18 @@ public sealed class ApiManagerTests : ServerTest
     }
 
     [Fact]
+    public void Whoever_knows_no_classes_gets_the_answer_that_belongs_to_a_request()
+    {
+        Api.Send(new CListProfiles(), onError: (code, _, _) => _ends.Add($"{code}"));
+        Assert.Equal(["ApiNotExistsError"], _ends);
+        Api.Send(new CGetConfig(), answer => _ends.Add(answer.GetType().Name));
+        Api.Send(new CGetProfile(), onError: (_, text, _) => _ends.Add(text));
+        Assert.Single(_ends);
+        _device.Until(() => _ends.Count == 3);
+        Assert.Equal(["ApiNotExistsError", "SGetConfig", "not login"], _ends.OrderBy(static end => end, StringComparer.Ordinal));
+    }
+
+    [Fact]
     public void An_expired_login_is_renewed_while_requests_wait_for_it()
     {
         Assert.True(_device.Login());
