@@ -15,6 +15,7 @@ using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Offers.NewChef;
 using Quillo.Game.Offers.Starter;
 using Quillo.Game.States;
+using Quillo.Game.Store.Payments;
 using Quillo.Game.Systems;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
@@ -36,6 +37,7 @@ internal static class DebugCommands
         script.Add("forget-guides", ForgetGuides, "", "lets the guides of the home begin anew");
         script.Add("fund-spoons", FundSpoons, "", "gives the golden spoon of each restaurant what its won levels have brought, and no more");
         script.Add("level-group", LevelGroup, "2", "plays the levels of another group of players; -1 for the player's own");
+        script.Add("owned", Owned, "", "tells what the player has bought for good, or for a time");
         script.Add("piggy", Piggy, "50", "puts that many gems into the piggy bank");
         script.Add("speed", Speed, "3", "lets the running level go that many times as fast");
         script.Add("starter-pack", StarterPack, "on", "offers the pack for beginners for ever");
@@ -93,6 +95,12 @@ internal static class DebugCommands
     {
         Model.DebugLevelGroup = DriveContext.Int(arguments, 0);
         Manager<DynamicLevelModel>.Instance.GetRemotoConfig();
+        yield break;
+    }
+
+    private static IEnumerator<Wait?> Owned(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        context.Output.Write(Manager<IAPManager>.Instance.GetOwnedProductsFormatString());
         yield break;
     }
 

@@ -31,6 +31,8 @@ public sealed class OwnedProductTests : ServerTest, IDisposable
         using var next = Start();
         Assert.Equal([IdOf(next, Ticket), IdOf(next, Weekly)], Check(next));
         Assert.True(next.Get<IAPManager>().IsSubscribed(IdOf(next, Weekly)));
+        Assert.Null(next.Get<IAPManager>().GetAvailableSubscriptionInfo(IdOf(next, Ticket)));
+        Assert.Contains($"{IdOf(next, Ticket)} : NONCONSUMABLE\n", next.Get<IAPManager>().GetOwnedProductsFormatString(), StringComparison.Ordinal);
 
         ClockShift = TimeSpan.FromDays(31);
         next.Stage.Time.StartWallClockAt(Now + ClockShift);

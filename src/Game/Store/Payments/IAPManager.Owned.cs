@@ -16,6 +16,10 @@ public sealed partial class IAPManager
     public IReadOnlyDictionary<string, EProductType> GetOwnedProducts() =>
         GetAllProductInfo().Where(static product => product.Receipt.Length > 0).ToDictionary(static product => product.Id, static product => product.Type);
 
+    /// <summary>The same for people to read, with a line for each product.</summary>
+    public string GetOwnedProductsFormatString() =>
+        string.Concat(GetOwnedProducts().Select(static product => $"{product.Key} : {product.Value}\n"));
+
     public bool HasOwnedProduct(string productId) => GetOwnedProducts().ContainsKey(productId);
 
     /// <summary>What lasts, without subscriptions that have run out.</summary>
@@ -25,10 +29,16 @@ public sealed partial class IAPManager
             && (product.Type == EProductType.NONCONSUMABLE || (product.Type == EProductType.SUBSCRIPTION && RemainingTimeOf(product) > 0))),
     ];
 
-    /// <summary>How many milliseconds a subscription still runs.</summary>
-    public long GetRemainingTime(string productId) => Find(productId) is { Receipt.Length: > 0 } product ? Math.Max(0, RemainingTimeOf(product)) : 0;
+    /// <summary>Until when a subscription runs; null for one that the player does not have, or no longer.</summary>
+    public SubscriptionInfo? GetAvailableSubscriptionInfo(string productId) =>
+        Find(productId) is { Type: EProductType.SUBSCRIPTION, Receipt.Length: > 0 } product && RemainingTimeOf(product) is > 0 and var left
+            ? new SubscriptionInfo(product.EndsAt, left)
+            : null;
 
-    public bool IsSubscribed(string productId) => GetRemainingTime(productId) > 0;
+    /// <summary>How many milliseconds a subscription still runs.</summary>
+    public long GetRemainingTime(string productId) => GetAvailableSubscriptionInfo(productId)?.RemainingTime ?? 0;
+
+    public bool IsSubscribed(string productId) => GetAvailableSubscriptionInfo(productId) is not null;
 
     /// <summary>Asks the server what the player owns.</summary>
     /// <param name="ignoreReceipt">Goes by what the server remembers, not by the receipts of this device.</param>
