@@ -13,7 +13,7 @@ internal static class ConfigCommands
     public static IEnumerator<Wait?> Configs(DriveContext context, IReadOnlyList<string> arguments)
     {
         var index = DriveContext.Int(arguments, 1, otherwise: -1);
-        context.Output.WriteLine(DriveContext.Text(arguments, 0) switch
+        var told = DriveContext.Text(arguments, 0) switch
         {
             "groups" => Hub.DebugGroupList(),
             "fetch" => Hub.DebugCacheGetRemote(),
@@ -22,7 +22,8 @@ internal static class ConfigCommands
             "held" => Hub.DebugCacheL2Get(index),
             "release" => Hub.DebugCacheL2Clear(index),
             var word => throw new DriveException($"'{word}' is none of groups, fetch, kept, forget, held and release"),
-        });
+        };
+        context.Output.WriteLine(told.TrimEnd());
         yield break;
     }
 }

@@ -57,6 +57,7 @@ public static class GameCommands
         script.Add("room", RoomCommands.Room, "10002 3 4", "goes to a room and furnishes places in a style");
         script.Add("packs", AlbumCommands.Packs, "20", "opens that many packs of cards; with \"count\" behind it, tells what that many would bring");
         script.Add("sale", SaleCommands.Sale, "BuyGetFree", "puts a pack of gems on sale; with \"coupon\" behind it, the coupon is still to be taken");
+        script.Add("share", ShareCommands.Share, "restaurant 3", "shows others a restaurant, a card, an achievement, an event or an invitation, as if the player had got that far");
         script.Add("set", Set, "1001 500", "gives the player so much: 1001 coins, 1002 gems, 1003 energy, 1004 stars, up to 10 boosts");
         script.Add("sheet", WindowCommands.Sheet, "pictures", "takes a picture of every window into a folder");
         script.Add("tasks", DailyCommands.Tasks, "done", "finishes the tasks of the day, or draws others: new; a number puts that task first");

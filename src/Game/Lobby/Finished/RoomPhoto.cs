@@ -3,6 +3,7 @@ using Quillo.Engine.Content;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Drawing.Rendering;
 using Quillo.Game.Home.Rooms;
+using Quillo.Game.Utilities;
 using SkiaSharp;
 
 namespace Quillo.Game.Lobby.Finished;
@@ -14,10 +15,9 @@ internal static class RoomPhoto
 
     public static SKBitmap Take(Room room, int width, int height)
     {
-        var photo = NewPicture(width, height);
-        using var renderer = new PictureRenderer();
-        room.View.ShowAllWhile((float)width / height, () => renderer.Draw(Stage.Current, room.Camera, photo));
-        return photo;
+        SKBitmap? photo = null;
+        room.View.ShowAllWhile((float)width / height, () => photo = new PhotoGrapher(room.Camera, width, height).Take());
+        return photo!;
     }
 
     /// <summary>The same picture with the game's name in its corner, as others get to see it.</summary>
@@ -28,7 +28,7 @@ internal static class RoomPhoto
         try
         {
             template.Find("Room")!.Get<Image>()!.Sprite = sprite;
-            var signed = NewPicture(photo.Width, photo.Height);
+            var signed = new SKBitmap(photo.Width, photo.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
             using var renderer = new PictureRenderer();
             renderer.DrawAlone(template, signed);
             return signed;
@@ -39,6 +39,4 @@ internal static class RoomPhoto
             sprite.Page.Dispose();
         }
     }
-
-    private static SKBitmap NewPicture(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
 }
