@@ -1,9 +1,10 @@
+using System.Numerics;
 using Quillo.Engine.Objects;
 
 namespace Quillo.Engine.Drawing;
 
 /// <summary>Cuts off what lies below its object in the tree and outside its rectangle. The rectangle must stand upright.</summary>
-public sealed class ClipArea : Behaviour
+public class ClipArea : Behaviour
 {
     /// <summary>The area around this one, which cuts too.</summary>
     internal ClipArea? Outer { get; set; }
@@ -16,6 +17,9 @@ public sealed class ClipArea : Behaviour
             return Outer is null ? own : own.Within(Outer.WorldRect);
         }
     }
+
+    /// <summary>Whether what lies below its object in the tree may take a touch at a point of the world.</summary>
+    internal virtual bool LetsTouch(Vector2 world) => WorldRect.Contains(world);
 
     protected override void OnEnabled() => Stage.Drawing.InvalidateOrder();
 

@@ -48,6 +48,26 @@ public sealed class DrawListTests : StageTest
     }
 
     [Fact]
+    public void A_hole_shows_what_lies_in_it_and_lets_touches_through()
+    {
+        Picture("behind", _root).Transform.Size = new Vector2(6);
+        var hole = new SceneObject("hole", _root);
+        hole.Transform.Size = new Vector2(2);
+        var frame = hole.Add<Image>();
+        var mask = hole.Add<Hole>();
+        Picture("veil", hole).Transform.Size = new Vector2(6);
+        Assert.Equal("behind, hole, veil", Drawn());
+        Assert.Equal(("behind", "veil"), (HitAt(0), HitAt(2)));
+
+        mask.ShowMaskGraphic = false;
+        Assert.Equal(("behind, veil", "behind"), (Drawn(), HitAt(0)));
+        mask.Enabled = false;
+        Assert.Equal(("veil", true), (HitAt(0), frame.Enabled));
+
+        string? HitAt(float x) => Stage.Drawing.Hit(Stage.UiCamera.ToScreen(new Vector2(x, 0)))?.Name;
+    }
+
+    [Fact]
     public void What_grew_while_it_was_hidden_is_drawn_in_its_new_size()
     {
         var picture = Picture("picture", _root);

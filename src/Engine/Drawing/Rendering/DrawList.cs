@@ -137,7 +137,7 @@ public sealed class DrawList
         if (!graphic.Touch)
             return false;
         var world = graphic.Slot.Camera.ToWorld(screenPoint);
-        return graphic.Catches(world) && graphic.Slot.Clip?.WorldRect.Contains(world) != false;
+        return graphic.Catches(world) && graphic.Slot.Clip?.LetsTouch(world) != false;
     }
 
     private static bool IsSeen(Graphic graphic, Vector2 screenPoint)
