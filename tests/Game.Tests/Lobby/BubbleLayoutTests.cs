@@ -52,6 +52,14 @@ public sealed class BubbleLayoutTests
     }
 
     [Fact]
+    public void Vectors_are_divided_from_either_side()
+    {
+        var way = new FDGVector2(6, 8);
+        Assert.Equal((new FDGVector2(3, 4), new FDGVector2()), (2 / way, 0 / way));
+        Assert.Equal((2 / way, 10), (way / 2, way.Magnitude()));
+    }
+
+    [Fact]
     public void A_queue_gives_out_the_smallest_first()
     {
         var queue = new PriorityQueue<int>();

@@ -18,6 +18,12 @@ public abstract class ConfigManagerBase
     /// <summary>What the module uses now.</summary>
     public MetaData? MetaData { get; protected set; }
 
+    /// <summary>That came from the server.</summary>
+    public bool IsRemote { get; protected set; }
+
+    /// <summary>The module is ready to be asked.</summary>
+    public bool IsLoaded { get; protected set; }
+
     public abstract string Guid { get; }
 
     /// <summary>Older configurations are of no use to the module on an iPhone.</summary>

@@ -15,6 +15,9 @@ public sealed class FDGVector2 : AbstractVector
         set { }
     }
 
+    /// <summary>The same as the vector divided by the number.</summary>
+    public static FDGVector2 operator /(float scale, FDGVector2 v) => (FDGVector2)v.Copy().Divide(scale);
+
     public static FDGVector2 Zero() => new();
 
     public static FDGVector2 Identity() => new(1, 1);
