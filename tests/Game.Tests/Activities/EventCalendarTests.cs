@@ -54,15 +54,22 @@ public sealed class EventCalendarTests
         Assert.Equal(known.Count, known.Values.DistinctBy(static round => (round.Event, round.Start)).Count());
     }
 
-    /// <summary>A later version of the calendar may have something else in the same place.</summary>
+    /// <summary>A later version of the calendar has something else in the same place, and what it had there in another one.</summary>
     [Fact]
     public void A_round_of_which_players_have_heard_ends_as_announced()
     {
-        var planned = _calendar.Find("Activities", Start);
-        var next = planned.First(static round => round.Lane == 0);
-        var told = next with { Event = "LevelRush", Id = "LevelRush-2026-04-29", Start = next.Start.AddDays(-2), End = next.End.AddHours(-20), RewardEnd = next.End.AddHours(-10) };
-        Assert.Equivalent(planned.Except([next]).Where(static round => round.Event != "LevelRush").Append(told), _calendar.Find("Activities", Start, [told]));
-        Assert.Contains(next, _calendar.Find("Activities", told.RewardEnd, [told]));
+        var before = new EventCalendar("""
+            { "Begins": "2026-04-27T06:00:00Z", "Activities": [[{ "Event": "Ride", "Days": 7, "RewardDays": 1 }], [{ "Event": "Race", "Days": 7 }]] }
+            """).Find("Activities", Start);
+        var changed = new EventCalendar("""
+            { "Begins": "2026-04-26T06:00:00Z", "Activities": [[{ "Event": "Trail", "Days": 10 }], [{ "Event": "Ride", "Days": 7 }], [{ "Event": "Cup", "Days": 7 }]] }
+            """);
+        Assert.Equal(["Cup", "Race", "Ride"], changed.Find("Activities", Start, before).Select(static round => round.Event).Order());
+        Assert.Empty(before.Except(changed.Find("Activities", Start, before)));
+
+        var afterwards = changed.Find("Activities", before[0].RewardEnd.AddHours(1), before);
+        Assert.Equal(["Cup", "Ride", "Trail"], afterwards.Select(static round => round.Event).Order());
+        Assert.Empty(afterwards.Intersect(before));
     }
 
     [Fact]

@@ -22,6 +22,8 @@ internal sealed record CalendarPlan
         return JsonSerializer.Deserialize<CalendarPlan>(file, Format)!;
     }
 
+    public static CalendarPlan Read(string json) => JsonSerializer.Deserialize<CalendarPlan>(json, Format)!;
+
     public IReadOnlyList<IReadOnlyList<Stay>> LanesOf(string kind) =>
         Kinds.TryGetValue(kind, out var lanes) ? lanes.Deserialize<Stay[][]>(Format)! : [];
 }

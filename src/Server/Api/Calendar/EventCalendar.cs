@@ -6,12 +6,13 @@ namespace Quillo.Server.Api.Calendar;
 /// Knows which events come when. All follows from the date, so that whoever asks at whatever time hears of the same
 /// rounds.
 /// </summary>
-public sealed class EventCalendar
+/// <param name="plan">What comes when, written like "calendar.json"; that itself when left out.</param>
+public sealed class EventCalendar(string? plan = null)
 {
     /// <summary>Games hear of a round so long before it starts, and need not ask in the very moment.</summary>
     private static readonly TimeSpan Ahead = TimeSpan.FromDays(1);
 
-    private readonly CalendarPlan _plan = CalendarPlan.Read();
+    private readonly CalendarPlan _plan = plan is null ? CalendarPlan.Read() : CalendarPlan.Read(plan);
     private readonly ConcurrentDictionary<string, Round> _moved = [];
 
     /// <summary>The rounds that run or come next, one for each event.</summary>
@@ -27,7 +28,7 @@ public sealed class EventCalendar
         var announced = (told ?? []).Where(IsNear).ToList();
         var rounds = lanes
             .SelectMany((lane, number) => RoundsOf(lane, number, now))
-            .Where(round => IsNear(round) && !announced.Exists(round.Meets))
+            .Where(round => IsNear(round) && !announced.Exists(known => round.Event == known.Event || round.Meets(known)))
             .Concat(announced)
             .Where(round => !_moved.ContainsKey(round.Event))
             .OrderBy(static round => round.Start)
