@@ -33,6 +33,9 @@ public sealed class GameClock
 
     public long UtcMilliseconds => UtcNow.ToUnixTimeMilliseconds();
 
+    /// <summary>Where the player lives.</summary>
+    public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
+
     /// <summary>Added to the wall clock: a script jumps ahead with it.</summary>
     public TimeSpan Shift { get; set; }
 

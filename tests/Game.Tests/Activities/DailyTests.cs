@@ -1,8 +1,10 @@
+using System.Globalization;
 using Quillo.Game.Activities.Achievements;
 using Quillo.Game.Activities.DailyBonus;
 using Quillo.Game.Activities.DailyTasks;
 using Quillo.Game.Activities.HourlyBonus;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Data.Worlds;
@@ -79,7 +81,7 @@ public sealed class DailyTests : HomeTest
         ];
         foreach (var (clock, gift, bakes, newTasks) in looks)
         {
-            Stage.Time.StartWallClockAt(DateTimeOffset.Parse(clock, System.Globalization.CultureInfo.InvariantCulture));
+            SetClock(clock);
             Tasks.CheckData();
             Assert.Equal((clock, gift), (clock, TakeGift()));
             Assert.Equal((clock, 0), (clock, TakeGift()));
@@ -88,6 +90,39 @@ public sealed class DailyTests : HomeTest
             Assert.Equal((clock, newTasks), (clock, FinishTasks()));
             Assert.Equal((clock, false), (clock, FinishTasks()));
         }
+    }
+
+    /// <summary>In the evening of New York, the next day has begun in London already.</summary>
+    [Fact]
+    public void A_row_of_evenings_brings_a_gift_each_day_wherever_the_player_lives()
+    {
+        Play("reach 2011");
+        string[] evenings = ["2027-01-09T19:30-05:00", "2027-01-10T19:30-05:00", "2027-01-11T19:30-05:00", "2027-01-12T18:00-05:00", "2027-01-13T19:30-05:00"];
+        Assert.Equal([1, 2, 3, 4, 5], evenings.Select(evening =>
+        {
+            SetClock(evening);
+            return TakeGift();
+        }));
+    }
+
+    /// <summary>Earlier versions wrote down days as they change in UTC.</summary>
+    [Theory]
+    [InlineData("2026-01-10T19:30-05:00", "2026-01-10T21:00-05:00", 0)]
+    [InlineData("2026-01-10T19:30-05:00", "2026-01-11T19:30-05:00", 4)]
+    [InlineData("2026-01-10T18:00-05:00", "2026-01-11T19:30-05:00", 4)]
+    [InlineData("2026-01-10T19:30-05:00", "2026-01-13T18:00-05:00", 1)]
+    [InlineData("2026-01-10T20:00+09:00", "2026-01-10T21:00+09:00", 0)]
+    [InlineData("2026-01-10T20:00+09:00", "2026-01-11T20:00+09:00", 4)]
+    [InlineData("2026-01-10T08:00+09:00", "2026-01-11T20:00+09:00", 4)]
+    [InlineData("2026-01-10T20:00+00:00", "2026-01-11T20:00+00:00", 4)]
+    public void A_row_of_days_from_an_earlier_version_goes_on(string last, string next, int gift)
+    {
+        Play("reach 2011");
+        Save.LastLoginDay = Save.LastClaimDailyBonusDay = (int)(DateTimeOffset.Parse(last, CultureInfo.InvariantCulture).ToUnixTimeSeconds() / 86_400);
+        Save.ConsecutiveLoginDays = 3;
+        CookingDataUtils.SetStorageExtensionData("DailyBonusDays", "");
+        SetClock(next);
+        Assert.Equal(gift, TakeGift());
     }
 
     [Fact]
@@ -206,6 +241,14 @@ public sealed class DailyTests : HomeTest
     private static IEnumerable<int> Slots => Enumerable.Range(0, DailyTaskModel.Slots);
 
     /// <returns>The day whose gift came, or 0.</returns>
+    /// <summary>The time where the player lives, with its distance from UTC.</summary>
+    private void SetClock(string time)
+    {
+        var now = DateTimeOffset.Parse(time, CultureInfo.InvariantCulture);
+        Stage.Time.StartWallClockAt(now);
+        Stage.Time.Zone = TimeZoneInfo.CreateCustomTimeZone("there", now.Offset, null, null);
+    }
+
     private static int TakeGift()
     {
         var taken = Enumerable.Range(1, DailyBonusModel.DailyDays).Where(static day => Gifts.ClaimBonus(day, disEvent: true, ratio: 1)).ToList();

@@ -12,13 +12,14 @@ using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Store;
 using Quillo.Game.UI.Badges;
 using Quillo.Game.UI.Common;
+using Quillo.Game.Utilities;
 using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Activities.DailyBonus;
 
 /// <summary>
 /// A gift for each day on which the game is played, better from day to day for a week. Whoever misses a day begins anew.
-/// Days change at midnight UTC, wherever the player is.
+/// Days change at the player's midnight.
 /// </summary>
 public sealed class DailyBonusModel
 {
@@ -26,7 +27,8 @@ public sealed class DailyBonusModel
 
     private const string Badge = "menu.dailybonus";
     private const string BrokenRowKey = "DailyBonusBrokenRow";
-    private const long Day = 24 * 3600 * 1000;
+    private const string DaysKey = "DailyBonusDays";
+    private const string Local = "local";
 
     public enum BonusState
     {
@@ -41,16 +43,14 @@ public sealed class DailyBonusModel
         Boost = 2,
     }
 
-    /// <summary>Today in days since 1970.</summary>
-    public static int Today => (int)(Clock.DeviceNow / Day);
-
     private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
 
     /// <summary>Counts today as a day on which the game was played.</summary>
     /// <returns>For how many days in a row it has been, this one included.</returns>
     public int CheckConsecutiveLoginDays()
     {
-        var today = Today;
+        ConvertDays();
+        var today = TimeUtils.Today;
 
         // A clock that was far ahead must not close the windows for months. One that is behind may soon be right again.
         if (Save.LastClaimDailyBonusDay > today + DailyDays)
@@ -89,7 +89,7 @@ public sealed class DailyBonusModel
     public BonusState GetDailyBonusState(int day)
     {
         var reached = CheckConsecutiveLoginDays() % DailyDays;
-        var isTaken = Save.LastClaimDailyBonusDay >= Today;
+        var isTaken = Save.LastClaimDailyBonusDay >= TimeUtils.Today;
         if (day == 1 && reached == 0 && isTaken)
             return BonusState.NextDayCanClaim;
         if (reached == 0)
@@ -141,12 +141,33 @@ public sealed class DailyBonusModel
         var row = Manager<GameConfigManager>.Instance.DailyBonusConfigs[day - 1];
         Grant(row, ratio * row.Reward, Explain(ratio), disEvent);
         DebugUtil.Log("Claim daily bonus " + (BonusType)row.Type);
-        Save.LastClaimDailyBonusDay = Today;
+        Save.LastClaimDailyBonusDay = TimeUtils.Today;
         Save.TakenDailyGifts |= 1 << (day - 1);
         CheckIsHaveCanClaim();
         if (disEvent)
             Manager<EventDispatcher>.Instance.DispatchEvent(new ClaimDailyBonusEvent(day));
         return true;
+    }
+
+    /// <summary>Earlier versions counted days from midnight to midnight in UTC.</summary>
+    private static void ConvertDays()
+    {
+        if (CookingDataUtils.GetStorageExtensionData(DaysKey) == Local)
+            return;
+        CookingDataUtils.SetStorageExtensionData(DaysKey, Local);
+        (Save.LastLoginDay, Save.LastClaimDailyBonusDay) = (ToLocalDay(Save.LastLoginDay), ToLocalDay(Save.LastClaimDailyBonusDay));
+        if (CookingDataUtils.GetStorageExtensionData(BrokenRowKey).Split(' ') is [var lastDay, var days] && int.TryParse(lastDay, CultureInfo.InvariantCulture, out var last))
+            CookingDataUtils.SetStorageExtensionData(BrokenRowKey, $"{ToLocalDay(last)} {days}");
+    }
+
+    /// <summary>What was today stays so. Any other day lies on two of the player's: the later one counts, so that no row of days breaks.</summary>
+    private static int ToLocalDay(int day)
+    {
+        const long length = 24 * 3600 * 1000;
+        var today = (int)(Clock.DeviceNow / length);
+        return day == 0 ? 0
+            : day >= today ? TimeUtils.Today + day - today
+            : Math.Min(TimeUtils.Today - 1, TimeUtils.DayOf(((day + 1) * length) - 1));
     }
 
     /// <summary>A clock that was far ahead has broken the row of days, and is right again.</summary>
