@@ -8,11 +8,11 @@ namespace Quillo.Game.Tests.Activities;
 /// <summary>Two players share an installation, and each has a place of their own on the board.</summary>
 public sealed class RankOfPlayerTests : ServerTest, IDisposable
 {
-    private const string Round = "EndlessMode-2026-05-08";
+    private const string Round = "EndlessMode-2026-05-01";
 
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("ranks");
 
-    public RankOfPlayerTests() => ClockShift = new DateTimeOffset(2026, 5, 9, 9, 0, 0, TimeSpan.Zero) - Now;
+    public RankOfPlayerTests() => ClockShift = new DateTimeOffset(2026, 5, 2, 9, 0, 0, TimeSpan.Zero) - Now;
 
     /// <summary>Only a game that has ended writes no more.</summary>
     public void Dispose() => _folder.Delete(recursive: true);
