@@ -26,6 +26,10 @@ public abstract class SavedEventModel<TSave>(string folder, OpsEventType reportT
     /// <summary>By what the present round is found among them.</summary>
     protected virtual string RoundKey => StorageKey;
 
+    /// <summary>Whoever could once take part in a round stays in, also when a newer version opens the event later.</summary>
+    /// <inheritdoc/>
+    protected override bool IsForPlayer => base.IsForPlayer || (Rule is not null && Rounds.ContainsKey(RoundKey));
+
     /// <summary>Tells that the event has come, in the window of its folder that is called like it with "Notice" behind.</summary>
     /// <inheritdoc/>
     public override bool CheckActivityNoticePop(Action? closed) => Announce(Folder + "Notice", closed);

@@ -147,7 +147,7 @@ public sealed class EveningTests : HomeTest
 
     private void Begin()
     {
-        Play("reach 2011");
+        Play("reach 2041");
         using var file = typeof(ActivityModel).Assembly.GetManifestResourceStream("Quillo.Game.Events.EndlessMode.json")!;
         using var table = JsonDocument.Parse(file, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip });
         var now = (ulong)Clock.ServerNow;

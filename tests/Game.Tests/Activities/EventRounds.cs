@@ -1,11 +1,12 @@
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using Quillo.Game.Calendar;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Tests.Activities;
 
 /// <summary>Lets rounds of events begin and end, as the game server does, with their own tables or changed ones.</summary>
-internal static class EventRounds
+internal static partial class EventRounds
 {
     private const long Hour = 3_600_000;
 
@@ -18,7 +19,7 @@ internal static class EventRounds
     {
         using var file = typeof(ActivityModel).Assembly.GetManifestResourceStream($"Quillo.Game.Events.{folder}.json")!;
         using var json = JsonDocument.Parse(file, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip });
-        var config = JsonSerializer.Serialize(json.RootElement.GetProperty("Config"));
+        var config = LaterLevel().Replace(JsonSerializer.Serialize(json.RootElement.GetProperty("Config")), "1101");
         var now = Clock.ServerNow;
         Manager<ActivityModel>.Instance.ParseActivityServerData(new SGetResActivities
         {
@@ -36,4 +37,8 @@ internal static class EventRounds
             },
         });
     }
+
+    /// <summary>Some events open with a later level than 10-1. Tests are about what happens then.</summary>
+    [GeneratedRegex("(?<=\"(OpenTypeParam\":\\[|PlayerMinLevel\":|MinLevel\":))20[1-4]1\\b")]
+    private static partial Regex LaterLevel();
 }

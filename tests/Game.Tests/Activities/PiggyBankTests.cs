@@ -54,7 +54,7 @@ public sealed class PiggyBankTests : HomeTest
         EventRounds.Tell("PiggyBank", end: 24 * 30);
         Assert.Equal(20, Piggy.GiveFreeDiamond());
         Assert.Equal(0, Piggy.GiveFreeDiamond());
-        Assert.InRange(Piggy.AddRandomDiamondData(1011), 6, 12);
+        Assert.InRange(Piggy.AddRandomDiamondData(1011), 9, 18);
         Assert.False(Piggy.CanCrack);
         Piggy.Data.DiamondData = Piggy.Bank.RewardUp - 3;
         Assert.Equal(3, Piggy.AddRandomDiamondData(1011));

@@ -20,4 +20,6 @@ public sealed class FiveOffersActivityModel() : PackEventModel(
     public override string NameOf(string packId, int shopId) => $"{shopId}";
 
     protected override StorageDictionary<int, int> BoughtState => SavedEvents.ActivityFiveOffers.GetOrAdd(StorageKey).BoughtState;
+
+    protected override bool HasRecord => SavedEvents.ActivityFiveOffers.ContainsKey(StorageKey);
 }

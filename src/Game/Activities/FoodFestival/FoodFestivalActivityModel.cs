@@ -21,5 +21,7 @@ public sealed class FoodFestivalActivityModel() : PackEventModel(
 
     protected override StorageDictionary<int, int> BoughtState => SavedEvents.ActivityFootFestival.GetOrAdd(StorageKey).BoughtState;
 
+    protected override bool HasRecord => SavedEvents.ActivityFootFestival.ContainsKey(StorageKey);
+
     protected override void OnBought(int packId) => IsDomeLifting |= packId == MainCourse && GetBoughtCnt(MainCourse) == 1;
 }

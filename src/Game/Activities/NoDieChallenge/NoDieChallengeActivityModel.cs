@@ -85,7 +85,8 @@ public sealed class NoDieChallengeActivityModel : SavedEventModel<StorageCookNoD
     protected override bool IsUnderWay => GetMaxLevelId() > 0 || Save.Energy < Rule?.MaxUserEnergy;
 
     /// <inheritdoc/>
-    protected override bool IsForPlayer => base.IsForPlayer && HasPlayerComeFarEnough(Rule!) && Tables.ChallengeLevelConfigs.Count > 0;
+    protected override bool IsForPlayer =>
+        base.IsForPlayer && (HasPlayerComeFarEnough(Rule!) || (Rounds.ContainsKey(StorageKey) && IsUnderWay)) && Tables.ChallengeLevelConfigs.Count > 0;
 
     private static NoDieChallengeConfigManager Tables => Manager<NoDieChallengeConfigManager>.Instance;
 
