@@ -21,8 +21,6 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
 {
     private const string MainWindow = "PiggyBankMainUI";
 
-    private bool _hasOpenedFull;
-
     /// <summary>What the bank had before the last win, and what that has dropped into it; null for nothing.</summary>
     private (int Before, int Gems)? _dropped;
 
@@ -32,7 +30,7 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
     /// <inheritdoc/>
     public override IReadOnlyDictionary<string, PopMethod> Popups => field ??= new Dictionary<string, PopMethod>
     {
-        ["CheckAutoOpenPiggyBank"] = new EventOffer(CheckActivityNoticePop),
+        ["CheckAutoOpenPiggyBank"] = new EventOffer(this, CheckActivityNoticePop),
     };
 
     /// <inheritdoc/>
@@ -46,18 +44,25 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
         Made = ReportIcon,
     };
 
+    /// <summary>That he is full is another thing to hear than that he has come.</summary>
+    /// <inheritdoc/>
+    public override string Subject => Told is not null && Configs.All.Count > 0 && (IsActivityOpened || IsActivityInReward) && IsFull ? Folder + "Full" : Folder;
+
     /// <summary>The bank that the player fills now.</summary>
     public PiggyBankActivityConfig Bank => Configs.Find(Save.NowDataId) ?? Configs.All[0];
 
     /// <summary>What the player has reached with it.</summary>
     public StorageCookPiggyBankOneData Data => GetOneData(Bank);
 
-    /// <summary>The player has opened the bank since the game began, or it has opened by itself.</summary>
-    public bool IsAutoOpenWindow { get; set; }
-
     public bool IsFull => Data.DiamondData >= Bank.RewardUp;
 
     public bool CanCrack => GetRewardDiamondNumber() > 0;
+
+    /// <summary>The player has met him, in whatever round.</summary>
+    public bool IsKnown => Rounds.Values.Any(static round => round.IsOpenFirstOldMan);
+
+    /// <summary>The player has cracked one in this round already.</summary>
+    public bool IsNextBank => Save.AllPiggyBankData.Count > 1;
 
     private static PiggyBankActivityConfigManager Configs => Manager<PiggyBankActivityConfigManager>.Instance;
 
@@ -91,7 +96,7 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
     {
         if (Data.OldManOpenState)
             return 0;
-        Data.OldManOpenState = true;
+        Data.OldManOpenState = Save.IsOpenFirstOldMan = true;
         return Fill(Bank.RewardBegin, new ItemChangeReasonArgs(ItemChangeReason.PiggyGet, Bank.Id));
     }
 
@@ -106,22 +111,11 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
         data.EndTimestamp = EndOfLife(bank);
     }
 
-    /// <summary>He opens by himself when he is full, and once a run of the game; the first time, he is introduced.</summary>
+    /// <summary>Who comes after the end of his round does so to be cracked.</summary>
     /// <inheritdoc/>
     public override bool CheckActivityNoticePop(Action? closed)
     {
-        if (!_hasOpenedFull && (IsActivityOpened || IsActivityInReward) && IsFull)
-        {
-            _hasOpenedFull = true;
-            return OpenMain(isAuto: true, closed);
-        }
-
-        if (!IsActivityOpened || IsAutoOpenWindow)
-            return false;
-        if (Save.IsOpenFirstOldMan)
-            return OpenMain(isAuto: true, closed);
-        Save.IsOpenFirstOldMan = true;
-        return OpenLead(PiggyBankLeadType.FirstOpen, closed);
+        return (IsActivityOpened || (IsActivityInReward && IsFull)) && OpenMain(isAuto: true, closed);
     }
 
     /// <inheritdoc/>
@@ -143,7 +137,6 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
     /// <param name="closed">Runs when the player is done with it.</param>
     public bool OpenMain(bool isAuto, Action? closed = null)
     {
-        Save.IsOpenFirstOldMan = true;
         if (!OpenWindow(MainWindow, closed))
             return false;
         ReportBank(OpsEventAction.PopMain, isAuto);

@@ -49,7 +49,8 @@ public sealed class PiggyBankLeadController : EventWindow
                 Say("&key.UI_piggybank_talk2");
                 break;
             case PiggyBankLeadType.FirstOpen:
-                Close(() => Piggy.OpenMain(isAuto: true, Closed));
+                (Page, _hasTalked) = (PiggyBankLeadType.NewPiggyBank, false);
+                Say("&key.UI_piggybank_talk3");
                 break;
             case PiggyBankLeadType.NewPiggyBank when isFirst && Piggy.Bank.RewardBegin > 0:
                 Say("&key.UI_piggybank_talk4");

@@ -54,7 +54,6 @@ public sealed class PiggyBankMainUIController : EventWindow
 
     protected override void PrivateAwake()
     {
-        Piggy.IsAutoOpenWindow = true;
         _pig = GetItem(Root + "PiggyBankButton")!;
         BindEvent(Root + "Close", _ => OnClickClose());
         BindEvent(Root + "ButtonGroup/LaterButton", _ => OnClickClose());
@@ -69,7 +68,7 @@ public sealed class PiggyBankMainUIController : EventWindow
         Reload();
         ShowTime(Root + "Timer");
         if (!Piggy.Data.OldManOpenState && Piggy.GetOneDataEndTime() > 0 && !Piggy.IsFull)
-            Piggy.OpenLead(PiggyBankLeadType.NewPiggyBank);
+            WelcomePiggy();
     }
 
     /// <summary>He has gone home before the player's eyes. One whose time is over while the event runs waits to be let go.</summary>
@@ -77,6 +76,17 @@ public sealed class PiggyBankMainUIController : EventWindow
     {
         if (!Piggy.IsActivityOpened && !Manager<UIManager>.Instance.IsVeiled(this))
             Close(() => GoOn(static closed => Piggy.OpenLead(PiggyBankLeadType.EndActivity, closed)));
+    }
+
+    /// <summary>He finds his first gems in each round; the cook introduces him only once.</summary>
+    private void WelcomePiggy()
+    {
+        if (!Piggy.IsKnown)
+            Piggy.OpenLead(PiggyBankLeadType.FirstOpen);
+        else if (Piggy.IsNextBank)
+            Piggy.OpenLead(PiggyBankLeadType.NewPiggyBank);
+        else
+            GiveFreeDiamond();
     }
 
     private static void OnClickBuy()
