@@ -6,6 +6,7 @@ using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Data.Maps.Kitchen;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Home.Stories;
 using Quillo.Game.Systems;
@@ -25,9 +26,6 @@ public sealed class FCUpgradeGuider
 
     /// <summary>Until a window stands still.</summary>
     private const float SecondsOfOpening = 0.5f;
-
-    /// <summary>From the first level of a cell to that of the next one.</summary>
-    private const int NextCell = 10;
 
     private GuideStepEnum _step = None;
     private int _subStep;
@@ -62,17 +60,16 @@ public sealed class FCUpgradeGuider
         (_levelListToggle, _cookerUpgradeToggle, _cellControllers) = (null, null, []);
     }
 
-    /// <summary>Whether the guide to the devices comes after a won level.</summary>
-    public bool IsForcedGuideDue(int completedLevelId)
-    {
-        var due = Settings.UpgradeForceStartPassLevel;
-        return (completedLevelId == due || completedLevelId == due + NextCell) && _step != AfterFailed && CanStart(Forced);
-    }
+    /// <summary>The guide to the devices comes at the list of levels, as soon as one of them can get better, until the player has seen it.</summary>
+    public bool IsForcedGuideDue =>
+        _step != AfterFailed
+        && CanStart(Forced)
+        && Manager<ClientMgr>.Instance.UpgradeShopModel?.ShopItemList.Any(static item => item.StaticData.UpgradeConfigType == UpgradeConfigType.Cooker && IsReady(item)) == true;
 
-    /// <summary>A won level was followed by the list of levels.</summary>
-    public IEnumerator<Wait?> StartGuiderForce(int completedLevelId)
+    /// <summary>The list of levels has opened, and nothing else is to be shown there.</summary>
+    public IEnumerator<Wait?> StartGuiderForce()
     {
-        if (!IsForcedGuideDue(completedLevelId) || Guides.IsRunning || _cookerUpgradeToggle is not { } tab)
+        if (!IsForcedGuideDue || Guides.IsRunning || _cookerUpgradeToggle is not { } tab)
             yield break;
         _subStep = -1;
         yield return Wait.For(Show(GameEventType.GAME_EVENT_FTE_UPGRADE_START, new WorldGuideData(Forced, tab.Object, OpenTab) { TutorialId = 10004 }));
