@@ -13,11 +13,11 @@ internal sealed class CheckFSNewRestaurantPop : PopMethod
         var room = GlobalSystem<LevelManager>.Instance.CurrentInRoomId;
         if (!street.IsCurrentFSOpenNow || street.GetPopedFSNewRestaurant(room))
             return false;
-        street.SetPopedFSNewRestaurant(room);
 
         // Whoever was in the kitchen before the ribbon could be cut has opened it that way.
-        if (Manager<ClientMgr>.Instance.CurrentLastFightLevelId > 0)
-            return "cooks there already";
-        return FS_NewRestaurantController.Open(onCloseOver);
+        if (Manager<ClientMgr>.Instance.CurrentLastFightLevelId <= 0)
+            return FS_NewRestaurantController.Open(onCloseOver);
+        street.SetPopedFSNewRestaurant(room);
+        return "cooks there already";
     }
 }

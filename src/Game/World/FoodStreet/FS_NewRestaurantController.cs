@@ -1,5 +1,7 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
+using Quillo.Game.Home;
+using Quillo.Game.Systems;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
@@ -39,6 +41,7 @@ public sealed class FS_NewRestaurantController : UIWindowController
         if (_isCut)
             return;
         _isCut = true;
+        Manager<FSModel>.Instance.SetPopedFSNewRestaurant(GlobalSystem<LevelManager>.Instance.CurrentInRoomId);
         GetItem<Animator>(Panel + "/Bow")!.Play("split");
         Object.After(CutSeconds, () => Leave(GetItem(Panel), closed: () =>
         {
