@@ -73,7 +73,13 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
 
     /// <summary>What it may open by itself at home, by the names in content/tables/home/popups.sheet.</summary>
     public virtual IReadOnlyDictionary<string, PopMethod> Popups =>
-        field ??= new Dictionary<string, PopMethod> { ["Check" + folder] = new EventPopup(CheckActivityNoticePop) };
+        field ??= new Dictionary<string, PopMethod> { ["Check" + folder] = new EventPopup(this, CheckActivityNoticePop) };
+
+    /// <summary>By what the save remembers that the player was told of it.</summary>
+    public virtual string Subject => folder;
+
+    /// <summary>Since when there is something new to tell of it, in milliseconds since 1970.</summary>
+    public virtual long NewSince => StartTime;
 
     /// <summary>The player has begun, and may have won something.</summary>
     public bool IsBegun => IsUnderWay;
@@ -216,15 +222,14 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     /// <summary>Whether the player can win so many more levels before it ends. The one that runs may end after it.</summary>
     protected bool HasTimeFor(int levels) => levels == 0 || (IsActivityOpened && GetActivityLeftTime() > levels * QuickestLevel);
 
-    /// <summary>Tells of the event by itself: at most once a day, and never to players who have begun already.</summary>
+    /// <summary>Tells of the event by itself, but never to players who have begun already.</summary>
     /// <param name="window">Its name in the event's folder.</param>
     /// <param name="closed">Runs when the player is done with it.</param>
     /// <param name="report">What reports call it.</param>
     protected bool Announce(string window, Action? closed, OpsEventAction report = OpsEventAction.PopEventPromotion)
     {
-        if (!IsActivityOpened || IsUnderWay || !Announcements.IsDue(folder) || !OpenWindow(window, closed))
+        if (!IsActivityOpened || IsUnderWay || !OpenWindow(window, closed))
             return false;
-        Announcements.Remember(folder);
         Report(report, "lobby", isAuto: true);
         return true;
     }

@@ -1,8 +1,6 @@
 using Quillo.Game.Activities.Prizes;
 using Quillo.Game.Calendar;
 using Quillo.Game.Data.Common.Progress;
-using Quillo.Game.Data.Rows;
-using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.UI.Sequence;
 using Quillo.Protocol;
@@ -49,13 +47,6 @@ public sealed partial class ActivityList : ILevelActivities, IActivityReceiver, 
 
     /// <summary>Null for a kind of event that this game does not have.</summary>
     public ActivityEntityBaseModel? Find(EActivityType type) => _byType.GetValueOrDefault(type);
-
-    /// <summary>Lets the first event that has news, and no place of its own among the popups at home, tell them there.</summary>
-    public bool TellNews()
-    {
-        var placed = Manager<TableManager>.Instance.GetTable<TablePopUiSort>().Select(static row => row.PopUiEnum).ToHashSet();
-        return All.Any(activity => !activity.Popups.Keys.Any(placed.Contains) && activity.CheckActivityNoticePop(closed: null));
-    }
 
     private static partial (ActivityEntityBaseModel Model, GameEventAttribute Mark)[] FindEvents();
 }

@@ -25,8 +25,10 @@ namespace Quillo.Game.World;
 /// </summary>
 public sealed class FSModel : IFoodStreet
 {
+    /// <summary>By what the save remembers that the player was told of the open street.</summary>
+    internal const string Announcement = "FoodStreet";
+
     private const string AnnouncedMark = "PopedFSNewRestaurant_";
-    private const string Announcement = "FoodStreet";
 
     /// <summary>The one chapter of older saves, which kept its time in a field of its own.</summary>
     private const string OldChapter = "9001";
@@ -48,19 +50,6 @@ public sealed class FSModel : IFoodStreet
         {
             field = value;
             InitFSEnergy();
-        }
-    }
-
-    /// <summary>The open street was announced today.</summary>
-    public bool IsPopedUpStartNotice
-    {
-        get => !Announcements.IsDue(Announcement);
-        set
-        {
-            if (value)
-                Announcements.Remember(Announcement);
-            else
-                Announcements.Renew(Announcement);
         }
     }
 
@@ -152,7 +141,8 @@ public sealed class FSModel : IFoodStreet
         SetFSOpenCountByCookingId(next.Cooking_Id, 1);
 
         // It has not been announced yet, however long the game has been running.
-        IsPopedUpStartNotice = IsPopedUpEndNotice = false;
+        HomeNews.Renew(Announcement);
+        IsPopedUpEndNotice = false;
         return true;
     }
 

@@ -47,7 +47,6 @@ public sealed class ComboMasterTests : HomeTest
         Tell("b");
         Assert.Equal(0, Dragon.SpoonCount);
         Assert.True(Dragon.CheckActivityNoticePop(closed: null));
-        Assert.False(Dragon.CheckActivityNoticePop(closed: null));
     }
 
     [Fact]

@@ -110,7 +110,7 @@ public sealed class EventTests : HomeTest
     }
 
     [Fact]
-    public void It_tells_once_that_it_has_come()
+    public void It_tells_that_it_has_come()
     {
         Play("reach 2011");
         Tell(Record("a"));
@@ -126,7 +126,6 @@ public sealed class EventTests : HomeTest
         Assert.False(isOver);
         Play("tap LuckyDrawMainUI/Root/Close\ngone LuckyDrawMainUI");
         Assert.True(isOver);
-        Assert.False(Ride.CheckActivityNoticePop(null));
     }
 
     [Fact]

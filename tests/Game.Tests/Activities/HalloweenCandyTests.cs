@@ -78,15 +78,11 @@ public sealed class HalloweenCandyTests : HomeTest
     }
 
     [Fact]
-    public void It_is_announced_once_a_day_until_the_player_has_begun()
+    public void It_is_announced_until_the_player_has_begun()
     {
         Play("reach 2011");
         EventRounds.Tell("HalloweenCandy", "a", end: 99);
         Assert.True(Candy.CheckActivityNoticePop(closed: null));
-        Assert.False(Candy.CheckActivityNoticePop(closed: null));
-        Play("clock +86400");
-        Assert.True(Candy.CheckActivityNoticePop(closed: null));
-        Play("clock +86400");
         Candy.AddScoreCount(1, levelId: 2011);
         Assert.False(Candy.CheckActivityNoticePop(closed: null));
     }

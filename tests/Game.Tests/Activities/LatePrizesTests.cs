@@ -87,6 +87,17 @@ public sealed class LatePrizesTests : HomeTest
         Assert.True(evening.Save.IsGetFinalReward);
     }
 
+    [Fact]
+    public void The_chest_comes_in_the_same_visit_when_its_place_is_told_late()
+    {
+        Play("reach 2011\nwait 200");
+        EventRounds.Tell("EndlessMode", "evening");
+        Wins["EndlessMode"]();
+        EventRounds.Tell("EndlessMode", "evening", end: -1);
+        Manager<LatePrizes>.Instance.Count();
+        Play("until LatePrize/Root 300");
+    }
+
     /// <summary>A later version of the game may want other tables than the one that has kept the round.</summary>
     [Fact]
     public void A_round_whose_table_can_not_be_read_is_reported_once_and_paid_by_the_next_one()
@@ -109,6 +120,7 @@ public sealed class LatePrizesTests : HomeTest
     {
         while (Manager<PopUIManager>.Instance is not { Visit.StepsLeft: 0, IsShowing: false })
             Host.Step();
+        Manager<PopUIManager>.Instance.End();
     }
 
     private IReadOnlyList<LatePrize> Pay()

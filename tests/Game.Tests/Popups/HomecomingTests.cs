@@ -58,7 +58,8 @@ public sealed class HomecomingTests : HomeTest
         Assert.Equal([Heart], ComeHome(won: true));
 
         Pass(days: 5);
-        Assert.Equal([Letter, Rating], ComeHome(won: true));
+        Assert.Equal([Letter], ComeHome(won: true));
+        Assert.Equal([Rating], ComeHome(won: true));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Quillo.Game.Activities;
 using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Offers;
 using Quillo.Game.Popups.Sequence;
@@ -24,11 +25,11 @@ public sealed class PopVisitTests : HomeTest
     private static ClientMgr Player => Manager<ClientMgr>.Instance;
 
     [Theory]
-    [InlineData("everything is due", 30 * Hour, true, "gift coupon news prompt pack sale", "gift coupon")]
-    [InlineData("one gift", 30 * Hour, true, "gift news prompt pack sale", "gift news")]
+    [InlineData("everything is due", 30 * Hour, true, "gift coupon news prompt pack sale", "gift coupon news")]
+    [InlineData("one gift", 30 * Hour, true, "gift news prompt pack sale", "gift news pack")]
     [InlineData("after a won level", 30 * Hour, true, "prompt pack sale", "prompt pack")]
     [InlineData("after a lost level", 30 * Hour, false, "prompt pack sale", "pack")]
-    [InlineData("what is earned comes first", 30 * Hour, true, "sale news gift", "gift sale")]
+    [InlineData("what is earned comes first", 30 * Hour, true, "sale news gift", "gift news sale")]
     [InlineData("only what is earned is too much", 30 * Hour, true, "news gift coupon present", "gift coupon present")]
     [InlineData("first day", 23 * Hour, true, "gift coupon news prompt pack sale", "gift coupon")]
     [InlineData("first day without a gift", 23 * Hour, true, "news prompt pack sale", "")]
@@ -98,6 +99,7 @@ public sealed class PopVisitTests : HomeTest
         var names = PopUIManager.ReadSteps().Select(static step => step.Name).ToList();
         Assert.Equal(names.Distinct(), names);
         Assert.All(PopUIManager.ReadSteps(), static step => Assert.NotNull(step.Method));
+        Assert.Empty(Manager<ActivityList>.Instance.All.SelectMany(static activity => activity.Popups.Keys).Except(names));
         Assert.Empty(typeof(PopMethod).Assembly.GetTypes()
             .Where(static type => type.IsSubclassOf(typeof(PopMethod)) && !type.IsAbstract && type.GetConstructor(Type.EmptyTypes) is not null)
             .Select(static type => type.Name)

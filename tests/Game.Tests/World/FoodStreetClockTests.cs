@@ -1,3 +1,4 @@
+using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Progress;
@@ -69,10 +70,10 @@ public sealed class FoodStreetClockTests : GameTest
         // Its restaurant has had its time, so the chapter that shares it is passed over.
         _now = Start.AddHours(24);
         Assert.False(Street.IsFSOpenNow);
-        Street.IsPopedUpStartNotice = true;
+        HomeNews.Remember(FSModel.Announcement);
         Assert.True(Street.TryOpenFS());
         Assert.Equal((9003, "Bentos"), (Street.GetOpenedFSChapter(), Street.GetFSObjName(UINameConst.FS_PopUp)));
-        Assert.False(Street.IsPopedUpStartNotice);
+        Assert.Equal(0, HomeNews.LastTold(FSModel.Announcement));
 
         _now = Start.AddDays(9);
         Assert.Equal((false, 0.0), (Street.TryOpenFS(), Street.GetTotalLastTimeMillSeconds()));

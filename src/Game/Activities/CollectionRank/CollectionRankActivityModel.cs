@@ -46,9 +46,9 @@ public sealed class CollectionRankActivityModel()
     /// <inheritdoc/>
     public override IReadOnlyDictionary<string, PopMethod> Popups => field ??= new Dictionary<string, PopMethod>
     {
-        ["CheckCollectionRankTask"] = new EventPopup(TryPopClameTaskReward),
-        ["CheckCollectionRankReward"] = new EventPopup(TryPopClameRankReward),
-        ["CheckCollectionRankNotice"] = new EventPopup(TryShowNotice),
+        ["CheckCollectionRankTask"] = new EventPopup(this, TryPopClameTaskReward),
+        ["CheckCollectionRankReward"] = new EventPopup(this, TryPopClameRankReward),
+        ["CheckCollectionRankNotice"] = new EventPopup(this, TryShowNotice),
     };
 
     /// <inheritdoc/>
@@ -266,9 +266,14 @@ public sealed class CollectionRankActivityModel()
         return OpenWindow("CollectChallengeLead", closed);
     }
 
-    /// <summary>Shows the board when a box is full. It opens there.</summary>
-    public bool TryPopClameTaskReward(Action? closed) =>
-        (IsActivityOpened || IsActivityInReward) && GetTaskState() == TaskState.CanClame && OpenBoard(closed, isAuto: true);
+    /// <summary>Shows the board when a box is full. It opens there. Once the race is over, the board says so, too.</summary>
+    public bool TryPopClameTaskReward(Action? closed)
+    {
+        if ((!IsActivityOpened && !IsActivityInReward) || GetTaskState() != TaskState.CanClame || !OpenBoard(closed, isAuto: true))
+            return false;
+        Save.ShowedEndTip |= !IsActivityOpened;
+        return true;
+    }
 
     /// <inheritdoc/>
     public override IEnumerator<Wait?> ShowInLevel(LevelCollection level, SceneObject counters)

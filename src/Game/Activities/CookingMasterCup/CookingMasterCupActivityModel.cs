@@ -46,8 +46,8 @@ public sealed class CookingMasterCupActivityModel : EventModel<CookingMasterCupT
     /// <inheritdoc/>
     public override IReadOnlyDictionary<string, PopMethod> Popups => field ??= new Dictionary<string, PopMethod>
     {
-        ["CheckCookingMasterCupLevelProperty"] = new EventPopup(CheckActivityCupLevelPropertyPop),
-        ["CheckCookingMasterCupNotice"] = new EventPopup(CheckActivityNoticePop),
+        ["CheckCookingMasterCupLevelProperty"] = new EventPopup(this, CheckActivityCupLevelPropertyPop),
+        ["CheckCookingMasterCupNotice"] = new EventPopup(this, CheckActivityNoticePop),
     };
 
     /// <inheritdoc/>

@@ -13,6 +13,7 @@ using Quillo.Game.Level;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Hud;
+using Quillo.Game.Popups.Sequence;
 using Quillo.Game.Sdk.Core.Device;
 using Quillo.Game.Sdk.Storage.Model;
 using Quillo.Game.Sdk.Storage.Records.Activities;
@@ -55,8 +56,8 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
     /// <inheritdoc/>
     public override IReadOnlyDictionary<string, PopMethod> Popups => field ??= new Dictionary<string, PopMethod>
     {
-        ["CheckEndlessModeEnd"] = new EventPopup(TryPopEnd),
-        ["CheckEndlessMode"] = new EventPopup(CheckActivityNoticePop),
+        ["CheckEndlessModeEnd"] = new EventPopup(this, TryPopEnd),
+        ["CheckEndlessMode"] = new EventPopup(this, CheckActivityNoticePop),
     };
 
     /// <inheritdoc/>
@@ -72,7 +73,7 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
 
     /// <summary>
     /// The server is asked for the final place. When it does not answer, the place that it told last is paid; as long as it has
-    /// told none, the chest waits for another homecoming.
+    /// told none, the chest waits.
     /// </summary>
     /// <inheritdoc/>
     public bool TryCount()
@@ -82,8 +83,8 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
         var round = Save;
         RequestRanks(_ =>
         {
-            if (round.RankDataCache > 0)
-                _countedRounds.Add(round);
+            if (round.RankDataCache > 0 && _countedRounds.Add(round))
+                Manager<PopUIManager>.Instance.AskAgain(nameof(CheckLatePrizes));
         });
         return false;
     }
@@ -100,7 +101,8 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
 
     protected override bool IsUnderWay => GetHistoryBestScore() > 0;
 
-    protected override bool IsForPlayer => Config is { } config && Manager<ClientMgr>.Instance.MainMaxLevel >= config.PlayerMinLevel;
+    protected override bool IsForPlayer =>
+        Config is { } config && (Manager<ClientMgr>.Instance.MainMaxLevel >= config.PlayerMinLevel || (Rounds.ContainsKey(StorageKey) && IsUnderWay));
 
     private static EveningWaves Waves => Manager<TableReader>.Instance.Read(EveningWaves.Path, EndlessJson.Default.EveningWaves) ?? new EveningWaves();
 

@@ -54,8 +54,8 @@ public sealed class LevelRushActivityModel()
     /// <inheritdoc/>
     public override IReadOnlyDictionary<string, PopMethod> Popups => field ??= new Dictionary<string, PopMethod>
     {
-        ["CheckLevelRushPopFailed"] = new EventPopup(TryPopEnd),
-        ["CheckLevelRushNotice"] = new EventPopup(CheckActivityNoticePop),
+        ["CheckLevelRushPopFailed"] = new EventPopup(this, TryPopEnd),
+        ["CheckLevelRushNotice"] = new EventPopup(this, CheckActivityNoticePop),
     };
 
     /// <inheritdoc/>
@@ -75,6 +75,10 @@ public sealed class LevelRushActivityModel()
 
     /// <inheritdoc/>
     protected override StorageDictionary<string, StorageCookLevelRushActivity> Rounds => SavedEvents.ActivityLevelRush;
+
+    /// <summary>Each round is news; its clock waits until the player hears of it.</summary>
+    /// <inheritdoc/>
+    public override long NewSince => GetActiveLevelRushConfig() is not null && Save.IsClockWaiting ? PopMethod.Unheard : 0;
 
     /// <summary>A level was won since the program began, or since the last round.</summary>
     public bool LevelPassed { get; private set; }
@@ -144,7 +148,7 @@ public sealed class LevelRushActivityModel()
     /// <summary>Tells once how a round has ended: it has earned its prize, or its time is over.</summary>
     public bool TryPopEnd(Action? closed) => CheckClaimReward(closed) || TryPopFailed(closed);
 
-    /// <summary>A round that has begun is told once a day.</summary>
+    /// <summary>Tells that a round has begun.</summary>
     /// <inheritdoc/>
     public override bool CheckActivityNoticePop(Action? closed)
     {

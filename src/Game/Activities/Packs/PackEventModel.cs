@@ -25,7 +25,6 @@ public abstract class PackEventModel(
     private readonly string _mainWindow = folder + "MainUI";
 
     private PackEventTables _tables = new();
-    private bool _hasPopped;
 
     /// <summary>Nothing is left to be fetched when it is over.</summary>
     public override bool IsActivityInReward => false;
@@ -36,7 +35,7 @@ public abstract class PackEventModel(
     /// <inheritdoc/>
     public override IReadOnlyDictionary<string, PopMethod> Popups => field ??= new Dictionary<string, PopMethod>
     {
-        [PopupName] = new EventOffer(CheckActivityNoticePop),
+        [PopupName] = new EventOffer(this, CheckActivityNoticePop),
     };
 
     /// <inheritdoc/>
@@ -63,6 +62,13 @@ public abstract class PackEventModel(
     protected override IEventRule? Rule => _tables.NormalConfig.FirstOrDefault();
 
     protected abstract StorageDictionary<int, int> BoughtState { get; }
+
+    /// <summary>The save knows the present round.</summary>
+    protected abstract bool HasRecord { get; }
+
+    /// <summary>Whoever was once offered a round's packs keeps them, also when a newer version offers them later.</summary>
+    /// <inheritdoc/>
+    protected override bool IsForPlayer => base.IsForPlayer || (Rule is not null && HasRecord);
 
     private PackEventWindow? Opened => Manager<UIManager>.Instance.GetOpenedWindowByPath<PackEventWindow>($"{GetResFolder()}/{_mainWindow}");
 
@@ -99,13 +105,11 @@ public abstract class PackEventModel(
         UIPublicRewardController.Show(new RewardWindowData(RewardViewType.Best, rewards), () => ShowAgain(closed), disableShowRV: true);
     }
 
-    /// <summary>Once in a run of the game.</summary>
     /// <inheritdoc/>
     public override bool CheckActivityNoticePop(Action? closed)
     {
-        if (_hasPopped || !IsActivityOpened || IsSoldOut || !OpenWindow(_mainWindow, closed))
+        if (!IsActivityOpened || IsSoldOut || !OpenWindow(_mainWindow, closed))
             return false;
-        _hasPopped = true;
         Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
         return true;
     }

@@ -5,5 +5,9 @@ namespace Quillo.Game.Activities.Prizes;
 /// <summary>Pays what the player has won in events that have ended, and shows it.</summary>
 public sealed class CheckLatePrizes : PopMethod
 {
-    public override PopAnswer TryOpen(Action onCloseOver) => LatePrizeController.Open(Manager<LatePrizes>.Instance.Pay(), onCloseOver);
+    public override PopAnswer TryOpen(Action onCloseOver)
+    {
+        var prizes = Manager<LatePrizes>.Instance.Pay();
+        return LatePrizeController.Open(prizes, onCloseOver) ? new PopAnswer(prizes.Count, "opened") : false;
+    }
 }

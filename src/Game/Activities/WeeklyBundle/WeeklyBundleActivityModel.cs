@@ -26,8 +26,6 @@ public sealed class WeeklyBundleActivityModel()
 
     private const string MainWindow = "WeeklyBundleMainUI";
 
-    private bool _hasPopped;
-
     /// <summary>Whoever has bought it may open eggs longer than it is sold.</summary>
     /// <inheritdoc/>
     public override bool IsActivityOpened
@@ -45,8 +43,8 @@ public sealed class WeeklyBundleActivityModel()
     /// <inheritdoc/>
     public override IReadOnlyDictionary<string, PopMethod> Popups => field ??= new Dictionary<string, PopMethod>
     {
-        ["CheckWeeklyEgg"] = new EventPopup(closed => CanReceive && CheckActivityNoticePop(closed)),
-        ["CheckWeeklyBundle"] = new EventOffer(CheckActivityNoticePop),
+        ["CheckWeeklyEgg"] = new EventPopup(this, closed => CanReceive && CheckActivityNoticePop(closed)),
+        ["CheckWeeklyBundle"] = new EventOffer(this, CheckActivityNoticePop),
     };
 
     /// <inheritdoc/>
@@ -62,6 +60,8 @@ public sealed class WeeklyBundleActivityModel()
 
     /// <inheritdoc/>
     protected override IEventRule? Rule => Table.NormalConfig.FirstOrDefault();
+
+    protected override bool IsUnderWay => IsBought;
 
     public WeeklyBundleConfig? Offer => Table.NormalConfig.Count > 0 ? Table.NormalConfig[0] : null;
 
@@ -131,13 +131,12 @@ public sealed class WeeklyBundleActivityModel()
         });
     }
 
-    /// <summary>Once in a run of the game, unless today's egg is open already.</summary>
+    /// <summary>Unless today's egg is open already.</summary>
     /// <inheritdoc/>
     public override bool CheckActivityNoticePop(Action? closed)
     {
-        if (_hasPopped || !IsActivityOpened || (IsBought && !CanReceive) || !OpenWindow(MainWindow, closed))
+        if (!IsActivityOpened || (IsBought && !CanReceive) || !OpenWindow(MainWindow, closed))
             return false;
-        _hasPopped = true;
         Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
         return true;
     }

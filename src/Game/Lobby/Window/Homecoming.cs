@@ -1,6 +1,5 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
-using Quillo.Game.Activities;
 using Quillo.Game.Activities.HourlyBonus;
 using Quillo.Game.Activities.Prizes;
 using Quillo.Game.Ads;
@@ -52,7 +51,6 @@ public sealed class Homecoming : Behaviour
     private RewardsOfLevel _rewards = null!;
 
     private PopVisit _visit = null!;
-    private bool _hasAskedForUpgrades;
 
     private bool _isOfferDue;
     private bool _isWonWithoutVideo;
@@ -98,6 +96,7 @@ public sealed class Homecoming : Behaviour
     public void Begin(UIDecorationMainControllerWorld world, bool pointsAtCleaning)
     {
         (_world, _parm) = (world, world.Parm);
+        Popups.End();
         _rewards = new RewardsOfLevel(_parm);
         ReadHowLevelWasLeft();
         StartRoutine(Arrive(pointsAtCleaning));
@@ -185,7 +184,7 @@ public sealed class Homecoming : Behaviour
             yield break;
         }
 
-        if (ShowAlbumGuide() || TellNewsOfEvents())
+        if (ShowAlbumGuide())
         {
             EndWithPopups();
             yield break;
@@ -285,19 +284,6 @@ public sealed class Homecoming : Behaviour
     private static bool ShowAlbumGuide() =>
         IsHomeFree() && !Client.IsAfterDefeat && !IsBroomWaiting && Manager<GalleryGuider>.Instance.StartGuiderOnMainUIIcon(GalleryEntry.FindButton(Home?.Object));
 
-    /// <summary>Whoever has asked for the next level, or wants to improve the kitchen, hears the news another time.</summary>
-    private bool TellNewsOfEvents()
-    {
-        if (!IsHomeFree()
-            || IsNextLevelWanted
-            || _hasAskedForUpgrades
-            || !_visit.HasRoomFor(PopKind.News)
-            || !Manager<ActivityList>.Instance.TellNews())
-            return false;
-        _visit.Count(PopKind.News);
-        return true;
-    }
-
     private void OpenNextLevel()
     {
         // Whoever has asked for it gets it, however much they have earned before.
@@ -307,15 +293,16 @@ public sealed class Homecoming : Behaviour
 
         // Whoever has opened the album while the rewards flew wants to read it, and nobody is sent to another town unasked.
         if (mayOpen && IsHomeFree() && LevelRoad.FindNextAfter(Client.CurrentLastFightLevelId) is { } next && (next.IsHere || isAskedFor))
-            OpenLevel(next);
+            OpenLevel(next, isAskedFor);
     }
 
-    private void OpenLevel(NextLevel next)
+    /// <summary>What the player has asked for takes no room from the news.</summary>
+    private void OpenLevel(NextLevel next, bool isAskedFor = false)
     {
         // Whoever has tapped a place in the meantime wants to furnish.
         if (Home is { IsFurnishing: true } or { IsInMoment: true } || IsStoryTold)
             return;
-        _visit.Count(PopKind.News);
+        _visit.Count(isAskedFor ? PopKind.Earned : PopKind.News);
         Manager<EventDispatcher>.Instance.DispatchEvent(new CloseLevelPropertyEvent());
         if (next.IsHere)
             Manager<EventDispatcher>.Instance.DispatchEvent(new OpenLevelUIEvent(OpenLevelUIEvent.Tab.Level, next.LevelId));
@@ -327,9 +314,9 @@ public sealed class Homecoming : Behaviour
     private bool OpenWantedUpgrades()
     {
         var last = Client.CurrentLastFightLevelId;
-        _hasAskedForUpgrades = _parm.OpenFoodCookerWindow;
+        var isAskedFor = _parm.OpenFoodCookerWindow;
         _parm.OpenFoodCookerWindow = false;
-        if (!_hasAskedForUpgrades || (CommonUtils.IsPassedLevel(last) && Client.LastLevelSuccess))
+        if (!isAskedFor || (CommonUtils.IsPassedLevel(last) && Client.LastLevelSuccess))
             return false;
         CookingDataUtils.OpenCookingStart(OpenLevelUIEvent.Tab.Upgrade, last);
         return true;

@@ -36,6 +36,9 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
     /// <summary>What is offered, in its order.</summary>
     public IReadOnlyList<SaleConfig> Live => _live;
 
+    /// <summary>When the newest of the packs began that run now, in milliseconds since 1970.</summary>
+    public long NewestStart => _live.Where(IsActivityOpened).Select(static sale => (long)sale.Sale.StartTime).DefaultIfEmpty().Max();
+
     private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
 
     /// <summary>Shows the best discount of all packs that can be had.</summary>

@@ -6,5 +6,9 @@ namespace Quillo.Game.Offers.StoreSales;
 /// <summary>Tells of a sale of gems.</summary>
 public sealed class CheckStoreSale : OfferPopMethod
 {
+    public override string Subject => nameof(StoreSaleModel);
+
+    public override long NewSince => Manager<StoreSaleModel>.Instance.NewestStart;
+
     protected override PopAnswer Offer(Action onCloseOver) => Manager<StoreSaleModel>.Instance.TryOpenNoticeDialog(onCloseOver);
 }

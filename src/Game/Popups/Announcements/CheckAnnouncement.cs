@@ -5,6 +5,8 @@ namespace Quillo.Game.Popups.Announcements;
 /// <summary>A letter from the street about what is new.</summary>
 public sealed class CheckAnnouncement : PopMethod
 {
+    public override long NewSince => Unheard;
+
     public override PopAnswer TryOpen(Action onCloseOver)
     {
         var news = Manager<NewEventModel>.Instance;

@@ -9,13 +9,12 @@ using Quillo.Game.World;
 namespace Quillo.Game.Popups.Sequence;
 
 /// <summary>
-/// Shows, one after another, what opens by itself when the player has come home: first what they have earned, then a
-/// little news, then nothing more.
+/// Shows, one after another, what opens by itself when the player has come home.
 /// <para>
 /// The list of all steps is the table "popuisort" in content/tables/home/popups.sheet. To add one, write a class that
 /// derives from <see cref="PopMethod"/> in your feature's folder, and a line with the name of the class in the table,
-/// at its place in the order and with its <see cref="PopKind"/>. Events need no class: their models name what they open.
-/// How many windows open in a visit, and which may not open now, is up to <see cref="PopVisit"/>. The drive command "popups" tells what each step has answered.
+/// with its <see cref="PopKind"/>. Events need no class: their models name what they open.
+/// What comes when, and how much in a visit, is up to <see cref="PopVisit"/> alone. The drive command "popups" tells what each step has answered.
 /// </para>
 /// </summary>
 public sealed class PopUIManager
@@ -52,6 +51,16 @@ public sealed class PopUIManager
         Visit = new PopVisit(steps);
         _running = home.StartRoutine(Visit.ShowEarned());
         return Visit;
+    }
+
+    /// <summary>The player comes home anew.</summary>
+    public void End() => Visit = null;
+
+    /// <summary>The player has earned something that was not known yet when its step was asked in this visit: now it opens, too.</summary>
+    public void AskAgain(string name)
+    {
+        if (Visit is { } visit && Manager<ClientMgr>.Instance.WorldController is { } home)
+            home.StartRoutine(visit.AskAgain(name));
     }
 
     /// <summary>The home has nothing more to show of its own. While a visit's windows still open, it goes on as it is.</summary>

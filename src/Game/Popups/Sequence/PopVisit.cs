@@ -1,4 +1,5 @@
 using Quillo.Engine.Routines;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Home.Stories;
@@ -14,15 +15,21 @@ using Quillo.Game.World;
 namespace Quillo.Game.Popups.Sequence;
 
 /// <summary>
-/// What opens by itself during one visit at home. What the player has earned comes first, and always; of the rest there is
-/// only as much as is pleasant, and what finds no room waits for the next visit.
+/// What opens by itself during one visit at home, and how much of it. First comes the gift of the day, then what has ended and
+/// what it has paid: nothing that the player has earned waits. Then there is one thing to hear of, one that is new or that
+/// they were told longest ago; and on at most three days a week, never two of them running, something is offered at the end.
+/// Nothing is told on two days running unless there is something new about it. What finds no room waits for another visit.
 /// </summary>
-/// <param name="steps">What is asked, in this order.</param>
+/// <param name="steps">What may open.</param>
 public sealed class PopVisit(IReadOnlyList<PopStep> steps)
 {
     /// <summary>So many windows open before the player can touch the room. Only what was earned may exceed that.</summary>
-    private const int MostWindows = 2;
-    private const int MostOffers = 1;
+    private const int MostWindows = 3;
+
+    /// <summary>On most days there are no more: only what is new, or offered, comes behind them.</summary>
+    private const int UsualWindows = 2;
+
+    private const int MostOfferDaysInWeek = 3;
     private const long FirstDay = 24 * 3_600_000;
 
     /// <summary>A window that never says that it is closed is waited for no longer, once the home lies free.</summary>
@@ -34,14 +41,11 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
     /// <summary>What the steps have answered so far.</summary>
     public IReadOnlyList<(PopStep Step, PopAnswer Answer)> Answers => _answers;
 
-    public int StepsLeft => steps.Count - _answers.Count;
+    public int StepsLeft => steps.Except(_answers.Select(static asked => asked.Step)).Count();
 
     private static ClientMgr Player => Manager<ClientMgr>.Instance;
 
-    private int Opened => _others.Count + _answers.Count(static asked => asked.Answer.IsOpened);
-
-    private int Offers => _others.Count(static kind => kind == PopKind.Offer)
-        + _answers.Count(static asked => asked is { Answer.IsOpened: true, Step.Kind: PopKind.Offer });
+    private int Windows => _others.Count + _answers.Sum(static asked => asked.Answer.Windows);
 
     /// <summary>The player looks at the home, and nobody tells or shows them anything.</summary>
     public static bool IsHomeFree() =>
@@ -52,7 +56,7 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
 
     /// <summary>Whether one more of a kind may open by itself in this visit, as far as their number goes.</summary>
     public bool HasRoomFor(PopKind kind) =>
-        kind == PopKind.Earned || (Opened < MostWindows && (kind != PopKind.Offer || Offers < MostOffers));
+        kind == PopKind.Earned || (Windows < MostWindows && !HasOpened(PlaceOf(kind)));
 
     /// <summary>The home has opened something that is no step: it counts like others.</summary>
     public void Count(PopKind kind) => _others.Add(kind);
@@ -60,10 +64,17 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
     /// <summary>Asks for what the player has earned, before the home opens anything else.</summary>
     public IEnumerator<Wait?> ShowEarned() => Ask(steps.Where(static step => step.Kind == PopKind.Earned));
 
+    /// <summary>Asks once more for something that the player has earned. A step that has not been asked yet has its turn anyway.</summary>
+    public IEnumerator<Wait?> AskAgain(string name) =>
+        Ask(_answers.Where(asked => asked.Step.Name == name && !asked.Answer.IsOpened).Select(static asked => asked.Step).Distinct());
+
     /// <summary>Asks for all that was not asked for yet.</summary>
     public IEnumerator<Wait?> ShowRest()
     {
-        var rest = Ask(steps.Except(_answers.Select(static asked => asked.Step)));
+        var rest = Ask(steps.Except(_answers.Select(static asked => asked.Step))
+            .OrderBy(static step => PlaceOf(step.Kind))
+            .ThenBy(static step => !step.IsNew)
+            .ThenBy(static step => step.LastTold));
         while (rest.MoveNext())
             yield return rest.Current;
 
@@ -82,6 +93,10 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
             _answers.Add((step, answer));
             if (!answer.IsOpened)
                 continue;
+            if (step.Kind != PopKind.Earned)
+                step.Remember();
+            if (step.Kind == PopKind.Offer)
+                HomeNews.RememberOffer();
 
             // Whoever was about to tap a button of the home did not mean to answer a question.
             if (step.Kind != PopKind.Earned && IHomeWindow.Opened is UIWindow home && Manager<UIManager>.Instance.FindCover(home) is { } window)
@@ -100,7 +115,7 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
     {
         if (step.Method is not { } method)
             return "is not part of this version of the game";
-        if (FindObstacle(step.Kind) is { } obstacle)
+        if (FindObstacle(step) is { } obstacle)
             return obstacle;
         try
         {
@@ -113,17 +128,32 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
         }
     }
 
-    private string? FindObstacle(PopKind kind)
+    /// <summary>What was earned comes first, then what is told, then what is offered.</summary>
+    private static int PlaceOf(PopKind kind) => kind switch
     {
-        if (kind == PopKind.Earned)
+        PopKind.Earned => 0,
+        PopKind.Offer => 2,
+        _ => 1,
+    };
+
+    private bool HasOpened(int place) =>
+        _others.Exists(kind => PlaceOf(kind) == place) || _answers.Exists(asked => asked.Answer.IsOpened && PlaceOf(asked.Step.Kind) == place);
+
+    private string? FindObstacle(PopStep step)
+    {
+        if (step.Kind == PopKind.Earned)
             return null;
         if (IsFirstDay())
             return "waits for the player's second day";
-        if (!HasRoomFor(PopKind.News))
-            return "waits for another visit: enough windows have opened";
-        return kind switch
+        if (!HasRoomFor(step.Kind))
+            return "waits for another visit: enough has opened";
+        if (!step.IsNew && step.WasToldTodayOrYesterday)
+            return "waits for another day: the player has just heard of it";
+        if (!step.IsNew && step.Kind == PopKind.News && Windows >= UsualWindows)
+            return "waits for another visit: the player knows of it";
+        return step.Kind switch
         {
-            PopKind.Offer when !HasRoomFor(kind) => "waits for another visit: there was an offer",
+            PopKind.Offer when HomeNews.HasOfferedTodayOrYesterday || HomeNews.OfferDays >= MostOfferDaysInWeek => "waits for another day: enough was offered",
             PopKind.Prompt when !Player.LastLevelSuccess => "waits for a won level",
             PopKind.Prompt when WasAskedToday() => "waits for another day: the player was asked for something today",
             _ => null,

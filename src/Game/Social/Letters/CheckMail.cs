@@ -5,6 +5,8 @@ namespace Quillo.Game.Social.Letters;
 /// <summary>A letter that opens by itself, once.</summary>
 public sealed class CheckMail : PopMethod
 {
+    public override long NewSince => Unheard;
+
     public override PopAnswer TryOpen(Action onCloseOver)
     {
         var letters = Manager<MailModel>.Instance;

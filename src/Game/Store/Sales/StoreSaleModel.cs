@@ -29,7 +29,6 @@ public sealed class StoreSaleModel
     private static readonly StoreSaleConfigModel NoSale = new();
 
     private readonly Dictionary<int, StoreSaleConfigModel> _sales = [];
-    private readonly HashSet<StoreSaleGemType> _noticed = [];
     private string? _fetchedTime;
 
     /// <summary>All that the server has told of, in its order.</summary>
@@ -37,6 +36,9 @@ public sealed class StoreSaleModel
 
     /// <summary>Whether any pack is on sale for the player.</summary>
     public bool HasGemSaleLive => _sales.Values.Any(static sale => sale.IsOpen());
+
+    /// <summary>When the newest sale began that the player may hear of, in milliseconds since 1970.</summary>
+    public long NewestStart => _sales.Values.Where(static sale => sale.GetStoreSaleType() != StoreSaleGemType.Normal).Select(static sale => sale.StartTime).DefaultIfEmpty().Max();
 
     private static GameConfigManager Tables => Manager<GameConfigManager>.Instance;
 
@@ -200,22 +202,18 @@ public sealed class StoreSaleModel
     /// <summary>What a sale is about, in the player's language; empty when the pack is on none.</summary>
     public string GetDescStringa(int shopItemId) => SaleIsOpen(shopItemId) ? _sales[shopItemId].Describe("UI_store_tips_") : "";
 
-    /// <summary>Tells of an open sale, of each kind once while the program runs.</summary>
+    /// <summary>Tells of the newest open sale.</summary>
     /// <param name="onCloseOver">Runs when the player is done with it, and with the store if they went there.</param>
     public bool TryOpenNoticeDialog(Action onCloseOver)
     {
-        var found = _sales.Values
-            .Where(sale => sale.IsOpen() && !_noticed.Contains(sale.PlannedType))
-            .MinBy(static sale => sale.PlannedType);
-        if (found is null)
+        if (_sales.Values.Where(static sale => sale.IsOpen()).MaxBy(static sale => sale.StartTime) is not { } found)
             return false;
-        _noticed.Add(found.PlannedType);
         StoreSaleNoticeController.Open(found, onCloseOver);
         return true;
     }
 
     /// <summary>Brings the coupon of a sale that begins with one, until the player takes it.</summary>
-    /// <param name="onCloseOver">Runs when the player has left the store, to which the coupon leads.</param>
+    /// <param name="onCloseOver">Runs when the player has taken it.</param>
     public bool TryOpenStoreGemDiscountGetCouponDialog(Action onCloseOver)
     {
         if (!IsOpenCommonCondition())

@@ -8,8 +8,7 @@ using Quillo.Game.UI.Windows;
 namespace Quillo.Game.Store.Sales.Windows;
 
 /// <summary>Brings the coupon with which a sale begins. Each kind of sale that has one has a window of its own.</summary>
-/// <param name="placement">For analytics of what is bought after it.</param>
-public abstract class StoreSaleGetCouponController(MonetizationIAPEventPlacement placement) : UIWindowController
+public abstract class StoreSaleGetCouponController : UIWindowController
 {
     private const float SecondsToStore = 0.45f;
     private const float SizeAtStore = 0.2f;
@@ -32,7 +31,7 @@ public abstract class StoreSaleGetCouponController(MonetizationIAPEventPlacement
 
     protected override void PrivateAwake() => BindEvent("Floor/Button", _ => Take());
 
-    /// <summary>Takes the sale, and what runs when the player has left the store after it.</summary>
+    /// <summary>Takes the sale, and what runs when the player has taken the coupon.</summary>
     protected override void OnOpenWindow()
     {
         if (_sale is not { } sale)
@@ -58,7 +57,7 @@ public abstract class StoreSaleGetCouponController(MonetizationIAPEventPlacement
         var ticket = GetItem("Floor/Ticket")!;
         ticket.Transform.ScaleTo(SizeAtStore, SecondsToStore);
         ticket.Transform.MoveInArcTo(PlaceOfStore(), FlightHeight, SecondsToStore)
-            .Then(() => Leave(GetItem("Floor"), closed: () => StoreSaleReport.OpenStore(_sale, placement, _onCloseOver)));
+            .Then(() => Leave(GetItem("Floor"), closed: _onCloseOver));
     }
 
     private Vector2 PlaceOfStore() => IHomeWindow.Opened?.Object.Find("LeftUI/ShopButton")?.Transform.Position ?? GetItem("Floor")!.Transform.Position;

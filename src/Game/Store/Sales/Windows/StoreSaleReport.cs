@@ -11,10 +11,11 @@ internal static class StoreSaleReport
 
     /// <param name="sale">What the player has heard of.</param>
     /// <param name="placement">Where.</param>
-    /// <param name="onCloseOver">Runs when they have left the store.</param>
+    /// <param name="onCloseOver">Runs when they have left the store; null when they have come of their own accord.</param>
     public static void OpenStore(StoreSaleConfigModel sale, MonetizationIAPEventPlacement placement, Action? onCloseOver = null) => StoreUIController.Open(
         StoreUIController.StoreType.Purchase,
         new BIIAPExtra { Placement = placement, Data1 = sale.StoreSaleInsId },
         StoreUIController.Position.lobby,
-        onCloseOver: onCloseOver);
+        onCloseOver: onCloseOver,
+        isAfterOffer: onCloseOver is not null);
 }
