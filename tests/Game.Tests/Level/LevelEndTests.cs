@@ -139,9 +139,11 @@ public sealed class LevelEndTests : PlayedLevelTest
         Play("key Escape\ngone StoreUI\nuntil Moreguest/Main");
     }
 
-    /// <summary>The last guest breaks the rule, and nobody is left: the explanation comes first, and one chance is offered.</summary>
-    [Fact]
-    public void A_level_ends_once_when_its_last_guest_leaves_angry()
+    /// <summary>The last guest breaks the rule, and nobody or no time is left: the explanation comes first, and one chance is offered.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_level_ends_once_when_its_last_guest_leaves_angry(int secondsOfLevel)
     {
         Play("reach 1032");
         EnterWithOneGuest();
@@ -150,8 +152,10 @@ public sealed class LevelEndTests : PlayedLevelTest
         var ends = 0;
         Events.AddListener(GameEventConst.C_GameEnd, (Action)(() => ends++));
         Assert.True(Host.RunUntil(static () => Manager<GameGuideManager>.Instance.ExplainsLoss, 60 * 100));
+        Level.CopyConfig.TimeOut = secondsOfLevel;
         Wait(2);
         Assert.Equal(0, ends);
+        Level.CopyConfig.TimeOut = 0;
         Manager<GameGuideManager>.Instance.OnGuideEnded();
         Play("until Moreguest/Main\nwait 30");
         Assert.Equal((1, 1), (ends, Manager<GameStaticMemberManager>.Instance.SecondChanceBoostTime));
