@@ -133,27 +133,38 @@ build_program() {
 }
 
 # Matters of style keep nobody from playing, and neither does what is half-done: faults in the content are told, and told
-# again at the next start. A changed text, picture or row needs only the content.
+# again at the next start. A changed text, picture or row needs only the content, and so does a window in which all objects
+# keep their names and behaviours, since code is made from these.
 build_changes() {
-  local program=artifacts/program/.built content=artifacts/program/.content content_command=try has_faults=
+  local program=artifacts/program/.built content=artifacts/program/.content shapes=artifacts/program/.shapes
+  local content_command=try has_faults=
   export ChecksStyle=false
   if ! is_built "$program" list_code || [ ! -f "$content_build" ]; then
     list_code | cksum > "$program.new"
     list_content | cksum > "$content.new"
-    build_beside_content compile publish src/Desktop -p:IsForThisMachine=true -o artifacts/program
+    build_beside_content compile_program
+    dotnet "$content_build" shapes > "$shapes"
     mv "$program.new" "$program"
   elif ! is_built "$content" list_content; then
     list_content | cksum > "$content.new"
     build_content || exit 1
+    dotnet "$content_build" shapes > "$shapes.new"
+    if ! cmp -s "$shapes" "$shapes.new"; then
+      tell "Building the program"
+      compile_program
+      tell
+      mv "$shapes.new" "$shapes"
+    fi
   else
     return 0
   fi
   [ -n "$has_faults" ] || mv "$content.new" "$content"
 }
 
-# Each window's template is also a class.
+compile_program() { compile publish src/Desktop -p:IsForThisMachine=true -o artifacts/program; }
+
 list_code() {
-  find src content/ui Directory.* global.json \( -name bin -o -name obj \) -prune -o -type f "$@" -print
+  find src content/ui/colors.txt Directory.* global.json \( -name bin -o -name obj \) -prune -o -type f "$@" -print
 }
 
 list_content() { find content -type f "$@" -print; }

@@ -4,12 +4,14 @@ using Quillo.ContentBuild.Building;
 using Quillo.ContentBuild.Bundles;
 using Quillo.ContentBuild.Checking;
 using Quillo.ContentBuild.Packages;
+using Quillo.ContentBuild.Templates;
 
 const string Usage = """
     ContentBuild build [--out DIR]          turns content/ into what the game loads, and packs it
     ContentBuild check [--out DIR]          builds, then prints every broken reference
     ContentBuild try [--out DIR]            builds for who wants to see something half-done: the game starts with faults, too
     ContentBuild install DIR                builds, then puts what a player needs beside a program in DIR
+    ContentBuild shapes [--out DIR]         prints what changes when the code that is made from built windows must be made anew
     ContentBuild sheet ATLAS FILE.png       draws all sprites of a built atlas with their names
     """;
 
@@ -39,6 +41,9 @@ try
             return 0;
         case ["check"]:
             return Builder.Run(folders, log) & Checker.Run(folders, log) ? 0 : 1;
+        case ["shapes"]:
+            Console.WriteLine(TemplateShapes.Fingerprint(folders));
+            return 0;
         case ["sheet", var atlas, var picture]:
             ContactSheet.Draw(folders, atlas, picture);
             return 0;
