@@ -239,7 +239,9 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     public void BeginAnew()
     {
         _preferences.DeleteKey(RunOnceKey);
-        ReplaceWith("{}", version: 0);
+
+        // Amounts stay as they are when a text does not name them: this one names all.
+        ReplaceWith(Encoding.UTF8.GetString(_roots.WriteEmpty()), version: 0);
     }
 
     public void Clear() => _roots.Clear();

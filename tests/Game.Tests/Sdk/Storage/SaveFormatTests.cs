@@ -57,6 +57,31 @@ public sealed class SaveFormatTests
         Assert.Equal("", save.Common.Email);
     }
 
+    /// <summary>Amounts in two numbers survive a reset, so that this is easily forgotten for a new one.</summary>
+    [Fact]
+    public void Whoever_begins_anew_has_nothing_of_the_player_before()
+    {
+        var save = new TestSave();
+        var empty = Read();
+        var text = JsonNode.Parse(TestSave.Text("filled-save.json"))!;
+        var all = empty.AsObject().SelectMany(static root => root.Value!.AsObject().Select(member => (Root: root.Key, member.Key, member.Value)));
+        var amounts = all.Where(static member => member.Value is JsonObject record && record.ContainsKey("_vc1")).ToArray();
+        foreach (var (root, name, _) in amounts)
+            text[root]![name] = new JsonObject { ["_vc0"] = 1, ["_vc1"] = 1122 };
+        Assert.NotEmpty(amounts);
+        Assert.True(save.Manager.FromJson(text.ToJsonString()));
+        Assert.Equal(1130, save.Cook.DebrisRed.GetValue());
+
+        save.Manager.BeginAnew();
+
+        // What says which device it is stays.
+        save.Common.DeviceId = save.Common.FirebaseInstanceId = save.Common.Locale = save.Common.OrigLocale = "";
+        save.Common.UpdatedAt = 0;
+        Assert.Empty(FindChanges(empty, Read(), "$"));
+
+        JsonNode Read() => JsonNode.Parse(save.Manager.ToJson().Replace(":null", ":\"\"", StringComparison.Ordinal))!;
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("null")]

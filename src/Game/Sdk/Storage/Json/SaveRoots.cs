@@ -22,6 +22,9 @@ internal sealed class SaveRoots
 
     public ReadOnlySpan<byte> Write(bool writesNulls) => _writer.Write(_roots.Values, writesNulls);
 
+    /// <summary>The save of somebody who has never played.</summary>
+    public ReadOnlySpan<byte> WriteEmpty() => _writer.Write(_roots.Values.Select(static root => root.CreateEmpty()), writesNulls: true);
+
     /// <summary>Tries a text on empty records, so that a broken one never gets to the real ones.</summary>
     public bool CanRead(ReadOnlySpan<byte> text)
     {
