@@ -16,6 +16,7 @@ using Quillo.Game.Level.Pool;
 using Quillo.Game.Level.Robot;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Level.Windows;
+using Quillo.Game.Net.Accounts;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Sounds;
@@ -210,6 +211,7 @@ public sealed class MyTinyGame
     private void Begin()
     {
         var level = LvCollection!;
+        Manager<ProfileExchange>.Instance.PlayOn();
         if (level.IsMainKind || level.ActivityType == EActivityType.OPS_EVENT_TYPE_MASTER_CUP)
             Manager<ClientMgr>.Instance.CurrentLastFightLevelId = level.LevelId;
         if (level.WorldMapConfig.MapMusic.Length > 0)

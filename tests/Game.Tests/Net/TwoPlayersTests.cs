@@ -1,5 +1,8 @@
 using Quillo.Game.Net.Accounts;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Profiles;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Protocol;
 
 namespace Quillo.Game.Tests.Net;
 
@@ -28,6 +31,28 @@ public sealed class TwoPlayersTests : ServerTest
 
         SignIn(device, "bob");
         Assert.Equal(7, device.Cook.MaxLevel);
+    }
+
+    /// <summary>It happens once a day. Ada's kitchen gets to the server all the same.</summary>
+    [Theory]
+    [InlineData(nameof(CUpdateProfile))]
+    [InlineData(null)]
+    public void Nobody_is_asked_about_a_kitchen_that_is_sent_while_the_login_is_renewed(string? refused)
+    {
+        var device = StartGame();
+        var questions = 0;
+        device.Get<EventManager>().Subscribe<ProfileConflictEvent>(_ => questions++);
+        SignIn(device, "bob");
+        device.Cook.MaxLevel = 7;
+        device.Upload();
+        SignIn(device, "ada");
+        device.Cook.MaxLevel = 3;
+        if (refused is null)
+            device.Get<AccountManager>().OnTokenExpire();
+        else
+            Server.Faults.Refuse(refused, ErrorCode.TokenExpireError);
+        SignIn(device, "bob");
+        Assert.Equal((7, 0), (device.Cook.MaxLevel, questions));
     }
 
     private static void SignIn(TestDevice device, string name)

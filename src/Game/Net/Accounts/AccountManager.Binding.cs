@@ -29,7 +29,10 @@ public sealed partial class AccountManager
     /// <summary>An account leads to the kitchen, whether somebody is signed in here or not.</summary>
     private bool HasAccount => _common.FacebookId.Length > 0 || _common.AppleAccountId.Length > 0;
 
-    /// <summary>Ties the player to the social account, or logs in with it. Whoever is tied to it signs in anew when that is due.</summary>
+    /// <summary>
+    /// Ties the player to the social account, or logs in with it. Whoever is tied to it signs in anew when that is due, or goes on
+    /// where the last time has broken off.
+    /// </summary>
     /// <param name="callback">True when the player is logged in with it and the server's save is settled.</param>
     /// <param name="cancelCallback">The player has changed his mind.</param>
     public void BindFacebook(Action<bool>? callback, Action? cancelCallback = null)
@@ -37,7 +40,7 @@ public sealed partial class AccountManager
         if (HasBindFacebook)
         {
             if (Facebook.IsTokenActive)
-                callback?.Invoke(true);
+                Login(callback, cancelCallback);
             else
                 RenewFacebookLogin(result => callback?.Invoke(result));
             return;
@@ -47,11 +50,18 @@ public sealed partial class AccountManager
             token =>
             {
                 if (token.Length == 0)
-                    callback?.Invoke(false);
+                    End(false);
                 else
-                    Tie(() => BindFacebookWithServer(token, callback), () => LoginWithFacebook(token, callback), callback);
+                    Tie(() => BindFacebookWithServer(token, End), () => LoginWithFacebook(token, End), End);
             },
             cancelCallback);
+
+        void End(bool isSignedIn)
+        {
+            if (!isSignedIn && !HasBindFacebook)
+                Forget(Facebook);
+            callback?.Invoke(isSignedIn);
+        }
     }
 
     /// <summary>The same as <see cref="BindFacebook"/> by the other provider.</summary>
@@ -59,7 +69,7 @@ public sealed partial class AccountManager
     {
         if (HasBindApple)
         {
-            callback?.Invoke(true);
+            Login(callback, cancelCallback);
             return;
         }
 
@@ -67,11 +77,18 @@ public sealed partial class AccountManager
             (token, code) =>
             {
                 if (token.Length == 0 || code.Length == 0)
-                    callback?.Invoke(false);
+                    End(false);
                 else
-                    Tie(() => BindAppleWithServer(token, code, callback), () => LoginWithApple(token, code, callback), callback);
+                    Tie(() => BindAppleWithServer(token, code, End), () => LoginWithApple(token, code, End), End);
             },
             cancelCallback);
+
+        void End(bool isSignedIn)
+        {
+            if (!isSignedIn && !HasBindApple)
+                Forget(Apple);
+            callback?.Invoke(isSignedIn);
+        }
     }
 
     /// <summary>Signs the player out on this device. The server need not know: the kitchen stays with its account.</summary>
@@ -139,6 +156,9 @@ public sealed partial class AccountManager
                 callback?.Invoke(false);
         }
     }
+
+    /// <summary>The game server has not taken the pass: whoever signs in next is asked again who they are.</summary>
+    private static void Forget(SignInManager provider) => provider.LogOut(null);
 
     private void EndLogout(SDKError error, Action<bool>? callback)
     {

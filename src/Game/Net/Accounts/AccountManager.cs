@@ -199,7 +199,7 @@ public sealed partial class AccountManager : Behaviour, IUpdate
     /// <summary>Somebody else may go on here: the server gets what was played before that.</summary>
     private void LoginWithAccount(CLogin request, Action<bool>? callback)
     {
-        if (HasLogin)
+        if (LoginStatus != LoginStatus.LOGOUT)
             StartRoutine(SendKitchen(() => Login(request, callback)));
         else
             Login(request, callback);
@@ -208,7 +208,9 @@ public sealed partial class AccountManager : Behaviour, IUpdate
     private IEnumerator<Wait?> SendKitchen(Action next)
     {
         var (storage, exchange) = (Manager<StorageManager>.Instance, Manager<ProfileExchange>.Instance);
-        yield return Wait.Until(() => !exchange.IsBusy);
+
+        // Once a day, the login is just being renewed.
+        yield return Wait.Until(() => !exchange.IsBusy && LoginStatus is LoginStatus.LOGIN or LoginStatus.LOGOUT);
         var played = storage.Versions.LocalVersion;
         if (storage.Versions.IsUploadDue && exchange.CanUpload)
         {

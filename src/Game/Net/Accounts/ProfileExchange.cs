@@ -42,7 +42,9 @@ public sealed class ProfileExchange : IProfileExchange
     private readonly PreferenceStore _preferences = Manager<PreferenceStore>.Instance;
     private readonly Stage _stage = Stage.Current;
     private Action<bool>? _resolved;
-    private bool _isBusy;
+
+    /// <summary>How many questions wait for their answers. A login that is renewed asks while an upload is on its way.</summary>
+    private int _questions;
 
     /// <summary>The server's save, while the player has to choose.</summary>
     public Profile? InConflictProfile { get; private set; }
@@ -53,12 +55,12 @@ public sealed class ProfileExchange : IProfileExchange
     public bool InConflict => InConflictProfile is not null;
 
     /// <summary>Something is asked of the server, and its answer may be another save.</summary>
-    public bool IsBusy => _isBusy;
+    public bool IsBusy => _questions > 0;
 
     /// <summary>It is not settled yet which save goes on, maybe since an earlier run: that comes before somebody plays on.</summary>
     public bool IsChoiceOpen => _preferences.HasKey(OpenChoiceKey);
 
-    public bool CanUpload => !_isBusy && !InConflict && !IsServerUnreadable && Server.HasNetwork && Server.HasLogin;
+    public bool CanUpload => !IsBusy && !InConflict && !IsServerUnreadable && Server.HasNetwork && Server.HasLogin;
 
     private static APIManager Server => Manager<APIManager>.Instance;
 
@@ -69,15 +71,15 @@ public sealed class ProfileExchange : IProfileExchange
     /// <summary>Starts an upload of the save as it is now.</summary>
     public void UploadProfile()
     {
-        if (_isBusy || !Server.HasLogin)
+        if (IsBusy || !Server.HasLogin)
             return;
-        _isBusy = true;
+        _questions++;
         StartUpload();
         Server.Send<CUpdateProfile, SUpdateProfile>(
             new CUpdateProfile { Profile = MakeProfile(), OldVersion = _storage.Versions.RemoteVersionACK },
             answer =>
             {
-                _isBusy = false;
+                _questions--;
 
                 // An answer that came damaged confirms nothing; the next upload finds out what has arrived.
                 if (answer.Profile is not { } confirmed)
@@ -88,7 +90,7 @@ public sealed class ProfileExchange : IProfileExchange
             (code, text, answer) =>
             {
                 DebugUtil.Log("upload profile error {0}   {1}", code, text);
-                _isBusy = false;
+                _questions--;
                 if (code == ErrorCode.ProfileNotExistsError)
                     CreateProfile(static result => DebugUtil.Log("create profile when upload not exists result: {0}", result));
                 else if (code == ErrorCode.ProfileVersionConflictionError && answer?.Profile is { } profile)
@@ -132,7 +134,7 @@ public sealed class ProfileExchange : IProfileExchange
             return;
         }
 
-        _isBusy = true;
+        _questions++;
         Report(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_GET_START);
         Server.Send<CGetProfile, SGetProfile>(
             new CGetProfile { OldVersion = _storage.Versions.RemoteVersionACK },
@@ -142,7 +144,7 @@ public sealed class ProfileExchange : IProfileExchange
                 _storage.Versions = _storage.Versions.Settled(_storage.Versions.RemoteVersionACK) ?? _storage.Versions;
                 _preferences.DeleteKey(OpenChoiceKey);
                 Report(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_GET_SUCESS);
-                _isBusy = false;
+                _questions--;
                 _storage.EndLoss();
                 callback?.Invoke(true);
                 Events.Trigger(new ProfileFetchedEvent());
@@ -150,28 +152,27 @@ public sealed class ProfileExchange : IProfileExchange
             (code, text, answer) =>
             {
                 Report(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_GET_FAILURE, $"{code}", text);
-                _isBusy = false;
+                _questions--;
                 if (code == ErrorCode.ProfileNotExistsError)
                     CreateProfile(callback);
                 else if (code == ErrorCode.ProfileVersionConflictionError && answer?.Profile is { } profile)
                     OnServerProfileConfict(profile, callback);
                 else
-                    Fail();
+                    callback?.Invoke(false);
             });
+    }
 
-        void Fail()
-        {
-            // From now on somebody else may go on with it.
-            if (IsChoiceOpen)
-                _preferences.SetInt(OpenChoiceKey, OnlyHere);
-            callback?.Invoke(false);
-        }
+    /// <summary>Somebody plays on with a kitchen that may be another one's: what they win is only here.</summary>
+    public void PlayOn()
+    {
+        if (IsChoiceOpen)
+            _preferences.SetInt(OpenChoiceKey, OnlyHere);
     }
 
     /// <summary>Gives the server its first copy. Nobody begins with the kitchen of somebody else.</summary>
     public void CreateProfile(Action<bool>? callback)
     {
-        _isBusy = true;
+        _questions++;
         if (_preferences.GetInt(OpenChoiceKey) == KeptByAccount)
             BeginAnew();
         var request = new CCreateProfile { Profile = MakeProfile() };
@@ -181,7 +182,7 @@ public sealed class ProfileExchange : IProfileExchange
             _ =>
             {
                 Report(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_CREATE_SUCCESS);
-                _isBusy = false;
+                _questions--;
                 DebugUtil.Log("create profile success");
                 _storage.Versions = _storage.Versions with { RemoteVersionACK = request.Profile.Version };
                 _preferences.DeleteKey(OpenChoiceKey);
@@ -192,7 +193,7 @@ public sealed class ProfileExchange : IProfileExchange
             (code, text, _) =>
             {
                 Report(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_CREATE_FAILURE, $"{code}", text);
-                _isBusy = false;
+                _questions--;
                 _stage.Log.Warn($"create profile failed errno = {code} errmsg = {text}");
                 callback?.Invoke(false);
             });
