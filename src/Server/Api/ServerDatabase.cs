@@ -15,6 +15,7 @@ internal sealed class ServerDatabase : IDisposable
             apple_id TEXT UNIQUE,
             push_address TEXT);
         CREATE TABLE IF NOT EXISTS devices (id TEXT PRIMARY KEY, player_id INTEGER NOT NULL);
+        CREATE TABLE IF NOT EXISTS heirs (guest_id INTEGER PRIMARY KEY, player_id INTEGER NOT NULL);
         CREATE TABLE IF NOT EXISTS sessions (
             device_id TEXT PRIMARY KEY,
             player_id INTEGER NOT NULL,

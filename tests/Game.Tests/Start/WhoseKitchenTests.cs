@@ -3,24 +3,31 @@ using Quillo.Game.Sdk.Core.Events.Profiles;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Social;
+using Quillo.Game.Store;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Common;
+using Quillo.Protocol;
 using Quillo.Server;
 using Quillo.Server.Api;
 
 namespace Quillo.Game.Tests.Start;
 
-/// <summary>The table in the README of src/Game/Net, played line by line on two computers with one server.</summary>
+/// <summary>The tables in the README of src/Game/Net, played line by line on some computers with one server.</summary>
 public sealed class WhoseKitchenTests : IAsyncLifetime
 {
     private static readonly DateTimeOffset Now = new(2026, 5, 1, 9, 0, 0, TimeSpan.Zero);
 
+    private const int Pack = 3;
+
     private const string Welcome = "until Done/GoButton 3000\nwait 90\ntap Done/GoButton\nuntil UIDecorationMain/PlayButton 3000\nwait 30";
+
+    private const string ReadNotice = "until Notice/notice 3000\nwait 30\ntap notice/ButtonObject/RetryButton\ngone Notice/notice";
 
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("whose-kitchen");
     private readonly LocalServer _server;
     private readonly Dictionary<string, ServedGame> _games = [];
     private int _questions;
+    private int _started;
 
     public WhoseKitchenTests() => _server = new LocalServer(
         files: null, new ApiSetup(Path.Combine(_folder.FullName, "game.db"), static () => "secret", static () => Now));
@@ -52,7 +59,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         Assert.Equal(brunos, Restart("second"));
 
         Assert.Equal(adas, SignOut("first"));
-        Assert.Equal(0, SignIn("first", "chidi", $"until Notice/notice 3000\nwait 30\ntap notice/ButtonObject/RetryButton\ngone Notice/notice\n{Welcome}"));
+        Assert.Equal(0, SignIn("first", "chidi", $"{ReadNotice}\n{Welcome}"));
         Assert.Equal(0, Restart("first"));
         Assert.Equal(0, SignOut("first"));
         Assert.Equal(adas, SignIn("first", "ada"));
@@ -63,6 +70,95 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         SignIn("third", "ada", "until ChooseProgress/Choose/Panel/OldButton 3000");
         Assert.Equal(1, _questions);
     }
+
+    /// <summary>The guest's kitchen or the other one goes on: what was paid comes there.</summary>
+    [Theory]
+    [InlineData("NewButton", 2031)]
+    [InlineData("OldButton", 1031)]
+    public void What_a_guest_has_paid_comes_to_whoever_signs_in(string kept, int level)
+    {
+        Begin("first", 1031);
+        SignIn("first", "ada");
+        Close("first");
+
+        Begin("second", 2031);
+        Pay("second");
+        Assert.Equal(level, SignIn("second", "ada", $"""
+            until ChooseProgress/Choose/Panel/{kept} 3000
+            wait 60
+            tap ChooseProgress/Choose/Panel/{kept}
+            until ChooseProgress/Sure/Panel/SureButton
+            wait 60
+            tap ChooseProgress/Sure/Panel/SureButton
+            {Welcome}
+            """));
+        TakeServed("second");
+    }
+
+    /// <summary>Ada has signed out meanwhile, and somebody else plays.</summary>
+    [Fact]
+    public void What_somebody_with_an_account_has_paid_waits_for_them()
+    {
+        Begin("first", 1031);
+        SignIn("first", "ada");
+        Pay("first");
+        _server.Faults.IsOffline = true;
+        Restart("first");
+        SignOut("first");
+        _server.Faults.IsOffline = false;
+        Assert.Equal(0, SignIn("first", "bruno", $"{ReadNotice}\n{Welcome}\nwait 300"));
+        SignOut("first");
+        Assert.Equal(1031, SignIn("first", "ada"));
+        TakeServed("first");
+    }
+
+    /// <summary>Tomorrow, "Sign in" asks who it is.</summary>
+    [Fact]
+    public void A_sign_in_that_failed_is_forgotten()
+    {
+        Begin("first", 1031);
+        _server.Faults.IsOffline = true;
+        SignIn("first", "bruno", "until SaveProgress/Root/Buttons/FBSignButton 3000\nwait 60");
+        _server.Faults.IsOffline = false;
+        Assert.Equal(1031, SignIn("first", "ada"));
+    }
+
+    /// <summary>Nobody gets the kitchen of whoever was here before because one answer was lost.</summary>
+    [Theory]
+    [InlineData("bruno", 2031, "")]
+    [InlineData("chidi", 0, ReadNotice)]
+    public void A_sign_in_that_fails_half_way_can_be_tried_again(string person, int level, string first)
+    {
+        Begin("second", 2031);
+        SignIn("second", "bruno");
+        Close("second");
+        Begin("first", 1031);
+        SignIn("first", "ada");
+        SignOut("first");
+        _server.Faults.Refuse(nameof(CGetProfile), ErrorCode.UnknownError);
+        SignIn("first", person, $"""
+            until SaveProgress/Root/Buttons/FBSignButton 3000
+            wait 60
+            {first}
+            tap Buttons/FBSignButton
+            {Welcome}
+            """);
+        Assert.Equal((level, 0), (LevelOf("first"), _questions));
+    }
+
+    /// <summary>The money is taken, and then the server can't be reached any more until the game is closed.</summary>
+    private void Pay(string computer)
+    {
+        _games[computer].Play("wait 1");
+        Manager<StoreUIModel>.Instance.Purchase(Pack);
+        _games[computer].Play("until Till/Panel/Sale/PayButton\nwait 60\ntap Till/Panel/Sale/PayButton");
+        _server.Faults.IsOffline = true;
+        _games[computer].Play("wait 60");
+        Close(computer);
+        _server.Faults.IsOffline = false;
+    }
+
+    private void TakeServed(string computer) => _games[computer].Play("until shopPurchase/Main/Button 3000");
 
     private void Begin(string computer, int level)
     {
@@ -112,7 +208,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
     private ServedGame StartAnew(string computer)
     {
         Close(computer);
-        var game = _games[computer] = new ServedGame(_server, FolderOf(computer), Now);
+        var game = _games[computer] = new ServedGame(_server, FolderOf(computer), Now.AddMinutes(_started++));
         Manager<EventManager>.Instance.Subscribe<ProfileConflictEvent>(_ => _questions++);
         return game;
     }

@@ -13,13 +13,14 @@ public sealed class ReceiptTests : ServerTest
     public async Task A_receipt_counts_once_and_only_for_players_who_have_paid()
     {
         using var caller = new ServerCaller(Secret) { Address = Server.Address };
+        var neighbour = (await caller.Login("another device")).PlayerId;
         var player = (await caller.Login("device")).PlayerId;
         var payment = await Prepare(Gems);
         var receipt = new StoreReceipt("PIG.1", Gems, $"{player}", "0.99");
 
         Assert.Equal(ErrorCode.PaymentVerifyError, (await Verify(payment, receipt, "another secret")).Code);
         Assert.Equal(ErrorCode.PaymentVerifyError, (await Verify(payment, receipt with { ProductId = "quillo.gems.6" })).Code);
-        Assert.Equal(ErrorCode.PaymentVerifyPurchasePending, (await Verify(payment, receipt with { OwnerId = "77" })).Code);
+        Assert.Equal(ErrorCode.PaymentVerifyPurchasePending, (await Verify(payment, receipt with { OwnerId = $"{neighbour}" })).Code);
         Assert.Equal(ErrorCode.PaymentVerifyError, (await caller.Call<SVerifyPayment>(new CVerifyPayment { PaymentId = payment, Receipt = "{}" })).Code);
 
         // Nothing is delivered that nobody has paid for.

@@ -32,13 +32,13 @@ public sealed class TwoPayersTests : ServerTest, IDisposable
         Assert.Equal(before, game.Gems);
 
         game.SignIn(SignIn("bob"));
-        Assert.False(game.Get<IAPManager>().HasUnfulfilled);
         game.Get<StoreUIModel>().Purchase(Pack);
         game.Until(() => game.Gems > before);
         var price = game.Gems - before;
         game.TakeAll();
         game.Settle();
         Assert.Equal(before + price, game.Gems);
+        Assert.False(game.Get<IAPManager>().HasUnfulfilled);
 
         game.SignIn(SignIn("ada"));
         before = game.Gems;

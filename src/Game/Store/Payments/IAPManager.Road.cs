@@ -34,6 +34,12 @@ public sealed partial class IAPManager
     /// <summary>Asks the server whether it believes the receipt.</summary>
     private void Verify(UnfulfilledPayment payment, int leftRetryCount)
     {
+        if (IsKitchenOpen)
+        {
+            GiveUp(payment);
+            return;
+        }
+
         // The store knows of a sale that this device had forgotten.
         if (payment.PaymentId.Length == 0)
         {
@@ -90,10 +96,12 @@ public sealed partial class IAPManager
                 return;
             case ErrorCode.PaymentVerifyPurchasePending:
                 _failureReason = PurchaseFailureReason.ExistingPurchasePending;
+                if (!PaymentRecords.IsOfPlayer(payment))
+                    _payments.LeaveToPayer(payment);
                 break;
         }
 
-        // When somebody else plays by now, it waits until the payer is back.
+        // When somebody else plays by now, it waits until the payer is back, or until nobody can come back for it any more.
         if (leftRetryCount > 0 && PaymentRecords.IsOfPlayer(payment))
             Verify(payment, leftRetryCount - 1);
         else

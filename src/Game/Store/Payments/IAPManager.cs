@@ -3,6 +3,7 @@ using Quillo.Engine;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
 using Quillo.Game.Net;
+using Quillo.Game.Net.Accounts;
 using Quillo.Game.Sdk.Core.Device;
 using Quillo.Game.Sdk.Core.Events;
 using Quillo.Game.Sdk.Core.Events.Services;
@@ -40,7 +41,7 @@ public sealed partial class IAPManager : IStoreListener
 
     public bool IsInitialized { get; private set; }
 
-    /// <summary>A payment is on its way.</summary>
+    /// <summary>A payment is on its way, which may be for whoever plays now.</summary>
     public bool HasUnfulfilled => _payments.All.Count > 0;
 
     private IStorePlatform? Platform => _stage.Services.Find<IStorePlatform>();
@@ -48,6 +49,9 @@ public sealed partial class IAPManager : IStoreListener
     private static APIManager Server => Manager<APIManager>.Instance;
 
     private static StorageManager Save => Manager<StorageManager>.Instance;
+
+    /// <summary>It is not settled yet which kitchen goes on. What was paid waits, or it might go with the other one.</summary>
+    private static bool IsKitchenOpen => Manager<ProfileExchange>.Instance.IsChoiceOpen;
 
     private static PaidGoods Goods => Manager<PaidGoods>.Instance;
 
@@ -128,7 +132,7 @@ public sealed partial class IAPManager : IStoreListener
             return;
         }
 
-        if (_current is not null)
+        if (_current is not null || IsKitchenOpen)
         {
             callback(false, productId, PurchaseFailureReason.DuplicateTransaction);
             return;
@@ -143,7 +147,7 @@ public sealed partial class IAPManager : IStoreListener
         }
 
         BeginWaiting(found, callback);
-        if (found.Status == PaymentStatus.VERIFIED)
+        if (found.Status == PaymentStatus.VERIFIED && PaymentRecords.IsOfPlayer(found))
             _stage.Posts.Post(() => Deliver(found));
         else
             Verify(found, VerifyRetries);

@@ -10,19 +10,21 @@ namespace Quillo.Game.Store.Payments;
 
 /// <summary>
 /// The payments on their way, one for each product and player. They lie in the file of the save, and are written with it. Whoever
-/// plays now sees only their own.
+/// plays now sees their own, and what others have paid for until the game server says that these may come back for it.
 /// </summary>
 internal sealed partial class PaymentRecords
 {
     private const string Key = "unfulfilled_payments";
 
     private readonly Dictionary<string, UnfulfilledPayment> _payments = [];
+    private readonly HashSet<(string TransactionId, ulong Player)> _others = [];
 
     public static ulong Player => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().PlayerId;
 
-    public IReadOnlyCollection<UnfulfilledPayment> All => [.. _payments.Values.Where(IsOfPlayer)];
+    /// <summary>The player's own come first.</summary>
+    public IReadOnlyCollection<UnfulfilledPayment> All => [.. _payments.Values.Where(IsOfPlayer), .. _payments.Values.Where(MayBeInherited)];
 
-    /// <summary>Whoever plays now gets what it brings.</summary>
+    /// <summary>Whoever plays now has paid for it.</summary>
     public static bool IsOfPlayer(UnfulfilledPayment payment) => payment.PlayerId is 0 || payment.PlayerId == Player;
 
     public UnfulfilledPayment? Find(string productId) => Find(productId, Player);
@@ -45,6 +47,9 @@ internal sealed partial class PaymentRecords
         Store();
     }
 
+    /// <summary>Whoever plays now does not get what somebody else has paid for.</summary>
+    public void LeaveToPayer(UnfulfilledPayment payment) => _others.Add((payment.TransactionId, Player));
+
     public void Load()
     {
         if (Utils.ReadFromLocal(Key) is not { Length: > 0 } text)
@@ -66,6 +71,9 @@ internal sealed partial class PaymentRecords
     }
 
     public void Store() => Utils.SaveToLocal(Key, JsonSerializer.Serialize(_payments, RecordsJson.Default.DictionaryStringUnfulfilledPayment));
+
+    private bool MayBeInherited(UnfulfilledPayment payment) =>
+        !IsOfPlayer(payment) && payment.Receipt.Length > 0 && !_others.Contains((payment.TransactionId, Player));
 
     private static string KeyOf(string productId, ulong playerId) => string.Create(CultureInfo.InvariantCulture, $"{productId} {playerId}");
 

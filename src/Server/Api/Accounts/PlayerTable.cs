@@ -22,9 +22,28 @@ internal sealed class PlayerTable(ServerDatabase data)
     public Player Add(long now, uint id = 0) => Get(data.Insert(
         "INSERT INTO players (id, created_at) VALUES ((SELECT $1 WHERE $1 > 0 AND NOT EXISTS (SELECT 1 FROM players WHERE id = $1)), $0)", now, (long)id));
 
-    /// <summary>From now on the device belongs to the player, also without an account elsewhere.</summary>
-    public void GiveDevice(long playerId, string deviceId) =>
+    /// <summary>
+    /// From now on the device belongs to the player, also without an account elsewhere. A guest who had it before comes back no
+    /// more: what they have paid for goes to the player, too.
+    /// </summary>
+    public void GiveDevice(long playerId, string deviceId)
+    {
+        if (FindByDevice(deviceId) is { HasAccount: false } guest && guest.Id != playerId)
+            data.Run("INSERT OR REPLACE INTO heirs (guest_id, player_id) VALUES ($0, $1)", guest.Id, playerId);
         data.Run("INSERT OR REPLACE INTO devices (id, player_id) VALUES ($0, $1)", deviceId, playerId);
+    }
+
+    /// <summary>
+    /// Whether a player gets what another one has paid for: the heir does, or whoever has the receipt when nobody can come back for it.
+    /// </summary>
+    public bool IsHeir(long playerId, long payerId) => playerId == payerId || data.FindAll(
+        """
+        SELECT 1
+        WHERE ifnull((SELECT player_id FROM heirs WHERE guest_id = $1), $0) = $0
+        AND NOT EXISTS (SELECT 1 FROM devices WHERE player_id = $1)
+        AND NOT EXISTS (SELECT 1 FROM players WHERE id = $1 AND (facebook_id IS NOT NULL OR apple_id IS NOT NULL))
+        """,
+        static row => row.GetInt64(0), playerId, payerId).Count > 0;
 
     public void Bind(long playerId, SocialUser user)
     {

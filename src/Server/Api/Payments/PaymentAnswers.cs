@@ -1,5 +1,6 @@
 using System.Globalization;
 using Quillo.Protocol;
+using Quillo.Server.Api.Accounts;
 using Status = Quillo.Protocol.Payment.Types.PaymentStatus;
 
 namespace Quillo.Server.Api.Payments;
@@ -13,6 +14,7 @@ internal sealed class PaymentAnswers(ServerDatabase data, byte[] secret)
     private const long SubscriptionMilliseconds = 30L * 24 * 3_600_000;
 
     private readonly PaymentTable _payments = new(data);
+    private readonly PlayerTable _players = new(data);
 
     public void AddTo(ApiAnswers answers)
     {
@@ -37,17 +39,17 @@ internal sealed class PaymentAnswers(ServerDatabase data, byte[] secret)
             throw new ApiError(ErrorCode.PaymentVerifyError, "the store has not written this receipt");
 
         // It is not lost: its owner may play on this device again.
-        if (receipt.OwnerId != call.PlayerId.ToString(CultureInfo.InvariantCulture))
+        if (!long.TryParse(receipt.OwnerId, CultureInfo.InvariantCulture, out var payer) || !_players.IsHeir(call.PlayerId, payer))
             throw new ApiError(ErrorCode.PaymentVerifyPurchasePending, "another player has paid for this");
 
         if (_payments.FindByTransaction(receipt.TransactionId) is { } known)
         {
             return known.Status < Status.Fulfilled
-                ? new SVerifyPayment { Payment = known.ToMessage(isDuplicate: true) }
+                ? new SVerifyPayment { Payment = _payments.Give(known, call.PlayerId).ToMessage(isDuplicate: true) }
                 : throw new ApiError(ErrorCode.PaymentAlreadyFulfilledError, "this was delivered");
         }
 
-        var payment = _payments.Find(call.PlayerId, request.PaymentId);
+        var payment = Find(request.PaymentId, call);
         if (payment is not null && payment.ProductId != receipt.ProductId)
             throw new ApiError(ErrorCode.PaymentVerifyError, "the receipt is for something else");
 
@@ -61,12 +63,15 @@ internal sealed class PaymentAnswers(ServerDatabase data, byte[] secret)
     /// <summary>A game that has not heard the answer asks again, and hears the same.</summary>
     private SFulfillPayment Fulfill(CFulfillPayment request, ApiCall call)
     {
-        var payment = _payments.Find(call.PlayerId, request.PaymentId)
+        var payment = Find(request.PaymentId, call)
             ?? throw new ApiError(ErrorCode.PaymentNotExistsError, "no such payment");
         return payment.Status >= Status.Verified
             ? new SFulfillPayment { Payment = _payments.Fulfill(payment).ToMessage() }
             : throw new ApiError(ErrorCode.PaymentVerifyError, "no receipt was shown for it");
     }
+
+    private LedgerEntry? Find(string paymentId, ApiCall call) =>
+        _payments.Find(paymentId) is { } payment && _players.IsHeir(call.PlayerId, payment.PlayerId) ? _payments.Give(payment, call.PlayerId) : null;
 
     private SListUnfulfilledPayments List(CListUnfulfilledPayments request, ApiCall call) =>
         new() { Payments = { _payments.FindOpen(call.PlayerId).Select(static payment => payment.ToMessage()) } };
@@ -78,7 +83,7 @@ internal sealed class PaymentAnswers(ServerDatabase data, byte[] secret)
         if (StoreReceipt.Read(request.Receipt, secret) is not { } receipt
             || receipt.ProductId != request.ProductId
             || _payments.FindByTransaction(receipt.TransactionId) is not { } payment
-            || payment.PlayerId != call.PlayerId)
+            || !_players.IsHeir(call.PlayerId, payment.PlayerId))
             return answer;
         var left = request.PurchaseType == CCheckSubPayments.Types.PurchaseType.Subscription
             ? Math.Max(0, payment.PreparedAt + SubscriptionMilliseconds - call.Now)

@@ -16,8 +16,7 @@ internal sealed class PaymentTable(ServerDatabase data)
         return new LedgerEntry(id, playerId, productId, Status.Prepared, TransactionId: "", Price: "", now);
     }
 
-    public LedgerEntry? Find(long playerId, string id) =>
-        data.Find($"SELECT {Columns} FROM payments WHERE player_id = $0 AND id = $1", Read, playerId, id);
+    public LedgerEntry? Find(string id) => data.Find($"SELECT {Columns} FROM payments WHERE id = $0", Read, id);
 
     public LedgerEntry? FindByTransaction(string transactionId) =>
         data.Find($"SELECT {Columns} FROM payments WHERE transaction_id = $0", Read, transactionId);
@@ -40,6 +39,14 @@ internal sealed class PaymentTable(ServerDatabase data)
             "UPDATE payments SET status = $1, transaction_id = $2, price = $3 WHERE id = $0",
             payment.Id, (int)Status.Verified, receipt.TransactionId, receipt.PriceUS);
         return payment with { Status = Status.Verified, TransactionId = receipt.TransactionId, Price = receipt.PriceUS };
+    }
+
+    /// <summary>Somebody else may have begun it, who comes back no more.</summary>
+    public LedgerEntry Give(LedgerEntry payment, long playerId)
+    {
+        if (payment.PlayerId != playerId)
+            data.Run("UPDATE payments SET player_id = $1 WHERE id = $0", payment.Id, playerId);
+        return payment with { PlayerId = playerId };
     }
 
     public LedgerEntry Fulfill(LedgerEntry payment)
