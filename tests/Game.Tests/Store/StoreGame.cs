@@ -92,16 +92,27 @@ internal sealed class StoreGame : IDisposable
 
     public void Until(Func<bool> test) => _host.Await(test);
 
-    /// <summary>Another player takes over. Whoever has a save on the server goes on with that.</summary>
+    /// <summary>The player has come so far, and the server knows it.</summary>
+    public void Win(int level, int gems)
+    {
+        var storage = Get<StorageManager>();
+        storage.GetStorage<StorageCook>().MaxLevel = level;
+        Get<DiamondModel>().SetDiamondNumber(gems);
+        storage.SyncForceRemote = true;
+        Until(() => !storage.Versions.IsUploadDue);
+    }
+
+    /// <summary>Another player takes over.</summary>
     /// <param name="token">What the social network has given them.</param>
-    public void SignIn(string token)
+    /// <param name="takesServer">Whoever has a save on the server goes on with that.</param>
+    public void SignIn(string token, bool takesServer = true)
     {
         var exchange = Get<ProfileExchange>();
         bool? isSignedIn = null;
         Get<AccountManager>().LoginWithFacebook(token, result => isSignedIn = result);
         Until(() => isSignedIn is not null || exchange.InConflict);
         if (exchange.InConflict)
-            exchange.ResolveProfileConfict(exchange.InConflictProfile!, useServer: true);
+            exchange.ResolveProfileConfict(exchange.InConflictProfile!, takesServer);
         Until(() => isSignedIn == true);
     }
 

@@ -1,3 +1,4 @@
+using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Store;
@@ -10,6 +11,7 @@ namespace Quillo.Game.Tests.Store;
 public sealed class TwoPayersTests : ServerTest, IDisposable
 {
     private const int Pack = 1;
+    private const int Price = 40;
 
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("two-payers");
 
@@ -67,5 +69,49 @@ public sealed class TwoPayersTests : ServerTest, IDisposable
         game.Settle();
         Assert.True(game.Gems > before);
         Assert.Equal(1u, player.RevenueCount);
+    }
+
+    /// <summary>The guest's game ends at any moment; then Ada signs in there, who has a kitchen elsewhere.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_a_guest_has_paid_comes_once_to_whoever_signs_in_next(bool takesServer)
+    {
+        var access = new ServerAccess(Server.Address.TrimEnd('/'), Secret);
+        var late = 0;
+        for (var frames = 1; frames < 40; frames += 3)
+        {
+            var (ada, folder, record) = ($"ada{frames}", _folder.CreateSubdirectory($"{frames}").FullName, new StepRecord());
+            using (var elsewhere = new StoreGame(access, _folder.CreateSubdirectory($"{frames}-elsewhere").FullName, new StepRecord()))
+            {
+                elsewhere.SignIn(SignIn(ada));
+                elsewhere.Win(level: 1021, gems: 1000);
+            }
+
+            string left;
+            using (var guest = new StoreGame(access, folder, record))
+            {
+                guest.EndFirstOffers();
+                guest.Win(level: 1011, gems: 50);
+                guest.Get<StoreUIModel>().Purchase(Pack);
+                guest.Until(() => record.Step == "initiate");
+                Server.Faults.IsOffline = frames % 2 == 0;
+                for (var frame = 0; frame < frames; frame++)
+                    guest.Step();
+                left = guest.Kill();
+            }
+
+            Server.Faults.IsOffline = false;
+            using var game = new StoreGame(access, left, record);
+            var isDelivered = game.Gems > 50;
+            late += record.IsPaid && !isDelivered ? 1 : 0;
+            game.SignIn(SignIn(ada), takesServer);
+            game.Settle();
+            var paid = game.Gems - (takesServer ? 1000 : 50);
+            Assert.True(paid == (record.IsPaid && !(takesServer && isDelivered) ? Price : 0), $"After {record.Step}, {paid} gems came");
+            Assert.False(game.Get<IAPManager>().HasUnfulfilled);
+        }
+
+        Assert.NotEqual(0, late);
     }
 }

@@ -112,7 +112,8 @@ public sealed partial class IAPManager
     private void Deliver(UnfulfilledPayment payment)
     {
         payment.Pending = false;
-        Goods.Add(new PaidItem(payment.TransactionId, payment.ProductId, payment.UserData));
+        if (!Goods.Knows(payment.TransactionId))
+            Goods.Add(new PaidItem(payment.TransactionId, payment.ProductId, payment.UserData));
         _stage.Guard(payment, delivered => Answer(true, delivered));
         _payments.Store();
         Save.SyncForceRemote = true;

@@ -138,7 +138,7 @@ public sealed partial class IAPManager : IStoreListener
             return;
         }
 
-        foreach (var delivered in _payments.All.Where(static payment => Goods.Knows(payment.TransactionId)).ToArray())
+        foreach (var delivered in _payments.All.Where(static payment => PaymentRecords.IsOfPlayer(payment) && Goods.Knows(payment.TransactionId)).ToArray())
             Finish(delivered);
         if (_payments.All.FirstOrDefault(payment => IsOwed(payment) && (productId.Length == 0 || payment.ProductId == productId)) is not { } found)
         {
@@ -242,8 +242,10 @@ public sealed partial class IAPManager : IStoreListener
 
     private StoreProduct? Find(string productId) => GetAllProductInfo().FirstOrDefault(product => product.Id == productId);
 
+    /// <summary>Of what others have paid for, only the server knows whether it is settled, also when it lies in this kitchen.</summary>
     private static bool IsOwed(UnfulfilledPayment payment) =>
-        payment.Receipt.Length > 0 && payment.Status < PaymentStatus.VERIFYFAILED && !Goods.Knows(payment.TransactionId);
+        payment.Receipt.Length > 0 && payment.Status < PaymentStatus.VERIFYFAILED
+        && !(PaymentRecords.IsOfPlayer(payment) && Goods.Knows(payment.TransactionId));
 
     private void BeginWaiting(UnfulfilledPayment payment, PurchaseCallback callback)
     {
