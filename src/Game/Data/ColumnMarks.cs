@@ -45,10 +45,17 @@ public sealed class AwardKindAttribute : NamesAttribute;
 /// <summary>Another table of the same file.</summary>
 public sealed class TableAttribute : NamesAttribute;
 
-/// <summary>One of the values of an enum, or of the constants of a class.</summary>
-public sealed class OneOfAttribute(Type values) : NamesAttribute
+/// <summary>One of a few words or numbers that code knows.</summary>
+public sealed class OneOfAttribute : NamesAttribute
 {
-    public Type Values => values;
+    /// <param name="values">An enum, or a class with constants.</param>
+    public OneOfAttribute(Type values) => Values = values;
+
+    public OneOfAttribute(params string[] words) => Words = words;
+
+    public Type? Values { get; }
+
+    public IReadOnlyList<string> Words { get; } = [];
 }
 
 /// <summary>A row of another table.</summary>

@@ -19,6 +19,8 @@ internal sealed class AlbumSheets
         public string? Name { get; set; }
 
         [Row("achievement")] public int Achievement { get; set; }
+
+        [Sprite("GalleryAtlas/ground-*")] public string? Ground { get; set; }
     }
 
     internal sealed class Shelf
@@ -28,11 +30,15 @@ internal sealed class AlbumSheets
         [Row("world*", "MapRoom")] public int MapRoom { get; set; }
 
         [OneOf(typeof(GalleryCardType))] public int CardType { get; set; }
+
+        [Sprite("GalleryAtlas/ground-*")] public string? Ground { get; set; }
     }
 
     internal sealed class Puzzle
     {
         [Text("&key.Puzzle_*_name"), Text("&key.Puzzle_*_hint"), Text("&key.Puzzle_*_line"), JsonPropertyName("Puzzle")]
         public string? Name { get; set; }
+
+        [Sprite("GalleryAtlas/ground-*")] public string? Ground { get; set; }
     }
 }

@@ -7,4 +7,7 @@ namespace Quillo.ContentBuild.Checking.Names;
 internal sealed class EventSheet
 {
     [OneOf(typeof(EActivityType))] public string? Type { get; set; }
+
+    /// <summary>The event whose pictures it shows.</summary>
+    [Row("events")] public string? Pictures { get; set; }
 }

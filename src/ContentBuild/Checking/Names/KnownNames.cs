@@ -2,7 +2,6 @@ using System.Globalization;
 using System.IO.Enumeration;
 using System.Reflection;
 using System.Text.Json;
-using Quillo.Engine.Content;
 using Quillo.Game.Activities.Achievements;
 using Quillo.Game.Activities.DailyTasks;
 using Quillo.Game.Data;
@@ -13,8 +12,6 @@ namespace Quillo.ContentBuild.Checking.Names;
 /// <summary>All that a table can name. Each kind is looked up when the first column asks for it.</summary>
 internal sealed class KnownNames
 {
-    private const string Atlases = "SpriteAtlas";
-
     /// <summary>Where the game looks for windows, and for whoever speaks in a story.</summary>
     private static readonly string[] WindowFolders = ["UI/Cooking/", "UI/Basic/UITemplates/", "UI/Basic/FS_UITemplates/"];
     private static readonly string[] LookFolders = ["Character/Portraits/", "UI/Basic/UIPrefabs/"];
@@ -22,13 +19,13 @@ internal sealed class KnownNames
     private readonly ContentFolders _folders;
     private readonly ILookup<string, WrittenTable> _tables;
     private readonly Dictionary<object, IReadOnlySet<string>?> _known = [];
-    private readonly Lazy<Dictionary<string, string>> _atlases;
+    private readonly AtlasNames _atlases;
 
     public KnownNames(ContentFolders folders, IReadOnlyList<WrittenTable> tables)
     {
         _folders = folders;
         _tables = tables.SelectMany(WithInner).ToLookup(static table => table.Name);
-        _atlases = new(() => FilesIn(Atlases, "*.atlas").ToDictionary(static file => Path.GetFileNameWithoutExtension(file), StringComparer.OrdinalIgnoreCase));
+        _atlases = new AtlasNames(folders);
     }
 
     /// <summary>Null when it can't be known, since nothing of that kind has been built.</summary>
@@ -38,7 +35,7 @@ internal sealed class KnownNames
     public IReadOnlySet<string>? Find(NamesAttribute mark, string name, WrittenTable from) => mark switch
     {
         TextAttribute => Remember(nameof(TextAttribute), FindTexts),
-        SpriteAttribute when name.Split('/')[0] is var atlas => Remember((nameof(SpriteAttribute), atlas), () => FindSprites(atlas)),
+        SpriteAttribute => _atlases.Find(name.Split('/')[0]),
         SoundAttribute => Remember(nameof(SoundAttribute), FindSounds),
         LookAttribute => Remember(nameof(LookAttribute), () => NullIfNone(FindTemplates(LookFolders))),
         TemplateAttribute => Remember(nameof(TemplateAttribute), () => NullIfNone(FindTemplates())),
@@ -49,7 +46,8 @@ internal sealed class KnownNames
         GuestAttribute => Remember(nameof(GuestAttribute), static () => AvatarConfig.Names),
         TaskKindAttribute => Remember(nameof(TaskKindAttribute), static () => DailyTaskKinds.Names),
         AwardKindAttribute => Remember(nameof(AwardKindAttribute), static () => AchievementKinds.All.Select(static kind => $"{(int)kind}")),
-        OneOfAttribute { Values: var values } => Remember(values, () => FindValues(values)),
+        OneOfAttribute { Values: { } values } => Remember(values, () => FindValues(values)),
+        OneOfAttribute { Words: var words } => words.ToHashSet(),
         TableAttribute => Remember((nameof(TableAttribute), from.Set), () => _tables.SelectMany(static tables => tables).Where(table => table.Set == from.Set).Select(static table => table.Name)),
         RowAttribute row => Remember((row.Table, row.Column, from.Set), () => FindRows(row, from)),
         _ => throw new NotSupportedException($"Nobody has said what a [{mark.GetType().Name}] can name."),
@@ -96,16 +94,6 @@ internal sealed class KnownNames
             .SelectMany(static file => JsonSerializer.Deserialize(File.ReadAllBytes(file), TableSetJson.Default.ListLocaleItemConfig)!)
             .Select(static text => "&key." + text.Key),
     ]);
-
-    private IEnumerable<string>? FindSprites(string atlas)
-    {
-        if (_atlases.Value.Count == 0)
-            return null;
-        if (!_atlases.Value.TryGetValue(atlas, out var file))
-            return [];
-        using var content = File.OpenRead(file);
-        return [.. AtlasFile.ReadSprites(content).Select(sprite => $"{atlas}/{sprite.Name}")];
-    }
 
     private IEnumerable<string>? FindSounds() =>
         NullIfNone([.. FilesIn("Export/Audios/Sound", "*").Concat(FilesIn("Audios", "*")).Select(static file => Path.GetFileNameWithoutExtension(file))]);

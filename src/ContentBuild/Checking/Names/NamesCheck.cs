@@ -113,7 +113,7 @@ public sealed partial class NamesCheck : ICheck
 
         private static string ThingOf(NamesAttribute mark) => mark switch
         {
-            OneOfAttribute { Values: var values } => values.Name,
+            OneOfAttribute => "value that the game knows",
             RowAttribute row when mark.GetType() == typeof(RowAttribute) => $"row of [{row.Table}]",
             RewardsAttribute => "reward",
             PriceAttribute => "wallet",

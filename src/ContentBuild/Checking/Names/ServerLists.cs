@@ -15,6 +15,8 @@ internal sealed class ServerLists
 
     public Shop? Sales { get; set; }
 
+    public Board? Announcements { get; set; }
+
     internal sealed class Plan
     {
         public List<List<Stay>>? Activities { get; set; }
@@ -41,6 +43,16 @@ internal sealed class ServerLists
         [Row("game/rewards", "Name")] public string? Rewards { get; set; }
 
         [Sprite("LetterAtlas/*")] public string? Picture { get; set; }
+    }
+
+    internal sealed class Board
+    {
+        public List<Note>? Announcement { get; set; }
+    }
+
+    internal sealed class Note
+    {
+        [Sprite("LetterAtlas/*")] public string? ImgUrl { get; set; }
     }
 
     internal sealed class Shop

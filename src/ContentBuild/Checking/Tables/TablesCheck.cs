@@ -1,3 +1,4 @@
+using Quillo.ContentBuild.Checking.Names;
 using Quillo.Game.Data;
 
 namespace Quillo.ContentBuild.Checking.Tables;
@@ -18,6 +19,7 @@ public sealed class TablesCheck : ICheck
         RewardLinks.Check(reader, tables);
         RewardAdLinks.Check(reader);
         AwardLinks.Check(reader, tables);
+        CardPictures.Check(reader, tables, new AtlasNames(folders));
         BundleLinks.Check(reader);
         HomeLinks.Check(reader, tables);
         reader.Read("Configs/Cooking/NPCConfig/npc", TableSetJson.Default.DictionaryStringIReadOnlyListActionConfig, GuestRules.Check);

@@ -45,7 +45,7 @@ public sealed class WorldMapConfig
     /// <summary>The home room that belongs to the restaurant.</summary>
     public int MapRoom { get; set; }
 
-    public int ArtMapNum { get; set; }
+    [Restaurant] public int ArtMapNum { get; set; }
 
     /// <summary>A restaurant of the Food Street.</summary>
     public bool IsFs { get; set; }

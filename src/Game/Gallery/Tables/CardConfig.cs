@@ -75,13 +75,22 @@ public sealed class CardConfig : IFullTypeCfg
         {
             GalleryType.PUZZLE when GalleryHelper.IsPuzzleResAvailable(PicActType) => GetPiece(),
             GalleryType.PUZZLE => Get(PuzzleAtlas, "Gallery_puzzle_NoResources_1"),
-            GalleryType.ACHIEVEMENT when MapRoom == -1 => Get("UIAchievements/UIAchievements", CardPicture),
-            GalleryType.ACHIEVEMENT when IsCardResAvailable() => Get($"Map{map}AchievementAtlas/Map{map}AchievementAtlas", CardPicture),
-            GalleryType.RESTAURANT when IsCardResAvailable() => Get($"Map{map}Atlas/Map{map}Atlas", CardPicture),
-            GalleryType.NPC => Get(MainAtlas, CardPicture),
+            GalleryType.ACHIEVEMENT or GalleryType.RESTAURANT when IsCardResAvailable() => GetPicture(map),
+            GalleryType.NPC => GetPicture(map),
             _ => Get(MainAtlas, "Gallery_Icon_NoResources_1"),
         };
     }
+
+    /// <summary>The atlas with its picture.</summary>
+    /// <param name="map">By which number the pictures of its restaurant go.</param>
+    public string GetAtlas(int map) => GalleryType switch
+    {
+        GalleryType.PUZZLE => $"GalleryPuzzle{PicActType}Atlas",
+        GalleryType.ACHIEVEMENT when MapRoom == -1 => "UIAchievements",
+        GalleryType.ACHIEVEMENT => $"Map{map}AchievementAtlas",
+        GalleryType.RESTAURANT => $"Map{map}Atlas",
+        _ => "GalleryAtlas",
+    };
 
     /// <summary>What stands in the place of a card that the player does not own.</summary>
     public Sprite? GetShadowSprite() => GalleryType switch
@@ -92,9 +101,13 @@ public sealed class CardConfig : IFullTypeCfg
     };
 
     /// <summary>The card's part of the big picture; pieces are numbered row by row.</summary>
-    private Sprite? GetPiece() => Get($"GalleryPuzzle{PicActType}Atlas/GalleryPuzzle{PicActType}Atlas", CardPicture) is { } whole
-        ? PuzzlePicture.Cut(whole, CardOrder)
-        : null;
+    private Sprite? GetPiece() => GetPicture(map: 0) is { } whole ? PuzzlePicture.Cut(whole, CardOrder) : null;
+
+    private Sprite? GetPicture(int map)
+    {
+        var atlas = GetAtlas(map);
+        return Get($"{atlas}/{atlas}", CardPicture);
+    }
 
     private static Sprite? Get(string atlas, string name) => Manager<ResourcesManager>.Instance.GetSprite(atlas, name);
 }

@@ -6,7 +6,7 @@ public sealed class BonusConfig
     public int Id { get; set; }
 
     /// <summary>"coin" or "gem".</summary>
-    public string Type { get; set; } = "";
+    [OneOf("coin", "gem")] public string Type { get; set; } = "";
 
     public int Average { get; set; }
     public int Difference { get; set; }

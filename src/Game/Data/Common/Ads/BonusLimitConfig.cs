@@ -4,7 +4,7 @@ namespace Quillo.Game.Data.Common.Ads;
 public sealed class BonusLimitConfig
 {
     public int Id { get; set; }
-    public string Type { get; set; } = "";
+    [OneOf("coin", "gem")] public string Type { get; set; } = "";
     public int Limit { get; set; }
     public int Life { get; set; }
 }

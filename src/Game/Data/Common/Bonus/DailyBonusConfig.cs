@@ -6,7 +6,7 @@ public sealed class DailyBonusConfig
     public int Id { get; set; }
 
     /// <summary>1 gems, 2 the boost <see cref="Arg1"/>.</summary>
-    public int Type { get; set; }
+    [OneOf("1", "2")] public int Type { get; set; }
 
     [Reward] public int Arg1 { get; set; }
     [Sprite("UIDailyBonus/*")] public string Image { get; set; } = "";

@@ -4,7 +4,7 @@ namespace Quillo.Game.Data.Common.Progress;
 public sealed class NotificationConfig
 {
     public int Id { get; set; }
-    public string Type { get; set; } = "";
+    [OneOf("energy", "fsenergy", "back")] public string Type { get; set; } = "";
 
     /// <summary>A text key.</summary>
     [Text] public string Text { get; set; } = "";

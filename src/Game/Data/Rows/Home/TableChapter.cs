@@ -10,7 +10,7 @@ public sealed class TableChapter : TableBase
     [Text] public string Name = "";
     [Room] public IReadOnlyList<int> Rooms = [];
     [Text] public IReadOnlyList<string> RoomsName = [];
-    public int Chapter_Type;
+    [OneOf("1", "2")] public int Chapter_Type;
 
     public override int GetID() => id;
 }

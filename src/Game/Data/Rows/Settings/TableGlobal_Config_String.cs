@@ -7,7 +7,7 @@ public sealed class TableGlobal_Config_String : TableBase
 
     public string oldkey = "";
     public string key = "";
-    public string value = "";
+    [Rewards(When = "key=link_fb_reward,room_rv_reward")] public string value = "";
     public string desc = "";
 
     public override int GetID() => id;

@@ -8,7 +8,7 @@ public sealed class TableGuide : TableBase
     [Row("guide")] public int save_depended;
     [Text] public string en = "";
     public string desc = "";
-    public int trigger_type;
+    [OneOf("0", "2", "3")] public int trigger_type;
 
     [Story(When = "trigger_type=2"), Place(When = "trigger_type=3")]
     public string trigger_param = "";

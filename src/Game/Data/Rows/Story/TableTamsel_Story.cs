@@ -5,7 +5,7 @@ public sealed class TableTamsel_Story : TableBase
 {
     public int id;
 
-    public int trigger_type;
+    [OneOf("1", "2", "3", "4", "5")] public int trigger_type;
 
     [Level(When = "trigger_type=1,2"), Room(When = "trigger_type=5")]
     public string trigger_param = "";
