@@ -43,6 +43,7 @@ public sealed class NamesCheckTests : IDisposable
     [InlineData("content/tables/restaurants/5-ice-cream-parlour.sheet", "cooking begins = ", "cooking begins = sfx_hiss_", "under \"cooking begins\" is no sound")]
     [InlineData("content/tables/albums/harvest.sheet", "| hedgehog ", "| hegdehog ", "is no picture in ThanksGivingAtlas: the nearest is \"hedgehog\".")]
     [InlineData("content/tables/worlds/worlds.sheet", "\"dino\"", "\"dion\"", "\"dion\" under \"Regulars\" is no guest: the nearest is \"dino\".")]
+    [InlineData("content/tables/game/rewards.sheet", "| coin | 100 ", "| coni | 100 ", "\"coni\" under \"Type\" is no value that the game knows: the nearest is \"coin\".")]
     [InlineData("src/Game/Activities/Endless/EndlessMode.json", "102,300#6,1", "102,300#66,1", "\"66\" under \"DailyReward1\" is no reward")]
     [InlineData("src/Game/Offers/SalePacks/SalePack.json", "\"SaleConfigId\": 3", "\"SaleConfigId\": 4", "\"4\" under \"SaleConfigId\" is no row of [config]")]
     [InlineData("src/Server/Api/Calendar/calendar.json", "\"MysteryBox\"", "\"MisteryBox\"", "\"MisteryBox\" under \"Event\" is no row of [events]: the nearest is \"MysteryBox\".")]
