@@ -17,6 +17,20 @@ public sealed class AwardPageTests : HomeTest
     private static GalleryConfigManager Tables => Manager<GalleryConfigManager>.Instance;
 
     [Fact]
+    public void Whoever_closes_a_page_has_seen_its_cards()
+    {
+        var page = Tables.GetRewardConfig(101)!;
+        var card = Tables.GetCardConfigs(page).First().CardId;
+        Album.SaveCard(card, GalleryCardObtainPosition.Achievement);
+        GalleryRestaurantsUIController.Open(page);
+        Play("wait 60");
+        Assert.True(Album.ShouldShowNewFlag(card));
+        Windows.CloseWindow("Gallery/GalleryRestaurantsUI", destroy: true);
+        Play("wait 2");
+        Assert.False(Album.HasAnyNewCard());
+    }
+
+    [Fact]
     public void Each_page_pays_its_own_prize()
     {
         var (first, all) = (Tables.GetRewardConfig(101)!, Tables.GetRewardConfig(104)!);

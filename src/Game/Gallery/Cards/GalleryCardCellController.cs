@@ -104,19 +104,15 @@ public sealed class GalleryCardCellController : Behaviour
         Object.Hear(OnGotNewCard, GalleryModelManager.NewCardEvent);
     }
 
-    /// <summary>Whoever has closed a page has seen what was on it.</summary>
-    protected override void OnDestroyed()
-    {
-        if (Config is not null)
-            MarkSeen();
-    }
+    /// <summary>Whoever has closed a page has seen what was on it. The mark itself is gone by then: only the save knows.</summary>
+    protected override void OnDestroyed() => MarkSeen();
 
     private void MarkSeen()
     {
-        if (!IsNewCard())
+        if (Config is not { CardId: var card } || _displayType != DisplayType.Gallery || !Album.ShouldShowNewFlag(card))
             return;
         NewCardFlag.SetActive(false);
-        Album.SaveHasShownNewFlag(Config!.CardId);
+        Album.SaveHasShownNewFlag(card);
     }
 
     /// <summary>Windows that show a card large let it turn over in their own time.</summary>
