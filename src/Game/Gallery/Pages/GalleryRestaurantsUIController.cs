@@ -82,7 +82,7 @@ public sealed class GalleryRestaurantsUIController : UIWindowController
         var target = _reward.Target1;
         _canTake = Album.HasAvailableReward(_reward, current);
         GetItem<ProgressBar>(Schedule + "__SliderFood")!.Value = target > 0 ? (float)current / target : 0;
-        GetItem<Label>(Box + "__ScheduleTextFood")!.Text = $"{current}/{target}";
+        GetItem<Label>(Box + "__ScheduleTextFood")!.Text = $"{Math.Min(current, target)}/{target}";
         var box = GetItem<Animator>(Box + "__ButtonReward")!;
         if (_canTake)
             box.Play("__RewardBtn_loop");
