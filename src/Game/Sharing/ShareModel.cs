@@ -36,12 +36,12 @@ public sealed class ShareModel
     /// <summary>An invitation brings gems when somebody comes. Nobody can come to a server that this game has for itself.</summary>
     public static bool InvitationPays => ConfigurationController.Instance.IsServerShared;
 
-    /// <summary>The words of an invitation, with its link.</summary>
-    public static string Invitation => $"{Texts.Get("&key.UI_social_invite_card_msg")}\r\n{InviteLink}";
+    /// <summary>The words of an invitation, with its link if there is one.</summary>
+    public static string Invitation => WithLink(Texts.Get("&key.UI_social_invite_card_msg"), InviteLink);
 
     public bool CanShare => Sheet is not null;
 
-    private static string InviteLink => CombineUrl("invite", "invite_code=" + InviteCode);
+    private static string InviteLink => LinkTo("invite", "invite_code=" + InviteCode);
 
     private static IShareSheet? Sheet => Stage.Current.Services.Find<IShareSheet>();
 
@@ -56,7 +56,7 @@ public sealed class ShareModel
         "share_achievement_1",
         Texts.Get("&key.UI_share_achievement_title", name),
         Texts.Get("&key.UI_share_achievement_msg"),
-        CombineUrl("achivements", "name=" + Uri.EscapeDataString(name)),
+        LinkTo("achivements", "name=" + Uri.EscapeDataString(name)),
         name);
 
     /// <param name="cardId">A card of the album.</param>
@@ -65,8 +65,18 @@ public sealed class ShareModel
         "share_Gallery_1",
         Texts.Get("&key.UI_social_share_gallery_title"),
         Texts.Get("&key.UI_social_share_gallery_msg"),
-        CombineUrl("gallery_share", $"id={cardId}"),
+        LinkTo("gallery_share", $"id={cardId}"),
         card: card);
+
+    /// <summary>The same for a big picture whose pieces are all there.</summary>
+    /// <param name="name">The picture's name in the player's language.</param>
+    /// <param name="puzzle">The whole of it.</param>
+    public void SharePuzzle(string name, Sprite? puzzle) => Share(
+        "share_Gallery_1",
+        Texts.Get("&key.UI_social_share_puzzle_title", name),
+        Texts.Get("&key.UI_social_share_gallery_msg"),
+        LinkTo(ActivityPage, "name=" + Uri.EscapeDataString(name)),
+        card: puzzle);
 
     /// <summary>Tells others of a restaurant that was opened.</summary>
     public void ShareRestaurant(int mapId)
@@ -77,7 +87,7 @@ public sealed class ShareModel
             "share_level",
             Texts.Get("&key.UI_share_unlock_restaurant_title"),
             Texts.Get("&key.UI_restaurant_share_msg", name),
-            CombineUrl("share", $"map=map{mapId}"),
+            LinkTo("share", $"map=map{mapId}"),
             name,
             map?.MapUnlockImage ?? "");
     }
@@ -89,7 +99,7 @@ public sealed class ShareModel
             ? Texts.Get("&key.UI_social_invite_share_title", $"{Manager<GameConfigManager>.Instance.GlobalConfig.InviteRewardDiamond}")
             : Texts.Get("&key.UI_friends_flat_free"),
         Texts.Get("&key.UI_social_invite_card_msg"),
-        InvitationPays ? InviteLink : "");
+        InviteLink);
 
     /// <summary>The same; a desktop has no messenger that the game could open.</summary>
     public void MessagerInvite() => SystemInvite();
@@ -113,9 +123,14 @@ public sealed class ShareModel
     {
         if (Draw(template, fill) is not { } picture)
             return;
-        var link = CombineUrl(ActivityPage, "name=" + Uri.EscapeDataString(Texts.Get(activity)));
+        var link = LinkTo(ActivityPage, "name=" + Uri.EscapeDataString(Texts.Get(activity)));
         UploadImageAndShare(picture, WithName(Texts.Get(title)), Texts.Get(text), link);
     }
+
+    /// <summary>Empty on a server that this game has for itself: there, a link would lead friends to their own machines.</summary>
+    private static string LinkTo(string page, string suffix) => ConfigurationController.Instance.IsServerShared ? CombineUrl(page, suffix) : "";
+
+    private static string WithLink(string text, string link) => link.Length == 0 ? text : $"{text}\r\n{link}";
 
     private static void Share(string picture, string title, string text, string link, string caption = "", string front = "", Sprite? card = null)
     {
@@ -156,7 +171,7 @@ public sealed class ShareModel
         void Open()
         {
             Manager<AdLogicManager>.Instance.SpecialOrder = true;
-            Sheet?.Share(new SharedThing(title, link.Length == 0 ? text : $"{text}\r\n{link}{suffix}", picture));
+            Sheet?.Share(new SharedThing(title, WithLink(text, link + suffix), picture));
         }
     }
 

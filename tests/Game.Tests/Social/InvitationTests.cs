@@ -39,6 +39,7 @@ public sealed class InvitationTests : ServerTest
         Assert.Equal("&key.UI_invited_plain", Assert.Single(told));
         Assert.Empty(device.Common.InviteCode);
         Assert.False(ShareModel.InvitationPays);
+        Assert.DoesNotContain("http", ShareModel.Invitation);
     }
 
     [Theory]

@@ -5,6 +5,7 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Events;
 using Quillo.Game.Gallery.Bar;
 using Quillo.Game.Gallery.Cards;
@@ -177,7 +178,7 @@ public sealed class GalleryPuzzleUIController : UIWindowController
     private void Share()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_SHARE_CARD, $"{_pieces[0].CardId}", "album");
-        Manager<ShareModel>.Instance.ShareGalleryCard(_pieces[0].CardId, _config.GetPuzzleCompletedSprite());
+        Manager<ShareModel>.Instance.SharePuzzle(Texts.Get(_config.RestaurantName), _config.GetPuzzleCompletedSprite());
     }
 
     private void OnClickReward()
