@@ -44,10 +44,10 @@ public sealed class StorySubSystem : GlobalSystem<StorySubSystem>
 
     /// <summary>The same for the talk that belongs to an occasion, such as entering a level.</summary>
     public bool StartTamselStory(TamselStoryType occasion, string parameter, Action? onDialogExit) =>
-        StartDialog(GlobalSystem<DataVisiter>.Instance.GetTableTamselStory((int)occasion, parameter)?.storyid ?? 0, onDialogExit);
+        StartDialog(FindTamselStory(occasion, parameter), onDialogExit);
 
     public bool IfCanStartTamselStory(TamselStoryType occasion, string parameter) =>
-        GlobalSystem<DataVisiter>.Instance.GetTableTamselStory((int)occasion, parameter) is { } row && !IsStoryFinished(row.storyid);
+        FindTamselStory(occasion, parameter) is > 0 and var story && !IsStoryFinished(story);
 
     /// <summary>Whether there is a talk that the player would hear now.</summary>
     public bool IsNew(int storyId) => storyId > 0 && Manager<NewcomerSwitch>.Instance.IsOn && !IsStoryFinished(storyId);
@@ -64,6 +64,12 @@ public sealed class StorySubSystem : GlobalSystem<StorySubSystem>
             Finished[Key(_currentStoryId)] = _currentStoryId;
         UIStoryController.ExitStory(GoOn);
     }
+
+    /// <summary>0 when there is none, or when it refers to one that the player has not heard.</summary>
+    private int FindTamselStory(TamselStoryType occasion, string parameter) =>
+        GlobalSystem<DataVisiter>.Instance.GetTableTamselStory((int)occasion, parameter) is { } row && (row.after == 0 || IsStoryFinished(row.after))
+            ? row.storyid
+            : 0;
 
     private static string Key(int storyId) => storyId.ToString(CultureInfo.InvariantCulture);
 

@@ -12,5 +12,8 @@ public sealed class TableTamsel_Story : TableBase
 
     [Story] public int storyid;
 
+    /// <summary>The story that has to be told before this one; 0 for none.</summary>
+    [Story] public int after;
+
     public override int GetID() => id;
 }
