@@ -217,7 +217,7 @@ public sealed class MyTinyGame
         if (level.WorldMapConfig.MapMusic.Length > 0)
             Manager<AudioManager>.Instance.PlayMusic(GameHelper.GetGameBgmPathByMapId(level.MapId), goesOn: true);
         SendBiEvent(level.LevelId);
-        Manager<GameGuideManager>.Instance.ResetSpecialGuide(level.LevelId);
+        Manager<GameGuideManager>.Instance.ResetSpecialGuide();
         SceneTotalElapseTime = 0;
         level.GameUICtr.ShowTamselStory();
     }

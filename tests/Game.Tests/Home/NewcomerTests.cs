@@ -257,15 +257,17 @@ public sealed class NewcomerTests : WholeGameTest
         Assert.Equal((false, true), (guides.IsRunning, GameHelper.GetGameGuideState(3)));
     }
 
-    [Fact]
-    public void Combos_are_explained_again_when_their_level_is_played_again()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Combos_are_explained_in_each_try_of_their_level_until_the_player_has_heard_it(bool isHeard)
     {
-        Play("until PlayButton\nguides off\nlevel 1021\nuntil GameUI/TopGameUI 3000");
+        Play("until PlayButton\nguides off");
         foreach (var known in new[] { 2, 27 })
             GameHelper.SaveGameGuide(known, value: true);
-        Play("guides on\nwait 60");
-        Assert.True(Manager<GameGuideManager>.Instance.IsRunning);
-        Assert.False(GameHelper.GetGameGuideState(7));
+        GameHelper.SaveGameGuide(7, isHeard);
+        Play("level 1021\nuntil GameUI/TopGameUI 3000\nguides on\nwait 60");
+        Assert.Equal((!isHeard, isHeard), (Manager<GameGuideManager>.Instance.IsRunning, GameHelper.GetGameGuideState(7)));
     }
 
     /// <summary>Whoever has learned that before cupcakes were explained hears of them in the next level.</summary>

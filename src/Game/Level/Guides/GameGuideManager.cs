@@ -18,7 +18,6 @@ namespace Quillo.Game.Level.Guides;
 /// </summary>
 public sealed class GameGuideManager
 {
-    private const int ComboGuideGroupId = 7;
     private const int CupcakeGuideGroupId = 11;
 
     /// <summary>Guides that wait for their moment while another one has come.</summary>
@@ -55,18 +54,13 @@ public sealed class GameGuideManager
     private GuideOverlay Overlay =>
         _overlay is { IsDestroyed: false } ? _overlay : _overlay = GuideOverlay.Make(OnTouchMaskEvent, EndLesson);
 
-    /// <summary>A level has begun. In the one that explains combos, they are explained each time.</summary>
-    public void ResetSpecialGuide(int levelId)
+    /// <summary>A level has begun: what the last try has left unfinished begins anew.</summary>
+    public void ResetSpecialGuide()
     {
-        // What the last try has left unfinished begins anew.
         if (!ExplainsLoss)
             OnGuideEnded();
         Reset();
         _putOff.Clear();
-        if (CommonUtils.IsReunlockLevel(levelId))
-            return;
-        if (levelId == LevelIds.Second)
-            GameHelper.SaveGameGuide(ComboGuideGroupId, value: false);
     }
 
     /// <summary>The level is over, and with it what is being explained.</summary>
