@@ -96,6 +96,7 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
             TapsTwice = info.FinishType == GGEventTypeEnum.DropFood,
             IsTransparent = info.IsTransparentMask,
             Surroundings = _target?.Surroundings ?? Rect.Nothing,
+            Button = _target?.Handle,
         };
         if (_target is { Place: var place } && info.HoleRadius > 0)
             overlay.Show(Move(place.Transform.Middle), info.HoleRadius, info.DialogKey, look);

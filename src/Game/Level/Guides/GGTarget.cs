@@ -3,6 +3,7 @@ using Quillo.Engine.Objects;
 using Quillo.Game.Level.Devices;
 using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Devices.Places;
+using Quillo.Game.Level.Devices.Props;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Robot;
 
@@ -16,6 +17,9 @@ internal sealed record GGTarget(SceneObject Place, Func<bool> CanAnswer, Action 
 {
     /// <summary>Who speaks of one device mostly speaks of another, too: all of them stay in sight.</summary>
     public Rect Surroundings { get; private init; } = Rect.Nothing;
+
+    /// <summary>What one takes hold of there, such as the helm beside a row of grates; null for the place itself.</summary>
+    public SceneObject? Handle { get; private init; }
 
     /// <summary>Null when it is not there.</summary>
     public static GGTarget? Find(GGStep step, LevelCollection level, GuideGameEvent trigger)
@@ -66,6 +70,7 @@ internal sealed record GGTarget(SceneObject Place, Func<bool> CanAnswer, Action 
         return new GGTarget(zone, canAnswer, () => level.DeskCtr.Taps.CheckClickEvent(zone.Parent!.Transform.ToLocal(zone.Transform.Middle), force: true))
         {
             Surroundings = FindDesk(level),
+            Handle = device is CookComponent { TriggerCookComponents.Count: > 0, AnimComponent: StaticAnimComponent prop } ? prop.Object : null,
         };
     }
 
