@@ -107,14 +107,20 @@ public sealed class UpgradeTests : PlayedLevelTest
         }
     }
 
-    /// <summary>Two pans and two plates to begin with; the third pan comes with the step, the third plate with a later level.</summary>
+    /// <summary>
+    /// Two pans and two plates to begin with; the third pan comes with the step, the third plate with a later level. Who plays an
+    /// earlier one again has two there.
+    /// </summary>
     [Theory]
-    [InlineData(1021, 2)]
-    [InlineData(1061, 3)]
-    public void Only_places_that_are_open_count(int level, int plates)
+    [InlineData(1021, 1021, 2)]
+    [InlineData(1061, 1061, 3)]
+    [InlineData(1061, 1032, 2)]
+    public void Only_places_that_are_open_count(int level, int levelToPlay, int plates)
     {
         Play($"reach {level}");
-        var detail = new UpgradeDetailModel(Pans);
+        var pans = Pans;
+        pans.LevelToPlay = levelToPlay;
+        var detail = new UpgradeDetailModel(pans);
         Assert.Equal((plates, plates), detail.Trench);
         Assert.Equal((2, 3), detail.Devices);
     }

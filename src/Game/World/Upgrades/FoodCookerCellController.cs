@@ -50,6 +50,7 @@ public sealed class FoodCookerCellController : Behaviour
             return;
         foreach (var cell in _neighbours)
             cell.Part("SelectedState").SetActive(cell == this);
+        _detailModel.Refresh();
         _panels.Show(_detailModel);
     }
 

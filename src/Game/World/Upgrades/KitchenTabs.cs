@@ -50,6 +50,8 @@ public sealed class KitchenTabs : Behaviour
     public void Refresh(int levelId)
     {
         _foods.SelectedLevelId = _cookers.SelectedLevelId = levelId;
+        foreach (var item in _shop.ShopItemList)
+            item.LevelToPlay = levelId;
         var isAnyReady = IsReady(UpgradeConfigType.Food) || IsReady(UpgradeConfigType.Cooker);
         foreach (var (tab, type) in new[] { ("FoodToggle", UpgradeConfigType.Food), ("CookerToggle", UpgradeConfigType.Cooker) })
         {

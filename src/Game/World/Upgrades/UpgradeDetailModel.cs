@@ -74,9 +74,14 @@ public sealed class UpgradeDetailModel
         Devices = Count([.. places.Where(place => map.GetAreaConfigs(place.Id).Count > 0)]);
         RefreshPrice();
 
-        (int From, int To)? Count(List<UnlockRegionConfig> regions) => regions.Count > 0
-            ? (regions.Count(place => place.Level <= level), regions.Count(place => place.Level <= next))
-            : null;
+        (int From, int To)? Count(List<UnlockRegionConfig> regions)
+        {
+            // A level that is played again does without what came later, unless it has no use for the thing at all.
+            var there = regions.FindAll(place => place.LevelRange is not [var first, ..] || first <= TheItemModel.LevelToPlay);
+            if (there.Exists(place => place.Level <= level))
+                regions = there;
+            return regions.Count > 0 ? (regions.Count(place => place.Level <= level), regions.Count(place => place.Level <= next)) : null;
+        }
     }
 
     private void RefreshPrice()

@@ -46,6 +46,9 @@ public sealed class UpgradeShopItemModel
 
     public UpgradeShopItemState ItemState { get; private set; }
 
+    /// <summary>The level for which the player wants it to be good.</summary>
+    public int LevelToPlay { get; set; } = int.MaxValue;
+
     public int UnlockLevelId { get; private set; }
 
     /// <summary>The coins that pay for the next step without any experience.</summary>
