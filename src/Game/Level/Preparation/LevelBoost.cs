@@ -18,6 +18,7 @@ public sealed class LevelBoost(SceneObject slot)
     private readonly SceneObject _checked = slot.Find("checked")!;
     private readonly SceneObject _recommend = slot.Find("Recommend")!;
     private readonly SceneObject _unlimitedState = slot.Find("UnlimitedState")!;
+    private bool _isRecommended;
 
     public Button Button { get; } = slot.Get<Button>()!;
 
@@ -26,6 +27,9 @@ public sealed class LevelBoost(SceneObject slot)
         _numberImage.SetActive(!isSelected);
         _numberText.SetActive(!isSelected);
         _checked.SetActive(isSelected);
+
+        // The tick lies below, and who has chosen the boost needs no advice.
+        _recommend.SetActive(!isSelected && _isRecommended);
     }
 
     /// <summary>The level runs with it. It may have been won before its time: then its lock goes, too.</summary>
@@ -54,6 +58,7 @@ public sealed class LevelBoost(SceneObject slot)
         _numberText.Get<Label>()!.Text = boost.Count < 1 ? "+" : $"{boost.Count}";
         _checked.SetActive(state == BoostState.Unlimited);
         _unlimitedState.SetActive(state == BoostState.Unlimited);
-        _recommend.SetActive(isOwn && isRecommended);
+        _isRecommended = isOwn && isRecommended;
+        _recommend.SetActive(_isRecommended);
     }
 }
