@@ -25,7 +25,7 @@ public sealed class LevelStars(SceneObject area)
         area.Find("LevelStarStates")!.SetActive(state != LevelState.Reunlock);
         var isNormal = state is >= LevelState.Normal and <= LevelState.Star3;
         _normal.SetActive(isNormal);
-        area.Find("DoubleRewardLabel")?.SetActive(isNormal && Manager<FSModel>.Instance.IsCurrentFSOpenNow);
+        area.Find("DoubleRewardLabel")!.SetActive(isNormal && Manager<FSModel>.Instance.IsCurrentFSOpenNow);
         for (var i = 0; isNormal && i < _stars.Length; i++)
             _stars[i].Show(state > LevelState.Normal + i, model.TheLevelModel.GetSublevelConfig(i));
     }
