@@ -57,8 +57,8 @@ public sealed class GameLevelSelectionMainController : UIWindowController
 
     private bool AreHousesShown => GetItem("Street")!.ActiveSelf;
 
-    /// <summary>A room may be in the other town.</summary>
-    private bool IsRoomInSight => CurrentRoomView is { IsInSight: true };
+    /// <summary>A room may be in the other town, or its house at another place of the street.</summary>
+    private bool IsRoomInSight => CurrentRoomView is { IsInSight: true } && (!AreHousesShown || IsOnScreen(HouseOf(CurrentRoomView)));
 
     private SceneObject UIRootNode => GetItem("UI_Interactive")!;
 
@@ -91,6 +91,7 @@ public sealed class GameLevelSelectionMainController : UIWindowController
         BindEvent("UI_Interactive/Previous", _ => Turn(-1));
         BindEvent(Houses + "Gate", _ => GetItem<Toggle>(Switch + "/Restaurant")!.IsOn = true);
         BindValueChange(Switch + "/Restaurant", ShowFoodStreet);
+        GetItem<ScrollView>("Street")!.Scrolled += () => SetShowEnter(CurrentRoomView is not null);
     }
 
     protected override void OnEnabled() => Stage.Screen.Resized += FillWindow;
@@ -110,7 +111,7 @@ public sealed class GameLevelSelectionMainController : UIWindowController
         GetItem<RollingNumber>("UI_Interactive/Stars")!.JumpTo(Manager<StarModel>.Instance.StarNumber);
         RefreshUnlockState();
         RefreshChapters();
-        harbour.GoTo(IsInFirstTown || !IsRoomInSight ? null : ChapterViews.First(view => view.RoomViews.Contains(CurrentRoomView)).House);
+        harbour.GoTo(IsInFirstTown || !IsRoomInSight ? null : HouseOf(CurrentRoomView));
         harbour.PutPin(ChapterViews.Any(view => view.HasPin && view.House.Parent == GetItem(HarbourHouses.TrimEnd('/'))));
         ShowSwitch();
     }
@@ -208,6 +209,15 @@ public sealed class GameLevelSelectionMainController : UIWindowController
     }
 
     private SceneObject FindHouse(int number) => Object.Find($"{Houses}Map{number}") ?? GetItem($"{HarbourHouses}Map{number}")!;
+
+    private SceneObject HouseOf(ChapterRoomView? room) => ChapterViews.First(view => view.RoomViews.Contains(room)).House;
+
+    private bool IsOnScreen(SceneObject house)
+    {
+        var window = Object.Transform;
+        var middle = window.ToLocal(house.Transform.Middle).X - window.Corner.X;
+        return middle > 0 && middle < window.Size.X;
+    }
 
     private void Turn(int by)
     {
