@@ -3,9 +3,9 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Game.Data.Languages;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Sounds;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Utilities;
 
 namespace Quillo.Game.Lobby.Buttons;
@@ -71,7 +71,7 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
         else if (WholeMinutes(left) != _shownSeconds)
         {
             _shownSeconds = WholeMinutes(left);
-            Write(TimeText(left));
+            Write(CommonUtils.ShortTimeText(left));
         }
 
         Color(canTake ? "green" : left is >= 0 and < LastMinutes ? "cherry" : "plum");
@@ -95,14 +95,6 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
     }
 
     public void Leave() => Object.Transform.ScaleTo(0, LeavingSeconds).Then(Object.Destroy);
-
-    /// <summary>Days and hours, hours and minutes, or minutes and seconds.</summary>
-    private static string TimeText(long seconds) => seconds switch
-    {
-        >= Day => Texts.Get("&key.UI_days_hours", $"{seconds / Day}", $"{seconds % Day / Hour}"),
-        >= Hour => Texts.Get("&key.UI_hours_minutes", $"{seconds / Hour}", $"{seconds % Hour / 60}"),
-        _ => $"{seconds / 60:00}:{seconds % 60:00}",
-    };
 
     /// <summary>Seconds only show in the last hour.</summary>
     private static long WholeMinutes(long seconds) => seconds - (seconds switch { >= Day => seconds % Hour, >= Hour => seconds % 60, _ => 0 });
@@ -148,7 +140,7 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
         _shownSeconds = left;
         time.SetActive(left > 0);
         if (left > 0)
-            time.GetInTree<Label>()!.Text = TimeText(left);
+            time.GetInTree<Label>()!.Text = CommonUtils.ShortTimeText(left);
     }
 
     private void Color(string ribbon)

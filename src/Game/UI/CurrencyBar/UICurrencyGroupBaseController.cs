@@ -7,6 +7,7 @@ using Quillo.Engine.UI;
 using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Events;
 using Quillo.Game.Sounds;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
@@ -83,7 +84,7 @@ public abstract class UICurrencyGroupBaseController : UIWindowController, IUpdat
         if (_energyShown == (count, seconds))
             return;
         _energyShown = (count, seconds);
-        GetItem<Label>(EnergyPart + "/EnergyCountText")!.Text = count > 0 ? $"{count}/{Energy.MaxEnergy}" : $"{seconds / 60:00}:{seconds % 60:00}";
+        GetItem<Label>(EnergyPart + "/EnergyCountText")!.Text = count > 0 ? $"{count}/{Energy.MaxEnergy}" : CommonUtils.ShortTimeText(seconds);
     }
 
     /// <summary>The back key is for what lies below.</summary>

@@ -23,7 +23,7 @@ public sealed class CommonUtilsTests : StageTest
     public void A_duration_is_shown_as_short_as_it_may_be(long milliseconds, bool isFull, string expected)
     {
         Assets["Configs/Cooking/LocaleConfig/locale_en.json"] =
-            """[{"Key":"UI_common_time_d","Value":"d"},{"Key":"UI_common_time_h","Value":"h"},{"Key":"UI_common_time_m","Value":"m"}]""";
+            """[{"Key":"UI_common_time_d","Value":"d"},{"Key":"UI_common_time_h","Value":"h"},{"Key":"UI_common_time_m","Value":"m"},{"Key":"UI_days_hours","Value":"%sd %sh"}]""";
         Manager<LocaleConfigManager>.Instance.InitConfigs();
 
         Assert.Equal(expected, CommonUtils.FormatLongToTimeStr(milliseconds, isFull));
