@@ -126,16 +126,18 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
         .TakeWhile(info => info.id != _chapter.id)
         .LastOrDefault(static info => Street.GetFSOpenCountByCookingId(info.Cooking_Id) <= 0)?.id ?? Street.GetOpenedFSChapter();
 
-    private string WaitingText => Rooms.GetChapterData(ChapterBefore) is { } before
-        ? Texts.Get("&key.UI_street_after", Texts.Get(before.Name))
-        : "&key.UI_street_coming";
+    private string WaitingText => WaitFor("&key.UI_street_after", "&key.UI_street_coming");
+
+    private string WaitFor(string after, string coming) => Rooms.GetChapterData(ChapterBefore) is { } before
+        ? Texts.Get(after, Texts.Get(before.Name))
+        : coming;
 
     private string OpeningLevel => LevelRoad.NameOf(Street.GetFSOpenLevelByChapterId(_chapter.id));
 
     private void TellWhatItWaitsFor() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
     {
         DescString = IsLevelWon
-            ? ChapterBefore == Street.GetOpenedFSChapter() ? "&key.UI_Food_Street_Notice_Room_2_Open_Text" : WaitingText
+            ? ChapterBefore == Street.GetOpenedFSChapter() ? "&key.UI_Food_Street_Notice_Room_2_Open_Text" : WaitFor("&key.UI_street_after_text", "&key.UI_street_coming_text")
             : Texts.Get(Street.HasBeenOpen ? "&key.UI_Food_Street_Notice_Lock_Btn" : "&key.UI_tip_unlock_lv_text_FS", OpeningLevel),
     });
 

@@ -155,7 +155,7 @@ public sealed class ContactUsController : UIWindowController
     {
         Manager<WaitingManager>.Instance.CloseWindow();
         if (!Object.IsDying)
-            Tell("&key.UI_contactus_panel_send_err_text");
+            Tell(IsTooEarly ? "&key.UI_help_closed_text" : "&key.UI_contactus_panel_send_err_text");
     }
 
     private static void Tell(string text) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = text });
