@@ -11,6 +11,7 @@ using Quillo.Game.Level.Devices;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Robot;
+using Quillo.Game.Lobby.Window;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.States;
@@ -167,6 +168,7 @@ public static class GameCommands
         if (Manager<ClientMgr>.Instance.WorldModel is null)
             throw new DriveException("the player has to be at home first");
         Manager<ClientMgr>.Instance.DebugUnlockLevel(DriveContext.Int(arguments, 0), starNum: 3);
+        UIDecorationMainController.Opened?.ShowNextLevel();
         yield break;
     }
 

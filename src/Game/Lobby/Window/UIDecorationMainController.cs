@@ -98,13 +98,19 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
             return;
         _lobby.Show(show);
         _street.Show(show);
-        GetItem<Label>("PlayButton/Text")!.Text = LevelRoad.PlayText;
-        GetItem<Image>("PlayButton/Icon")!.Sprite = Stage.Assets.Sprite($"LobbyAtlas/play-{LevelRoad.Restaurant}", nameof(UIDecorationMainController));
+        ShowNextLevel();
         GetItem("CleanButton")!.SetActive(show && Level is { IsCleaned: false });
         if (show)
             _looks.Hide(Room);
         if (!ignoreCurrency)
             ShowCounters(show);
+    }
+
+    /// <summary>Names the level to which the button for playing leads.</summary>
+    public void ShowNextLevel()
+    {
+        GetItem<Label>("PlayButton/Text")!.Text = LevelRoad.PlayText;
+        GetItem<Image>("PlayButton/Icon")!.Sprite = Stage.Assets.Sprite($"LobbyAtlas/play-{LevelRoad.Restaurant}", nameof(UIDecorationMainController));
     }
 
     /// <summary>The room is furnished: the player sees what became of it, and gets its reward, once, and a photo.</summary>
