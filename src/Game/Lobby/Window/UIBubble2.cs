@@ -27,6 +27,9 @@ public sealed class UIBubble2 : UISceneObjectWrapper, IFDGNode
     /// <summary>What the tip and the counters need above a pin.</summary>
     private const float RoomForTip = 126;
 
+    /// <summary>What those at the left and the right edge need, with the edge of the tip.</summary>
+    private const float RoomForDiscs = 166;
+
     private readonly int _id;
     private readonly SceneObject _object;
 
@@ -74,24 +77,27 @@ public sealed class UIBubble2 : UISceneObjectWrapper, IFDGNode
         if (GetItem("PlaceBg/UI_Guide") is not { } tip)
             return;
         tip.SetActive(visible);
-        if (visible)
-            PlaceTip(tip);
         if (visible && i18nKey.Length > 0)
             tip.GetInTree<Label>()!.Text = Texts.Get(i18nKey);
+        if (visible)
+            PlaceTip(tip);
     }
 
-    /// <summary>Above the pin, or below it where the counters leave no room.</summary>
+    /// <summary>Above the pin, or below it where the counters leave no room, and beside the discs at the edges.</summary>
     private void PlaceTip(SceneObject tip)
     {
         var root = Manager<UIManager>.Instance.Root.Root.Transform;
-        var top = root.ToLocal(_object.Transform.Position).Y + _object.Transform.Size.Y;
-        var side = top + RoomForTip < root.Size.Y / 2 ? 1 : 0;
+        var pin = root.ToLocal(_object.Transform.Position);
+        var side = pin.Y + _object.Transform.Size.Y + RoomForTip < root.Size.Y / 2 ? 1 : 0;
+        var reach = Math.Max(0, ((root.Size.X - tip.GetInTree<Label>()!.PreferredSize.X) / 2) - RoomForDiscs);
+        var aside = Math.Clamp(pin.X, -reach, reach) - pin.X;
         tip.Transform.AnchorTo(new Vector2(0.5f, side));
         tip.Transform.Pivot = new Vector2(0.5f, 1 - side);
-        tip.Transform.AnchoredPosition = new Vector2(0, side == 1 ? TipDistance : -TipDistance);
+        tip.Transform.AnchoredPosition = new Vector2(aside, side == 1 ? TipDistance : -TipDistance);
         if (tip.Find("Tail")?.Transform is not { } tail)
             return;
         tail.AnchorMin = tail.AnchorMax = new Vector2(0.5f, 1 - side);
+        tail.AnchoredPosition = new Vector2(-aside, 0);
         tail.Scale = new Vector2(1, side == 1 ? 1 : -1);
     }
 }
