@@ -213,7 +213,7 @@ export const events = {
   },
 
   sfx_pumpkinguy_show: {
-    use: 'the pumpkin guest comes in',
+    use: 'a guest of Pumpkin Night comes in',
     sound: () =>
       mix(
         [whoosh(0.5, 300, 900, 0.5), 0, -6],

@@ -273,6 +273,25 @@ public sealed class GuestTests : PlayedLevelTest
         Assert.InRange(pumpkins.Score, 2, 3);
     }
 
+    [Fact]
+    public void A_figure_that_is_here_already_comes_in_place_of_the_next_guest()
+    {
+        Manager<CollectionActivities>.Instance.Add(new Pumpkins());
+        Manager<AvatarConfig>.Instance.InitActivity("OPS_EVENT_TYPE_ENDLESS", "pumpkinman");
+        Enter(1012);
+        WaitForGuests(2);
+        Assert.Equal("pumpkinman", Seated[0].Avatar!.AvatarName);
+        Assert.Contains(Seated[1].Avatar!.AvatarName, AvatarConfig.Names);
+
+        // From here on, only the second guest's turn is left: whoever comes next takes it, once.
+        foreach (var later in Level.ShapeShiftingCustomers["OPS_EVENT_TYPE_ENDLESS"].Keys.Where(static place => place > 1).ToList())
+            Level.ShapeShiftingCustomers["OPS_EVENT_TYPE_ENDLESS"].Remove(later);
+        var avatars = Manager<AvatarConfig>.Instance;
+        Assert.Contains(avatars.RandomGetName(["pumpkinman"], Level, Seated[1]), AvatarConfig.Names);
+        Assert.Equal("pumpkinman", avatars.RandomGetName([], Level, Seated[1]));
+        Assert.Contains(avatars.RandomGetName([], Level, Seated[1]), AvatarConfig.Names);
+    }
+
     private static string FaceOf(Customer guest)
     {
         return $"{SpriteOf("Eyes")} {SpriteOf("Mouth")}";

@@ -17,22 +17,22 @@ using Quillo.Game.UI.Common;
 namespace Quillo.Game.Activities.HalloweenCandy;
 
 /// <summary>
-/// In some autumn nights a pumpkin comes to eat, and pays with candies. They wake six pumpkins in the garden, whose light
-/// lets a golden one grow. Candies are never used up.
+/// In some autumn nights a pumpkin comes to eat, with a ghost and a werewolf, and they pay with candies. These wake six
+/// pumpkins in the garden, whose light lets a golden one grow. Candies are never used up.
 /// </summary>
 [GameEvent(EActivityType.OPS_EVENT_TYPE_HALLOWEEN_CANDY, Turn = 140)]
 public sealed class HalloweenCandyModel()
     : EventModel<HalloweenCandyTables, StorageCookHalloweenCandyActivity>("HalloweenCandy", OpsEventType.Other, HalloweenCandyJson.Default.HalloweenCandyTables), ICollectionActivity, IPrizeEvent
 {
-    /// <summary>The guest who brings candies.</summary>
-    public const string AvatarName = "pumpkinman";
-
     public const int Pumpkins = 6;
     public const string Moonlight = "HalloweenCandyAtlas/moon";
 
     private const string Disc = "LobbyAtlas/disc-candy";
 
     private HalloweenCandyGameUIController? _counter;
+
+    /// <summary>The guests who bring candies.</summary>
+    public static IReadOnlyList<string> Guests { get; } = ["pumpkinman", "ghost", "wolf"];
 
     /// <summary>As long as there is something to fetch.</summary>
     public override bool IsActivityInReward => base.IsActivityInReward && Rule is not null && HasClaimingBox;
@@ -187,7 +187,8 @@ public sealed class HalloweenCandyModel()
         if (Manager<CollectionActivities>.Instance.Contains(this))
             return;
         Manager<CollectionActivities>.Instance.Insert(0, this);
-        Manager<AvatarConfig>.Instance.InitActivity($"{EActivityType.OPS_EVENT_TYPE_HALLOWEEN_CANDY}", AvatarName);
+        foreach (var guest in Guests)
+            Manager<AvatarConfig>.Instance.InitActivity($"{EActivityType.OPS_EVENT_TYPE_HALLOWEEN_CANDY}", guest);
     }
 
     /// <summary>When no guest brings sweets any more, what is ready is paid.</summary>

@@ -91,17 +91,21 @@ public sealed class AvatarConfig
         return _randomNames.Dequeue();
     }
 
-    /// <summary>An event's figure in place of the guest, once. Nobody comes who is here already, as long as there is somebody else.</summary>
+    /// <summary>
+    /// An event's figure in place of the guest. Nobody comes who is here already: when all are, the next guest is one of them
+    /// instead, so that no fewer come.
+    /// </summary>
     private string? FindActivityFigure(IReadOnlyCollection<string> blackList, LevelCollection level, Customer customer)
     {
         var activity = ActivityUtils.GetAvailableActivityType();
         if (_activityAvatarNames.GetValueOrDefault(activity) is not { Count: > 0 } names
             || level.ShapeShiftingCustomers.GetValueOrDefault(activity) is not { } places
-            || !places.TryGetValue(customer.CustomerIndex, out var used)
-            || used > 0)
+            || places.Where(place => place.Value == 0 && place.Key <= customer.CustomerIndex).ToList() is not { Count: > 0 } due)
             return null;
-        places[customer.CustomerIndex] = used + 1;
         var turn = customer.CustomerIndex % names.Count;
-        return names.Skip(turn).Concat(names).FirstOrDefault(name => !blackList.Contains(PersonOf(name))) ?? names[turn];
+        var figure = names.Skip(turn).Concat(names).FirstOrDefault(name => !blackList.Contains(PersonOf(name)));
+        if (figure is not null)
+            places[due[0].Key]++;
+        return figure;
     }
 }

@@ -14,7 +14,7 @@ internal sealed class GuestVoice(string figure)
     public const string LeavesHungry = "storm";
 
     private static readonly string[] LowVoices =
-        ["hero", "tourist", "beekeeper", "magician", "strongman", "fisher", "knight", "twins", "explorer", "pumpkinman"];
+        ["hero", "tourist", "beekeeper", "magician", "strongman", "fisher", "knight", "twins", "explorer", "pumpkinman", "wolf"];
 
     private readonly int _voice = LowVoices.Contains(AvatarConfig.PersonOf(figure)) ? 2 : 1;
 

@@ -8,7 +8,7 @@ namespace Quillo.Game.Level.Guests;
 /// <summary>What each figure can do, as the tables tell.</summary>
 public sealed class NPCConfigManager
 {
-    public static IReadOnlyList<string> AllNames { get; } = [.. AvatarConfig.Names, "pumpkinman"];
+    public static IReadOnlyList<string> AllNames { get; } = [.. AvatarConfig.Names, "pumpkinman", "ghost", "wolf"];
 
     /// <summary>The actions by figure; a figure that the file lacks can do nothing.</summary>
     public IReadOnlyDictionary<string, IReadOnlyList<ActionConfig>> NPCActionConfigsMap { get; private set; } =
