@@ -29,12 +29,14 @@ public sealed class RoomStep : IBuildStep
         var cache = new SpriteCache(folders, packages);
         var rooms = Directory.GetDirectories(root).Order(StringComparer.Ordinal).Select(folder => new RoomSource(folder)).ToArray();
         string[] files = [.. rooms.Select(room => room.File)];
+        var animals = Path.Combine(folders.Source, "art", "Animals");
+        string[] parts = Directory.Exists(animals) ? Directory.GetFiles(animals, "*.svg") : [];
         foreach (var room in rooms)
         {
             var pictures = new AtlasSource([.. room.Drawings.Order(StringComparer.Ordinal)], new AtlasOptions { Scale = Scale }, ListFile: null);
             yield return new BuildJob(
                 room.Target + " pictures",
-                [.. room.Drawings, packages.LockFile],
+                [.. room.Drawings, .. parts, packages.LockFile],
                 output => new AtlasBuilder(cache, output).Build(pictures, room.Target + "/Pictures.atlas"))
             {
                 Settings = AtlasBuilder.Code,
