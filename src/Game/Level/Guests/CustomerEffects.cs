@@ -13,6 +13,9 @@ internal sealed class CustomerEffects(Customer guest)
 {
     private const float ComboSeconds = 2;
 
+    /// <summary>Over a dish, a combo hides none of its neighbours, which may still be wanted.</summary>
+    private const float ComboSizeOverDish = 0.56f;
+
     /// <summary>The best combo is a feast the first time. As long as it goes on, each dish only reminds of it.</summary>
     private const float RepeatedVolume = 0.6f;
 
@@ -60,6 +63,7 @@ internal sealed class CustomerEffects(Customer guest)
         Write("Combo/Number_Combo_lingt", $"{count}");
         var order = guest.OrderController;
         effect.Transform.Position = (order.LastPrivideFoodTs ?? order.Object).Transform.Position;
+        effect.Transform.Scale = new Vector2(order.IsProvideAll(relateUI: false) ? 1 : ComboSizeOverDish);
         order.SetFoodCheckedDelayTime(ComboSeconds);
         effect.After(ComboSeconds, () => effect.SetActive(false));
 
