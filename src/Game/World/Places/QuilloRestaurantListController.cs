@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
 using Quillo.Game.Data.Rows;
@@ -18,6 +19,10 @@ public sealed class QuilloRestaurantListController : UIWindowController
     private const string Panel = "Panel";
     private const string List = Panel + "/Scroll View";
     private const float GlideSeconds = 0.4f;
+    private const int CardsOfTurn = 2;
+
+    /// <summary>A list that is so few cards away from one stands at it.</summary>
+    private const float Blur = 0.05f;
 
     private readonly List<QuilloRestaurantCellController> _cells = [];
 
@@ -89,12 +94,14 @@ public sealed class QuilloRestaurantListController : UIWindowController
         ShowArrows();
     }
 
+    /// <summary>Goes on by half of what is seen, and stops where a card begins.</summary>
     private void Turn(int by)
     {
         var list = GetItem<ScrollView>(List)!;
         var width = _cells[0].Transform.Size.X;
-        var middle = (int)((list.Position.X + (list.Transform.Size.X / 2)) / width);
-        list.ScrollTo(list.Content.Children[Math.Clamp(middle + (2 * by), 0, list.Content.Children.Count - 1)], GlideSeconds);
+        var first = list.Position.X / width;
+        var card = by > 0 ? MathF.Floor(first + Blur) + CardsOfTurn : MathF.Ceiling(first - Blur) - CardsOfTurn;
+        list.ScrollTo(new Vector2(card * width, 0), GlideSeconds);
     }
 
     private void ShowArrows()
