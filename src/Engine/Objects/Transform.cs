@@ -11,6 +11,8 @@ public sealed class Transform
 {
     internal static readonly Vector2 Centre = new(0.5f, 0.5f);
 
+    private const float SizeOfSpeck = 0.01f;
+
     private readonly SceneObject _object;
     private Vector2 _anchorMin = Centre;
     private Vector2 _anchorMax = Centre;
@@ -125,7 +127,13 @@ public sealed class Transform
     internal Vector2 ClipScale
     {
         get => _clipScale;
-        set => Set(ref _clipScale, value);
+        set
+        {
+            var wasSpeck = IsSpeck;
+            Set(ref _clipScale, value);
+            if (IsSpeck != wasSpeck)
+                InvalidateColors();
+        }
     }
 
     internal float ClipTurn
@@ -145,6 +153,9 @@ public sealed class Transform
             InvalidateColors();
         }
     }
+
+    /// <summary>What waits in a clip for its turn is so small that only a dark speck of it would show.</summary>
+    private bool IsSpeck => Math.Max(Math.Abs(_clipScale.X), Math.Abs(_clipScale.Y)) <= SizeOfSpeck;
 
     /// <summary>The size of the rectangle. Setting it keeps the anchors and grows around the pivot.</summary>
     public Vector2 Size
@@ -204,7 +215,7 @@ public sealed class Transform
         {
             if (_colorsAreStale)
             {
-                _worldAlpha = _object.Alpha * _clipAlpha * (Parent?.WorldAlpha ?? 1);
+                _worldAlpha = IsSpeck ? 0 : _object.Alpha * _clipAlpha * (Parent?.WorldAlpha ?? 1);
                 _colorsAreStale = false;
             }
 

@@ -54,6 +54,23 @@ public sealed class ClipTests : StageTest
         Assert.Equal(0.3f, image.Fill);
     }
 
+    [Fact]
+    public void What_waits_for_its_turn_leaves_no_speck()
+    {
+        var window = Make("""
+            <Object>
+              <Object name="Prize"><Object name="Text"/></Object>
+              <Clips><Clip name="appear" length="2" ease="linear"><Track of="Prize" scale="0:0.01 1:0.01 2:1"/></Clip></Clips>
+            </Object>
+            """);
+        var text = window.Find("Prize/Text")!.Transform;
+        Assert.Equal(1, text.WorldAlpha);
+        window.Get<Animator>()!.Play("appear");
+        Assert.Equal(0, text.WorldAlpha);
+        Host.Run(90);
+        Assert.Equal(1, text.WorldAlpha);
+    }
+
     [Theory]
     [InlineData(1, 1 / 60f)]
     [InlineData(10, 1 / 60f)]
