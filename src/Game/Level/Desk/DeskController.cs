@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Game.Data.Maps;
 using Quillo.Game.Data.Maps.Kitchen;
@@ -21,6 +22,9 @@ public sealed class DeskController : Behaviour
 {
     /// <summary>Seconds between the moments at which two revived foods burn.</summary>
     private const float ReviveStep = 0.05f;
+
+    /// <summary>What flies to the orders comes in front of them, as they stand in front of the counter.</summary>
+    private const int LayerOfFlights = 2;
 
     private IReadOnlyList<SceneObject> _opened = [];
     private bool _isPause;
@@ -72,6 +76,8 @@ public sealed class DeskController : Behaviour
         EffectLandingPositionTS = Object.Child("EffectLandingPosition");
         FlyFoodRoot = Object.Child("FlyFoodRoot");
         FlyCoinRoot = Object.Child("FlyCoinRoot");
+        FlyFoodRoot.Add<Canvas>().Order = LayerOfFlights;
+        FlyCoinRoot.Add<Canvas>().Order = LayerOfFlights;
         Entrances = [.. Enumerable.Range(1, GameCommonConst.C_EntranceCount).Select(i => Object.Child($"NPC/Entrance{i}"))];
         _usualWay = MathF.Abs(Entrances[0].Transform.LocalPosition.X) + MathF.Abs(Entrances[1].Transform.LocalPosition.X) - Entrances[0].Transform.Size.X;
         AdjustEntrance();
