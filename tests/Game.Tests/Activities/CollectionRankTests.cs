@@ -146,6 +146,18 @@ public sealed class CollectionRankTests : HomeTest
     }
 
     [Fact]
+    public void The_board_that_opens_a_last_box_tells_that_the_race_is_over_and_nothing_says_it_again()
+    {
+        Play("reach 2011");
+        EventRounds.Tell("CollectionRank", "a", rewards: 24);
+        Race.AddScore(Race.GetTaskCollectionNumber(1));
+        Play("clock +3700");
+        Assert.True(Race.TryPopClameTaskReward(closed: null));
+        Race.ClameRankReward();
+        Assert.False(Race.TryPopClameRankReward(closed: null));
+    }
+
+    [Fact]
     public void Whoever_gives_a_level_up_is_warned_and_loses_its_smiles()
     {
         Play("reach 2011\nupgrade 1");

@@ -128,6 +128,17 @@ public sealed class LobbyTests : WholeGameTest
         Assert.Equal(0, Allocations.OfEach(() => Host.Run(130)));
     }
 
+    /// <summary>The attic's ceiling reaches up to where the discs stand, but not below them.</summary>
+    [Fact]
+    public void Events_stand_beside_what_can_be_furnished()
+    {
+        Play("until PlayButton\ntap PlayButton\nuntil UIDecorationMain\nreach 1061\nroom 10004 1 3\nuntil UIDecorationMain/PlayButton");
+        foreach (var name in new[] { "one", "two", "three", "four" })
+            Manager<LobbyButtons>.Instance.All.Add(new LobbyButton(name, LobbyPlace.Event, "LobbyAtlas/disc-race", static () => { }));
+        Play("wait 600");
+        Assert.Equal(["one", "two", "three", "four", "CookingFundButton"], Discs("ActivityUI"));
+    }
+
     /// <summary>From the highest to the lowest.</summary>
     private IEnumerable<string> Discs(string side) => Window.Find(side)!.Children
         .Where(static child => child.ActiveSelf && child.Name != "More")

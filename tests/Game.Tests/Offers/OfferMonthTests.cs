@@ -17,7 +17,7 @@ using Xunit.Abstractions;
 
 namespace Quillo.Game.Tests.Offers;
 
-/// <summary>Which offer opens by itself on which day, for players who come home once a day.</summary>
+/// <summary>Which offer is the first that could open on which day, for players who come home once a day.</summary>
 public sealed class OfferMonthTests(ITestOutputHelper output) : ServerTest, IDisposable
 {
     private const int Days = 30;

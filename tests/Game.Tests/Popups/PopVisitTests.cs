@@ -25,7 +25,7 @@ public sealed class PopVisitTests : HomeTest
     private static ClientMgr Player => Manager<ClientMgr>.Instance;
 
     [Theory]
-    [InlineData("everything is due", 30 * Hour, true, "gift coupon news prompt pack sale", "gift coupon news")]
+    [InlineData("everything is due", 30 * Hour, true, "gift coupon news prompt pack sale", "gift coupon pack")]
     [InlineData("one gift", 30 * Hour, true, "gift news prompt pack sale", "gift news pack")]
     [InlineData("after a won level", 30 * Hour, true, "prompt pack sale", "prompt pack")]
     [InlineData("after a lost level", 30 * Hour, false, "prompt pack sale", "pack")]

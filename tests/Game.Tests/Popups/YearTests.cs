@@ -28,6 +28,7 @@ namespace Quillo.Game.Tests.Popups;
 /// <summary>What greets players who come home once a day for a year, by the server's own calendar.</summary>
 public sealed class YearTests(ITestOutputHelper output) : HomeTest
 {
+    private const int UsualWindows = 2;
     private const int MostWindows = 3;
     private const int Week = 7;
     private const int ManyRounds = 10;
@@ -61,6 +62,7 @@ public sealed class YearTests(ITestOutputHelper output) : HomeTest
 
         Tell(player);
         Assert.All(_year, static evening => Assert.True(evening.Windows <= MostWindows || evening.Opened.All(static step => step.Kind == PopKind.Earned), $"{evening}"));
+        Assert.True(_year.Count(static evening => evening.Windows <= UsualWindows) > _year.Count / 2);
         Assert.All(_year, static evening => Assert.DoesNotContain(evening.Opened.SkipLast(1), static step => step.Kind == PopKind.Offer));
         Assert.All(Enumerable.Range(0, _year.Count - Week), day => Assert.InRange(_year.Skip(day).Take(Week).Count(static evening => evening.HasOffer), 0, 3));
         Assert.All(_year.Zip(_year.Skip(1)), static pair => Assert.Empty(pair.First.Told.Intersect(pair.Second.Told)));

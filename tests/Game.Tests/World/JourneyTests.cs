@@ -116,11 +116,17 @@ public sealed class JourneyTests : HomeTest
             tap UIDecorationMain/MsgUI/FS_BtnSteakRestaurant
             until FS_NewRestaurant/NewRestaurant/BonusLayout/Button/Button 600
             wait 30
+            """);
+
+        // Whoever closes the game now still has a ribbon to cut.
+        Assert.False(Manager<FSModel>.Instance.GetPopedFSNewRestaurant(20001));
+        Play("""
             tap FS_NewRestaurant/NewRestaurant/BonusLayout/Button/Button
             gone FS_NewRestaurant/NewRestaurant/BonusLayout/Button/Button
             until LeftUI/ShopButton
             wait 100
             """);
+        Assert.True(Manager<FSModel>.Instance.GetPopedFSNewRestaurant(20001));
         Assert.Equal((20001, 201), (GlobalSystem<LevelManager>.Instance.CurrentInRoomId, LevelRoad.Restaurant));
         Play("""
             tap UIDecorationMain/PlayButton

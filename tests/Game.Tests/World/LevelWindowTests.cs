@@ -238,7 +238,6 @@ public sealed class LevelWindowTests : HomeTest
         Play("reach 1041");
         var kitchen = Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUpgradeData["1"];
         kitchen.CookerExps["102"] = 6;
-        Client.EnterWorldParm = new EnterWorldParm { RewardCompletedLevelId = 1031 };
         Play($"""
             guides on
             tap UIDecorationMain/PlayButton

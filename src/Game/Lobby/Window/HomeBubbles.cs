@@ -20,6 +20,9 @@ internal sealed class HomeBubbles(SceneObject template, Action<TableRoom_Node, U
     private const float SideMargin = 150;
     private const float TopMargin = 132;
 
+    /// <summary>A disc is round: so much of its size is free at the corners around it.</summary>
+    private const float Corner = 0.146f;
+
     private readonly OrderedDictionary<int, (UIBubble2 Bubble, SceneObject Object)> _bubbles = [];
     private readonly BubbleFDG _layout = new();
     private bool _needsLayout;
@@ -76,7 +79,8 @@ internal sealed class HomeBubbles(SceneObject template, Action<TableRoom_Node, U
     private static bool Covers(RoomNode place, Rect world)
     {
         var camera = Stage.Current.UiCamera;
-        var (low, high) = (camera.ToScreen(world.Min), camera.ToScreen(world.Max));
+        var disc = world.Grown(-Corner * world.Size.X);
+        var (low, high) = (camera.ToScreen(disc.Min), camera.ToScreen(disc.Max));
         return place.Covers((low + high) / 2)
             || place.Covers(low)
             || place.Covers(high)

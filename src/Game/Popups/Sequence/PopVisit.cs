@@ -23,11 +23,8 @@ namespace Quillo.Game.Popups.Sequence;
 /// <param name="steps">What may open.</param>
 public sealed class PopVisit(IReadOnlyList<PopStep> steps)
 {
-    /// <summary>So many windows open before the player can touch the room. Only what was earned may exceed that.</summary>
-    private const int MostWindows = 3;
-
-    /// <summary>On most days there are no more: only what is new, or offered, comes behind them.</summary>
-    private const int UsualWindows = 2;
+    /// <summary>So many windows open before the player can touch the room, and one more on days with an offer. Only what was earned may exceed that.</summary>
+    private const int MostWindows = 2;
 
     private const int MostOfferDaysInWeek = 3;
     private const long FirstDay = 24 * 3_600_000;
@@ -56,7 +53,7 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
 
     /// <summary>Whether one more of a kind may open by itself in this visit, as far as their number goes.</summary>
     public bool HasRoomFor(PopKind kind) =>
-        kind == PopKind.Earned || (Windows < MostWindows && !HasOpened(PlaceOf(kind)));
+        kind == PopKind.Earned || (Windows < (kind == PopKind.Offer ? MostWindows + 1 : MostWindows) && !HasOpened(PlaceOf(kind)));
 
     /// <summary>The home has opened something that is no step: it counts like others.</summary>
     public void Count(PopKind kind) => _others.Add(kind);
@@ -149,8 +146,6 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
             return "waits for another visit: enough has opened";
         if (!step.IsNew && step.WasToldTodayOrYesterday)
             return "waits for another day: the player has just heard of it";
-        if (!step.IsNew && step.Kind == PopKind.News && Windows >= UsualWindows)
-            return "waits for another visit: the player knows of it";
         return step.Kind switch
         {
             PopKind.Offer when HomeNews.HasOfferedTodayOrYesterday || HomeNews.OfferDays >= MostOfferDaysInWeek => "waits for another day: enough was offered",
