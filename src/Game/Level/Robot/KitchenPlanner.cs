@@ -21,6 +21,9 @@ public sealed class KitchenPlanner(LevelCollection level)
     private readonly List<int> _orders = [];
     private readonly KitchenStock _stock = new(level);
 
+    /// <summary>The tap that serves the first dish of a combo that is not complete yet.</summary>
+    private PlannedTap? _saved;
+
     private MapConfigSet Map => level.MapConfigSet;
 
     private IReadOnlyList<PlateComponent> Plates => level.DeskCtr.PlateComponents;
@@ -37,7 +40,7 @@ public sealed class KitchenPlanner(LevelCollection level)
     {
         CollectWants();
         FindPlates();
-        return RescueFood() ?? Serve() ?? TakeReady() ?? PutTogether(onlyUnderReady: true) ?? ThrowBurnt() ?? Cook() ?? PutTogether(onlyUnderReady: false) ?? MakeRoom() ?? Prepare();
+        return RescueFood() ?? Serve() ?? TakeReady() ?? PutTogether(onlyUnderReady: true) ?? ThrowBurnt() ?? Cook() ?? PutTogether(onlyUnderReady: false) ?? MakeRoom() ?? Prepare() ?? ServeSaved();
     }
 
     private static FoodConfig? OnPlate(PlateComponent plate, MapConfigSet map) => map.GetFoodConfigByFoodId(plate.CurrentFoodId);
@@ -47,10 +50,10 @@ public sealed class KitchenPlanner(LevelCollection level)
     {
         _spareWants.AddRange(_wants);
         _wants.Clear();
-        var last = 0f;
+        var last = default(Customer);
         while (NextGuest(last) is { } guest)
         {
-            last = guest.PatientTime;
+            last = guest;
             _orders.Clear();
             guest.OrderController.CollectOpenFoods(_orders);
             foreach (var dish in _orders)
@@ -58,16 +61,19 @@ public sealed class KitchenPlanner(LevelCollection level)
         }
     }
 
-    private Customer? NextGuest(float after)
+    /// <summary>Of several with the same patience, as all have after cake, the one who has come first.</summary>
+    private Customer? NextGuest(Customer? last)
     {
         var next = default(Customer);
+        var isBehindLast = false;
         foreach (var guest in level.CustomerMgr.Customers)
         {
             if (guest.State == CustomerStateEnum.E_WaitFinishing
                 && guest.OrderController.IsShow
-                && guest.PatientTime > after
+                && (last is null || guest.PatientTime > last.PatientTime || (isBehindLast && guest.PatientTime == last.PatientTime))
                 && (next is null || guest.PatientTime < next.PatientTime))
                 next = guest;
+            isBehindLast |= guest == last;
         }
 
         return next;
@@ -149,7 +155,28 @@ public sealed class KitchenPlanner(LevelCollection level)
         }
 
         IsSaving = ready > 0 && ready < CountWorthServing();
+        _saved = IsSaving ? first : null;
         return IsSaving ? null : first;
+    }
+
+    /// <summary>Guests with cake never lose patience. When nothing more is on its way, waiting brings nothing either.</summary>
+    private PlannedTap? ServeSaved()
+    {
+        if (_saved is null)
+            return null;
+        foreach (var guest in level.CustomerMgr.Customers)
+        {
+            if (guest is { State: CustomerStateEnum.E_WaitFinishing, IsBigFoodNow: false })
+                return null;
+        }
+
+        foreach (var cooker in Cookers)
+        {
+            if (cooker.IsWork)
+                return null;
+        }
+
+        return _saved;
     }
 
     /// <summary>Where only combos count, dishes wait for each other, as long as the guests do.</summary>
