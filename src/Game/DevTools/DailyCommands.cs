@@ -13,6 +13,9 @@ internal static class DailyCommands
     public static IEnumerator<Wait?> Tasks(DriveContext context, IReadOnlyList<string> arguments)
     {
         var tasks = Manager<DailyTaskModel>.Instance;
+
+        // Before the player has been at home, there are none yet.
+        tasks.CheckData();
         if (DriveContext.Text(arguments, 0) == "done")
             tasks.Debug_finishAllDailyTask();
         else if (DriveContext.Text(arguments, 0) == "new")

@@ -32,6 +32,9 @@ internal sealed class AnswerWatch(Stage stage, ShiningButtons buttons) : IBrowse
     private PressControl? _tapped;
     private double _tappedAt = double.NegativeInfinity;
 
+    /// <summary>What the last tap has hit, whether its answer is watched or not.</summary>
+    private (SceneObject? Button, double Time) _touched;
+
     /// <summary>When a window has come or gone, for whatever reason.</summary>
     private double _stirredAt;
     private string _name = "";
@@ -42,6 +45,7 @@ internal sealed class AnswerWatch(Stage stage, ShiningButtons buttons) : IBrowse
     /// <summary>The player taps, and nothing has answered yet.</summary>
     public void Tap(Vector2 place)
     {
+        _touched = (buttons.At(place)?.Object, stage.Time.RealNow);
         var isCalm = stage.Time.RealNow - Math.Max(_tappedAt, _stirredAt) > SecondsUntilCalm;
         if (_tapped is not null)
             return;
@@ -72,7 +76,7 @@ internal sealed class AnswerWatch(Stage stage, ShiningButtons buttons) : IBrowse
             var isOnlyMoved = before.Look == look.Look;
             if (_tapped is not null && IsAnswer(part, isOnlyMoved))
                 Take(part);
-            else
+            else if (!IsMovedByTap(part, now))
                 _moved[(part, isOnlyMoved)] = (now, _moved.GetValueOrDefault((part, isOnlyMoved), (double.NegativeInfinity, 0)).Last);
         }
 
@@ -113,6 +117,10 @@ internal sealed class AnswerWatch(Stage stage, ShiningButtons buttons) : IBrowse
             || IsWithin(window, part)
             || OrderOf(part) >= OrderOf(window);
     }
+
+    /// <summary>A button's spring, and a tick that comes and goes on it, answer an earlier tap.</summary>
+    private bool IsMovedByTap(SceneObject part, double now) =>
+        _touched.Button is { } button && now - _touched.Time < Patience && IsWithin(part, button);
 
     private static int OrderOf(SceneObject part) => part.GetAbove<Canvas>()?.Order ?? 0;
 
