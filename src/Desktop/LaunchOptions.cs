@@ -69,6 +69,9 @@ internal sealed record LaunchOptions
 
     public (int Width, int Height) Size { get; init; } = (1334, 750);
 
+    /// <summary>Whether the window is to have that size, whatever the player gave it before.</summary>
+    public bool IsSizeChosen { get; init; }
+
     public int? Seed { get; init; }
 
     public string? ContentFolder { get; init; }
@@ -128,7 +131,7 @@ internal sealed record LaunchOptions
                 "--drive" => options with { DriveFile = Existing(Value(), static file => file == Typed || File.Exists(file)) },
                 "--sheet" => options with { SheetFolder = Value() },
                 "--clock" => options with { Clock = ParseTime(Value()) },
-                "--size" => options with { Size = ParseSize(Value()) },
+                "--size" => options with { Size = ParseSize(Value()), IsSizeChosen = true },
                 "--seed" => options with { Seed = ParseNumber(Value()) },
                 "--content" => options with { ContentFolder = WithContent(Existing(Value(), Directory.Exists)) },
                 "--server" => options with { ServerFault = ParseWord<ServerFault>(Value()) },

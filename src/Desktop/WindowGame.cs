@@ -36,7 +36,8 @@ internal sealed class WindowGame
 
     private int Run(StageOptions stageOptions)
     {
-        using var window = new WindowHost(stageOptions, Start);
+        var size = _options.IsDriven || _options.IsSizeChosen ? null : new WindowSize(_options.DataFolder);
+        using var window = new WindowHost(stageOptions with { ScreenSize = size?.Find() ?? stageOptions.ScreenSize }, Start);
         window.Window.Title = "Quillo";
         window.LinkOpened += _links.Open;
 
@@ -56,6 +57,7 @@ internal sealed class WindowGame
             return 1;
         }
 
+        size?.Keep(window.Size);
         end.Cancel();
         return _script is null ? 0 : ScriptFile.Report(_script);
 

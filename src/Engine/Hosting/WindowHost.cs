@@ -60,6 +60,9 @@ public sealed class WindowHost : Game
 
     public Stage Stage { get; private set; } = null!;
 
+    /// <summary>What its user has given the window, also while it fills the screen; in the units of the options.</summary>
+    public Vector2 Size => new Vector2(_graphics.PreferredBackBufferWidth, _graphics.PreferredBackBufferHeight) / Sdl.Scale;
+
     /// <summary>Shows where no picture is.</summary>
     public Color Ground { get; set; } = Color.Black;
 

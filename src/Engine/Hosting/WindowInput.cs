@@ -10,6 +10,9 @@ internal sealed class WindowInput : IDisposable
     /// <summary>Held with V, one of them pastes; which one depends on the system.</summary>
     private static readonly Keys[] PasteKeys = [Keys.LeftControl, Keys.RightControl, Keys.LeftWindows, Keys.RightWindows];
 
+    /// <summary>Held, they move a caret on and on. Delete and the like come as letters, which repeat anyway.</summary>
+    private static readonly Keys[] CaretKeys = [Keys.Left, Keys.Right, Keys.Up, Keys.Down];
+
     private static readonly Point Elsewhere = new(-1, -1);
 
     private readonly GameWindow _window;
@@ -69,8 +72,8 @@ internal sealed class WindowInput : IDisposable
 
     private void Press(Keys key)
     {
-        // A key that is held down is told again and again.
-        if (!_heldKeys.Add(key))
+        // A key that is held down is told again and again. Nobody means to go back through all windows.
+        if (!_heldKeys.Add(key) && !CaretKeys.Contains(key))
             return;
         if (key == Keys.F11)
             FullScreenToggled?.Invoke();
