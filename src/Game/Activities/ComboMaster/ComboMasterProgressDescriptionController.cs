@@ -5,6 +5,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
+using Quillo.Engine.UI;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Languages;
@@ -92,6 +93,9 @@ public sealed class ComboMasterProgressDescriptionController : EventWindow
             return;
         var chest = Dragon.Chests[index];
         var isWon = Dragon.IsChestOpened(index);
+
+        // An empty one gives way to no finger, nor does any other while one waits to be opened.
+        place.Get<Button>()!.Enabled = _hot is null ? !isWon : chest == _hot;
         place.Find("Lid/Chest")!.Get<Image>()!.Sprite = Stage.Assets.Sprite(Dragon.GetChestPicture(chest, isWon && chest != _hot), Name);
         var spoons = place.Find("Spoons/Text")!.Get<Label>()!;
         spoons.Text = $"{Math.Min(Dragon.SpoonCount, chest.SpoonTarget)} / {chest.SpoonTarget}";
@@ -170,8 +174,6 @@ public sealed class ComboMasterProgressDescriptionController : EventWindow
             return;
         }
 
-        if (_hot is not null || Dragon.IsChestOpened(index))
-            return;
         Dragon.Report(OpsEventAction.ViewReward, $"{Dragon.SpoonCount}", $"{chest.Id}");
         var tip = Manager<UIManager>.Instance.OpenCookingWindow("Common/TipReward", UIWindowType.PopupTip) as TipRewardController;
         tip?.ShowTipMsg(chest.Rewards, place.Find("Lid/Chest")!);
