@@ -9,8 +9,8 @@ namespace Quillo.Game.DevTools.Restless;
 /// <summary>Watches whether somebody pays who has only tapped on where something else had been.</summary>
 internal sealed class PaymentWatch(Stage stage)
 {
-    /// <summary>Nobody has seen a price that came after a tap so short ago.</summary>
-    private const double SecondsToSee = 0.38;
+    /// <summary>Whoever pauses no longer only goes on tapping.</summary>
+    private const double SecondsToSee = 1;
 
     /// <summary>A window that leaves first, or one with cards, pays so much later than it was tapped.</summary>
     private const double SecondsToPay = 0.5;
