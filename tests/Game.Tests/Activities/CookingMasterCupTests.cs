@@ -95,6 +95,16 @@ public sealed class CookingMasterCupTests : HomeTest
         Assert.Equal((false, 1), (Cup.IsActivityOpened, Cup.ReceivedCnt));
     }
 
+    [Theory]
+    [InlineData(0, "CookingMasterCupFailed")]
+    [InlineData(CookingMasterCupActivityModel.LevelsOfStage - 1, "Moreguest/Main")]
+    public void Only_the_last_level_of_a_stage_is_worth_saving_after_the_end(int won, string window)
+    {
+        Begin();
+        Cup.DebugReach(won);
+        Play($"{Start}clock 3700\nend lost\nuntil {window}");
+    }
+
     private void Begin()
     {
         Play("reach 2011");

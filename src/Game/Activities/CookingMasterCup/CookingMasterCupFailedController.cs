@@ -59,7 +59,7 @@ public sealed class CookingMasterCupFailedController : EventWindow
     protected override void OnEventEnded()
     {
         GetItem(Root + "Buttons/YesButton")!.SetActive(false);
-        GetItem<Label>(Root + "Board/Text")!.Text = "&key.UI_activity_over";
+        ShowEnd(GetItem<Label>(Root + "Board/Text")!, GetItem(Root + "Board/Hint")!);
     }
 
     private void ShowStage(int lost)

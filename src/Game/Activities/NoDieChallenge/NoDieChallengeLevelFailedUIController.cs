@@ -50,10 +50,14 @@ public sealed class NoDieChallengeLevelFailedUIController : EventWindow
     /// <summary>Once the trail is closed, nobody begins anew at the flag.</summary>
     private void ShowWayBack()
     {
-        GetItem<Label>(Root + "Board/Text")!.Text = Trail.IsActivityOpened
-            ? Texts.Get("&key.UI_trail_back", $"{Trail.GetCheckPoint(_level.ActivityLevelId)}")
-            : "&key.UI_activity_over";
-        GetItem<Label>(Root + "Button/Text")!.Text = Trail.IsActivityOpened ? "&key.UI_trail_to_flag" : "&key.UI_button_ok";
+        if (Trail.IsActivityOpened)
+        {
+            GetItem<Label>(Root + "Board/Text")!.Text = Texts.Get("&key.UI_trail_back", $"{Trail.GetCheckPoint(_level.ActivityLevelId)}");
+            return;
+        }
+
+        ShowEnd(GetItem<Label>(Root + "Board/Text")!, GetItem(Root + "Board/Cheer")!);
+        GetItem<Label>(Root + "Button/Text")!.Text = "&key.UI_button_ok";
     }
 
     private void OnClickLeave()

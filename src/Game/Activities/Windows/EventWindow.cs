@@ -1,9 +1,11 @@
 using Microsoft.Xna.Framework;
+using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Prizes;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
+using Vector2 = System.Numerics.Vector2;
 
 namespace Quillo.Game.Activities.Windows;
 
@@ -84,6 +86,16 @@ public abstract class EventWindow : UIWindowController
 
     /// <summary>Called every second from the event's end on.</summary>
     protected virtual void OnEventEnded() => TellEnd();
+
+    /// <summary>The event has ended while the player lost a level of it: the board says that, and cheers nobody on.</summary>
+    /// <param name="text">The middle of the board is free for it.</param>
+    /// <param name="cheer">What else stands there.</param>
+    protected static void ShowEnd(Label text, SceneObject cheer)
+    {
+        cheer.SetActive(false);
+        text.Text = "&key.UI_activity_over";
+        text.Transform.AnchoredPosition = Vector2.Zero;
+    }
 
     /// <summary>Closes the window, and the player reads why. Nothing disappears below another window.</summary>
     protected void TellEnd() => TellEnd(Closed);
