@@ -18,7 +18,7 @@ public sealed class LookAttribute : NamesAttribute;
 /// <summary>A window, by the path with which the game opens it.</summary>
 public sealed class WindowAttribute : NamesAttribute;
 
-/// <summary>The id of a level. It can't be left blank.</summary>
+/// <summary>The id of a level; -1 for none. It can't be left blank.</summary>
 public class LevelAttribute : NamesAttribute;
 
 /// <summary>A level, or another number that goes with the condition in "OpenType".</summary>
@@ -29,6 +29,9 @@ public sealed class OpeningLevelAttribute : LevelAttribute
 
 /// <summary>The id of a food or dish.</summary>
 public sealed class FoodAttribute : NamesAttribute;
+
+/// <summary>Things to improve in a kitchen, by their ids: <c>{ "101": 2 }</c>.</summary>
+public sealed class UpgradesAttribute : NamesAttribute;
 
 /// <summary>The id of a place on a restaurant's desk: a cooker, a plate, a source.</summary>
 public sealed class DeviceAttribute : NamesAttribute;

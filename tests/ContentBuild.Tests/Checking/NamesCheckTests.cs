@@ -45,6 +45,7 @@ public sealed class NamesCheckTests : IDisposable
     [InlineData("content/tables/worlds/worlds.sheet", "\"dino\"", "\"dion\"", "\"dion\" under \"Regulars\" is no guest: the nearest is \"dino\".")]
     [InlineData("content/tables/game/rewards.sheet", "| coin | 100 ", "| coni | 100 ", "\"coni\" under \"Type\" is no value that the game knows: the nearest is \"coin\".")]
     [InlineData("src/Game/Activities/Endless/EndlessMode.json", "102,300#6,1", "102,300#66,1", "\"66\" under \"DailyReward1\" is no reward")]
+    [InlineData("src/Game/Activities/Endless/EndlessMode.json", "\"114\": 1", "\"1114\": 1", "\"1114\" under \"activityupgrade\" is no upgrade: the nearest is")]
     [InlineData("src/Game/Offers/SalePacks/SalePack.json", "\"SaleConfigId\": 3", "\"SaleConfigId\": 4", "\"4\" under \"SaleConfigId\" is no row of [config]")]
     [InlineData("src/Server/Api/Calendar/calendar.json", "\"MysteryBox\"", "\"MisteryBox\"", "\"MisteryBox\" under \"Event\" is no row of [events]: the nearest is \"MysteryBox\".")]
     [InlineData("src/Server/Api/Letters/letters.json", "\"coin_1\": 200", "\"coin\": 200", "\"coin\" under \"Rewards\" is no row of [game/rewards]: the nearest is \"coin_1\".")]

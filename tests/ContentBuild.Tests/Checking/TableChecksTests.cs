@@ -34,18 +34,14 @@ public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTa
     [InlineData(Game, "comboconfig/1/ComboCount", "5", "comboconfig, Id 2: Id and ComboCount must both be 2")]
     [InlineData(Game, "customer/0/PatientSteps", "[0.5, 0.4, 0.6]", "customer, CutomerId 1: PatientSteps needs 3 rising steps")]
     [InlineData(Game, "rewards/*/Name", "\"coins\"", "coins named 'coins' are never granted")]
-    [InlineData(Game, "rounds/1/LevelRegion", "\"[1031,1031]\"", "rounds: level 1032 lies in no round")]
     [InlineData(Game, "rounds/1/UnlockFragmentCount", "77", "UnlockFragmentCount is 77, but its levels hold")]
     [InlineData(Game, "bundle/*/ShopItemId", "77", "the store has no product 77")]
     [InlineData(Videos, "configrewardad/0/PlaceId", "77", "configrewardad: group 0 has no row for place 0")]
-    [InlineData(Worlds, "worlds/0/WorldId", "7", "worlds, WorldId 7: worlds are found by their place: the id must be 1")]
     [InlineData(Worlds, "world1/0/MapId", "9", "worlds: the restaurants of all worlds must have the ids 1 to")]
-    [InlineData(Diner, "level/1/LevelId", "1019", "level, LevelId 1019: levels come in cells of three, in order: this one must be 1012")]
     [InlineData(Diner, "level/*/LevelPassValue", "0", "level, LevelId 1011: LevelPassValue must be at least 1")]
     [InlineData(Diner, "timeline/0/Infos/0/Foods", "[99999]", "timeline, LevelId 1011: a guest orders 99999, which is not servable")]
     [InlineData(Diner, "upgrade/1/Level", "2", "an item needs three rows one after another, of Level 0, 1 and 2")]
     [InlineData(Diner, "food/*/Price", "[1, 2]", "Price needs 3 entries")]
-    [InlineData(Diner, "food/*/FoodHungPoint", "\"\"", "needs a FoodHungPoint to go onto a plate")]
     [InlineData(Diner, "cookareaconfigs/*/AutoStart", "0", "a cooker that takes raw food needs AutoStart 1, or it never begins")]
     [InlineData(Diner, "cookareaconfigs/*/PhaseTime1", "[4]", "PhaseTime1 needs 3 entries")]
     [InlineData(Guests, "dino/6/AnimationId", "\"wlk\"", "dino: the action 'walk_angry' is missing")]
@@ -54,24 +50,25 @@ public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTa
     [InlineData(Lessons, "step/0/DelayEndTime", "0", "step, StepId 101: what only waits must end by itself at last")]
     [InlineData(Lessons, "step/1/DelayEndTime", "20", "step, StepId 102: who reads slowly must not lose the words")]
     [InlineData(Game, "global/0/SelectStar2LevelPassLevel", "1041", "the guide speaks of a key in level 1042, which has none")]
-    [InlineData("configs/home/room_node", "0/Node_Cost", "\"1004,400\"", "stars, but all levels together bring 360")]
     [InlineData("configs/home/tamsel_story", "11/trigger_param", "\"1502\"", "id 9: no upgrade begins with 1502")]
     [InlineData("configs/home/global_config_string", "*/value", "\"104,60\"", "room_rv_reward: the button promises 15 minutes")]
-    public void A_mistake_is_named_with_its_file_and_row(string file, string place, string value, string reason)
+    public void A_mistake_is_named_with_its_sheet_and_line(string file, string place, string value, string reason)
     {
-        CopyTables();
-        var path = Path.Combine(_output.FullName, file + ".json");
-        Assert.DoesNotContain(RunChecks(), IsNamed);
+        var problem = Plant(file, place, value, reason);
 
-        var json = JsonNode.Parse(File.ReadAllText(path))!;
-        Set(json, place.Split('/'), value);
-        File.WriteAllText(path, json.ToJsonString());
-
-        Assert.Contains(RunChecks(), IsNamed);
-
-        // What people write in a sheet is named there.
-        bool IsNamed(Problem problem) => problem.Reason.Contains(reason) && (problem.File == path || problem is { Line: > 0, File: var sheet } && sheet!.EndsWith(".sheet", StringComparison.Ordinal));
+        Assert.EndsWith(".sheet", problem.File);
+        Assert.True(problem.Line > 0);
     }
+
+    /// <summary>Nobody has written these rows, or not with that id.</summary>
+    [Theory]
+    [InlineData(Game, "rounds/1/LevelRegion", "\"[1031,1031]\"", "rounds: level 1032 lies in no round")]
+    [InlineData(Worlds, "worlds/0/WorldId", "7", "worlds, WorldId 7: worlds are found by their place: the id must be 1")]
+    [InlineData(Diner, "level/1/LevelId", "1019", "level, LevelId 1019: levels come in cells of three, in order: this one must be 1012")]
+    [InlineData("configs/home/room_node", "0/Node_Cost", "\"1004,400\"", "stars, but all levels together bring 360")]
+    [InlineData(Diner, "food/*/FoodHungPoint", "\"\"", "needs a FoodHungPoint to go onto a plate")]
+    public void A_mistake_that_stands_in_no_sheet_is_named_with_its_file(string file, string place, string value, string reason) =>
+        Assert.EndsWith(file + ".json", Plant(file, place, value, reason).File);
 
     [Fact]
     public void A_broken_file_is_named_with_its_line()
@@ -117,6 +114,22 @@ public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTa
     }
 
     public void Dispose() => _output.Delete(recursive: true);
+
+    /// <summary>Changes a built table, and returns the problem that was not there before.</summary>
+    private Problem Plant(string file, string place, string value, string reason)
+    {
+        CopyTables();
+        var path = Path.Combine(_output.FullName, file + ".json");
+        Assert.DoesNotContain(RunChecks(), IsNamed);
+
+        var json = JsonNode.Parse(File.ReadAllText(path))!;
+        Set(json, place.Split('/'), value);
+        File.WriteAllText(path, json.ToJsonString());
+
+        return RunChecks().First(IsNamed);
+
+        bool IsNamed(Problem problem) => problem.Reason.Contains(reason);
+    }
 
     private List<Problem> RunChecks() =>
         [.. new TablesCheck().Run(ContentFolders.Find(AppContext.BaseDirectory, _output.FullName))];

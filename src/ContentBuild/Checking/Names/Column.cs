@@ -13,6 +13,9 @@ internal sealed record Column(string Name, Type Type, IReadOnlyList<NamesAttribu
 {
     private static readonly Dictionary<Type, Dictionary<string, Column>> Known = [];
 
+    /// <summary>What stands alone, such as the table of a file.</summary>
+    public static Column Of<T>() => new(typeof(T).Name, typeof(T), []);
+
     /// <summary>Null for a column that the game does not read.</summary>
     public static Column? Find(Type row, string name) =>
         Of(row).GetValueOrDefault(name)

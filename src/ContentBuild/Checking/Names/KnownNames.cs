@@ -42,6 +42,7 @@ internal sealed class KnownNames
         WindowAttribute => Remember(nameof(WindowAttribute), () => NullIfNone(FindTemplates(WindowFolders))),
         LevelAttribute => Remember(nameof(LevelAttribute), FindLevels),
         FoodAttribute => Remember(nameof(FoodAttribute), FindFoods),
+        UpgradesAttribute => Remember(nameof(UpgradesAttribute), () => _tables["upgrades"].SelectMany(static table => NamesOf(table.Value, "id"))),
         DeviceAttribute => Remember(nameof(DeviceAttribute), FindDevices),
         GuestAttribute => Remember(nameof(GuestAttribute), static () => AvatarConfig.Names),
         TaskKindAttribute => Remember(nameof(TaskKindAttribute), static () => DailyTaskKinds.Names),
@@ -68,7 +69,7 @@ internal sealed class KnownNames
     /// <summary>Some tables lie in others. What has no rows is known by its names.</summary>
     private static IEnumerable<WrittenTable> WithInner(WrittenTable table)
     {
-        var inner = table.Value.Members.Select(member => table with { Name = member.Name, Value = member.Value, Type = null })
+        var inner = table.Value.Members.Select(member => table with { Name = member.Name, Value = member.Value, Column = null })
             .Where(static part => part.Value.Members.Count > 0 || part.Value.Items.Any(static item => item.Members.Count > 0))
             .SelectMany(WithInner)
             .ToList();

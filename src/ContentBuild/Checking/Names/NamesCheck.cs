@@ -20,8 +20,8 @@ public sealed partial class NamesCheck : ICheck
         var problems = new List<Problem>();
         var tables = WrittenTables.Read(folders, problems);
         var search = new Search(new KnownNames(folders, tables));
-        foreach (var table in tables.Where(static table => table.Type is not null))
-            search.Check(table.Value, table.Type!, table, []);
+        foreach (var table in tables)
+            search.Check(table);
         return [.. problems, .. search.Problems];
     }
 
@@ -35,11 +35,20 @@ public sealed partial class NamesCheck : ICheck
 
         public IReadOnlyList<Problem> Problems => _problems;
 
+        public void Check(WrittenTable table)
+        {
+            if (table.Column is not { } column)
+                return;
+            foreach (var mark in column.Marks)
+                CheckCells(table.Value, mark, table.Name, table, []);
+            Check(table.Value, column.Type, table, []);
+        }
+
         /// <param name="value">A table, a row or a cell.</param>
         /// <param name="type">What the game reads there.</param>
         /// <param name="table">The whole table.</param>
         /// <param name="rows">The rows around it, the nearest first.</param>
-        public void Check(Written value, Type type, WrittenTable table, IReadOnlyList<Written> rows)
+        private void Check(Written value, Type type, WrittenTable table, IReadOnlyList<Written> rows)
         {
             foreach (var item in value.Items)
                 Check(item, Column.ItemOf(type) ?? type, table, rows);
@@ -84,7 +93,7 @@ public sealed partial class NamesCheck : ICheck
         {
             foreach (var (place, part) in cell.Cells.Index())
             {
-                if (!Holds(mark.When, place, rows[0]))
+                if (mark.When.Length > 0 && !Holds(mark.When, place, rows[0]))
                     continue;
                 foreach (var name in NamesIn(part.Text!, mark))
                     CheckName(name, mark, part.Line, column, table, rows);
@@ -117,6 +126,7 @@ public sealed partial class NamesCheck : ICheck
             RowAttribute row when mark.GetType() == typeof(RowAttribute) => $"row of [{row.Table}]",
             RewardsAttribute => "reward",
             PriceAttribute => "wallet",
+            UpgradesAttribute => "upgrade",
             _ => SpacedName().Replace(mark.GetType().Name.Replace(nameof(Attribute), ""), " ").ToLowerInvariant(),
         };
 
@@ -126,6 +136,10 @@ public sealed partial class NamesCheck : ICheck
             RewardsAttribute or PriceAttribute => Split(cell, ';', '#').Select(static pair => pair.Split(',')[0]),
             GuestAttribute => [AvatarConfig.PersonOf(cell)],
             OneOfAttribute => Split(cell, ','),
+
+            // The level that they are for stands among them.
+            UpgradesAttribute => char.IsDigit(cell[0]) ? [cell] : [],
+            LevelAttribute => Split(cell, ',').Where(static name => name != "-1"),
             _ => Split(cell, ',').Where(static name => name is not ("0" or "-1")),
         };
 
@@ -135,8 +149,6 @@ public sealed partial class NamesCheck : ICheck
         /// <summary>Whether another column says that this cell names such a thing.</summary>
         private static bool Holds(string when, int place, Written row)
         {
-            if (when.Length == 0)
-                return true;
             var (column, values) = when.Split('=') is [var left, var right] ? (left, right.Split(',')) : throw new FormatException($"\"{when}\" is no condition.");
             var cells = row.Find(column.TrimEnd('!'))?.Cells ?? [];
             var value = cells.ElementAtOrDefault(cells.Count == 1 ? 0 : place)?.Text ?? "0";

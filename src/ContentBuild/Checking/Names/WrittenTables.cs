@@ -99,20 +99,20 @@ internal static class WrittenTables
         return SheetFile.Read(file).SelectMany(sheet =>
         {
             var rows = WrittenSheet.Read(sheet);
-            return sheet.Name.Split(", ").Select(name => new WrittenTable(name, set, file, rows, FindType(folder, name)));
+            return sheet.Name.Split(", ").Select(name => new WrittenTable(name, set, file, rows, FindColumn(folder, name)));
         });
     }
 
-    private static Type? FindType(string folder, string table) => folder == Home
-        ? HomeRows.Value.GetValueOrDefault(table)
-        : Folders.GetValueOrDefault(folder, []).Select(tables => Column.Find(tables, table)?.Type).FirstOrDefault(static type => type is not null);
+    private static Column? FindColumn(string folder, string table) => folder == Home
+        ? HomeRows.Value.GetValueOrDefault(table) is { } row ? new Column(table, row, []) : null
+        : Folders.GetValueOrDefault(folder, []).Select(tables => Column.Find(tables, table)).FirstOrDefault(static column => column is not null);
 
     /// <summary>A room, and its places as the tables of the home know them.</summary>
     private static IEnumerable<WrittenTable> ReadRoom(string file)
     {
         var room = new RoomSource(Path.GetDirectoryName(file)!);
-        yield return new WrittenTable("room.json", file, file, WrittenJson.Read(file), typeof(RoomFile));
-        yield return new WrittenTable("room_node", Home, file, MakeList(room.Room.Places.Select((_, place) => $"{room.NodeId(place)}")), Type: null);
+        yield return new WrittenTable("room.json", file, file, WrittenJson.Read(file), Column.Of<RoomFile>());
+        yield return new WrittenTable("room_node", Home, file, MakeList(room.Room.Places.Select((_, place) => $"{room.NodeId(place)}")), Column: null);
     }
 
     private static Written MakeList(IEnumerable<string> ids) =>
@@ -125,16 +125,16 @@ internal static class WrittenTables
             ?? typeof(GameTables).Assembly.GetType($"Quillo.Game.Activities.{folder}.{folder}Tables")
             ?? throw new ContentException($"There is no class {folder}Tables, which says what these tables hold.", file);
         var sheet = WrittenJson.Read(file);
-        yield return new WrittenTable("event", file, file, sheet, typeof(EventSheet));
-        yield return new WrittenTable(EventNames, EventNames, file, MakeList([Path.GetFileNameWithoutExtension(file)]), Type: null);
+        yield return new WrittenTable("event", file, file, sheet, Column.Of<EventSheet>());
+        yield return new WrittenTable(EventNames, EventNames, file, MakeList([Path.GetFileNameWithoutExtension(file)]), Column: null);
         foreach (var (name, value) in sheet.Find("Config")?.Members ?? [])
-            yield return new WrittenTable(name, file, file, value, Column.Find(tables, name)?.Type);
+            yield return new WrittenTable(name, file, file, value, Column.Find(tables, name));
     }
 
     private static IEnumerable<WrittenTable> ReadServerList(string file)
     {
         var name = Path.GetFileNameWithoutExtension(file);
         var value = WrittenJson.Read(file);
-        return Column.Find(typeof(ServerLists), name) is { } list ? [new WrittenTable(name, file, file, value, list.Type)] : [];
+        return Column.Find(typeof(ServerLists), name) is { } list ? [new WrittenTable(name, file, file, value, list)] : [];
     }
 }

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.Activities.CookingMasterCup;
 
@@ -12,7 +13,7 @@ public sealed class CookingMasterCupTables
     public IReadOnlyList<CookingMasterCupConfigRewardsConfig> PackReward { get; set; } = [];
 
     /// <summary>Upgrade levels by the upgrade's id; "Id" tells for which level they hold.</summary>
-    public IReadOnlyList<Dictionary<string, int>> CookingInfo { get; set; } = [];
+    [Upgrades] public IReadOnlyList<Dictionary<string, int>> CookingInfo { get; set; } = [];
 }
 
 /// <summary>How it is read.</summary>

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Quillo.Game.Data;
 using Quillo.Game.Data.Maps.Levels;
 
 namespace Quillo.Game.Activities.Endless;
@@ -11,7 +12,7 @@ public sealed class EndlessTables
     public IReadOnlyList<TimelineConfig> Timeline { get; set; } = [];
 
     /// <summary>Upgrade levels by the upgrade's id; "activityLevelId" tells for which level they hold.</summary>
-    public IReadOnlyList<Dictionary<string, int>> ActivityUpgrade { get; set; } = [];
+    [Upgrades] public IReadOnlyList<Dictionary<string, int>> ActivityUpgrade { get; set; } = [];
 }
 
 /// <summary>How it is read.</summary>
