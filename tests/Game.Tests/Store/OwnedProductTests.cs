@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Payments;
@@ -38,6 +39,28 @@ public sealed class OwnedProductTests : ServerTest, IDisposable
         next.Stage.Time.StartWallClockAt(Now + ClockShift);
         Assert.Equal([IdOf(next, Ticket)], next.Get<IAPManager>().GetOwnedProducts().Keys);
         Assert.False(next.Get<IAPManager>().IsSubscribed(IdOf(next, Weekly)));
+    }
+
+    [Theory]
+    [InlineData("""{"Store":"AppleAppStore","TransactionID":"1","Payload":""}""", true)]
+    [InlineData("""{"Store":"GooglePlay","Payload":"{}"}""", false)]
+    [InlineData("""{"Store":"GooglePlay","Payload":"damaged"}""", false)]
+    [InlineData("""{"Store":"AppleAppStore"}""", false)]
+    [InlineData("""{"Store":"Bakery","Payload":""}""", false)]
+    [InlineData("damaged", false)]
+    public void Receipts_of_phones_are_read_with_care(string receipt, bool hasSubscription) =>
+        Assert.Equal(hasSubscription, IAPManager.CheckIfProductIsAvailableForSubscriptionManager(receipt));
+
+    [Fact]
+    public void A_trial_is_found_behind_three_wrappings()
+    {
+        Assert.True(Wrap(new { is_free_trial = false, has_introductory_price_trial = true }).HasSubscriptionInfo);
+        Assert.False(Wrap(new { is_free_trial = false }).HasSubscriptionInfo);
+
+        static Receipt Wrap(object sold) => new("GooglePlay", "1", JsonSerializer.Serialize(new
+        {
+            json = JsonSerializer.Serialize(new { developerPayload = JsonSerializer.Serialize(sold) }),
+        }));
     }
 
     private static string IdOf(StoreGame game, int product) => game.Get<GameConfigManager>().GetShopConfig(product).Product_Id;

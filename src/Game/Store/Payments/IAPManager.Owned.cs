@@ -29,6 +29,9 @@ public sealed partial class IAPManager
             && (product.Type == EProductType.NONCONSUMABLE || (product.Type == EProductType.SUBSCRIPTION && RemainingTimeOf(product) > 0))),
     ];
 
+    /// <summary>Whether the receipt of a phone's store says how long a subscription runs. The till of a desktop always does.</summary>
+    public static bool CheckIfProductIsAvailableForSubscriptionManager(string receipt) => Receipt.Read(receipt) is { HasSubscriptionInfo: true };
+
     /// <summary>Until when a subscription runs; null for one that the player does not have, or no longer.</summary>
     public SubscriptionInfo? GetAvailableSubscriptionInfo(string productId) =>
         Find(productId) is { Type: EProductType.SUBSCRIPTION, Receipt.Length: > 0 } product && RemainingTimeOf(product) is > 0 and var left
