@@ -37,7 +37,7 @@ public static class GameCommands
         script.Add("career", CareerCommands.Career, "7", "plays that many days like somebody who likes the game, and tells how they went");
         script.Add("check-bundles", AssetCommands.CheckBundles, "", "downloads what did not come with the program, and tries every bundle");
         script.Add("clear", Clear, "", "deletes all that is kept of the player, as if the game had never been played");
-        script.Add("configs", ConfigCommands.Configs, "groups", "tells which configurations the server has chosen: groups, kept or held; or does something about them: fetch, forget or release. A number behind it means one of them");
+        script.Add("configs", ConfigCommands.Configs, "groups", "tells what the server has chosen: groups, kept, held; or fetch, forget, release");
         script.Add("download", AssetCommands.Download, "map3", "gets every bundle of the server that has the word in its name and is not here");
         script.Add("end", End, "won", "ends the running level now: won, lost by a little, or far from the goal");
         script.Add("follow", NewcomerCommands.Follow, "10", "listens to stories and taps what a hand points at, for that many seconds");
@@ -58,7 +58,7 @@ public static class GameCommands
         script.Add("room", RoomCommands.Room, "10002 3 4", "goes to a room and furnishes places in a style");
         script.Add("packs", AlbumCommands.Packs, "20", "opens that many packs of cards; with \"count\" behind it, tells what that many would bring");
         script.Add("sale", SaleCommands.Sale, "BuyGetFree", "puts a pack of gems on sale; with \"coupon\" behind it, the coupon is still to be taken");
-        script.Add("share", ShareCommands.Share, "restaurant 3", "shows others a restaurant, a card, an achievement, an event or an invitation, as if the player had got that far");
+        script.Add("share", ShareCommands.Share, "restaurant 3", "shows others a restaurant, card, achievement, event or invitation");
         script.Add("set", Set, "1001 500", "gives the player so much: 1001 coins, 1002 gems, 1003 energy, 1004 stars, up to 10 boosts");
         script.Add("sheet", WindowCommands.Sheet, "pictures", "takes a picture of every window into a folder");
         script.Add("tasks", DailyCommands.Tasks, "done", "finishes the tasks of the day, or draws others: new; a number puts that task first");
