@@ -5,6 +5,7 @@ using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Plugins.Ads;
 using Quillo.Game.Sdk.Plugins.Consent;
+using Quillo.Server;
 using Quillo.Services;
 
 namespace Quillo.Game.Tests.Sdk.Plugins;
@@ -30,6 +31,30 @@ public sealed class PhoneServiceTests : GameTest, IDisposable
         tracking.OnATTRefused("");
         var preferences = Manager<PreferenceStore>.Instance;
         Assert.Equal((1, "1"), (preferences.GetInt("ATTFORBIDKeyVersion2"), preferences.GetString("ATTREQUESTALREADY")));
+    }
+
+    [Fact]
+    public async Task The_makers_switch_is_kept_when_there_is_one()
+    {
+        await using var server = new LocalServer(_folder);
+        await server.StartAsync();
+        Stage.Services.Set(new ConfigurationController { Beta = new ServerSettings(ResServerURL: server.Address) });
+        var file = Path.Combine(_folder, "att.version");
+        File.WriteAllText(file, "on");
+        Fetch();
+        File.WriteAllText(file, "");
+        Fetch();
+        File.Delete(file);
+        Fetch();
+
+        ExpectsProblems = true;
+        Assert.Equal(("on", 2), (Manager<PreferenceStore>.Instance.GetString("ATTSTATEVALUE"), Stage.Log.Problems));
+
+        void Fetch()
+        {
+            var fetch = Manager<IOSATTManager>.Instance.RequestATTState();
+            Host.Await(() => fetch.IsDone);
+        }
     }
 
     [Fact]

@@ -52,9 +52,13 @@ public sealed class IOSATTManager
         DebugUtil.Log("[iOSATTManager] Request {0}", StateUrl);
         var request = Manager<WebTransport>.Instance.FetchAsync(new WebCall(StateUrl));
         yield return Wait.For(request);
-        if (!request.IsCompletedSuccessfully || !request.Result.IsSuccess)
+        if (!request.IsCompletedSuccessfully)
         {
-            DebugUtil.LogError("[iOSATTManager] Error : {0}", request.Exception?.InnerException?.Message ?? $"{request.Result.Status}");
+            DebugUtil.LogError("[iOSATTManager] Error : {0}", request.Exception?.InnerException?.Message);
+        }
+        else if (!request.Result.IsSuccess)
+        {
+            DebugUtil.LogError("[iOSATTManager] Error : {0}", request.Result.Status);
         }
         else if (request.Result.Text is not { Length: > 0 } state)
         {
