@@ -123,45 +123,76 @@ play_commands() {
 }
 
 # What ./play runs: the same program, compiled ahead of time for this machine, since that starts faster. Games that start
-# together build one after the other.
+# together build one after the other. build_program ahead: for who measures it.
 build_program() {
   mkdir -p artifacts/program
   {
     ! command -v flock >/dev/null || flock 9
-    build_changes
+    build_changes "$@"
+    touch "$played"
   } 9> artifacts/program/.turn
 }
 
+program=artifacts/program/.built
+content=artifacts/program/.content
+shapes=artifacts/program/.shapes
+played=artifacts/program/.played
+unfinished=artifacts/program/.unfinished
+
 # Matters of style keep nobody from playing, and neither does what is half-done: faults in the content are told, and told
-# again at the next start. A changed text, picture or row needs only the content, and so does a window in which all objects
-# keep their names and behaviours, since code is made from these.
+# again at the next start.
 build_changes() {
-  local program=artifacts/program/.built content=artifacts/program/.content shapes=artifacts/program/.shapes
   local content_command=try has_faults=
   export ChecksStyle=false
-  if ! is_built "$program" list_code || [ ! -f "$content_build" ]; then
+  if is_due_ahead "$@"; then
     list_code | cksum > "$program.new"
     list_content | cksum > "$content.new"
-    build_beside_content compile_program
+    build_beside_content compile publish src/Desktop -p:IsForThisMachine=true -o artifacts/program
     dotnet "$content_build" shapes > "$shapes"
+    rm -f "$unfinished"
     mv "$program.new" "$program"
-  elif ! is_built "$content" list_content; then
+  else
+    is_built "$program" list_code || compile_changes
+    ! is_built "$content" list_content || [ "$content_build" -nt "$shapes" ] || return 0
     list_content | cksum > "$content.new"
     build_content || exit 1
-    dotnet "$content_build" shapes > "$shapes.new"
-    if ! cmp -s "$shapes" "$shapes.new"; then
-      tell "Building the program"
-      compile_program
-      tell
-      mv "$shapes.new" "$shapes"
-    fi
-  else
-    return 0
+    compile_shapes
   fi
   [ -n "$has_faults" ] || mv "$content.new" "$content"
 }
 
-compile_program() { compile publish src/Desktop -p:IsForThisMachine=true -o artifacts/program; }
+# Who has started the game within the last hour and changes code wants to see it soon: only the rest is compiled ahead then.
+is_due_ahead() {
+  [ -f "$program" ] && [ -f "$content_build" ] && [ -f "$shapes" ] || return 0
+  [ -f "$unfinished" ] || ! is_built "$program" list_code || return 1
+  [ "${1:-}" = ahead ] || [ -z "$(find "$played" -mmin -60 2>/dev/null)" ] || [ -n "$(list_projects -cnewer "$program")" ]
+}
+
+compile_changes() {
+  list_code | cksum > "$program.new"
+  tell "Building the program"
+  compile build scripts/changes.proj --no-restore
+  tell
+  local name part
+  for name in Engine Protocol Game Server Services ""; do
+    part=src/${name:-Desktop}/bin/Release/net10.0/Quillo${name:+.$name}.dll
+    [ "$part" -nt "artifacts/program/${part##*/}" ] || continue
+    cp "$part" artifacts/program
+    touch "$unfinished"
+  done
+  mv "$program.new" "$program"
+}
+
+# Code is made from the names and behaviours of all objects in windows. Who changes anything else there needs no new program.
+compile_shapes() {
+  dotnet "$content_build" shapes > "$shapes.new"
+  cmp -s "$shapes" "$shapes.new" || compile_changes
+  mv "$shapes.new" "$shapes"
+}
+
+list_projects() {
+  find src Directory.* global.json \( -name bin -o -name obj \) -prune -o \( -name '*.csproj' -o -name 'Directory.*' -o -name global.json \) "$@" -print
+}
 
 list_code() {
   find src content/ui/colors.txt Directory.* global.json \( -name bin -o -name obj \) -prune -o -type f "$@" -print
