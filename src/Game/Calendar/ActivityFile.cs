@@ -1,4 +1,5 @@
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Versions;
 
 namespace Quillo.Game.Calendar;
 
@@ -7,12 +8,13 @@ namespace Quillo.Game.Calendar;
 /// the downloaded file says that this version is here.
 /// </summary>
 /// <param name="FullName">As the server calls it.</param>
+/// <param name="Bundle">What it becomes here.</param>
 /// <param name="Marker">Its marker in the bundle folder.</param>
-internal sealed record ActivityFile(string FullName, string Marker)
+internal sealed record ActivityFile(string FullName, string Bundle, string Marker)
 {
     private static FilePathTools Paths => Manager<FilePathTools>.Instance;
 
-    public bool IsHere => Paths.IsFileExists(Marker);
+    public bool IsHere => Paths.IsFileExists(Marker) && Manager<VersionManager>.Instance.IsHere(Bundle);
 
     /// <exception cref="FormatException">The name has no path, version or checksum.</exception>
     /// <exception cref="Engine.Content.UnsafePathException">It leads out of the bundle folder.</exception>
@@ -21,9 +23,10 @@ internal sealed record ActivityFile(string FullName, string Marker)
         var parts = fullName[..^Math.Min(FilePathTools.BundleEnding.Length, fullName.Length)].Split('_');
         if (parts.Length < 3)
             throw new FormatException($"'{fullName}' names no file with its version and checksum.");
-        var marker = $"{string.Join('/', parts.SkipLast(2))}{FilePathTools.BundleEnding}.{parts[^2]}";
+        var bundle = string.Join('/', parts.SkipLast(2)) + FilePathTools.BundleEnding;
+        var marker = $"{bundle}.{parts[^2]}";
         _ = Paths.GetBundleLoadPath(marker);
-        return new ActivityFile(fullName, marker);
+        return new ActivityFile(fullName, bundle, marker);
     }
 
     /// <summary>Remembers that this version has come.</summary>

@@ -20,7 +20,7 @@ public sealed class AssetConfigController
     [JsonIgnore]
     public bool UseAssetBundle { get; set; }
 
-    /// <summary>The bundles that ship with the program are copied into the bundle folder.</summary>
+    /// <summary>For programs whose shipped bundles have to be copied before they can be read; this one reads them where they are.</summary>
     public bool CopyBundleToDownloadPath { get; set; } = true;
 
     public bool LocalMode() => CopyBundleToDownloadPath;
