@@ -14,13 +14,20 @@ public static class HeadlessHostExtensions
     /// Steps until something is true that a server or another thread brings about: on a busy machine, these need longer than
     /// very many frames.
     /// </summary>
-    public static void Await(this HeadlessHost host, Func<bool> test)
+    /// <param name="host">The game.</param>
+    /// <param name="test">Whether it has come to that.</param>
+    /// <param name="isAsking">While this is true, no frame comes, and the game does without no answer.</param>
+    public static void Await(this HeadlessHost host, Func<bool> test, Func<bool>? isAsking = null)
     {
+        const int atOnce = 20;
         var began = Stopwatch.GetTimestamp();
-        while (!host.RunUntil(test, frames: 20))
+        for (var frame = 1; !host.RunUntil(test, frames: 1); frame++)
         {
             Assert.True(Stopwatch.GetElapsedTime(began) < Patience, "It never came to that.");
-            Thread.Sleep(Breath);
+            if (frame % atOnce == 0)
+                Thread.Sleep(Breath);
+            while (isAsking?.Invoke() == true && Stopwatch.GetElapsedTime(began) < Patience)
+                Thread.Sleep(1);
         }
     }
 }

@@ -46,8 +46,12 @@ public sealed class APIManager : Behaviour, IUpdate
     private ApiLine? _line;
     private PushChannel? _push;
     private float _heartBeatTimer;
+    private int _exchanges;
 
     public bool HasNetwork => _reachability.HasNetwork && _isServerSafe;
+
+    /// <summary>An answer of the server is on its way.</summary>
+    internal bool IsAsking => Volatile.Read(ref _exchanges) > 0;
 
     public bool HasLogin => LoginStatus == LoginStatus.LOGIN;
 
@@ -230,7 +234,20 @@ public sealed class APIManager : Behaviour, IUpdate
     {
         var line = _line ??= new ApiLine(Manager<WebTransport>.Instance, _settings.APIServerURL, Encoding.UTF8.GetBytes(_settings.APIServerSecret));
         var headers = MakeHeaders(entry);
-        return Task.Run(() => line.SendAsync(entry, request, headers, timeout, abort), CancellationToken.None);
+        Interlocked.Increment(ref _exchanges);
+        return Task.Run(Ask, CancellationToken.None);
+
+        async Task<ApiAnswer> Ask()
+        {
+            try
+            {
+                return await line.SendAsync(entry, request, headers, timeout, abort).ConfigureAwait(false);
+            }
+            finally
+            {
+                Interlocked.Decrement(ref _exchanges);
+            }
+        }
     }
 
     /// <summary>What the server tells with every answer counts before anybody hears of the answer.</summary>

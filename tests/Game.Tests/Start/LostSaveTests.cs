@@ -40,7 +40,8 @@ public sealed class LostSaveTests : IAsyncLifetime
     {
         Start();
         Play("until Login/PlayButton\nwait 60\ntap Login/PlayButton\nuntil UIDecorationMain/PlayButton\nreach 1031\nset 1001 4321\nwait 10");
-        _game!.Dispose();
+        _game!.WaitForUpload();
+        _game.Dispose();
 
         Damage(damaged);
         _now += TimeSpan.FromDays(daysLater);

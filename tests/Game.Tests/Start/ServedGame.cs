@@ -4,7 +4,9 @@ using Quillo.Engine.Hosting;
 using Quillo.Engine.Preferences;
 using Quillo.Game.DevTools;
 using Quillo.Game.Home.Guides;
+using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core.Settings;
+using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Start;
 using Quillo.Game.Start.Privacy;
 using Quillo.Server;
@@ -37,9 +39,19 @@ internal sealed class ServedGame : IDisposable
         var script = new DriveScript("test", commands);
         GameCommands.AddTo(script);
         script.Start(new DriveContext(Stage, TextWriter.Null, static _ => { }));
-        _host.Await(() => script.IsDone || script.Failure is not null);
+        Await(() => script.IsDone || script.Failure is not null);
         Assert.True(script.IsDone, script.Failure);
     }
 
+    /// <summary>The end of a game gives the server two seconds for that, which a busy machine may not have.</summary>
+    public void WaitForUpload()
+    {
+        var save = Manager<StorageManager>.Instance;
+        save.SyncForceRemote = true;
+        Await(() => !save.Versions.IsUploadDue);
+    }
+
     public void Dispose() => _host.Dispose();
+
+    private void Await(Func<bool> test) => _host.Await(test, static () => Manager<APIManager>.Instance.IsAsking);
 }

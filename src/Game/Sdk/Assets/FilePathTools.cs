@@ -66,14 +66,17 @@ public sealed class FilePathTools
     }
 
     /// <summary>
-    /// Takes a damaged bundle away, so that the one that came with the program counts, or a new download.
+    /// Takes a damaged download away, so that the bundle that came with the program counts, or a new download. The program's own
+    /// file stays: its place may just have been taken by a good download.
     /// </summary>
-    public void DropBundle(string name)
+    /// <param name="name">The bundle.</param>
+    /// <param name="file">Where it was found damaged.</param>
+    public void DropBundle(string name, string file)
     {
         try
         {
-            if (_bundles.TryPathOf(name) is { } path)
-                File.Delete(path);
+            if (_bundles.TryPathOf(name) == file)
+                File.Delete(file);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

@@ -80,6 +80,19 @@ public sealed class DownloadManagerTests : InstalledGame
         Assert.Single(Started());
     }
 
+    /// <summary>The one before them may have begun when there was no network, and be at its last try.</summary>
+    [Fact]
+    public void Whoever_joins_a_download_has_all_tries()
+    {
+        (Server.Faults.Spoils, Server.Faults.BytesPerSecond) = (true, 5_000_000);
+        var first = Ask();
+        Until(() => Started().Count() == 4 && first.DownloadedSize > 0);
+        Server.Faults.Spoils = false;
+        var second = Ask();
+        Until(() => second.IsFinished);
+        Assert.Equal([DownloadResult.Success, DownloadResult.Success], _ends);
+    }
+
     [Fact]
     public void An_abort_ends_all_downloads_and_the_next_one_goes_on()
     {

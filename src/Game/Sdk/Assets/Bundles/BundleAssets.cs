@@ -198,7 +198,7 @@ public sealed class BundleAssets(FilePathTools paths, IAssetSource below, Engine
                 _open.Unload(name, force: true);
             }
 
-            paths.DropBundle(name);
+            paths.DropBundle(name, file);
         }
 
         return hasChanged;
@@ -230,7 +230,7 @@ public sealed class BundleAssets(FilePathTools paths, IAssetSource below, Engine
             if (!_lost.Contains(name))
                 log.Warn($"{file} can't be opened: {failure.Message}");
             if (failure is InvalidDataException)
-                paths.DropBundle(name);
+                paths.DropBundle(name, file);
             return null;
         }
     }

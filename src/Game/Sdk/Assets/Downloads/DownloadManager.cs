@@ -139,7 +139,7 @@ public sealed class DownloadManager : Behaviour, IUpdate
     {
         if (_running.Concat(_waiting).FirstOrDefault(task => task.Serves(info)) is { } same)
         {
-            same.Infos.Add(info);
+            same.Join(info);
             return info;
         }
 

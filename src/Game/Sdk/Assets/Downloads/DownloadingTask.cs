@@ -30,6 +30,13 @@ internal sealed class DownloadingTask(DownloadInfo first, string savePath)
         _run = Task.Run(_downloader.RunAsync);
     }
 
+    /// <summary>Somebody else waits for the same file, and has all tries: what made the earlier ones fail may be over.</summary>
+    public void Join(DownloadInfo other)
+    {
+        _retry = Retries;
+        Infos.Add(other);
+    }
+
     public void Abort() => _abort.Cancel();
 
     /// <summary>Reports what has happened; the result when this try is over, else null.</summary>

@@ -306,6 +306,10 @@ public sealed class VersionManager
             _stage.Log.Warn($"Unexpected response from server: {RemoteVersionAddress}, StatusCode = {request.Result.Status.ToString(CultureInfo.InvariantCulture)}");
         else
             return Take(manifest);
+
+        // Somebody else's question may have been answered meanwhile.
+        if (_remoteVersionCame is not null && IsVersionInfoValid())
+            return true;
         RemoteVersionFile = ReadBuiltIn();
         return false;
     }
