@@ -2,17 +2,20 @@ using Quillo.Game.Activities.Endless;
 using Quillo.Game.Activities.Ranks;
 using Quillo.Game.Tests.Net;
 using Quillo.Game.Tests.Store;
+using Quillo.Server.Api.Calendar;
 
 namespace Quillo.Game.Tests.Activities;
 
 /// <summary>Two players share an installation, and each has a place of their own on the board.</summary>
 public sealed class RankOfPlayerTests : ServerTest, IDisposable
 {
-    private const string Round = "EndlessMode-2026-05-01";
+    private static readonly Round Round = Enumerable.Range(0, 100)
+        .SelectMany(static day => new EventCalendar().Find("Activities", Now.AddDays(day)))
+        .First(static round => round.Event == "EndlessMode" && round.Start > Now);
 
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("ranks");
 
-    public RankOfPlayerTests() => ClockShift = new DateTimeOffset(2026, 5, 2, 9, 0, 0, TimeSpan.Zero) - Now;
+    public RankOfPlayerTests() => ClockShift = Round.Start.AddDays(1) - Now;
 
     /// <summary>Only a game that has ended writes no more.</summary>
     public void Dispose() => _folder.Delete(recursive: true);
@@ -23,7 +26,7 @@ public sealed class RankOfPlayerTests : ServerTest, IDisposable
         using var game = new StoreGame(new(Server.Address.TrimEnd('/'), Secret), _folder.FullName, new StepRecord());
         game.SignIn(SignIn("bob"));
         game.SignIn(SignIn("ada"));
-        EventRounds.Tell("EndlessMode", Round);
+        EventRounds.Tell("EndlessMode", Round.Id);
         var evening = game.Get<EndlessActivityModel>();
         evening.SavaBestScore(1_000_000);
         Ask();
