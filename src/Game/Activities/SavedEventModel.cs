@@ -26,9 +26,9 @@ public abstract class SavedEventModel<TSave>(string folder, OpsEventType reportT
     /// <summary>By what the present round is found among them.</summary>
     protected virtual string RoundKey => StorageKey;
 
-    /// <summary>Whoever could once take part in a round stays in, also when a newer version opens the event later.</summary>
+    /// <summary>Whoever has begun a round stays in, also when a newer version opens the event with a later level.</summary>
     /// <inheritdoc/>
-    protected override bool IsForPlayer => base.IsForPlayer || (Rule is not null && Rounds.ContainsKey(RoundKey));
+    protected override bool IsForPlayer => base.IsForPlayer || (Rule is not null && Rounds.ContainsKey(RoundKey) && IsUnderWay);
 
     /// <summary>Tells that the event has come, in the window of its folder that is called like it with "Notice" behind.</summary>
     /// <inheritdoc/>

@@ -42,6 +42,9 @@ public abstract class StreakEventModel<TTable, TSave>(string folder, OpsEventTyp
     /// <summary>How many of them bring the boosts.</summary>
     public abstract int MinWinLevelAmount { get; }
 
+    /// <summary>Whoever has once taken part stays in.</summary>
+    protected override bool IsForPlayer => base.IsForPlayer || (Rule is not null && Rounds.ContainsKey(StorageKey));
+
     protected override bool IsUnderWay => Save.HasPlayed || WinLevelContinuousAmount > 0;
 
     private uint TakenWins => _taken.Round == StorageKey ? _taken.Wins : 0;

@@ -109,6 +109,19 @@ public sealed class EventTests : HomeTest
         Assert.False(Ride.IsActivityOpened);
     }
 
+    /// <summary>Whoever has begun a round stays in it. Playing beside it begins none.</summary>
+    [Fact]
+    public void Events_stay_closed_for_whoever_plays_before_their_levels()
+    {
+        Play("reach 1061");
+        string[] folders = ["LuckyDraw", "MysteryBox", "ComboMaster", "WinStreak", "HalloweenCandy", "ThanksGiving", "LevelRush", "NoDieChallenge", "EndlessMode", "CollectionRank", "CookingMasterCup", "FiveOffers", "FoodFestival", "PiggyBank", "WeeklyBundle"];
+        foreach (var folder in folders)
+            EventRounds.Tell(folder, folder, end: 99);
+        Play("level 1061\nuntil GameUI\nwait 100\nend won\nuntil LevelCompletedUI\nwait 200\ntap NextButton\nuntil UIDecorationMain/PlayButton\nwait 70");
+        Assert.Equal(folders.Length, Manager<ActivityList>.Instance.All.Count(static activity => activity.Told is not null));
+        Assert.Empty(Manager<ActivityList>.Instance.All.Where(static activity => activity.IsActivityOpened).Select(static activity => activity.ActivityId));
+    }
+
     [Fact]
     public void It_tells_that_it_has_come()
     {
