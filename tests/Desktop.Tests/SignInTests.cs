@@ -33,6 +33,9 @@ public sealed class SignInTests : IDisposable
         wait 60
         server none
         tap Root/Buttons/FBSignButton
+        until People/bruno
+        wait 30
+        tap People/bruno
         until Root/Done/GoButton 100000
         wait 30
         tap Root/Done/GoButton
