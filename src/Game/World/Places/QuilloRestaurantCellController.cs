@@ -179,7 +179,6 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
         var needed = KeysBefore();
         var keys = Math.Min(KeyModel.PlayerKeysRecord, needed);
         Find("CellInfo/Board").Get<UpgradeBoardController>()!.Init(FindState(), needed, keys);
-        Find("CellInfo/Board/Key/Bar").Get<ProgressBar>()!.Value = needed == 0 ? 0 : (float)keys / needed;
         Write("CellInfo/Locked", keys < needed ? "&key.UI_restaurants_keys" : "&key.UI_restaurants_open");
     }
 

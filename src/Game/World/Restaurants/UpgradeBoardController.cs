@@ -1,5 +1,6 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
+using Quillo.Engine.UI;
 
 namespace Quillo.Game.World.Restaurants;
 
@@ -14,8 +15,6 @@ public sealed class UpgradeBoardController : Behaviour
         [RestaurantState.All3Star] = "Star",
     };
 
-    public RestaurantState State { get; private set; }
-
     /// <param name="state">How it is with the restaurant.</param>
     /// <param name="needKey">The keys that open it.</param>
     /// <param name="hasKey">How many of them the player has.</param>
@@ -23,11 +22,11 @@ public sealed class UpgradeBoardController : Behaviour
     {
         Refresh(state);
         Object.Find("Key/Text")!.Get<Label>()!.Text = $"{hasKey}/{needKey}";
+        Object.Find("Key/Bar")!.Get<ProgressBar>()!.Value = needKey == 0 ? 0 : (float)hasKey / needKey;
     }
 
     public void Refresh(RestaurantState state)
     {
-        State = state;
         foreach (var (shownAt, sign) in Signs)
             Object.Find(sign)!.SetActive(shownAt == state);
     }
