@@ -46,7 +46,7 @@ public sealed class GalleryThanksgivingController : UIWindowController, IHoliday
         GetItem<Image>(Content + "/__BgButton/Tray")!.Sprite = model.Config.BgSprite;
         GetItem<Image>("ROOT/Banner")!.Sprite = model.Config.BannerSprite;
         var owned = Albums.MyCardsCount(model.Config.ActivityType);
-        GetItem<Button>(Content + "/__BgButton")!.Enabled = owned > 0;
+        GetItem<Button>(Content + "/__BgButton")!.Enabled = GetItem<TouchArea>(Content + "/__BgButton")!.Enabled = owned > 0;
         GetItem<ProgressBar>(Foot + "Progress/Bar")!.JumpTo((float)owned / Math.Max(model.Cards.Count, 1));
         GetItem<Label>(Foot + "Progress/Text")!.Text = $"{owned}/{model.Cards.Count}";
         foreach (var cell in GalleryThanksGivingCell.ShowAll(GetItem(Content)!, model))

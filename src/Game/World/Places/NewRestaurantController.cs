@@ -76,9 +76,7 @@ public sealed class NewRestaurantController : UIWindowController
         if (gift.Reward is null)
             return;
         slot.Find("Icon")!.Get<Image>()!.Sprite = CommonUtils.GetRewardImage(gift.Reward.SmallImage);
-        slot.Find("Number")!.Get<Label>()!.Text = (RewardType)gift.Reward.Type is RewardType.InfinityEnergy or RewardType.FsInfinityEnergy
-            ? $"{gift.Amount / 60}M"
-            : Utils.FormatNumber(gift.Amount);
+        slot.Find("Number")!.Get<Label>()!.Text = RewardsConfig.ParseRewardNumText(gift.Reward, gift.Amount);
     }
 
     private void OnBtnShare()
