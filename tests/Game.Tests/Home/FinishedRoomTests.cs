@@ -53,6 +53,12 @@ public sealed class FinishedRoomTests : HomeTest
             tap Top/CloseButton
             until GameLevelSelectionMain/UI_Interactive/EnterBtn
             gone UITransitionToBrush
+            tap UI_Interactive/Next
+            gone UI_Interactive/EnterBtn
+            wait 40
+            tap UI_Interactive/Previous
+            until UI_Interactive/EnterBtn
+            wait 40
             tap GameLevelSelectionMain/UI_Interactive/EnterBtn
             until UIDecorationMain/PlayButton
             """);

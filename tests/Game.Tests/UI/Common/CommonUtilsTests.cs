@@ -29,6 +29,19 @@ public sealed class CommonUtilsTests : StageTest
         Assert.Equal(expected, CommonUtils.FormatLongToTimeStr(milliseconds, isFull));
     }
 
+    [Theory]
+    [InlineData(59, "00:59")]
+    [InlineData(25_117, "6h 58m")]
+    [InlineData(97_200, "1d 3h")]
+    public void A_small_clock_shows_the_two_largest_units(long seconds, string expected)
+    {
+        Assets["Configs/Cooking/LocaleConfig/locale_en.json"] =
+            """[{"Key":"UI_days_hours","Value":"%sd %sh"},{"Key":"UI_hours_minutes","Value":"%sh %sm"}]""";
+        Manager<LocaleConfigManager>.Instance.InitConfigs();
+
+        Assert.Equal(expected, CommonUtils.ShortTimeText(seconds));
+    }
+
     [Fact]
     public void Time_stamps_are_utc_and_follow_the_games_clock()
     {
