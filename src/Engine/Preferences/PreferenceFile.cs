@@ -35,6 +35,8 @@ public sealed class PreferenceFile : PreferenceStore
 
     public override ReadOnlyMemory<byte> Secret { get; }
 
+    public override string Folder => Path.GetDirectoryName(_file.FullName)!;
+
     public override bool HasUnsaved => HasChanged || Failure is not null;
 
     private Exception? Failure => _secretFile.Failure ?? _file.Failure;

@@ -14,6 +14,9 @@ public class PreferenceStore
     /// <summary>Random bytes made with this store and kept beside it: keys for what is enciphered here.</summary>
     public virtual ReadOnlyMemory<byte> Secret { get; } = RandomNumberGenerator.GetBytes(SecretSize);
 
+    /// <summary>Where all lies that is kept of the player; empty when nothing outlives the program.</summary>
+    public virtual string Folder => "";
+
     /// <summary>Something would be lost if the program ended now.</summary>
     public virtual bool HasUnsaved => false;
 

@@ -143,7 +143,7 @@ internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string addr
         new ShopAnswers(told).AddTo(answers);
         new LetterAnswers(data).AddTo(answers);
         new CouponAnswers(data).AddTo(answers);
-        new HelpAnswers(data, address + "help", setup.GameFolder).AddTo(answers);
+        new HelpAnswers(data, address + "help").AddTo(answers);
         new PictureAnswers(setup.PictureFolder, address + PicturePath).AddTo(answers);
         return new State(data, accounts, answers);
     }

@@ -13,11 +13,13 @@ internal static class PageServer
 
     /// <summary>Null when the request asks for none of them.</summary>
     /// <param name="request">Of a browser.</param>
-    /// <param name="gameFolder">What a player takes along to another computer.</param>
+    /// <param name="gameFolder">What a player takes along to another computer, when the game has not told where it is.</param>
     public static IResult? Find(HttpRequest request, string gameFolder)
     {
         if (HttpMethods.IsGet(request.Method) && (PortraitServer.Find(request.Path.Value!) ?? StreetPages.Find(request.Path.Value!) ?? LandingPage.Find(request)) is { } found)
             return found;
+        if (request.Query["folder"] is [{ Length: > 0 } told])
+            gameFolder = told;
         var name = request.Path.Value!.Trim('/');
         return HttpMethods.IsGet(request.Method) && typeof(PageServer).Assembly.GetManifestResourceStream($"{Folder}{name}.html") is { } page
             ? TypedResults.Content(Read(page).Replace("{folder}", WebUtility.HtmlEncode(gameFolder), StringComparison.Ordinal), "text/html; charset=utf-8")

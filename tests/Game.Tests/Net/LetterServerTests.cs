@@ -70,7 +70,7 @@ public sealed class LetterServerTests : ServerTest
     [InlineData("I located a bug", "saves all the time")]
     [InlineData("ネコが怒っています", "normal face")]
     [InlineData("How do I sign in?", "then Account")]
-    [InlineData("Is my account on a new computer, too?", ": quillo")]
+    [InlineData("Is my account on a new computer, too?", ": {folder}")]
     [InlineData("Where does the moon live?", "/help#")]
     public async Task The_helper_answers_at_once(string question, string answer)
     {

@@ -1,7 +1,8 @@
+using System.Globalization;
 using System.Text.Json;
 using Quillo.Engine;
 using Quillo.Game.Net.Accounts;
-using Quillo.Game.Sdk.Assets.Versions;
+using Quillo.Game.Sdk.Core.Native;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Protocol;
@@ -47,5 +48,5 @@ public static class PlayerCondition
     /// <summary>The announcement tells of a newer version.</summary>
     private static bool IsOlder(JsonElement versions) =>
         !versions.TryGetProperty($"{(int)Build}", out var version)
-        || Manager<VersionManager>.Instance.GetVersionCode() < long.Parse(version.GetString() ?? "", System.Globalization.CultureInfo.InvariantCulture);
+        || OrvaneNativeBridge.VersionCode < long.Parse($"{version}", CultureInfo.InvariantCulture);
 }

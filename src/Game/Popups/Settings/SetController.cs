@@ -60,10 +60,6 @@ public sealed class SetController : UIWindowController
     protected override void OnOpenWindow()
     {
         IHomeWindow.Opened?.ShowRoomInfo(false);
-        GetItem<Label>(Radio + "/Player/Number")!.Text = Number;
-
-        // On the front of a new game nobody has a number yet.
-        GetItem(Radio + "/Player")!.SetActive(Number.Length > 0);
         ShowAccount();
         ShowReplies();
         ShowVersion();
@@ -137,6 +133,10 @@ public sealed class SetController : UIWindowController
 
     private void ShowAccount()
     {
+        GetItem<Label>(Radio + "/Player/Number")!.Text = Number;
+
+        // On the front of a new game nobody has a number yet.
+        GetItem(Radio + "/Player")!.SetActive(Number.Length > 0);
         var state = GetItem<Label>(Rows + "Account/Value")!;
         state.Text = IsSignedIn ? "&key.UI_set_signed_in" : "&key.UI_set_signed_out";
         if (IsSignedIn)

@@ -2,8 +2,10 @@ using System.Globalization;
 using System.Numerics;
 using System.Text.RegularExpressions;
 using Quillo.Engine.Objects;
+using Quillo.Engine.Preferences;
 using Quillo.Engine.Text;
 using Quillo.Game.Data.Languages;
+using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Protocol;
 using MessageType = Quillo.Protocol.UserComplainMessage.Types.MessageType;
 
@@ -28,7 +30,7 @@ public sealed partial class ContactUsCell : Behaviour
     {
         var bubble = Object.Find("Image")!;
         var text = bubble.Find("Text")!.Get<Label>()!;
-        text.Text = message.MessageType == MessageType.Reply ? WithLinks(Manager<LocalizationManager>.Instance.MarkPhrases(message.Message)) : message.Message;
+        text.Text = message.MessageType == MessageType.Reply ? Lay(message.Message) : message.Message;
         bubble.Find("Time")!.Get<Label>()!.Text =
             DateTimeOffset.FromUnixTimeMilliseconds((long)message.CreatedAt).ToLocalTime().ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
         text.Transform.Size = new Vector2(Math.Min(WidestLine, text.PreferredSize.X + 1), 0);
@@ -37,8 +39,15 @@ public sealed partial class ContactUsCell : Behaviour
         Transform.Size = new Vector2(Transform.Size.X, bubble.Transform.Size.Y);
     }
 
-    /// <summary>Web addresses can be tapped.</summary>
-    internal static string WithLinks(string text) => WebAddress().Replace(text, "<a href=\"$0\">$0</a>");
+    /// <summary>Web addresses can be tapped. Only this game knows where it keeps what its player takes along to another computer.</summary>
+    private static string Lay(string reply)
+    {
+        var folder = Manager<PreferenceStore>.Instance.Folder;
+        var page = $"{ConfigurationController.Instance.APIServerURL}/help";
+        var text = Manager<LocalizationManager>.Instance.MarkPhrases(reply).Replace("{folder}", folder, StringComparison.Ordinal);
+        return WebAddress().Replace(text, "<a href=\"$0\">$0</a>")
+            .Replace($"<a href=\"{page}#", $"<a href=\"{page}?folder={Uri.EscapeDataString(folder)}#", StringComparison.Ordinal);
+    }
 
     [GeneratedRegex(@"https?://[\w-]+(\.[\w-]+)+(:\d+)?(/[\w\-./?%&=#]*)?")]
     private static partial Regex WebAddress();

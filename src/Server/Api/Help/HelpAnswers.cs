@@ -7,8 +7,7 @@ namespace Quillo.Server.Api.Help;
 /// <summary>Keeps what players write to the helpers. Nobody sits there but a book of answers, which says so.</summary>
 /// <param name="data">Keeps the talks.</param>
 /// <param name="helpPage">Where a player can read more.</param>
-/// <param name="gameFolder">What a player takes along to another computer.</param>
-internal sealed partial class HelpAnswers(ServerDatabase data, string helpPage, string gameFolder)
+internal sealed partial class HelpAnswers(ServerDatabase data, string helpPage)
 {
     /// <summary>Stands in the book and in kept replies for the help page's address.</summary>
     private const string Page = "{page}";
@@ -32,9 +31,7 @@ internal sealed partial class HelpAnswers(ServerDatabase data, string helpPage, 
         if (request.Message is not { Message.Length: > 0 and <= LongestMessage } message)
             throw new ApiError(ErrorCode.ParameterError, "nothing to read, or too much");
         Keep(call, MessageType.Complain, message.Message);
-        Keep(call, MessageType.Reply, _book.Answer(message.Message, call.Language)
-            .Replace(Page, $"{Page}#{call.Language}", StringComparison.Ordinal)
-            .Replace("{folder}", gameFolder, StringComparison.Ordinal));
+        Keep(call, MessageType.Reply, _book.Answer(message.Message, call.Language).Replace(Page, $"{Page}#{call.Language}", StringComparison.Ordinal));
         return new SSendUserComplainMessage();
     }
 
