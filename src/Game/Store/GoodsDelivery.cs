@@ -18,7 +18,7 @@ namespace Quillo.Game.Store;
 
 /// <summary>
 /// Gives the player what was paid, by the kind of product. Gems arrive at once; a gift bag is opened by the player. What
-/// nobody can deliver yet waits in the save.
+/// nobody can deliver yet waits in the save, and no window opens over a level that runs.
 /// </summary>
 internal sealed class GoodsDelivery
 {
@@ -28,16 +28,21 @@ internal sealed class GoodsDelivery
     private readonly HashSet<string> _shown = [];
     private readonly HashSet<string> _told = [];
 
+    /// <summary>Gems that the player has got and not seen.</summary>
+    private readonly List<(ShopConfig Pack, int Gems, int Surprise)> _unseen = [];
+
     private static PaidGoods Goods => Manager<PaidGoods>.Instance;
 
     private static StoreSaleModel Sales => Manager<StoreSaleModel>.Instance;
 
     private static IPackSellers? Sellers => Stage.Current.Services.Find<IPackSellers>();
 
+    private static bool CanServe => Sellers?.CanServe ?? true;
+
     private static IGemBonus? Bonus => Stage.Current.Services.Find<IGemBonus>();
 
     /// <summary>Gives a pack that a sale makes free.</summary>
-    public static void GiveFree(ShopConfig pack)
+    public void GiveFree(ShopConfig pack)
     {
         Serve(new PaidItem("0", pack.Product_Id, ""), pack, pack.Amount);
         Sales.AddBuyCount(pack.Id);
@@ -45,6 +50,12 @@ internal sealed class GoodsDelivery
 
     public void DeliverAll()
     {
+        if (CanServe)
+        {
+            _unseen.ForEach(static served => ShowGems(served.Pack, served.Gems, served.Surprise));
+            _unseen.Clear();
+        }
+
         foreach (var item in Goods.Items)
             Deliver(item);
     }
@@ -61,6 +72,8 @@ internal sealed class GoodsDelivery
         {
             case ProductKind.Gems or ProductKind.GemsOnSale:
                 GiveGems(item, product);
+                break;
+            case var _ when !CanServe:
                 break;
             case ProductKind.SecondChance when Goods.Take(item) && Sellers?.GiveMoreGuests(product, ContextOf(item)) is not true:
                 Goods.Add(item);
@@ -108,7 +121,7 @@ internal sealed class GoodsDelivery
     }
 
     /// <summary>What a sale has promised holds, also when it has ended since.</summary>
-    private static void GiveGems(PaidItem item, ShopConfig product)
+    private void GiveGems(PaidItem item, ShopConfig product)
     {
         if (!Goods.Take(item))
             return;
@@ -124,27 +137,30 @@ internal sealed class GoodsDelivery
     }
 
     /// <summary>A bonus that nobody knew before comes as a surprise of its own, behind the pack.</summary>
-    private static void ServeWithBonus(PaidItem item, ShopConfig pack, int bonus)
-    {
-        var isSurprise = bonus > 0 && Bonus is { IsSurprise: true };
-        var window = Serve(item, pack, pack.Amount + bonus, hidden: isSurprise ? bonus : 0);
-        if (isSurprise)
-            window?.SetButtonCallback(() => Stage.Current.Posts.Post(() => ShowGems(pack, bonus)));
-    }
+    private void ServeWithBonus(PaidItem item, ShopConfig pack, int bonus) =>
+        Serve(item, pack, pack.Amount + bonus, surprise: Bonus is { IsSurprise: true } ? bonus : 0);
 
     /// <param name="item">What was paid.</param>
     /// <param name="pack">What is shown.</param>
     /// <param name="gems">All that the player gets.</param>
-    /// <param name="hidden">How many of them the window keeps to itself.</param>
-    private static shopPurchaseController? Serve(PaidItem item, ShopConfig pack, int gems, int hidden = 0)
+    /// <param name="surprise">How many of them come in a window of their own.</param>
+    private void Serve(PaidItem item, ShopConfig pack, int gems, int surprise = 0)
     {
-        Manager<DiamondModel>.Instance.AddDiamond(gems, ReasonOf(item), disEvent: false);
+        var canServe = CanServe;
+        Manager<DiamondModel>.Instance.AddDiamond(gems, ReasonOf(item), disEvent: !canServe);
         Manager<StoreUIModel>.Instance.SendIAPBI(ContextOf(item), Item.Diamond, gems, data3: $"{RewardIds.Gems}");
-        return ShowGems(pack, gems - hidden);
+        if (canServe)
+            ShowGems(pack, gems - surprise, surprise);
+        else
+            _unseen.Add((pack, gems - surprise, surprise));
     }
 
-    private static shopPurchaseController? ShowGems(ShopConfig pack, int gems) =>
-        Manager<UIManager>.Instance.OpenCookingWindow<shopPurchaseController>(GemWindow, UIWindowType.Fixed, window => window.Prepare(pack, gems));
+    private static void ShowGems(ShopConfig pack, int gems, int surprise = 0)
+    {
+        var window = Manager<UIManager>.Instance.OpenCookingWindow<shopPurchaseController>(GemWindow, UIWindowType.Fixed, window => window.Prepare(pack, gems));
+        if (surprise > 0)
+            window?.SetButtonCallback(() => Stage.Current.Posts.Post(() => ShowGems(pack, surprise)));
+    }
 
     private static void ShowBag(PaidItem item, ShopConfig product)
     {

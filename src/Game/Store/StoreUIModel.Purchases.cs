@@ -31,6 +31,7 @@ public sealed partial class StoreUIModel
 
     private readonly GoodsDelivery _delivery = new();
     private Action? _onPurchaseFinish;
+    private bool _isDelayTold;
 
     public StoreUIModel() => Manager<EventManager>.Instance.Subscribe<UnfulfilledPaymentPending>(OnUnfulfilledPaymentPending);
 
@@ -84,7 +85,8 @@ public sealed partial class StoreUIModel
             return;
         }
 
-        Manager<WaitingManager>.Instance.OpenWindow(LongestWait);
+        _isDelayTold = false;
+        Manager<WaitingManager>.Instance.OpenWindow(LongestWait, timedOut: () => TellOfDelay(product.Product_Id));
         if (Payments.IsProductAlreadyOwned(product.Product_Id))
         {
             RequestUnfulfilledPaymentsAndTryVerify(product.Product_Id, OnPurchased);
@@ -100,7 +102,7 @@ public sealed partial class StoreUIModel
     public void TakeFreePack(ShopConfig pack)
     {
         if (Manager<StoreSaleModel>.Instance.IsBuyGetFreeFree(pack.Id))
-            GoodsDelivery.GiveFree(pack);
+            _delivery.GiveFree(pack);
         else
             Tell("&key.UI_errmsg_expire_error");
         Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(PurchaseEnded));
@@ -175,10 +177,19 @@ public sealed partial class StoreUIModel
         ReportFailure(productId, reason);
         Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(PurchaseEnded));
         if (Payments.IsProductAlreadyOwned(productId))
-            Tell("&key.UI_purchase_on_its_way");
+            TellOfDelay(productId);
         else if (reason is not (PurchaseFailureReason.UserCancelled or PurchaseFailureReason.PaymentDeclined)
                  && !Manager<AccountManager>.Instance.OfferToPlayHere())
             Tell("&key.UI_cannot_connect_to_google_play");
+    }
+
+    /// <summary>Once for each purchase: when the wait ends, or when the answer does not come at all.</summary>
+    private void TellOfDelay(string productId)
+    {
+        if (_isDelayTold || !Payments.IsProductAlreadyOwned(productId))
+            return;
+        _isDelayTold = true;
+        Tell("&key.UI_purchase_on_its_way");
     }
 
     private void Deliver()

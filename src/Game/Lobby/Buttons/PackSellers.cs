@@ -1,9 +1,11 @@
+using Quillo.Engine;
 using Quillo.Game.Activities.FiveOffers;
 using Quillo.Game.Activities.FoodFestival;
 using Quillo.Game.Activities.PiggyBank;
 using Quillo.Game.Activities.WeeklyBundle;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Store;
+using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Windows.Bundle;
 using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Offers.Energy;
@@ -18,6 +20,8 @@ namespace Quillo.Game.Lobby.Buttons;
 /// <summary>Tells who knows what is in which kind of product. A new offer gets a line here.</summary>
 public sealed class PackSellers : IPackSellers
 {
+    public bool CanServe => Stage.Current.Services.Find<States.Game>() is not { } game || !game.IsInTinyGame() || game.GetTinyGame().IsPause;
+
     public IPackSeller? Find(int productType) => productType switch
     {
         ProductKind.StarterPack => Manager<StarterPackModel>.Instance,

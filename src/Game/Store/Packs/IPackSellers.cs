@@ -6,6 +6,9 @@ namespace Quillo.Game.Store.Packs;
 /// <summary>All who sell packs by the store's till.</summary>
 public interface IPackSellers
 {
+    /// <summary>No level runs that a window would interrupt.</summary>
+    bool CanServe { get; }
+
     /// <summary>Whoever knows what is in a <see cref="ProductKind"/>; null for nobody.</summary>
     IPackSeller? Find(int productType);
 

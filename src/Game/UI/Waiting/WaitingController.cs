@@ -23,9 +23,14 @@ public sealed class WaitingController : UIWindowController, IUpdate
     public void Update()
     {
         _tick += Stage.Time.Delta;
-        if (_tick >= TimeOut)
-            CloseWindowWithinUIMgr(destroy: false);
+        if (_tick < TimeOut)
+            return;
+        CloseWindowWithinUIMgr(destroy: false);
+        TimedOut?.Invoke();
     }
+
+    /// <summary>Hears that it has hidden by itself.</summary>
+    public Action? TimedOut { get; set; }
 
     /// <summary>The player has to wait.</summary>
     public override bool OnBack() => true;
