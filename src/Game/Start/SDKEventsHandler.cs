@@ -204,15 +204,15 @@ public sealed class SDKEventsHandler : Behaviour
         });
     }
 
-    /// <summary>The social network wants to see the player sign in again, which happens on the way through the start.</summary>
+    /// <summary>The social network wants to see the player sign in again.</summary>
     private void OnNotify(ReauthFacebookAccessTokenComfirmEvent raised) => Tell(new NoticeUIData
     {
         DescString = "&key.UI_fb_accesstoken_ru_pwchange_text",
-        OKCallback = static () =>
+        OKCallback = static () => Manager<AccountManager>.Instance.BindFacebook(static isSignedIn =>
         {
-            Manager<PreferenceStore>.Instance.SetInt(AccountManager.ReauthKey, 1);
-            CookingDataUtils.BackToLogin();
-        },
+            if (isSignedIn)
+                Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(AccountManager.LoginStateChanged));
+        }),
     });
 
     private void OnNotify(ProfileConflictEvent raised) => StartRoutine(AskForSave(raised.Server));

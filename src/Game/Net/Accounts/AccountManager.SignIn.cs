@@ -1,4 +1,3 @@
-using Quillo.Engine.Preferences;
 using Quillo.Game.Analytics;
 using Quillo.Game.Sdk.Core.Events.Account;
 using Quillo.Game.Sdk.Plugins.Records;
@@ -8,9 +7,6 @@ namespace Quillo.Game.Net.Accounts;
 /// <summary>Gets from the providers of accounts what the game server wants to see.</summary>
 public sealed partial class AccountManager
 {
-    /// <summary>1 when the social network wants to be asked for a new token at the next login.</summary>
-    public const string ReauthKey = "FBAccessTokenReauth";
-
     /// <summary>A provider of accounts waits for the player.</summary>
     public bool IsAskingPlayer => Facebook.IsAsking || Apple.IsAsking;
 
@@ -73,8 +69,6 @@ public sealed partial class AccountManager
     /// <summary>The player is logged in, but the game may not ask the social network for friends any more.</summary>
     private void RenewFacebookLogin(Action<bool> callback)
     {
-        // Whoever closes the window is asked again when they want to see their neighbours, and not at every start.
-        Manager<PreferenceStore>.Instance.SetInt(ReauthKey, 0);
         Analytics.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_REAUTH_FACEBOOK_ACCESS_TOKEN_POP);
         Events.Trigger(new ReauthFacebookAccessTokenPopEvent());
         ReauthFacebookToken(token =>

@@ -70,9 +70,7 @@ public sealed partial class AccountManager : Behaviour, IUpdate
         DebugUtil.Log("account login loginStatus : {0}", LoginStatus);
         if (HasLogin)
         {
-            if (Manager<PreferenceStore>.Instance.GetInt(ReauthKey) == 1)
-                RenewFacebookLogin(End);
-            else if (Manager<ProfileExchange>.Instance.IsChoiceOpen)
+            if (Manager<ProfileExchange>.Instance.IsChoiceOpen)
                 Manager<ProfileExchange>.Instance.GetOrCreateProfile(End);
             else
                 End(true);
