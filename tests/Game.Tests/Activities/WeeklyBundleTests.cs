@@ -28,6 +28,8 @@ public sealed class WeeklyBundleTests : HomeTest
         Assert.Equal((0, true), (Eggs.Receive(), Eggs.IsActivityOpened));
         var card = Manager<GameConfigManager>.Instance.GetShopConfig(Eggs.Offer!.ShopId);
         Eggs.OnDelivered(card, Eggs.Find(card, "")!);
+        var reminder = Eggs.Popups["CheckWeeklyEgg"];
+        Assert.Equal([true, false], [reminder.TryOpen(static () => { }).IsOpened, reminder.TryOpen(static () => { }).IsOpened]);
         var before = Manager<DiamondModel>.Instance.DiamondNumber;
         Assert.Equal([60, 0], [Eggs.Receive(), Eggs.Receive()]);
 

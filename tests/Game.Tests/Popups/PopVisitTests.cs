@@ -55,6 +55,19 @@ public sealed class PopVisitTests : HomeTest
     }
 
     [Fact]
+    public void Nothing_is_told_or_offered_again_on_the_same_day_or_on_the_next_one()
+    {
+        List<string> opened = [];
+        foreach (var daysLater in new[] { 0, 0, 1, 1, 2 })
+        {
+            Stage.Time.StartWallClockAt(Stage.Time.UtcNow.AddDays(daysLater));
+            opened.Add(Visit(30 * Hour, won: true, "news pack"));
+        }
+
+        Assert.Equal(["news pack", "", "", "news pack", "news pack"], opened);
+    }
+
+    [Fact]
     public void Whoever_was_asked_for_something_today_is_asked_again_on_another_day()
     {
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().RateUsData.LastPopUpTime = Clock.DeviceNow;

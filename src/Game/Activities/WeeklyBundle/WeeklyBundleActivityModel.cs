@@ -10,6 +10,7 @@ using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.Utilities;
 using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Activities.WeeklyBundle;
@@ -25,6 +26,8 @@ public sealed class WeeklyBundleActivityModel()
     public const int Days = 7;
 
     private const string MainWindow = "WeeklyBundleMainUI";
+
+    private int _toldOn;
 
     /// <summary>Whoever has bought it may open eggs longer than it is sold.</summary>
     /// <inheritdoc/>
@@ -43,7 +46,7 @@ public sealed class WeeklyBundleActivityModel()
     /// <inheritdoc/>
     public override IReadOnlyDictionary<string, PopMethod> Popups => field ??= new Dictionary<string, PopMethod>
     {
-        ["CheckWeeklyEgg"] = new EventPopup(this, closed => CanReceive && CheckActivityNoticePop(closed)),
+        ["CheckWeeklyEgg"] = new EventPopup(this, TellOfEgg),
         ["CheckWeeklyBundle"] = new EventOffer(this, CheckActivityNoticePop),
     };
 
@@ -138,6 +141,15 @@ public sealed class WeeklyBundleActivityModel()
         if (!IsActivityOpened || (IsBought && !CanReceive) || !OpenWindow(MainWindow, closed))
             return false;
         Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
+        return true;
+    }
+
+    /// <summary>Once a day: whoever leaves it closed knows where it is.</summary>
+    private bool TellOfEgg(Action? closed)
+    {
+        if (!CanReceive || _toldOn == TimeUtils.Today || !CheckActivityNoticePop(closed))
+            return false;
+        _toldOn = TimeUtils.Today;
         return true;
     }
 
