@@ -198,7 +198,8 @@ list_code() {
   find src content/ui/colors.txt Directory.* global.json \( -name bin -o -name obj \) -prune -o -type f "$@" -print
 }
 
-list_content() { find content -type f "$@" -print; }
+# The tables of events and of the server lie beside their code, but who changes one wants to hear of its faults, too.
+list_content() { find content src/Game/Activities src/Game/Offers src/Server/Api -type f \( -path 'content/*' -o -name '*.json' \) "$@" -print; }
 
 # is_built STAMP LIST: to ask dotnet whether anything changed takes longer than the game's start.
 is_built() {
