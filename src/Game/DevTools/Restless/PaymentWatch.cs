@@ -1,6 +1,8 @@
 using System.Numerics;
 using Quillo.Engine;
 using Quillo.Engine.UI;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Systems;
 using Quillo.Game.Wallets;
 
@@ -15,13 +17,14 @@ internal sealed class PaymentWatch(Stage stage)
     /// <summary>A window that leaves first, or one with cards, pays so much later than it was tapped.</summary>
     private const double SecondsToPay = 0.5;
 
-    /// <summary>In parts of the screen's height.</summary>
-    private const float SamePlace = 1 / 15f;
+    /// <summary>In parts of the screen's height. Further away, something else may have stood there all the time.</summary>
+    private const float SamePlace = 1 / 50f;
 
     private static readonly ResourceId[] Money = [ResourceId.Coin, ResourceId.Diamond];
 
     private readonly List<(double Time, Vector2 Place, PressControl? On)> _taps = [];
     private readonly int[] _held = Money.Select(Count).ToArray();
+    private ulong _player = Player;
 
     public void Tap(Vector2 place)
     {
@@ -33,16 +36,22 @@ internal sealed class PaymentWatch(Stage stage)
     public string? Look()
     {
         var fault = default(string);
+
+        // Whoever signs in has other pockets.
+        var isSame = _player == Player;
+        _player = Player;
         for (var i = 0; i < Money.Length; i++)
         {
             var count = Count(Money[i]);
-            if (count < _held[i] && FindAccident() is { } button)
+            if (isSame && count < _held[i] && FindAccident() is { } button)
                 fault = $"A quick tap on '{button.Object.Parent?.Name}/{button.Name}', where something else had been, cost {_held[i] - count} of {Money[i]}.";
             _held[i] = count;
         }
 
         return fault;
     }
+
+    private static ulong Player => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().PlayerId;
 
     private static int Count(ResourceId money) => GlobalSystem<UserData>.Instance.GetRes((int)money);
 

@@ -146,7 +146,8 @@ internal sealed class RestlessPlayer(DriveContext context, int seed)
 
     private string Tap(Vector2 place)
     {
-        place = Vector2.Clamp(place, Vector2.One, Stage.Screen.Size - Vector2.One);
+        // Scripts know whole pixels only, and the next one may be the way out.
+        place = Vector2.Round(Vector2.Clamp(place, Vector2.One, Stage.Screen.Size - Vector2.One));
 
         // The game goes on.
         if (IsWayOut(Stage.Drawing.Hit(place)?.Object))

@@ -33,12 +33,15 @@ internal sealed class ShiningButtons(Stage stage)
         return stage.Drawing.See(place) is { } seen && seen.Object.GetAbove<PressControl>() is { IsRunning: true } control && !IsPicture(control) && !IsPale(control, seen) ? control : null;
     }
 
-    /// <summary>The one that a tap means. At its edge, a round picture is as empty as the ground beside it.</summary>
+    /// <summary>
+    /// The one that a tap means. At its edge, a round picture is as empty as the ground beside it, and what only hangs at a button
+    /// is none.
+    /// </summary>
     public PressControl? MeantAt(Vector2 place)
     {
         var edge = Edge * stage.Screen.Size.Y;
         Vector2[] around = [new(edge, 0), new(-edge, 0), new(0, edge), new(0, -edge)];
-        return At(place) is { } button && around.All(step => At(place + step) == button) ? button : null;
+        return At(place) is { } button && around.All(step => At(place + step) == button) && button.Transform.Contains(stage.UiCamera.ToWorld(place)) ? button : null;
     }
 
     /// <summary>Something that nobody sees and that does nothing keeps taps from the button.</summary>
