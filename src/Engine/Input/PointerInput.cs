@@ -110,7 +110,7 @@ public sealed class PointerInput
 
     private void Press(SceneObject? target)
     {
-        Rhythm.Press(_stage.Time.RealNow, IsNear(_pressPlace));
+        Rhythm.Press(_stage.Time.RealNow, Place, DoubleTapReach * _stage.Screen.Size.Y);
         _pressed = target;
         _pressPlace = Place;
         Tell<IPointerPressHandler>(target, static handler => handler.OnPointerDown());
@@ -140,7 +140,7 @@ public sealed class PointerInput
 
         // Whoever has scrolled to a price was not tapping there.
         if (wasDragged && !IsNear(_pressPlace))
-            _pressPlace = new Vector2(float.NegativeInfinity);
+            Rhythm.Forget();
         if (pressed is null || wasDragged)
             return;
         var clicked = Owner<IPointerClickHandler>(pressed);

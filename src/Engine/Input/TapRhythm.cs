@@ -1,6 +1,11 @@
+using System.Numerics;
+
 namespace Quillo.Engine.Input;
 
-/// <summary>Tells somebody who only goes on tapping at one place from somebody who looks before they tap.</summary>
+/// <summary>
+/// Tells somebody who only goes on tapping at a place from somebody who looks before they tap. What they tap elsewhere in between
+/// does not matter.
+/// </summary>
 public sealed class TapRhythm
 {
     /// <summary>Whoever taps on and on, to hurry something, pauses no longer.</summary>
@@ -15,7 +20,9 @@ public sealed class TapRhythm
     /// <summary>A pause is so many times as long as what lay between the taps before it.</summary>
     private const double PauseToGap = 1.3;
 
-    private double _gap = double.PositiveInfinity;
+    /// <summary>Where the finger was not long ago, the present place last.</summary>
+    private readonly List<Spot> _spots = [];
+    private int _count;
 
     /// <summary>When the last press began, as the clock's RealNow.</summary>
     public double PressedAt { get; private set; } = double.NegativeInfinity;
@@ -29,14 +36,27 @@ public sealed class TapRhythm
     /// <summary>The number of that series of presses. A press by itself is a series, too.</summary>
     public int Series { get; private set; }
 
-    internal void Press(double now, bool isSamePlace)
+    /// <param name="now">As the clock's RealNow.</param>
+    /// <param name="place">On the screen.</param>
+    /// <param name="reach">What is no further away is the same place.</param>
+    internal void Press(double now, Vector2 place, float reach)
     {
-        var gap = isSamePlace ? now - PressedAt : double.PositiveInfinity;
+        _spots.RemoveAll(spot => now - spot.PressedAt >= LongestPause);
+        var known = _spots.FindLastIndex(spot => Vector2.Distance(spot.Place, place) < reach);
+        var last = known < 0 ? new Spot(place, double.NegativeInfinity, now, double.PositiveInfinity, 0) : _spots[known];
+        if (known >= 0)
+            _spots.RemoveAt(known);
+        var gap = now - last.PressedAt;
         IsInSeries = gap < SeriesSeconds;
-        Series += IsInSeries ? 0 : 1;
-        var isPause = gap >= Math.Clamp(_gap * PauseToGap, ShortestPause, LongestPause);
-        Since = isPause ? now : Since;
-        _gap = isPause ? double.PositiveInfinity : gap;
+        Series = IsInSeries ? last.Series : ++_count;
+        var isPause = gap >= Math.Clamp(last.Gap * PauseToGap, ShortestPause, LongestPause);
+        Since = isPause ? now : last.Since;
         PressedAt = now;
+        _spots.Add(new Spot(place, now, Since, isPause ? double.PositiveInfinity : gap, Series));
     }
+
+    /// <summary>The last press was no tap.</summary>
+    internal void Forget() => _spots.RemoveAt(_spots.Count - 1);
+
+    private readonly record struct Spot(Vector2 Place, double PressedAt, double Since, double Gap, int Series);
 }

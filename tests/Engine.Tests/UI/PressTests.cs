@@ -153,6 +153,26 @@ public sealed class PressTests : ControlTest
         Assert.Equal(sold, _clicks);
     }
 
+    [Fact]
+    public void A_tap_elsewhere_in_between_is_no_pause()
+    {
+        var page = Show("""
+            <Object anchor="stretch">
+              <Button name="gift" size="100 50"/>
+              <Button name="price" size="100 50" once="true" active="false"/>
+              <Button name="other" size="100 50" pos="300 0"/>
+            </Object>
+            """);
+        var price = Listen(page, "price");
+        page.Find("gift")!.Get<Button>()!.Clicked += () => price.SetActive(true);
+        Click(price);
+        Host.Run(30);
+        Click(page.Find("other")!);
+        Host.Run(12);
+        Click(price);
+        Assert.Equal(0, _clicks);
+    }
+
     /// <summary>Their finger went down where the price stands now, but for something else.</summary>
     [Fact]
     public void Whoever_scrolls_to_a_price_may_tap_it_at_once()
