@@ -5,8 +5,11 @@ using Quillo.Engine.Routines;
 using Quillo.Game.Ads;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Languages;
+using Quillo.Game.Data.Rows;
+using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Data.Worlds;
 using Quillo.Game.Net;
+using Quillo.Game.Net.Accounts;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Game.Sdk.Storage;
@@ -93,16 +96,10 @@ public sealed class ShareModel
     }
 
     /// <summary>Asks friends to join.</summary>
-    public void SystemInvite() => Share(
-        "share_invite_1",
-        InvitationPays
-            ? Texts.Get("&key.UI_social_invite_share_title", $"{Manager<GameConfigManager>.Instance.GlobalConfig.InviteRewardDiamond}")
-            : Texts.Get("&key.UI_friends_flat_free"),
-        Texts.Get("&key.UI_social_invite_card_msg"),
-        InviteLink);
+    public void SystemInvite() => Invite(byMessenger: false);
 
-    /// <summary>The same; a desktop has no messenger that the game could open.</summary>
-    public void MessagerInvite() => SystemInvite();
+    /// <summary>The same in the messenger of the social network, or like the other one where there is none.</summary>
+    public void MessagerInvite() => Invite(byMessenger: true);
 
     /// <summary>Shows others how nice it is at the player's home.</summary>
     public void ShareImg(byte[] jpeg)
@@ -132,18 +129,28 @@ public sealed class ShareModel
 
     private static string WithLink(string text, string link) => link.Length == 0 ? text : $"{text}\r\n{link}";
 
-    private static void Share(string picture, string title, string text, string link, string caption = "", string front = "", Sprite? card = null)
+    private static void Invite(bool byMessenger) => Share(
+        "share_invite_1",
+        InvitationPays
+            ? Texts.Get("&key.UI_social_invite_share_title", $"{Manager<GameConfigManager>.Instance.GlobalConfig.InviteRewardDiamond}")
+            : Texts.Get("&key.UI_friends_flat_free"),
+        Texts.Get("&key.UI_social_invite_card_msg"),
+        InviteLink,
+        byMessenger: byMessenger);
+
+    private static void Share(
+        string picture, string title, string text, string link, string caption = "", string front = "", Sprite? card = null, bool byMessenger = true)
     {
         if (Draw<SharedPicture>("UI/Share/" + picture, drawn => drawn.Show(caption, front, card)) is { } jpeg)
-            UploadImageAndShare(jpeg, WithName(title), WithName(text), link);
+            UploadImageAndShare(jpeg, WithName(title), WithName(text), link, byMessenger);
     }
 
     /// <summary>Whoever follows the link, if there is one, sees the same picture there, unless the server has not taken it in time.</summary>
-    private static void UploadImageAndShare(byte[] picture, string title, string text, string link)
+    private static void UploadImageAndShare(byte[] picture, string title, string text, string link, bool byMessenger = true)
     {
         var stage = Stage.Current;
         var lastMoment = stage.Time.RealNow + Patience;
-        string? suffix = null;
+        string? address = null;
         if (link.Length == 0 || Manager<APIManager>.Instance is not { HasNetwork: true, HasLogin: true } server)
         {
             Open();
@@ -153,17 +160,17 @@ public sealed class ShareModel
         Manager<WaitingManager>.Instance.OpenWindow(Patience, SecondsBeforeSpinner);
         server.Send<CUploadFile, SUploadFile>(
             new CUploadFile { File = new Quillo.Protocol.File { FileType = "jpg", FileData = Google.Protobuf.ByteString.CopyFrom(picture) } },
-            answer => suffix = "&imgUrl=" + Uri.EscapeDataString(answer.FileRul),
+            answer => address = answer.FileRul,
             (code, reason, _) =>
             {
                 stage.Log.Warn($"Upload image failed {code} {reason}");
-                suffix = "";
+                address = "";
             });
         stage.Routines.Start(OpenLater());
 
         IEnumerator<Wait?> OpenLater()
         {
-            yield return Wait.Until(() => suffix is not null || stage.Time.RealNow >= lastMoment);
+            yield return Wait.Until(() => address is not null || stage.Time.RealNow >= lastMoment);
             Manager<WaitingManager>.Instance.CloseWindow();
             Open();
         }
@@ -171,9 +178,22 @@ public sealed class ShareModel
         void Open()
         {
             Manager<AdLogicManager>.Instance.SpecialOrder = true;
-            Sheet?.Share(new SharedThing(title, WithLink(text, link + suffix), picture));
+            var page = string.IsNullOrEmpty(address) ? link : $"{link}&imgUrl={Uri.EscapeDataString(address)}";
+            if (!byMessenger || !OpenMessenger(page, address ?? "", title, text))
+                Sheet?.Share(new SharedThing(title, WithLink(text, page), picture));
         }
     }
+
+    /// <summary>Sends a card that leads to the link.</summary>
+    /// <returns>Whether there is a messenger.</returns>
+    private static bool OpenMessenger(string link, string picture, string title, string text) =>
+        link.Length > 0 && Manager<FacebookManager>.Instance.MessangerShare(
+            link,
+            picture,
+            GlobalSystem<DataVisiter>.Instance.GetGlobalStringConfig(ColorGlobalStringConfigKey.FacebookPageId),
+            title,
+            text,
+            Texts.Get("&key.UI_button_playnow"));
 
     private static string WithName(string text) => text.Replace(NamePlace, APP_NAME, StringComparison.Ordinal);
 
