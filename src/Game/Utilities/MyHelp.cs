@@ -1,3 +1,6 @@
+using System.Numerics;
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
 using Quillo.Engine.Objects;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Core.Logging;
@@ -14,6 +17,20 @@ public static class MyHelp
             return template.Clone(parent);
         DebugUtil.LogError(template is null ? "There is nothing to copy." : "There is no parent for the copy.");
         return null;
+    }
+
+    /// <summary>The same on a place below the parent, in a size of its own.</summary>
+    /// <param name="template">What is copied.</param>
+    /// <param name="parent">Where the copy goes.</param>
+    /// <param name="position">From the parent's own place.</param>
+    /// <param name="rotation">Degrees, against the clock.</param>
+    /// <param name="scale">A factor on its size.</param>
+    public static SceneObject? CloneAndSetParent(SceneObject? template, SceneObject? parent, Vector2 position, float rotation, Vector2 scale)
+    {
+        if (CloneAndSetParent(template, parent) is not { } copy)
+            return null;
+        (copy.Transform.LocalPosition, copy.Transform.Rotation, copy.Transform.Scale) = (position, rotation, scale);
+        return copy;
     }
 
     public static SceneObject CreateSceneObject(string name, SceneObject parent) => new(name, parent);
@@ -49,6 +66,21 @@ public static class MyHelp
     }
 
     public static void DelectDir(string folder) => AssetUtils.Empty(folder);
+
+    /// <summary>Takes over what a text of JSON says of an object; what it leaves out, or says to be nothing, stays.</summary>
+    /// <exception cref="JsonException">The text is no JSON, or of something else.</exception>
+    public static void SetJsonStrToObj<T>(string text, T? item, JsonTypeInfo<T> type)
+        where T : class
+    {
+        if (item is null || text.Length == 0)
+            return;
+        using var document = JsonDocument.Parse(text);
+        foreach (var property in type.Properties)
+        {
+            if (document.RootElement.TryGetProperty(property.Name, out var value) && value.ValueKind != JsonValueKind.Null)
+                property.Set?.Invoke(item, value.Deserialize(type.Options.GetTypeInfo(property.PropertyType)));
+        }
+    }
 
     /// <summary>The items in their order, each once.</summary>
     public static List<T> ClearRepetition<T>(IEnumerable<T> list) => [.. list.Distinct()];

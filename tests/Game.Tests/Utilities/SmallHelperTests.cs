@@ -1,9 +1,12 @@
 using System.Numerics;
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Game.Home.Rooms;
 using Quillo.Game.Sdk.Core.Timers;
 using Quillo.Game.Sdk.Core.Utilities;
+using Quillo.Game.Sdk.Plugins.Records;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Widgets;
 using Quillo.Game.Utilities;
@@ -19,6 +22,7 @@ public sealed class SmallHelperTests : GameTest
     [InlineData(90_061, "25:01:01", "1D:01:01:01", "1970/1/2 01:01:01")]
     [InlineData(59, "00:00:59", "0D:00:00:59", "1970/1/1 00:00:59")]
     [InlineData(-1, "00:00:00", "0D:00:00:00", "1969/12/31 23:59:59")]
+    [InlineData(3_000_000_000, "833333:20:00", "34722D:05:20:00", "2065/1/24 05:20:00")]
     public void Seconds_are_written_for_people(long seconds, string time, string days, string date) => Assert.Equal(
         (time, days, date),
         (TimeSpanExtensions.GetTimeStringByHourMinSec(seconds), TimeSpanExtensions.GetTimeStringBy_DHMS(seconds), TimeSpanExtensions.GetDateTimeString(seconds)));
@@ -54,6 +58,8 @@ public sealed class SmallHelperTests : GameTest
         var copy = MyHelp.CloneAndSetParent(cup, shelf)!;
         var plate = MyHelp.CreateSceneObject("Plate", shelf);
         Assert.Equal((copy, plate, null), (shelf.Children[0], MyHelp.GetChildObjWithName(shelf, "Plate"), MyHelp.GetChildObjWithName(shelf, "Spoon")));
+        var place = MyHelp.CloneAndSetParent(cup, shelf, new Vector2(3, 4), 90, new Vector2(2))!.Transform;
+        Assert.Equal((new Vector2(3, 4), 90, new Vector2(2), shelf), (place.LocalPosition, place.Rotation, place.Scale, place.Object.Parent));
         MyHelp.DelAllChild(shelf);
         Host.Step();
         Assert.Empty(shelf.Children);
@@ -85,6 +91,17 @@ public sealed class SmallHelperTests : GameTest
     }
 
     [Fact]
+    public void An_object_takes_over_what_a_text_says()
+    {
+        var player = new UserInfo { UserName = "Ada", Email = "ada@quillo.example", UserToken = "old" };
+        var type = (JsonTypeInfo<UserInfo>)JsonSerializerOptions.Default.GetTypeInfo(typeof(UserInfo));
+        MyHelp.SetJsonStrToObj("""{"UserName":"Bruno","Email":null,"Status":2,"Age":7}""", player, type);
+        MyHelp.SetJsonStrToObj("", player, type);
+        MyHelp.SetJsonStrToObj("{}", null, type);
+        Assert.Equal(("Bruno", "ada@quillo.example", "old", LoginStatus.UserLogin), (player.UserName, player.Email, player.UserToken, player.Status));
+    }
+
+    [Fact]
     public void A_folder_is_filled_and_emptied()
     {
         var folder = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
@@ -99,13 +116,20 @@ public sealed class SmallHelperTests : GameTest
     public void A_group_of_pictures_is_hidden_tinted_and_restored()
     {
         Image[] sofa = [Picture(Color.White), Picture(Color.Red)];
-        var group = new RendererWrapper(sofa);
+        var lost = Picture(Color.White);
+        var group = new RendererWrapper([.. sofa, null, lost]);
+        lost.Object.DestroyNow();
         group.SetColor(Color.Blue);
+        group.SetGlows(true);
         group.SetVisible(false);
-        Assert.All(sofa, static part => Assert.Equal((Color.Blue, false), (part.Color, part.Enabled)));
-        group.ResetColor();
+        Assert.All(sofa, static part => Assert.Equal((Color.Blue, true, false), (part.Color, part.Glows, part.Enabled)));
+        group.Reset();
         group.SetVisible(true);
-        Assert.Equal([(Color.White, true), (Color.Red, true)], sofa.Select(static part => (part.Color, part.Enabled)));
+        Assert.Equal([(Color.White, false, true), (Color.Red, false, true)], sofa.Select(static part => (part.Color, part.Glows, part.Enabled)));
+
+        ExpectsProblems = true;
+        new RendererWrapper(null).SetVisible(false);
+        Assert.Equal(1, Stage.Log.Problems);
 
         static Image Picture(Color color)
         {

@@ -60,13 +60,13 @@ public static partial class Utils
     /// text has no larger one: 90 minutes are "90:00" in "%mm:%ss", and "01:30:00" in "%hh:%mm:%ss". %ms stands for
     /// milliseconds. What has run out shows as 0.
     /// </summary>
-    public static string GetTimeString(string format, int seconds)
+    public static string GetTimeString(string format, long seconds)
     {
         seconds = Math.Max(seconds, 0);
 
         // First of all, for it looks like minutes.
         var rest = format.Replace("%ms", "", StringComparison.Ordinal);
-        var milliseconds = rest.Contains("%s", StringComparison.Ordinal) ? 0 : seconds * 1000L;
+        var milliseconds = rest.Contains("%s", StringComparison.Ordinal) ? 0 : seconds * 1000;
         format = format.Replace("%ms", milliseconds.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
 
         var hasDays = Fill(ref format, "%d", seconds / Day);
@@ -76,7 +76,7 @@ public static partial class Utils
         return format;
     }
 
-    private static bool Fill(ref string format, string unit, int value)
+    private static bool Fill(ref string format, string unit, long value)
     {
         if (!format.Contains(unit, StringComparison.Ordinal))
             return false;
