@@ -65,7 +65,7 @@ public sealed class BIManager
             return;
         var happened = new BiEventCommon.Types.ErrorEvent { Errname = name, LogType = "Exception", Errmsg = message, Protocol = request };
         if (!string.IsNullOrEmpty(stack))
-            happened.Stacks.Add(stack);
+            happened.Stacks.AddRange(stack.Split('\n'));
         Sender?.Add(new BiEventCommon { ErrorEvent = happened });
         Record?.Write("errors", name, ("message", message), ("request", request));
     }

@@ -64,6 +64,17 @@ public sealed class SDK
         _stage.Guard(isLowPowerDevice, InitializeAllServices);
     }
 
+    /// <summary>Reads which plug-ins this build uses, unless somebody has asked before.</summary>
+    public static void LoadConfig() => _ = Manager<PluginsInfoManager>.Instance;
+
+    /// <summary>The layer leaves nothing behind that would have to be cleared away.</summary>
+    public static void Clear()
+    {
+    }
+
+    /// <summary>Whether an iPhone must offer its own account wherever others are offered.</summary>
+    public static bool GetiOSAddSignInWithAppleState() => false;
+
     /// <summary>Passes an event on to the outside services that count it too.</summary>
     public void OnThirdPartyTracking(string eventName)
     {
@@ -110,6 +121,7 @@ public sealed class SDK
 
     private void InitializeAllServices(bool isLowPowerDevice)
     {
+        LoadConfig();
         Manager<DeepLinkPlugin>.Instance.Init();
         Start<IAnalyticsService>(PluginNames.FireBase, service =>
         {

@@ -35,11 +35,13 @@ public sealed class PluginRecordTests : GameTest
         Assert.Equal(("Ada", ""), (UserInfo.Decode(["7", "Ada"], 1)!.UserId, UserInfo.Decode(["7", "Ada"], 1)!.UserName));
         Assert.Null(UserInfo.Decode([], 0));
         Assert.Throws<FormatException>(() => UserInfo.Decode(["7", "Ada", "", "", "guest"], 0));
+        Assert.Throws<FormatException>(() => UserInfo.Decode(["7", "Ada", "", "", ""], 0));
     }
 
     [Theory]
     [InlineData(0.5f, 0, 10, 5)]
     [InlineData(0.01f, 0, 10, 1)]
+    [InlineData(0.1f, 0, 10, 1)]
     [InlineData(1.5f, 0, 10, 10)]
     [InlineData(0, 10, 0, 0)]
     public void A_part_of_a_range_is_rounded_up(float part, int a, int b, int expected) => Assert.Equal(expected, Util.Float01MapToInteger(part, a, b));

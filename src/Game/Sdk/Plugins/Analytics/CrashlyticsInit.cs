@@ -65,8 +65,10 @@ public sealed class CrashlyticsInit : Behaviour, IUpdate
         address.Tell(Common!.FirebaseInstanceId, () => Stage.Tweens.Delay(SecondsBeforeRetry, () => _tokenUpdated = true));
     }
 
+    /// <summary>Whoever has the token could write to the player: the log does not name it.</summary>
     private void OnTokenReceived(string token)
     {
+        DebugUtil.Log("Firebase Received a registration token");
         Manager<EventManager>.Instance.Trigger(new FirebaseInstanceIdReceived(token));
         Manager<BIManager>.Instance.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_FIREBASE_ID_UPDATED, token);
         if (Common is { } common)
@@ -74,6 +76,9 @@ public sealed class CrashlyticsInit : Behaviour, IUpdate
         _tokenUpdated = true;
     }
 
-    private static void OnLinkReceived(Uri link) =>
+    private static void OnLinkReceived(Uri link)
+    {
+        DebugUtil.Log("Received dynamic link {0}", link);
         Manager<EventManager>.Instance.Trigger(new DeepLinkEvent(Utils.ParseQueryString(link.Query)));
+    }
 }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Quillo.Engine;
 using Quillo.Game.Sdk.Core.Logging;
 
@@ -24,7 +25,11 @@ public sealed class UmpManager
             DebugUtil.Log("UMP: OnConsentInfoUpdated not available");
     }
 
-    private void LoadForm() => _consent!.LoadForm(OnLoadConsentForm);
+    private void LoadForm()
+    {
+        DebugUtil.Log("UMP: LoadForm");
+        _consent!.LoadForm(OnLoadConsentForm);
+    }
 
     private void OnLoadConsentForm(string? error)
     {
@@ -43,8 +48,9 @@ public sealed class UmpManager
             LoadForm();
     }
 
-    private static bool Fails(string? error)
+    private static bool Fails(string? error, [CallerMemberName] string step = "")
     {
+        DebugUtil.Log("UMP: {0}", step);
         if (error is null)
             return false;
         DebugUtil.LogError("UMP: {0}", error);

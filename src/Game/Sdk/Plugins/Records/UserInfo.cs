@@ -30,15 +30,15 @@ public sealed class UserInfo
             return null;
         return new UserInfo
         {
-            UserId = Field(0),
-            UserName = Field(1),
-            UserToken = Field(2),
-            Email = Field(3),
-            Status = Field(4) is { Length: > 0 } status ? (LoginStatus)int.Parse(status, CultureInfo.InvariantCulture) : LoginStatus.NotLogin,
+            UserId = Field(0) ?? "",
+            UserName = Field(1) ?? "",
+            UserToken = Field(2) ?? "",
+            Email = Field(3) ?? "",
+            Status = Field(4) is { } status ? (LoginStatus)int.Parse(status, CultureInfo.InvariantCulture) : LoginStatus.NotLogin,
             UserPermissions = Field(5) is { Length: > 0 } permissions ? DecodePermissions(permissions) : [],
         };
 
-        string Field(int index) => fields.ElementAtOrDefault(startIndex + index) ?? "";
+        string? Field(int index) => fields.ElementAtOrDefault(startIndex + index);
     }
 
     private static List<UserPermission> DecodePermissions(string text)

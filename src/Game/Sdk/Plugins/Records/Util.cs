@@ -19,7 +19,9 @@ public static class Util
     public static int Float01MapToInteger(float value, int a, int b)
     {
         var (low, high) = (Math.Min(a, b), Math.Max(a, b));
-        return (int)Math.Min(high, low + Math.Ceiling(((double)high - low) * value));
+
+        // With more digits, a tenth of ten would lie just above one.
+        return (int)Math.Min(high, low + (double)MathF.Ceiling(((float)high - low) * value));
     }
 
     /// <summary>Leaves out what needs two characters, as emoji do, for systems that can't show them.</summary>
