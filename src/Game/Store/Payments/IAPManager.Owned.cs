@@ -1,4 +1,5 @@
 using Quillo.Game.Sdk.Core.Device;
+using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Store.Payments;
@@ -57,8 +58,22 @@ public sealed partial class IAPManager
     }
 
     /// <summary>Finds again what was bought for good on this device.</summary>
-    public void RestorePurchases(Action<IReadOnlyList<string>> restoreCompleted) =>
-        _stage.Posts.Post(() => CheckSubscriptionAndNonConsumableState(ignoreReceipt: false, restoreCompleted));
+    public void RestorePurchases(Action<IReadOnlyList<string>> restoreCompleted) => OnTransactionsRestored(success: true, restoreCompleted);
+
+    /// <summary>The store has looked for what was bought on other devices. The till of a desktop need not look.</summary>
+    /// <param name="success">Whether it could.</param>
+    /// <param name="restoreCompleted">Hears the products that the server confirms.</param>
+    public void OnTransactionsRestored(bool success, Action<IReadOnlyList<string>> restoreCompleted) => _stage.Posts.Post(() =>
+    {
+        if (success)
+        {
+            CheckSubscriptionAndNonConsumableState(ignoreReceipt: false, restoreCompleted);
+            return;
+        }
+
+        DebugUtil.LogWarning("IAPManager: the store could not restore anything.");
+        restoreCompleted([]);
+    });
 
     private static long RemainingTimeOf(StoreProduct product) => product.EndsAt - Clock.DeviceNow;
 

@@ -115,7 +115,13 @@ public sealed partial class IAPManager : IStoreListener
     /// <summary>The server knows a payment by another id than the one that is kept here.</summary>
     public void SetUnfulfilledPaymentId(string productId, string paymentId)
     {
-        if (_payments.Find(productId) is not { } payment || paymentId.Length == 0 || payment.PaymentId == paymentId)
+        if (productId.Length == 0 || paymentId.Length == 0)
+        {
+            DebugUtil.LogWarning("IAPManager: SetUnfulfilledPaymentId error productId : {0} paymentId: {1}", productId, paymentId);
+            return;
+        }
+
+        if (_payments.Find(productId) is not { } payment || payment.PaymentId == paymentId)
             return;
         payment.PaymentId = paymentId;
         _payments.Store();
