@@ -12,7 +12,7 @@ public sealed class LoginTests : ServerTest
         ClockShift = TimeSpan.FromHours(3);
         var device = StartGame();
         Assert.True(device.Login());
-        Assert.Equal(1u, device.Common.PlayerId);
+        Assert.NotEqual(0u, device.Common.PlayerId);
         device.Until(() => Clock.ServerNow >= (Now + ClockShift).ToUnixTimeMilliseconds());
     }
 
@@ -29,12 +29,13 @@ public sealed class LoginTests : ServerTest
         Assert.True(again.Stage.Time.RealNow < 30, "The player is in the middle of a level by now.");
     }
 
-    /// <summary>It stands in the receipts of what they have paid for.</summary>
+    /// <summary>It stands in the receipts of what they have paid for. Somebody new comes first.</summary>
     [Fact]
     public void Players_keep_their_numbers_when_the_server_has_lost_its_state()
     {
         var (first, second) = (StartGame(), StartGame());
         Assert.True(first.Login() && second.Login());
+        var numbers = (first.Common.PlayerId, second.Common.PlayerId);
         using (var data = new SqliteConnection($"Data Source={DatabaseFile};Pooling=False"))
         {
             data.Open();
@@ -43,12 +44,15 @@ public sealed class LoginTests : ServerTest
             command.ExecuteNonQuery();
         }
 
-        foreach (var (device, number) in new[] { (second, 2u), (first, 1u), (StartGame(), 3u) })
+        ClockShift = TimeSpan.FromHours(1);
+        var newcomer = StartGame();
+        foreach (var device in new[] { newcomer, second, first })
         {
             device.Get<AccountManager>().Clear();
             Assert.True(device.Login());
-            Assert.Equal(number, device.Common.PlayerId);
         }
+
+        Assert.Equal(numbers, (first.Common.PlayerId, second.Common.PlayerId));
     }
 
     private static void SignInAsAda(TestDevice device)

@@ -36,7 +36,7 @@ public sealed class TwoDevicesTests : ServerTest
 
         var level = takesServer ? 30 : 5;
         Assert.Equal(level, _road.Cook.MaxLevel);
-        Assert.Equal((Ada, 1u), (_road.Common.FacebookId, _road.Common.PlayerId));
+        Assert.Equal((Ada, _home.Common.PlayerId), (_road.Common.FacebookId, _road.Common.PlayerId));
         Assert.NotEqual(_home.Common.DeviceId, _road.Common.DeviceId);
 
         _road.Cook.MaxLevel = level + 1;

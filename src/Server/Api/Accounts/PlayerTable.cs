@@ -17,10 +17,21 @@ internal sealed class PlayerTable(ServerDatabase data)
 
     public bool HasFacebookId(string id) => Find("facebook_id = $0", id) is not null;
 
+    /// <summary>
+    /// New numbers keep ahead of the minutes since 1970. When a state was lost, nobody who comes new to the next one takes the number of
+    /// somebody who played in the first.
+    /// </summary>
     /// <param name="now">The time.</param>
-    /// <param name="id">The number that the player has had before this state began: receipts name it. Somebody else may have it by now.</param>
+    /// <param name="id">The number that the player has had before this state began: receipts name it.</param>
     public Player Add(long now, uint id = 0) => Get(data.Insert(
-        "INSERT INTO players (id, created_at) VALUES ((SELECT $1 WHERE $1 > 0 AND NOT EXISTS (SELECT 1 FROM players WHERE id = $1)), $0)", now, (long)id));
+        """
+        INSERT INTO players (id, created_at) VALUES (
+            ifnull(
+                (SELECT $1 WHERE $1 > 0 AND NOT EXISTS (SELECT 1 FROM players WHERE id = $1)),
+                max($0 / 60000, ifnull((SELECT seq FROM sqlite_sequence WHERE name = 'players'), 0) + 1)),
+            $0)
+        """,
+        now, (long)id));
 
     /// <summary>
     /// From now on the device belongs to the player, also without an account elsewhere. A guest who had it before comes back no
