@@ -54,8 +54,9 @@ public sealed class UpgradeTests : PlayedLevelTest
         var need = pans.StaticData.CookerExp;
         Saved.CookerExps[$"{pans.ID}"] = need + 2;
         pans.Refresh();
+        Assert.True(UpgradeShopModel.HasReadyItem(pans.Mapid));
         pans.UpgradeWithCookerExp();
-        Assert.Equal((1, 2, false), (pans.Level, pans.CookerExp, pans.HasEnoughExp));
+        Assert.Equal((1, 2, false), (pans.Level, pans.CookerExp, UpgradeShopModel.HasReadyItem(pans.Mapid)));
 
         var price = (pans.StaticData.CookerExp - 2) * Manager<GameConfigManager>.Instance.GlobalConfig.ExpChangeGemArgu;
         Manager<DiamondModel>.Instance.SetDiamondNumber(price - 1);

@@ -17,6 +17,7 @@ using Quillo.Game.UI.Notices;
 using Quillo.Game.World.Downloads;
 using Quillo.Game.World.Restaurants;
 using Quillo.Game.World.Travel;
+using Quillo.Game.World.Upgrades;
 
 namespace Quillo.Game.World.Places;
 
@@ -179,6 +180,7 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
         var needed = KeysBefore();
         var keys = Math.Min(KeyModel.PlayerKeysRecord, needed);
         Find("CellInfo/Board").Get<UpgradeBoardController>()!.Init(FindState(), needed, keys);
+        Find("CellInfo/Board/Upgrade/Ready").SetActive(UpgradeShopModel.HasReadyItem(_row!.id));
         Write("CellInfo/Locked", keys < needed ? "&key.UI_restaurants_keys" : "&key.UI_restaurants_open");
     }
 

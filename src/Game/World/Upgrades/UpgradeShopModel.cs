@@ -50,6 +50,10 @@ public sealed class UpgradeShopModel
             && kitchen?.NewUpgradeIntroduce.GetValueOrDefault($"{row.Id}") != true);
     }
 
+    /// <summary>Something in the restaurant can get better at once, for the experience that it has.</summary>
+    public static bool HasReadyItem(int mapId) => new UpgradeShopModel(RowsOf(mapId), mapId).ShopItemList
+        .Any(static item => item is { ItemState: not UpgradeShopItemState.Locked, HasEnoughExp: true });
+
     /// <summary>The thing that helps most in a level, or -1.</summary>
     public int FindRecommendUpgradeConfigId(UpgradeConfigType type, int levelId) => ShopItemList
         .Where(item => item is { ItemState: not UpgradeShopItemState.Locked, IsMaxLevel: false } && item.StaticData.UpgradeConfigType == type && Helps(item, levelId))
