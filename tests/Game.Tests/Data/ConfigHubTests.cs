@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Quillo.Game.Data.ConfigHub;
+using Quillo.Game.Sdk.Core.Utilities;
 
 namespace Quillo.Game.Tests.Data;
 
@@ -68,6 +69,10 @@ public sealed class ConfigHubTests : GameTest, IConfigHubSource
         module.Init();
         Assert.Equal(("ok", "[module] - null"), (Hub.DebugCacheGetRemote(), Hub.DebugCacheL1Get(0)));
         Answer(version: 7, group: 2, new string('x', 300));
+        Assert.StartsWith(
+            """{"Guid":"module","GroupIdSpecified":2,"Groups":{"2":{"MetaData":{"VersionIOS":7,"VersionAndroid":7,"GroupId":2},"JsonData":"x""",
+            Utils.ReadFromLocal("ConfigHub_module"),
+            StringComparison.Ordinal);
         module.Stay(CacheOperate.UseCache, 60_000);
         Stage.Time.Shift = TimeSpan.FromSeconds(20);
 
@@ -76,7 +81,7 @@ public sealed class ConfigHubTests : GameTest, IConfigHubSource
         Assert.StartsWith("[module]\n(ios<7> android<7> group<2>) json:\nxxx", Hub.DebugCacheL1Get(0), StringComparison.Ordinal);
         Assert.Equal(203, Hub.DebugCacheL1Get(0).Length);
         Assert.Equal("[module - version<i(7)/a(7)> group<current(2)/remote(2)/cache(2)>]", module.GetModuleString());
-        Assert.Equal("cache:[module - version<i(7)/a(7)> group<current(2)/remote(2)/cache(2)> left<40000>]", Hub.DebugCacheL2Get(0));
+        Assert.Equal("cache:[module - version<i(7)/a(7)> group<current(2)/remote(2)/cache(2)> left<-40000>]", Hub.DebugCacheL2Get(0));
 
         Assert.Equal("remove cacheL2:[module] - from debug\n", Hub.DebugCacheL2Clear(-1));
         Assert.Equal(("the cacheL2 of module is not exist", "cache:[null]"), (Hub.DebugCacheL2Clear(0), Hub.DebugCacheL2Get(0)));

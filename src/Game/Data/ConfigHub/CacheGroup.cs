@@ -5,5 +5,5 @@ public sealed record CacheGroup(MetaData MetaData, string JsonData)
 {
     public override string ToString() => ToString(hasJson: false);
 
-    public string ToString(bool hasJson) => hasJson ? $"{MetaData} json:\n{JsonData}" : $"{MetaData}";
+    public string ToString(bool hasJson) => $"{MetaData} {(hasJson ? "json:\n" + JsonData : "")}";
 }

@@ -92,16 +92,16 @@ public abstract class ConfigManagerBase
     /// <summary>What the module uses, in a line for developers.</summary>
     public string GetModuleString() => GetModuleInfoString(MetaData ?? GetMetaDataDefault());
 
-    /// <summary>To what the save holds the player, and for how many milliseconds more.</summary>
+    /// <summary>To what the save holds the player, and how many milliseconds past its end: below 0 for as long as it holds.</summary>
     public string GetCacheString() => GetCache() is { } pin ? Describe(pin) : "cache:[null]";
 
     /// <summary>Lets the player go from the group, and tells what has become of it.</summary>
     public string DebugCacheClear() => ClearCache("from debug");
 
     /// <summary>Holds the player to a group for some milliseconds; below 0 for good.</summary>
-    protected void ProcessCache(CacheOperate operation, long duration)
+    protected void ProcessCache(CacheOperate op, long duration)
     {
-        switch (operation)
+        switch (op)
         {
             case CacheOperate.None:
                 break;
@@ -117,7 +117,7 @@ public abstract class ConfigManagerBase
                 _hub.LoadConfig(Guid);
                 break;
             default:
-                throw new ArgumentOutOfRangeException(nameof(operation), operation, null);
+                throw new ArgumentOutOfRangeException(nameof(op), op, null);
         }
     }
 
@@ -173,7 +173,7 @@ public abstract class ConfigManagerBase
 
     private string Describe(StorageConfigHub pin)
     {
-        var left = pin.Duration < 1 ? "permanent" : $"{pin.CreateTime + pin.Duration - Clock.DeviceNow}";
+        var left = pin.Duration < 1 ? "permanent" : $"{Clock.DeviceNow - pin.CreateTime - pin.Duration}";
         return "cache:" + GetModuleInfoString(MetaDataOf(pin), $" left<{left}>");
     }
 
