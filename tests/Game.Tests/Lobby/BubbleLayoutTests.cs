@@ -45,6 +45,8 @@ public sealed class BubbleLayoutTests
         other.CreateNode("c");
         other.Merge(graph);
         Assert.Equal((4, 1), (other.nodes.Count, other.edges.Count));
+        other.RemoveEdge(new Edge(other.edges[0].ID, other.nodes[0], other.nodes[0]));
+        Assert.Equal((0, 0), (other.edges.Count, other.GetEdges(other.nodes[1]).Count));
         graph.RemoveNode(graph.nodes[0]);
         Assert.Empty(graph.edges);
         graph.Clear();

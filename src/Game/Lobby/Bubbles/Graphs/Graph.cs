@@ -126,14 +126,18 @@ public sealed class Graph : IGraph
     public void RemoveEdge(Edge iEdge)
     {
         edges.Remove(iEdge);
-        if (GetEdges(iEdge.Source, iEdge.Target) is { } list)
+
+        // One with the same id may join other nodes.
+        foreach (var (source, targets) in _adjacencySet.ToArray())
         {
-            list.Remove(iEdge);
-            var targets = _adjacencySet[iEdge.Source.ID];
-            if (list.Count == 0)
-                targets.Remove(iEdge.Target.ID);
+            foreach (var (target, list) in targets.ToArray())
+            {
+                if (list.Remove(iEdge) && list.Count == 0)
+                    targets.Remove(target);
+            }
+
             if (targets.Count == 0)
-                _adjacencySet.Remove(iEdge.Source.ID);
+                _adjacencySet.Remove(source);
         }
 
         Notify();
