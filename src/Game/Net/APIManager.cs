@@ -94,7 +94,7 @@ public sealed class APIManager : Behaviour, IUpdate
     /// </summary>
     public void Send(IMessage request, Action<IMessage>? onResponse = null, Action<ErrorCode, string, IMessage?>? onError = null)
     {
-        DebugUtil.LogWarning("{0} is sent without the classes of request and answer: name them.", request.Descriptor.Name);
+        DebugUtil.LogError("APIManager.Send is deprecated, please use APIManager.Send<T1,T2> instead for {0}.", request.Descriptor.Name);
         Begin(request, answer => onResponse?.Invoke(answer), (code, text, answer) => onError?.Invoke(code, text, answer));
     }
 
@@ -262,6 +262,8 @@ public sealed class APIManager : Behaviour, IUpdate
             Account.OnTokenExpire();
         else if (answer.Code == ErrorCode.RefreshTokenExpireError && !Account.IsLoggedInElsewhere)
             Account.OnRefreshTokenExpire();
+        else if (answer.Code == ErrorCode.FacebookAuthExpireError)
+            Manager<FacebookManager>.Instance.OnFacebookAuthExpire();
         if (answer.Failure is { } failure)
             Manager<BIManager>.Instance.SendException(failure, entry.Name);
     }

@@ -6,6 +6,7 @@ using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.ConfigHub;
 using Quillo.Game.Data.Remote;
+using Quillo.Game.Net.Players;
 using Quillo.Game.Sdk.Core.Device;
 using Quillo.Game.Sdk.Core.Events;
 using Quillo.Game.Sdk.Core.Events.Account;
@@ -89,7 +90,11 @@ public sealed partial class AccountManager : Behaviour, IUpdate
             UseDevice();
         }
 
-        void End(bool result) => callback?.Invoke(result);
+        void End(bool result)
+        {
+            callback?.Invoke(result);
+            Manager<ABTestManager>.Instance.Init();
+        }
 
         void UseDevice() => LoginWithDeviceId(DeviceHelper.GetDeviceId(), End);
 

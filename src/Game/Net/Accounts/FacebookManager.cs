@@ -32,4 +32,9 @@ public sealed partial class FacebookManager : SignInManager
     /// <summary>Asks for a new token although there may be one.</summary>
     public void ReauthFacebookToken(UserLoginDispatcher.UserLoginCallback? callback) =>
         Ask(callback, service => service.ReauthToken(Permissions));
+
+    /// <summary>The game server takes the network's token no longer. Nobody is asked for a new one before they want to see their friends.</summary>
+    public void OnFacebookAuthExpire()
+    {
+    }
 }
