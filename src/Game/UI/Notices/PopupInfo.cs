@@ -33,4 +33,7 @@ public sealed class PopupInfo
 
     /// <summary>The picture's own path.</summary>
     public string? ImgPath { get; init; }
+
+    /// <summary>How much there is of what the picture shows. No box has a place for it yet.</summary>
+    public string? TxtCount { get; init; }
 }

@@ -9,7 +9,7 @@ public sealed class UIInDevelopingController : UIWindowController
 
     protected override void PrivateAwake()
     {
-        BindEvent("Board/BtnClose", _ => OnBack());
-        BindEvent("Board/OKButton", _ => OnBack());
+        BindEvent("Board/BtnClose", _ => CloseWindowWithinUIMgr(destroy: true));
+        BindEvent("Board/OKButton", _ => CloseWindowWithinUIMgr(destroy: true));
     }
 }
