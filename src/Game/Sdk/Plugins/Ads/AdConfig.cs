@@ -65,7 +65,7 @@ public sealed class AdConfig
             return null;
         try
         {
-            return Positive(JsonSerializer.Deserialize(text, PluginsJson.Default.DictionaryStringInt32)!);
+            return JsonSerializer.Deserialize(text, PluginsJson.Default.DictionaryStringInt32) is { } weights ? Positive(weights) : null;
         }
         catch (JsonException failure)
         {
