@@ -8,6 +8,7 @@ using Quillo.Game.Data.Languages;
 using Quillo.Game.Events;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core.Logging;
+using Quillo.Game.Social.Events;
 using Quillo.Game.UI.Badges;
 using Quillo.Game.UI.Common;
 using Quillo.Game.World;
@@ -116,6 +117,15 @@ public sealed class MailModel
         CheckIsHaveNoReadSystemMails();
     }
 
+    /// <summary>Tells the way to the mail box that letters have come or gone.</summary>
+    /// <returns>Whether there is any.</returns>
+    public bool CheckIsHaveSystemMails()
+    {
+        Manager<EventDispatcher>.Instance.DispatchEvent(new RefreshMailboxVisible());
+        CheckIsHaveNoReadSystemMails();
+        return _mails.Count > 0;
+    }
+
     /// <summary>Whether a letter is unread, which also shows on the way to the mail box.</summary>
     public bool CheckIsHaveNoReadSystemMails()
     {
@@ -151,7 +161,7 @@ public sealed class MailModel
             _mails.TryAdd(mail.MailId, new SystemMail(mail, _mails.Count));
         DebugUtil.Log("OnResponseMailList success , mails count : {0}", _mails.Count);
         Manager<EventDispatcher>.Instance.DispatchEvent(new RefreshSystemMailEvent());
-        CheckIsHaveNoReadSystemMails();
+        CheckIsHaveSystemMails();
         foreach (var id in _claims.Ids)
             ClaimMail(id);
     }
@@ -164,7 +174,7 @@ public sealed class MailModel
             Pay(Mail.Parser.ParseJson(claimed));
         _mails.Remove(id);
         Manager<EventDispatcher>.Instance.DispatchEvent(new ClaimedSystemMailRewardEvent(id));
-        CheckIsHaveNoReadSystemMails();
+        CheckIsHaveSystemMails();
         waiting?.Invoke(isOurs);
     }
 

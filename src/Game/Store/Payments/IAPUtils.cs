@@ -23,6 +23,9 @@ public static class IAPUtils
         ["VND"] = 23172.5m, ["CLP"] = 759.2m, ["MOP"] = 8.05m,
     };
 
+    /// <summary>The store has said what the player pays with; until then it is dollars.</summary>
+    public static bool Has_Inited => Known is not null;
+
     /// <summary>Three letters, such as "EUR".</summary>
     public static string DeviceCurrencyCode => Known?.CurrencyCode ?? "USD";
 
@@ -40,8 +43,12 @@ public static class IAPUtils
         return dollars;
     }
 
-    public static string GetLocalizedPriceString(decimal dollars) =>
-        DeviceCurrencySymbol + GetLocalizedPrice(dollars).ToString("N2", CultureInfo.InvariantCulture);
+    public static string GetLocalizedPriceString(decimal dollars)
+    {
+        var text = DeviceCurrencySymbol + GetLocalizedPrice(dollars).ToString("N2", CultureInfo.InvariantCulture);
+        DebugUtil.Log("A price in {0}: {1} dollars are {2}", DeviceCurrencyCode, dollars, text);
+        return text;
+    }
 
     private static bool IsOfNumber(char letter) => char.IsDigit(letter) || letter is '.' or ',';
 }
