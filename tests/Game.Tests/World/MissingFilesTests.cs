@@ -95,7 +95,6 @@ public sealed class MissingFilesTests : InstalledGame
         {
             Assert.Equal(DownloadContentState.NeedDownload, restaurant.RestauResState);
             Download(folder.ToLowerInvariant() + ".ab");
-            restaurant.Refresh();
         }
 
         Assert.Equal(DownloadContentState.Downloaded, restaurant.RestauResState);

@@ -32,6 +32,25 @@ public static class KitchenWays
         /// <summary>Whether a level has to wait for energy.</summary>
         public static bool LacksEnergyFor(int levelId) => EnergyUtils.IsEnergyEmpty && CookingDataUtils.CostsEnergy(levelId);
 
+        /// <summary>
+        /// Whether a level's files have to come first. Then the player is asked, before anything is spent on the level: who
+        /// declines is where they were.
+        /// </summary>
+        /// <param name="levelId">The level.</param>
+        /// <param name="play">Runs once they are here.</param>
+        public static bool LacksFilesFor(int levelId, Action play)
+        {
+            var mapId = CommonUtils.GetMapIdByLevelId(levelId);
+            if (RestaurantModel.IsResDownloaded(mapId))
+                return false;
+            QuilloRestaurantDownloadController.ShowLackRes(mapId, isHere =>
+            {
+                if (isHere)
+                    play();
+            });
+            return true;
+        }
+
         /// <summary>The player has pressed "play". Without energy, that offers some and begins no level.</summary>
         public static void PlayLevel(int levelId)
         {
@@ -52,20 +71,13 @@ public static class KitchenWays
         /// <summary>Enters a level, also from another one.</summary>
         public static void SwitchToCooking(EnterGameParm parm)
         {
-            var mapId = CommonUtils.GetMapIdByLevelId(parm.LevelID);
-            if (!RestaurantModel.IsResDownloaded(mapId))
-            {
-                QuilloRestaurantDownloadController.ShowLackRes(mapId, isHere =>
-                {
-                    if (isHere)
-                        CookingDataUtils.SwitchToCooking(parm);
-                });
+            if (CookingDataUtils.LacksFilesFor(parm.LevelID, () => CookingDataUtils.SwitchToCooking(parm)))
                 return;
-            }
 
             IHomeWindow.Opened?.ShowRoomInfo(false);
 
             // The pictures are unpacked while the curtain closes.
+            var mapId = CommonUtils.GetMapIdByLevelId(parm.LevelID);
             Stage.Current.Assets.Expect(SceneAtlases.OfLevel(mapId));
 
             var game = Main.Game;

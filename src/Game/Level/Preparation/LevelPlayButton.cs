@@ -112,6 +112,8 @@ public sealed class LevelPlayButton
 
     private void Play(int levelId)
     {
+        if (CookingDataUtils.LacksFilesFor(levelId, () => Play(levelId)))
+            return;
         ShowEnergy();
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_LEVEL_ENTRY_PLAY, $"{levelId}");
         Manager<GameBIManager>.Instance.EnterLevel(levelId, isRetry: false);

@@ -35,7 +35,9 @@ public sealed class RestaurantModel
 
     public RestaurantState RestauState { get; private set; }
 
-    public DownloadContentState RestauResState { get; private set; }
+    /// <summary>Asked anew each time: files also come while nobody waits for them.</summary>
+    public DownloadContentState RestauResState =>
+        StaticData.MapId == FirstMap || IsResDownloaded(StaticData.MapId) ? DownloadContentState.Downloaded : DownloadContentState.NeedDownload;
 
     /// <summary>The keys in all restaurants before it.</summary>
     public int AllKeysRecord { get; }
@@ -80,13 +82,12 @@ public sealed class RestaurantModel
         NextRestaurant = nextModel;
     }
 
-    /// <summary>Looks again whether it is open and whether its files are here.</summary>
+    /// <summary>Looks again whether it is open.</summary>
     public void Refresh()
     {
         var mapId = StaticData.MapId;
         var isOpen = Save.UpgradeData.MapUnlockOrder.Contains(mapId)
             || (StaticData.IsFs && GlobalSystem<LevelManager>.Instance.IsFsRestaurantOpen(mapId));
-        RestauResState = mapId == FirstMap || IsResDownloaded(mapId) ? DownloadContentState.Downloaded : DownloadContentState.NeedDownload;
         RestauState = !isOpen ? RestaurantState.Locked
             : UpgradeShopModel.HasNewItem(mapId) ? RestaurantState.HasNewUnlockItem
             : UpgradeShopModel.IsAll3Star(mapId) ? RestaurantState.All3Star
