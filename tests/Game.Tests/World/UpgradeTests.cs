@@ -67,6 +67,18 @@ public sealed class UpgradeTests : PlayedLevelTest
         Assert.Equal((2, 0, 5), (pans.Level, pans.CookerExp, Manager<DiamondModel>.Instance.DiamondNumber));
     }
 
+    /// <summary>Whoever goes on without a last level keeps what that one opens locked.</summary>
+    [Fact]
+    public void A_kitchen_has_nothing_new_once_all_that_is_open_was_shown()
+    {
+        Play("reach 1061");
+        Assert.True(UpgradeShopModel.HasNewItem(1));
+        foreach (var item in Kitchen.ShopItemList.Where(static item => item.ItemState == UpgradeShopItemState.WillUnlock))
+            item.SaveIntroduced();
+        Manager<ClientMgr>.Instance.CurrentMaxLevel = 2011;
+        Assert.False(UpgradeShopModel.HasNewItem(1));
+    }
+
     [Fact]
     public void Coins_pay_for_a_step_and_leave_the_experience()
     {

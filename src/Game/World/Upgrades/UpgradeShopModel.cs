@@ -43,10 +43,9 @@ public sealed class UpgradeShopModel
     /// <summary>Something is open that the player has not been shown.</summary>
     public static bool HasNewItem(int mapId)
     {
-        var highest = Manager<ClientMgr>.Instance.CurrentMaxLevel;
         var kitchen = FindKitchen(mapId);
         return RowsOf(mapId).Any(row =>
-            highest >= CommonUtils.GetUnlockLevelId(row, mapId)
+            CommonUtils.IsPassedLevel(CommonUtils.GetUnlockLevelId(row, mapId))
             && kitchen?.NewUpgradeIntroduce.GetValueOrDefault($"{row.Id}") != true);
     }
 
