@@ -1,4 +1,5 @@
 using Quillo.Engine;
+using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sdk.Plugins.Login;
 using Quillo.Game.Sdk.Plugins.Records;
 using Quillo.Game.Sdk.Plugins.Roles;
@@ -58,6 +59,8 @@ public abstract class SignInManager
         var waiting = _waiting;
         _waiting = null;
         IsAsking = false;
+        if (error.Err != SDKErrorCode.Success)
+            DebugUtil.Log("{0} has answered {1}: {2}", GetType().Name, error.Err, error.ErrMsg);
         waiting?.Invoke(pluginId, userInfo, error);
     });
 }
