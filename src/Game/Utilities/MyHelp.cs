@@ -48,6 +48,34 @@ public static class MyHelp
             child.DestroyNow();
     }
 
+    /// <summary>Where another place lies: radians with the clock, 0 straight up.</summary>
+    public static float AngleAB(Vector2 a, Vector2 b)
+    {
+        var angle = MathF.Acos((b.Y - a.Y) / Vector2.Distance(a, b));
+        return b.X < a.X ? MathF.Tau - angle : angle;
+    }
+
+    /// <summary>The same in degrees against the clock, 0 to the right. What lies straight up has 0 as well, and straight down 180.</summary>
+    public static float GetAngle(Vector2 start, Vector2 end)
+    {
+        var way = end - start;
+        if (way.X == 0)
+            return way.Y >= 0 ? 0 : 180;
+        var angle = float.RadiansToDegrees(MathF.Atan(way.Y / way.X));
+        return way.X > 0 ? angle : angle + 180;
+    }
+
+    /// <summary>The same in degrees with the clock, 360 straight up. What lies at the same height has 90, on either side.</summary>
+    public static float GetAngleY(Vector2 a, Vector2 b)
+    {
+        if (a.Y == b.Y)
+            return 90;
+        var angle = float.RadiansToDegrees(MathF.Atan((b.X - a.X) / (b.Y - a.Y)));
+        if (a.Y > b.Y)
+            return angle + 180;
+        return a.X < b.X ? angle : angle + 360;
+    }
+
     /// <summary>A piece of a text like "a_b_c".</summary>
     public static string SplitString(string text, int index) => text.Split('_')[index];
 

@@ -90,6 +90,21 @@ public sealed class SmallHelperTests : GameTest
         Assert.Equal([1, 3, 4], map.Values);
     }
 
+    [Theory]
+    [InlineData(1, 1, 45, 45, 45)]
+    [InlineData(1, -1, 135, -45, 135)]
+    [InlineData(-1, -1, 225, 225, 225)]
+    [InlineData(-1, 1, 315, 135, 315)]
+    [InlineData(-1, 0, 270, 180, 90)]
+    [InlineData(0, -1, 180, 180, 180)]
+    public void Places_lie_in_a_direction(float x, float y, float clock, float counter, float height)
+    {
+        var (here, there) = (new Vector2(7, 3), new Vector2(7 + x, 3 + y));
+        Assert.Equal(clock, float.RadiansToDegrees(MyHelp.AngleAB(here, there)), 0.001f);
+        Assert.Equal(counter, MyHelp.GetAngle(here, there), 0.001f);
+        Assert.Equal(height, MyHelp.GetAngleY(here, there), 0.001f);
+    }
+
     [Fact]
     public void An_object_takes_over_what_a_text_says()
     {
