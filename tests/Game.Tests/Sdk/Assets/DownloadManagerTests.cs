@@ -93,6 +93,21 @@ public sealed class DownloadManagerTests : InstalledGame
         Assert.Equal([DownloadResult.Success, DownloadResult.Success], _ends);
     }
 
+    /// <summary>A restaurant comes in several files, and the player hears of the one that is missing.</summary>
+    [Fact]
+    public void A_file_that_comes_later_does_not_hide_that_another_one_found_no_room()
+    {
+        Prepare("no room beside the save");
+        Download();
+        var small = Downloads.DownloadInSeconds("ui/small.ab", Manager<VersionManager>.Instance.LocalVersionFile.GetAssetBundleMd5("UI", "ui/small.ab"));
+        Until(() => small.IsFinished);
+        Assert.Equal((DownloadResult.Success, true), (small.Result, Downloads.IsDiskFull));
+
+        Prepare("server gone");
+        Download();
+        Assert.False(Downloads.IsDiskFull);
+    }
+
     [Fact]
     public void An_abort_ends_all_downloads_and_the_next_one_goes_on()
     {

@@ -29,6 +29,9 @@ internal sealed class BreakPointDownloader(
 
     public int Received => Volatile.Read(ref _received);
 
+    /// <summary>It has failed since the disk is full.</summary>
+    public bool FoundNoRoom { get; private set; }
+
     /// <summary>Tells the main thread what happened since the last call, in order.</summary>
     public void TellNews(DownloadManager manager)
     {
@@ -77,6 +80,7 @@ internal sealed class BreakPointDownloader(
 
     private DownloadResult Refuse(string stage, string reason)
     {
+        FoundNoRoom = stage == DownloadFileEvent.DiskFull;
         Tell(stage);
         Count(CommonGameEventType.COMMON_GAME_EVENT_TYPE_DOWNLOAD_FILE_FAILURE, Number(Received), stage);
         Log($"An error occured while downloading {_part} due to {reason}.Cancelling!");

@@ -33,7 +33,7 @@ public sealed class DownloadManager : Behaviour, IUpdate
     /// <summary>How many bytes a folder can still take.</summary>
     public Func<string, long> RoomIn { get; set; } = DiskRoom.In;
 
-    /// <summary>The last file found no room.</summary>
+    /// <summary>Of the files that did not come, the last one found no room.</summary>
     public bool IsDiskFull { get; private set; }
 
     /// <summary>How many bytes the player has to free for all that the server has and this game has not.</summary>
@@ -129,11 +129,7 @@ public sealed class DownloadManager : Behaviour, IUpdate
             task.WaitForEnd();
     }
 
-    internal void Raise(DownloadFileEvent message)
-    {
-        IsDiskFull = message.Stage == DownloadFileEvent.DiskFull;
-        FileChanged?.Invoke(message);
-    }
+    internal void Raise(DownloadFileEvent message) => FileChanged?.Invoke(message);
 
     private DownloadInfo Add(DownloadInfo info)
     {
@@ -166,11 +162,18 @@ public sealed class DownloadManager : Behaviour, IUpdate
     {
         _running.Remove(task);
         if (result == DownloadResult.Success)
+        {
             task.Finish(result);
+        }
         else if (task.TakeRetry())
+        {
             _waiting.Add(task);
+        }
         else
+        {
+            IsDiskFull = task.FoundNoRoom;
             task.Finish(task.IsAborted ? DownloadResult.ForceAbort : result);
+        }
     }
 
     private void EndWithoutStart()

@@ -19,6 +19,9 @@ internal sealed class DownloadingTask(DownloadInfo first, string savePath)
     /// <summary>How many bytes of the file are here.</summary>
     public int Received => _downloader?.Received ?? 0;
 
+    /// <summary>The last try has failed since the disk is full.</summary>
+    public bool FoundNoRoom => _downloader?.FoundNoRoom == true;
+
     public bool IsAborted => _abort.IsCancellationRequested;
 
     /// <summary>Whether this download gives what somebody else wants.</summary>
