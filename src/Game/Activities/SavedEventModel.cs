@@ -27,8 +27,10 @@ public abstract class SavedEventModel<TSave>(string folder, OpsEventType reportT
     protected virtual string RoundKey => StorageKey;
 
     /// <summary>Whoever has begun a round stays in, also when a newer version opens the event with a later level.</summary>
+    protected bool IsInRound => Rounds.ContainsKey(RoundKey) && IsUnderWay;
+
     /// <inheritdoc/>
-    protected override bool IsForPlayer => base.IsForPlayer || (Rule is not null && Rounds.ContainsKey(RoundKey) && IsUnderWay);
+    protected override bool IsForPlayer => base.IsForPlayer || (Rule is not null && IsInRound);
 
     /// <summary>Tells that the event has come, in the window of its folder that is called like it with "Notice" behind.</summary>
     /// <inheritdoc/>

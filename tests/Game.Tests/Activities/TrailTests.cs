@@ -65,7 +65,9 @@ public sealed class TrailTests : HomeTest
     {
         Trail.FinishLevel(5);
         Assert.Equal((true, false), (Trail.IsActivityOpened, Trail.IsActivityInReward));
-        EventRounds.Tell("NoDieChallenge", "a", end: -1, rewards: 24);
+
+        // Whoever has begun the round stays in it, also when a newer version opens the trail with a later level.
+        EventRounds.Tell("NoDieChallenge", "a", end: -1, static table => table.Replace("\"PlayerMinLevel\":1101", "\"PlayerMinLevel\":2101"), rewards: 24);
         Assert.Equal((false, true), (Trail.IsActivityOpened, Trail.IsActivityInReward));
         Trail.GetReward(1);
         Assert.False(Trail.IsActivityInReward);

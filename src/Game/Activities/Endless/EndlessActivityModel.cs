@@ -102,7 +102,7 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
     protected override bool IsUnderWay => GetHistoryBestScore() > 0;
 
     protected override bool IsForPlayer =>
-        Config is { } config && (Manager<ClientMgr>.Instance.MainMaxLevel >= config.PlayerMinLevel || (Rounds.ContainsKey(StorageKey) && IsUnderWay));
+        Config is { } config && (Manager<ClientMgr>.Instance.MainMaxLevel >= config.PlayerMinLevel || IsInRound);
 
     private static EveningWaves Waves => Manager<TableReader>.Instance.Read(EveningWaves.Path, EndlessJson.Default.EveningWaves) ?? new EveningWaves();
 

@@ -44,7 +44,7 @@ public sealed class NoDieChallengeActivityModel : SavedEventModel<StorageCookNoD
 
     /// <summary>Once the trail is closed, only eggs that wait lead there.</summary>
     public override bool IsActivityInReward =>
-        base.IsActivityInReward && GetActivityConfig() is { } config && HasPlayerComeFarEnough(config) && HasUnCollectedReward();
+        base.IsActivityInReward && GetActivityConfig() is not null && IsInRound && HasUnCollectedReward();
 
     /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= MakeHomeButton(Disc, EnterFromHome) with
@@ -86,7 +86,7 @@ public sealed class NoDieChallengeActivityModel : SavedEventModel<StorageCookNoD
 
     /// <inheritdoc/>
     protected override bool IsForPlayer =>
-        base.IsForPlayer && (HasPlayerComeFarEnough(Rule!) || (Rounds.ContainsKey(StorageKey) && IsUnderWay)) && Tables.ChallengeLevelConfigs.Count > 0;
+        base.IsForPlayer && (Manager<ClientMgr>.Instance.MainMaxLevel >= Rule!.PlayerMinLevel || IsInRound) && Tables.ChallengeLevelConfigs.Count > 0;
 
     private static NoDieChallengeConfigManager Tables => Manager<NoDieChallengeConfigManager>.Instance;
 
@@ -295,8 +295,6 @@ public sealed class NoDieChallengeActivityModel : SavedEventModel<StorageCookNoD
         Tables.InitConfigs(json);
         _world = null;
     }
-
-    private static bool HasPlayerComeFarEnough(NoDieChallengeConfig config) => Manager<ClientMgr>.Instance.MainMaxLevel >= config.PlayerMinLevel;
 
     private static string KeyOf(int levelId) => levelId.ToString(CultureInfo.InvariantCulture);
 
