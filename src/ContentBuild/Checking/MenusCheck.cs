@@ -55,6 +55,9 @@ public sealed class MenusCheck : ICheck
         private readonly HashSet<int> _sources;
         private readonly ILookup<int, IReadOnlyList<int>> _cooked;
 
+        /// <summary>What is looked for at the moment. A food that goes into itself can't be had.</summary>
+        private readonly HashSet<int> _wanted = [];
+
         public Supply(MapTables tables)
         {
             _foods = tables.FoodConfigs!.ToDictionary(static food => food.Id);
@@ -76,9 +79,13 @@ public sealed class MenusCheck : ICheck
         {
             if (_sources.Contains(id))
                 return null;
-            if (_cooked.Contains(id))
-                return FindMissing(_cooked[id].First());
-            return _foods[id].Ingredients.Count > 0 ? FindMissing(_foods[id].Ingredients) : _foods[id].Name;
+            if (!_wanted.Add(id))
+                return _foods[id].Name;
+            var missing = _cooked.Contains(id) ? FindMissing(_cooked[id].First())
+                : _foods[id].Ingredients.Count > 0 ? FindMissing(_foods[id].Ingredients)
+                : _foods[id].Name;
+            _wanted.Remove(id);
+            return missing;
         }
 
         private string? FindMissing(IEnumerable<int> parts) => parts.Select(FindMissing).FirstOrDefault(static missing => missing is not null);

@@ -81,6 +81,14 @@ public sealed class NamesCheckTests : IDisposable
     }
 
     [Fact]
+    public void A_food_that_is_made_of_itself_is_told_too()
+    {
+        var file = Path.Combine(_project.FullName, "content/tables/restaurants/1-burger-diner.sheet");
+        File.WriteAllText(file, File.ReadAllText(file).Replace("| patty-raw > patty ", "| patty > patty "));
+        Assert.Contains("needs \"patty\"", Assert.Single(new MenusCheck().Run(Folders)).Reason);
+    }
+
+    [Fact]
     public void All_names_in_the_tables_of_the_game_exist() => Assert.Empty(new NamesCheck().Run(Game));
 
     public void Dispose() => _project.Delete(recursive: true);
