@@ -67,10 +67,14 @@ public sealed class PopVisitTests : HomeTest
         Assert.Equal(["news pack", "", "", "news pack", "news pack"], opened);
     }
 
+    /// <summary>In the evening of New York, the next day has begun in London already.</summary>
     [Fact]
     public void Whoever_was_asked_for_something_today_is_asked_again_on_another_day()
     {
+        Stage.Time.Zone = TimeZoneInfo.CreateCustomTimeZone("there", TimeSpan.FromHours(-5), null, null);
+        Stage.Time.StartWallClockAt(new DateTimeOffset(2027, 1, 9, 18, 30, 0, Stage.Time.Zone.BaseUtcOffset));
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().RateUsData.LastPopUpTime = Clock.DeviceNow;
+        Stage.Time.StartWallClockAt(Stage.Time.UtcNow.AddHours(1));
         Assert.Equal("", Visit(30 * Hour, true, "prompt"));
         Stage.Time.StartWallClockAt(Stage.Time.UtcNow.AddDays(1));
         Assert.Equal("prompt", Visit(30 * Hour, true, "prompt"));

@@ -1,4 +1,5 @@
 using Quillo.Game.Analytics;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Home.Buttons;
@@ -26,8 +27,7 @@ public sealed class WeeklyBundleActivityModel()
     public const int Days = 7;
 
     private const string MainWindow = "WeeklyBundleMainUI";
-
-    private int _toldOn;
+    private const string EggNews = "WeeklyEgg";
 
     /// <summary>Whoever has bought it may open eggs longer than it is sold.</summary>
     /// <inheritdoc/>
@@ -147,9 +147,9 @@ public sealed class WeeklyBundleActivityModel()
     /// <summary>Once a day: whoever leaves it closed knows where it is.</summary>
     private bool TellOfEgg(Action? closed)
     {
-        if (!CanReceive || _toldOn == TimeUtils.Today || !CheckActivityNoticePop(closed))
+        if (!CanReceive || TimeUtils.IsTimeInThisDay(HomeNews.LastTold(EggNews)) || !CheckActivityNoticePop(closed))
             return false;
-        _toldOn = TimeUtils.Today;
+        HomeNews.Remember(EggNews);
         return true;
     }
 

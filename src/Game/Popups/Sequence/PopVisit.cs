@@ -3,13 +3,13 @@ using Quillo.Game.Calendar;
 using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Home.Stories;
-using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Sequence;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.Utilities;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Popups.Sequence;
@@ -164,6 +164,6 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
     {
         var save = Manager<StorageManager>.Instance.GetStorage<StorageCook>();
         var last = Math.Max(save.FacebookLoginLastPopTime, Math.Max(save.LikeUsData.Dt, save.RateUsData.LastPopUpTime));
-        return Utils.IsSameDay(last / 1000, Clock.DeviceNow / 1000);
+        return TimeUtils.IsTimeInThisDay(last);
     }
 }
