@@ -240,7 +240,6 @@ public sealed class DailyTests : HomeTest
 
     private static IEnumerable<int> Slots => Enumerable.Range(0, DailyTaskModel.Slots);
 
-    /// <returns>The day whose gift came, or 0.</returns>
     /// <summary>The time where the player lives, with its distance from UTC.</summary>
     private void SetClock(string time)
     {
@@ -249,6 +248,7 @@ public sealed class DailyTests : HomeTest
         Stage.Time.Zone = TimeZoneInfo.CreateCustomTimeZone("there", now.Offset, null, null);
     }
 
+    /// <returns>The day whose gift came, or 0.</returns>
     private static int TakeGift()
     {
         var taken = Enumerable.Range(1, DailyBonusModel.DailyDays).Where(static day => Gifts.ClaimBonus(day, disEvent: true, ratio: 1)).ToList();

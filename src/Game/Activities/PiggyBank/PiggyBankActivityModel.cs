@@ -113,10 +113,7 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
 
     /// <summary>Who comes after the end of his round does so to be cracked.</summary>
     /// <inheritdoc/>
-    public override bool CheckActivityNoticePop(Action? closed)
-    {
-        return (IsActivityOpened || (IsActivityInReward && IsFull)) && OpenMain(isAuto: true, closed);
-    }
+    public override bool CheckActivityNoticePop(Action? closed) => (IsActivityOpened || (IsActivityInReward && IsFull)) && OpenMain(isAuto: true, closed);
 
     /// <inheritdoc/>
     public override void OnLevelStart(int levelId) => _dropped = null;

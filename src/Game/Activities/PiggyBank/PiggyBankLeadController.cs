@@ -8,9 +8,9 @@ namespace Quillo.Game.Activities.PiggyBank;
 /// <summary>The cook introduces the piggy bank, and says good-bye to it.</summary>
 public sealed class PiggyBankLeadController : EventWindow
 {
+    private bool _hasTalked;
 
     public PiggyBankLeadType Page { get; set; }
-    private bool _hasTalked;
 
     protected override ActivityEntityBaseModel Event => Piggy;
 

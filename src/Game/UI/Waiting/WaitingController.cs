@@ -20,6 +20,9 @@ public sealed class WaitingController : UIWindowController, IUpdate
     /// <summary>Seconds before the spinner shows.</summary>
     public float Delay { get; set; }
 
+    /// <summary>Hears that it has hidden by itself.</summary>
+    public Action? TimedOut { get; set; }
+
     public void Update()
     {
         _tick += Stage.Time.Delta;
@@ -28,9 +31,6 @@ public sealed class WaitingController : UIWindowController, IUpdate
         CloseWindowWithinUIMgr(destroy: false);
         TimedOut?.Invoke();
     }
-
-    /// <summary>Hears that it has hidden by itself.</summary>
-    public Action? TimedOut { get; set; }
 
     /// <summary>The player has to wait.</summary>
     public override bool OnBack() => true;
