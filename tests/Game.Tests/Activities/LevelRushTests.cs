@@ -136,7 +136,21 @@ public sealed class LevelRushTests : HomeTest
         Play("until LevelRushFailed 300");
     }
 
-    private void Begin()
+    /// <summary>Who goes straight on after a win hears of the round only later: until then, no time runs out.</summary>
+    [Fact]
+    public void A_delivery_that_nobody_has_told_of_keeps_its_time_and_is_told_after_a_win_too()
+    {
+        Begin(isTold: false);
+        Win(2021);
+        Play($"clock +{Rush.GetActiveLevelRushConfig()!.TimeLimit + 1}\nwait 70");
+        Assert.Equal((1, true), (Rush.Stars, Rush.IsActivityOpened));
+        Assert.True(Rush.CheckActivityNoticePop(closed: null));
+        Assert.False(Rush.CheckActivityNoticePop(closed: null));
+        Play($"clock +{Rush.GetActiveLevelRushConfig()!.TimeLimit + 1}\nwait 70");
+        Assert.False(Rush.IsActivityOpened);
+    }
+
+    private void Begin(bool isTold = true)
     {
         Play("reach 2011");
         EventRounds.Tell("LevelRush", "a", end: 48);
@@ -146,7 +160,8 @@ public sealed class LevelRushTests : HomeTest
         Play("wait 70");
         Assert.True(Rush.IsActivityOpened);
         Assert.Equal(Rush.GetActiveLevelRushConfig()!.TimeLimit * 1000, (int)Rush.GetLevelRushLeftTime());
-        Rush.StartClock();
+        if (isTold)
+            Rush.StartClock();
     }
 
     private void Win(int level) =>

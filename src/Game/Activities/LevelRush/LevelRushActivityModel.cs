@@ -95,7 +95,8 @@ public sealed class LevelRushActivityModel()
     /// <summary>A round begins by what the player has left to win.</summary>
     protected override bool IsForPlayer => true;
 
-    protected override bool IsUnderWay => Save.Stars > 0;
+    /// <summary>Whoever goes straight on to the next level may win it before there was time to tell of the round.</summary>
+    protected override bool IsUnderWay => Save.Stars > 0 && !Save.IsClockWaiting;
 
     /// <summary>Levels of the Food Street don't count for it, neither while it runs nor in its last days.</summary>
     private bool IsEventThere => !Manager<FSModel>.Instance.IsInFSHome && (base.IsActivityOpened || base.IsActivityInReward);
@@ -128,7 +129,7 @@ public sealed class LevelRushActivityModel()
 
     public void OpenHelp() => OpenWindow("LevelRushHelp");
 
-    /// <summary>The clock of a round waits until the player has seen that there is one, or wins a level in it.</summary>
+    /// <summary>The clock of a round waits until the player has heard that there is one. Levels won before count all the same.</summary>
     public void StartClock()
     {
         if (!Save.IsClockWaiting)
@@ -215,7 +216,6 @@ public sealed class LevelRushActivityModel()
     {
         if (Save.LevelRushConfigId < 1)
             return;
-        StartClock();
         Save.Stars += stars;
         Report(OpsEventAction.LevelRushProgress, data2: $"{Save.Stars}", data3: $"{GetLevelRushLeftTime()}");
     }
