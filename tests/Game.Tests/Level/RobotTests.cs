@@ -23,4 +23,18 @@ public sealed class RobotTests : PlayedLevelTest
 
         Assert.True(Game.IsPause, $"{Seated.Count} guests wait for ever.");
     }
+
+    /// <summary>The last guest alone can't complete a combo, and each cupcake lets them wait on.</summary>
+    [Fact]
+    public void The_automatic_player_keeps_no_last_guest_for_a_combo()
+    {
+        Play("reach 2032\nset 1003 20");
+        Enter(2032);
+        GiveBoost(BoostTypeEnum.E_SmallFood, 500);
+        Play("robot on");
+        for (var second = 0; second < 300 && !Game.IsPause; second++)
+            Wait(1);
+
+        Assert.True(Game.IsPause, $"{Seated.Count} guests wait for ever.");
+    }
 }

@@ -180,8 +180,13 @@ public sealed class KitchenPlanner(LevelCollection level)
     }
 
     /// <summary>Where only combos count, dishes wait for each other, as long as the guests do.</summary>
-    private int CountWorthServing() =>
-        level.LevelResult.PassType == GamePassTypeEnum.E_ComboCoin && !level.ComboMgr.IsRunning && !IsAnybodyImpatient() ? DishesForCombo : 0;
+    private int CountWorthServing()
+    {
+        if (level.LevelResult.PassType != GamePassTypeEnum.E_ComboCoin || level.ComboMgr.IsRunning || IsAnybodyImpatient())
+            return 0;
+        var isAnybodyToCome = level.CustomerMgr.GetLeftCustomerCount() > level.CustomerMgr.GetCustomerCountOnScreen();
+        return isAnybodyToCome ? DishesForCombo : Math.Min(DishesForCombo, _wants.Count);
+    }
 
     private bool IsAnybodyImpatient()
     {
