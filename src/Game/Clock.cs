@@ -11,4 +11,7 @@ public static class Clock
 
     /// <summary>The device's time, for all that is the player's own: energy, gifts, pauses between two offers.</summary>
     public static long DeviceNow => Stage.Current.Time.UtcMilliseconds;
+
+    /// <summary>What the device's clock shows at a moment of the server's time.</summary>
+    public static long OnDevice(long serverTime) => serverTime - Manager<ServerClock>.Instance.ServerTimeOffset;
 }

@@ -78,8 +78,8 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     /// <summary>By what the save remembers that the player was told of it.</summary>
     public virtual string Subject => folder;
 
-    /// <summary>Since when there is something new to tell of it, in milliseconds since 1970.</summary>
-    public virtual long NewSince => StartTime;
+    /// <summary>Since when there is something new to tell of it, as the device's clock shows it.</summary>
+    public virtual long NewSince => Clock.OnDevice(StartTime);
 
     /// <summary>The player has begun, and may have won something.</summary>
     public bool IsBegun => IsUnderWay;

@@ -23,9 +23,6 @@ public static class HomeNews
     /// <summary>The player reads it now.</summary>
     public static void Remember(string subject) => Save.Announced[subject] = Clock.DeviceNow;
 
-    /// <summary>There is something new to tell, however late on the same day.</summary>
-    public static void Renew(string subject) => Save.Announced.Remove(subject);
-
     public static void RememberOffer()
     {
         foreach (var day in Save.OfferDays.Keys.Where(static day => Math.Abs(day - TimeUtils.Today) >= Week).ToList())

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Quillo.Game.Analytics;
-using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Data.Maps.Levels;
@@ -25,9 +24,6 @@ namespace Quillo.Game.World;
 /// </summary>
 public sealed class FSModel : IFoodStreet
 {
-    /// <summary>By what the save remembers that the player was told of the open street.</summary>
-    internal const string Announcement = "FoodStreet";
-
     private const string AnnouncedMark = "PopedFSNewRestaurant_";
 
     /// <summary>The one chapter of older saves, which kept its time in a field of its own.</summary>
@@ -78,6 +74,9 @@ public sealed class FSModel : IFoodStreet
 
     /// <summary>Whether a part of the street pays in full now.</summary>
     public bool IsFSOpenNow => GetOpenedFSChapter() > 0;
+
+    /// <summary>When that part opened, in milliseconds since 1970; 0 while none is open.</summary>
+    public long OpenSince => (long)Save.FsOpenTimeData.GetValueOrDefault(Key(GetOpenedFSChapter()));
 
     /// <summary>A yard there is the player's already.</summary>
     public bool HasBeenOpen => !string.IsNullOrEmpty(Save.FsOwnedRooms);
@@ -139,9 +138,6 @@ public sealed class FSModel : IFoodStreet
         Save.FsOpenTimeData[Key(next.id)] = (ulong)Clock.DeviceNow;
         Rooms.OnFSOpen(next);
         SetFSOpenCountByCookingId(next.Cooking_Id, 1);
-
-        // It has not been announced yet, however long the game has been running.
-        HomeNews.Renew(Announcement);
         IsPopedUpEndNotice = false;
         return true;
     }

@@ -2,6 +2,9 @@ using Quillo.Engine.Driving;
 using Quillo.Game.Activities;
 using Quillo.Game.Activities.LuckyDraw;
 using Quillo.Game.Calendar;
+using Quillo.Game.Data.Rows.Settings;
+using Quillo.Game.Net;
+using Quillo.Game.Popups.Sequence;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Activities;
 using Quillo.Game.Sdk.Storage.Records.Cook;
@@ -139,6 +142,25 @@ public sealed class EventTests : HomeTest
         Assert.False(isOver);
         Play("tap LuckyDrawMainUI/Root/Close\ngone LuckyDrawMainUI");
         Assert.True(isOver);
+    }
+
+    /// <summary>The server's clock may be hours ahead of the device's.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    [InlineData(-5)]
+    public void It_is_new_until_the_player_has_heard_of_it(int hoursAhead)
+    {
+        var step = new PopStep("CheckLuckyDraw", PopKind.News, Ride.Popups["CheckLuckyDraw"]);
+        foreach (var round in new[] { "a", "b" })
+        {
+            Stage.Time.Shift += TimeSpan.FromDays(1);
+            Manager<APIManager>.Instance.SaveServerTime((ulong)(Clock.DeviceNow + (hoursAhead * Hour)));
+            Tell(Record(round));
+            Assert.True(step.IsNew);
+            step.Remember();
+            Assert.False(step.IsNew);
+        }
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Progress;
@@ -70,10 +69,10 @@ public sealed class FoodStreetClockTests : GameTest
         // Its restaurant has had its time, so the chapter that shares it is passed over.
         _now = Start.AddHours(24);
         Assert.False(Street.IsFSOpenNow);
-        HomeNews.Remember(FSModel.Announcement);
+        Assert.Equal(0, Street.OpenSince);
         Assert.True(Street.TryOpenFS());
         Assert.Equal((9003, "Bentos"), (Street.GetOpenedFSChapter(), Street.GetFSObjName(UINameConst.FS_PopUp)));
-        Assert.Equal(0, HomeNews.LastTold(FSModel.Announcement));
+        Assert.Equal(_now.ToUnixTimeMilliseconds(), Street.OpenSince);
 
         _now = Start.AddDays(9);
         Assert.Equal((false, 0.0), (Street.TryOpenFS(), Street.GetTotalLastTimeMillSeconds()));

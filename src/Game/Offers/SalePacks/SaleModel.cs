@@ -36,8 +36,8 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
     /// <summary>What is offered, in its order.</summary>
     public IReadOnlyList<SaleConfig> Live => _live;
 
-    /// <summary>When the newest of the packs began that run now, in milliseconds since 1970.</summary>
-    public long NewestStart => _live.Where(IsActivityOpened).Select(static sale => (long)sale.Sale.StartTime).DefaultIfEmpty().Max();
+    /// <summary>When the newest of the packs began that run now, as the device's clock shows it.</summary>
+    public long NewestStart => Clock.OnDevice(_live.Where(IsActivityOpened).Select(static sale => (long)sale.Sale.StartTime).DefaultIfEmpty().Max());
 
     private static StorageCook Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>();
 

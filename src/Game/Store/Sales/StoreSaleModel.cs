@@ -37,8 +37,9 @@ public sealed class StoreSaleModel
     /// <summary>Whether any pack is on sale for the player.</summary>
     public bool HasGemSaleLive => _sales.Values.Any(static sale => sale.IsOpen());
 
-    /// <summary>When the newest sale began that the player may hear of, in milliseconds since 1970.</summary>
-    public long NewestStart => _sales.Values.Where(static sale => sale.GetStoreSaleType() != StoreSaleGemType.Normal).Select(static sale => sale.StartTime).DefaultIfEmpty().Max();
+    /// <summary>When the newest sale began that the player may hear of, as the device's clock shows it.</summary>
+    public long NewestStart => Clock.OnDevice(
+        _sales.Values.Where(static sale => sale.GetStoreSaleType() != StoreSaleGemType.Normal).Select(static sale => sale.StartTime).DefaultIfEmpty().Max());
 
     private static GameConfigManager Tables => Manager<GameConfigManager>.Instance;
 

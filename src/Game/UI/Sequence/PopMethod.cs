@@ -12,8 +12,8 @@ public abstract class PopMethod
     public virtual string? Subject => null;
 
     /// <summary>
-    /// When there was last something new about that, in milliseconds since 1970: whoever heard of it before may hear of it again at
-    /// once.
+    /// When there was last something new about that, as the device's clock shows it: whoever heard of it before may hear of it again
+    /// at once.
     /// </summary>
     public virtual long NewSince => 0;
 

@@ -5,7 +5,9 @@ namespace Quillo.Game.World.FoodStreet;
 /// <summary>Tells that the Food Street is open, until the player has won a level there.</summary>
 internal sealed class CheckFSOpenTip : PopMethod
 {
-    public override string Subject => FSModel.Announcement;
+    public override string Subject => "FoodStreet";
+
+    public override long NewSince => Manager<FSModel>.Instance.OpenSince;
 
     public override PopAnswer TryOpen(Action onCloseOver)
     {
