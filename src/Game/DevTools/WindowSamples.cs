@@ -40,6 +40,7 @@ using Quillo.Game.Level.Hud;
 using Quillo.Game.Level.Windows;
 using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Popups.Announcements;
+using Quillo.Game.Sdk.Assets.Downloads;
 using Quillo.Game.Sdk.Plugins.Ads;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
@@ -114,7 +115,7 @@ public sealed class WindowSamples
         {
             Picture = NoticePicture.Disk,
             Heading = "&key.UI_note_disk_title",
-            DescString = "&key.UI_note_disk_text",
+            DescString = Texts.Get("&key.UI_note_disk_text", CommonUtils.MegabytesText(DownloadManager.RoomForSaves)),
             OKButtonText = "&key.UI_button_retry_text",
             HasCancelButton = true,
             CancelButtonText = "&key.UI_button_go_on",
