@@ -263,11 +263,10 @@ public sealed class NewcomerTests : WholeGameTest
     public void Combos_are_explained_in_each_try_of_their_level_until_the_player_has_heard_it(bool isHeard)
     {
         Play("until PlayButton\nguides off");
-        foreach (var known in new[] { 2, 27 })
-            GameHelper.SaveGameGuide(known, value: true);
-        GameHelper.SaveGameGuide(7, isHeard);
+        GameHelper.SaveGameGuide(2, value: true);
+        GameHelper.SaveGameGuide(27, isHeard);
         Play("level 1021\nuntil GameUI/TopGameUI 3000\nguides on\nwait 60");
-        Assert.Equal((!isHeard, isHeard), (Manager<GameGuideManager>.Instance.IsRunning, GameHelper.GetGameGuideState(7)));
+        Assert.Equal((!isHeard, isHeard), (Manager<GameGuideManager>.Instance.IsRunning, GameHelper.GetGameGuideState(27)));
     }
 
     /// <summary>Whoever has learned that before cupcakes were explained hears of them in the next level.</summary>
