@@ -172,7 +172,7 @@ public sealed class MoreguestController : UIWindowController
         if (!isOffered)
             return;
         Object.Get<Animator>()!.Play("Moreguest_popup");
-        panel.GetOrAdd<MoreguestBundleController>().SetData(_level, _boost);
+        panel.GetOrAdd<MoreguestBundleController>().SetData(_level, _boost, Accept);
     }
 
     /// <summary>The event of the level may have ended before the player's eyes. Then there is nothing to save any more.</summary>

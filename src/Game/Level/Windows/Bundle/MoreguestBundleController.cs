@@ -22,12 +22,15 @@ public sealed class MoreguestBundleController : Behaviour
     private LevelCollection _level = null!;
     private MoreguestBundleConfig _config = null!;
 
-    public void SetData(LevelCollection level, BoostTypeEnum boost)
+    /// <param name="level">The level that it would save.</param>
+    /// <param name="boost">What the player lacks.</param>
+    /// <param name="accept">Sells it, unless there is nothing to save any more.</param>
+    public void SetData(LevelCollection level, BoostTypeEnum boost, Action<Action> accept)
     {
         _level = level;
         _config = Manager<MoreguestBundleConfigManager>.Instance.GetConfig(boost)!;
         var product = Manager<GameConfigManager>.Instance.ShopConfigs.FirstOrDefault(row => row.Id == _config.ShopItemId);
-        Object.Find("PriceButton")!.Get<Button>()!.SetListener(OnButtonClick);
+        Object.Find("PriceButton")!.Get<Button>()!.SetListener(() => accept(OnButtonClick));
         Object.Find("PriceButton/__PriceText")!.Get<Label>()!.Text = Manager<StoreUIModel>.Instance.GetPriceText(product);
         Object.Find("BG/__PropText")!.Get<Label>()!.Text = "&key." + _config.Name;
         var rewards = Manager<MoreguestBundleModel>.Instance.GetRewardWithRandom(_config);
