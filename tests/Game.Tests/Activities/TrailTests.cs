@@ -3,6 +3,7 @@ using Quillo.Engine.Text;
 using Quillo.Game.Activities.NoDieChallenge;
 using Quillo.Game.Analytics;
 using Quillo.Game.Level.Host;
+using Quillo.Game.Level.Hud;
 using Quillo.Game.States;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.Wallets;
@@ -162,6 +163,19 @@ public sealed class TrailTests : HomeTest
         Play("until Notice\nwait 60\ntap ButtonObject/RetryButton\nuntil NoDieChallengeLevelFailedUI");
         Assert.Equal("&key.UI_activity_over", new ObjectFinder(Stage).FindShown("NoDieChallengeLevelFailedUI/Root/Board/Text")!.Get<Label>()!.Term);
         Play("gone TapShield\ntap NoDieChallengeLevelFailedUI/Root/Button\nuntil UIDecorationMain/PlayButton 1000");
+    }
+
+    [Fact]
+    public void Nobody_buys_a_cake_for_a_trail_that_closes_meanwhile()
+    {
+        NoDieChallengeActivityModel.Play(Manager<NoDieChallengeConfigManager>.Instance.GetLevelConfig(1)!, []);
+        Play("until GameUI/TrailCounter 1000\nwait 60");
+        Manager<DiamondModel>.Instance.SetDiamondNumber(100);
+        BigMagicPuddingStoreController.Open(Main.Game.GetTinyGame().LvCollection!);
+        Play("until BigMagicPuddingStore/Button\nwait 60");
+        EventRounds.Tell("NoDieChallenge", "a", end: -1, rewards: 24);
+        Play("tap BigMagicPuddingStore/Button\ngone BigMagicPuddingStore\nuntil Notice\nwait 60\ntap ButtonObject/RetryButton\nwait 30");
+        Assert.Equal((100, false), (Manager<DiamondModel>.Instance.DiamondNumber, Main.Game.GetTinyGame().IsPause));
     }
 
     [Fact]

@@ -19,17 +19,13 @@ public sealed class BigMagicPuddingStoreController : UIWindowController
     private LevelCollection _level = null!;
     private int _price;
 
-    /// <summary>In a level of an event that has ended meanwhile, a cake would bring nothing.</summary>
     public static void Open(LevelCollection level)
     {
         Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GamePause);
-        if (!ActivityUtils.IsWorthWinning(level))
-        {
-            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_errmsg_expire_error", HasCloseButton = false }, Resume);
-            return;
-        }
-
-        Manager<UIManager>.Instance.OpenCookingWindow<BigMagicPuddingStoreController>("Common/BigMagicPuddingStore", UIWindowType.Normal)?.Init(level);
+        if (ActivityUtils.IsWorthWinning(level))
+            Manager<UIManager>.Instance.OpenCookingWindow<BigMagicPuddingStoreController>("Common/BigMagicPuddingStore", UIWindowType.Normal)?.Init(level);
+        else
+            TellEnd();
     }
 
     public override bool OnBack()
@@ -57,11 +53,22 @@ public sealed class BigMagicPuddingStoreController : UIWindowController
         CloseWindowWithinUIMgr(destroy: true);
     }
 
+    /// <summary>In a level of an event that has ended meanwhile, a cake would bring nothing.</summary>
+    private static void TellEnd() =>
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_errmsg_expire_error", HasCloseButton = false }, Resume);
+
     private static void Resume() => Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GameResume);
 
     /// <summary>The player taps the cake again to use it.</summary>
     private void Buy()
     {
+        if (!ActivityUtils.IsWorthWinning(_level))
+        {
+            CloseWindowWithinUIMgr(destroy: true);
+            TellEnd();
+            return;
+        }
+
         var reason = _level.ReasonOf(ItemChangeReason.BuyInLevelBoost);
         if (!Manager<DiamondModel>.Instance.CostDiamond(_price, reason))
         {
