@@ -269,6 +269,20 @@ public sealed class NewcomerTests : WholeGameTest
         Assert.Equal((!isHeard, isHeard), (Manager<GameGuideManager>.Instance.IsRunning, GameHelper.GetGameGuideState(27)));
     }
 
+    /// <summary>The words come while somebody cooks, whose next taps are still meant for the kitchen.</summary>
+    [Fact]
+    public void The_words_about_combos_are_not_tapped_away_by_whoever_cooks_on()
+    {
+        Play("until PlayButton\nguides off\nlevel 1021\nuntil GameUI/TopGameUI 3000\nguides on");
+        Play("until GuideOverlay/Arrow 2000\nwait 30\nobey\ngone GuideOverlay/Mask\nwait 200\npress Cola1\nuntil GuideOverlay/Mask 600");
+        Play(string.Concat(Enumerable.Repeat("tap 680 600\nwait 12\n", 6)));
+        Assert.Equal("&key.Lesson_4107", Stage.Scene.FindFirst<GuideOverlay>()!.Object.GetInTree<Label>()!.Term);
+        Assert.True(Manager<GameGuideManager>.Instance.IsRunning);
+
+        Play("wait 60\ntap 680 600\ngone GuideOverlay/Mask");
+        Assert.True(GameHelper.GetGameGuideState(27));
+    }
+
     /// <summary>Whoever has learned that before cupcakes were explained hears of them in the next level.</summary>
     [Fact]
     public void Cupcakes_are_explained_behind_the_fries()

@@ -44,6 +44,9 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
     /// <summary>What the step asks for is not even there.</summary>
     public bool IsPointless => info.Asks && _target is null;
 
+    /// <summary>It has just begun to tell something.</summary>
+    public bool IsUnread => HasBegun && !info.Asks && !IsLongEnough;
+
     private bool IsOver => info.DelayEndTime > 0 && Age >= info.DelayEndTime;
 
     private double Age => Stage.Current.Time.Now - _startTimestamp;

@@ -52,7 +52,7 @@ public sealed class GameGuideManager
     private static GGConfigManager Configs => Manager<GGConfigManager>.Instance;
 
     private GuideOverlay Overlay =>
-        _overlay is { IsDestroyed: false } ? _overlay : _overlay = GuideOverlay.Make(OnTouchMaskEvent, EndLesson);
+        _overlay is { IsDestroyed: false } ? _overlay : _overlay = GuideOverlay.Make(OnTouchMaskEvent, LeaveLesson);
 
     /// <summary>A level has begun: what the last try has left unfinished begins anew.</summary>
     public void ResetSpecialGuide()
@@ -129,6 +129,13 @@ public sealed class GameGuideManager
 
     /// <summary>The present guide only waits for something, and the level goes on.</summary>
     private bool IsWaiting => GuideStepExecutor is { HasBegun: false } || _lesson?.Current is { Explains: false };
+
+    /// <summary>The player wants to be left alone. Whoever was cooking as the words came only taps on.</summary>
+    private void LeaveLesson()
+    {
+        if (GuideStepExecutor is not { IsUnread: true })
+            EndLesson();
+    }
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
