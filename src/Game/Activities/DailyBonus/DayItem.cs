@@ -50,6 +50,7 @@ internal sealed class DayItem(SceneObject day) : UISceneObjectWrapper(day)
         GetItem("daycomplete")!.SetActive(isPast && isTaken);
         GetItem("SpImage")!.SetActive(!isPast);
         GetItem("NumberText")!.SetActive(!isPast);
+        TryGetItem("Gift")?.SetActive(!isPast);
         if (isPast)
             TryGetItem("Open")?.SetActive(false);
     }
