@@ -17,6 +17,9 @@ public sealed partial class DailyTaskModel
     /// <summary>The chest's lid is open by then.</summary>
     private const float SecondsUntilGemsShow = 1;
 
+    /// <summary>Nothing else opens at home once it has been quiet for so long.</summary>
+    private const float SecondsOfQuiet = 1;
+
     /// <summary>Pays the gems of a task that is done; false for any other. Displays of gems follow when these have flown there.</summary>
     public bool ClaimDailyTaskReward(int slot)
     {
@@ -71,10 +74,13 @@ public sealed partial class DailyTaskModel
         Stage.Current.Routines.Start(TellOfRest());
     }
 
-    /// <summary>It may have come while a level or its result is on the screen.</summary>
+    /// <summary>It may have come while a level or its result is on the screen, and the windows with which the home begins would cover it.</summary>
     private static IEnumerator<Wait?> TellOfRest()
     {
-        yield return Wait.Until(PopVisit.IsHomeFree);
+        for (var quiet = 0f; quiet < SecondsOfQuiet; quiet = IsHomeQuiet() ? quiet + Stage.Current.Time.Delta : 0)
+            yield return Wait.Frame;
         UIPublicTextFlyController.Popup("&key.UI_tasks_rest");
     }
+
+    private static bool IsHomeQuiet() => PopVisit.IsHomeFree() && Manager<PopUIManager>.Instance is { Visit: not null, IsShowing: false };
 }
