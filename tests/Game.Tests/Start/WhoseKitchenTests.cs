@@ -113,13 +113,15 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
     }
 
     /// <summary>Tomorrow, "Sign in" asks who it is.</summary>
-    [Fact]
-    public void A_sign_in_that_failed_is_forgotten()
+    [Theory]
+    [InlineData(ServerFault.Offline, "until SaveProgress/Root/Buttons/FBSignButton 3000\nwait 60")]
+    [InlineData(ServerFault.Hung, "wait 60")]
+    public void A_sign_in_that_failed_or_never_ended_is_forgotten(ServerFault fault, string then)
     {
         Begin("first", 1031);
-        _server.Faults.IsOffline = true;
-        SignIn("first", "bruno", "until SaveProgress/Root/Buttons/FBSignButton 3000\nwait 60");
-        _server.Faults.IsOffline = false;
+        _server.Faults.Set(fault);
+        SignIn("first", "bruno", then);
+        _server.Faults.Set(ServerFault.None);
         Assert.Equal(1031, SignIn("first", "ada"));
     }
 

@@ -46,7 +46,7 @@ public sealed partial class AccountManager
             return;
         }
 
-        GetFacebookToken(
+        AskAnew(Facebook, () => GetFacebookToken(
             token =>
             {
                 if (token.Length == 0)
@@ -54,7 +54,7 @@ public sealed partial class AccountManager
                 else
                     Tie(() => BindFacebookWithServer(token, End), () => LoginWithFacebook(token, End), End);
             },
-            cancelCallback);
+            cancelCallback));
 
         void End(bool isSignedIn)
         {
@@ -73,7 +73,7 @@ public sealed partial class AccountManager
             return;
         }
 
-        GetAppleToken(
+        AskAnew(Apple, () => GetAppleToken(
             (token, code) =>
             {
                 if (token.Length == 0 || code.Length == 0)
@@ -81,7 +81,7 @@ public sealed partial class AccountManager
                 else
                     Tie(() => BindAppleWithServer(token, code, End), () => LoginWithApple(token, code, End), End);
             },
-            cancelCallback);
+            cancelCallback));
 
         void End(bool isSignedIn)
         {
@@ -156,6 +156,9 @@ public sealed partial class AccountManager
                 callback?.Invoke(false);
         }
     }
+
+    /// <summary>A program that ended in the middle of signing in has left the pass of whoever was here then.</summary>
+    private static void AskAnew(SignInManager provider, Action ask) => provider.LogOut((_, _, _) => ask());
 
     /// <summary>The game server has not taken the pass: whoever signs in next is asked again who they are.</summary>
     private static void Forget(SignInManager provider) => provider.LogOut(null);

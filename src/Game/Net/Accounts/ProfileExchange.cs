@@ -272,12 +272,13 @@ public sealed class ProfileExchange : IProfileExchange
         _ => _storage.HasUnsentPlay,
     };
 
+    /// <summary>The kitchen is new, but who has signed in stays signed in.</summary>
     private void BeginAnew()
     {
         var common = _storage.GetStorage<StorageCommon>();
-        var player = common.PlayerId;
+        var player = (common.PlayerId, common.FacebookId, common.FacebookName, common.FacebookEmail, common.AppleAccountId);
         _storage.BeginAnew();
-        common.PlayerId = player;
+        (common.PlayerId, common.FacebookId, common.FacebookName, common.FacebookEmail, common.AppleAccountId) = player;
         _preferences.DeleteKey(OpenChoiceKey);
         Events.Trigger(new ConfirmWindowEvent("&key.UI_kitchen_new"));
     }
