@@ -25,7 +25,7 @@ internal static class ScriptFile
         {
             { DriveFile: LaunchOptions.Typed } => new DriveScript("typed", Console.In) { IsTyped = true, GoesOnMeanwhile = !options.Headless },
             { DriveFile: { } file } => new DriveScript(file, File.ReadAllText(file)),
-            { SheetFolder: { } folder } => new DriveScript("--sheet", $"{WayHome}{(options.ContentFolder is null ? GetPictures : "")}set 1001 12450\nset 1002 320\nset 1003 4\nset 1004 5\nsheet {folder}\nquit"),
+            { SheetFolder: { } folder } => new DriveScript("--sheet", $"{WayHome}{(options.ContentFolder is null ? GetPictures : "")}gift\nreach 2061\nset 1001 12450\nset 1002 320\nset 1003 4\nset 1004 5\nsheet {folder}\nquit"),
             { CareerDays: > 0 and var days } => new DriveScript("--career", $"until AgreeButton 100000\ntap AgreeButton\ncareer {days}{WriteHand(options.Hand)}\nquit"),
             _ => null,
         };
