@@ -20,6 +20,10 @@ public sealed class CookingMasterCupFailedController : EventWindow
 
     protected override ActivityEntityBaseModel Event => Cup;
 
+    /// <summary>Another try needs the event itself, whatever time there is for rewards.</summary>
+    /// <inheritdoc/>
+    protected override long TimeLeft => Cup.GetActivityLeftTime();
+
     private static CookingMasterCupActivityModel Cup => Manager<CookingMasterCupActivityModel>.Instance;
 
     public static void Open(LevelCollection level, bool canRetry) =>
