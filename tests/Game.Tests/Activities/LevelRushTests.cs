@@ -136,18 +136,22 @@ public sealed class LevelRushTests : HomeTest
         Play("until LevelRushFailed 300");
     }
 
-    /// <summary>Who goes straight on after a win hears of the round only later: until then, no time runs out.</summary>
+    /// <summary>Who goes straight on after a win hears of the round only later, and has lost none that they never heard of.</summary>
     [Fact]
-    public void A_delivery_that_nobody_has_told_of_keeps_its_time_and_is_told_after_a_win_too()
+    public void A_delivery_is_told_after_its_first_win_too_and_is_lost_only_when_it_was()
     {
         Begin(isTold: false);
         Win(2021);
+        Assert.True(Rush.GetLevelRushLeftTime() < Rush.GetActiveLevelRushConfig()!.TimeLimit * 1000L);
+        Assert.Equal((1, false), (Rush.Stars, Save.IsKnown));
         Play($"clock +{Rush.GetActiveLevelRushConfig()!.TimeLimit + 1}\nwait 70");
-        Assert.Equal((1, true), (Rush.Stars, Rush.IsActivityOpened));
+        Assert.False(Rush.TryPopEnd(closed: null));
+
+        Play($"clock -{Rush.GetActiveLevelRushConfig()!.TimeLimit + 1}\nwait 70");
         Assert.True(Rush.CheckActivityNoticePop(closed: null));
         Assert.False(Rush.CheckActivityNoticePop(closed: null));
         Play($"clock +{Rush.GetActiveLevelRushConfig()!.TimeLimit + 1}\nwait 70");
-        Assert.False(Rush.IsActivityOpened);
+        Assert.True(Rush.TryPopEnd(closed: null));
     }
 
     private void Begin(bool isTold = true)
@@ -161,7 +165,7 @@ public sealed class LevelRushTests : HomeTest
         Assert.True(Rush.IsActivityOpened);
         Assert.Equal(Rush.GetActiveLevelRushConfig()!.TimeLimit * 1000, (int)Rush.GetLevelRushLeftTime());
         if (isTold)
-            Rush.StartClock();
+            Rush.Introduce();
     }
 
     private void Win(int level) =>

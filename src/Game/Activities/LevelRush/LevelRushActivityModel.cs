@@ -76,9 +76,9 @@ public sealed class LevelRushActivityModel()
     /// <inheritdoc/>
     protected override StorageDictionary<string, StorageCookLevelRushActivity> Rounds => SavedEvents.ActivityLevelRush;
 
-    /// <summary>Each round is news; its clock waits until the player hears of it.</summary>
+    /// <summary>Each round is news until the player hears of it.</summary>
     /// <inheritdoc/>
-    public override long NewSince => GetActiveLevelRushConfig() is not null && Save.IsClockWaiting ? PopMethod.Unheard : 0;
+    public override long NewSince => GetActiveLevelRushConfig() is not null && !Save.IsKnown ? PopMethod.Unheard : 0;
 
     /// <summary>A level was won since the program began, or since the last round.</summary>
     public bool LevelPassed { get; private set; }
@@ -96,7 +96,7 @@ public sealed class LevelRushActivityModel()
     protected override bool IsForPlayer => true;
 
     /// <summary>Whoever goes straight on to the next level may win it before there was time to tell of the round.</summary>
-    protected override bool IsUnderWay => Save.Stars > 0 && !Save.IsClockWaiting;
+    protected override bool IsUnderWay => Save.Stars > 0 && Save.IsKnown;
 
     /// <summary>Levels of the Food Street don't count for it, neither while it runs nor in its last days.</summary>
     private bool IsEventThere => !Manager<FSModel>.Instance.IsInFSHome && (base.IsActivityOpened || base.IsActivityInReward);
@@ -129,13 +129,11 @@ public sealed class LevelRushActivityModel()
 
     public void OpenHelp() => OpenWindow("LevelRushHelp");
 
-    /// <summary>The clock of a round waits until the player has heard that there is one. Levels won before count all the same.</summary>
-    public void StartClock()
+    /// <summary>The player has heard of the round, and its clock waits no longer.</summary>
+    public void Introduce()
     {
-        if (!Save.IsClockWaiting)
-            return;
-        Save.IsClockWaiting = false;
-        Save.LevelRushActiveTime = Clock.ServerNow;
+        Save.IsKnown = true;
+        StartClock();
     }
 
     /// <summary>Opens the newest level that has something left to win.</summary>
@@ -156,7 +154,7 @@ public sealed class LevelRushActivityModel()
         UpdateActivityState();
         if (!Announce("LevelRushNotice", closed, OpsEventAction.PopMain))
             return false;
-        StartClock();
+        Introduce();
         return true;
     }
 
@@ -216,6 +214,7 @@ public sealed class LevelRushActivityModel()
     {
         if (Save.LevelRushConfigId < 1)
             return;
+        StartClock();
         Save.Stars += stars;
         Report(OpsEventAction.LevelRushProgress, data2: $"{Save.Stars}", data3: $"{GetLevelRushLeftTime()}");
     }
@@ -229,6 +228,7 @@ public sealed class LevelRushActivityModel()
         Save.Claimed = false;
         Save.PopedFailed = false;
         Save.IsClockWaiting = false;
+        Save.IsKnown = false;
         LevelPassed = false;
     }
 
@@ -242,7 +242,7 @@ public sealed class LevelRushActivityModel()
     /// <summary>Developers leave the round half a minute.</summary>
     public void DebugSetLevelRushEndTime()
     {
-        StartClock();
+        Introduce();
         if (IsActivityOpened && GetActiveLevelRushConfig() is { } round)
             Save.LevelRushActiveTime = Clock.ServerNow - (round.TimeLimit * 1000L) + 30_000;
     }
@@ -262,6 +262,15 @@ public sealed class LevelRushActivityModel()
         .Sum(static map => map.Value.CopyConfigs.Count(static level => !level.IsPassed));
 
     private bool IsTimeOver(LevelRushConfig round) => !Save.IsClockWaiting && Clock.ServerNow > Save.LevelRushActiveTime + (round.TimeLimit * 1000L);
+
+    /// <summary>The clock of a round waits until the player has heard that there is one, or wins a level in it.</summary>
+    private void StartClock()
+    {
+        if (!Save.IsClockWaiting)
+            return;
+        Save.IsClockWaiting = false;
+        Save.LevelRushActiveTime = Clock.ServerNow;
+    }
 
     /// <summary>Nothing changes while a level is played.</summary>
     private void OnSecond()
@@ -323,9 +332,10 @@ public sealed class LevelRushActivityModel()
         return reset - begun > Day ? begun + ((reset - begun) % Day) : reset;
     }
 
+    /// <summary>Nobody has lost a round of which they never heard.</summary>
     private bool TryPopFailed(Action? closed)
     {
-        if (!IsEventThere || GetActiveLevelRushConfig() is not { } round || Save.Claimed || Save.PopedFailed || !IsTimeOver(round)
+        if (!Save.IsKnown || !IsEventThere || GetActiveLevelRushConfig() is not { } round || Save.Claimed || Save.PopedFailed || !IsTimeOver(round)
             || !OpenWindow("LevelRushFailed", closed))
             return false;
         Save.PopedFailed = true;
@@ -335,14 +345,14 @@ public sealed class LevelRushActivityModel()
 
     private UIWindow? OpenFromLevel()
     {
-        StartClock();
+        Introduce();
         Report(OpsEventAction.PopMain);
         return OpenWindow<LevelRushNoticeController>(static window => window.GoesOn = true);
     }
 
     private void OpenFromHome()
     {
-        StartClock();
+        Introduce();
         Report(OpsEventAction.PopMain);
         OpenWindow("LevelRushMain");
     }

@@ -12,5 +12,6 @@ public sealed partial class StorageCookLevelRushActivity
     public partial bool Claimed { get; set; }
     public partial bool PopedFailed { get; set; } // the player knows that it failed
     public partial int Round { get; set; } // rushes started
-    public partial bool IsClockWaiting { get; set; } // the player does not know of the running rush yet; false in older saves, whose clocks all run
+    public partial bool IsClockWaiting { get; set; } // nobody has told of the running rush yet, nor was a level won in it; false in older saves, whose clocks all run
+    public partial bool IsKnown { get; set; } // the player has read of the running rush
 }
