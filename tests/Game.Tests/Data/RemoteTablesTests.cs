@@ -2,6 +2,7 @@ using Quillo.Engine.Tests;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Remote;
 using Quillo.Game.Data.Worlds;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Tests.Data;
 
@@ -35,6 +36,19 @@ public sealed class RemoteTablesTests : StageTest
         Assert.Equal(expected, worlds.GetWorldConfig(1)!.WorldName);
         if (complaint is not null)
             Assert.Contains(complaint, Assert.Single(Log).Text);
+    }
+
+    [Fact]
+    public void Remote_tables_may_let_other_windows_stay_open_together()
+    {
+        Assets[ConflictDialogManager.Path + ".json"] = """{"order":[]}""";
+        File.WriteAllText(Path.Combine(_remote.FullName, "conflict.json"), """{"order":[{"DialogName":"Common/Set","Friends":["Common/Help"]}]}""");
+        var windows = Manager<ConflictDialogManager>.Instance;
+
+        windows.InitConfigs();
+
+        Assert.Contains("Common/Help", windows.GetFrinends("Common/Set"));
+        Assert.DoesNotContain("Common/Help", windows.GetFrinends("Common/Mail"));
     }
 
     [Fact]

@@ -1,7 +1,7 @@
 using Quillo.Engine;
 using Quillo.Game.Data;
 using Quillo.Game.Data.Common.Progress;
-using Quillo.Game.Data.Files;
+using Quillo.Game.Data.Remote;
 
 namespace Quillo.Game.UI.Windows;
 
@@ -29,7 +29,7 @@ public sealed class ConflictDialogManager
 
     public void InitConfigs()
     {
-        if (Manager<TableReader>.Instance.Read(Path, TableSetJson.Default.ConflictTables) is { } tables)
+        if (Manager<ChangeableConfig>.Instance.AddChangeableConfig("conflict", Path, TableSetJson.Default.ConflictTables) is { } tables)
             _orders = tables.Orders;
         else
             Stage.Current.Log.Error("Load conflict config error!");
