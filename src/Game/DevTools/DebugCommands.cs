@@ -3,19 +3,21 @@ using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
 using Quillo.Game.Activities.PiggyBank;
 using Quillo.Game.Ads;
-using Quillo.Game.Analytics;
+using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Difficulty;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Data.Remote;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Home.Stories;
 using Quillo.Game.Level.Host;
+using Quillo.Game.Lobby.Window;
 using Quillo.Game.Net.Players;
 using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Offers.NewChef;
 using Quillo.Game.Offers.Starter;
 using Quillo.Game.States;
 using Quillo.Game.Store.Payments;
+using Quillo.Game.Store.Sales;
 using Quillo.Game.Systems;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
@@ -27,18 +29,23 @@ internal static class DebugCommands
 {
     private static DebugModel Model => Manager<DebugModel>.Instance;
 
+    private static UIDecorationMainController Home => UIDecorationMainController.Opened ?? throw new DriveException("the home is not open");
+
     public static void AddTo(DriveScript script)
     {
         script.Add("ad-group", AdGroup, "2", "offers the videos of another group of players; -1 for the player's own");
         script.Add("ads-now", AdsNow, "", "lets the next clip of its own accord come at once");
         script.Add("all-features", AllFeatures, "on", "shows every feature from the first level on");
-        script.Add("endless-energy", EndlessEnergy, "10", "lets playing cost nothing for that many minutes");
+        script.Add("endless-energy", EndlessEnergy, "10", "lets playing cost nothing for that many minutes from now; 0 ends it");
         script.Add("forget-chef", ForgetChef, "", "lets the offer of more gems for new chefs begin anew");
         script.Add("forget-guides", ForgetGuides, "", "lets the guides of the home begin anew");
         script.Add("fund-spoons", FundSpoons, "", "gives the golden spoon of each restaurant what its won levels have brought, and no more");
+        script.Add("left-buttons", LeftButtons, "", "takes the buttons on the left of the home away, or brings them back");
         script.Add("level-group", LevelGroup, "2", "plays the levels of another group of players; -1 for the player's own");
         script.Add("owned", Owned, "", "tells what the player has bought for good, or for a time");
+        script.Add("paid", Paid, "5", "brings that row of the store's table as if it had been paid");
         script.Add("piggy", Piggy, "50", "puts that many gems into the piggy bank");
+        script.Add("room-reward", RoomReward, "", "gives what the room brings when all of it is furnished");
         script.Add("speed", Speed, "3", "lets the running level go that many times as fast");
         script.Add("starter-pack", StarterPack, "on", "offers the pack for beginners for ever");
         script.Add("story", Story, "1000101", "tells a story");
@@ -69,7 +76,7 @@ internal static class DebugCommands
 
     private static IEnumerator<Wait?> EndlessEnergy(DriveContext context, IReadOnlyList<string> arguments)
     {
-        EnergyUtils.Current.SetEnergyUnlimitedTime(DriveContext.Int(arguments, 0) * 60_000, new ItemChangeReasonArgs(ItemChangeReason.Debug));
+        EnergyUtils.Current.SetEnergyUnlimitedTimeDirectly(DriveContext.Int(arguments, 0) * 60_000);
         yield break;
     }
 
@@ -91,6 +98,12 @@ internal static class DebugCommands
         yield break;
     }
 
+    private static IEnumerator<Wait?> LeftButtons(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Home.DebugSetCookingVisible();
+        yield break;
+    }
+
     private static IEnumerator<Wait?> LevelGroup(DriveContext context, IReadOnlyList<string> arguments)
     {
         Model.DebugLevelGroup = DriveContext.Int(arguments, 0);
@@ -104,9 +117,24 @@ internal static class DebugCommands
         yield break;
     }
 
+    private static IEnumerator<Wait?> Paid(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        var product = DriveContext.Int(arguments, 0);
+        if (!Manager<GameConfigManager>.Instance.ShopConfigsDic.ContainsKey(product))
+            throw new DriveException($"the store has no product {product}");
+        StoreSaleModel.Debug_Rechargeuccess(product);
+        yield break;
+    }
+
     private static IEnumerator<Wait?> Piggy(DriveContext context, IReadOnlyList<string> arguments)
     {
         Manager<PiggyBankActivityModel>.Instance.Data.DiamondData += DriveContext.Int(arguments, 0);
+        yield break;
+    }
+
+    private static IEnumerator<Wait?> RoomReward(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        UIDecorationMainController.DebugFinishRoomReward();
         yield break;
     }
 

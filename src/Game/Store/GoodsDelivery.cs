@@ -48,6 +48,15 @@ internal sealed class GoodsDelivery
         Sales.AddBuyCount(pack.Id);
     }
 
+    /// <summary>Gives what no till has sold, also when the same was given before.</summary>
+    public void GiveUnpaid(PaidItem item)
+    {
+        _shown.Remove(item.TransactionId);
+        Goods.Add(item);
+        DeliverAll();
+        Goods.Forget(item.TransactionId);
+    }
+
     public void DeliverAll()
     {
         if (CanServe)

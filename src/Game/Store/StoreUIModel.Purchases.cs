@@ -108,6 +108,13 @@ public sealed partial class StoreUIModel
         Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(PurchaseEnded));
     }
 
+    /// <summary>Brings a product of the table that nobody has paid.</summary>
+    public void DeliverUnpaid(int shopId, string transactionId)
+    {
+        _delivery.GiveUnpaid(new PaidItem(transactionId, Manager<GameConfigManager>.Instance.GetShopConfig(shopId).Product_Id, PromiseOf(shopId)));
+        Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(PurchaseEnded));
+    }
+
     /// <summary>Delivers what was paid before the game ended too early, or while the server did not answer.</summary>
     public void CheckVerifyUnfulfilledPayments()
     {

@@ -31,7 +31,7 @@ public abstract class EnergyWallet : Behaviour, IUpdate
     public long LeftAutoAddEnergyTime => Math.Max(0, Math.Min(RefillClock, Clock.DeviceNow) + RefillMilliseconds - Clock.DeviceNow);
 
     /// <summary>Until all of it has come back by itself.</summary>
-    public long MillisecondsUntilFull =>
+    public long MilisecondsBeforeEnergyFull =>
         IsEnergyFull ? 0 : LeftAutoAddEnergyTime + ((MaxEnergy - Amount - 1) / RefillAmount * RefillMilliseconds);
 
     /// <summary>Milliseconds of unlimited energy that are left.</summary>
@@ -82,6 +82,13 @@ public abstract class EnergyWallet : Behaviour, IUpdate
         return true;
     }
 
+    /// <summary>Fills it up; what is beyond the maximum stays.</summary>
+    public void SetEnergyFull()
+    {
+        if (!IsEnergyFull)
+            SetEnergy(MaxEnergy);
+    }
+
     /// <summary>Adds energy, also beyond the maximum.</summary>
     public bool AddEnergy(int addNum, ItemChangeReasonArgs reason)
     {
@@ -122,6 +129,16 @@ public abstract class EnergyWallet : Behaviour, IUpdate
         if (Items is { } items)
             Ledger.Book(items.Unlimited, timeMillSecond / 1000, EnergyUnlimitedLeftTime / 1000, reason);
     }
+
+    /// <summary>Lets energy be unlimited from now on for so long, whatever was left; 0 ends it.</summary>
+    public void SetEnergyUnlimitedTimeDirectly(int timeMillSecond)
+    {
+        if (timeMillSecond >= 0)
+            UnlimitedEnd = (Clock.DeviceNow + timeMillSecond) / 1000;
+    }
+
+    /// <summary>Counts the time to the next refill from another moment, in milliseconds since 1970.</summary>
+    public void StorageAutoAddEnergyTime(long timeStamp) => RefillClock = timeStamp;
 
     public void Update()
     {

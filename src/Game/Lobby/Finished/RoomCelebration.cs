@@ -35,16 +35,19 @@ internal sealed class RoomCelebration(UIDecorationMainController home, RoomShow 
         if (level.IsRewarded)
             ShowPhoto(level);
         else
-            Reward(level);
+            Reward(level, () => ShowPhoto(level));
     }
 
-    private void Reward(RoomLevel level)
+    /// <summary>Gives the room's reward.</summary>
+    /// <param name="level">The room.</param>
+    /// <param name="closed">Runs when the player has seen it.</param>
+    public static void Reward(RoomLevel level, Action? closed)
     {
         CurrencyUtils.Show(true, true, true);
         level.SetRewarded();
         UIPublicRewardController.Show(
             new RewardWindowData(RewardViewType.Best, RoomRewards.Grant(level)) { HideCurrencyFinish = true },
-            () => ShowPhoto(level));
+            closed);
     }
 
     private void ShowPhoto(RoomLevel level) =>

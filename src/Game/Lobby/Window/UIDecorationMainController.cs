@@ -122,6 +122,16 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
         _finish = StartRoutine(_celebration.Run(level));
     }
 
+    /// <summary>For developers: gives the room's reward at once, and as often as they like.</summary>
+    public static void DebugFinishRoomReward()
+    {
+        if (Level is { } level)
+            RoomCelebration.Reward(level, closed: null);
+    }
+
+    /// <summary>For developers: takes the buttons on the left away, or brings them back.</summary>
+    public void DebugSetCookingVisible() => GetItem("LeftUI")!.SetActive(!GetItem("LeftUI")!.ActiveSelf);
+
     /// <summary>Shows the drawing of the room, in which the player changes styles and sees what comes later.</summary>
     public void EnterBubbleTree()
     {

@@ -191,6 +191,7 @@ public sealed class UIItemGroup : UISceneObjectWrapper
 
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_DIAMOND_DECO_PURCHASE_SUCCESSS);
         OnSelectionConfirm();
+        QuilloBI.SendEvent(new MonetizationAdEvent());
     }
 
     private void WatchVideo()
@@ -216,6 +217,8 @@ public sealed class UIItemGroup : UISceneObjectWrapper
         QuilloBI.SendGameEvent(
             isWatched ? GameEventType.GAME_EVENT_RV_DECO_PURCHASE_SUCCESSS : GameEventType.GAME_EVENT_RV_DECO_GAIN_FAIL,
             isWatched ? null : "Failed to watch!");
+        if (isWatched)
+            QuilloBI.SendEvent(new MonetizationAdEvent());
     }
 
     /// <summary>Nobody pays gems or watches a video for a place that they can't afford.</summary>

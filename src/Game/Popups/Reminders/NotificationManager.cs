@@ -61,8 +61,8 @@ public sealed class NotificationManager
 
     private static DateTimeOffset? FindTime(NotificationConfig row, DateTimeOffset now) => row.Type switch
     {
-        "energy" => now.AddMilliseconds(Manager<EnergyModel>.Instance.MillisecondsUntilFull),
-        "fsenergy" => now.AddMilliseconds(Manager<FSEnergyModel>.Instance.MillisecondsUntilFull),
+        "energy" => now.AddMilliseconds(Manager<EnergyModel>.Instance.MilisecondsBeforeEnergyFull),
+        "fsenergy" => now.AddMilliseconds(Manager<FSEnergyModel>.Instance.MilisecondsBeforeEnergyFull),
         _ => IsReminderDay(row.TimeInDay) ? AtEvening(now.AddSeconds(row.TimeInSecond)) : null,
     };
 

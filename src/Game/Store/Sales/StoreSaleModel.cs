@@ -124,6 +124,9 @@ public sealed class StoreSaleModel
         return new SalePromise(packId, multiple, sale.StoreSaleInsId);
     }
 
+    /// <summary>For developers: brings a product of the table as if it had just been paid.</summary>
+    public static void Debug_Rechargeuccess(int shopItemId) => Manager<StoreUIModel>.Instance.DeliverUnpaid(shopItemId, "debug");
+
     /// <summary>Counts a purchase in the sale in which it was made, also when that has ended since.</summary>
     public void AddBuyCount(SalePromise promise)
     {
