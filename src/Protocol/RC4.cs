@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Quillo.Protocol;
 
 /// <summary>
@@ -32,4 +34,11 @@ public static class RC4
     }
 
     public static byte[] Decrypt(ReadOnlySpan<byte> key, ReadOnlySpan<byte> data) => Encrypt(key, data);
+
+    /// <summary>The same for texts; what comes out is Base64.</summary>
+    public static string Encrypt(string key, string text) =>
+        Convert.ToBase64String(Encrypt(Encoding.Unicode.GetBytes(key), Encoding.Unicode.GetBytes(text)));
+
+    public static string Decrypt(string key, string text) =>
+        Encoding.Unicode.GetString(Decrypt(Encoding.Unicode.GetBytes(key), Convert.FromBase64String(text)));
 }

@@ -54,5 +54,38 @@ public class SceneObjectWrapper
             transform.Scale = scale / parent;
     }
 
+    /// <summary>Degrees against the clock, as it is turned below its parent.</summary>
+    public float GetRotation() => Transform?.Rotation ?? 0;
+
+    public void SetRotation(float degrees) => Transform?.Rotation = degrees;
+
+    /// <summary>Moves it onto another object, or lets it stay where it is seen. Its size below the parent stays in the first case.</summary>
+    public void SetParent(SceneObject? parent, bool keepWorldPlace = false)
+    {
+        SceneObject?.SetParent(parent, keepWorldPlace);
+        if (keepWorldPlace)
+            return;
+        SetPosition(Vector2.Zero, Space.Self);
+        SetRotation(0);
+    }
+
+    /// <summary>Takes another object as a child, in its own size.</summary>
+    public void AttachChild(SceneObject? child, Vector2 position = default, float degrees = 0)
+    {
+        if (SceneObject is not { } parent || child is null)
+            return;
+        child.SetParent(parent);
+        child.Transform.Scale = Vector2.One;
+        child.Transform.Rotation = degrees;
+        child.Transform.LocalPosition = position;
+    }
+
+    /// <summary>Lets go of a child, which stays where it is seen.</summary>
+    public void DetachChild(SceneObject? child)
+    {
+        if (SceneObject is not null)
+            child?.SetParent(null, keepWorldPlace: true);
+    }
+
     private static bool IsPositive(Vector2 scale) => scale is { X: > 0, Y: > 0 };
 }

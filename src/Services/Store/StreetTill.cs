@@ -119,12 +119,14 @@ public sealed class StreetTill(string folder) : IStorePlatform
     {
         var (text, price, currency) = LocalPrices.Of((decimal)(RowOf(productId)?.Price ?? 0), Manager<LocalizationManager>.Instance.GetCurrentLocale());
         var owned = FindOwned(productId);
+        var period = TypeOf(productId) == EProductType.SUBSCRIPTION ? SubscriptionMilliseconds : 0;
         return new StoreProduct(productId, text, price, currency)
         {
             Type = TypeOf(productId),
             Receipt = owned?.Receipt ?? "",
             TransactionId = owned?.TransactionId ?? "",
-            EndsAt = owned is not null && TypeOf(productId) == EProductType.SUBSCRIPTION ? owned.SoldAt + SubscriptionMilliseconds : 0,
+            EndsAt = owned is not null && period > 0 ? owned.SoldAt + period : 0,
+            SubscriptionPeriod = period,
         };
     }
 

@@ -31,8 +31,11 @@ public sealed class ProtocolTests : ServerTest
     }
 
     [Fact]
-    public void The_cipher_is_the_published_one() =>
+    public void The_cipher_is_the_published_one()
+    {
         Assert.Equal("BBF316E8D940AF0AD3", Convert.ToHexString(RC4.Encrypt(Key, Encoding.UTF8.GetBytes("Plaintext"))));
+        Assert.Equal("Čaj", RC4.Decrypt("klíč", RC4.Encrypt("klíč", "Čaj")));
+    }
 
     /// <summary>Two bytes of a message tell its length when it is as long as this.</summary>
     [Theory]

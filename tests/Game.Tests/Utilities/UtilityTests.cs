@@ -83,11 +83,33 @@ public sealed class UtilityTests : GameTest
         Assert.Equal(("CupShelf", new Vector2(1, 0.5f), new Vector2(2)), (part.GetNameMark(), part.GetScale(Space.Self), part.GetScale()));
         Assert.Same(cup, part.GetItem(""));
 
+        var spoon = new SceneObject("Spoon");
+        part.AttachChild(spoon, new Vector2(3, 4), 90);
+        Assert.Equal((cup, new Vector2(6, 8), 90), (spoon.Parent, spoon.Transform.Position, spoon.Transform.Rotation));
+        part.DetachChild(spoon);
+        Assert.Equal((null, new Vector2(6, 8)), (spoon.Parent, spoon.Transform.Position));
+
         cup.DestroyNow();
         part.SetActive(true);
         part.SetPosition(Vector2.One);
+        part.SetParent(shelf);
+        part.AttachChild(spoon);
+        Assert.Null(spoon.Parent);
         Assert.Equal(("", false, Vector2.Zero, Vector2.One), (part.GetNameMark(), part.IsActive, part.GetPosition(), part.GetScale()));
         Assert.Null(part.TryGetItem("Handle"));
+    }
+
+    /// <summary>Nothing of an object begins before all of it is there.</summary>
+    [Fact]
+    public void A_bridge_gives_way_to_what_it_stands_for()
+    {
+        var shelf = new SceneObject("Shelf", active: false);
+        shelf.Add<Bridge>();
+        shelf.Add<Bridge>().Enabled = false;
+        shelf.Add<ComponentBridge>();
+        shelf.SetActive(true);
+        Assert.Equal([2, 0], shelf.Behaviours.Select(static behaviour => ((Pillar)behaviour).SeenAtFirst));
+        Assert.Equal([true, false], shelf.Behaviours.Select(static behaviour => behaviour.IsRunning));
     }
 
     [Fact]
@@ -214,6 +236,18 @@ public sealed class UtilityTests : GameTest
         File.Move(file, other);
         Assert.Throws<InvalidDataException>(() => sprites.Get(other));
         File.Delete(other);
+    }
+
+    private sealed class Bridge : ComponentBridge
+    {
+        protected override Behaviour AddTargetComponent() => Object.Add<Pillar>();
+    }
+
+    private sealed class Pillar : Behaviour
+    {
+        public int SeenAtFirst { get; private set; }
+
+        protected override void OnCreated() => SeenAtFirst = Object.Behaviours.OfType<Pillar>().Count();
     }
 
     private sealed class Sharer : Behaviour

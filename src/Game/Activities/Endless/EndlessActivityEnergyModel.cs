@@ -23,6 +23,9 @@ public sealed class EndlessActivityEnergyModel : Behaviour, IUpdate
     /// <summary>Milliseconds until the next free one.</summary>
     public static long LeftAutoAddEnergyTime => Math.Max(0, Evening.Save.LastAddFreeTimestamp + Interval - Clock.ServerNow);
 
+    /// <summary>Until all of them have come back.</summary>
+    public static long MilisecondsBeforeEnergyFull => IsEnergyFull ? 0 : LeftAutoAddEnergyTime + ((MaxEnergy - EnergyNumber - 1) * Interval);
+
     public void Update()
     {
         // The clock was ahead: the next one takes no longer than any other.
@@ -35,6 +38,15 @@ public sealed class EndlessActivityEnergyModel : Behaviour, IUpdate
     public bool CostEnergy(int count) => count >= 1 && EnergyNumber >= count && SetEnergy(EnergyNumber - count);
 
     public bool AddEnergy(int count) => count >= 1 && SetEnergy(EnergyNumber + count);
+
+    public void SetEnergyFull()
+    {
+        if (!IsEnergyFull)
+            SetEnergy(MaxEnergy);
+    }
+
+    /// <summary>Counts the time to the next free one from another moment, in the server's milliseconds since 1970.</summary>
+    public void StorageAutoAddEnergyTime(long timestamp) => Evening.Save.LastAddFreeTimestamp = timestamp;
 
     public bool SetEnergy(int count)
     {

@@ -3,6 +3,7 @@ namespace Quillo.Game.Home.Guides;
 /// <summary>The guides that each player sees once, by their numbers in the save.</summary>
 public enum GuideStepEnum
 {
+    E_None = -1,
     E_SuperBoost = 1,
     E_BoostStore = 2,
     E_HourlyBonus = 3,
@@ -22,4 +23,7 @@ public enum GuideStepEnum
     E_GalleryAchievementCard = 111084,
     E_UnlockNewRestaurant = 111085,
     E_GalleryNextAchievementCard = 111086,
+    E_LastKey2NewWorldUnlock = 111099,
+    E_NewWorldUnlock = 111100,
+    E_NewWorld1stRestaurant = 111101,
 }

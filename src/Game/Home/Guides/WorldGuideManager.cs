@@ -20,7 +20,14 @@ namespace Quillo.Game.Home.Guides;
 public sealed class WorldGuideManager
 {
     /// <summary>Steps that are told in another way by now.</summary>
-    private static readonly GuideStepEnum[] Retired = [GuideStepEnum.E_ReUnlockLv, GuideStepEnum.E_UnlockNewRestaurant];
+    private static readonly GuideStepEnum[] Retired =
+    [
+        GuideStepEnum.E_ReUnlockLv,
+        GuideStepEnum.E_UnlockNewRestaurant,
+        GuideStepEnum.E_LastKey2NewWorldUnlock,
+        GuideStepEnum.E_NewWorldUnlock,
+        GuideStepEnum.E_NewWorld1stRestaurant,
+    ];
 
     private readonly HashSet<GuideStepEnum> _dismissed = [];
     private GuideOverlay? _overlay;

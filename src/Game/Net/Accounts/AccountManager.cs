@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
 using Quillo.Engine.Routines;
@@ -13,6 +11,7 @@ using Quillo.Game.Sdk.Core.Events.Account;
 using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sdk.Core.Native;
 using Quillo.Game.Sdk.Core.Settings;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Protocol;
@@ -110,7 +109,7 @@ public sealed partial class AccountManager : Behaviour, IUpdate
     public void LoginWithDeviceId(string deviceId, Action<bool>? callback) => Login(
         new CLogin
         {
-            Checksum = Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(deviceId + ConfigurationController.Instance.APIServerSecret))),
+            Checksum = Sha1.HashEx(deviceId + ConfigurationController.Instance.APIServerSecret),
             OldDeviceId = OrvaneNativeBridge.DeviceId,
         },
         callback);

@@ -13,6 +13,8 @@ public sealed partial class IAPManager
     /// <summary>Whether the server has confirmed what the player owns.</summary>
     public bool DidCheckSubscribeState { get; private set; }
 
+    public EProductType GetProductTypeByProductId(string productId) => _products.GetValueOrDefault(productId, EProductType.UNKNOWN);
+
     /// <summary>All that the store holds a receipt for.</summary>
     public IReadOnlyDictionary<string, EProductType> GetOwnedProducts() =>
         GetAllProductInfo().Where(static product => product.Receipt.Length > 0).ToDictionary(static product => product.Id, static product => product.Type);
@@ -33,10 +35,10 @@ public sealed partial class IAPManager
     /// <summary>Whether the receipt of a phone's store says how long a subscription runs. The till of a desktop always does.</summary>
     public static bool CheckIfProductIsAvailableForSubscriptionManager(string receipt) => Receipt.Read(receipt) is { HasSubscriptionInfo: true };
 
-    /// <summary>Until when a subscription runs; null for one that the player does not have, or no longer.</summary>
+    /// <summary>How long a subscription runs; null for one that the player does not have, or no longer.</summary>
     public SubscriptionInfo? GetAvailableSubscriptionInfo(string productId) =>
         Find(productId) is { Type: EProductType.SUBSCRIPTION, Receipt.Length: > 0 } product && RemainingTimeOf(product) is > 0 and var left
-            ? new SubscriptionInfo(product.EndsAt, left)
+            ? new SubscriptionInfo(product.EndsAt, left, product.SubscriptionPeriod, product.FreeTrialPeriod)
             : null;
 
     /// <summary>How many milliseconds a subscription still runs.</summary>

@@ -58,6 +58,7 @@ public sealed partial class IAPManager
                 Receipt = payment.Receipt,
                 IsoCurrencyCode = product?.CurrencyCode ?? "",
                 LocalizedPrice = product?.Price.ToString(CultureInfo.InvariantCulture) ?? "",
+                Attribution = _attribution,
             },
             answer => OnVerified(payment, answer.Payment),
             (code, text, _) => OnVerifyFailed(payment, code, text, leftRetryCount));

@@ -32,6 +32,7 @@ public sealed partial class IAPManager : IStoreListener
     private PurchaseFailureReason _failureReason;
     private bool _isInitializing;
     private float _checkPendingPurchaseClock;
+    private string _attribution = "";
 
     public IAPManager()
     {
@@ -74,7 +75,8 @@ public sealed partial class IAPManager : IStoreListener
     /// <param name="productId">What is bought.</param>
     /// <param name="callback">Hears the end, once.</param>
     /// <param name="userData">Kept with the payment for the delivery.</param>
-    public void PurchaseProduct(string productId, PurchaseCallback callback, string userData = "")
+    /// <param name="attribution">What has led the player here. The server hears it with every receipt, until another one comes.</param>
+    public void PurchaseProduct(string productId, PurchaseCallback callback, string userData = "", string attribution = "")
     {
         Report(IapStep.IAP_STEP_START, productId);
         if (!IsInitialized)
@@ -107,10 +109,23 @@ public sealed partial class IAPManager : IStoreListener
             }
 
             BeginWaiting(payment, callback);
+            if (attribution.Length > 0)
+                _attribution = attribution;
             Report(IapStep.IAP_STEP_INITIATE, payment);
             Platform!.Purchase(productId, payment.PlayerId.ToString(CultureInfo.InvariantCulture));
         }
     }
+
+    /// <summary>By which id the server knows the payment for a product; false when none is on its way.</summary>
+    public bool GetPaymentId(string productId, out string paymentId)
+    {
+        var payment = _payments.Find(productId);
+        paymentId = payment?.PaymentId ?? "";
+        return payment is not null;
+    }
+
+    /// <summary>What the seller wanted to know at the delivery; empty when nothing is on its way.</summary>
+    public string GetUserData(string productId) => _payments.Find(productId)?.UserData ?? "";
 
     /// <summary>The server knows a payment by another id than the one that is kept here.</summary>
     public void SetUnfulfilledPaymentId(string productId, string paymentId)
@@ -215,6 +230,13 @@ public sealed partial class IAPManager : IStoreListener
         _failureReason = reason;
         EndWaiting(payment);
         Answer(false, payment);
+    }
+
+    /// <summary>Somebody else has to allow the purchase first, such as a parent. No store of a desktop asks for that.</summary>
+    public static void OnDeferred(StoreProduct product)
+    {
+        DebugUtil.LogError("Purchase deferred: {0}", product.Id);
+        Manager<BIManager>.Instance.SendException(new NotSupportedException("iOS延时处理，暂未实现"));
     }
 
     private void Open()

@@ -14,6 +14,12 @@ public sealed record StoreProduct(string Id, string PriceText, decimal Price, st
     /// <summary>When a subscription runs out, in milliseconds since 1970.</summary>
     public long EndsAt { get; init; }
 
+    /// <summary>For how many milliseconds a subscription is paid at once.</summary>
+    public long SubscriptionPeriod { get; init; }
+
+    /// <summary>For how many milliseconds it is free at first; 0 for none.</summary>
+    public long FreeTrialPeriod { get; init; }
+
     /// <summary>Of the sale that the store tells about, or of what the player owns; else empty.</summary>
     public string TransactionId { get; init; } = "";
 

@@ -1,11 +1,13 @@
 using System.Globalization;
 using Microsoft.Xna.Framework;
 using Quillo.Engine;
+using Quillo.Engine.Content;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Templates;
 using Quillo.Engine.Text;
 using Quillo.Game.Data.Rows.Settings;
+using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Model;
 using Quillo.Game.Sdk.Storage.Records.Color;
@@ -17,6 +19,8 @@ namespace Quillo.Game.UI.Common;
 /// <summary>Helpers for colors, for picture files and for goods that are unlocked ahead of time.</summary>
 public static class ColorUtils
 {
+    private static readonly string[] TextEndings = [".txt", ".json", ".xml", ".bytes"];
+
     private static StorageDictionary<string, string> Extension =>
         Manager<StorageManager>.Instance.GetStorage<StorageColor>().Extension;
 
@@ -51,10 +55,65 @@ public static class ColorUtils
         picture.Encode(file, SKEncodedImageFormat.Png, quality: 100);
     }
 
+    /// <summary>The same with its colors changed.</summary>
+    public static void SaveTextureToPNG(SKBitmap picture, SKColorFilter shader, string folder, string fileName)
+    {
+        using var changed = new SKBitmap(picture.Info);
+        using var canvas = new SKCanvas(changed);
+        using var paint = new SKPaint { ColorFilter = shader, BlendMode = SKBlendMode.Src };
+        canvas.DrawBitmap(picture, 0, 0, SKSamplingOptions.Default, paint);
+        SaveRenderTextureToPNG(changed, folder, fileName);
+    }
+
+    /// <summary>Saves a picture as a PNG file among what was downloaded.</summary>
+    /// <param name="picture">The picture.</param>
+    /// <param name="fileName">With its ending, and with folders if need be.</param>
+    /// <exception cref="UnsafePathException">The name leads out of the folder.</exception>
+    public static void SaveTexture2DToPNG(SKBitmap picture, string fileName)
+    {
+        var path = Manager<FilePathTools>.Instance.GetBundleLoadPath(fileName);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path, DuplicateTexture(picture));
+    }
+
+    /// <summary>The content of a PNG file with the picture.</summary>
+    public static byte[] DuplicateTexture(SKBitmap picture)
+    {
+        using var file = picture.Encode(SKEncodedImageFormat.Png, quality: 100);
+        return file.ToArray();
+    }
+
     /// <summary>Shows a picture file.</summary>
     /// <exception cref="IOException">The file can't be read.</exception>
     /// <exception cref="InvalidDataException">The file holds no picture.</exception>
     public static void SetImageTexture2D(string path, Image image) => image.Sprite = Manager<SpriteManager>.Instance.Get(path);
+
+    /// <summary>The same for a file that changes: it is read anew each time.</summary>
+    public static void SetRawImageTexture2D(string path, Image image)
+    {
+        using var file = File.OpenRead(path);
+        image.Sprite = PictureFile.Read(path, file);
+    }
+
+    /// <summary>What a text of the game's content is written in; null, with a line in the log, when there is none.</summary>
+    /// <param name="path">Without its ending.</param>
+    public static byte[]? ReadBytesFromExportFolder(string path)
+    {
+        var resources = Manager<ResourcesManager>.Instance;
+        resources.RegisterTypeSuffix(typeof(byte[]), TextEndings);
+        return resources.LoadResource<byte[]>(path, addToCache: false);
+    }
+
+    /// <summary>The same without a word when there is none, and for what is read before all bundles.</summary>
+    public static byte[]? ReadBytesFromResourcesFolder(string path)
+    {
+        using var file = TextEndings.Select(ending => Stage.Current.Assets.Open(path + ending)).FirstOrDefault(static file => file is not null);
+        if (file is null)
+            return null;
+        var bytes = new byte[file.Length];
+        file.ReadExactly(bytes);
+        return bytes;
+    }
 
     /// <summary>Deletes all files of a folder and of those in it, but no folder; false when there is none.</summary>
     public static bool DeleteAllFile(string folder)

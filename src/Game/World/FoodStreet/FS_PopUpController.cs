@@ -43,6 +43,14 @@ public sealed class FS_PopUpController : UIWindowController, IUpdate
         return true;
     }
 
+    /// <summary>Leads on to the pack of the street.</summary>
+    public void ClickPack()
+    {
+        ClickClose();
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_SUPER_PACK_POP);
+        Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.FS_SuperPackPopup);
+    }
+
     protected override void PrivateAwake()
     {
         IsPlayDefaultCloseAudio = false;

@@ -1,6 +1,12 @@
-using Microsoft.Xna.Framework;
+using System.Numerics;
+using Quillo.Engine.Content;
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
+using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Sdk.Storage.Records.Color;
 using Quillo.Game.UI.Common;
+using SkiaSharp;
+using Color = Microsoft.Xna.Framework.Color;
 
 namespace Quillo.Game.Tests.UI.Common;
 
@@ -14,6 +20,30 @@ public sealed class ColorUtilsTests : GameTest
         ColorUtils.AddPreUnlockWordGood("");
         Assert.Equal([3, 4, 5], Enumerable.Range(0, 60).Where(ColorUtils.IsGoodPreUnlock));
         Assert.Equal("3,4,5", Save<StorageColor>().Extension["PreUnlockGoodsType"]);
+    }
+
+    [Fact]
+    public void Pictures_are_kept_in_files_and_texts_read_as_they_are()
+    {
+        var data = Directory.CreateTempSubdirectory("pictures");
+        Stage.Services.Set(new AssetPlaces { DataFolder = data.FullName });
+        var folder = Path.Combine(Manager<FilePathTools>.Instance.PersistentDataPath_Platform, "shots");
+        using var picture = new SKBitmap(3, 2);
+        picture.Erase(SKColors.Red);
+        using var blue = SKColorFilter.CreateBlendMode(SKColors.Blue, SKBlendMode.SrcIn);
+        ColorUtils.SaveTexture2DToPNG(picture, "shots/red.png");
+        ColorUtils.SaveTextureToPNG(picture, blue, folder, "blue");
+        Assert.Throws<UnsafePathException>(() => ColorUtils.SaveTexture2DToPNG(picture, "../../red.png"));
+        Assert.Equal([SKColors.Red, SKColors.Blue], new[] { "red", "blue" }.Select(name => SKBitmap.Decode(Path.Combine(folder, name + ".png")).GetPixel(2, 1)));
+        var image = new SceneObject("Image").Add<Image>();
+        ColorUtils.SetRawImageTexture2D(Path.Combine(folder, "red.png"), image);
+        Assert.Equal(new Vector2(3, 2), image.Sprite!.Size);
+        data.Delete(recursive: true);
+
+        Assets["Texts/Tale.txt"] = "Čaj";
+        Assert.Equal("Čaj"u8, ColorUtils.ReadBytesFromExportFolder("Texts/Tale")!);
+        Assert.Equal("Čaj"u8, ColorUtils.ReadBytesFromResourcesFolder("Texts/Tale")!);
+        Assert.Null(ColorUtils.ReadBytesFromResourcesFolder("Texts/Song"));
     }
 
     [Theory]
