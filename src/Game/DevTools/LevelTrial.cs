@@ -136,6 +136,9 @@ public sealed class LevelTrial(IAssetSource assets)
         SceneFsm.Instance.ChangeScene(SceneType.Loading, SceneType.Home);
         if (!host.RunUntil(static () => Main.Game.IsInHome(), MostStartFrames))
             throw new InvalidOperationException("The game does not reach the home, from which levels are entered.");
+
+        // The first cupcakes are soon eaten: levels must be fair without them.
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().BoostsData.Clear();
         return host;
     }
 
