@@ -131,13 +131,15 @@ public sealed partial class FBModel
         return _fbGifts.Count > 0;
     }
 
-    /// <summary>Whether friends have sent something that the player has not seen yet.</summary>
+    /// <summary>Whether friends have sent something that the player has not taken yet, or have a wish that was not looked at.</summary>
     public bool CheckIsNoReadHaveFriendGifts()
     {
         var mail = Manager<MailModel>.Instance;
-        var unread = _fbFriends.Count > 0 ? _fbGifts.Keys.Count(id => !mail.GetIsReadStateById(id)) : 0;
-        Manager<RedPointCenter>.Instance.Set("menu.mailbox.friend", unread);
-        return unread > 0;
+        var waiting = _fbFriends.Count > 0
+            ? _fbGifts.Values.Count(gift => gift.Gift.GiftStatus == GiftStatus.Sent || !mail.GetIsReadStateById(gift.Gift.GiftId))
+            : 0;
+        Manager<RedPointCenter>.Instance.Set("menu.mailbox.friend", waiting);
+        return waiting > 0;
     }
 
     /// <summary>Puts a friend's picture under an object.</summary>

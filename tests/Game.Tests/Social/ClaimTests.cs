@@ -8,6 +8,7 @@ using Quillo.Game.Social.Coupons;
 using Quillo.Game.Social.Letters;
 using Quillo.Game.Tests.Net;
 using Quillo.Game.Tests.Store;
+using Quillo.Game.UI.Badges;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 
@@ -91,6 +92,25 @@ public sealed class ClaimTests : ServerTest, IDisposable
         game.Until(() => answers.Count == 7);
         Assert.False(answers[^2]);
         Assert.Equal(before + LetterGems + CouponGems, game.Gems);
+    }
+
+    [Fact]
+    public void A_letter_waits_until_its_gift_is_taken()
+    {
+        using var game = StartWithMail(_folder);
+        var letters = game.Get<MailModel>();
+        var gifts = letters.Mails.Values.Count(static letter => letter.Mail.Rewards.Count > 0);
+        Assert.Equal(letters.Mails.Count, Waiting());
+        Assert.True(letters.Mails.Count > gifts);
+
+        foreach (var id in letters.Mails.Keys)
+            letters.SetIsReadStateById(id, isRead: true);
+        Assert.Equal(gifts, Waiting());
+
+        letters.ClaimMail(FindGems(game));
+        game.Until(() => Waiting() == gifts - 1);
+
+        static int Waiting() => Manager<RedPointCenter>.Instance.Get("menu.mailbox");
     }
 
     /// <summary>Again and again the same player, who follows the link each time.</summary>

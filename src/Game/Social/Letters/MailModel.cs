@@ -126,12 +126,12 @@ public sealed class MailModel
         return _mails.Count > 0;
     }
 
-    /// <summary>Whether a letter is unread, which also shows on the way to the mail box.</summary>
+    /// <summary>Whether a letter is unread or still holds a gift, which also shows on the way to the mail box.</summary>
     public bool CheckIsHaveNoReadSystemMails()
     {
-        var unread = _mails.Keys.Count(id => !GetIsReadStateById(id));
-        Manager<RedPointCenter>.Instance.Set(RedPoint, unread);
-        return unread > 0;
+        var waiting = _mails.Values.Count(letter => letter.Mail.Rewards.Count > 0 || !GetIsReadStateById(letter.Mail.MailId));
+        Manager<RedPointCenter>.Instance.Set(RedPoint, waiting);
+        return waiting > 0;
     }
 
     /// <summary>The letter that opens by itself now, if any; the last one of the list comes first.</summary>
