@@ -47,6 +47,34 @@ public sealed class ThanksGivingTests : HomeTest
         Assert.False(Festival.IsActivityOpened || Festival.IsActivityInReward);
     }
 
+    /// <summary>As long as the player can choose cards, nobody does it for them.</summary>
+    [Fact]
+    public void Leaves_that_nobody_has_spent_buy_cards_when_the_festival_is_gone()
+    {
+        Play("reach 2011");
+        EventRounds.Tell("ThanksGiving", "a");
+        EventRounds.Tell("ThanksGiving", "a", end: -9);
+        Assert.Empty(Festival.PayRest());
+        Assert.Equal((8, 0), (Festival.Leaves, Festival.MyCardsCount()));
+
+        EventRounds.Tell("ThanksGiving", "b");
+        Festival.AddScoreCount(60 - 8, levelId: 0);
+        EventRounds.Tell("ThanksGiving", "b", end: -1, rewards: 9);
+        Assert.Empty(Festival.PayRest());
+        Assert.Equal(60, Festival.Leaves);
+
+        EventRounds.Tell("ThanksGiving", "b", end: -9);
+        Assert.Equal(Festival.Stages[0].Rewards, Festival.PayRest());
+        Assert.Equal((5, 7), (Festival.Leaves, Festival.MyCardsCount()));
+
+        EventRounds.Tell("ThanksGiving", "c");
+        Festival.AddScoreCount(200, levelId: 0);
+        EventRounds.Tell("ThanksGiving", "c", end: -9);
+        Assert.Equal(Festival.Stages.SelectMany(static stage => stage.Rewards), Festival.PayRest());
+        Assert.Equal(18, Festival.MyCardsCount());
+        Assert.Empty(Festival.PayRest());
+    }
+
     [Fact]
     public void Newcomers_hear_nothing_of_the_festival()
     {

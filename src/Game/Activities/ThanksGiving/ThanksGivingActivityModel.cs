@@ -167,10 +167,12 @@ public sealed class ThanksGivingActivityModel()
         Manager<EventDispatcher>.Instance.DispatchEvent(new ActivityStageCompletedEvent(ActivityType, stageId));
     }
 
-    /// <summary>All baskets that the player's cards have opened.</summary>
+    /// <summary>All baskets that the player's cards have opened. Once they can choose no more cards, the leaves buy what they can.</summary>
     /// <inheritdoc/>
     public IReadOnlyList<(int Id, int Count)> PayRest()
     {
+        if (RewardEndTime <= Clock.ServerNow && IsUnderWay)
+            SpendLeaves();
         var rewards = new List<(int Id, int Count)>();
         while (FindStageToClaim() is { } stage)
         {
@@ -274,12 +276,29 @@ public sealed class ThanksGivingActivityModel()
     /// <summary>Whoever first looks at a festival finds some leaves.</summary>
     protected override StorageCookThanksGivingActivity BeginRound() => new() { Leaves = Rule?.FreeLeaf ?? 0, CountsCards = true };
 
+    /// <summary>Sells a card, for which the player must have the leaves.</summary>
+    public void Sell(ThanksGivingActivityCardConfig card)
+    {
+        AddScoreCount(-card.RedeemPrice, ThanksGivingActivityBI.RedeemCardItemChangeReason(card.CardID));
+        TakeCard(card.CardID);
+    }
+
     /// <summary>Puts a card into the harvest album.</summary>
     public void TakeCard(int cardId)
     {
         Served[cardId] = true;
         if (Albums.SaveCard(cardId))
             ThanksGivingActivityBI.SaveCard();
+    }
+
+    /// <summary>The cheapest come first, so that they are as many as possible.</summary>
+    private void SpendLeaves()
+    {
+        foreach (var card in Cards.Where(card => card.IsForSale && !HasCard(card.CardID)).OrderBy(static card => card.RedeemPrice).ToList())
+        {
+            if (card.RedeemPrice <= Leaves)
+                Sell(card);
+        }
     }
 
     private int TakeBroughtLeaves()

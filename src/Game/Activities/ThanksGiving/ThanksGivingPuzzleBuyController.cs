@@ -74,8 +74,7 @@ public sealed class ThanksGivingPuzzleBuyController : EventWindow
         }
 
         GetItem(Buttons + "__CostButton")!.SetActive(false);
-        Festival.AddScoreCount(-_card.RedeemPrice, ThanksGivingActivityBI.RedeemCardItemChangeReason(_card.CardID));
-        Festival.TakeCard(_card.CardID);
+        Festival.Sell(_card);
         _cell?.Refresh();
         _cell?.Slot.Get<Animator>()!.Play("PuzzleBuy_complete");
         GetItem<Image>(Root + "Card")!.Sprite = Stage.Assets.Sprite(HarvestCard.BigServed, Name);
