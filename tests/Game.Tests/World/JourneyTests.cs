@@ -76,6 +76,34 @@ public sealed class JourneyTests : HomeTest
         Assert.Equal(1, Client.CurrWorldId);
     }
 
+    /// <summary>The Food Street has keys and levels of its own.</summary>
+    [Fact]
+    public void The_next_town_opens_as_well_for_whoever_comes_to_the_map_from_the_Food_Street()
+    {
+        Play("""
+            reach 3103
+            keys 30
+            wait 70
+            travel street
+            until FS_NewRestaurant/NewRestaurant/BonusLayout/Button/Button 600
+            wait 30
+            tap FS_NewRestaurant/NewRestaurant/BonusLayout/Button/Button
+            gone FS_NewRestaurant/NewRestaurant/BonusLayout/Button/Button
+            tap UIDecorationMain/MsgUI/FS_BtnMap
+            until GameLevelSelectionMain/FoodStreet 600
+            wait 100
+            """);
+        GotoNextWorldHelper.GotoNextWorld("cruise");
+        Play($"""
+            until {Town}UnlockButton
+            wait 45
+            tap {Town}UnlockButton
+            until RewardNWInfinityEnergy/Button
+            """);
+        Assert.Equal((0, 2), (KeyModel.KeyCount, Client.WorldIdMax));
+        Assert.Equal(CommonUtils.GetFirstRoundIdInWorld(2), Client.MainMaxRoundId);
+    }
+
     [Fact]
     public void Whoever_looks_through_the_gate_comes_back_to_the_houses_and_home()
     {

@@ -87,7 +87,7 @@ public sealed class UINewWorldController : UIWindowController, RestaurantDownloa
     /// <summary>Keys that are still missing can be looked for; whoever has all of them opens the town first, and may then leave.</summary>
     private void ShowKeys()
     {
-        var keys = KeyModel.PlayerKeysRecord;
+        var keys = KeyModel.TotalKeyCount;
         var needed = CommonUtils.KeysProducedBeforeWorld(_wantWorldId);
         GetItem<Label>(KeyState + "/Number2")!.Text = $"{Math.Min(keys, needed)}/{needed}";
         GetItem<ProgressBar>(KeyState + "/Bar")!.Value = needed == 0 ? 1 : (float)keys / needed;
@@ -125,6 +125,9 @@ public sealed class UINewWorldController : UIWindowController, RestaurantDownloa
     {
         if (IsUnlocked)
             return;
+
+        // Whoever looks at the map from the Food Street would pay with the keys of that, and open levels there.
+        Manager<FSModel>.Instance.IsInFSHome = false;
         var gifts = RestaurantGifts.Pay(World?.MapConfigs[0]);
         Client.UnlockNewWorld(_wantWorldId);
         RewardNWInfinityEnergyController.Open(
