@@ -5,6 +5,7 @@ using Quillo.Game.Activities.LevelRush;
 using Quillo.Game.Activities.LuckyDraw;
 using Quillo.Game.Activities.PiggyBank;
 using Quillo.Game.Calendar;
+using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Lobby.Window;
@@ -37,6 +38,9 @@ public sealed class YearTests(ITestOutputHelper output) : HomeTest
     private readonly List<Evening> _year = [];
     private readonly SortedDictionary<string, (HashSet<string> Open, HashSet<string> Told)> _rounds = new(StringComparer.Ordinal);
 
+    private readonly SortedDictionary<string, Dictionary<int, bool>> _sold = new(StringComparer.Ordinal);
+    private readonly HashSet<string> _opened = [];
+
     private static IReadOnlyList<ActivityEntityBaseModel> Events => Manager<ActivityList>.Instance.All;
 
     private static PopUIManager Popups => Manager<PopUIManager>.Instance;
@@ -51,11 +55,14 @@ public sealed class YearTests(ITestOutputHelper output) : HomeTest
     {
         Play($"reach {next}");
         Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt = 1;
+        Windows.Opening += window => _opened.Add(window);
+        List<Ware> wares = [.. Manager<GameConfigManager>.Instance.ShopConfigs.Select(static row => row.ProductType).Distinct().SelectMany(Ware.Of)];
         foreach (var evening in YearPlan.Evenings)
         {
             Hear(evening);
             _year.Add(ComeHome());
             CountRounds();
+            LookFor(wares);
             if (player.StartsWith("plays", StringComparison.Ordinal))
                 PlayEvents();
         }
@@ -67,6 +74,7 @@ public sealed class YearTests(ITestOutputHelper output) : HomeTest
         Assert.All(Enumerable.Range(0, _year.Count - Week), day => Assert.InRange(_year.Skip(day).Take(Week).Count(static evening => evening.HasOffer), 0, 3));
         Assert.All(_year.Zip(_year.Skip(1)), static pair => Assert.Empty(pair.First.Told.Intersect(pair.Second.Told)));
         Assert.DoesNotContain(_rounds, static rounds => rounds.Value.Open.Count >= ManyRounds && rounds.Value.Told.Count == 0);
+        Assert.All(_sold, static ware => Assert.DoesNotContain(false, ware.Value.Values));
         if (knowsAllEvents)
             Assert.All(_year, static evening => Assert.NotEqual(0, evening.Events));
     }
@@ -90,6 +98,7 @@ public sealed class YearTests(ITestOutputHelper output) : HomeTest
     /// <summary>The player closes whatever opens. What opens over a window belongs to it.</summary>
     private Evening ComeHome()
     {
+        _opened.Clear();
         var home = Manager<ClientMgr>.Instance.WorldController!;
         home.Init(home.WorldModel, new EnterWorldParm());
         home.Object.Get<Homecoming>()!.Begin(home, pointsAtCleaning: false);
@@ -128,6 +137,18 @@ public sealed class YearTests(ITestOutputHelper output) : HomeTest
         }
     }
 
+    /// <summary>Offers open by themselves on few days: whoever looks around must find them, too.</summary>
+    private void LookFor(IEnumerable<Ware> wares)
+    {
+        foreach (var ware in wares.Where(static ware => ware.IsSold()))
+        {
+            if (!_sold.TryGetValue(ware.Window, out var months))
+                _sold[ware.Window] = months = [];
+            var month = TimeUtils.LocalNow.Month;
+            months[month] = months.GetValueOrDefault(month) || ware.IsAtHome() || _opened.Any(window => window.StartsWith(ware.Window, StringComparison.Ordinal));
+        }
+    }
+
     /// <summary>Two levels an evening, as far as events hear of them.</summary>
     private static void PlayEvents()
     {
@@ -155,6 +176,8 @@ public sealed class YearTests(ITestOutputHelper output) : HomeTest
             + $"events {_year.Average(static evening => evening.Events):0.0} a day, at least {_year.Min(static evening => evening.Events)}");
         foreach (var (name, (open, told)) in _rounds)
             output.WriteLine($"  {name,-20} open {open.Count,3}, announced {told.Count,3}");
+        foreach (var (name, months) in _sold)
+            output.WriteLine($"  {name,-30} sold in {months.Count,2} months, found in {months.Values.Count(static isFound => isFound)}");
         foreach (var step in _year.SelectMany(static evening => evening.Opened).GroupBy(static step => step.Name))
             output.WriteLine($"  {step.Key,-30} {step.Count()}");
     }

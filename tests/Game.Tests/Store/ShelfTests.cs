@@ -1,9 +1,13 @@
 using Quillo.Engine.Objects;
+using Quillo.Game.Lobby.Buttons;
+using Quillo.Game.Offers.Pobing;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.Store;
 using Quillo.Game.Store.Sales;
 using Quillo.Game.Store.Window;
 using Quillo.Game.Tests.UI;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Store;
 
@@ -40,6 +44,40 @@ public sealed class ShelfTests : HomeTest
         Assert.Null(FindShown("__mostAndBestBest"));
         Play($"clock +{Day + 1}");
         Assert.NotNull(FindShown("__mostAndBestBest"));
+    }
+
+    /// <summary>Their coupons may find no evening on which a window brings them.</summary>
+    [Fact]
+    public void Whoever_looks_at_the_gems_finds_every_sale_there()
+    {
+        Play("sale SecondDiscount coupon\nsale BuyGetFree coupon");
+        Manager<LobbyButtons>.Instance.All.Single(static button => button.Name == "SaleButton" && button.IsShown()).Open();
+        Assert.Equal(2, CountSales());
+        Play("sale BuyGetSpin coupon");
+        Assert.Equal(3, CountSales());
+
+        int CountSales()
+        {
+            Play("wait 70");
+            var packs = new List<StorePurchaseItemController>();
+            StoreUIController.Opened!.Object.CollectInTree(packs);
+            return packs.Count(static pack => pack.Object.Find("DiamondDiscount/InfoButton")!.ActiveSelf);
+        }
+    }
+
+    /// <summary>Also when a boost costs more gems than they have, and the store shows where gems come from.</summary>
+    [Fact]
+    public void Whoever_an_offer_has_led_here_meets_no_other_one_at_the_door()
+    {
+        Save.ActivityDataNew.StoragePobing.PobingStartTime = Clock.DeviceNow;
+        Manager<PobingManager>.Instance.InitPobingStartTimeAndActiveState();
+        Assert.True(Manager<PobingManager>.Instance.LimitBuyPack.CanOpen);
+        Manager<DiamondModel>.Instance.SetDiamondNumber(0);
+        var isLeft = false;
+        StoreUIController.Open(StoreUIController.StoreType.Boost, onCloseOver: () => isLeft = true, isAfterOffer: true);
+        Manager<StoreUIModel>.Instance.BuyBoost(1);
+        Play("wait 60\nkey Escape\ngone StoreUI\nwait 60");
+        Assert.True(isLeft);
     }
 
     private SceneObject? FindShown(string name)

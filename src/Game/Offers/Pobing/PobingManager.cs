@@ -34,6 +34,15 @@ public sealed class PobingManager : IPackSeller
         SecondsLeft = static () => Manager<PobingManager>.Instance.LimitBuyPack.SecondsLeft,
     };
 
+    /// <summary>The elephant's own: he comes by himself only on an evening that has room for him, and there may be none.</summary>
+    public static LobbyButton MakeElephantButton() => new(
+        "BigPrizeButton", LobbyPlace.Offer, "LobbyAtlas/disc-elephant", static () => Open(Manager<PobingManager>.Instance.ExclusivePack, BigPrizePackController.Path, onCloseOver: null, isAuto: false))
+    {
+        Window = BigPrizePackController.Path,
+        IsShown = static () => Manager<PobingManager>.Instance.ExclusivePack.CanOpen,
+        SecondsLeft = static () => Manager<PobingManager>.Instance.ExclusivePack.SecondsLeft,
+    };
+
     /// <summary>The small picture of a reward, or the one for large cells; null for an unknown reward.</summary>
     public static Sprite? GetRewWardImageById(int rewardId, bool isBig) =>
         Manager<GameConfigManager>.Instance.GetRewardConfigById(rewardId) is { } reward

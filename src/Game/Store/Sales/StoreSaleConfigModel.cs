@@ -88,6 +88,10 @@ public sealed class StoreSaleConfigModel
         && Purchases >= StoreSaleData1
         && Purchases < StoreSaleData1 + StoreSaleData2;
 
+    /// <summary>It runs, and its coupon waits for the player. They take it from a window that brings it, or at the gems.</summary>
+    public bool HasCoupon =>
+        GetStoreSaleType() > StoreSaleGemType.HandselMultiples && !Bought.IsClaimCard && StoreSaleModel.IsOpenCommonCondition();
+
     /// <summary>How many packs the player pays in full.</summary>
     public int PaidPacks => _storeSaleType == StoreSaleGemType.SecondDiscount ? StoreSaleData1 - 1 : StoreSaleData1;
 

@@ -35,7 +35,7 @@ public sealed class StoreSaleModel
     public IReadOnlyCollection<StoreSaleConfigModel> SaleConfigs => _sales.Values;
 
     /// <summary>Whether any pack is on sale for the player.</summary>
-    public bool HasGemSaleLive => _sales.Values.Any(static sale => sale.IsOpen());
+    public bool HasGemSaleLive => _sales.Values.Any(static sale => sale.IsOpen() || sale.HasCoupon);
 
     /// <summary>When the newest sale began that the player may hear of, as the device's clock shows it.</summary>
     public long NewestStart => Clock.OnDevice(
@@ -175,7 +175,15 @@ public sealed class StoreSaleModel
             return;
         sale.Bought.IsClaimCard = true;
         sale.KeepPlan();
+        StoreSaleReport.Send(sale, OpsEventAction.ClaimCoupon);
         TellOfChange();
+    }
+
+    /// <summary>The player stands before the gems, and so takes all coupons that wait: not each finds a day on which its window opens.</summary>
+    public void TakeCoupons()
+    {
+        foreach (var sale in _sales.Values.Where(static sale => sale.HasCoupon))
+            SaveClaimCard(sale.ShopItemId);
     }
 
     /// <summary>
@@ -192,7 +200,7 @@ public sealed class StoreSaleModel
             var hasStyle = sale.StoreSaleGemDisplayStyle != StoreSaleGemDisplayStyle.None;
             if (hasStyle && !wantsStyle)
                 (found, wantsStyle) = (NoSale, true);
-            if (hasStyle == wantsStyle && sale.IsOpen() && (found == NoSale || sale.EndTime < found.EndTime))
+            if (hasStyle == wantsStyle && (sale.IsOpen() || sale.HasCoupon) && (found == NoSale || sale.EndTime < found.EndTime))
                 found = sale;
         }
 
@@ -220,11 +228,7 @@ public sealed class StoreSaleModel
     /// <param name="onCloseOver">Runs when the player has taken it.</param>
     public bool TryOpenStoreGemDiscountGetCouponDialog(Action onCloseOver)
     {
-        if (!IsOpenCommonCondition())
-            return false;
-        var found = _sales.Values.FirstOrDefault(static sale =>
-            sale.GetStoreSaleType() > StoreSaleGemType.HandselMultiples && !sale.Bought.IsClaimCard);
-        if (found is null)
+        if (_sales.Values.FirstOrDefault(static sale => sale.HasCoupon) is not { } found)
             return false;
         StoreSaleGetCouponController.Open(found, onCloseOver);
         return true;

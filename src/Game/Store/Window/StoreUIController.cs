@@ -80,7 +80,7 @@ public sealed class StoreUIController : UIWindowController
     /// <param name="biPos">Where the player comes from; found out when left out.</param>
     /// <param name="boostTypeEnum">A boost to show first.</param>
     /// <param name="onCloseOver">Runs when the player has left the store, and whatever is offered at its door.</param>
-    /// <param name="isAfterOffer">An offer that opened by itself has led here: then there is no other one at the door.</param>
+    /// <param name="isAfterOffer">An offer that opened by itself has led here: then there is no other one at the door, whatever else opens the store meanwhile.</param>
     public static void Open(
         StoreType storeType = StoreType.Purchase,
         BIIAPExtra? extra = null,
@@ -96,7 +96,7 @@ public sealed class StoreUIController : UIWindowController
             (store.TabType, store._boostTypeEnumOnEnter) = (storeType, boostTypeEnum);
             store.IAPBIPara = extra ?? store.IAPBIPara;
             store._onCloseOver = onCloseOver ?? store._onCloseOver;
-            store._isAfterOffer = isAfterOffer;
+            store._isAfterOffer |= isAfterOffer;
         });
         QuilloBI.SendGameEvent(
             GameEventType.GAME_EVENT_SHOP_OPEN,
@@ -162,6 +162,8 @@ public sealed class StoreUIController : UIWindowController
     /// <summary>Sales begin and end by the clock, also while the player stands before the shelf.</summary>
     private void LookForBargains()
     {
+        if (TabType == StoreType.Purchase)
+            Manager<StoreSaleModel>.Instance.TakeCoupons();
         List<int> bargains = [.. Manager<StoreSaleModel>.Instance.SaleConfigs.Where(static sale => sale.IsOpen()).Select(static sale => sale.ShopItemId)];
         if (Stage.Services.Find<IGemBonus>() is { IsRunning: true })
             bargains.Add(0);
@@ -223,6 +225,7 @@ public sealed class StoreUIController : UIWindowController
 
     private void LoadGems()
     {
+        LookForBargains();
         ShowShelves("GemShelf", columns: 3, new Vector2(340, 246));
         foreach (var product in Products(ProductKind.Gems))
             Add<StorePurchaseItemController>("Common/StorePurchaseItem", ScrollView1).Product = product;

@@ -53,7 +53,6 @@ public abstract class StoreSaleGetCouponController : UIWindowController
             return;
         _isTaken = true;
         Manager<StoreSaleModel>.Instance.SaveClaimCard(_sale.ShopItemId);
-        StoreSaleReport.Send(_sale, OpsEventAction.ClaimCoupon);
         var ticket = GetItem("Floor/Ticket")!;
         ticket.Transform.ScaleTo(SizeAtStore, SecondsToStore);
         ticket.Transform.MoveInArcTo(PlaceOfStore(), FlightHeight, SecondsToStore)
