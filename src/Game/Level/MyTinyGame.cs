@@ -322,6 +322,7 @@ public sealed class MyTinyGame
     {
         var level = LvCollection!;
         level.LevelResult.OnProvideFood(foodId);
+        level.CustomerMgr.RenewTreats();
         level.GameUICtr.OnPrivideFood(customer);
         level.ComboMgr.AddCombo(customer);
     }

@@ -75,7 +75,7 @@ public sealed class Customer
     /// <summary>A cupcake is on its way to this guest.</summary>
     public bool IsSmallFoodNow { get; set; }
 
-    /// <summary>Has cake, and loses no patience any more.</summary>
+    /// <summary>Has cake, and loses no patience.</summary>
     public bool IsBigFoodNow { get; set; }
 
     /// <summary>Is about to leave hungry.</summary>
@@ -234,6 +234,13 @@ public sealed class Customer
         OrderController.SplashSmallFood();
     }
 
+    /// <summary>No crumb is left, and patience counts again.</summary>
+    public void EndBigFood()
+    {
+        IsBigFoodNow = false;
+        SetBigFoodEffectVisible(false);
+    }
+
     /// <summary>Celebrates a combo over the dish that was served last.</summary>
     public void AddComboEffect(int count) => _effects.AddCombo(count);
 
@@ -350,8 +357,7 @@ public sealed class Customer
         var avatar = Avatar!;
         avatar.TryFlipX();
         Desk.Seats.ResetSeatByName(SeatNode!.Name);
-        IsBigFoodNow = false;
-        SetBigFoodEffectVisible(false);
+        EndBigFood();
         State = CustomerStateEnum.E_WalkOuting;
         if (IsServed)
             _voice?.Say(GuestVoice.LeavesHappy);

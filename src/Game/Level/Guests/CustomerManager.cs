@@ -39,7 +39,7 @@ public sealed class CustomerManager
     /// <summary>Most guests on screen at once.</summary>
     public int CustomerMaxCount { get; private set; }
 
-    /// <summary>A guide lets no more guests in.</summary>
+    /// <summary>A guide lets no more guests in, as long as there is one to whom it can show something.</summary>
     public bool PauseQueue { get; private set; }
 
     /// <summary>Somebody could have something sweet now.</summary>
@@ -55,7 +55,7 @@ public sealed class CustomerManager
     {
         if (_inPauseAll)
             return;
-        if (!PauseQueue)
+        if (!PauseQueue || _customerBornList.Count == 0)
             LetIn(dt);
         for (var i = 0; i < _customerBornList.Count; i++)
         {
@@ -72,7 +72,7 @@ public sealed class CustomerManager
             _customerBornList.RemoveAt(i);
         }
 
-        _treats.AutomaticGetSmallFood();
+        _treats.Tick(KeepsPatience ? 0 : dt);
         for (var i = _customerWasteList.Count - 1; i >= 0; i--)
         {
             if (_customerWasteList[i].State == CustomerStateEnum.E_Exit)
@@ -168,6 +168,9 @@ public sealed class CustomerManager
     /// <inheritdoc cref="Customer.SetCustomerPatience"/>
     public void SetCustomerPatience(int stage) => _customerBornList.ForEach(customer => customer.SetCustomerPatience(stage));
 
+    /// <inheritdoc cref="CustomerTreats.Renew"/>
+    public void RenewTreats() => _treats.Renew();
+
     /// <summary>Lets guests sit down at once, as far as there are places and guests.</summary>
     public void ForceProduceCustomer(int count)
     {
@@ -223,6 +226,7 @@ public sealed class CustomerManager
         ReSetCustomerMaxCount();
         _inPauseAll = false;
         PauseQueue = KeepsPatience = false;
+        RenewTreats();
         AddMoreCustomer(LevelCollection.TimelineConfig.Infos.Count);
     }
 

@@ -8,7 +8,10 @@ using Quillo.Game.Store;
 
 namespace Quillo.Game.Level.Guests;
 
-/// <summary>Cupcakes and cake, which keep guests from losing patience.</summary>
+/// <summary>
+/// Cupcakes and cake, which keep guests from losing patience, but not for ever: where nobody can be served any more, they
+/// would keep the level from ending.
+/// </summary>
 /// <param name="level">The running level.</param>
 /// <param name="customers">The guests who are here.</param>
 internal sealed class CustomerTreats(LevelCollection level, List<Customer> customers)
@@ -18,7 +21,12 @@ internal sealed class CustomerTreats(LevelCollection level, List<Customer> custo
 
     private const float FreeSmallFoodBelow = 0.5f;
 
+    /// <summary>Once nobody has been served for so long, treats stop working. Even a slow hand is quicker, if it still can serve.</summary>
+    private const float SecondsWithoutDish = 60;
+
     private readonly SmallFoodHelper _settings = Manager<SmallFoodHelper>.Instance;
+
+    private float _secondsSinceDish;
 
     public bool CanUse => customers.Exists(static customer => CanHaveTreat(customer) && customer.CurrentProcess is > 0 and < 1);
 
@@ -43,16 +51,17 @@ internal sealed class CustomerTreats(LevelCollection level, List<Customer> custo
         return true;
     }
 
-    /// <summary>Has guests who are losing patience get a cupcake by themselves, as long as there are some.</summary>
-    public void AutomaticGetSmallFood()
+    public void Tick(float dt)
     {
-        if (!_settings.AutomaticGetSmallFoodSwitch || !HasImpatientCustomer(_settings.AutomaticGetSmallFoodPatientThreshold / 100f) || !IsKnown)
-            return;
-        if (level.IsHaveFreeBoost(BoostTypeEnum.E_InfinityMagicCandy))
-            FreeSmallFood();
+        _secondsSinceDish += dt;
+        if (_secondsSinceDish <= SecondsWithoutDish)
+            AutomaticGetSmallFood();
         else
-            GameHelper.UseBoost(BoostTypeEnum.E_SmallFood);
+            EndBigFood();
     }
+
+    /// <summary>Somebody was served, or the player has another chance to: treats work as long as ever from now on.</summary>
+    public void Renew() => _secondsSinceDish = 0;
 
     /// <summary>Gives cake to all who sit: their patience is back, and stays. False when nobody can have some.</summary>
     public bool UseBigFood()
@@ -69,6 +78,7 @@ internal sealed class CustomerTreats(LevelCollection level, List<Customer> custo
 
         if (!isUsed)
             return false;
+        Renew();
         level.GameUICtr.FlyBigFoodEffect(null);
         level.GameUICtr.Object.After(BigFoodSeconds, ShareBigFood);
         return true;
@@ -82,6 +92,26 @@ internal sealed class CustomerTreats(LevelCollection level, List<Customer> custo
     /// <summary>A guest on the way to the seat gets nothing, nor does one who has all dishes or something sweet already.</summary>
     private static bool CanHaveTreat(Customer customer) =>
         customer is { State: CustomerStateEnum.E_WaitFinishing, IsServed: false, IsSmallFoodNow: false, IsBigFoodNow: false };
+
+    /// <summary>Has guests who are losing patience get a cupcake by themselves, as long as there are some.</summary>
+    private void AutomaticGetSmallFood()
+    {
+        if (!_settings.AutomaticGetSmallFoodSwitch || !HasImpatientCustomer(_settings.AutomaticGetSmallFoodPatientThreshold / 100f) || !IsKnown)
+            return;
+        if (level.IsHaveFreeBoost(BoostTypeEnum.E_InfinityMagicCandy))
+            FreeSmallFood();
+        else
+            GameHelper.UseBoost(BoostTypeEnum.E_SmallFood);
+    }
+
+    private void EndBigFood()
+    {
+        foreach (var customer in customers)
+        {
+            if (customer.IsBigFoodNow)
+                customer.EndBigFood();
+        }
+    }
 
     /// <summary>From guest to guest, each who is less patient than the ones before gets one.</summary>
     private void FreeSmallFood()

@@ -166,11 +166,14 @@ public sealed class OrderFrameController : Behaviour, IUpdate
             Manager<AudioManager>.Instance.PlaySound(SfxNameConst.order_get);
     }
 
-    /// <summary>Whether all dishes have been sent off or, on the display, whether all ticks have gone too.</summary>
+    /// <summary>
+    /// Whether all dishes have been sent off or, on the display, whether all ticks have gone too. Whoever wants what does not exist
+    /// gets nothing, and gives up in time.
+    /// </summary>
     public bool IsProvideAll(bool relateUI)
     {
         if (!relateUI)
-            return FreezedOrderFoodIndexList.Count == _slots.Count;
+            return _slots.Count > 0 && FreezedOrderFoodIndexList.Count == _slots.Count;
         foreach (var slot in _slots)
         {
             if (slot.Node.ActiveSelf)

@@ -66,6 +66,9 @@ public sealed class CookComponent : BaseComponent
     /// <summary>Ready food has waited so long that it will burn soon.</summary>
     public bool IsBurningSoon => _work is { IsDone: true, Progress: > 0.5f };
 
+    /// <summary>What the food here becomes; 0 when there is none, or when it is burnt.</summary>
+    public int Product => IsUnlock && !IsIdle && !IsOverCooked ? _work.Plan.ProductOf(_work.Plan.NeedsTurn ? 1 : 0) : 0;
+
     public bool IsPause { get; private set; }
 
     /// <summary>Seconds until the present phase is done, 0 while the cooker does not work.</summary>
@@ -278,7 +281,7 @@ public sealed class CookComponent : BaseComponent
 
     public override bool Precheck_OnDoubleClick() => IsUnlock && (IsOverCooked
         ? _outlet.TakesRawFood
-        : _work.IsDone && CookType == CookComponentTypeEnum.E_ProcessRawMachine_SelfArea);
+        : _work.IsDone && (CookType == CookComponentTypeEnum.E_ProcessRawMachine_SelfArea || (Result.UseSuperCookBoost && _outlet.IsStuck())));
 
     protected override bool Tap()
     {
@@ -319,7 +322,7 @@ public sealed class CookComponent : BaseComponent
             return false;
         var food = CurrentFoodConfig.Id;
         Tell(new GuideGameEvent(GGEventTypeEnum.DropFood, food) { DropFoodId = food, DropAreaId = BaseAreaId, BurnFoodId = IsOverCooked ? food : 0 });
-        Desk.Dishes.ThrowFood(_look.BurntFood, food, this);
+        Desk.Dishes.ThrowFood(_look.PresentFood, food, this);
         Reset();
         OnThrown(food);
         return true;

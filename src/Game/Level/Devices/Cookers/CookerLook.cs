@@ -65,8 +65,9 @@ internal sealed class CookerLook
     /// <summary>The food as it is put in.</summary>
     public SceneObject? RawFood => _phases[0]?.Find("food");
 
-    /// <summary>The burnt food, of which a copy falls into the bin.</summary>
-    public SceneObject? BurntFood => _burnt?.Find("food");
+    /// <summary>The food as it lies there now, of which a copy falls into the bin.</summary>
+    public SceneObject? PresentFood =>
+        (_burnt is { ActiveSelf: false } && _shownPhase != CookWork.Idle ? _phases[_shownPhase]?.Find("food") : null) ?? _burnt?.Find("food");
 
     /// <summary>The cup that a bottle fills in the first phase.</summary>
     public Animator? FindCup(int foodLevel) =>

@@ -54,6 +54,9 @@ internal sealed class CookerOutlet
         _ => false,
     };
 
+    /// <summary>The product must wait for a dish that nobody can begin. Where nothing burns, it would lie there for ever.</summary>
+    public bool IsStuck() => Type == CookComponentTypeEnum.E_ProcessRawMachine_PlateArea && !CanHandOn() && _desk.IsPartStuck(_work.Product);
+
     /// <summary>The player takes the product. Whoever gets it empties the cooker.</summary>
     public bool HandOn() => Type switch
     {

@@ -106,6 +106,13 @@ public sealed class PlateComponent : BaseComponent
         return CurrentFood is { } food ? FindBigger(food, childFoodId) : FindStart(childFoodId);
     }
 
+    /// <summary>What an empty plate could begin with to take a part later; nothing while something lies on it.</summary>
+    public IEnumerable<int> FindBeginnings(int childFoodId) => CurrentFoodId != 0 ? [] : PlateRegionConfig.SupplyMaterials
+        .Select(dish => LevelCollection.MapConfigSet.GetFoodConfigByFoodId(dish)?.Ingredients ?? [])
+        .Where(parts => parts.Contains(childFoodId))
+        .SelectMany(static parts => parts)
+        .Where(part => FindNext(part) is not null);
+
     public override void Reset()
     {
         if (!IsUnlock)

@@ -1,0 +1,106 @@
+using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Maps.Levels;
+using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Host;
+
+namespace Quillo.Game.Tests.Level;
+
+/// <summary>What protects the player from losing keeps no level from ending, and no cooker from working.</summary>
+public sealed class StuckLevelTests : PlayedLevelTest
+{
+    /// <summary>Nothing may be thrown away in these levels, so that burnt pans stay as they are. In the last one, nothing may burn either.</summary>
+    [Theory]
+    [InlineData(1102, BoostTypeEnum.E_BigFood)]
+    [InlineData(1102, BoostTypeEnum.E_InfinityMagicCandy)]
+    [InlineData(4102, BoostTypeEnum.E_BigFood)]
+    [InlineData(1103, BoostTypeEnum.E_BigFood)]
+    public void A_level_ends_though_nobody_can_be_served_and_the_guests_have_something_sweet(int level, BoostTypeEnum treat)
+    {
+        Begin(level, treat);
+        WaitForGuests(4);
+        var pans = Level.DeskCtr.CookComponents.Where(static cooker => cooker.IsProcessRawMachine && !Level.Forbids(GameFailedTypeEnum.E_Burnt)).ToList();
+        foreach (var pan in pans)
+            pan.StartProcessRawFoodWork(pan.CurrentFoodConfig.Id, onlyPrecheck: false);
+        if (treat == BoostTypeEnum.E_BigFood)
+            GiveCake();
+        Wait(55);
+        Assert.All(pans, static pan => Assert.True(pan.IsOverCooked));
+        Assert.Equal(4, Seated.Count);
+        Assert.True(Host.RunUntil(static () => Game.IsPause, 60 * 240));
+    }
+
+    /// <summary>A minute is long enough for a slow player, and does not pass while the level stands still.</summary>
+    [Fact]
+    public void Cake_lasts_as_long_as_somebody_is_served_now_and_then()
+    {
+        Begin(1102, BoostTypeEnum.E_BigFood);
+        WaitForGuests(4);
+        GiveCake();
+        Wait(50);
+        Game.Hold(this);
+        Wait(50);
+        Game.Release(this);
+        var served = Seated[0];
+        served.OrderController.FreezedOrderFoodIndexList.Add(0);
+        served.ProvideFood(served.TimelineInfo.Foods[0], 0);
+        Wait(50);
+        Assert.All(Seated.Where(static guest => guest.IsBigFoodNow), static guest => Assert.Equal(guest.MaxPatientTime, guest.PatientTime));
+        Assert.True(Seated.Count(static guest => guest.IsBigFoodNow) >= 3);
+    }
+
+    /// <summary>Berries lie on a pancake, which needs a griddle itself; so do chips and fish.</summary>
+    [Theory]
+    [InlineData(3051, "BerryBowl", "PancakeBowl", "Griddle")]
+    [InlineData(6051, "FilletBox", "ChipPail", "Fryer")]
+    public void Where_nothing_burns_food_can_be_thrown_away_as_long_as_nothing_comes_to_put_it_on(int level, string topping, string below, string cooker)
+    {
+        Begin(level, BoostTypeEnum.E_SupperCook);
+        Play($"press {topping}\npress {topping}\nwait 300\npress {cooker}1 2\nwait 30");
+        Assert.Equal((true, false), (Cooker(cooker + "1").IsIdle, Cooker(cooker + "2").IsIdle));
+        Play($"press {below}\nwait 30\npress {cooker}2 2\nwait 30");
+        Assert.False(Cooker(cooker + "2").IsIdle);
+    }
+
+    /// <summary>Whoever taps a patty twice has only forgotten the bun.</summary>
+    [Fact]
+    public void Where_nothing_burns_food_that_has_a_place_is_not_thrown_away()
+    {
+        Begin(1051, BoostTypeEnum.E_SupperCook);
+        Play("press PattyTray\nwait 400\npress Pan1 2\nwait 30");
+        Assert.False(Cooker("Pan1").IsIdle);
+    }
+
+    /// <summary>A lesson that waits for its moment keeps others out, and its only guest is gone.</summary>
+    [Fact]
+    public void A_lesson_does_not_wait_for_guests_whom_it_keeps_out()
+    {
+        Enter(1012);
+        WaitForGuests(1);
+        Level.CustomerMgr.PauseQueueTick();
+        Assert.True(Host.RunUntil(static () => Level.GameUICtr.IsGameEnd, 60 * 1000));
+    }
+
+    [Fact]
+    public void A_guest_who_wants_what_does_not_exist_gives_up()
+    {
+        Enter(1012);
+        Level.TimelineConfig.Infos = [new TimelineCustomerInfo { Foods = [99] }];
+        Level.CustomerMgr.ResetByGame();
+        Assert.True(Host.RunUntil(static () => Level.GameUICtr.IsGameEnd, 60 * 100));
+    }
+
+    private void Begin(int level, BoostTypeEnum boost)
+    {
+        Play($"reach {level}");
+        Enter(level);
+        Level.TimelineConfig.Infos = [.. Level.TimelineConfig.Infos.Take(5)];
+        Events.Dispatch<IReadOnlyList<BoostTypeEnum>, IReadOnlyList<BoostTypeEnum>>(GameEventConst.C_GameReset, [], [boost]);
+        Assert.True(Host.RunUntil(static () => !Game.IsPause, 60));
+    }
+
+    private void GiveCake()
+    {
+        GiveBoost(BoostTypeEnum.E_BigFood, 1);
+        Play("tap GameUI/CakeButton2");
+    }
+}
