@@ -1,6 +1,8 @@
 using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Maps.Levels;
 using Quillo.Game.Level.Devices.Places;
 using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Host;
 
 namespace Quillo.Game.Tests.Level;
 
@@ -37,6 +39,38 @@ public sealed class ServingTests : PlayedLevelTest
         Wait(1);
         Assert.False(Level.DeskCtr.Dishes.IfHasFoodFlying());
         Assert.Empty(Result.ServeFoodCountMap);
+    }
+
+    /// <summary>The guest has ordered two burgers, and gets the first one in the last moment. It counts, and the other one can follow.</summary>
+    [Fact]
+    public void Nobody_gives_up_while_a_dish_is_on_its_way()
+    {
+        Enter(1033);
+        Level.TimelineConfig.Infos = [new TimelineCustomerInfo { Foods = [131, 131] }];
+        Level.CustomerMgr.ResetByGame();
+        WaitForGuests(1);
+        var guest = Seated[0];
+        guest.ResetPatience(guest.MaxPatientTime - 0.1f);
+        for (var burgers = 1; burgers <= 2; burgers++)
+        {
+            PutBurgerOnPlate();
+            Play("press Plate1");
+            Wait(0.5f);
+            Assert.Equal((burgers, GameFailedTypeEnum.E_None), (Result.ServeFoodCountMap["burger"], Result.TriggeredFailedType));
+        }
+    }
+
+    [Fact]
+    public void The_pause_window_tells_of_a_dish_that_was_on_its_way()
+    {
+        Enter(1012);
+        WaitForGuests(1);
+        PutBurgerOnPlate();
+        Play("press Plate1\nkey Escape\nuntil Pause/Goal");
+        var before = Shown("Pause/Goal/Text");
+        Wait(0.5f);
+        Assert.True(Result.CurrentScore > 0);
+        Assert.Equal(($"0 / {Result.NeedScore}", $"{Result.CurrentScore} / {Result.NeedScore}"), (before, Shown("Pause/Goal/Text")));
     }
 
     [Fact]

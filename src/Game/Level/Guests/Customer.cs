@@ -276,7 +276,7 @@ public sealed class Customer
                 PatientTime -= dt * GetCurrentPatienceDecSpeed();
             RefreshPatience();
             Chat(dt);
-            if (PatientTime < 0)
+            if (PatientTime < 0 && !OrderController.HasDishOnItsWay())
                 LeaveAngry();
         }
         else if (!IsServed)

@@ -183,6 +183,19 @@ public sealed class OrderFrameController : Behaviour, IUpdate
         return true;
     }
 
+    /// <summary>Whether a dish flies here that has not arrived yet.</summary>
+    public bool HasDishOnItsWay()
+    {
+        var served = 0;
+        foreach (var slot in _slots)
+        {
+            if (slot.IsServed)
+                served++;
+        }
+
+        return served < FreezedOrderFoodIndexList.Count;
+    }
+
     /// <summary>The dishes that were sent off and are not paid for yet, in that order.</summary>
     public IReadOnlyList<int> GetDoneFoods() => [.. FreezedOrderFoodIndexList.Skip(_paid).Select(index => _slots[index].Food.Id)];
 
@@ -262,18 +275,6 @@ public sealed class OrderFrameController : Behaviour, IUpdate
             Hide();
         else
             _rows.Glide(_slots, isFrozen: HasDishOnItsWay());
-    }
-
-    private bool HasDishOnItsWay()
-    {
-        var served = 0;
-        foreach (var slot in _slots)
-        {
-            if (slot.IsServed)
-                served++;
-        }
-
-        return served < FreezedOrderFoodIndexList.Count;
     }
 
     private void ShowBar(Image shown)

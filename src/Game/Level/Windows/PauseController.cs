@@ -1,6 +1,7 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
+using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
@@ -16,7 +17,7 @@ using Quillo.Game.World.Restaurants;
 namespace Quillo.Game.Level.Windows;
 
 /// <summary>The player wants a break. The level stands still until a short count has run down.</summary>
-public sealed class PauseController : UIWindowController
+public sealed class PauseController : UIWindowController, IUpdate
 {
     private const string Panel = "Pause/";
     private const float SecondsToPutAway = 0.14f;
@@ -25,6 +26,7 @@ public sealed class PauseController : UIWindowController
     private LevelCollection _level = null!;
     private LevelBoosts? _boosts;
     private bool _isPuttingAway;
+    private int _shownScore;
 
     public static void Open(LevelCollection level) =>
         Manager<UIManager>.Instance.OpenCookingWindow<PauseController>("Common/Pause", UIWindowType.PopupTip)?.Init(level);
@@ -33,6 +35,13 @@ public sealed class PauseController : UIWindowController
     {
         OnClickContinue();
         return true;
+    }
+
+    /// <summary>A dish that was on its way when the player paused still arrives, and is paid for.</summary>
+    public void Update()
+    {
+        if (_level.LevelResult.CurrentScore != _shownScore)
+            ShowGoal();
     }
 
     /// <summary>The player has thought better of leaving, or comes from the store. Another question may follow at once.</summary>
@@ -51,9 +60,15 @@ public sealed class PauseController : UIWindowController
         Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GamePause);
         GetItem<Label>(Panel + "Goal/Level")!.Text =
             level.ActivityType == EActivityType.OPS_EVENT_TYPE_ENDLESS ? "&key.UI_activity_title_tournament" : LevelTitle.Of(level);
-        GoalView.ShowOn(
-            GetItem<ProgressBar>(Panel + "Goal/Bar")!, GetItem<Image>(Panel + "Goal/Icon")!, GetItem<Label>(Panel + "Goal/Text")!, level);
+        ShowGoal();
         ShowBoosts();
+    }
+
+    private void ShowGoal()
+    {
+        _shownScore = _level.LevelResult.CurrentScore;
+        GoalView.ShowOn(
+            GetItem<ProgressBar>(Panel + "Goal/Bar")!, GetItem<Image>(Panel + "Goal/Icon")!, GetItem<Label>(Panel + "Goal/Text")!, _level);
     }
 
     /// <summary>Boosts that the player did not take along still help from now on.</summary>
