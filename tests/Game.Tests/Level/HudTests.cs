@@ -72,6 +72,23 @@ public sealed class HudTests : PlayedLevelTest
         Assert.Equal(level != 1011, Level.GameUICtr.Object.Find("PauseButton")!.ActiveSelf);
     }
 
+    /// <summary>The lesson asks for a tap on cupcakes, which the player has without end. It knows of that tap before the notice opens.</summary>
+    [Fact]
+    public void No_lesson_covers_the_notice_that_cupcakes_are_free()
+    {
+        Play("""
+            reach 1041
+            level 1041 10
+            guides on
+            until GameUI/TopGameUI
+            follow 60 Notice/ButtonObject
+            gone GuideOverlay/Mask 5
+            tap ButtonObject/RetryButton
+            gone Notice
+            """);
+        Assert.False(Game.IsPause);
+    }
+
     private static bool IsShown(string path) => Level.GameUICtr.Object.Find("TopGameUI/" + path) is { ActiveInTree: true };
 
     private static string ShownBelow(string path, string beginning) => string.Join(' ', Level.GameUICtr.Object.Find("TopGameUI/" + path)!.Children

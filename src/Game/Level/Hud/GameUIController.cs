@@ -267,7 +267,7 @@ public class GameUIController : UIWindowController, IApplicationListener, IUpdat
         _startBoosts = new StartBoostIcons(GetItem("Buff")!, _combo);
         _flights = new RewardFlights(this);
         Object.Hear(RefreshFoodBoostUI, StoreUIModel.BoostsBought, StoreUIModel.PurchaseEnded);
-        SmallFoodTS = BindEvent("CakeButton", _ => OnTapSmallFood())!;
+        SmallFoodTS = BindEvent("CakeButton", _ => OnClickSmallFood())!;
         BigFoodTS = BindEvent("CakeButton2", _ => OnClickBigFood())!;
         BindEvent("PauseButton", _ => OpenPause());
         foreach (var icon in _startBoosts.All)
@@ -339,16 +339,10 @@ public class GameUIController : UIWindowController, IApplicationListener, IUpdat
     private void OnClickSmallFood()
     {
         Tell(GGEventTypeEnum.TouchSmallFoodButton);
-        if (!IsGameEnd)
-            GameHelper.UseBoost(BoostTypeEnum.E_SmallFood);
-    }
-
-    private void OnTapSmallFood()
-    {
         if (IsSmallFoodFree)
             TellThatBoostIsFree();
-        else
-            OnClickSmallFood();
+        else if (!IsGameEnd)
+            GameHelper.UseBoost(BoostTypeEnum.E_SmallFood);
     }
 
     /// <summary>The player wonders about a boost that an event gives. The level waits until they have read on.</summary>
