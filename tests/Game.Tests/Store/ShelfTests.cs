@@ -69,15 +69,32 @@ public sealed class ShelfTests : HomeTest
     [Fact]
     public void Whoever_an_offer_has_led_here_meets_no_other_one_at_the_door()
     {
-        Save.ActivityDataNew.StoragePobing.PobingStartTime = Clock.DeviceNow;
-        Manager<PobingManager>.Instance.InitPobingStartTimeAndActiveState();
-        Assert.True(Manager<PobingManager>.Instance.LimitBuyPack.CanOpen);
+        BeginPackAtDoor();
         Manager<DiamondModel>.Instance.SetDiamondNumber(0);
         var isLeft = false;
         StoreUIController.Open(StoreUIController.StoreType.Boost, onCloseOver: () => isLeft = true, isAfterOffer: true);
         Manager<StoreUIModel>.Instance.BuyBoost(1);
         Play("wait 60\nkey Escape\ngone StoreUI\nwait 60");
         Assert.True(isLeft);
+    }
+
+    [Fact]
+    public void Whoever_has_looked_at_a_pack_today_does_not_meet_it_at_the_door()
+    {
+        BeginPackAtDoor();
+        Manager<LobbyButtons>.Instance.All.Single(static button => button.Name == "PobingpackButton").Open();
+        Play("wait 60\nkey Escape\ngone PobingPack");
+        var isLeft = false;
+        StoreUIController.Open(StoreUIController.StoreType.Boost, onCloseOver: () => isLeft = true);
+        Play("wait 60\nkey Escape\ngone StoreUI\nwait 60");
+        Assert.True(isLeft);
+    }
+
+    private static void BeginPackAtDoor()
+    {
+        Save.ActivityDataNew.StoragePobing.PobingStartTime = Clock.DeviceNow;
+        Manager<PobingManager>.Instance.InitPobingStartTimeAndActiveState();
+        Assert.True(Manager<PobingManager>.Instance.LimitBuyPack.CanOpen);
     }
 
     private SceneObject? FindShown(string name)

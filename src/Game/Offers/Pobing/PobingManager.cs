@@ -36,7 +36,7 @@ public sealed class PobingManager : IPackSeller
 
     /// <summary>The elephant's own: he comes by himself only on an evening that has room for him, and there may be none.</summary>
     public static LobbyButton MakeElephantButton() => new(
-        "BigPrizeButton", LobbyPlace.Offer, "LobbyAtlas/disc-elephant", static () => Open(Manager<PobingManager>.Instance.ExclusivePack, BigPrizePackController.Path, onCloseOver: null, isAuto: false))
+        "BigPrizeButton", LobbyPlace.Offer, "LobbyAtlas/disc-elephant", static () => Manager<PobingManager>.Instance.OpenExclusivePack(onCloseOver: null))
     {
         Window = BigPrizePackController.Path,
         IsShown = static () => Manager<PobingManager>.Instance.ExclusivePack.CanOpen,
@@ -65,7 +65,7 @@ public sealed class PobingManager : IPackSeller
         Save.IsOpenedExclusive = false;
     }
 
-    /// <summary>Offers the limited pack, by itself once a day.</summary>
+    /// <summary>Offers the limited pack; by itself once a day, and not to whoever has looked at it today.</summary>
     /// <param name="onCloseOver">Runs when the player is done with it, and at once when there is none.</param>
     /// <param name="isAuto">Nobody has tapped on it.</param>
     public void TryOpenLimitBuyPackUI(Action? onCloseOver, bool isAuto)
@@ -76,8 +76,7 @@ public sealed class PobingManager : IPackSeller
             return;
         }
 
-        if (isAuto)
-            Save.LimitBuyLastPopedTime = Clock.DeviceNow;
+        Save.LimitBuyLastPopedTime = Clock.DeviceNow;
         Open(LimitBuyPack, PobingPackController.Path, onCloseOver, isAuto);
     }
 
@@ -86,8 +85,7 @@ public sealed class PobingManager : IPackSeller
     {
         if (Save.IsOpenedExclusive || Save.ExclusiveBackRoomCount < ReturnsBeforeExclusive || !ExclusivePack.CanOpen || !Main.Game.PreviousStateIsTinyGame())
             return false;
-        Save.IsOpenedExclusive = true;
-        Open(ExclusivePack, BigPrizePackController.Path, onCloseOver, isAuto: false);
+        OpenExclusivePack(onCloseOver);
         return true;
     }
 
@@ -105,6 +103,13 @@ public sealed class PobingManager : IPackSeller
             if (Manager<UIManager>.Instance.GetOpenedWindowByPath<PobingWindow>(path) is { } window && window.Pack == bought)
                 window.Close();
         }
+    }
+
+    /// <summary>Whoever has seen him today is not bothered again.</summary>
+    private void OpenExclusivePack(Action? onCloseOver)
+    {
+        Save.IsOpenedExclusive = true;
+        Open(ExclusivePack, BigPrizePackController.Path, onCloseOver, isAuto: false);
     }
 
     private static void Open(PobingBase pack, string path, Action? onCloseOver, bool isAuto)
