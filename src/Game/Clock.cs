@@ -12,6 +12,12 @@ public static class Clock
     /// <summary>The device's time, for all that is the player's own: energy, gifts, pauses between two offers.</summary>
     public static long DeviceNow => Stage.Current.Time.UtcMilliseconds;
 
+    /// <summary>
+    /// Milliseconds of the device's time since a moment. One that still lies ahead is long past: the clock was wrong then, and was set
+    /// back since.
+    /// </summary>
+    public static long Since(ulong moment) => DeviceNow - (long)moment is >= 0 and var age ? age : long.MaxValue;
+
     /// <summary>What the device's clock shows at a moment of the server's time.</summary>
     public static long OnDevice(long serverTime) => serverTime - Manager<ServerClock>.Instance.ServerTimeOffset;
 }

@@ -146,7 +146,7 @@ public sealed partial class AdLogicModel
         var waitingTime = common.AdsUserGroupMarketingOverride
             ? 0
             : _rewardAds.CountryInterventionList.FirstOrDefault(row => IsCountry(row.Code))?.WaitingTime ?? UsualWaitingTime;
-        return waitingTime * 1000L < Clock.DeviceNow - (long)common.InstalledAt
+        return waitingTime * 1000L < Clock.Since(common.InstalledAt)
             && !_rewardAds.CountryList.Any(row => IsCountry(row.Code));
 
         bool IsCountry(string code) => string.Equals(code, common.Country, StringComparison.OrdinalIgnoreCase);

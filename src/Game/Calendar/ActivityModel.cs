@@ -90,15 +90,13 @@ public sealed class ActivityModel() : ActivityResHotUpdate(ActivityResType.Activ
     {
         var common = Manager<StorageManager>.Instance.GetStorage<StorageCommon>();
         var highest = IPlayerProgress.Current.MainMaxLevel;
-
-        // A clock that was set back makes the game very old, not brand-new.
-        var age = ((ulong)Clock.DeviceNow - common.InstalledAt) / 1000;
+        var age = Clock.Since(common.InstalledAt) / 1000;
         return type switch
         {
             1 => highest >= number,
             2 => number is not (1 or 2) || common.RevenueUSDCents > 0 == (number == 1),
-            3 => age >= (ulong)number,
-            4 => age <= (ulong)number,
+            3 => age >= number,
+            4 => age <= number,
             5 => highest < number,
             6 => Engine.Stage.Current.Services.Find<IBeginnerOffers>() is not { IsStarterPackOpen: true },
             _ => true,

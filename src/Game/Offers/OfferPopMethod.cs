@@ -16,8 +16,7 @@ public abstract class OfferPopMethod : PopMethod
 {
     private const long FirstDays = 2 * 24 * 3_600_000;
 
-    private static bool IsNew =>
-        Clock.DeviceNow - (long)Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt < FirstDays;
+    private static bool IsNew => Clock.Since(Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt) < FirstDays;
 
     private static bool HasLostLevel =>
         Stage.Current.Services.Find<States.Game>()?.PreviousStateIsTinyGame() == true && !Manager<ClientMgr>.Instance.LastLevelSuccess;

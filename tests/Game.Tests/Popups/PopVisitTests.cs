@@ -33,6 +33,7 @@ public sealed class PopVisitTests : HomeTest
     [InlineData("only what is earned is too much", 30 * Hour, true, "news gift coupon present", "gift coupon present")]
     [InlineData("first day", 23 * Hour, true, "gift coupon news prompt pack sale", "gift coupon")]
     [InlineData("first day without a gift", 23 * Hour, true, "news prompt pack sale", "")]
+    [InlineData("the clock was a year ahead on the first day", -365 * 24 * Hour, true, "gift news pack", "gift news pack")]
     [InlineData("never online", Never, true, "gift news prompt pack sale", "gift")]
     public void A_visit_shows_what_is_earned_and_little_more(string situation, int age, bool won, string due, string expected) =>
         Assert.Equal($"{situation}: {expected}", $"{situation}: {Visit(age, won, due)}");

@@ -81,5 +81,5 @@ internal sealed class InterstitialRules
 
     /// <summary>Also who has never reached the game server, which counts the days.</summary>
     private static bool IsNew() => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt is var installed
-        && (installed == 0 || IsWithin(DaysWithout, (long)installed));
+        && (installed == 0 || Clock.Since(installed) < DaysWithout);
 }

@@ -67,7 +67,7 @@ public sealed class DynamicLevelModel
         var days = player.AdsUserGroupMarketingOverride
             ? 0
             : _configs.DayList.FirstOrDefault(row => IsCountry(row.Code, player))?.GroupDefinitionDay ?? UsualDays;
-        return Clock.DeviceNow - (long)player.InstalledAt > days * DayMilliseconds
+        return Clock.Since(player.InstalledAt) > days * DayMilliseconds
             && player.RevenueUSDCents == 0
             && !_configs.CountryList.Any(row => IsCountry(row.Code, player));
     }

@@ -158,7 +158,7 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
     /// <summary>Also for players who have never reached the game server, which counts the days.</summary>
     private static bool IsFirstDay() =>
         Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt is var installed
-        && (installed == 0 || Clock.DeviceNow - (long)installed < FirstDay);
+        && (installed == 0 || Clock.Since(installed) < FirstDay);
 
     private static bool WasAskedToday()
     {
