@@ -95,8 +95,11 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     /// <summary>The event is meant for the player.</summary>
     protected virtual bool IsForPlayer => Rule is { } rule && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam);
 
-    /// <summary>The player has begun already, and needs no invitation.</summary>
+    /// <summary>The player has begun already.</summary>
     protected virtual bool IsUnderWay => false;
+
+    /// <summary>Whether it announces itself.</summary>
+    protected virtual bool NeedsInvitation => !IsUnderWay;
 
     /// <summary>Which round of the event the player takes part in, for events that report it.</summary>
     protected virtual uint Round => 0;
@@ -222,13 +225,13 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     /// <summary>Whether the player can win so many more levels before it ends. The one that runs may end after it.</summary>
     protected bool HasTimeFor(int levels) => levels == 0 || (IsActivityOpened && GetActivityLeftTime() > levels * QuickestLevel);
 
-    /// <summary>Tells of the event by itself, but never to players who have begun already.</summary>
+    /// <summary>Tells of the event by itself, but only to players who need that.</summary>
     /// <param name="window">Its name in the event's folder.</param>
     /// <param name="closed">Runs when the player is done with it.</param>
     /// <param name="report">What reports call it.</param>
     protected bool Announce(string window, Action? closed, OpsEventAction report = OpsEventAction.PopEventPromotion)
     {
-        if (!IsActivityOpened || IsUnderWay || !OpenWindow(window, closed))
+        if (!IsActivityOpened || !NeedsInvitation || !OpenWindow(window, closed))
             return false;
         Report(report, "lobby", isAuto: true);
         return true;

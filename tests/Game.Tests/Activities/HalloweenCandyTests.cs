@@ -34,6 +34,7 @@ public sealed class HalloweenCandyTests : HomeTest
             Candy.ClaimStageReward(stage);
         }
 
+        Candy.OpenedWindow = true;
         Assert.True(Candy.HasClaimingBox);
         Assert.True(Candy.ClaimFinalReward());
         Assert.False(Candy.ClaimFinalReward());
@@ -78,12 +79,14 @@ public sealed class HalloweenCandyTests : HomeTest
     }
 
     [Fact]
-    public void It_is_announced_until_the_player_has_begun()
+    public void It_is_announced_until_the_player_has_candies_and_knows_the_garden()
     {
         Play("reach 2011");
         EventRounds.Tell("HalloweenCandy", "a", end: 99);
         Assert.True(Candy.CheckActivityNoticePop(closed: null));
         Candy.AddScoreCount(1, levelId: 2011);
+        Assert.True(Candy.CheckActivityNoticePop(closed: null));
+        Candy.OpenedWindow = true;
         Assert.False(Candy.CheckActivityNoticePop(closed: null));
     }
 

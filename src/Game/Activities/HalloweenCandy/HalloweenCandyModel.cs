@@ -86,6 +86,10 @@ public sealed class HalloweenCandyModel()
 
     protected override bool IsUnderWay => CandyCount > 0;
 
+    /// <summary>Guests bring candies also to players who have never heard of the garden.</summary>
+    /// <inheritdoc/>
+    protected override bool NeedsInvitation => !IsUnderWay || !OpenedWindow;
+
     protected override HalloweenCandyActivityConfig? Rule => Table.ActivityConfig.FirstOrDefault();
 
     /// <summary>Reads a text such as "101,10#1,2".</summary>
