@@ -30,6 +30,7 @@ public sealed class WeeklyBundleTests : HomeTest
         Eggs.OnDelivered(card, Eggs.Find(card, "")!);
         var reminder = Eggs.Popups["CheckWeeklyEgg"];
         Assert.Equal([true, false], [reminder.TryOpen(static () => { }).IsOpened, reminder.TryOpen(static () => { }).IsOpened]);
+        Assert.False(Eggs.CheckActivityNoticePop(closed: null));
         var before = Manager<DiamondModel>.Instance.DiamondNumber;
         Assert.Equal([60, 0], [Eggs.Receive(), Eggs.Receive()]);
 

@@ -134,21 +134,15 @@ public sealed class WeeklyBundleActivityModel()
         });
     }
 
-    /// <summary>Unless today's egg is open already.</summary>
     /// <inheritdoc/>
-    public override bool CheckActivityNoticePop(Action? closed)
-    {
-        if (!IsActivityOpened || (IsBought && !CanReceive) || !OpenWindow(MainWindow, closed))
-            return false;
-        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
-        return true;
-    }
+    public override bool CheckActivityNoticePop(Action? closed) => Announce(MainWindow, closed);
 
     /// <summary>Once a day: whoever leaves it closed knows where it is.</summary>
     private bool TellOfEgg(Action? closed)
     {
-        if (!CanReceive || TimeUtils.IsTimeInThisDay(HomeNews.LastTold(EggNews)) || !CheckActivityNoticePop(closed))
+        if (!CanReceive || TimeUtils.IsTimeInThisDay(HomeNews.LastTold(EggNews)) || !OpenWindow(MainWindow, closed))
             return false;
+        Report(OpsEventAction.PopEventPromotion, "lobby", isAuto: true);
         HomeNews.Remember(EggNews);
         return true;
     }
