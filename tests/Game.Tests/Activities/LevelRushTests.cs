@@ -87,6 +87,13 @@ public sealed class LevelRushTests : HomeTest
         }
     }
 
+    [Fact]
+    public void Without_a_delivery_nothing_is_kept()
+    {
+        Assert.False(Rush.TryPopEnd(closed: null));
+        Assert.Empty(Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.ActivityLevelRush);
+    }
+
     /// <summary>Its levels bring no flag.</summary>
     [Fact]
     public void No_round_begins_when_only_the_food_street_has_levels_left()

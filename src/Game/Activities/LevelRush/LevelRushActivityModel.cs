@@ -335,7 +335,7 @@ public sealed class LevelRushActivityModel()
     /// <summary>Nobody has lost a round of which they never heard.</summary>
     private bool TryPopFailed(Action? closed)
     {
-        if (!Save.IsKnown || !IsEventThere || GetActiveLevelRushConfig() is not { } round || Save.Claimed || Save.PopedFailed || !IsTimeOver(round)
+        if (!IsEventThere || !Save.IsKnown || GetActiveLevelRushConfig() is not { } round || Save.Claimed || Save.PopedFailed || !IsTimeOver(round)
             || !OpenWindow("LevelRushFailed", closed))
             return false;
         Save.PopedFailed = true;
