@@ -87,15 +87,24 @@ public sealed class LatePrizesTests : HomeTest
         Assert.True(evening.Save.IsGetFinalReward);
     }
 
+    /// <summary>Also after other prizes.</summary>
     [Fact]
     public void The_chest_comes_in_the_same_visit_when_its_place_is_told_late()
     {
         Play("reach 2011\nwait 200");
-        EventRounds.Tell("EndlessMode", "evening");
-        Wins["EndlessMode"]();
-        EventRounds.Tell("EndlessMode", "evening", end: -1);
+        End("HalloweenCandy");
+        Manager<PopUIManager>.Instance.BindUiPop();
+        Play("until LatePrize/Root 300\nwait 60\nkey Escape\ngone LatePrize 300");
+        End("EndlessMode");
         Manager<LatePrizes>.Instance.Count();
         Play("until LatePrize/Root 300");
+
+        static void End(string name)
+        {
+            EventRounds.Tell(name, name);
+            Wins[name]();
+            EventRounds.Tell(name, name, end: -1);
+        }
     }
 
     /// <summary>A later version of the game may want other tables than the one that has kept the round.</summary>

@@ -107,6 +107,30 @@ public sealed class HomecomingTests : HomeTest
         Assert.False(client.IsLastLevelSuccess);
     }
 
+    /// <summary>After the gift of the day and the next level, there is room for a question.</summary>
+    [Fact]
+    public void A_level_that_the_player_has_asked_for_takes_no_room_from_the_news()
+    {
+        Pass(days: 1);
+        FurnishRoom();
+        Play("""
+            level 1081
+            until GameUI
+            wait 100
+            end won
+            until LevelCompletedUI
+            wait 200
+            tap NextButton
+            until DailyBounsUI 900
+            wait 60
+            key Escape
+            until LevelProperty/ROOT 600
+            wait 60
+            key Escape
+            until RateUs 300
+            """);
+    }
+
     private static void ComeAgain()
     {
         var home = Manager<ClientMgr>.Instance.WorldController!;

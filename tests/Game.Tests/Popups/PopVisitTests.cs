@@ -25,7 +25,8 @@ public sealed class PopVisitTests : HomeTest
     private static ClientMgr Player => Manager<ClientMgr>.Instance;
 
     [Theory]
-    [InlineData("everything is due", 30 * Hour, true, "gift coupon news prompt pack sale", "gift coupon pack")]
+    [InlineData("everything is due", 30 * Hour, true, "gift coupon news prompt pack sale", "gift coupon news")]
+    [InlineData("much was earned, and nothing is new", 30 * Hour, true, "gift coupon prompt pack sale", "gift coupon pack")]
     [InlineData("one gift", 30 * Hour, true, "gift news prompt pack sale", "gift news pack")]
     [InlineData("after a won level", 30 * Hour, true, "prompt pack sale", "prompt pack")]
     [InlineData("after a lost level", 30 * Hour, false, "prompt pack sale", "pack")]
@@ -66,6 +67,20 @@ public sealed class PopVisitTests : HomeTest
         }
 
         Assert.Equal(["news pack", "", "", "news pack", "news pack"], opened);
+    }
+
+    /// <summary>Whoever opens an egg each day hears of events all the same, on days that have room for an offer.</summary>
+    [Fact]
+    public void News_takes_the_place_of_an_offer_when_much_was_earned()
+    {
+        List<string> opened = [];
+        for (var day = 0; day < 4; day++)
+        {
+            opened.Add(Visit(30 * Hour, won: true, $"gift coupon news{day} pack"));
+            Stage.Time.StartWallClockAt(Stage.Time.UtcNow.AddDays(1));
+        }
+
+        Assert.Equal(["gift coupon news0", "gift coupon", "gift coupon news2", "gift coupon"], opened);
     }
 
     /// <summary>In the evening of New York, the next day has begun in London already.</summary>
@@ -146,7 +161,7 @@ public sealed class PopVisitTests : HomeTest
     private static PopKind KindOf(string name) => name switch
     {
         "gift" or "coupon" or "present" => PopKind.Earned,
-        "news" => PopKind.News,
+        ['n', ..] => PopKind.News,
         "prompt" => PopKind.Prompt,
         _ => PopKind.Offer,
     };

@@ -302,7 +302,8 @@ public sealed class Homecoming : Behaviour
         // Whoever has tapped a place in the meantime wants to furnish.
         if (Home is { IsFurnishing: true } or { IsInMoment: true } || IsStoryTold)
             return;
-        _visit.Count(isAskedFor ? PopKind.Earned : PopKind.News);
+        if (!isAskedFor)
+            _visit.Count(PopKind.News);
         Manager<EventDispatcher>.Instance.DispatchEvent(new CloseLevelPropertyEvent());
         if (next.IsHere)
             Manager<EventDispatcher>.Instance.DispatchEvent(new OpenLevelUIEvent(OpenLevelUIEvent.Tab.Level, next.LevelId));

@@ -18,7 +18,8 @@ namespace Quillo.Game.Popups.Sequence;
 /// What opens by itself during one visit at home, and how much of it. First comes the gift of the day, then what has ended and
 /// what it has paid: nothing that the player has earned waits. Then there is one thing to hear of, one that is new or that
 /// they were told longest ago; and on at most three days a week, never two of them running, something is offered at the end.
-/// Nothing is told on two days running unless there is something new about it. What finds no room waits for another visit.
+/// Nothing is told on two days running unless there is something new about it. Whoever has earned so much that news finds no room
+/// hears of it in place of an offer. What finds none even so waits for another visit.
 /// </summary>
 /// <param name="steps">What may open.</param>
 public sealed class PopVisit(IReadOnlyList<PopStep> steps)
@@ -42,6 +43,9 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
 
     private static ClientMgr Player => Manager<ClientMgr>.Instance;
 
+    /// <summary>Nothing was offered in this visit, and the days before leave room for it.</summary>
+    private bool MayOffer => !HasOpened(PlaceOf(PopKind.Offer)) && !HomeNews.HasOfferedTodayOrYesterday && HomeNews.OfferDays < MostOfferDaysInWeek;
+
     private int Windows => _others.Count + _answers.Sum(static asked => asked.Answer.Windows);
 
     /// <summary>The player looks at the home, and nobody tells or shows them anything.</summary>
@@ -52,18 +56,30 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
         && !Manager<WorldGuideManager>.Instance.IsRunning;
 
     /// <summary>Whether one more of a kind may open by itself in this visit, as far as their number goes.</summary>
-    public bool HasRoomFor(PopKind kind) =>
-        kind == PopKind.Earned || (Windows < (kind == PopKind.Offer ? MostWindows + 1 : MostWindows) && !HasOpened(PlaceOf(kind)));
+    public bool HasRoomFor(PopKind kind)
+    {
+        if (kind == PopKind.Earned)
+            return true;
+        var most = kind == PopKind.Offer || (kind == PopKind.News && MayOffer) ? MostWindows + 1 : MostWindows;
+        return Windows < most && !HasOpened(PlaceOf(kind));
+    }
 
     /// <summary>The home has opened something that is no step: it counts like others.</summary>
-    public void Count(PopKind kind) => _others.Add(kind);
+    public void Count(PopKind kind)
+    {
+        _others.Add(kind);
+        CountNews(kind);
+    }
 
     /// <summary>Asks for what the player has earned, before the home opens anything else.</summary>
     public IEnumerator<Wait?> ShowEarned() => Ask(steps.Where(static step => step.Kind == PopKind.Earned));
 
-    /// <summary>Asks once more for something that the player has earned. A step that has not been asked yet has its turn anyway.</summary>
+    /// <summary>
+    /// Asks once more for something that the player has earned, also when it has shown something already. A step that has not been asked
+    /// yet has its turn anyway.
+    /// </summary>
     public IEnumerator<Wait?> AskAgain(string name) =>
-        Ask(_answers.Where(asked => asked.Step.Name == name && !asked.Answer.IsOpened).Select(static asked => asked.Step).Distinct());
+        Ask(_answers.Where(asked => asked.Step.Name == name).Select(static asked => asked.Step).Distinct());
 
     /// <summary>Asks for all that was not asked for yet.</summary>
     public IEnumerator<Wait?> ShowRest()
@@ -94,6 +110,7 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
                 step.Remember();
             if (step.Kind == PopKind.Offer)
                 HomeNews.RememberOffer();
+            CountNews(step.Kind);
 
             // Whoever was about to tap a button of the home did not mean to answer a question.
             if (step.Kind != PopKind.Earned && IHomeWindow.Opened is UIWindow home && Manager<UIManager>.Instance.FindCover(home) is { } window)
@@ -125,6 +142,13 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
         }
     }
 
+    /// <summary>News that has taken the place of an offer is the offer of that day.</summary>
+    private void CountNews(PopKind kind)
+    {
+        if (kind == PopKind.News && Windows > MostWindows)
+            HomeNews.RememberOffer();
+    }
+
     /// <summary>What was earned comes first, then what is told, then what is offered.</summary>
     private static int PlaceOf(PopKind kind) => kind switch
     {
@@ -148,7 +172,7 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
             return "waits for another day: the player has just heard of it";
         return step.Kind switch
         {
-            PopKind.Offer when HomeNews.HasOfferedTodayOrYesterday || HomeNews.OfferDays >= MostOfferDaysInWeek => "waits for another day: enough was offered",
+            PopKind.Offer when !MayOffer => "waits for another day: enough was offered",
             PopKind.Prompt when !Player.LastLevelSuccess => "waits for a won level",
             PopKind.Prompt when WasAskedToday() => "waits for another day: the player was asked for something today",
             _ => null,
