@@ -12,7 +12,16 @@ public sealed class StateChapterMap : FSMState<States.Game>
 
     public GamePlace Place => GamePlace.Map;
 
+    /// <summary>What has led to the map: 1 for its button at home. Whoever comes in another way leaves it as it was.</summary>
+    public int From { get; private set; } = -1;
+
     public static StateChapterMap Instance() => Manager<StateChapterMap>.Instance;
+
+    public StateChapterMap SetFrom(int from)
+    {
+        From = from;
+        return this;
+    }
 
     public void Enter(States.Game entity)
     {

@@ -204,6 +204,9 @@ public sealed class RoadToHomeTests : WholeGameTest
         ExpectsProblems = true;
         Play("key Escape\nwait 2");
         Assert.Equal("15", asked);
+        BackEventManager.UnSubscribe("early");
+        Play("key Escape\nwait 2");
+        Assert.Equal("155", asked);
 
         bool Answer(string name, bool answer)
         {

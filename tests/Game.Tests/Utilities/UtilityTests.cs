@@ -210,6 +210,14 @@ public sealed class UtilityTests : GameTest
         Host.Run(3);
         Assert.Equal([0, 255, 0, 255], Seen());
 
+        using var later = new SceneRenderer2(CameraManager.MainCamera, screen);
+        later.Render(0.1f);
+        Host.Run(3);
+        Assert.Equal(0, screen.Color.A);
+        Host.Run(10);
+        Assert.Equal(255, screen.Color.A);
+        Assert.Equal([0, 0, 255, 255], Seen());
+
         byte[] Seen() => screen.Sprite!.Page.ReadPixels().Levels[0][..4];
     }
 

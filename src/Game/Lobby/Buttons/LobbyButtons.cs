@@ -130,7 +130,7 @@ public sealed class LobbyButtons
     private static void OpenMap()
     {
         UIGuidePortraitController.TryHideGuideWithSmallTip();
-        Main.Game.ChangeState(StateChapterMap.Instance());
+        Main.Game.ChangeState(StateChapterMap.Instance().SetFrom(1));
     }
 
     private static bool IsRoomClean() => Rooms.GetRoomLevel(Rooms.CurrentInRoomId) is { IsCleaned: true };

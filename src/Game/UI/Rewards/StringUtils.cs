@@ -56,10 +56,20 @@ public static class StringUtils
     }
 
     /// <summary>Three numbers in tenths, like "15,0,-20" for (1.5, 0, -2).</summary>
-    public static Vector3 StringToVector3(string? text)
+    public static Vector3 StringToVector3(string? text) => StringToVector3Test2(text, cultureName: "") / 10;
+
+    /// <summary>Three numbers as they stand there.</summary>
+    /// <param name="text">With commas between them.</param>
+    /// <param name="cultureName">How they are written, such as "en-US"; empty for the usual.</param>
+    public static Vector3 StringToVector3Test2(string? text, string cultureName)
     {
-        if (text?.Split(',') is [var x, var y, var z, ..] && TryRead(x, out var a) && TryRead(y, out var b) && TryRead(z, out var c))
-            return new Vector3(a, b, c) / 10;
+        var culture = CultureInfo.GetCultureInfo(cultureName);
+        if (text?.Split(',') is [var x, var y, var z, ..]
+            && float.TryParse(x, culture, out var a) && float.TryParse(y, culture, out var b) && float.TryParse(z, culture, out var c))
+        {
+            return new Vector3(a, b, c);
+        }
+
         DebugUtil.LogError("'{0}' is no place.", text);
         return Vector3.Zero;
     }
@@ -68,11 +78,9 @@ public static class StringUtils
     public static bool ParsePosAndRot(string? text, out Vector3 position, out Vector3 eulerAngles, out float fieldOfView)
     {
         (position, eulerAngles, fieldOfView) = (Vector3.One, Vector3.Zero, 55);
-        if (text?.Split(';') is not [var place, var turn, var view] || !TryRead(view, out var angle))
+        if (text?.Split(';') is not [var place, var turn, var view] || !float.TryParse(view, CultureInfo.InvariantCulture, out var angle))
             return false;
         (position, eulerAngles, fieldOfView) = (StringToVector3(place), StringToVector3(turn), angle);
         return true;
     }
-
-    private static bool TryRead(string text, out float number) => float.TryParse(text, CultureInfo.InvariantCulture, out number);
 }

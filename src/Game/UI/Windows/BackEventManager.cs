@@ -41,6 +41,9 @@ public sealed class BackEventManager : GlobalSystem<BackEventManager>, IInitable
     public static void UnSubscribe(Func<bool> handler, int priority) =>
         Instance._actionHandlers.RemoveAll(item => item.Action == handler && item.Priority == priority);
 
+    /// <summary>Takes away all of a name.</summary>
+    public static void UnSubscribe(string name) => Instance._actionHandlers.RemoveAll(item => item.Name == name);
+
     public void Back()
     {
         DebugUtil.Log("BackEvent:Start Back");
