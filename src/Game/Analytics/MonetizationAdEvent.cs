@@ -1,10 +1,10 @@
 namespace Quillo.Game.Analytics;
 
-/// <summary>A reward for watching an ad. Without values it only says that there was one.</summary>
+/// <summary>A reward for watching an ad.</summary>
 public sealed record MonetizationAdEvent(
-    MonetizationAdEventType Type = default,
-    MonetizationAdEventPlacement Placement = default,
-    MonetizationAdEventReason Reason = default,
-    Item RewardItemType = default,
-    long RewardAmount = 0,
+    MonetizationAdEventType Type,
+    MonetizationAdEventPlacement Placement,
+    MonetizationAdEventReason Reason,
+    Item RewardItemType,
+    long RewardAmount,
     string Data1 = "");

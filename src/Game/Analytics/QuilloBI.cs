@@ -108,6 +108,9 @@ public static class QuilloBI
         Record?.Write("ads", $"{ad.Type}", ("placement", ad.Placement), ("item", ad.RewardItemType), ("amount", ad.RewardAmount));
     }
 
+    /// <summary>Reports no more than that the player has got something by an ad, or by paying in its place.</summary>
+    public static void SendEmptyAdEvent() => Sender?.Add(new BiEventQuillo5 { MonetizationAdEvent = new BiEventQuillo5.Types.MonetizationAdEvent() });
+
     /// <summary>Reports what happens in an event or an offer.</summary>
     public static void SendEvent(OpsEvent happened)
     {

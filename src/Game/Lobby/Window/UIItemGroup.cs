@@ -191,7 +191,7 @@ public sealed class UIItemGroup : UISceneObjectWrapper
 
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_DIAMOND_DECO_PURCHASE_SUCCESSS);
         OnSelectionConfirm();
-        QuilloBI.SendEvent(new MonetizationAdEvent());
+        QuilloBI.SendEmptyAdEvent();
     }
 
     private void WatchVideo()
@@ -218,7 +218,7 @@ public sealed class UIItemGroup : UISceneObjectWrapper
             isWatched ? GameEventType.GAME_EVENT_RV_DECO_PURCHASE_SUCCESSS : GameEventType.GAME_EVENT_RV_DECO_GAIN_FAIL,
             isWatched ? null : "Failed to watch!");
         if (isWatched)
-            QuilloBI.SendEvent(new MonetizationAdEvent());
+            QuilloBI.SendEmptyAdEvent();
     }
 
     /// <summary>Nobody pays gems or watches a video for a place that they can't afford.</summary>
