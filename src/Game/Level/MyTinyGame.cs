@@ -113,6 +113,7 @@ public sealed class MyTinyGame
         if (!_isInit)
             return;
         _isInit = false;
+        Manager<ProfileExchange>.Instance.EndLevel();
         if (LvCollection is { IsMainKind: true, LevelResult.IsSuccess: false } left)
             ActivityUtils.OnLevelLost(left);
         Manager<StorageManager>.Instance.GetStorage<StorageMain>().NotFirstPlay = true;
@@ -211,7 +212,7 @@ public sealed class MyTinyGame
     private void Begin()
     {
         var level = LvCollection!;
-        Manager<ProfileExchange>.Instance.PlayOn();
+        Manager<ProfileExchange>.Instance.BeginLevel();
         if (level.IsMainKind || level.ActivityType == EActivityType.OPS_EVENT_TYPE_MASTER_CUP)
             Manager<ClientMgr>.Instance.CurrentLastFightLevelId = level.LevelId;
         if (level.WorldMapConfig.MapMusic.Length > 0)

@@ -1,9 +1,11 @@
 using Quillo.Engine.Preferences;
+using Quillo.Game.Net;
 using Quillo.Game.Net.Accounts;
 using Quillo.Game.Sdk.Core.Events;
 using Quillo.Game.Sdk.Core.Events.Account;
 using Quillo.Game.Sdk.Core.Events.Profiles;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Protocol;
 
 namespace Quillo.Game.Tests.Net;
 
@@ -107,6 +109,24 @@ public sealed class TwoDevicesTests : ServerTest
         home.Get<AccountManager>().LoginWithFacebook(SignIn(Ada), null);
         Choose(home, takesServer: false);
         Assert.Equal(33, home.Cook.MaxLevel);
+    }
+
+    /// <summary>The game was killed when the server had just stored its first copy.</summary>
+    [Fact]
+    public void Nobody_is_asked_about_a_first_copy_whose_answer_never_came()
+    {
+        Server.Faults.Refuse(nameof(CGetProfile), ErrorCode.UnknownError);
+        _home.Login();
+        var server = _home.Get<APIManager>();
+        _home.Get<ProfileExchange>().CreateProfile(null);
+        SpinWait.SpinUntil(() => !server.IsAsking);
+        Server.Faults.Refuse(nameof(CCreateProfile), ErrorCode.ProfileExistsError);
+
+        var next = StartGame(_home.Get<PreferenceStore>());
+        next.Get<EventManager>().Subscribe<ProfileConflictEvent>(_ => _questions++);
+        next.Cook.MaxLevel = 5;
+        Assert.True(next.Ends(next.Get<ProfileExchange>().GetOrCreateProfile));
+        Assert.Equal((5, 0), (next.Cook.MaxLevel, _questions));
     }
 
     [Fact]

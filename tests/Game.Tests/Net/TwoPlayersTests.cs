@@ -55,6 +55,29 @@ public sealed class TwoPlayersTests : ServerTest
         Assert.Equal((7, 0), (device.Cook.MaxLevel, questions));
     }
 
+    /// <summary>Her login had run out meanwhile.</summary>
+    [Fact]
+    public void What_somebody_has_played_without_the_server_gets_there_before_the_next_one()
+    {
+        var device = StartGame();
+        SignIn(device, "ada");
+        device.Cook.MaxLevel = 7;
+        device.Upload();
+        Server.Faults.IsOffline = true;
+        device.Get<AccountManager>().OnTokenExpire();
+        device.Until(() => device.Get<AccountManager>().LoginStatus == LoginStatus.LOGOUT);
+        device.Get<StorageManager>().IsPlayed = true;
+        device.Stage.Pointer.Report(default, down: true);
+        device.Run(seconds: 1);
+        device.Cook.MaxLevel = 8;
+        Server.Faults.IsOffline = false;
+
+        SignIn(device, "bob");
+        Assert.Equal(0, device.Cook.MaxLevel);
+        SignIn(device, "ada");
+        Assert.Equal(8, device.Cook.MaxLevel);
+    }
+
     private static void SignIn(TestDevice device, string name)
     {
         var exchange = device.Get<ProfileExchange>();

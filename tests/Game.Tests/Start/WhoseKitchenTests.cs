@@ -1,4 +1,5 @@
 using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Account;
 using Quillo.Game.Sdk.Core.Events.Profiles;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
@@ -28,6 +29,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
     private readonly Dictionary<string, ServedGame> _games = [];
     private int _questions;
     private int _started;
+    private bool _isLostAtLogin;
 
     public WhoseKitchenTests() => _server = new LocalServer(
         files: null, new ApiSetup(Path.Combine(_folder.FullName, "game.db"), static () => "secret", static () => Now));
@@ -148,6 +150,57 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         Assert.Equal((level, 0), (LevelOf("first"), _questions));
     }
 
+    /// <summary>Ada's game ends while the server gets her kitchen, for the first time or once more.</summary>
+    [Theory]
+    [InlineData("bruno", 2031, "")]
+    [InlineData("chidi", 0, ReadNotice)]
+    public void Whoever_comes_after_a_sudden_end_does_not_get_the_kitchen_that_lies_there(string person, int level, string first)
+    {
+        Begin("second", 2031);
+        SignIn("second", "bruno");
+        Close("second");
+        Begin("first", 1031);
+        SignIn("first", "ada");
+        SignOut("first");
+        EndWhileUploading("first");
+        Assert.Equal(level, SignIn("first", person, $"{first}\n{Welcome}"));
+        Close("first");
+        Assert.Equal((1031, 0), (SignIn("third", "ada"), _questions));
+    }
+
+    /// <summary>The server goes away in the middle of Chidi's sign-in, and is back while he cooks in Ada's kitchen.</summary>
+    [Fact]
+    public void Whoever_has_played_on_with_the_kitchen_of_another_gets_a_new_one()
+    {
+        Begin("first", 1031);
+        SignIn("first", "ada");
+        SignOut("first");
+        _isLostAtLogin = true;
+        SignIn("first", "chidi", "wait 60");
+        _isLostAtLogin = false;
+        _games["first"].Play("tap Buttons/close\nwait 60\ntap Login/PlayButton\nuntil UIDecorationMain/PlayButton 9000\nlevel 1031\nwait 300");
+        _server.Faults.IsOffline = false;
+        _games["first"].Play("wait 2000");
+        Assert.Equal(1031, LevelOf("first"));
+        _games["first"].Play($"end won\nwait 60\ntravel 1\n{ReadNotice}");
+        Assert.Equal((0, 0), (LevelOf("first"), _questions));
+        Close("first");
+        Assert.Equal(1031, SignIn("second", "ada"));
+    }
+
+    /// <summary>The server has the kitchen, but its answer never comes.</summary>
+    private void EndWhileUploading(string computer)
+    {
+        _games[computer].Play("wait 1");
+        _server.Faults.Set(ServerFault.Spoilt);
+        Manager<StorageManager>.Instance.SyncForceRemote = true;
+        Manager<StorageManager>.Instance.GetStorage<StorageCook>().MaxLevel++;
+        _games[computer].Play("wait 300");
+        _server.Faults.Set(ServerFault.Offline);
+        Close(computer);
+        _server.Faults.Set(ServerFault.None);
+    }
+
     /// <summary>The money is taken, and then the server can't be reached any more until the game is closed.</summary>
     private void Pay(string computer)
     {
@@ -212,6 +265,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         Close(computer);
         var game = _games[computer] = new ServedGame(_server, FolderOf(computer), Now.AddMinutes(_started++));
         Manager<EventManager>.Instance.Subscribe<ProfileConflictEvent>(_ => _questions++);
+        Manager<EventManager>.Instance.Subscribe<LoginEvent>(_ => _server.Faults.IsOffline |= _isLostAtLogin);
         return game;
     }
 

@@ -201,6 +201,9 @@ public sealed partial class AccountManager : Behaviour, IUpdate
     /// <summary>Somebody else may go on here: the server gets what was played before that.</summary>
     private void LoginWithAccount(CLogin request, Action<bool>? callback)
     {
+        // The server may have been away when the last login ran out.
+        if (LoginStatus == LoginStatus.LOGOUT && _tokens.RefreshToken.Length > 0 && Manager<StorageManager>.Instance.HasUnsentPlay)
+            LoginStatus = LoginStatus.TOKEN_EXPIRED;
         if (LoginStatus != LoginStatus.LOGOUT)
             StartRoutine(SendKitchen(() => Login(request, callback)));
         else
@@ -214,7 +217,9 @@ public sealed partial class AccountManager : Behaviour, IUpdate
         // Once a day, the login is just being renewed.
         yield return Wait.Until(() => !exchange.IsBusy && LoginStatus is LoginStatus.LOGIN or LoginStatus.LOGOUT);
         var played = storage.Versions.LocalVersion;
-        if (storage.Versions.IsUploadDue && exchange.CanUpload)
+
+        // Where the answer to an earlier upload never came, the first try only finds out what the server has.
+        for (var tries = 0; tries < 2 && storage.Versions.RemoteVersionACK < played && exchange.CanUpload; tries++)
         {
             exchange.UploadProfile();
             yield return Wait.Until(() => !exchange.IsBusy && !exchange.InConflict);
@@ -311,7 +316,7 @@ public sealed partial class AccountManager : Behaviour, IUpdate
         _common.Extensions.Clear();
         if (isSomebodyElse)
             _common.FacebookId = _common.FacebookName = _common.FacebookEmail = _common.AppleAccountId = "";
-        Manager<ProfileExchange>.Instance.ForgetServer(isKept: isSomebodyElse && isSent);
+        Manager<ProfileExchange>.Instance.ForgetServer(isKept: isSomebodyElse, isSent);
 
         static bool IsSame(string next, string before) => next.Length > 0 && next == before;
     }

@@ -32,6 +32,9 @@ public sealed class ProfileExchange : IProfileExchange
     /// <summary>Whoever it belongs to finds it again by their account.</summary>
     private const int KeptByAccount = 2;
 
+    /// <summary>The same, but for what was played last: that would be lost.</summary>
+    private const int KeptInPart = 3;
+
     private const string SentKey = "UploadsOnTheirWay";
     private const int MostSent = 20;
 
@@ -42,6 +45,7 @@ public sealed class ProfileExchange : IProfileExchange
     private readonly PreferenceStore _preferences = Manager<PreferenceStore>.Instance;
     private readonly Stage _stage = Stage.Current;
     private Action<bool>? _resolved;
+    private bool _isInLevel;
 
     /// <summary>How many questions wait for their answers. A login that is renewed asks while an upload is on its way.</summary>
     private int _questions;
@@ -162,19 +166,38 @@ public sealed class ProfileExchange : IProfileExchange
             });
     }
 
-    /// <summary>Somebody plays on with a kitchen that may be another one's: what they win is only here.</summary>
-    public void PlayOn()
+    /// <summary>A level begins, maybe in a kitchen that is another one's: what is won there is only here.</summary>
+    public void BeginLevel()
     {
-        if (IsChoiceOpen)
-            _preferences.SetInt(OpenChoiceKey, OnlyHere);
+        _isInLevel = true;
+        if (_preferences.GetInt(OpenChoiceKey) == KeptByAccount)
+            _preferences.SetInt(OpenChoiceKey, KeptInPart);
+    }
+
+    /// <summary>Whose kitchen it is may have waited for that.</summary>
+    public void EndLevel()
+    {
+        _isInLevel = false;
+        _storage.SyncForceRemote |= IsChoiceOpen;
     }
 
     /// <summary>Gives the server its first copy. Nobody begins with the kitchen of somebody else.</summary>
     public void CreateProfile(Action<bool>? callback)
     {
-        _questions++;
-        if (_preferences.GetInt(OpenChoiceKey) == KeptByAccount)
+        if (_preferences.GetInt(OpenChoiceKey) is KeptByAccount or KeptInPart)
+        {
+            // Nobody is torn out of a level.
+            if (_isInLevel)
+            {
+                callback?.Invoke(false);
+                return;
+            }
+
             BeginAnew();
+        }
+
+        _questions++;
+        StartUpload();
         var request = new CCreateProfile { Profile = MakeProfile() };
         Report(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_CREATE_START);
         Server.Send<CCreateProfile, SCreateProfile>(
@@ -184,7 +207,7 @@ public sealed class ProfileExchange : IProfileExchange
                 Report(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_CREATE_SUCCESS);
                 _questions--;
                 DebugUtil.Log("create profile success");
-                _storage.Versions = _storage.Versions with { RemoteVersionACK = request.Profile.Version };
+                Confirm(request.Profile);
                 _preferences.DeleteKey(OpenChoiceKey);
                 _storage.EndLoss();
                 callback?.Invoke(true);
@@ -255,11 +278,17 @@ public sealed class ProfileExchange : IProfileExchange
     }
 
     /// <summary>Another player is logged in now: what the server had confirmed says nothing of that player's save.</summary>
-    /// <param name="isKept">The one who was here before finds everything again by their account.</param>
-    internal void ForgetServer(bool isKept)
+    /// <param name="isKept">The one who was here before finds their kitchen again by their account.</param>
+    /// <param name="isSent">It is there as they have left it.</param>
+    internal void ForgetServer(bool isKept, bool isSent)
     {
         IsServerUnreadable = false;
-        _preferences.SetInt(OpenChoiceKey, isKept ? KeptByAccount : OnlyHere);
+        _preferences.SetInt(OpenChoiceKey, (isKept, isSent) switch
+        {
+            (false, _) => OnlyHere,
+            (_, false) => KeptInPart,
+            _ => KeptByAccount,
+        });
         _preferences.DeleteKey(SentKey);
         _storage.Versions = _storage.Versions with { RemoteVersionACK = 0, RemoteVersionSYN = 0 };
     }
@@ -267,7 +296,7 @@ public sealed class ProfileExchange : IProfileExchange
     /// <summary>Something was won that nobody would find again without the save that lies here.</summary>
     private bool IsOnlyHere => _storage.GetStorage<StorageCook>().MaxLevel > 0 && _preferences.GetInt(OpenChoiceKey) switch
     {
-        OnlyHere => true,
+        OnlyHere or KeptInPart => true,
         KeptByAccount => false,
         _ => _storage.HasUnsentPlay,
     };
