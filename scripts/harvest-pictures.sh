@@ -31,7 +31,7 @@ buy() {
 }
 
 {
-  printf 'until PlayButton 1000\ntap PlayButton\nuntil UIDecorationMain/PlayButton 3000\ngift\nreach 2031\nupgrade 1\n'
+  printf 'until PlayButton 1000\ntap PlayButton\nuntil UIDecorationMain/PlayButton 3000\ngift\nreach 2041\nupgrade 1\n'
   printf 'event ComboMaster gone\nevent ThanksGiving\nwait 60\nrobot on\nlevel 2011\nuntil ThanksGivingGameUI 1500\nwait 700\n'
   picture 01-level
   printf 'until LevelCompletedUI 9000\nwait 200\n'
