@@ -5,7 +5,7 @@ public sealed class ProblemLog(ContentFolders folders, TextWriter target)
 {
     private readonly List<Problem> _problems = [];
 
-    public IReadOnlyList<Problem> Problems => _problems;
+    public bool IsEmpty => _problems.Count == 0;
 
     public void Add(Problem problem)
     {
@@ -18,5 +18,13 @@ public sealed class ProblemLog(ContentFolders folders, TextWriter target)
             _problems.Add(problem);
             target.WriteLine(place + problem.Reason);
         }
+    }
+
+    /// <summary>Where one thing is wrong, others often are because of it: a line of which something has been told is passed over.</summary>
+    public void AddNews(IEnumerable<Problem> problems)
+    {
+        var lines = _problems.Where(static problem => problem.Line > 0).Select(static problem => (problem.File, problem.Line)).ToHashSet();
+        foreach (var problem in problems.Where(problem => !lines.Contains((problem.File, problem.Line))))
+            Add(problem);
     }
 }

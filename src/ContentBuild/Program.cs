@@ -40,7 +40,10 @@ try
             Installer.Run(folders, program);
             return 0;
         case ["check"]:
-            return Builder.Run(folders, log) & Checker.Run(folders, log) ? 0 : 1;
+            var builder = new Builder(folders, BuildSteps.All, log);
+            builder.Run();
+            Checker.Run(Checker.All, folders, builder.Problems);
+            return builder.Problems.IsEmpty ? 0 : 1;
         case ["shapes"]:
             Console.WriteLine(TemplateShapes.Fingerprint(folders));
             return 0;

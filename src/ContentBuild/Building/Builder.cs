@@ -6,8 +6,10 @@ namespace Quillo.ContentBuild.Building;
 /// <summary>Runs the jobs whose inputs have changed, and removes what no job makes any more.</summary>
 public sealed class Builder(ContentFolders folders, IReadOnlyList<IBuildStep> steps, TextWriter log)
 {
-    private readonly ProblemLog _problems = new(folders, log);
     private readonly ConcurrentDictionary<string, string> _fileHashes = [];
+
+    /// <summary>What the build has told. Checks that follow go on with it, so that nothing is told twice.</summary>
+    public ProblemLog Problems { get; } = new(folders, log);
 
     /// <summary>All files are there, though some may be those of an earlier build.</summary>
     public bool IsComplete { get; private set; } = true;
@@ -41,7 +43,7 @@ public sealed class Builder(ContentFolders folders, IReadOnlyList<IBuildStep> st
             File.Delete(Path.Combine(folders.Output, file));
         if (changed.Count > 0 || stale.Count > 0)
             record.Save();
-        return _problems.Problems.Count == 0;
+        return Problems.IsEmpty;
     }
 
     private IEnumerable<(BuildJob Job, string Code)> PlanStep(IBuildStep step)
@@ -66,7 +68,7 @@ public sealed class Builder(ContentFolders folders, IReadOnlyList<IBuildStep> st
     private void Make(BuildJob job, string fingerprint, BuildRecord record, BuildProgress progress)
     {
         var clock = Stopwatch.StartNew();
-        var output = new JobOutput(folders.Output, _problems, progress);
+        var output = new JobOutput(folders.Output, Problems, progress);
         try
         {
             job.Run(output);

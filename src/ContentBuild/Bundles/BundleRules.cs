@@ -20,7 +20,7 @@ public sealed record BundleRules(
     IReadOnlyList<BundleRules.Group> Groups,
     IReadOnlyList<string> Downloaded)
 {
-    private const string FileName = "bundles.json";
+    public const string FileName = "bundles.json";
 
     public static BundleRules Read(ContentFolders folders)
     {

@@ -5,10 +5,10 @@ using Quillo.ContentBuild.Templates;
 
 namespace Quillo.ContentBuild.Checking;
 
-/// <summary>Runs all checks and prints what they find.</summary>
+/// <summary>Runs checks and prints what they find.</summary>
 public static class Checker
 {
-    private static readonly IReadOnlyList<ICheck> All =
+    public static IReadOnlyList<ICheck> All { get; } =
     [
         new LicencesCheck(),
         new NamesCheck(),
@@ -24,16 +24,25 @@ public static class Checker
         new AudioCheck(),
     ];
 
-    /// <returns>Whether nothing was found.</returns>
-    public static bool Run(ContentFolders folders, TextWriter log)
+    /// <param name="checks">What to look for.</param>
+    /// <param name="folders">Where the content lies.</param>
+    /// <param name="problems">Takes what they find.</param>
+    public static void Run(IReadOnlyList<ICheck> checks, ContentFolders folders, ProblemLog problems)
     {
-        var problems = new ProblemLog(folders, log);
-        var found = All.AsParallel().SelectMany(check => check.Run(folders).Select(problem => (Check: check, Problem: problem))).ToLookup(static found => found.Check is NamesCheck, static found => found.Problem);
+        var found = checks.AsParallel().SelectMany(check => Run(check, folders).Select(problem => (Check: check, Problem: problem))).ToLookup(static found => found.Check is NamesCheck, static found => found.Problem);
+        problems.AddNews(found[true]);
+        problems.AddNews(found[false]);
+    }
 
-        // Where a name is wrong, a rule is often broken, too: one sentence about a line is enough.
-        var lines = found[true].Select(static problem => (problem.File, problem.Line)).ToHashSet();
-        foreach (var problem in found[true].Concat(found[false].Where(problem => !lines.Contains((problem.File, problem.Line)))))
-            problems.Add(problem);
-        return problems.Problems.Count == 0;
+    private static IEnumerable<Problem> Run(ICheck check, ContentFolders folders)
+    {
+        try
+        {
+            return [.. check.Run(folders)];
+        }
+        catch (ContentException exception)
+        {
+            return [exception.Problem];
+        }
     }
 }

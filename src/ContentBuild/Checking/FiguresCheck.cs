@@ -1,4 +1,5 @@
 using Quillo.ContentBuild.Checking.Tables;
+using Quillo.ContentBuild.Templates;
 using Quillo.Engine.Content;
 using Quillo.Engine.Templates;
 using Quillo.Game.Data;
@@ -22,23 +23,10 @@ public sealed class FiguresCheck : ICheck
 
     private static IEnumerable<TableFault> Check(string name, IReadOnlyList<ActionConfig> actions, TemplateReader templates)
     {
-        if (Find(name, templates) is not { } figure)
+        if (templates.TryRead("Character/" + name) is not { } figure)
             return [new TableFault(name, "", $"there is no figure 'Character/{name}'")];
         return actions
             .Where(action => figure.Clips?.Find(action.AnimationId) is null)
             .Select(action => new TableFault(name, "", $"the figure has no clip '{action.AnimationId}'"));
-    }
-
-    /// <summary>A template with a mistake is the business of another check.</summary>
-    private static TemplateNode? Find(string name, TemplateReader templates)
-    {
-        try
-        {
-            return templates.Read("Character/" + name)?.Root;
-        }
-        catch (TemplateException)
-        {
-            return null;
-        }
     }
 }

@@ -72,8 +72,8 @@ public sealed class MenusCheck : ICheck
                 .ToLookup(id => recipes[id].OutPut, id => recipes[id].Ingredients);
         }
 
-        /// <summary>What can't be had, of all that goes into a dish; null when it can be served.</summary>
-        public string? FindMissing(string dish) => FindMissing(_foods.Values.First(food => food.Name == dish).Id);
+        /// <summary>What can't be had, of all that goes into a dish; null when it can be served, or is no dish, which the build tells.</summary>
+        public string? FindMissing(string dish) => _foods.Values.FirstOrDefault(food => food.Name == dish) is { } food ? FindMissing(food.Id) : null;
 
         private string? FindMissing(int id)
         {

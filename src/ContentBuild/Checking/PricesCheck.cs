@@ -1,3 +1,4 @@
+using Quillo.ContentBuild.Templates;
 using Quillo.Engine.Content;
 using Quillo.Engine.Templates;
 using Quillo.Engine.UI;
@@ -26,20 +27,7 @@ public sealed class PricesCheck : ICheck
         var templates = new TemplateReader(assets);
         return assets.List("UI")
             .Where(static file => file.EndsWith(".xml", StringComparison.Ordinal) && !Unchecked.Any(file.StartsWith))
-            .SelectMany(file => Read(templates, Path.ChangeExtension(file, null)) is { } root ? Check(root) : []);
-    }
-
-    /// <summary>A template with a mistake is the business of another check.</summary>
-    private static TemplateNode? Read(TemplateReader templates, string path)
-    {
-        try
-        {
-            return templates.Read(path)?.Root;
-        }
-        catch (TemplateException)
-        {
-            return null;
-        }
+            .SelectMany(file => templates.TryRead(Path.ChangeExtension(file, null)) is { } root ? Check(root) : []);
     }
 
     private static IEnumerable<Problem> Check(TemplateNode node)

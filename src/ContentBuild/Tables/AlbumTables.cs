@@ -8,14 +8,14 @@ namespace Quillo.ContentBuild.Tables;
 /// The tables of the album. A card is one short line of [cards]; what all cards of a shelf or of a star level share
 /// stands in [shelves] and [stars].
 /// </summary>
-public static class AlbumTables
+internal static class AlbumTables
 {
     private const int CardWeight = 10;
     private const string Prefix = "&key.";
 
-    public static JsonObject Build(IReadOnlyList<string> files)
+    public static JsonObject Build(IReadOnlyList<string> files, PlayableRows rows)
     {
-        var sheets = files.SelectMany(SheetFile.Read).ToDictionary(static sheet => sheet.Name);
+        var sheets = SheetFile.ReadAll(files);
         var shelves = Take(sheets, "shelves").Rows.ToDictionary(static row => row["Shelf"]);
         var stars = Take(sheets, "stars").Rows.ToDictionary(static row => row.Number("Stars"));
         var cards = Take(sheets, "cards");
@@ -36,12 +36,12 @@ public static class AlbumTables
             ["starcontrol"] = TableJson.ToNode(stars.Select(static star => new StarControlConfig { Id = star.Key, StarProbability = star.Value.Number("Weight") })),
         };
         foreach (var (name, sheet) in sheets)
-            tables.Add(name, SheetJson.ToRows(sheet));
+            rows.AddTo(tables, sheet, name, SheetJson.ToRows(sheet));
         return tables;
     }
 
     private static Sheet Take(Dictionary<string, Sheet> sheets, string name) =>
-        sheets.Remove(name, out var sheet) ? sheet : throw new ContentException($"The album needs a table [{name}].");
+        sheets.Remove(name, out var sheet) ? sheet : throw Sheet.Missing(name, sheets.Values);
 
     /// <summary>A card for each piece of a big picture.</summary>
     private static IEnumerable<CardConfig> ToPieces(SheetRow row, Dictionary<int, SheetRow> stars) =>

@@ -37,6 +37,9 @@ internal sealed class AwardDishes(IEnumerable<RestaurantSheets> restaurants)
         return foods.Where(static food => food.Servable == 1).Select(dish => (dish, dish.Ingredients.Select(part => names[part]).ToHashSet()));
     }
 
+    private static IEnumerable<string> NamesOf(FoodConfig dish, IEnumerable<string> parts) =>
+        [dish.Name, All + dish.OrderPrefab, .. parts.Select(static part => With + part)];
+
     private List<string> Find(string name, SheetRow award)
     {
         var dishes = _menu
@@ -45,6 +48,6 @@ internal sealed class AwardDishes(IEnumerable<RestaurantSheets> restaurants)
                 : served.Dish.Name == name)
             .Select(static served => served.Dish.Name)
             .ToList();
-        return dishes.Count > 0 ? dishes : throw award.Wrong($"No kitchen serves \"{name}\".");
+        return dishes.Count > 0 ? dishes : throw award.Unknown("dish", name, _menu.SelectMany(static served => NamesOf(served.Dish, served.Parts)));
     }
 }

@@ -10,7 +10,7 @@ internal static class SpecialLevels
 {
     private const string Sets = "sets";
 
-    public static JsonObject Build(IEnumerable<string> sheets, IEnumerable<string> restaurants)
+    public static JsonObject Build(IEnumerable<string> sheets, IEnumerable<string> restaurants, PlayableRows rows)
     {
         var usual = restaurants.SelectMany(static sheet => RestaurantFile.Build(new RestaurantSheets(sheet)).CopyConfigs ?? []).ToList();
         var tables = new JsonObject();
@@ -18,7 +18,7 @@ internal static class SpecialLevels
         {
             if (sheet.Name != Sets)
             {
-                tables.Add(sheet.Name, SheetJson.ToRows(sheet));
+                rows.AddTo(tables, sheet, sheet.Name, SheetJson.ToRows(sheet));
                 continue;
             }
 

@@ -44,11 +44,11 @@ public sealed class TableStep : IBuildStep
         {
             var sheets = Find(root, folder);
             var rounds = folder == "game" ? restaurants : [];
-            yield return new BuildJob(file, [.. sheets, .. rounds], output => WriteSet(output, file, sheets, rounds));
+            yield return new BuildJob(file, [.. sheets, .. rounds], output => WriteSet(output, file, sheets, rounds, new PlayableRows(folder, output)));
         }
 
         var groups = Find(root, "difficulty");
-        yield return new BuildJob(GroupLevels, [.. groups, .. restaurants], output => TableJson.Write(output.Create(GroupLevels), SpecialLevels.Build(groups, restaurants)));
+        yield return new BuildJob(GroupLevels, [.. groups, .. restaurants], output => TableJson.Write(output.Create(GroupLevels), SpecialLevels.Build(groups, restaurants, new PlayableRows("difficulty", output))));
         var album = Find(root, "gallery");
         yield return new BuildJob(GalleryConfigManager.Path + ".json", album, output => WriteAlbum(output, album));
         foreach (var sheet in Find(root, "home"))
@@ -77,14 +77,14 @@ public sealed class TableStep : IBuildStep
         return Directory.Exists(path) ? [.. Directory.GetFiles(path, Sheets).Order(StringComparer.Ordinal)] : [];
     }
 
-    private static void WriteSet(JobOutput output, string file, string[] sheets, string[] restaurants)
+    private static void WriteSet(JobOutput output, string file, string[] sheets, string[] restaurants, PlayableRows rows)
     {
         var tables = new JsonObject();
         var kitchens = restaurants.Select(static sheet => new RestaurantSheets(sheet)).ToList();
         foreach (var sheet in sheets.SelectMany(SheetFile.Read))
         {
             foreach (var name in sheet.Name.Split(", "))
-                tables.Add(name, name == ConfigConst.C_AchievementTableName ? new AwardDishes(kitchens).ToRows(sheet) : SheetJson.ToRows(sheet));
+                rows.AddTo(tables, sheet, name, rows.NameOf(name) == ConfigConst.C_AchievementTableName ? new AwardDishes(kitchens).ToRows(sheet) : SheetJson.ToRows(sheet));
         }
 
         if (kitchens.Count > 0)
@@ -93,13 +93,14 @@ public sealed class TableStep : IBuildStep
     }
 
     private static void WriteAlbum(JobOutput output, string[] sheets) =>
-        TableJson.Write(output.Create(GalleryConfigManager.Path + ".json"), AlbumTables.Build(sheets));
+        TableJson.Write(output.Create(GalleryConfigManager.Path + ".json"), AlbumTables.Build(sheets, new PlayableRows("gallery", output)));
 
     /// <summary>The tables of the home have a file each.</summary>
     private static void WriteHome(JobOutput output, string file)
     {
+        var rows = new PlayableRows("home", output);
         foreach (var sheet in SheetFile.Read(file))
-            TableJson.Write(output.Create($"configs/home/{sheet.Name}.json"), SheetJson.ToRows(sheet));
+            TableJson.Write(output.Create($"configs/home/{rows.NameOf(sheet.Name)}.json"), rows.Mend(sheet, sheet.Name, SheetJson.ToRows(sheet)));
     }
 
     private static void WriteRestaurant(JobOutput output, string file)

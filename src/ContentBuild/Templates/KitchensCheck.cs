@@ -36,18 +36,7 @@ public sealed class KitchensCheck : ICheck
                 .. new OrderPictures(Find, tables).Missing().Select(missing => ToProblem(missing.Picture, missing.Reason)),
             ];
 
-        // A template with a mistake is the business of another check.
-        TemplateNode? Find(string name)
-        {
-            try
-            {
-                return templates.Read($"UI/Cooking/Map{map}/{name}")?.Root;
-            }
-            catch (TemplateException)
-            {
-                return null;
-            }
-        }
+        TemplateNode? Find(string name) => templates.TryRead($"UI/Cooking/Map{map}/{name}");
 
         Problem ToProblem(string name, string reason) =>
             new(reason, Path.Combine(folders.Source, "ui", "Cooking", $"Map{map}", name + ".xml"));

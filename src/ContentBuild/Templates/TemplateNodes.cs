@@ -5,6 +5,19 @@ namespace Quillo.ContentBuild.Templates;
 /// <summary>Looks for nodes in a template as the game will do in the objects made from it.</summary>
 internal static class TemplateNodes
 {
+    /// <summary>Null for a template that is missing, or has a mistake, which is the business of another check.</summary>
+    public static TemplateNode? TryRead(this TemplateReader templates, string path)
+    {
+        try
+        {
+            return templates.Read(path)?.Root;
+        }
+        catch (TemplateException)
+        {
+            return null;
+        }
+    }
+
     public static TemplateNode? Find(this TemplateNode node, string path)
     {
         var at = node;

@@ -41,8 +41,10 @@ public static class TextFile
     private static void AddText(string line, Dictionary<string, string> languages, string file, int number)
     {
         var language = line.Split(' ')[0];
-        if (!Languages.Contains(language) || !languages.TryAdd(language, Unescape(line[language.Length..].Trim())))
-            throw new ContentException("A text needs its language before it, and each language only once.", file, number);
+        if (!Languages.Contains(language))
+            throw new ContentException($"A text needs its language before it, but there is none \"{language}\"" + Nearest.Of(language, Languages), file, number);
+        if (!languages.TryAdd(language, Unescape(line[language.Length..].Trim())))
+            throw new ContentException($"The text has \"{language}\" twice.", file, number);
     }
 
     private static string Unescape(string text)

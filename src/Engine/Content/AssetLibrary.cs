@@ -71,7 +71,7 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
         if (FindSprite(path) is { } sprite)
             return sprite;
         if (IsWorthSaying(path))
-            _stage.Log.Missing("sprite", path, asker);
+            _stage.Log.Missing("sprite", path, asker, FindNeighbours(path));
         return Placeholder;
     }
 
@@ -176,6 +176,9 @@ public sealed class AssetLibrary : IAssetSource, IDisposable
     private IEnumerable<string> PathsOf(string name) => name.Contains('/')
         ? [name + ".atlas"]
         : AtlasFolders.Select(folder => $"SpriteAtlas/{folder}{name}/{name}.atlas");
+
+    private IEnumerable<string>? FindNeighbours(string path) =>
+        _atlases.GetValueOrDefault(path[..Math.Max(0, path.LastIndexOf('/'))])?.Names.Select(name => $"{path[..path.LastIndexOf('/')]}/{name}");
 
     /// <summary>Of an atlas that is missing as a whole, one sprite says enough.</summary>
     private bool IsWorthSaying(string path)

@@ -36,6 +36,8 @@ public sealed class Atlas : IDisposable
 
     public string Name { get; }
 
+    public IReadOnlyCollection<string> Names => _sprites.Keys;
+
     public Sprite? Find(string name) => _sprites.GetValueOrDefault(name);
 
     /// <summary>Pages are being unpacked, or wait for the graphics card.</summary>

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Quillo.Engine.Templates;
 
 namespace Quillo.Engine.Diagnostics;
 
@@ -43,10 +44,17 @@ public sealed class EngineLog
         Error(where is null ? error.ToString() : $"{where}: {error}");
 
     /// <summary>Says once that something was asked for and is not there.</summary>
-    public void Missing(string kind, string name, string? asker = null)
+    /// <param name="kind">What it is.</param>
+    /// <param name="name">By what name it was asked for.</param>
+    /// <param name="asker">Who asked.</param>
+    /// <param name="known">The names among which it was looked for.</param>
+    public void Missing(string kind, string name, string? asker = null, IEnumerable<string>? known = null)
     {
-        if (Count($"{kind}:{name}") == 1)
-            Write(LogLevel.Missing, asker is null ? $"Missing {kind} '{name}'." : $"Missing {kind} '{name}', asked for by {asker}.");
+        if (Count($"{kind}:{name}") != 1)
+            return;
+        var asked = asker is null ? "" : $", asked for by {asker}";
+        var meant = Spelling.FindNearest(name, known ?? []) is { } nearest ? $": the nearest is '{nearest}'" : "";
+        Write(LogLevel.Missing, $"Missing {kind} '{name}'{asked}{meant}.");
     }
 
     /// <summary>Says once what is wrong with content.</summary>

@@ -10,22 +10,23 @@ public static class Spelling
     public static string? FindNearest(string word, IEnumerable<string> words) =>
         words.OrderBy(other => Distance(word, other)).FirstOrDefault();
 
-    /// <summary>How many letters have to change.</summary>
-    private static int Distance(string one, string other)
+    /// <summary>How many letters have to change. Two that have changed places count once.</summary>
+    public static int Distance(string one, string other)
     {
-        var costs = Enumerable.Range(0, other.Length + 1).ToArray();
-        for (var i = 1; i <= one.Length; i++)
+        var costs = new int[one.Length + 1, other.Length + 1];
+        for (var i = 0; i <= one.Length; i++)
         {
-            var diagonal = costs[0];
-            costs[0] = i;
-            for (var j = 1; j <= other.Length; j++)
-            {
-                var changed = diagonal + (one[i - 1] == other[j - 1] ? 0 : 1);
-                diagonal = costs[j];
-                costs[j] = Math.Min(changed, Math.Min(costs[j], costs[j - 1]) + 1);
-            }
+            for (var j = 0; j <= other.Length; j++)
+                costs[i, j] = i == 0 || j == 0 ? i + j : CostAt(i, j);
         }
 
-        return costs[other.Length];
+        return costs[one.Length, other.Length];
+
+        int CostAt(int i, int j)
+        {
+            var changed = costs[i - 1, j - 1] + (one[i - 1] == other[j - 1] ? 0 : 1);
+            var isSwapped = i > 1 && j > 1 && one[i - 1] == other[j - 2] && one[i - 2] == other[j - 1];
+            return Math.Min(isSwapped ? Math.Min(changed, costs[i - 2, j - 2] + 1) : changed, Math.Min(costs[i - 1, j], costs[i, j - 1]) + 1);
+        }
     }
 }

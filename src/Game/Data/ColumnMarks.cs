@@ -6,11 +6,18 @@ public sealed class TextAttribute(string pattern = "*") : NamesAttribute(pattern
 /// <summary>A picture, by its atlas and its name there.</summary>
 public sealed class SpriteAttribute(string pattern = "*") : NamesAttribute(pattern);
 
+/// <summary>What is downloaded in one piece.</summary>
+public sealed class BundleAttribute : NamesAttribute;
+
 /// <summary>A sound or a tune.</summary>
 public sealed class SoundAttribute : NamesAttribute;
 
 /// <summary>A template, by its path in the built content.</summary>
 public sealed class TemplateAttribute(string pattern) : NamesAttribute(pattern);
+
+/// <summary>An object in a template. Of several that are numbered, the name alone is enough.</summary>
+/// <param name="templates">How the paths of the templates begin that may have it.</param>
+public class NodeAttribute(string templates) : NamesAttribute($"{templates}#*");
 
 /// <summary>Who speaks in a story, with a mood, or a scene in the place of a person.</summary>
 public sealed class LookAttribute : NamesAttribute;
@@ -44,6 +51,9 @@ public sealed class TaskKindAttribute : NamesAttribute;
 
 /// <summary>What an award counts.</summary>
 public sealed class AwardKindAttribute : NamesAttribute;
+
+/// <summary>A step of what opens by itself at home.</summary>
+public sealed class PopStepAttribute : NamesAttribute;
 
 /// <summary>Another table of the same file.</summary>
 public sealed class TableAttribute : NamesAttribute;
@@ -101,9 +111,13 @@ public class WalletAttribute() : RowAttribute("global_item");
 /// <summary>A price, as in "1001,100".</summary>
 public sealed class PriceAttribute : WalletAttribute;
 
-/// <summary>Says of what rows the tables are for which a class of tables has no property.</summary>
+/// <summary>Says what else a class reads: the tables of a file or the columns of a row for which it has no property.</summary>
+/// <param name="names">What they are called, with "*" for any letters.</param>
+/// <param name="type">What each of them holds.</param>
 [AttributeUsage(AttributeTargets.Class)]
-public sealed class OtherTablesAttribute(Type row) : Attribute
+public sealed class OthersAttribute(string names, Type type) : Attribute
 {
-    public Type Row => row;
+    public string Names => names;
+
+    public Type Type => type;
 }

@@ -49,7 +49,27 @@ public sealed class NamesCheckTests : IDisposable
     [InlineData("src/Game/Offers/SalePacks/SalePack.json", "\"SaleConfigId\": 3", "\"SaleConfigId\": 4", "\"4\" under \"SaleConfigId\" is no row of [config]")]
     [InlineData("src/Server/Api/Calendar/calendar.json", "\"MysteryBox\"", "\"MisteryBox\"", "\"MisteryBox\" under \"Event\" is no row of [events]: the nearest is \"MysteryBox\".")]
     [InlineData("src/Server/Api/Letters/letters.json", "\"coin_1\": 200", "\"coin\": 200", "\"coin\" under \"Rewards\" is no row of [game/rewards]: the nearest is \"coin_1\".")]
-    public void A_misspelt_name_is_told_with_its_line(string path, string name, string misspelt, string reason)
+    [InlineData("content/tables/windows/friends.sheet", "Common/Mail ", "Common/Mial ", "the nearest is \"Common/Mail\".")]
+    [InlineData("content/tables/home/popups.sheet", "| CheckDailyBonus ", "| CheckDialyBonus ", "\"CheckDialyBonus\" under \"PopUiEnum\" is no pop step: the nearest is \"CheckDailyBonus\".")]
+    [InlineData("content/tables/restaurants/4-harbour-bar.sheet", "| GreenTea ", "| GreenTee ", "\"GreenTee\" under \"picture\" is no template: the nearest is \"GreenTea\".")]
+    [InlineData("content/tables/restaurants/1-burger-diner.sheet", "| 9-1   | Burger", "| 77-1  | Burger", "\"77-1\" under \"opens\" is no level: the nearest is \"7-1\".")]
+    [InlineData("content/tables/game/goals.sheet", "| Type              | Category", "| Tpye              | Category", "[task] There is no column \"Tpye\": the nearest is \"Type\".")]
+    [InlineData("content/tables/gallery/album.sheet", "| BagPrice ", "| BagPirce ", "[cardbag] There is no column \"BagPirce\": the nearest is \"BagPrice\".")]
+    [InlineData("content/tables/gallery/cards.sheet", "| Shelf ", "| Shlef ", "[cards] has no column \"Shelf\": the nearest is \"Shlef\".")]
+    [InlineData("content/tables/game/settings.sheet", "MaxUserEnergy ", "MaxUserEnregy ", "[global] There is no column \"MaxUserEnregy\": the nearest is \"MaxUserEnergy\".")]
+    [InlineData("content/tables/restaurants/2-pizzeria.sheet", "| keeps for ", "| kepes for ", "[cookers] has no column \"keeps for\": the nearest is \"kepes for\".")]
+    [InlineData("content/tables/home/popups.sheet", "[popuisort]", "[popuisrot]", "There is no table [popuisrot]: the nearest is \"popuisort\".")]
+    [InlineData("content/tables/game/rewards.sheet", "[rewards]", "[rewarsd]", "There is no table [rewarsd]: the nearest is \"rewards\".")]
+    [InlineData("content/tables/guests/figures.sheet", "queen, ", "quene, ", "There is no table [quene]: the nearest is \"queen\".")]
+    [InlineData("content/tables/restaurants/203-lunch-box-train.sheet", "[orders]", "[ordres]", "There is no table [ordres]: the nearest is \"orders\".")]
+    [InlineData("content/tables/restaurants/3-greenhouse-cafe.sheet", "[slots]", "[slost]", "There is no table [slots]: the nearest is [slost].")]
+    [InlineData("content/tables/worlds/worlds.sheet", "[world1]", "[wolrd1]", "There is no table [wolrd1]: the nearest is \"world1\".")]
+    [InlineData("content/tables/game/cooking.sheet", "| true ", "| treu ", "\"treu\" under \"Display\" is not of the kind that the game reads there: the nearest is \"true\".")]
+    [InlineData("content/tables/home/popups.sheet", "| Earned ", "| Earend ", "\"Earend\" under \"Kind\" is not of the kind that the game reads there: the nearest is \"Earned\".")]
+    [InlineData("content/tables/game/settings.sheet", "MaxUserEnergy                      = 5", "MaxUserEnergy = five", "\"five\" under \"MaxUserEnergy\" is not of the kind")]
+    [InlineData("content/tables/restaurants/6-fish-grill.sheet", "| FishBox ", "| FihsBox ", "\"FihsBox\" under \"node\" is no node: the nearest is \"FishBox\".")]
+    [InlineData("src/Game/Activities/MysteryBox/MysteryBox.json", "\"ItemWeight\"", "\"ItemWieght\"", "[randomconfig] There is no column \"ItemWieght\": the nearest is \"ItemWeight\".")]
+    public void A_typo_is_told_once_with_its_line(string path, string name, string misspelt, string reason)
     {
         var file = Path.Combine(_project.FullName, path);
         var text = File.ReadAllText(file);
@@ -57,10 +77,9 @@ public sealed class NamesCheckTests : IDisposable
         File.WriteAllText(file, text[..at] + misspelt + text[(at + name.Length)..]);
 
         using var log = new StringWriter();
-        new Builder(ContentFolders.Find(_project.FullName), [new OneSheetStep(file)], log).Run();
-        var problems = new ProblemLog(Folders, log);
-        foreach (var problem in new NamesCheck().Run(Folders))
-            problems.Add(problem);
+        var builder = new Builder(ContentFolders.Find(_project.FullName), [new OneSheetStep(file)], log);
+        builder.Run();
+        Checker.Run([new NamesCheck()], Folders, builder.Problems);
 
         var line = text[..at].Count(static letter => letter == '\n') + 1;
         var told = Assert.Single(log.ToString().Split('\n'), static told => told.Contains(": "));

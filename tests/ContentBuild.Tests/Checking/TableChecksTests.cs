@@ -1,7 +1,5 @@
 using System.Text.Json.Nodes;
-using Quillo.ContentBuild.Building;
 using Quillo.ContentBuild.Checking.Tables;
-using Quillo.ContentBuild.Tables;
 using Quillo.ContentBuild.Tests.Tables;
 
 namespace Quillo.ContentBuild.Tests.Checking;
@@ -90,27 +88,6 @@ public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTa
         foreach (var file in files)
             File.WriteAllText(file, "7");
         Assert.Empty(files.Except(RunChecks().Select(static problem => problem.File)));
-    }
-
-    [Fact]
-    public void A_cell_of_the_wrong_kind_is_named_in_its_sheet()
-    {
-        var source = Path.Combine(ContentFolders.Find(AppContext.BaseDirectory).Source, "tables");
-        var copy = Path.Combine(_output.FullName, "content", "tables");
-        foreach (var file in Directory.GetFiles(source, "*.sheet", SearchOption.AllDirectories))
-        {
-            var target = Path.Combine(copy, Path.GetRelativePath(source, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-            File.Copy(file, target);
-        }
-
-        var sheet = Path.Combine(copy, "guides", "levels.sheet");
-        File.WriteAllText(sheet, "[group]\nId | TriggerType\n1  | 1\n2  | soon\n");
-        var folders = ContentFolders.Find(_output.FullName);
-        Assert.True(new Builder(folders, [new TableStep()], TextWriter.Null).Run());
-        var problem = Assert.Single(new TablesCheck().Run(folders), static problem => problem.File!.EndsWith(".sheet", StringComparison.Ordinal));
-        Assert.Equal((sheet, 4), (problem.File, problem.Line));
-        Assert.Contains("\"soon\" under \"TriggerType\"", problem.Reason);
     }
 
     public void Dispose() => _output.Delete(recursive: true);

@@ -2,10 +2,17 @@ using System.Globalization;
 using System.IO.Enumeration;
 using System.Reflection;
 using System.Text.Json;
+using Quillo.ContentBuild.Bundles;
+using Quillo.ContentBuild.Templates;
+using Quillo.Engine;
+using Quillo.Engine.Content;
+using Quillo.Engine.Templates;
+using Quillo.Game.Activities;
 using Quillo.Game.Activities.Achievements;
 using Quillo.Game.Activities.DailyTasks;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Guests;
+using Quillo.Game.Popups.Sequence;
 
 namespace Quillo.ContentBuild.Checking.Names;
 
@@ -16,6 +23,9 @@ internal sealed class KnownNames
     private static readonly string[] WindowFolders = ["UI/Cooking/", "UI/Basic/UITemplates/", "UI/Basic/FS_UITemplates/"];
     private static readonly string[] LookFolders = ["Character/Portraits/", "UI/Basic/UIPrefabs/"];
 
+    private static readonly string[] TemplateFolders = ["UI", "Character", "RoomRes"];
+    private static readonly char[] Digits = [.. "0123456789"];
+
     private readonly ContentFolders _folders;
     private readonly ILookup<string, WrittenTable> _tables;
     private readonly Dictionary<object, IReadOnlySet<string>?> _known = [];
@@ -24,7 +34,7 @@ internal sealed class KnownNames
     public KnownNames(ContentFolders folders, IReadOnlyList<WrittenTable> tables)
     {
         _folders = folders;
-        _tables = tables.SelectMany(WithInner).ToLookup(static table => table.Name);
+        _tables = tables.SelectMany(WithInner).ToLookup(static table => table.Name, StringComparer.OrdinalIgnoreCase);
         _atlases = new AtlasNames(folders);
     }
 
@@ -36,10 +46,13 @@ internal sealed class KnownNames
     {
         TextAttribute => Remember(nameof(TextAttribute), FindTexts),
         SpriteAttribute => _atlases.Find(name.Split('/')[0]),
+        BundleAttribute => Remember(nameof(BundleAttribute), FindBundles),
+        NodeAttribute => name.Split('#')[0] is var templates ? Remember((nameof(NodeAttribute), templates), () => NullIfNone(FindNodes(templates))) : null,
         SoundAttribute => Remember(nameof(SoundAttribute), FindSounds),
         LookAttribute => Remember(nameof(LookAttribute), () => NullIfNone(FindTemplates(LookFolders))),
         TemplateAttribute => Remember(nameof(TemplateAttribute), () => NullIfNone(FindTemplates())),
         WindowAttribute => Remember(nameof(WindowAttribute), () => NullIfNone(FindTemplates(WindowFolders))),
+        PopStepAttribute => Remember(nameof(PopStepAttribute), FindPopSteps),
         LevelAttribute => Remember(nameof(LevelAttribute), FindLevels),
         FoodAttribute => Remember(nameof(FoodAttribute), FindFoods),
         UpgradesAttribute => Remember(nameof(UpgradesAttribute), () => _tables["upgrades"].SelectMany(static table => NamesOf(table.Value, "id"))),
@@ -99,11 +112,36 @@ internal sealed class KnownNames
     private IEnumerable<string>? FindSounds() =>
         NullIfNone([.. FilesIn("Export/Audios/Sound", "*").Concat(FilesIn("Audios", "*")).Select(static file => Path.GetFileNameWithoutExtension(file))]);
 
+    private IEnumerable<string>? FindBundles() => File.Exists(Path.Combine(_folders.Source, BundleRules.FileName))
+        ? BundlePlan.All(_folders.Output, BundleRules.Read(_folders)).Select(static bundle => bundle.Name)
+        : null;
+
+    private List<string> FindNodes(string templates)
+    {
+        var reader = new TemplateReader(new FolderAssets(_folders.Output));
+        return
+        [
+            .. FindTemplates().Where(path => path.StartsWith(templates, StringComparison.Ordinal))
+                .SelectMany(path => reader.TryRead(path) is { } root ? NamesIn(root) : [])
+                .SelectMany(static name => new[] { name, name.TrimEnd(Digits) })
+                .Select(name => $"{templates}#{name}"),
+        ];
+    }
+
+    private static IEnumerable<string> NamesIn(TemplateNode node) => node.Children.SelectMany(NamesIn).Append(node.Name);
+
     private List<string> FindTemplates() =>
-        [.. FilesIn("UI", "*.xml").Concat(FilesIn("Character", "*.xml")).Select(file => Path.ChangeExtension(Path.GetRelativePath(_folders.Output, file), null).Replace('\\', '/'))];
+        [.. TemplateFolders.SelectMany(folder => FilesIn(folder, "*.xml")).Select(file => Path.ChangeExtension(Path.GetRelativePath(_folders.Output, file), null).Replace('\\', '/'))];
 
     private List<string> FindTemplates(string[] folders) =>
         [.. FindTemplates().SelectMany(path => folders.Where(path.StartsWith).Select(folder => path[folder.Length..]))];
+
+    /// <summary>Events name steps, too, and their models need a stage.</summary>
+    private IEnumerable<string> FindPopSteps()
+    {
+        using var stage = new Stage(new StageOptions { Assets = new FolderAssets(_folders.Output), Seed = 0 });
+        return [.. PopUIManager.StepNames, .. new ActivityList().All.SelectMany(static activity => activity.Popups.Keys)];
+    }
 
     /// <summary>In its sheet, a level is called "4-1"; elsewhere by its id.</summary>
     private IEnumerable<string> FindLevels() =>
@@ -126,7 +164,7 @@ internal sealed class KnownNames
     private IEnumerable<string> FindRows(RowAttribute row, WrittenTable from)
     {
         var (set, name) = row.Table.Split('/') is [var folder, var table] ? (folder, table) : (from.Set, row.Table);
-        var found = _tables.Where(tables => FileSystemName.MatchesSimpleExpression(name, tables.Key, ignoreCase: false)).SelectMany(static tables => tables).ToList();
+        var found = _tables.Where(tables => FileSystemName.MatchesSimpleExpression(name, tables.Key, ignoreCase: true)).SelectMany(static tables => tables).ToList();
         if (found.Exists(table => table.Set == set))
             found.RemoveAll(table => table.Set != set);
         return found.SelectMany(table => NamesOf(table.Value, row.Column));

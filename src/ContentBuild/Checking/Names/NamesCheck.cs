@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Quillo.Engine.Templates;
 using Quillo.Game.Data;
 using Quillo.Game.Level.Guests;
 
@@ -54,7 +53,7 @@ public sealed partial class NamesCheck : ICheck
                 Check(item, Column.ItemOf(type) ?? type, table, rows);
             if (Column.ItemOf(type) is { } held)
             {
-                foreach (var (_, member) in value.Members)
+                foreach (var (_, _, member) in value.Members)
                     Check(member, held, table, rows);
             }
             else if (value.Members.Count > 0)
@@ -65,20 +64,20 @@ public sealed partial class NamesCheck : ICheck
 
         private void CheckRow(Written row, Type type, WrittenTable table, IReadOnlyList<Written> rows)
         {
-            foreach (var (name, cell) in row.Members)
+            foreach (var (name, _, cell) in row.Members)
             {
-                if (Column.Find(type, name) is not { } column)
+                if (Column.Find(name, Column.Of(type)) is not { } column)
                     continue;
                 foreach (var mark in column.Marks)
                     CheckCells(cell, mark, name, table, rows);
-                if ((Nullable.GetUnderlyingType(column.Type) ?? Column.ItemOf(column.Type) ?? column.Type) is { IsEnum: true } values)
-                    CheckCells(cell, new OneOfAttribute(values), name, table, rows);
+                if (column.Kind.IsEnum)
+                    CheckCells(cell, new OneOfAttribute(column.Kind), name, table, rows);
                 if (!column.Marks.Any(static mark => mark is TextAttribute))
                     CheckTexts(cell, name, table, rows);
                 Check(cell, column.Type, table, rows);
             }
 
-            foreach (var blank in Column.Of(type).Values.Where(column => column.Marks.Any(static mark => mark is LevelAttribute { When: "" }) && row.Find(column.Name) is null))
+            foreach (var blank in Column.Of(type).Where(column => column.Marks.Any(static mark => mark is LevelAttribute { When: "" }) && row.Find(column.Name) is not { Cells.Count: > 0 }))
                 Add(row.Line, table, $"\"{blank.Name}\" must name a level.");
         }
 
@@ -108,11 +107,11 @@ public sealed partial class NamesCheck : ICheck
                 return;
 
             var (before, behind) = pattern.Split('*') is [var first, var last] ? (first, last) : ("", "");
-            var nearest = Spelling.FindNearest(name, names
+            var others = names
                 .Where(other => other.Length >= before.Length + behind.Length && other.StartsWith(before, StringComparison.Ordinal) && other.EndsWith(behind, StringComparison.Ordinal))
-                .Select(other => other[before.Length..^behind.Length]));
+                .Select(other => other[before.Length..^behind.Length]);
             var thing = mark is SpriteAttribute ? $"picture in {whole.Split('/')[0]}" : ThingOf(mark);
-            Add(line, table, $"\"{name}\" under \"{column}\" is no {thing}" + (nearest is null ? "." : $": the nearest is \"{nearest}\"."));
+            Add(line, table, $"\"{name}\" under \"{column}\" is no {thing}" + Nearest.Of(name, others));
         }
 
         private string FindValue(string column, WrittenTable table, IReadOnlyList<Written> rows) =>
@@ -126,6 +125,8 @@ public sealed partial class NamesCheck : ICheck
             RowAttribute row when mark.GetType() == typeof(RowAttribute) => $"row of [{row.Table}]",
             RewardsAttribute => "reward",
             PriceAttribute => "wallet",
+            OpeningAttribute => "level",
+            NodeAttribute => "node",
             UpgradesAttribute => "upgrade",
             _ => SpacedName().Replace(mark.GetType().Name.Replace(nameof(Attribute), ""), " ").ToLowerInvariant(),
         };
@@ -138,6 +139,9 @@ public sealed partial class NamesCheck : ICheck
             OneOfAttribute => Split(cell, ','),
 
             // The level that they are for stands among them.
+            OpeningAttribute => Split(cell, ',').Select(static opening => opening.Split(' ')[0]).Where(static level => level is not ("upgrade" or "never")),
+            PropAttribute => Split(cell, ',').Take(1),
+            NodeAttribute => Split(cell.Split(':')[0], ','),
             UpgradesAttribute => char.IsDigit(cell[0]) ? [cell] : [],
             LevelAttribute => Split(cell, ',').Where(static name => name != "-1"),
             _ => Split(cell, ',').Where(static name => name is not ("0" or "-1")),

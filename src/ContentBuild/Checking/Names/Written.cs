@@ -9,7 +9,8 @@ internal sealed record Written(int Line)
 
     public IReadOnlyList<Written> Items { get; init; } = [];
 
-    public IReadOnlyList<(string Name, Written Value)> Members { get; init; } = [];
+    /// <summary>By the names of the columns, and where those stand.</summary>
+    public IReadOnlyList<(string Name, int Line, Written Value)> Members { get; init; } = [];
 
     /// <summary>All cells of a list, or the names in an object such as <c>{ "gem": 5 }</c>.</summary>
     public IReadOnlyList<Written> Cells =>

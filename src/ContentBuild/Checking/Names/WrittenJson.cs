@@ -29,12 +29,12 @@ internal static class WrittenJson
         switch (reader.TokenType)
         {
             case JsonTokenType.StartObject:
-                var members = new List<(string, Written)>();
+                var members = new List<(string, int, Written)>();
                 while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
                 {
-                    var name = reader.GetString()!;
+                    var (name, at) = (reader.GetString()!, lines.At((int)reader.TokenStartIndex));
                     reader.Read();
-                    members.Add((name, Read(ref reader, lines)));
+                    members.Add((name, at, Read(ref reader, lines)));
                 }
 
                 return new Written(line) { Members = members };

@@ -10,9 +10,13 @@ internal static class WrittenSheet
     {
         Items = [.. sheet.Rows.Select(row => new Written(row.Line)
         {
-            Members = [.. sheet.Columns.Where(row.Has).Select(column => (column, ReadCell(SheetJson.ToValue(row, column), row.LineOf(column))))],
+            Members = [.. sheet.Columns.Select(column => (column, sheet.LineOf(column), ReadCell(row, column)))],
         })],
     };
+
+    /// <summary>A blank cell holds nothing.</summary>
+    private static Written ReadCell(SheetRow row, string column) =>
+        row.Has(column) ? ReadCell(SheetJson.ToValue(row, column), row.LineOf(column)) : new Written(row.Line);
 
     private static Written ReadCell(JsonNode? value, int line) => value is JsonArray list
         ? new Written(line) { Items = [.. list.Select(item => ReadCell(item, line))] }

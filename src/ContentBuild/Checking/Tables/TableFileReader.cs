@@ -67,7 +67,7 @@ internal sealed class TableFileReader(ContentFolders folders)
         }
         catch (JsonException error)
         {
-            _problems.Add(SheetCells.FindMistake(folders, file, error.Path) ?? new Problem(error.Message, file, (int)(error.LineNumber ?? -1) + 1));
+            _problems.Add(new Problem(error.Message, file, (int)(error.LineNumber ?? -1) + 1));
             return null;
         }
     }

@@ -54,7 +54,7 @@ public sealed class Desk
     {
         var tap = row["tap"];
         if (tap is not ("" or StartedByTap or TappedTogether))
-            throw row.Wrong($"\"{tap}\" is not what a tap can do: it \"{StartedByTap}\" the cooker, or reaches \"{TappedTogether}\" places.");
+            throw row.Unknown("way to tap a cooker", tap, [StartedByTap, TappedTogether]);
         var first = _places.Of(row)[0];
         var mustBeTurned = row.Has("then");
         var keepsFor = row.Decimals("keeps for");
@@ -90,7 +90,7 @@ public sealed class Desk
     private static int FindPropKind(string name, SheetRow row) =>
         PropKinds.TryGetValue(name, out var kind)
             ? kind
-            : throw row.Wrong($"\"{name}\" is no kind of prop.");
+            : throw row.Unknown("kind of prop", name, PropKinds.Keys);
 
     private IEnumerable<PlateRegionConfig> ToPlates(SheetRow row)
     {

@@ -49,7 +49,7 @@ public sealed class Larder
     private void AddFood(SheetRow row)
     {
         if (!Enum.TryParse<FoodRole>(row["role"], ignoreCase: true, out var role))
-            throw row.Wrong($"\"{row["role"]}\" is no role of a food.");
+            throw row.Unknown("role of a food", row["role"], Enum.GetNames<FoodRole>().Select(static name => name.ToLowerInvariant()));
 
         var isServed = role is FoodRole.Drink or FoodRole.Portion;
         var food = new FoodConfig

@@ -36,7 +36,7 @@ public sealed class LevelBook
     /// <summary>The mistake that ends a level.</summary>
     public static int RuleOf(SheetRow row) => Array.IndexOf(Rules, row["rule"]) is >= 0 and var rule
         ? rule
-        : throw row.Wrong($"There is no rule \"{row["rule"]}\".");
+        : throw row.Unknown("rule", row["rule"], Rules.Skip(1));
 
     private void Add(SheetRow row, IReadOnlyList<string> menu)
     {

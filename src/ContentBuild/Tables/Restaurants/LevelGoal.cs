@@ -21,7 +21,9 @@ public sealed record LevelGoal(int Kind, int Value)
     {
         var words = row["goal"].Split(' ');
         var kind = Array.IndexOf(Kinds, words[0]);
-        if (kind < 0 || words.Length != 2 || !int.TryParse(words[1].TrimEnd('%'), out var amount))
+        if (kind < 0)
+            throw row.Unknown("goal", words[0], Kinds);
+        if (words.Length != 2 || !int.TryParse(words[1].TrimEnd('%'), out var amount))
             throw row.Wrong("A goal looks like \"coins 60%\" or \"combos 30\"; there are also dishes and smiles.");
 
         if (!words[1].EndsWith('%'))

@@ -5,13 +5,11 @@ namespace Quillo.ContentBuild.Tables.Restaurants;
 /// <summary>The tables in which a restaurant is written down.</summary>
 public sealed class RestaurantSheets
 {
-    private readonly string _file;
     private readonly Dictionary<string, Sheet> _sheets;
 
     public RestaurantSheets(string file)
     {
-        _file = file;
-        _sheets = SheetFile.Read(file).ToDictionary(sheet => sheet.Name);
+        _sheets = SheetFile.ReadAll([file]);
         Facts = Find("restaurant").Single();
         Map = Facts.Number("map");
     }
@@ -45,5 +43,5 @@ public sealed class RestaurantSheets
     }
 
     private Sheet Find(string table) =>
-        _sheets.GetValueOrDefault(table) ?? throw new ContentException($"The restaurant has no table [{table}].", _file);
+        _sheets.GetValueOrDefault(table) ?? throw Sheet.Missing(table, _sheets.Values);
 }

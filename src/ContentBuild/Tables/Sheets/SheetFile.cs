@@ -7,6 +7,19 @@ namespace Quillo.ContentBuild.Tables.Sheets;
 /// </summary>
 public static class SheetFile
 {
+    /// <summary>The tables of several files by their names.</summary>
+    public static Dictionary<string, Sheet> ReadAll(IEnumerable<string> files)
+    {
+        var sheets = new Dictionary<string, Sheet>();
+        foreach (var sheet in files.SelectMany(Read))
+        {
+            if (!sheets.TryAdd(sheet.Name, sheet))
+                throw sheet.IsTwice();
+        }
+
+        return sheets;
+    }
+
     public static IReadOnlyList<Sheet> Read(string file)
     {
         var sheets = new List<Sheet>();

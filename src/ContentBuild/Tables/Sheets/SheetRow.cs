@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quillo.Engine.Templates;
 
 namespace Quillo.ContentBuild.Tables.Sheets;
 
@@ -15,7 +14,7 @@ public sealed class SheetRow(Sheet sheet, string file, int line)
         get
         {
             if (!sheet.Columns.Contains(column))
-                throw Wrong($"[{sheet.Name}] has no column \"{column}\".");
+                throw sheet.Lacks(column);
             return _cells.GetValueOrDefault(column, "");
         }
     }
@@ -34,9 +33,16 @@ public sealed class SheetRow(Sheet sheet, string file, int line)
 
     public ContentException Wrong(string reason) => new(reason, file, line);
 
+    /// <param name="column">The one with the wrong cell.</param>
+    /// <param name="known">What it could hold, if that is only a few words.</param>
+    public ContentException WrongKind(string column, params IEnumerable<string> known) =>
+        Wrong(column, "is not of the kind that the game reads there" + Nearest.Of(this[column], known));
+
+    private ContentException Wrong(string column, string reason) => new($"\"{this[column]}\" under \"{column}\" {reason}", file, LineOf(column));
+
     /// <summary>Says that a cell names what does not exist, and what was probably meant.</summary>
     public ContentException Unknown(string thing, string name, IEnumerable<string> known) =>
-        Wrong($"There is no {thing} \"{name}\"" + (Spelling.FindNearest(name, known) is { } nearest ? $": the nearest is \"{nearest}\"." : "."));
+        Wrong($"There is no {thing} \"{name}\"" + Nearest.Of(name, known));
 
     public int Line => line;
 
@@ -51,10 +57,10 @@ public sealed class SheetRow(Sheet sheet, string file, int line)
     private int Int(string text, string column) =>
         int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value)
             ? value
-            : throw Wrong($"\"{text}\" under \"{column}\" is not a whole number.");
+            : throw Wrong(column, "is not a whole number.");
 
     private float Float(string text, string column) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
             ? value
-            : throw Wrong($"\"{text}\" under \"{column}\" is not a number.");
+            : throw Wrong(column, "is not a number.");
 }

@@ -2,12 +2,17 @@ using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Quillo.Engine;
+using Quillo.Game.Data;
 
 namespace Quillo.Game.Activities.CollectionRank;
 
 /// <summary>How some of the neighbours run. A neighbour's record names the row by its place in the table, counted from 1.</summary>
+[Others("Time*", typeof(string))]
 public sealed class RobotBehaviorConfig
 {
+    /// <summary>The place, for who reads the table.</summary>
+    public int Id { get; set; }
+
     /// <summary>How many of them run like this.</summary>
     public int Number { get; set; }
 

@@ -5,7 +5,7 @@ using Quillo.Game.Data;
 namespace Quillo.Game.Activities.ComboMaster;
 
 /// <summary>The event's tables, as the server sends them.</summary>
-[OtherTables(typeof(ComboMasterActivityLevelConfig))]
+[Others("map*config", typeof(List<ComboMasterActivityLevelConfig>))]
 public sealed class ComboMasterTables
 {
     public IReadOnlyList<ComboMasterActivityConfig> ActivityConfig { get; set; } = [];

@@ -12,7 +12,7 @@ public sealed class Bonus
     [Reward] public int Rewardid { get; set; }
 
     /// <summary>"coin", "gem" or "energy" fly to their wallet; all else goes to the stock.</summary>
-    public string Type { get; set; } = "";
+    [OneOf("coin", "gem", "energy", "boost")] public string Type { get; set; } = "";
 
     /// <summary>The amount is drawn from here up to, but not including, <see cref="Max"/>.</summary>
     public int Min { get; set; }

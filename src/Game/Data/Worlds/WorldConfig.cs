@@ -15,7 +15,7 @@ public sealed class WorldConfig
     [Sprite("UIIconAll/*")] public string UpgradeCoinIconImage { get; set; } = "";
     [Sprite("UIIconAll/*")] public string ComboCoinIconImage { get; set; } = "";
     [Sound] public string WorldBGM { get; set; } = "";
-    public string NewWorldEntranceBg { get; set; } = "";
+    [Node("UI/Cooking/Common/UINewWorld")] public string NewWorldEntranceBg { get; set; } = "";
     public string NewWorldEntranceBarCode { get; set; } = "";
 
     /// <summary>The effect shown when a guest pays.</summary>

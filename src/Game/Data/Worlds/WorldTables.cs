@@ -6,7 +6,7 @@ namespace Quillo.Game.Data.Worlds;
 /// The file of the worlds: "worlds" lists them, and "world1", "world2" and so on hold the restaurants of the
 /// first, second and further world in that list, whatever their ids.
 /// </summary>
-[OtherTables(typeof(WorldMapConfig))]
+[Others("world*", typeof(List<WorldMapConfig>))]
 [JsonConverter(typeof(WorldTablesConverter))]
 public sealed class WorldTables
 {

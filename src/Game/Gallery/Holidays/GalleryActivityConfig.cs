@@ -18,7 +18,7 @@ public sealed class GalleryActivityConfig
     public string Atlas { get; set; } = "";
 
     /// <summary>The bundles in which its pictures come.</summary>
-    public IReadOnlyList<string> DownloadRes { get; set; } = [];
+    [Bundle] public IReadOnlyList<string> DownloadRes { get; set; } = [];
 
     [Sprite("GalleryActivityMainAtlas/*")] public string CellImageName { get; set; } = "";
 

@@ -5,6 +5,6 @@ namespace Quillo.Game.Gallery.Tables;
 /// <summary>A setting of the album.</summary>
 public sealed class ControlConfig
 {
-    public string Id { get; set; } = "";
+    [OneOf("cardBagLevel", "cardBagNum", "cardBagNewPlayer")] public string Id { get; set; } = "";
     [Row("cardbag", When = "Id=cardBagNewPlayer")] public string Arguments { get; set; } = "";
 }

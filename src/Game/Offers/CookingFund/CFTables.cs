@@ -5,7 +5,7 @@ using Quillo.Game.Data;
 namespace Quillo.Game.Offers.CookingFund;
 
 /// <summary>The tables of "cookingfund.json". Each tab names one more, with its stages.</summary>
-[OtherTables(typeof(CFStageRewardsConfig))]
+[Others("stages_*", typeof(List<CFStageRewardsConfig>))]
 public sealed class CFTables
 {
     public IReadOnlyList<CFNormalConfig> NormalConfig { get; set; } = [];

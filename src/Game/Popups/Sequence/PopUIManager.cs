@@ -29,6 +29,9 @@ public sealed class PopUIManager
     /// <summary>The present or the last visit.</summary>
     public PopVisit? Visit { get; private set; }
 
+    /// <summary>The steps that have a class. Events name others.</summary>
+    public static IEnumerable<string> StepNames => Methods.Value.Keys;
+
     /// <summary>Whether windows of this visit may still open.</summary>
     public bool IsShowing => _running is { IsDone: false };
 

@@ -6,7 +6,7 @@ public sealed class TableCooking_Room : TableBase
     public int id;
 
     public string BgPic = "";
-    public string IconPic = "";
+    [Sprite("NewPlaceAtlas/*")] public string IconPic = "";
     [Text] public string MapNameKey = "";
     public bool IsOpen;
 

@@ -9,7 +9,7 @@ public sealed class TableRoom : TableBase
     [Text] public string Room_Name = "";
     [Sprite("MapAtlas/*")] public string Room_PicRes = "";
     public string Photo_light = "";
-    public string Room_Mod_Res = "";
+    [Template("RoomRes/Prefabs/Room/Room{RoomRes_id}/*")] public string Room_Mod_Res = "";
     [Story] public int First_Enter_Dialog;
     [Story] public int First_Enter_Blueprint;
     [Story] public int First_Finish_Dialog;

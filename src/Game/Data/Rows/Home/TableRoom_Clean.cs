@@ -5,7 +5,7 @@ public sealed class TableRoom_Clean : TableBase
 {
     [Room] public int id;
 
-    public string Clear_Room_Obj = "";
+    [Template("RoomRes/Prefabs/Room/Room{id}/*")] public string Clear_Room_Obj = "";
     [Price] public string Clear_Room_Cost = "";
     [Story] public int First_Finish_Dialog;
     [Text] public string Clear_Room_Name = "";

@@ -6,7 +6,7 @@ public sealed class TableGlobal_Config_Number : TableBase
     public int id;
 
     public string oldkey = "";
-    public string key = "";
+    [OneOf(typeof(ColorGlobalNumberConfigKey))] public string key = "";
     public float value;
     public string desc = "";
 

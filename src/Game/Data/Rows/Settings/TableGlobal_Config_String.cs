@@ -6,7 +6,7 @@ public sealed class TableGlobal_Config_String : TableBase
     public int id;
 
     public string oldkey = "";
-    public string key = "";
+    [OneOf(typeof(ColorGlobalStringConfigKey))] public string key = "";
     [Rewards(When = "key=link_fb_reward,room_rv_reward")] public string value = "";
     public string desc = "";
 

@@ -5,8 +5,8 @@ public sealed class TablePopUiSort : TableBase
 {
     public int id;
 
-    /// <summary>The class of the step.</summary>
-    public string PopUiEnum = "";
+    /// <summary>The class of the step, or the name that an event gives it.</summary>
+    [PopStep] public string PopUiEnum = "";
 
     public PopKind Kind;
 

@@ -14,7 +14,7 @@ public sealed class TableStory : TableBase
     public string desc = "";
     public bool hideforeground;
     public int background;
-    public string phone_anim_state = "";
+    [OneOf("ring", "talk")] public string phone_anim_state = "";
     [Look] public string phone_portrait = "";
     [Text] public string phone_name = "";
     [Sound] public string sound = "";
