@@ -50,11 +50,11 @@ public abstract class OfferWindow(string root = "SpecialOffer", string closeButt
 
     public override bool OnBack()
     {
-        Close();
+        Decline();
         return true;
     }
 
-    /// <summary>The player does not want it, or has got what they paid for.</summary>
+    /// <summary>The player has got what they paid for.</summary>
     public void Close() => Leave(GetItem(root), closed: EndVisit);
 
     protected override void OnEnabled()
@@ -71,9 +71,9 @@ public abstract class OfferWindow(string root = "SpecialOffer", string closeButt
 
     protected override void PrivateAwake()
     {
-        BindEvent($"{root}/{closeButton}", _ => Close());
+        BindEvent($"{root}/{closeButton}", _ => Decline());
         BindEvent($"{root}/{buyButton}", _ => Buy());
-        BindEvent($"{root}/{NoButton}", _ => Close());
+        BindEvent($"{root}/{NoButton}", _ => Decline());
     }
 
     protected override void OnOpenWindow()
@@ -85,6 +85,8 @@ public abstract class OfferWindow(string root = "SpecialOffer", string closeButt
     protected abstract void Fill();
 
     protected abstract void Buy();
+
+    protected virtual void Decline() => Close();
 
     /// <summary>Hours, minutes and seconds.</summary>
     protected virtual string TimeText(long seconds) =>

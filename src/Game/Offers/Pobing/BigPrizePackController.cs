@@ -1,10 +1,12 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Sdk.Core.Utilities;
+using Quillo.Game.UI.Common;
+using Quillo.Game.UI.Notices;
 
 namespace Quillo.Game.Offers.Pobing;
 
-/// <summary>An elephant with a bowl of gems.</summary>
+/// <summary>An elephant with a bowl of gems. He comes by only once, so the player is asked before they leave him.</summary>
 public sealed class BigPrizePackController() : PobingWindow("Root", "CloseButton", "CheckButton")
 {
     public const string Path = "Common/BigPrizePack";
@@ -18,4 +20,14 @@ public sealed class BigPrizePackController() : PobingWindow("Root", "CloseButton
         GetItem<Label>(Root + "/Reward/NumText")!.Text = Utils.FormatNumber(goods.Where(static reward => RewardsConfig.IsType(reward.RewardId, RewardType.Gem)).Sum(static reward => reward.Count));
         ShowGoods([.. goods.Where(static reward => !RewardsConfig.IsType(reward.RewardId, RewardType.Gem))], "goods/reward1", "goods/reward2", "goods/reward3", "goods/reward4");
     }
+
+    protected override void Decline() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+    {
+        DescString = "&key.UI_First_Charge_Big_Prize_Pack_Pop_Desc",
+        OKButtonText = "&key.UI_First_Charge_Big_Prize_Pack_Pop_Yes",
+        OKCallback = Close,
+        HasCancelButton = true,
+        CancelButtonText = "&key.UI_First_Charge_Big_Prize_Pack_Pop_No",
+        HasCloseButton = false,
+    });
 }
