@@ -178,6 +178,19 @@ public sealed class AudioManager
             _audio.Music.ResumeAll();
     }
 
+    public void PauseAll()
+    {
+        PauseAllMusic();
+        _audio.Sounds.PauseAll();
+    }
+
+    /// <summary>Lets everything go on, but for music that the player has switched off.</summary>
+    public void ResumeAll()
+    {
+        ResumeAllMusic();
+        _audio.Sounds.ResumeAll();
+    }
+
     /// <summary>Makes music silent, which still runs on, or heard again.</summary>
     public void SetMusicEnable(bool on) => GlobalMusicVolume = on ? 1 : 0;
 

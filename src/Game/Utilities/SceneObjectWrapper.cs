@@ -23,12 +23,28 @@ public class SceneObjectWrapper
 
     public Transform? Transform => SceneObject?.Transform;
 
+    public string Name
+    {
+        get => SceneObject?.Name ?? "";
+        set => SceneObject?.Name = value;
+    }
+
+    public string Layer
+    {
+        get => SceneObject?.Layer ?? "";
+        set => SceneObject?.Layer = value;
+    }
+
+    public SceneObject? Parent => SceneObject?.Parent;
+
+    public int ChildCount => SceneObject?.Children.Count ?? 0;
+
     public bool IsActive => SceneObject is { ActiveSelf: true };
 
     public void SetActive(bool active) => SceneObject?.SetActive(active);
 
     /// <summary>The object's name with its parent's behind it, which tells objects of the same name apart.</summary>
-    public string GetNameMark() => SceneObject?.Name + SceneObject?.Parent?.Name;
+    public string GetNameMark() => Name + Parent?.Name;
 
     public Vector2 GetPosition(Space space = Space.World) =>
         (space == Space.World ? Transform?.Position : Transform?.LocalPosition) ?? Vector2.Zero;

@@ -27,6 +27,13 @@ public static class TransformExtension
         transform.LocalPosition = Vector2.Zero;
     }
 
+    /// <summary>Puts an object where another one is: under the same parent, and seen in the same way.</summary>
+    public static void CopyTransform(this Transform target, Transform source)
+    {
+        target.Object.SetParent(source.Object.Parent);
+        (target.LocalPosition, target.Rotation, target.Scale) = (source.LocalPosition, source.Rotation, source.Scale);
+    }
+
     public static int GetActiveChildCount(this Transform transform) => transform.Object.Children.Count(static child => child.ActiveSelf);
 
     /// <summary>Takes over the rectangle of another object, but neither its size factor nor its turn.</summary>

@@ -86,11 +86,15 @@ public sealed class UtilityTests : GameTest
         var spoon = new SceneObject("Spoon");
         part.AttachChild(spoon, new Vector2(3, 4), 90);
         Assert.Equal((cup, new Vector2(6, 8), 90), (spoon.Parent, spoon.Transform.Position, spoon.Transform.Rotation));
+        spoon.Transform.CopyTransform(cup.Transform);
+        Assert.Equal((shelf, cup.Transform.World), (spoon.Parent, spoon.Transform.World));
+        part.AttachChild(spoon, new Vector2(3, 4));
         part.DetachChild(spoon);
         Assert.Equal((null, new Vector2(6, 8)), (spoon.Parent, spoon.Transform.Position));
 
         cup.DestroyNow();
         part.SetActive(true);
+        part.Name = "Mug";
         part.SetPosition(Vector2.One);
         part.SetParent(shelf);
         part.AttachChild(spoon);

@@ -17,14 +17,9 @@ public sealed class GameMain : Behaviour, IUpdate, IApplicationListener, IPrivac
     public void OnPause(bool paused)
     {
         if (paused)
-        {
-            Manager<AudioManager>.Instance.PauseAllMusic();
-            Stage.Audio.Sounds.PauseAll();
-            return;
-        }
-
-        Manager<AudioManager>.Instance.ResumeAllMusic();
-        Stage.Audio.Sounds.ResumeAll();
+            Manager<AudioManager>.Instance.PauseAll();
+        else
+            Manager<AudioManager>.Instance.ResumeAll();
     }
 
     public void OnLowMemory() => Manager<ResourcesManager>.Instance.UnLoadAllCache();

@@ -1,3 +1,4 @@
+using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Sdk.Core.Events.Services;
 using Quillo.Game.Sdk.Core.Utilities;
@@ -25,6 +26,20 @@ public sealed class UtilsTests : GameTest
         Assert.Equal(Utils.TotalSeconds(), Utils.GetTomorrowTimestamp());
         Assert.Equal(1, Utils.GetDayInterval(86_400, 86_399));
         Assert.True(Utils.IsSameDay(0, 86_399));
+    }
+
+    [Theory]
+    [InlineData(45, 0)]
+    [InlineData(46, 90)]
+    [InlineData(-100, 270)]
+    [InlineData(316, 0)]
+    [InlineData(765, 0)]
+    public void A_building_stands_in_quarters(float degrees, float expected)
+    {
+        var house = new SceneObject("House").Transform;
+        house.Rotation = degrees;
+        Utils.AmendBuildingRotation(house);
+        Assert.Equal(expected, house.Rotation);
     }
 
     [Theory]

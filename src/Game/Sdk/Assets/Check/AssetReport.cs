@@ -22,6 +22,9 @@ public sealed class AssetReport
         Log($"<color=#880000FF>{text}</color>");
     }
 
+    /// <summary>A line that stands out; the check goes on as if all was well.</summary>
+    public void Warning(string text) => Log($"<color=#CCCC00FF>{text}</color>");
+
     /// <summary>Begins a step whose progress is shown below this line.</summary>
     public void Begin(string step)
     {

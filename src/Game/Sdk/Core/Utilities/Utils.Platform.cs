@@ -1,4 +1,5 @@
 using Quillo.Engine.Animation;
+using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
 using Quillo.Engine.Web;
 
@@ -18,4 +19,11 @@ public static partial class Utils
     /// <param name="normalizedTime">The part of it to leave out, 0 to 1.</param>
     public static void JumpToAnimation(Animator animator, string stateName, float normalizedTime) =>
         animator.Play(stateName, normalizedTime);
+
+    /// <summary>Turns an object to the nearest quarter; from the middle between two, back.</summary>
+    public static void AmendBuildingRotation(Transform transform)
+    {
+        var quarters = (((transform.Rotation % 360) + 360) % 360) / 90;
+        transform.Rotation = 90 * (MathF.Ceiling(quarters - 0.5f) % 4);
+    }
 }
