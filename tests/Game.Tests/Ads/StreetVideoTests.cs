@@ -62,9 +62,14 @@ public sealed class StreetVideoTests : HomeTest
         var save = Manager<StorageManager>.Instance.GetStorage<StorageMain>().CommonData;
         Assert.Equal((1, 100), (save.TVRewardCount, Manager<CoinModel>.Instance.CoinNumber));
 
+        // At midnight the window begins anew, and a clip that has begun before it belongs to the old day.
         Stage.Time.Shift = TimeSpan.FromDays(1);
-        Play("tap Root/close\nwait 60\nopen Common/UITVReward\nwait 30");
+        Play("wait 90");
         Assert.Equal(0, save.TVRewardCount);
+        Play("tap Root/ButtonGroup/WatchButton\nwait 60");
+        Stage.Time.Shift = TimeSpan.FromDays(2);
+        Play("wait 1100\ntap Notice4/Button\nwait 240");
+        Assert.Equal((0, 200), (save.TVRewardCount, Manager<CoinModel>.Instance.CoinNumber));
     }
 
     protected override void AddServices() => LocalServices.AddTo(Stage, DataFolder);

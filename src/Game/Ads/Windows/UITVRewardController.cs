@@ -99,9 +99,8 @@ public sealed class UITVRewardController : UIWindowController
             : WatchStatus.Loading;
     }
 
-    private bool IsToday(string? day) =>
-        string.IsNullOrEmpty(day)
-        || (DateTime.TryParseExact(day, DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var last) && last.Date == TimeUtils.LocalNow.Date);
+    private static bool IsToday(string? day) =>
+        DateTime.TryParseExact(day, DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var last) && last.Date == TimeUtils.LocalNow.Date;
 
     private void Show()
     {
@@ -113,8 +112,7 @@ public sealed class UITVRewardController : UIWindowController
         for (var i = 0; i < AdCount; i++)
             _items[i].Show((UITVRewardItemController.TVRewardItemStatus)(1 + Math.Sign(_save.TVRewardCount - i)));
         _poll?.Stop();
-        if (_status != WatchStatus.CanWatch)
-            _poll = StartRoutine(WaitForVideo());
+        _poll = StartRoutine(WaitForChange());
     }
 
     private void ShowScreen()
@@ -152,22 +150,21 @@ public sealed class UITVRewardController : UIWindowController
         GetItem<Label>("Root/Timer/Text")!.Text = CommonUtils.FormatLongToTimeStr((long)(TimeSpan.FromDays(1) - TimeUtils.LocalNow.TimeOfDay).TotalMilliseconds);
 
     /// <summary>Looks once a second whether there is a video, or a new day.</summary>
-    private IEnumerator<Wait?> WaitForVideo()
+    private IEnumerator<Wait?> WaitForChange()
     {
-        var status = _status;
-        while (status == _status)
+        do
         {
             yield return Wait.Seconds(1);
             ShowTimeLeft();
-            status = Analyse();
         }
-
-        _status = status;
-        Show();
+        while (IsToday(_save.TVRewardLastDay) && (_status == WatchStatus.CanWatch || Analyse() == _status));
+        Refresh();
     }
 
+    /// <summary>A video that goes on past midnight still counts for the day before.</summary>
     private void Watch()
     {
+        _poll?.Stop();
         var number = $"{_save.TVRewardCount + 1}";
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_DAILY_ADS_TASK_WATCH_BUTTON, number);
         var count = 0;
@@ -183,7 +180,6 @@ public sealed class UITVRewardController : UIWindowController
 
     private int Pay(Bonus bonus, string number)
     {
-        _save.TVRewardLastDay = TimeUtils.LocalNow.ToString(DayFormat, CultureInfo.InvariantCulture);
         _save.TVRewardCount++;
         return VideoReward.Pay(bonus, Position, new ItemChangeReasonArgs(ItemChangeReason.DailyAdsTaskRewards, number));
     }
@@ -207,8 +203,9 @@ public sealed class UITVRewardController : UIWindowController
         if (!IsOpen)
             return;
         Refresh();
-        var seen = _save.TVRewardCount;
         _light?.Stop();
+        if (_save.TVRewardCount is not (> 0 and var seen))
+            return;
         _light = Stage.Tweens.Number(SliderValues[seen - 1], SliderValues[seen], seen == AdCount ? 0.1f : 0.5f, value => _slider.Value = value);
     }
 }
