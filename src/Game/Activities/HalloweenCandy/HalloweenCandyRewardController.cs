@@ -26,7 +26,7 @@ public sealed class HalloweenCandyRewardController : EventRewardWindow
         var isGolden = _pumpkin == 0;
         GetItem(Root + "Ghost")!.SetActive(isGolden);
         ShowBox("Pumpkin", Picture(isGolden ? "gold" : "asleep"), Picture(isGolden ? "gold-open" : $"{_pumpkin}"));
-        GetItem(Root + "Title")!.FindDeep("Text")!.Get<Label>()!.Text = isGolden ? "&key.UI_candy_dreams" : "&key.UI_candy_evening";
+        GetItem(Root + "Title")!.FindDeep("Text")!.Get<Label>()!.Text = isGolden ? "&key.UI_candy_dreams" : "&key.UI_candy_awake";
         if (!isGolden)
             ShowLight(Rewards.Count, Candy.Stages[_pumpkin - 1].Water);
     }
