@@ -76,7 +76,7 @@ public sealed class AnnouncementController : UIWindowController
     /// <summary>A letter leads to a place in the game that it may name, or to a web page; null when it only tells.</summary>
     private Action? FindWay() => _announcement switch
     {
-        { Link: "settings" } => SetController.Open,
+        { Link: "settings" } => SetController.OpenForReminders,
         { Link: "street" } or { MsgType: MsgType.NewRestaurant } => static () => CookingDataUtils.OpenCookingStart(-1),
         { Link: ['h', 't', 't', 'p', ..] link } => () => Global.OpenWebPage(link),
         _ => null,

@@ -28,6 +28,7 @@ public sealed class SetController : UIWindowController
     private const string Path = "Common/Set";
     private const string Radio = "Set";
     private const string Rows = Radio + "/Rows/";
+    private const string Shine = Rows + "Reminders/Shine";
     private const float SecondsOfTick = 1;
 
     private static readonly Color SignedIn = new(0x2F, 0x8A, 0x36);
@@ -37,6 +38,10 @@ public sealed class SetController : UIWindowController
     private static SetModel Model => Manager<SetModel>.Instance;
 
     public static void Open() => Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.Normal);
+
+    /// <summary>For whoever has just heard of reminders: their switch shines until it is used.</summary>
+    public static void OpenForReminders() =>
+        (Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.Normal) as SetController)?.GetItem(Shine)!.SetActive(true);
 
     protected override void PrivateAwake()
     {
@@ -50,7 +55,7 @@ public sealed class SetController : UIWindowController
         BindEvent(Radio + "/Version", static _ => TellOfUpdate());
         BindKnob("Music", Model.HasMusic, OnMusic);
         BindKnob("Sound", Model.HasSound, static isOn => Model.HasSound = isOn);
-        BindSwitch("Reminders", Manager<NotificationManager>.Instance.IsOn, static isOn => Manager<NotificationManager>.Instance.IsOn = isOn);
+        BindSwitch("Reminders", Manager<NotificationManager>.Instance.IsOn, OnReminders);
         BindSwitch("FullScreen", Stage.Screen.IsFull, isOn => Stage.Screen.IsFull = isOn);
         Stage.Screen.FullScreenChanged += ShowFullScreen;
     }
@@ -117,6 +122,12 @@ public sealed class SetController : UIWindowController
 
     /// <summary>A key does the same.</summary>
     private void ShowFullScreen() => GetItem<Toggle>(Rows + "FullScreen/Switch")!.IsOn = Stage.Screen.IsFull;
+
+    private void OnReminders(bool isOn)
+    {
+        Manager<NotificationManager>.Instance.IsOn = isOn;
+        GetItem(Shine)!.SetActive(false);
+    }
 
     private void OnMusic(bool isOn)
     {
