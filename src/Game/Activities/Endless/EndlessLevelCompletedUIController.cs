@@ -59,13 +59,22 @@ public sealed class EndlessLevelCompletedUIController : EventWindow
         GetItem<Label>(Root + "Facts/Waves")!.Text = Texts.Get("&key.UI_evening_waves", (level.GameUICtr as EndlessGameUIController)?.Waves ?? 0);
         GetItem<Label>(Root + "Facts/Combo")!.Text = Texts.Get("&key.UI_evening_combo", level.ComboMgr.MaxComboRecord);
         StartRoutine(CountScore(result));
-        GetItem(Root + "Buttons/ShareButton")!.SetActive(Manager<ShareModel>.Instance.CanShare);
+        GetItem(Root + "Buttons/ShareButton")!.SetActive(result.CurrentScore > 0 && Manager<ShareModel>.Instance.CanShare);
+        if (result.CurrentScore == 0)
+            Comfort();
         BindEvent(Root + "Buttons/ShareButton", _ =>
         {
             GetItem(Root + "Flash")!.SetActive(true);
             GetItem<Animator>(Root + "Flash")!.Play("flash");
             Evening.Share("result", card => card.SetScoreData(share, result.CurrentScore, _isRecord));
         });
+    }
+
+    /// <summary>Nobody was served: there is nothing to celebrate.</summary>
+    private void Comfort()
+    {
+        GetItem("Particle_System")!.SetActive(false);
+        GetItem(Root + "Title")!.FindDeep("Text")!.Get<Label>()!.Text = "&key.UI_evening_empty";
     }
 
     /// <summary>Nobody reads that they were the last; the score has the board for itself then.</summary>
