@@ -39,13 +39,13 @@ public sealed class FBMailBoxController : UIWindowController
     private readonly IMailTab _neighbours = new NeighbourMailTab();
     private List<(string Id, SceneObject Row)> _rows = [];
     private int _flights;
+    private MailType _firstTab = MailType.System;
 
     public MailType TabType { get; private set; }
 
     private IMailTab Tab => TabType == MailType.Friend ? _neighbours : _street;
-    private MailType _firstTab;
 
-    public static void Open(MailType tab = MailType.System) => 
+    public static void Open(MailType tab = MailType.System) =>
         Manager<UIManager>.Instance.OpenCookingWindow<FBMailBoxController>(Path, UIWindowType.Normal, box => box._firstTab = tab);
 
     public override bool OnBack()
