@@ -4,18 +4,25 @@ using Quillo.Engine.Routines;
 using Quillo.Game.Data.Rows;
 using Quillo.Game.Data.Rows.Home;
 using Quillo.Game.Home.Rooms;
+using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Services;
 using Quillo.Game.States;
 using Quillo.Game.Systems;
 
 namespace Quillo.Game.Home;
 
 /// <summary>Owns the one room that is built: it stands there while the player is at home.</summary>
-public sealed class RoomManager : GlobalSystem<RoomManager>
+public sealed class RoomManager : GlobalSystem<RoomManager>, IInitable
 {
     private const float LookAgain = 0.1f;
 
     private readonly Camera _camera = new(Stage.Current.Screen, order: 0);
     private Room? _room;
+
+    public void Init() => Manager<EventManager>.Instance.Subscribe<BundleMendedEvent>(OnMended);
+
+    public void Release() => Manager<EventManager>.Instance.Unsubscribe<BundleMendedEvent>(OnMended);
 
     /// <summary>Builds a room as it was saved, and goes home when it is ready.</summary>
     public void EnterRoom(int roomId, Action? callback)
@@ -26,9 +33,7 @@ public sealed class RoomManager : GlobalSystem<RoomManager>
         if (GlobalSystem<DataVisiter>.Instance.GetRoomCfg(roomId) is not { } row)
             return;
 
-        _room = new Room(roomId, row.id, _camera);
-        if (GlobalSystem<LevelManager>.Instance.GetRoomLevel(roomId) is { } level)
-            _room.InitItemFromStorage(level.GetAllFinishedNodeItems());
+        Build(roomId, row.id);
         GlobalSystem<CoroutineManager>.Instance.StartCoroutine(GoHome(callback));
     }
 
@@ -42,6 +47,23 @@ public sealed class RoomManager : GlobalSystem<RoomManager>
 
     public TableChapter? GetTableChapterByRoomId(int roomId) =>
         GlobalSystem<LevelManager>.Instance.GetAllChapterDatas().FirstOrDefault(chapter => chapter.Rooms.Contains(roomId));
+
+    private void Build(int roomId, int resId)
+    {
+        _room = new Room(roomId, resId, _camera);
+        if (GlobalSystem<LevelManager>.Instance.GetRoomLevel(roomId) is { } level)
+            _room.InitItemFromStorage(level.GetAllFinishedNodeItems());
+    }
+
+    /// <summary>The player may be in the room whose files were damaged, and sees nothing of it.</summary>
+    private void OnMended(BundleMendedEvent mended)
+    {
+        if (_room is not { Id: var id, ResId: var resId } || !mended.Name.EndsWith($"/room{resId}{FilePathTools.BundleEnding}", StringComparison.Ordinal))
+            return;
+        ExitRoom();
+        Build(id, resId);
+        _room.SetCleaned(GlobalSystem<LevelManager>.Instance.GetRoomLevel(id) is { IsCleaned: true });
+    }
 
     private IEnumerator<Wait?> GoHome(Action? callback)
     {

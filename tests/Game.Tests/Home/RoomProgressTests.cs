@@ -1,6 +1,8 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Rooms;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Services;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Systems;
@@ -34,6 +36,21 @@ public sealed class RoomProgressTests : WholeGameTest
         Rooms.Release();
         Rooms.InitStorageAndOpenLevel();
         Assert.Equal((1, Kitchen, Kitchen), (Save.CurrentChapter, Save.CurrentRoom, Rooms.GetHomeRoomId()));
+    }
+
+    /// <summary>Its files were damaged, and have just been fetched again.</summary>
+    [Fact]
+    public void The_room_one_is_in_is_built_anew_when_its_files_are_whole_again()
+    {
+        var rooms = GlobalSystem<RoomManager>.Instance;
+        var broken = rooms.GetCurrentRoom();
+        Mend(Kitchen);
+        Assert.Same(broken, rooms.GetCurrentRoom());
+        Mend(LivingRoom);
+        Assert.NotSame(broken, rooms.GetCurrentRoom());
+        Assert.Equal((LivingRoom, broken!.NodeCount), (rooms.GetCurrentRoom()!.Id, rooms.GetCurrentRoom()!.NodeCount));
+
+        static void Mend(int room) => Manager<EventManager>.Instance.Trigger(new BundleMendedEvent($"roomres/prefabs/room/room{room}.ab"));
     }
 
     [Fact]

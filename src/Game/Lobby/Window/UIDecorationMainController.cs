@@ -15,6 +15,8 @@ using Quillo.Game.Home.Rooms;
 using Quillo.Game.Lobby.Buttons;
 using Quillo.Game.Lobby.Finished;
 using Quillo.Game.Lobby.Looks;
+using Quillo.Game.Sdk.Core.Events;
+using Quillo.Game.Sdk.Core.Events.Services;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Effects;
@@ -47,7 +49,7 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
     private bool _isBroomUnseen;
     private bool _isArriving;
     private bool _hasNewPins;
-    private bool _isResized;
+    private bool _hasViewChanged;
     private float _quietSeconds;
 
     /// <summary>The home's window while it is open.</summary>
@@ -174,7 +176,7 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
 
     public void Update()
     {
-        if (_isResized)
+        if (_hasViewChanged)
             PlaceBubbles();
         StepAside();
         PointAtCleaning();
@@ -208,9 +210,17 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
         _celebration = new RoomCelebration(this, _show);
     }
 
-    protected override void OnEnabled() => Stage.Screen.Resized += OnResized;
+    protected override void OnEnabled()
+    {
+        Stage.Screen.Resized += OnViewChanged;
+        Manager<EventManager>.Instance.Subscribe<BundleMendedEvent>(OnMended);
+    }
 
-    protected override void OnDisabled() => Stage.Screen.Resized -= OnResized;
+    protected override void OnDisabled()
+    {
+        Stage.Screen.Resized -= OnViewChanged;
+        Manager<EventManager>.Instance.Unsubscribe<BundleMendedEvent>(OnMended);
+    }
 
     protected override void OnOpenWindow()
     {
@@ -244,12 +254,15 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
     }
 
     /// <summary>The pins follow in the next frame: by then the room's camera knows the new size, too.</summary>
-    private void OnResized() => _isResized = true;
+    private void OnViewChanged() => _hasViewChanged = true;
+
+    /// <summary>The room may have got its places only now.</summary>
+    private void OnMended(BundleMendedEvent mended) => OnViewChanged();
 
     /// <summary>The room looks different in a window of another shape.</summary>
     private void PlaceBubbles()
     {
-        _isResized = false;
+        _hasViewChanged = false;
         _bubbles.Update(Room, Level);
         if (_buildPanel.IsShown || _styles.IsShown || IsCelebrating)
             _bubbles.ShowAll(false);

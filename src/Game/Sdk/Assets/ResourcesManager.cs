@@ -176,7 +176,14 @@ public sealed class ResourcesManager : Behaviour, IUpdate
             if (mending.Result)
             {
                 _mended.Add(name);
+                var isLost = bundles.IsLost(name);
                 Forget(name);
+
+                // What did not come with the program has no other copy here. A lost one is being fetched already.
+                if (!Manager<FilePathTools>.Instance.FindBundle(name).Any())
+                    StartRoutine(new BundleRepair(name).Run());
+                else if (!isLost)
+                    Manager<EventManager>.Instance.Trigger(new BundleMendedEvent(name));
             }
 
             if (_mended.Contains(name))
@@ -238,6 +245,8 @@ public sealed class ResourcesManager : Behaviour, IUpdate
         var folder = Path.ChangeExtension(bundle, null);
         Stage.Templates.Forget(folder);
         Stage.Assets.Unload(Path.GetFileName(folder));
+        foreach (var atlas in Stage.Assets.LoadedAtlases.Where(atlas => BundleAssets.BundleOf(atlas) == bundle).ToArray())
+            Stage.Assets.Unload(atlas);
         foreach (var path in _objects.Keys.Where(path => BundleAssets.BundleOf(path) == bundle).ToArray())
             _objects.Remove(path);
     }

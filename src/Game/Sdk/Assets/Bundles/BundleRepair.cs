@@ -26,10 +26,14 @@ internal sealed class BundleRepair(string name)
             result = download?.Result ?? DownloadResult.Failed;
         }
 
-        if (result == DownloadResult.Success)
-            _versions.RefreshRemoteToLocal([name]);
-        else
+        if (result != DownloadResult.Success)
+        {
             Tell(IsNowhere(result, isServerThere!.Value) ? "&key.UI_files_broken" : "&key.UI_files_damaged");
+            yield break;
+        }
+
+        _versions.RefreshRemoteToLocal([name]);
+        Manager<EventManager>.Instance.Trigger(new BundleMendedEvent(name));
     }
 
     /// <summary>The loading screen may get the file after all, before the player reads of it.</summary>
