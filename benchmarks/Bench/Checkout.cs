@@ -8,6 +8,12 @@ internal static class Checkout
     /// <summary>The built content.</summary>
     public static string Content => Path.Combine(Root, "artifacts", "content");
 
+    /// <summary>The program that players start.</summary>
+    public static string Game => Path.Combine(Root, "artifacts/program/Quillo.dll");
+
+    /// <summary>The same framework without a game.</summary>
+    public static string EmptyWindow => Path.Combine(Root, "benchmarks/EmptyWindow/bin/Release/net10.0/Quillo.EmptyWindow.dll");
+
     private static string Find()
     {
         var folder = new DirectoryInfo(AppContext.BaseDirectory);

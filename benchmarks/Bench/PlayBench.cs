@@ -22,43 +22,26 @@ internal static class PlayBench
         "ComboMaster/ComboMasterNotice", "CookingMasterCup/CookingMasterCupNotice",
     ];
 
-    /// <summary>At home, and in a level from the first guest to the window that counts its stars. Behind curtains nobody sees a pause.</summary>
-    private const string Script = ToHome + """
-        pace
-        wait 180
-        pace
-        level 1013
-        until GameUI 1000
-        gone UITransitionToCar
-        robot on
-        pace
-        wait 900
-        end won
-        until LevelCompletedUI
-        wait 60
-        pace
-        quit
-        """;
-
-    /// <summary>In milliseconds. Other programs only ever make a frame longer, so that the best round counts.</summary>
+    /// <summary>The longest frame at home, and in a level from the first guest to the window that counts its stars. Behind curtains nobody sees a pause.</summary>
     public static double LongestFrame()
     {
-        var rounds = Enumerable.Range(0, Rounds).Select(static _ => PlayedGame.LongestFrames(Script)).ToList();
-        return Math.Max(rounds.Min(static round => round[1]), rounds.Min(static round => round[3]));
+        const int SecondsAtHome = 3;
+        const int SecondsInLevel = 15;
+        return CompareFrames(
+            ToHome
+            + string.Concat(Enumerable.Repeat(Watch("wait 60"), SecondsAtHome))
+            + "level 1013\nuntil GameUI 1000\ngone UITransitionToCar\nrobot on\n"
+            + string.Concat(Enumerable.Repeat(Watch("wait 60"), SecondsInLevel))
+            + Watch("end won\nuntil LevelCompletedUI\nwait 60")
+            + "quit\n");
     }
 
-    /// <summary>
-    /// In milliseconds, while each of the windows with the most pictures opens for the first time.
-    /// </summary>
-    public static double WindowFrame()
-    {
-        const int LongestMotion = 60;
-        var script = ToHome + "reach 3011\n"
-            + string.Concat(HeavyWindows.Select(static window => $"pace\nopen {window}\nwait {LongestMotion}\npace\nkey escape\nwait 30\n"))
-            + "quit\n";
-        var rounds = Enumerable.Range(0, Rounds).Select(_ => PlayedGame.LongestFrames(script)).ToList();
-        return Enumerable.Range(0, HeavyWindows.Length).Max(window => rounds.Min(round => round[(2 * window) + 1]));
-    }
+    /// <summary>The longest frame while each of the windows with the most pictures opens for the first time.</summary>
+    public static double WindowFrame() => CompareFrames(
+        ToHome
+        + "reach 3011\n"
+        + string.Concat(HeavyWindows.Select(static window => Watch($"open {window}\nwait 60") + "key escape\nwait 30\n"))
+        + "quit\n");
 
     /// <summary>What the process takes after a level in each kitchen, at most, over what it takes after the first.</summary>
     public static double KitchenMemory()
@@ -69,4 +52,26 @@ internal static class PlayBench
         var figures = PlayedGame.Memory(script);
         return figures.Max() / figures[0];
     }
+
+    /// <summary>Has the game tell two longest frames: the one before the commands, which does not count, and the one during them.</summary>
+    private static string Watch(string commands) => $"pace\n{commands}\npace\n";
+
+    /// <summary>The longest frame that a script watches, over that of a window that does nothing but show new pictures.</summary>
+    private static double CompareFrames(string script)
+    {
+        // In turns, since both suffer from whatever else the machine does.
+        var game = new List<List<double>>();
+        var pictures = new List<List<double>>();
+        for (var round = 0; round < Rounds; round++)
+        {
+            pictures.Add(PlayedGame.PictureFrames());
+            game.Add([.. PlayedGame.LongestFrames(script).Where(static (_, pace) => pace % 2 == 1)]);
+        }
+
+        return FindLongest(game) / FindLongest(pictures);
+    }
+
+    /// <summary>Each round plays the same game, and other programs only ever make a frame longer: for each moment the best round counts.</summary>
+    private static double FindLongest(List<List<double>> rounds) =>
+        Enumerable.Range(0, rounds[0].Count).Max(moment => rounds.Min(round => round[moment]));
 }

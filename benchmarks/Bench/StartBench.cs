@@ -26,16 +26,13 @@ internal static class StartBench
 
     private static double Compare(params string[] arguments)
     {
-        var game = Path.Combine(Checkout.Root, "artifacts/program/Quillo.dll");
-        var empty = Path.Combine(Checkout.Root, "benchmarks/EmptyWindow/bin/Release/net10.0/Quillo.EmptyWindow.dll");
-
         // In turns, and the best of each: whatever else the machine does can only add time.
         var games = double.MaxValue;
         var empties = double.MaxValue;
         for (var round = 0; round < Rounds; round++)
         {
-            empties = Math.Min(empties, Time(empty));
-            games = Math.Min(games, Time(game, arguments));
+            empties = Math.Min(empties, Time(Checkout.EmptyWindow));
+            games = Math.Min(games, Time(Checkout.Game, arguments));
         }
 
         return games / empties;

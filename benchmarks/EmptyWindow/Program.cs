@@ -1,4 +1,5 @@
+using Microsoft.Xna.Framework;
 using Quillo.EmptyWindow;
 
-using var window = new BareWindow();
+using Game window = args is ["pictures"] ? new PictureWindow() : new BareWindow();
 window.Run();
