@@ -159,7 +159,7 @@ public sealed class KitchenPlanner(LevelCollection level)
         return IsSaving ? null : first;
     }
 
-    /// <summary>Guests with cake never lose patience. When nothing more is on its way, waiting brings nothing either.</summary>
+    /// <summary>Guests with cake are in no hurry. When nothing more is on its way, waiting brings nothing either.</summary>
     private PlannedTap? ServeSaved()
     {
         if (_saved is null)
