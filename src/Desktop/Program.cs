@@ -51,9 +51,9 @@ if (options.LevelTries > 0)
 if (options is { CareerDays: > 0, IsDataFolderChosen: false })
     return CareerRun.RunInScratch(options, files);
 
-using var folder = DataFolderLock.Take(options.DataFolder);
+using var folder = DataFolderLock.Take(options.DataFolder) ?? await OtherGame.CallAsync(options);
 if (folder is null)
-    return await OtherGame.CallAsync(options);
+    return Environment.ExitCode;
 
 if (options.CareerDays > 0)
     return CareerRun.Run(options, files);

@@ -11,8 +11,9 @@ internal static class WindowCall
     private const int LongestLink = 2000;
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan PatienceToConnect = TimeSpan.FromMilliseconds(250);
 
-    /// <summary>Answers calls until the program ends.</summary>
+    /// <summary>Answers calls until the window closes.</summary>
     /// <param name="folder">The data folder of this game.</param>
     /// <param name="called">Gets the link that the caller was started with, or an empty text, on another thread than the game's.</param>
     public static async Task AnswerAsync(string folder, Action<string> called, CancellationToken end)
@@ -39,12 +40,12 @@ internal static class WindowCall
         {
             using var patience = new CancellationTokenSource(Patience);
             using var pipe = new NamedPipeClientStream(".", PipeOf(folder), PipeDirection.InOut, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
-            await pipe.ConnectAsync(patience.Token).ConfigureAwait(false);
+            await pipe.ConnectAsync(PatienceToConnect, patience.Token).ConfigureAwait(false);
             await pipe.WriteAsync(Encoding.UTF8.GetBytes(link + '\n'), patience.Token).ConfigureAwait(false);
             var answer = new byte[1];
             return await pipe.ReadAsync(answer, patience.Token).ConfigureAwait(false) == 1 && answer[0] == Heard;
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or OperationCanceledException)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or OperationCanceledException or TimeoutException)
         {
             return false;
         }
@@ -55,7 +56,7 @@ internal static class WindowCall
         try
         {
             called(await ReadLinkAsync(pipe, end).ConfigureAwait(false));
-            await pipe.WriteAsync(new[] { Heard }).ConfigureAwait(false);
+            await pipe.WriteAsync(new[] { Heard }, end).ConfigureAwait(false);
         }
         catch (IOException)
         {

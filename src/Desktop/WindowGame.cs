@@ -37,7 +37,8 @@ internal sealed class WindowGame
     private int Run(StageOptions stageOptions)
     {
         var size = _options.IsDriven || _options.IsSizeChosen ? null : new WindowSize(_options.DataFolder);
-        using var window = new WindowHost(stageOptions with { ScreenSize = size?.Find() ?? stageOptions.ScreenSize }, Start);
+        var (own, isMaximised) = size?.Find() ?? (stageOptions.ScreenSize, false);
+        using var window = new WindowHost(stageOptions with { ScreenSize = own }, Start) { StartsMaximised = isMaximised };
         window.Window.Title = "Quillo";
         window.LinkOpened += _links.Open;
 
@@ -46,6 +47,11 @@ internal sealed class WindowGame
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
         using var end = new CancellationTokenSource();
+        window.Closing += () =>
+        {
+            end.Cancel();
+            size?.Keep(window.Size, window.IsMaximised);
+        };
         _ = Task.Run(() => WindowCall.AnswerAsync(_options.DataFolder, Call, end.Token));
         try
         {
@@ -57,8 +63,6 @@ internal sealed class WindowGame
             return 1;
         }
 
-        size?.Keep(window.Size);
-        end.Cancel();
         return _script is null ? 0 : ScriptFile.Report(_script);
 
         void Call(string link)

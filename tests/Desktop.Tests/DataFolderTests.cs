@@ -27,6 +27,18 @@ public sealed class DataFolderTests : IDisposable
         Assert.NotNull(next);
     }
 
+    /// <summary>Its window is gone already, but it still sends what was played.</summary>
+    [Fact]
+    public async Task A_game_that_is_started_while_the_last_one_ends_goes_on_in_its_place()
+    {
+        var ending = DataFolderLock.Take(_folder.FullName)!;
+        var next = OtherGame.CallAsync(LaunchOptions.Parse(["--data", _folder.FullName]));
+        Assert.NotSame(next, await Task.WhenAny(next, Task.Delay(TimeSpan.FromMilliseconds(500))));
+        ending.Dispose();
+        using var folder = await next;
+        Assert.NotNull(folder);
+    }
+
     /// <summary>The caller's patience is short, and a busy machine may need more.</summary>
     private async Task CallUntilHeard(string link)
     {

@@ -14,8 +14,12 @@ public sealed class WindowSizeTests : IDisposable
     {
         var size = new WindowSize(_folder.FullName);
         Assert.Null(size.Find());
-        size.Keep(new Vector2(1600, 900));
-        Assert.Equal(new Vector2(1600, 900), size.Find());
+        foreach (var isMaximised in new[] { false, true })
+        {
+            size.Keep(new Vector2(1600, 900), isMaximised);
+            Assert.Equal((new Vector2(1600, 900), isMaximised), size.Find());
+        }
+
         File.WriteAllText(Path.Combine(_folder.FullName, "window"), damaged);
         Assert.Null(size.Find());
     }

@@ -24,6 +24,7 @@ public sealed class WindowHost : Game
     private Viewport _picture;
     private WindowInput _input = null!;
     private bool _isMinimised;
+    private bool _wasMaximised;
     private readonly LinkWatch? _links;
     private volatile bool _isCalled;
     private string? _pictureFile;
@@ -55,12 +56,21 @@ public sealed class WindowHost : Game
     /// <summary>Called after each picture.</summary>
     public event Action? Drawn;
 
+    /// <summary>The window is about to go. The program may take a little longer to end.</summary>
+    public event Action? Closing;
+
     /// <summary>The system gives the program a link to open.</summary>
     public event Action<string>? LinkOpened;
 
     public Stage Stage { get; private set; } = null!;
 
-    /// <summary>What its user has given the window, also while it fills the screen; in the units of the options.</summary>
+    /// <summary>Whether the window begins maximised. Its first size is then the one to which it returns.</summary>
+    public bool StartsMaximised { get; init; }
+
+    /// <summary>Also while the picture fills the screen.</summary>
+    public bool IsMaximised => _graphics.IsFullScreen ? _wasMaximised : Sdl.IsMaximised(Window.Handle);
+
+    /// <summary>What its user has given the window, also while it is maximised or fills the screen; in the units of the options.</summary>
     public Vector2 Size => new Vector2(_graphics.PreferredBackBufferWidth, _graphics.PreferredBackBufferHeight) / Sdl.Scale;
 
     /// <summary>Shows where no picture is.</summary>
@@ -85,12 +95,14 @@ public sealed class WindowHost : Game
     protected override void Initialize()
     {
         Window.AllowUserResizing = true;
+        if (StartsMaximised)
+            Sdl.MaximiseWindow(Window.Handle);
         base.Initialize();
         Stage = new Stage(_options);
         _renderer = new SceneRenderer(GraphicsDevice);
         _input = new WindowInput(Window, Stage);
         _input.FullScreenToggled += () => Stage.Screen.IsFull = !Stage.Screen.IsFull;
-        Stage.Screen.FullScreenChanged += _graphics.ToggleFullScreen;
+        Stage.Screen.FullScreenChanged += ToggleFullScreen;
         FitPicture();
         Window.ClientSizeChanged += (_, _) => Resize();
         Activated += (_, _) => InactiveSleepTime = TimeSpan.Zero;
@@ -157,6 +169,7 @@ public sealed class WindowHost : Game
     {
         _input.Dispose();
         _links?.Dispose();
+        Closing?.Invoke();
 
         // The game may still have something to send, and nobody should wait for that.
         Sdl.HideWindow(Window.Handle);
@@ -169,8 +182,8 @@ public sealed class WindowHost : Game
     {
         const float PartWithoutFrame = 0.94f;
         var screen = Sdl.FreeScreen;
-        var part = MathF.Min(screen.Width / wanted.X, screen.Height / wanted.Y);
-        return part >= 1 ? wanted : wanted * part * PartWithoutFrame;
+        var part = MathF.Min(screen.Width / wanted.X, screen.Height / wanted.Y) * PartWithoutFrame;
+        return part >= 1 ? wanted : wanted * part;
     }
 
     /// <summary>
@@ -189,18 +202,27 @@ public sealed class WindowHost : Game
     private void Resize()
     {
         FitPicture();
-        if (_graphics.IsFullScreen)
+        if (_graphics.IsFullScreen || Sdl.IsMaximised(Window.Handle))
             return;
 
-        // The size to which the window returns from the full screen.
+        // The size to which the window returns.
         _graphics.PreferredBackBufferWidth = GraphicsDevice.PresentationParameters.BackBufferWidth;
         _graphics.PreferredBackBufferHeight = GraphicsDevice.PresentationParameters.BackBufferHeight;
+    }
+
+    private void ToggleFullScreen()
+    {
+        _wasMaximised = IsMaximised;
+        _graphics.ToggleFullScreen();
+        if (_wasMaximised && !_graphics.IsFullScreen)
+            Sdl.MaximiseWindow(Window.Handle);
     }
 
     private void ComeToFront()
     {
         _isCalled = false;
-        Sdl.RestoreWindow(Window.Handle);
+        if (Sdl.IsMinimised(Window.Handle))
+            Sdl.RestoreWindow(Window.Handle);
         Sdl.RaiseWindow(Window.Handle);
     }
 
