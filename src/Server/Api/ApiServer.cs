@@ -53,11 +53,15 @@ internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string addr
     public async Task Answer(HttpContext context)
     {
         var request = context.Request;
+        var entry = Entries.GetValueOrDefault((request.Path.Value!, request.Headers[MessageHeaders.Method].ToString()));
+
+        // Any page in the player's browser can send something here. What no game asks for is not taken in.
         using var body = new MemoryStream();
-        await request.Body.CopyToAsync(body, context.RequestAborted).ConfigureAwait(false);
+        if (entry is not null)
+            await request.Body.CopyToAsync(body, context.RequestAborted).ConfigureAwait(false);
 
         var now = setup.Clock().ToUnixTimeMilliseconds();
-        var (code, message, answer) = Answer(request, body.ToArray(), now);
+        var (code, message, answer) = Answer(entry, request, body.ToArray(), now);
         var packed = answer is null
             ? new MessageBody([], IsGzip: false)
             : MessageBody.Pack(answer, _secret.Value, request.Headers.ContainsKey(MessageHeaders.AcceptGzip));
@@ -78,9 +82,9 @@ internal sealed class ApiServer(ApiSetup setup, ServerFaults faults, string addr
             _state?.Data.Dispose();
     }
 
-    private (ErrorCode Code, string Message, IMessage? Answer) Answer(HttpRequest request, byte[] body, long now)
+    private (ErrorCode Code, string Message, IMessage? Answer) Answer(APIEntry? entry, HttpRequest request, byte[] body, long now)
     {
-        if (!Entries.TryGetValue((request.Path.Value!, request.Headers[MessageHeaders.Method].ToString()), out var entry))
+        if (entry is null)
             return (ErrorCode.ApiNotExistsError, "no such request", null);
         if (faults.TakeRefusal(entry.Name) is { } refusal)
             return (refusal, "refused on purpose", null);

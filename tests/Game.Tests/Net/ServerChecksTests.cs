@@ -1,3 +1,5 @@
+using System.Net.Sockets;
+using System.Text;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Tests.Net;
@@ -69,6 +71,17 @@ public sealed class ServerChecksTests : ServerTest
             Assert.Equal((request.GetType(), ErrorCode.ParameterError), (request.GetType(), (await caller.Call<Google.Protobuf.IMessage>(request)).Code));
         if (!OperatingSystem.IsWindows())
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, System.IO.File.GetUnixFileMode(DatabaseFile));
+    }
+
+    /// <summary>Any web page can send something to a port that it finds.</summary>
+    [Fact]
+    public async Task What_is_no_request_is_refused_before_it_is_read()
+    {
+        var address = new Uri(Server.Address);
+        using var page = new TcpClient(address.Host, address.Port);
+        await page.Client.SendAsync(Encoding.ASCII.GetBytes($"POST / HTTP/1.1\r\nHost: {address.Authority}\r\nContent-Length: 29000000\r\n\r\n"));
+        using var answer = new StreamReader(page.GetStream());
+        Assert.Equal("HTTP/1.1 200 OK", await answer.ReadLineAsync());
     }
 
     [Fact]
