@@ -6,6 +6,9 @@ public sealed class TextAttribute(string pattern = "*") : NamesAttribute(pattern
 /// <summary>A picture, by its atlas and its name there.</summary>
 public sealed class SpriteAttribute(string pattern = "*") : NamesAttribute(pattern);
 
+/// <summary>A set of pictures.</summary>
+public sealed class AtlasAttribute : NamesAttribute;
+
 /// <summary>What is downloaded in one piece.</summary>
 public sealed class BundleAttribute : NamesAttribute;
 
@@ -45,6 +48,9 @@ public sealed class DeviceAttribute : NamesAttribute;
 
 /// <summary>An everyday guest.</summary>
 public sealed class GuestAttribute : NamesAttribute;
+
+/// <summary>What a guest can do.</summary>
+public sealed class GuestActionAttribute : NamesAttribute;
 
 /// <summary>What a daily task counts.</summary>
 public sealed class TaskKindAttribute : NamesAttribute;

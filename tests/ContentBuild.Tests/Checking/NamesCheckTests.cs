@@ -53,10 +53,10 @@ public sealed class NamesCheckTests : IDisposable
     [InlineData("content/tables/home/popups.sheet", "| CheckDailyBonus ", "| CheckDialyBonus ", "\"CheckDialyBonus\" under \"PopUiEnum\" is no pop step: the nearest is \"CheckDailyBonus\".")]
     [InlineData("content/tables/restaurants/4-harbour-bar.sheet", "| GreenTea ", "| GreenTee ", "\"GreenTee\" under \"picture\" is no template: the nearest is \"GreenTea\".")]
     [InlineData("content/tables/restaurants/1-burger-diner.sheet", "| 9-1   | Burger", "| 77-1  | Burger", "\"77-1\" under \"opens\" is no level: the nearest is \"7-1\".")]
-    [InlineData("content/tables/game/goals.sheet", "| Type              | Category", "| Tpye              | Category", "[task] There is no column \"Tpye\": the nearest is \"Type\".")]
-    [InlineData("content/tables/gallery/album.sheet", "| BagPrice ", "| BagPirce ", "[cardbag] There is no column \"BagPirce\": the nearest is \"BagPrice\".")]
+    [InlineData("content/tables/game/goals.sheet", "| Type              | Category", "| Tpye              | Category", "There is no column \"Tpye\": the nearest is \"Type\".")]
+    [InlineData("content/tables/gallery/album.sheet", "| BagPrice ", "| BagPirce ", "There is no column \"BagPirce\": the nearest is \"BagPrice\".")]
     [InlineData("content/tables/gallery/cards.sheet", "| Shelf ", "| Shlef ", "[cards] has no column \"Shelf\": the nearest is \"Shlef\".")]
-    [InlineData("content/tables/game/settings.sheet", "MaxUserEnergy ", "MaxUserEnregy ", "[global] There is no column \"MaxUserEnregy\": the nearest is \"MaxUserEnergy\".")]
+    [InlineData("content/tables/game/settings.sheet", "MaxUserEnergy ", "MaxUserEnregy ", "There is no column \"MaxUserEnregy\": the nearest is \"MaxUserEnergy\".")]
     [InlineData("content/tables/restaurants/2-pizzeria.sheet", "| keeps for ", "| kepes for ", "[cookers] has no column \"keeps for\": the nearest is \"kepes for\".")]
     [InlineData("content/tables/home/popups.sheet", "[popuisort]", "[popuisrot]", "There is no table [popuisrot]: the nearest is \"popuisort\".")]
     [InlineData("content/tables/game/rewards.sheet", "[rewards]", "[rewarsd]", "There is no table [rewarsd]: the nearest is \"rewards\".")]
@@ -68,7 +68,10 @@ public sealed class NamesCheckTests : IDisposable
     [InlineData("content/tables/home/popups.sheet", "| Earned ", "| Earend ", "\"Earend\" under \"Kind\" is not of the kind that the game reads there: the nearest is \"Earned\".")]
     [InlineData("content/tables/game/settings.sheet", "MaxUserEnergy                      = 5", "MaxUserEnergy = five", "\"five\" under \"MaxUserEnergy\" is not of the kind")]
     [InlineData("content/tables/restaurants/6-fish-grill.sheet", "| FishBox ", "| FihsBox ", "\"FihsBox\" under \"node\" is no node: the nearest is \"FishBox\".")]
-    [InlineData("src/Game/Activities/MysteryBox/MysteryBox.json", "\"ItemWeight\"", "\"ItemWieght\"", "[randomconfig] There is no column \"ItemWieght\": the nearest is \"ItemWeight\".")]
+    [InlineData("content/tables/guests/figures.sheet", "\nwalk_angry ", "\nwakl_angry ", "\"wakl_angry\" under \"AnimationId\" is no guest action: the nearest is \"walk_angry\".")]
+    [InlineData("content/tables/guests/figures.sheet", "| Loop", "| Lopo", "There is no column \"Lopo\": the nearest is \"Loop\".")]
+    [InlineData("content/tables/restaurants/2-pizzeria.sheet", ", upgrade 1", ", upgraed 1", "There is no level \"upgraed 1\": the nearest is \"upgrade 1\".")]
+    [InlineData("src/Game/Activities/MysteryBox/MysteryBox.json", "\"ItemWeight\"", "\"ItemWieght\"", "There is no column \"ItemWieght\": the nearest is \"ItemWeight\".")]
     public void A_typo_is_told_once_with_its_line(string path, string name, string misspelt, string reason)
     {
         var file = Path.Combine(_project.FullName, path);

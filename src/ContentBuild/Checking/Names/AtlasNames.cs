@@ -10,6 +10,8 @@ internal sealed class AtlasNames(ContentFolders folders)
         ? Directory.EnumerateFiles(path, "*.atlas", SearchOption.AllDirectories).ToDictionary(static file => Path.GetFileNameWithoutExtension(file))
         : []);
 
+    public IReadOnlyCollection<string> All => _files.Value.Keys;
+
     /// <summary>None when there is no such atlas, and null when none has been built at all.</summary>
     public IReadOnlySet<string>? Find(string atlas)
     {

@@ -46,6 +46,7 @@ internal sealed class KnownNames
     {
         TextAttribute => Remember(nameof(TextAttribute), FindTexts),
         SpriteAttribute => _atlases.Find(name.Split('/')[0]),
+        AtlasAttribute => Remember(nameof(AtlasAttribute), () => NullIfNone(_atlases.All)),
         BundleAttribute => Remember(nameof(BundleAttribute), FindBundles),
         NodeAttribute => name.Split('#')[0] is var templates ? Remember((nameof(NodeAttribute), templates), () => NullIfNone(FindNodes(templates))) : null,
         SoundAttribute => Remember(nameof(SoundAttribute), FindSounds),
@@ -58,6 +59,7 @@ internal sealed class KnownNames
         UpgradesAttribute => Remember(nameof(UpgradesAttribute), () => _tables["upgrades"].SelectMany(static table => NamesOf(table.Value, "id"))),
         DeviceAttribute => Remember(nameof(DeviceAttribute), FindDevices),
         GuestAttribute => Remember(nameof(GuestAttribute), static () => AvatarConfig.Names),
+        GuestActionAttribute => Remember(nameof(GuestActionAttribute), static () => FindValues(typeof(AvatarActionConst))),
         TaskKindAttribute => Remember(nameof(TaskKindAttribute), static () => DailyTaskKinds.Names),
         AwardKindAttribute => Remember(nameof(AwardKindAttribute), static () => AchievementKinds.All.Select(static kind => $"{(int)kind}")),
         OneOfAttribute { Values: { } values } => Remember(values, () => FindValues(values)),

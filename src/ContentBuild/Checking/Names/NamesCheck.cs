@@ -31,6 +31,7 @@ public sealed partial class NamesCheck : ICheck
     private sealed class Search(KnownNames known)
     {
         private readonly List<Problem> _problems = [];
+        private readonly HashSet<(string File, int Line, string Reason)> _told = [];
 
         public IReadOnlyList<Problem> Problems => _problems;
 
@@ -117,7 +118,12 @@ public sealed partial class NamesCheck : ICheck
         private string FindValue(string column, WrittenTable table, IReadOnlyList<Written> rows) =>
             rows.Select(row => row.Find(column)?.Text).FirstOrDefault(static text => text is not null) ?? known.FindFact(column, table) ?? "";
 
-        private void Add(int line, WrittenTable table, string reason) => _problems.Add(new Problem($"[{table.Name}] {reason}", table.File, line));
+        /// <summary>Tables that are written as one share their lines.</summary>
+        private void Add(int line, WrittenTable table, string reason)
+        {
+            if (_told.Add((table.File, line, reason)))
+                _problems.Add(new Problem($"[{table.Name}] {reason}", table.File, line));
+        }
 
         private static string ThingOf(NamesAttribute mark) => mark switch
         {

@@ -16,24 +16,24 @@ internal sealed class ReadNames(string file, List<Problem> problems)
     public WrittenTable ToTable(string name, int line, IReadOnlyCollection<Column> known, string set, Written value)
     {
         var column = Find(name, $"There is no table [{name}]", line, known);
-        return column is null ? new WrittenTable(name, set, file, value, column) : new WrittenTable(column.NameFor(name), set, file, Read(value, column.Type, name), column);
+        return column is null ? new WrittenTable(name, set, file, value, column) : new WrittenTable(column.NameFor(name), set, file, Read(value, column.Type), column);
     }
 
-    private Written Read(Written value, Type type, string table)
+    private Written Read(Written value, Type type)
     {
         if (value.Items.Count > 0)
-            return value with { Items = [.. value.Items.Select(item => Read(item, Column.ItemOf(type) ?? type, table))] };
+            return value with { Items = [.. value.Items.Select(item => Read(item, Column.ItemOf(type) ?? type))] };
         if (Column.ItemOf(type) is { } held)
-            return value with { Members = [.. value.Members.Select(member => member with { Value = Read(member.Value, held, table) })] };
+            return value with { Members = [.. value.Members.Select(member => member with { Value = Read(member.Value, held) })] };
         return Column.Of(type) is { Count: > 0 } columns
-            ? value with { Members = [.. value.Members.Select(member => Read(member, columns, table))] }
+            ? value with { Members = [.. value.Members.Select(member => Read(member, columns))] }
             : value;
     }
 
-    private (string Name, int Line, Written Value) Read((string Name, int Line, Written Value) member, IReadOnlyCollection<Column> columns, string table)
+    private (string Name, int Line, Written Value) Read((string Name, int Line, Written Value) member, IReadOnlyCollection<Column> columns)
     {
-        var column = Find(member.Name, $"[{table}] There is no column \"{member.Name}\"", member.Line, columns);
-        return column is null ? member : (column.NameFor(member.Name), member.Line, Read(member.Value, column.Type, table));
+        var column = Find(member.Name, $"There is no column \"{member.Name}\"", member.Line, columns);
+        return column is null ? member : (column.NameFor(member.Name), member.Line, Read(member.Value, column.Type));
     }
 
     /// <summary>What was meant by a name, of which is told when it is wrong.</summary>

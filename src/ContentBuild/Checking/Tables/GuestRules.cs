@@ -7,7 +7,7 @@ namespace Quillo.ContentBuild.Checking.Tables;
 /// <summary>A guest without one of these clips would never leave.</summary>
 internal static class GuestRules
 {
-    private static readonly string[] Actions = ["stand", "bored", "angry", "upset", "happy", "walk", "walk_angry", "walk_happy"];
+    private static readonly string[] Actions = [.. typeof(AvatarActionConst).GetFields().Select(static name => (string)name.GetRawConstantValue()!)];
 
     public static IEnumerable<TableFault> Check(Dictionary<string, IReadOnlyList<ActionConfig>> figures) =>
     [

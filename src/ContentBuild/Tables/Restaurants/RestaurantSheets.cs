@@ -5,6 +5,9 @@ namespace Quillo.ContentBuild.Tables.Restaurants;
 /// <summary>The tables in which a restaurant is written down.</summary>
 public sealed class RestaurantSheets
 {
+    /// <summary>What may stand in the place of a level.</summary>
+    private static readonly string[] Openings = ["upgrade 1", "upgrade 2", "never"];
+
     private readonly Dictionary<string, Sheet> _sheets;
 
     public RestaurantSheets(string file)
@@ -38,7 +41,7 @@ public sealed class RestaurantSheets
         }
         catch (FormatException exception)
         {
-            throw row.Wrong(exception.Message);
+            throw name.Any(char.IsLetter) ? row.Unknown("level", name, [.. Rows("levels").Select(static level => level["level"]), .. Openings]) : row.Wrong(exception.Message);
         }
     }
 

@@ -4,7 +4,7 @@ namespace Quillo.Game.Data.Guests;
 public sealed class ActionConfig
 {
     /// <summary>The name by which the game asks for the clip.</summary>
-    public string AnimationId { get; set; } = "";
+    [GuestAction] public string AnimationId { get; set; } = "";
 
     public string Animation { get; set; } = "";
     public bool BMirror { get; set; }

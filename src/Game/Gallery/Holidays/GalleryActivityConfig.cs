@@ -15,7 +15,7 @@ public sealed class GalleryActivityConfig
     [OneOf(typeof(EActivityType))] public string ActivityType { get; set; } = "";
 
     /// <summary>Where the pictures of its cards are.</summary>
-    public string Atlas { get; set; } = "";
+    [Atlas] public string Atlas { get; set; } = "";
 
     /// <summary>The bundles in which its pictures come.</summary>
     [Bundle] public IReadOnlyList<string> DownloadRes { get; set; } = [];
