@@ -1,13 +1,9 @@
-using Quillo.Engine;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Game.Analytics;
 using Quillo.Game.Gallery.Shop;
 using Quillo.Game.Home.Guides;
-using Quillo.Game.Popups.Prompts;
-using Quillo.Game.Social;
-using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Gallery.Guides;
 
@@ -34,8 +30,6 @@ public sealed partial class GalleryGuider
     private const int NextPackText = 10016;
     private const int DoubleText = 10010;
 
-    private bool _isDoingLotteryGuide;
-
     /// <summary>The first pack has not been opened.</summary>
     public bool CanStartLottery => Album is { ShouldShowIcon: true, NewbieLotteryCount: 0 } && !Guides.IsFinished(GuideStepEnum.E_Gallery);
 
@@ -54,36 +48,16 @@ public sealed partial class GalleryGuider
     {
         if (!CanStartLottery || !Guides.TryShowGuide(Make(GuideStepEnum.E_Gallery, button, AlbumText, GalleryEntry.OpenAlbum)))
             return false;
-        _isDoingLotteryGuide = true;
         Report(GameEventType.GAME_EVENT_FTE_CARD_LOBBY_START);
         return true;
     }
 
-    /// <summary>
-    /// Whoever has just got their first cards is asked what they think of the game. Whoever has left the tour before that has seen
-    /// the album, and is not led there again.
-    /// </summary>
+    /// <summary>Whoever has left the tour before the first pack has seen the album, and is not led there again.</summary>
     public void OnGalleryUIClosed()
     {
         EndAwards();
-        var hasLeft = CanStartLottery;
-        if (hasLeft)
+        if (CanStartLottery)
             Guides.SaveStep(GuideStepEnum.E_Gallery);
-        if (hasLeft || !_isDoingLotteryGuide)
-            return;
-        _isDoingLotteryGuide = false;
-        Stage.Current.Tweens.Delay(LaterSeconds, static () =>
-        {
-            if (Manager<FBModel>.Instance.ShouldPopUpFBLikeUs())
-            {
-                Manager<UIManager>.Instance.OpenCookingWindow(FBLikeController.Path, UIWindowType.Normal);
-                Manager<FBModel>.Instance.RecordLikeUsPopToday();
-            }
-            else if (RateUsModel.Instance.ShouldPopUpRateUs())
-            {
-                RateUsModel.Instance.PopUpRateUs();
-            }
-        });
     }
 
     /// <summary>The album is open.</summary>
