@@ -5,7 +5,7 @@ using Quillo.Game.Utilities;
 
 namespace Quillo.Game.Calendar;
 
-/// <summary>Remembers what the player was told and offered at home without asking, and when.</summary>
+/// <summary>Remembers what the player has heard of at home, and when something was offered to them without asking.</summary>
 public static class HomeNews
 {
     private const int Week = 7;

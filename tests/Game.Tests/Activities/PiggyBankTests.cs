@@ -1,6 +1,8 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.PiggyBank;
+using Quillo.Game.Data.Rows.Settings;
+using Quillo.Game.Popups.Sequence;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Tests.UI;
@@ -80,6 +82,17 @@ public sealed class PiggyBankTests : HomeTest
         Piggy.OnDelivered(product, pack);
         Assert.Equal("2", Piggy.Bank.Id);
         Play("until PiggyBankReward\nwait 160\ntap PiggyBankReward/Root\ngone PiggyBankReward");
+    }
+
+    /// <summary>"Later" means another day.</summary>
+    [Fact]
+    public void Whoever_has_tapped_him_today_has_heard_of_him()
+    {
+        EventRounds.Tell("PiggyBank");
+        var offer = new PopStep("CheckAutoOpenPiggyBank", PopKind.Offer, Piggy.Popups["CheckAutoOpenPiggyBank"]);
+        Assert.True(offer.IsNew);
+        Play("until PiggyBankButton 300\nwait 60\ntap PiggyBankButton\nuntil PiggyBankMainUI");
+        Assert.Equal((false, true), (offer.IsNew, offer.WasToldTodayOrYesterday));
     }
 
     [Fact]

@@ -34,12 +34,11 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
     };
 
     /// <inheritdoc/>
-    public override LobbyButton HomeButton => field ??= new LobbyButton("PiggyBankButton", LobbyPlace.Offer, "LobbyAtlas/disc-pig", OpenFromHome)
+    public override LobbyButton HomeButton => field ??= MakeHomeButton("LobbyAtlas/disc-pig", OpenFromHome) with
     {
-        Window = Folder,
-        IsShown = () => IsActivityOpened || IsActivityInReward,
+        Place = LobbyPlace.Offer,
+        SecondsLeft = null,
         Waiting = () => IsFull ? 1 : 0,
-        Round = () => ActivityId,
         Fill = TakeFill,
         Made = ReportIcon,
     };
