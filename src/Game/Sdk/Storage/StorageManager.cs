@@ -246,12 +246,12 @@ public sealed class StorageManager : IChangeCounter, IDisposable
 
     public void Clear() => _roots.Clear();
 
-    /// <summary>Deletes all preferences and starts a new save.</summary>
+    /// <summary>Deletes all preferences and begins anew: nothing stays of the player, nor of the device.</summary>
     public void ClearAll()
     {
         _preferences.DeleteAll();
         Clear();
-        ReplaceWith(ToJson(), version: 0);
+        BeginAnew();
     }
 
     public void Reload()

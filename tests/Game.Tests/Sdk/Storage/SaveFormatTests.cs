@@ -58,8 +58,10 @@ public sealed class SaveFormatTests
     }
 
     /// <summary>Amounts in two numbers survive a reset, so that this is easily forgotten for a new one.</summary>
-    [Fact]
-    public void Whoever_begins_anew_has_nothing_of_the_player_before()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_begins_anew_has_nothing_of_the_player_before(bool isAllDeleted)
     {
         var save = new TestSave();
         var empty = Read();
@@ -72,7 +74,10 @@ public sealed class SaveFormatTests
         Assert.True(save.Manager.FromJson(text.ToJsonString()));
         Assert.Equal(1130, save.Cook.DebrisRed.GetValue());
 
-        save.Manager.BeginAnew();
+        if (isAllDeleted)
+            save.Manager.ClearAll();
+        else
+            save.Manager.BeginAnew();
 
         // What says which device it is stays.
         save.Common.DeviceId = save.Common.FirebaseInstanceId = save.Common.Locale = save.Common.OrigLocale = "";
