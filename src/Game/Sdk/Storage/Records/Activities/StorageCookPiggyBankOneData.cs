@@ -6,7 +6,7 @@ namespace Quillo.Game.Sdk.Storage.Records.Activities;
 [SaveRecord]
 public sealed partial class StorageCookPiggyBankOneData
 {
-    public partial bool CliamRewardData { get; set; } // claimed
+    public partial bool CliamRewardData { get; set; } // unused
     public partial int DiamondData { get; set; } // gems saved
     public partial int LastDiamondData { get; set; } // gems that the button showed last
     public partial bool OldManOpenState { get; set; } // the old man's dialog was shown

@@ -6,7 +6,7 @@ namespace Quillo.Game.Sdk.Storage.Records.Main;
 [SaveRecord]
 public sealed partial class StorageBI
 {
-    [ForcesSave] public partial StorageDictionary<string, int> FinishedBI { get; } // events that are sent only once
+    [ForcesSave] public partial StorageDictionary<string, int> FinishedBI { get; } // unused
     [ForcesSave] public partial StorageDictionary<string, int> EnterRoomCountAfterFinished { get; } // by room id
     [ForcesSave] public partial StorageDictionary<string, int> ChangeNodeCountAfterFinished { get; } // by node id
 }

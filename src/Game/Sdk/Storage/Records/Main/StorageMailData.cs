@@ -6,5 +6,5 @@ namespace Quillo.Game.Sdk.Storage.Records.Main;
 [SaveRecord]
 public sealed partial class StorageMailData
 {
-    [ForcesSave] public partial StorageDictionary<string, int> MailState { get; } // 0 while a mail is unread
+    [ForcesSave] public partial StorageDictionary<string, int> MailState { get; } // unused
 }
