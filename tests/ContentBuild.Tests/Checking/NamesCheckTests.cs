@@ -68,7 +68,7 @@ public sealed class NamesCheckTests : IDisposable
     [InlineData("content/tables/home/popups.sheet", "| Earned ", "| Earend ", "\"Earend\" under \"Kind\" is not of the kind that the game reads there: the nearest is \"Earned\".")]
     [InlineData("content/tables/game/settings.sheet", "MaxUserEnergy                      = 5", "MaxUserEnergy = five", "\"five\" under \"MaxUserEnergy\" is not of the kind")]
     [InlineData("content/tables/restaurants/6-fish-grill.sheet", "| FishBox ", "| FihsBox ", "\"FihsBox\" under \"node\" is no node: the nearest is \"FishBox\".")]
-    [InlineData("content/tables/guests/figures.sheet", "\nwalk_angry ", "\nwakl_angry ", "\"wakl_angry\" under \"AnimationId\" is no guest action: the nearest is \"walk_angry\".")]
+    [InlineData("content/tables/guests/figures.sheet", "walk_angry ", "wakl_angry ", "\"wakl_angry\" under \"AnimationId\" is no guest action: the nearest is \"walk_angry\".")]
     [InlineData("content/tables/guests/figures.sheet", "| Loop", "| Lopo", "There is no column \"Lopo\": the nearest is \"Loop\".")]
     [InlineData("content/tables/restaurants/2-pizzeria.sheet", ", upgrade 1", ", upgraed 1", "There is no level \"upgraed 1\": the nearest is \"upgrade 1\".")]
     [InlineData("src/Game/Activities/MysteryBox/MysteryBox.json", "\"ItemWeight\"", "\"ItemWieght\"", "There is no column \"ItemWieght\": the nearest is \"ItemWeight\".")]
