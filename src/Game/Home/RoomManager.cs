@@ -13,16 +13,12 @@ using Quillo.Game.Systems;
 namespace Quillo.Game.Home;
 
 /// <summary>Owns the one room that is built: it stands there while the player is at home.</summary>
-public sealed class RoomManager : GlobalSystem<RoomManager>, IInitable
+public sealed class RoomManager : GlobalSystem<RoomManager>
 {
     private const float LookAgain = 0.1f;
 
     private readonly Camera _camera = new(Stage.Current.Screen, order: 0);
     private Room? _room;
-
-    public void Init() => Manager<EventManager>.Instance.Subscribe<BundleMendedEvent>(OnMended);
-
-    public void Release() => Manager<EventManager>.Instance.Unsubscribe<BundleMendedEvent>(OnMended);
 
     /// <summary>Builds a room as it was saved, and goes home when it is ready.</summary>
     public void EnterRoom(int roomId, Action? callback)
@@ -41,6 +37,7 @@ public sealed class RoomManager : GlobalSystem<RoomManager>, IInitable
 
     public void ExitRoom()
     {
+        Manager<EventManager>.Instance.Unsubscribe<BundleMendedEvent>(OnMended);
         _room?.Dispose();
         _room = null;
     }
@@ -50,6 +47,7 @@ public sealed class RoomManager : GlobalSystem<RoomManager>, IInitable
 
     private void Build(int roomId, int resId)
     {
+        Manager<EventManager>.Instance.Subscribe<BundleMendedEvent>(OnMended);
         _room = new Room(roomId, resId, _camera);
         if (GlobalSystem<LevelManager>.Instance.GetRoomLevel(roomId) is { } level)
             _room.InitItemFromStorage(level.GetAllFinishedNodeItems());
