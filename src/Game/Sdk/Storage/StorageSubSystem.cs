@@ -19,7 +19,13 @@ public sealed class StorageSubSystem(StorageManager storage) : GlobalSystem<Stor
 
     public void Init() => storage.Init(new StorageCommon(), new StorageMain(), new StorageColor(), new StorageCook());
 
-    public void Start() => InitRoomNodeStorage();
+    public void Start()
+    {
+        InitRoomNodeStorage();
+
+        // A new one that was not marked now would pass for an old one at the next start, and give away all styles.
+        storage.Replaced += _ => InitRoomNodeStorage();
+    }
 
     public void Release()
     {

@@ -201,6 +201,18 @@ public sealed class StorageManagerTests : IDisposable
         Assert.Equal("0,0,0", save.Main.HomeData.Nodes[2].HadState);
     }
 
+    [Fact]
+    public void Whoever_begins_anew_pays_for_styles_also_after_the_next_start()
+    {
+        var save = new TestSave();
+        new StorageSubSystem(save.Manager).Start();
+        save.Manager.BeginAnew();
+        save.Main.HomeData.Nodes[1] = new StorageNodeItem { Id = 1, ItemIndex = 0, HadState = "1,0,0" };
+
+        new StorageSubSystem(save.Manager).Start();
+        Assert.Equal("1,0,0", save.Main.HomeData.Nodes[1].HadState);
+    }
+
     private static void Run(TestSave save, float seconds)
     {
         for (var time = 0f; time < seconds; time += Frame)
