@@ -44,7 +44,10 @@ internal sealed class RoomCelebration(UIDecorationMainController home, RoomShow 
     public static void Reward(RoomLevel level, Action? closed)
     {
         CurrencyUtils.Show(true, true, true);
-        level.SetRewarded();
+
+        // Developers may ask for it earlier. A room that counts as rewarded is never finished, and the next one stays shut.
+        if (level.IsFinished)
+            level.SetRewarded();
         UIPublicRewardController.Show(
             new RewardWindowData(RewardViewType.Best, RoomRewards.Grant(level)) { HideCurrencyFinish = true },
             closed);
