@@ -14,6 +14,9 @@ public sealed class UIDecorationMainControllerRestaurant(WorldModel worldModel, 
     /// <summary>Opens the level window at the cell that comes next.</summary>
     public bool OpenLevelProperty() => OpenLevelProperty(OpenLevelUIEvent.Tab.Level, RestaurantUtils.FindLevel(restaurantModel));
 
+    /// <summary>Opens it on a tab, at the cell that holds a level.</summary>
+    public bool OpenLevelProperty(OpenLevelUIEvent.Tab tab, int levelId) => OpenLevelProperty(tab, worldModel.GetLevelModel(levelId));
+
     /// <summary>False when the restaurant's files are missing: then the player is offered the download.</summary>
     public bool OpenLevelProperty(OpenLevelUIEvent.Tab tab, LevelModel? levelModel, Action? onCloseOver = null)
     {

@@ -79,7 +79,10 @@ public sealed class SingleResDownloader
             isHere ? GameEventType.GAME_EVENT_DOWNLOAD_FINISH : GameEventType.GAME_EVENT_DOWNLOAD_FAILURE,
             job.FileName,
             duration: (ulong)seconds);
-        _running = null;
+        if (job == _running)
+            _running = null;
+        else
+            Stage.Current.Log.Warn($"{nameof(SingleResDownloader)}, {job.FileName} had been given up.");
         if (!_queue.TryPeek(out var head) || head.File.Md5 != job.FileMd5)
             return;
 

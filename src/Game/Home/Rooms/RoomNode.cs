@@ -55,6 +55,8 @@ public sealed class RoomNode
 
     public Vector2 ScreenPos => CurrentItem?.ScreenPos ?? (HasOffset ? Room.View.ToScreen(DefaultOffset) : Vector2.Zero);
 
+    public Vector2 WorldPos => Room.Camera.ToWorld(ScreenPos);
+
     private Vector2 DefaultOffset => _layout.items.FirstOrDefault(item => item.offsets.Count > 0) is { } item
         ? ToVector(item.offsets.GetAt(0).Value)
         : Vector2.Zero;

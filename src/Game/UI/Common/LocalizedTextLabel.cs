@@ -1,4 +1,5 @@
 using Microsoft.Xna.Framework;
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
@@ -27,9 +28,10 @@ public static class LocalizedTextLabel
             label.Text = label.Term;
     }
 
-    public static void HideAlpha(this Label label) => SetAlpha(label, 0);
+    /// <summary>Makes a text or a picture invisible, if there is one. Its color comes back with it.</summary>
+    public static void HideAlpha(this Graphic? graphic) => SetAlpha(graphic, 0);
 
-    public static void ShowAlpha(this Label label) => SetAlpha(label, 1);
+    public static void ShowAlpha(this Graphic? graphic) => SetAlpha(graphic, 1);
 
     /// <summary>
     /// Fades a hidden label in, or a shown one out, in 30 frames for each of the given seconds, and says when the last
@@ -50,6 +52,6 @@ public static class LocalizedTextLabel
         whenDone?.Invoke();
     }
 
-    private static void SetAlpha(Label label, float alpha) =>
-        label.Color = new Color(label.Color, (int)MathF.Round(Math.Clamp(alpha, 0, 1) * 255));
+    private static void SetAlpha(Graphic? graphic, float alpha) =>
+        graphic?.Color = new Color(graphic.Color, (int)MathF.Round(Math.Clamp(alpha, 0, 1) * 255));
 }
