@@ -56,6 +56,13 @@ public sealed partial class AdLogicModel
             Cook.AdVideoWatchTime[GetStringKeyViaEnum(pos)] = 0;
     }
 
+    /// <summary>Today's clips that nobody had asked for, if anybody counts them.</summary>
+    public int GetIntersititailWatchCount()
+    {
+        TryToSetAdResetTime();
+        return Cook.AdSettingWatchCount;
+    }
+
     public void AddInterstitialWatchCount()
     {
         TryToSetAdResetTime();

@@ -38,6 +38,9 @@ public sealed class MailModel
     /// <summary>The last question for letters had no answer.</summary>
     public bool IsOffline { get; private set; }
 
+    /// <summary>Whether letters can be asked for again.</summary>
+    public bool IsRequestCooldownGood => Stage.Current.Time.RealNow >= _freeAt;
+
     private static APIManager Server => Manager<APIManager>.Instance;
 
     private static PreferenceStore Preferences => Manager<PreferenceStore>.Instance;
@@ -55,12 +58,14 @@ public sealed class MailModel
         return (language.MarkPhrases(info.Title), language.MarkPhrases(info.Message));
     }
 
+    public void EnterCooldown() => _freeAt = Stage.Current.Time.RealNow + RequestCooldown;
+
     /// <summary>Asks the game server for letters, but not all the time.</summary>
     public void RequestMailList()
     {
-        if (Stage.Current.Time.RealNow < _freeAt)
+        if (!IsRequestCooldownGood)
             return;
-        _freeAt = Stage.Current.Time.RealNow + RequestCooldown;
+        EnterCooldown();
         DebugUtil.Log("Start RequestMailList ");
         Server.Send<CListMail, SListMail>(new CListMail(), OnList, (code, text, _) =>
         {

@@ -75,6 +75,14 @@ public sealed class PhoneServiceTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void The_most_valuable_ad_is_played_first_and_then_the_heaviest()
+    {
+        List<AdsUnitDefine> ads = [new() { EcpmFloor = 2.5f, Weight = 9 }, new() { EcpmFloor = 4, Weight = 3 }, new() { EcpmFloor = 4, Weight = 7 }];
+        Assert.Equal([7, 3, 9], ads.ToArray().Select(_ => AdDispatcher.PickAdsUnitDefine(ads)!.Weight));
+        Assert.Null(AdDispatcher.PickAdsUnitDefine(ads));
+    }
+
+    [Fact]
     public void Friends_are_asked_by_the_network_of_the_street_which_has_no_messenger()
     {
         Stage.Services.Set(new ConfigurationController());

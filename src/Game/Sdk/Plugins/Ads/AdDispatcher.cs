@@ -1,6 +1,6 @@
 namespace Quillo.Game.Sdk.Plugins.Ads;
 
-/// <summary>Chooses which of several loaded ads is played.</summary>
+/// <summary>Decides in which order loaded ads are played.</summary>
 public static class AdDispatcher
 {
     /// <summary>Takes the best ad out of a list.</summary>
@@ -8,8 +8,13 @@ public static class AdDispatcher
     {
         if (sources.Count == 0)
             return null;
-        var best = sources.OrderByDescending(unit => unit.EcpmFloor).ThenByDescending(unit => unit.Weight).First();
-        sources.Remove(best);
+        SortAdUnits(sources);
+        var best = sources[0];
+        sources.RemoveAt(0);
         return best;
     }
+
+    /// <summary>The most valuable ad comes first; of those worth the same, the heaviest.</summary>
+    public static void SortAdUnits(List<AdsUnitDefine> units) =>
+        units.Sort(static (one, other) => (other.EcpmFloor, other.Weight).CompareTo((one.EcpmFloor, one.Weight)));
 }

@@ -17,6 +17,9 @@ public sealed class AdsEventDispatcher
     /// <summary>A video has closed, with or without its reward.</summary>
     public event Action<AdsUnitDefine>? OnAdsWatched;
 
+    /// <summary>A provider has said by itself that an ad can be played now, or no longer.</summary>
+    public event Action<AdsUnitDefine, bool>? OnAdsAvailabilityChanged;
+
     public event Action<AD_Type>? OnAdsImpression;
 
     public event Action<AD_Type>? OnAdsClick;
@@ -28,6 +31,8 @@ public sealed class AdsEventDispatcher
     public void ProcessRewardEarned() => OnRewardEarned?.Invoke();
 
     public void ProcessAdsWatched(AdsUnitDefine unit) => OnAdsWatched?.Invoke(unit);
+
+    public void ProcessAdsAvailabilityChanged(AdsUnitDefine unit, bool isAvailable) => OnAdsAvailabilityChanged?.Invoke(unit, isAvailable);
 
     public void ProcessAdsImpression(AD_Type type) => OnAdsImpression?.Invoke(type);
 

@@ -40,7 +40,7 @@ public sealed class AdsManager
 
     public int InterstitialBufferCount => _interstitialReady.Count;
 
-    /// <summary>The loaded ads, a line each, for developers.</summary>
+    /// <summary>The loaded ads, a line each, in the order in which they will be played. For developers.</summary>
     public string RewardVideoStatus => Describe(_rewardReady);
 
     public string InterstitialStatus => Describe(_interstitialReady);
@@ -67,6 +67,7 @@ public sealed class AdsManager
         dispatcher.OnAdsLoadFinish += OnAdsLoadFinish;
         dispatcher.OnAdsPlayFinish += OnAdsPlayFinish;
         dispatcher.OnAdsWatched += OnAdsWatched;
+        dispatcher.OnAdsAvailabilityChanged += OnAdsAvailabilityChanged;
         dispatcher.OnRewardEarned += OnRewardEarned;
         dispatcher.OnAdsClick += OnAdsClick;
         dispatcher.OnAdsImpression += OnAdsImpression;
@@ -167,6 +168,7 @@ public sealed class AdsManager
         dispatcher.OnAdsLoadFinish -= OnAdsLoadFinish;
         dispatcher.OnAdsPlayFinish -= OnAdsPlayFinish;
         dispatcher.OnAdsWatched -= OnAdsWatched;
+        dispatcher.OnAdsAvailabilityChanged -= OnAdsAvailabilityChanged;
         dispatcher.OnRewardEarned -= OnRewardEarned;
     }
 
@@ -200,10 +202,19 @@ public sealed class AdsManager
         if (error.Err is not (SDKErrorCode.Success or SDKErrorCode.Delayed))
             Manager<EventManager>.Instance.Trigger(new AdsLoadFailEvent());
         else if (unit.Type == AD_Type.RewardVideo)
-            _rewardReady.Add(unit);
+            Keep(_rewardReady, unit);
         else if (unit.Type == AD_Type.Interstitial)
-            _interstitialReady.Add(unit);
+            Keep(_interstitialReady, unit);
     }
+
+    private static void Keep(List<AdsUnitDefine> ready, AdsUnitDefine unit)
+    {
+        ready.Add(unit);
+        AdDispatcher.SortAdUnits(ready);
+    }
+
+    private static void OnAdsAvailabilityChanged(AdsUnitDefine unit, bool isAvailable) =>
+        DebugUtil.Log("{0} of {1} can be played: {2}", unit.Type, unit.PluginName, isAvailable);
 
     private void OnAdsPlayFinish(AdsUnitDefine unit)
     {

@@ -24,6 +24,9 @@ public sealed class AdsUnitDefine
     /// <summary>The player has seen something of it.</summary>
     public bool IsDisplayed { get; init; }
 
+    /// <summary>Tells it from the ads of other providers.</summary>
+    public string GetKey() => $"{PluginParam}@{PluginName}";
+
     /// <summary>For offer walls: called with false when there is none to show.</summary>
     public Action<bool>? ShowPreCallback { get; init; }
 
