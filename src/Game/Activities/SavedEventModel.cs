@@ -36,6 +36,9 @@ public abstract class SavedEventModel<TSave>(string folder, OpsEventType reportT
     /// <inheritdoc/>
     public override bool CheckActivityNoticePop(Action? closed) => Announce(Folder + "Notice", closed);
 
+    /// <summary>For developers: the player has never taken part, in no round.</summary>
+    public void DEBUG_ClearStorageActivityData() => Rounds.Clear();
+
     /// <summary>What the player has at the beginning of a round.</summary>
     protected virtual TSave BeginRound() => new();
 

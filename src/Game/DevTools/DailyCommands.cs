@@ -25,9 +25,15 @@ internal static class DailyCommands
         yield return Wait.Frame;
     }
 
-    /// <summary>"gift": takes the gift of the day, so that it does not greet the player.</summary>
+    /// <summary>"gift": takes the gift of the day, so that it does not greet the player. "gift new" begins the week anew.</summary>
     public static IEnumerator<Wait?> Gift(DriveContext context, IReadOnlyList<string> arguments)
     {
+        if (arguments is ["new", ..])
+        {
+            Manager<DailyBonusModel>.Instance.Debug_clear();
+            yield break;
+        }
+
         for (var day = 1; day <= DailyBonusModel.DailyDays; day++)
             Manager<DailyBonusModel>.Instance.ClaimBonus(day, disEvent: true, ratio: 1);
         yield return Wait.Frame;

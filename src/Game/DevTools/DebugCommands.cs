@@ -44,7 +44,7 @@ internal static class DebugCommands
         script.Add("level-group", LevelGroup, "2", "plays the levels of another group of players; -1 for the player's own");
         script.Add("owned", Owned, "", "tells what the player has bought for good, or for a time");
         script.Add("paid", Paid, "5", "brings that row of the store's table as if it had been paid");
-        script.Add("piggy", Piggy, "50", "puts that many gems into the piggy bank");
+        script.Add("piggy", Piggy, "50", "puts that many gems into the piggy bank; \"none\" lets him come anew");
         script.Add("room-reward", RoomReward, "", "gives what the room brings when all of it is furnished");
         script.Add("speed", Speed, "3", "lets the running level go that many times as fast");
         script.Add("starter-pack", StarterPack, "on", "offers the pack for beginners for ever");
@@ -128,7 +128,11 @@ internal static class DebugCommands
 
     private static IEnumerator<Wait?> Piggy(DriveContext context, IReadOnlyList<string> arguments)
     {
-        Manager<PiggyBankActivityModel>.Instance.Data.DiamondData += DriveContext.Int(arguments, 0);
+        var piggy = Manager<PiggyBankActivityModel>.Instance;
+        if (DriveContext.Text(arguments, 0) == "none")
+            piggy.DEBUG_ClearStorageActivityData();
+        else
+            piggy.Data.DiamondData += DriveContext.Int(arguments, 0);
         yield break;
     }
 

@@ -41,7 +41,7 @@ public static class GameCommands
         script.Add("download", AssetCommands.Download, "map3", "gets every bundle of the server that has the word in its name and is not here");
         script.Add("end", End, "won", "ends the running level now: won, lost by a little, or far from the goal");
         script.Add("follow", NewcomerCommands.Follow, "10", "listens to stories and taps what a hand points at, for that many seconds");
-        script.Add("gift", DailyCommands.Gift, "", "takes the gift of the day, so that it does not greet the player");
+        script.Add("gift", DailyCommands.Gift, "", "takes the gift of the day, so that it does not greet the player; with \"new\" behind it, begins the week anew");
         script.Add("guides", Guides, "on", "tells stories and leads newcomers by the hand, or not");
         script.Add("keys", Keys, "30", "lets the player find that many keys");
         script.Add("language", WindowCommands.Language, "de", "lets what is shown from now on speak another language");

@@ -149,6 +149,9 @@ public sealed class DailyBonusModel
         return true;
     }
 
+    /// <summary>For developers: the week begins anew, with a gift for today.</summary>
+    public void Debug_clear() => (Save.LastLoginDay, Save.LastClaimDailyBonusDay) = (0, 0);
+
     /// <summary>Earlier versions counted days from midnight to midnight in UTC.</summary>
     private static void ConvertDays()
     {

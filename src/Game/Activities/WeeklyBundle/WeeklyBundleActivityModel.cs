@@ -112,6 +112,9 @@ public sealed class WeeklyBundleActivityModel()
         return GemsOf(day);
     }
 
+    /// <summary>All eggs are closed again.</summary>
+    public void ClearReceiveState() => Save.ReceiveState = 0;
+
     public void Purchase() => Manager<StoreUIModel>.Instance.Purchase(Offer!.ShopId, new BIIAPExtra
     {
         Placement = MonetizationIAPEventPlacement.PLACEMENT_WEEKLY_DIAMONDS,
