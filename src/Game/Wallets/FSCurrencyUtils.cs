@@ -16,6 +16,23 @@ public static class FSCurrencyUtils
         _ => 0,
     };
 
+    /// <summary>Sets it without a report, and tells no display.</summary>
+    public static void SetCurrencyNumber(int num)
+    {
+        switch (Current)
+        {
+            case ResourceId.FsStar:
+                Manager<FSStarModel>.Instance.SetStarNumber(num);
+                break;
+            case ResourceId.FsCrepe:
+                Manager<FSCrepeModel>.Instance.SetCrepeNumber(num);
+                break;
+            case ResourceId.FsBento:
+                Manager<FSBentoModel>.Instance.SetBentoNumber(num);
+                break;
+        }
+    }
+
     public static bool AddCurrency(int count, ItemChangeReasonArgs reason, bool disEvent) => Current switch
     {
         ResourceId.FsStar => Manager<FSStarModel>.Instance.AddStar(count, reason, disEvent),

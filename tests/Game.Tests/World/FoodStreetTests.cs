@@ -98,5 +98,7 @@ public sealed class FoodStreetTests : GameTest
         FSCurrencyUtils.AddCurrency(7, Reason, disEvent: true);
         Assert.Equal((26, 0, 7), (Manager<FSEnergyModel>.Instance.EnergyNumber, Manager<EnergyModel>.Instance.EnergyNumber, Manager<FSBentoModel>.Instance.BentoNumber));
         Assert.Equal(7, FSCurrencyUtils.CurrencyNumber);
+        FSCurrencyUtils.SetCurrencyNumber(3);
+        Assert.Equal((3, 0), (Manager<FSBentoModel>.Instance.BentoNumber, Manager<FSCrepeModel>.Instance.CrepeNumber));
     }
 }
