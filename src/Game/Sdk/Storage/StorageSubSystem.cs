@@ -19,25 +19,22 @@ public sealed class StorageSubSystem(StorageManager storage) : GlobalSystem<Stor
 
     public void Init() => storage.Init(new StorageCommon(), new StorageMain(), new StorageColor(), new StorageCook());
 
-    public void Start()
-    {
-        InitRoomNodeStorage();
-
-        // A new one that was not marked now would pass for an old one at the next start, and give away all styles.
-        storage.Replaced += _ => InitRoomNodeStorage();
-    }
+    public void Start() => InitRoomNodeStorage();
 
     public void Release()
     {
     }
 
-    /// <summary>Older saves don't say which styles of a finished place the player owns: all of them.</summary>
+    /// <summary>
+    /// Older saves don't say which styles of a finished place the player owns: all of them. A kitchen that has begun while the
+    /// game ran bears no mark either, but says it.
+    /// </summary>
     private void InitRoomNodeStorage()
     {
         var home = storage.GetStorage<StorageMain>().HomeData;
         if (home.IsSettedNewData)
             return;
-        foreach (var node in home.Nodes.Values.Where(node => node.ItemIndex != OpenNode))
+        foreach (var node in home.Nodes.Values.Where(static node => node.ItemIndex != OpenNode && !node.HadState.Contains('1')))
             node.HadState = AllStylesOwned;
         home.IsSettedNewData = true;
     }
