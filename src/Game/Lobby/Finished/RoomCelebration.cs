@@ -33,21 +33,21 @@ internal sealed class RoomCelebration(UIDecorationMainController home, RoomShow 
         }
 
         if (level.IsRewarded)
+        {
             ShowPhoto(level);
-        else
-            Reward(level, () => ShowPhoto(level));
+            yield break;
+        }
+
+        level.SetRewarded();
+        Reward(level, () => ShowPhoto(level));
     }
 
-    /// <summary>Gives the room's reward.</summary>
+    /// <summary>Gives the room's reward, and notes nothing: what follows it depends on whether the player has had it.</summary>
     /// <param name="level">The room.</param>
     /// <param name="closed">Runs when the player has seen it.</param>
     public static void Reward(RoomLevel level, Action? closed)
     {
         CurrencyUtils.Show(true, true, true);
-
-        // Developers may ask for it earlier. A room that counts as rewarded is never finished, and the next one stays shut.
-        if (level.IsFinished)
-            level.SetRewarded();
         UIPublicRewardController.Show(
             new RewardWindowData(RewardViewType.Best, RoomRewards.Grant(level)) { HideCurrencyFinish = true },
             closed);
