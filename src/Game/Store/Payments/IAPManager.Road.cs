@@ -60,7 +60,13 @@ public sealed partial class IAPManager
                 LocalizedPrice = product?.Price.ToString(CultureInfo.InvariantCulture) ?? "",
                 Attribution = _attribution,
             },
-            answer => OnVerified(payment, answer.Payment),
+            answer =>
+            {
+                if (answer.Payment is { } verified)
+                    OnVerified(payment, verified);
+                else
+                    OnVerifyFailed(payment, ErrorCode.UnknownError, "the answer is damaged", leftRetryCount);
+            },
             (code, text, _) => OnVerifyFailed(payment, code, text, leftRetryCount));
 
         void Begin(string paymentId)
