@@ -5,7 +5,10 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Web;
+using Quillo.Game.Net.Accounts;
 using Quillo.Game.Sdk.Core.Settings;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 
 namespace Quillo.Game.Social;
 
@@ -29,6 +32,22 @@ public sealed class FacebookPicMgr : Behaviour
             callback?.Invoke(facebookId, known);
         else
             StartRoutine(Load(facebookId, callback));
+    }
+
+    /// <summary>Players who have signed in are known by their own picture.</summary>
+    /// <param name="head">It keeps its place and size, and its picture when there is no other.</param>
+    public void ShowOwn(SceneObject head)
+    {
+        if (!Manager<AccountManager>.Instance.HasBindFacebook)
+            return;
+        GetFacebookPic(Manager<StorageManager>.Instance.GetStorage<StorageCommon>().FacebookId, (_, picture) =>
+        {
+            if (head.IsDying || picture is null)
+                return;
+            var (size, pivot) = (head.Transform.Size, head.Transform.Pivot);
+            head.Get<Image>()!.Sprite = picture;
+            (head.Transform.Size, head.Transform.Pivot) = (size, pivot);
+        });
     }
 
     /// <summary>Null when there is no picture at the address. It says why in the log.</summary>

@@ -2,10 +2,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Net.Accounts;
 using Quillo.Game.Sdk.Core.Utilities;
-using Quillo.Game.Sdk.Storage;
-using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Social;
 using Quillo.Game.UI.Lists;
 using Quillo.Game.UI.Tips;
@@ -32,25 +29,9 @@ internal sealed class RaceRows(SceneObject view, Action? tapped)
         var mine = Race.GetMyRank() - 1;
         _list.Setup(_ranks.Count, FillNeighbour);
         Fill(_own, mine);
-        ShowAccount(_own.Find("Head")!);
+        Manager<FacebookPicMgr>.Instance.ShowOwn(_own.Find("Head")!);
         _list.Pin(_own, mine);
         _list.ScrollTo(Math.Max(0, mine - 1), seconds);
-    }
-
-    /// <summary>Players who have signed in are known by their own picture.</summary>
-    private static void ShowAccount(SceneObject head)
-    {
-        if (!Manager<AccountManager>.Instance.HasBindFacebook)
-            return;
-        var id = Manager<StorageManager>.Instance.GetStorage<StorageCommon>().FacebookId;
-        Manager<FacebookPicMgr>.Instance.GetFacebookPic(id, (_, picture) =>
-        {
-            if (head.IsDying || picture is null)
-                return;
-            var (size, pivot) = (head.Transform.Size, head.Transform.Pivot);
-            head.Get<Image>()!.Sprite = picture;
-            (head.Transform.Size, head.Transform.Pivot) = (size, pivot);
-        });
     }
 
     private static void ShowReward(int rank, SceneObject chest)

@@ -9,6 +9,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Popups.Settings;
 using Quillo.Game.Sdk.Core.Utilities;
+using Quillo.Game.Social;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Tips;
@@ -60,6 +61,7 @@ public sealed class EndlessMainUIController : EventWindow
     protected override void OnOpenWindow()
     {
         ShowTime(Root + "Timer");
+        Manager<FacebookPicMgr>.Instance.ShowOwn(GetItem(Root + "Place/Head")!);
         _day = Evening.GetDayNum();
         Manager<SecondClock>.Instance.Follow(Object, OnSecond);
         Reload();

@@ -76,6 +76,7 @@ public sealed class RankingListController : EventWindow
         Evening.Report(OpsEventAction.PopRank, me is null ? "999+" : $"{me.Rank}", isAuto: _isAuto);
         Fill(_own, me ?? new LeaderboardEntry { Rank = NoRank });
         _own.Find("Mine")!.SetActive(true);
+        Manager<FacebookPicMgr>.Instance.ShowOwn(_own.Find("Head")!);
 
         // Whoever stands behind the hundredth waits at the lower edge.
         var line = me is not null ? Math.Min((int)me.Rank - 1, _entries.Count) : _entries.Count;
@@ -99,6 +100,8 @@ public sealed class RankingListController : EventWindow
         place.Find("Head")!.Get<Image>()!.Sprite = HeadOf(entry);
         place.Find("Name")!.Get<Label>()!.Text = NameOf(entry);
         place.Find("Score")!.Get<Label>()!.Text = Utils.FormatNumber(entry.Score);
+        if (IsMe(entry))
+            Manager<FacebookPicMgr>.Instance.ShowOwn(place.Find("Head")!);
     }
 
     private void Fill(SceneObject row, LeaderboardEntry entry)
