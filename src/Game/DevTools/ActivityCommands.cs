@@ -2,6 +2,7 @@ using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
 using Quillo.Game.Activities.CollectionRank;
 using Quillo.Game.Activities.CookingMasterCup;
+using Quillo.Game.Activities.Endless;
 using Quillo.Game.Activities.HalloweenCandy;
 using Quillo.Game.Activities.LevelRush;
 using Quillo.Game.Activities.NoDieChallenge;
@@ -20,6 +21,7 @@ internal static class ActivityCommands
     {
         script.Add("trail", TrailBy, "12", "wins the egg trail up to a level; 0 begins it anew");
         script.Add("candies", Candies, "60", "gives that many candies for the candy night; \"none\" begins it anew");
+        script.Add("forget-evening", ForgetEvening, "", "begins the endless evening anew");
         script.Add("smiles", Smiles, "60", "gives that many smiles for the collectors' race");
         script.Add("leaves", Leaves, "60", "gives that many leaves for the harvest festival");
         script.Add("cup", ReachInCup, "15", "wins that many levels of the cook's cup; the gift behind the last one waits");
@@ -32,6 +34,12 @@ internal static class ActivityCommands
             Candy.ResetStorageActivityData();
         else
             Candy.AddScoreCount(DriveContext.Int(arguments, 0), levelId: 0);
+        yield break;
+    }
+
+    private static IEnumerator<Wait?> ForgetEvening(DriveContext context, IReadOnlyList<string> arguments)
+    {
+        Manager<EndlessActivityModel>.Instance.DEBUG_ClearStorageActivityData();
         yield break;
     }
 
@@ -74,8 +82,11 @@ internal static class ActivityCommands
     private static IEnumerator<Wait?> TrailBy(DriveContext context, IReadOnlyList<string> arguments)
     {
         var trail = Manager<NoDieChallengeActivityModel>.Instance;
+        var level = DriveContext.Int(arguments, 0);
+        if (level == 0)
+            trail.DEBUG_ClearStorageActivityData();
         trail.ForceBackToCheckPoint(1);
-        trail.FinishLevel(DriveContext.Int(arguments, 0));
+        trail.FinishLevel(level);
         yield break;
     }
 }

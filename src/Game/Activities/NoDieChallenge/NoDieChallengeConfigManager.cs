@@ -36,6 +36,10 @@ public sealed class NoDieChallengeConfigManager
         return milestone;
     }
 
+    /// <summary>The egg at the end of the stretch on which a level lies.</summary>
+    public NoDieChallengeMilestoneConfig? GetMilestoneConfigByLevelId(int levelId) =>
+        GetMilestoneConfigByMilestoneId(((levelId - 1) / Manager<NoDieChallengeActivityModel>.Instance.Step) + 1);
+
     public TimelineConfig? GetTimeLineConfigByActivityLevelId(int activityLevelId) =>
         _tables.Timeline.FirstOrDefault(row => row.LevelId == activityLevelId);
 

@@ -30,7 +30,7 @@ public sealed class NoDieChallengeCourseController : Behaviour
         _startIdx = Trail.GetCheckPoint(levelId) - 1;
         _selfIdx = levelId - _startIdx;
         Draw(_selfIdx);
-        if (Manager<NoDieChallengeConfigManager>.Instance.GetMilestoneConfigByMilestoneId((_startIdx / Trail.Step) + 1) is { } milestone)
+        if (Manager<NoDieChallengeConfigManager>.Instance.GetMilestoneConfigByLevelId(levelId) is { } milestone)
             ShowEgg($"egg-{milestone.RewardBox}");
     }
 

@@ -18,7 +18,7 @@ public sealed class NoDieChallengeGameUIController : GameUIController
         counter.Name = "TrailCounter";
         var level = LevelCollection.ActivityLevelId;
         counter.Find("Text")!.Get<Label>()!.Text = $"{Trail.GetWinsBefore(level)}/{Trail.Step}";
-        if (Manager<NoDieChallengeConfigManager>.Instance.GetMilestoneConfigByMilestoneId(((level - 1) / Trail.Step) + 1) is { } milestone)
+        if (Manager<NoDieChallengeConfigManager>.Instance.GetMilestoneConfigByLevelId(level) is { } milestone)
             counter.Find("Egg")!.Get<Image>()!.Sprite = Stage.Assets.Sprite($"NoDieChallengeAtlas/egg-{milestone.RewardBox}", nameof(NoDieChallengeGameUIController));
     }
 }

@@ -12,6 +12,9 @@ public sealed class DebrisModel
 {
     public int GetValue(GalleryDebrisType type) => Find(type)?.GetValue() ?? 0;
 
+    /// <summary>Changes the number and tells nobody.</summary>
+    public void SetValue(GalleryDebrisType type, int amount) => Find(type)?.SetValue(amount);
+
     /// <summary>Adds at least 1; false, and no change, for less.</summary>
     public bool Add(GalleryDebrisType type, int count, ItemChangeReasonArgs reason, bool disEvent = true)
     {
@@ -43,7 +46,7 @@ public sealed class DebrisModel
 
     private void Change(GalleryDebrisType type, int change, ItemChangeReasonArgs reason, bool disEvent)
     {
-        Find(type)?.SetValue((int)Math.Min(int.MaxValue, (long)GetValue(type) + change));
+        SetValue(type, (int)Math.Min(int.MaxValue, (long)GetValue(type) + change));
         Ledger.Book(Item.Fragment, change, GetValue(type), reason);
         if (disEvent)
             Manager<EventDispatcher>.Instance.DispatchEvent(new DebrisChangedEvent(type, GetValue(type), change));

@@ -94,6 +94,9 @@ public sealed partial class GalleryConfigManager
 
     public IReadOnlyList<CardConfig> GetPuzzleConfigList(int puzzleType) => _cardConfigMapping.GetPuzzleConfigList(puzzleType);
 
+    public IReadOnlyList<RewardConfig>? GetRewardConfigs(GalleryType galleryType, int mapRoom) =>
+        _rewardConfigMapping.GetConfigList(galleryType, mapRoom);
+
     public IReadOnlyList<RewardConfig>? GetRewardConfigs(GalleryType galleryType, int mapRoom, GalleryCardType cardType) =>
         _rewardConfigMapping.GetConfigList(galleryType, mapRoom, cardType);
 
