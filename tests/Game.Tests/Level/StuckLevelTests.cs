@@ -61,13 +61,19 @@ public sealed class StuckLevelTests : PlayedLevelTest
         Assert.False(Cooker(cooker + "2").IsIdle);
     }
 
-    /// <summary>Whoever taps a patty twice has only forgotten the bun.</summary>
-    [Fact]
-    public void Where_nothing_burns_food_that_has_a_place_is_not_thrown_away()
+    /// <summary>
+    /// Whoever taps a patty twice has only forgotten the bun, and a pancake can still come below the berries. Where nothing may
+    /// be thrown away, two taps would lose the level.
+    /// </summary>
+    [Theory]
+    [InlineData(1051, "press PattyTray", "Pan1")]
+    [InlineData(3051, "press BerryBowl", "Griddle1")]
+    [InlineData(3072, "press BerryBowl 2", "Griddle1")]
+    public void Where_nothing_burns_two_hasty_taps_cost_no_good_food(int level, string cook, string cooker)
     {
-        Begin(1051, BoostTypeEnum.E_SupperCook);
-        Play("press PattyTray\nwait 400\npress Pan1 2\nwait 30");
-        Assert.False(Cooker("Pan1").IsIdle);
+        Begin(level, BoostTypeEnum.E_SupperCook);
+        Play($"{cook}\nwait 400\npress {cooker} 2\nwait 30");
+        Assert.False(Cooker(cooker).IsIdle);
     }
 
     /// <summary>A lesson that waits for its moment keeps others out, and its only guest is gone.</summary>

@@ -230,13 +230,13 @@ public sealed class DeskController : Behaviour
         return false;
     }
 
-    /// <summary>Whether a part has to go onto another one that neither lies ready nor cooks, though a plate is free for both.</summary>
+    /// <summary>Whether a part has to go onto another one that nothing can bring, though a plate is free for both.</summary>
     public bool IsPartStuck(int foodId)
     {
         var beginnings = PlateComponents.SelectMany(plate => plate.FindBeginnings(foodId)).ToList();
         return beginnings.Count > 0
             && !FoodComponents.Any(source => source.IsUnlock && beginnings.Contains(source.FoodRegionConfig.SupplyMaterial))
-            && !CookComponents.Any(cooker => beginnings.Contains(cooker.Product));
+            && !CookComponents.Any(cooker => beginnings.Exists(cooker.CanBring));
     }
 
     /// <summary>Whether a part now makes something of which a guest has ordered a dish.</summary>

@@ -54,11 +54,7 @@ internal sealed class KitchenStock(LevelCollection level)
         return ready;
     }
 
-    private int ProductOf(CookComponent cooker, int food)
-    {
-        var plan = PlanOf(cooker, food);
-        return plan.ProductOf(plan.NeedsTurn ? 1 : 0);
-    }
+    private int ProductOf(CookComponent cooker, int food) => PlanOf(cooker, food).Result;
 
     private CookPlan PlanOf(CookComponent cooker, int food)
     {

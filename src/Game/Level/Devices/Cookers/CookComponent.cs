@@ -66,13 +66,13 @@ public sealed class CookComponent : BaseComponent
     /// <summary>Ready food has waited so long that it will burn soon.</summary>
     public bool IsBurningSoon => _work is { IsDone: true, Progress: > 0.5f };
 
-    /// <summary>What the food here becomes; 0 when there is none, or when it is burnt.</summary>
-    public int Product => IsUnlock && !IsIdle && !IsOverCooked ? _work.Plan.ProductOf(_work.Plan.NeedsTurn ? 1 : 0) : 0;
-
     public bool IsPause { get; private set; }
 
     /// <summary>Seconds until the present phase is done, 0 while the cooker does not work.</summary>
     public float GetLeftWorkTime() => _work.IsCooking ? _work.TimeLeft : 0;
+
+    /// <summary>Nothing burns, and what lies here ready would stay for ever. Where nothing may be thrown away, it does.</summary>
+    private bool IsBlocked => Result.UseSuperCookBoost && !LevelCollection.Forbids(GameFailedTypeEnum.E_Drop) && _outlet.IsStuck();
 
     private bool IsAutoStartMachine => CookRegionConfig.AutoStart == 1;
 
@@ -118,11 +118,14 @@ public sealed class CookComponent : BaseComponent
         if (!CookRegionConfig.SupplyMaterialList.Contains(foodId))
             return;
         CurrentFoodConfig = LevelCollection.MapConfigSet.GetFoodConfigByFoodId(foodId)!;
-        if (!_plans.TryGetValue(foodId, out var plan))
-            _plans[foodId] = plan = new CookPlan(CookRegionConfig, LevelCollection.MapConfigSet, foodId, Level);
-        _work.Plan = plan;
+        _work.Plan = PlanOf(foodId);
         _look.WearFood(CurrentFoodConfig);
     }
+
+    /// <summary>Whether a food lies or cooks here, or could be cooked now.</summary>
+    public bool CanBring(int product) => IsUnlock && !IsOverCooked && (IsIdle
+        ? CookRegionConfig.SupplyMaterialList.Any(raw => PlanOf(raw).Result == product)
+        : _work.Plan.Result == product);
 
     /// <summary>Puts raw food in, if the cooker is free for it.</summary>
     /// <param name="foodId">The raw food.</param>
@@ -281,7 +284,7 @@ public sealed class CookComponent : BaseComponent
 
     public override bool Precheck_OnDoubleClick() => IsUnlock && (IsOverCooked
         ? _outlet.TakesRawFood
-        : _work.IsDone && (CookType == CookComponentTypeEnum.E_ProcessRawMachine_SelfArea || (Result.UseSuperCookBoost && _outlet.IsStuck())));
+        : _work.IsDone && (CookType == CookComponentTypeEnum.E_ProcessRawMachine_SelfArea || IsBlocked));
 
     protected override bool Tap()
     {
@@ -289,6 +292,13 @@ public sealed class CookComponent : BaseComponent
         foreach (var other in TriggerCookComponents)
             isDone |= other.Precheck_OnBtnClick() && other.OnBtnClick(doScale: false);
         return TapAlone() || isDone;
+    }
+
+    private CookPlan PlanOf(int foodId)
+    {
+        if (!_plans.TryGetValue(foodId, out var plan))
+            _plans[foodId] = plan = new CookPlan(CookRegionConfig, LevelCollection.MapConfigSet, foodId, Level);
+        return plan;
     }
 
     private bool TapAlone()

@@ -57,6 +57,9 @@ internal sealed class CookPlan
     /// <summary>What the first phase makes.</summary>
     public int FirstProduct => ProductOf(0);
 
+    /// <summary>What the food is when it is ready.</summary>
+    public int Result => ProductOf(NeedsTurn ? 1 : 0);
+
     /// <summary>What a phase has made when it is over; 0 for nothing.</summary>
     public int ProductOf(int phase) => _formulas[phase]?.OutPut ?? 0;
 }
