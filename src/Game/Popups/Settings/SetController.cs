@@ -39,9 +39,9 @@ public sealed class SetController : UIWindowController
 
     public static void Open() => Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.Normal);
 
-    /// <summary>For whoever has just heard of reminders: their switch shines until it is used.</summary>
+    /// <summary>For whoever has just heard of reminders: their switch shines until they are on.</summary>
     public static void OpenForReminders() =>
-        (Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.Normal) as SetController)?.GetItem(Shine)!.SetActive(true);
+        (Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.Normal) as SetController)?.GetItem(Shine)!.SetActive(!Manager<NotificationManager>.Instance.IsOn);
 
     protected override void PrivateAwake()
     {

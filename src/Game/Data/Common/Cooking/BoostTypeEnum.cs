@@ -20,7 +20,7 @@ public enum BoostTypeEnum
     /// <summary>A candy that gives one guest all patience back.</summary>
     E_SmallFood = 6,
 
-    /// <summary>A cake that keeps all guests happy until they leave.</summary>
+    /// <summary>A cake with which all guests are happy to wait.</summary>
     E_BigFood = 7,
 
     /// <summary>Goes on after a mistake that ended the level.</summary>
