@@ -53,7 +53,20 @@ internal sealed class PlayableRows(string folder, JobOutput output)
     private static bool CanBe(JsonNode value, Type kind) => value is JsonArray list ? list.All(item => CanBe(item!, kind)) : value.GetValueKind() switch
     {
         JsonValueKind.True or JsonValueKind.False => kind == typeof(bool),
-        JsonValueKind.Number => kind.IsEnum || (kind.IsPrimitive && kind != typeof(bool)),
+        JsonValueKind.Number => (kind.IsEnum || kind.IsPrimitive) && CanHold(kind, value),
         _ => !kind.IsPrimitive && (!kind.IsEnum || Enum.TryParse(kind, $"{value}", ignoreCase: true, out _)),
     };
+
+    /// <summary>Most columns hold only whole numbers, and none a number of any size.</summary>
+    private static bool CanHold(Type kind, JsonNode number)
+    {
+        try
+        {
+            return number.Deserialize(kind) is not null;
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+    }
 }

@@ -67,6 +67,7 @@ public sealed class NamesCheckTests : IDisposable
     [InlineData("content/tables/game/cooking.sheet", "| true ", "| treu ", "\"treu\" under \"Display\" is not of the kind that the game reads there: the nearest is \"true\".")]
     [InlineData("content/tables/home/popups.sheet", "| Earned ", "| Earend ", "\"Earend\" under \"Kind\" is not of the kind that the game reads there: the nearest is \"Earned\".")]
     [InlineData("content/tables/game/settings.sheet", "MaxUserEnergy                      = 5", "MaxUserEnergy = five", "\"five\" under \"MaxUserEnergy\" is not of the kind")]
+    [InlineData("content/tables/game/settings.sheet", "MaxUserEnergy                      = 5", "MaxUserEnergy = 5.5", "\"5.5\" under \"MaxUserEnergy\" is not of the kind")]
     [InlineData("content/tables/restaurants/6-fish-grill.sheet", "| FishBox ", "| FihsBox ", "\"FihsBox\" under \"node\" is no node: the nearest is \"FishBox\".")]
     [InlineData("content/tables/guests/figures.sheet", "walk_angry ", "wakl_angry ", "\"wakl_angry\" under \"AnimationId\" is no guest action: the nearest is \"walk_angry\".")]
     [InlineData("content/tables/guests/figures.sheet", "| Loop", "| Lopo", "There is no column \"Lopo\": the nearest is \"Loop\".")]
