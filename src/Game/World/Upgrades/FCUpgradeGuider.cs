@@ -20,7 +20,7 @@ namespace Quillo.Game.World.Upgrades;
 /// </summary>
 public sealed class FCUpgradeGuider
 {
-    private const GuideStepEnum None = (GuideStepEnum)(-1);
+    private const GuideStepEnum None = GuideStepEnum.E_None;
     private const GuideStepEnum Forced = GuideStepEnum.E_UpgradeCookerOrFood;
     private const GuideStepEnum AfterFailed = GuideStepEnum.E_UpgradeCookerOrFoodAfterFailed;
 
