@@ -26,7 +26,7 @@ public sealed class PauseController : UIWindowController, IUpdate
     private LevelCollection _level = null!;
     private LevelBoosts? _boosts;
     private bool _isPuttingAway;
-    private int _shownScore;
+    private int? _shownScore;
 
     public static void Open(LevelCollection level) =>
         Manager<UIManager>.Instance.OpenCookingWindow<PauseController>("Common/Pause", UIWindowType.PopupTip)?.Init(level);
@@ -40,7 +40,7 @@ public sealed class PauseController : UIWindowController, IUpdate
     /// <summary>A dish that was on its way when the player paused still arrives, and is paid for.</summary>
     public void Update()
     {
-        if (_level.LevelResult.CurrentScore != _shownScore)
+        if (_shownScore is { } shown && shown != _level.LevelResult.CurrentScore)
             ShowGoal();
     }
 
