@@ -179,11 +179,11 @@ public sealed class ResourcesManager : Behaviour, IUpdate
                 var isLost = bundles.IsLost(name);
                 Forget(name);
 
-                // What did not come with the program has no other copy here. A lost one is being fetched already.
-                if (!Manager<FilePathTools>.Instance.FindBundle(name).Any())
-                    StartRoutine(new BundleRepair(name).Run());
-                else if (!isLost)
+                // A lost one is being fetched already. What did not come with the program has no other copy here.
+                if (!isLost && Manager<FilePathTools>.Instance.FindBundle(name).Any())
                     Manager<EventManager>.Instance.Trigger(new BundleMendedEvent(name));
+                else if (!isLost)
+                    StartRoutine(new BundleRepair(name).Run());
             }
 
             if (_mended.Contains(name))
