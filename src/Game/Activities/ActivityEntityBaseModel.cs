@@ -241,23 +241,15 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     /// <exception cref="System.Text.Json.JsonException">They can't be read.</exception>
     protected abstract void ReadConfig(string json);
 
-    /// <summary>A button that stands at home while the event runs, and tells how long. Whoever taps it has heard of the event.</summary>
-    protected LobbyButton MakeHomeButton(string picture, Action open)
+    /// <summary>A button that stands at home while the event runs, and tells how long.</summary>
+    protected LobbyButton MakeHomeButton(string picture, Action open) => new(folder + "Button", LobbyPlace.Event, picture, open)
     {
-        return new LobbyButton(folder + "Button", LobbyPlace.Event, picture, Open)
-        {
-            Window = folder,
-            IsShown = () => IsActivityOpened || IsActivityInReward,
-            SecondsLeft = () => (IsActivityInReward ? GetActivityRewardLeftTime() : GetActivityLeftTime()) / 1000,
-            Round = () => ActivityId,
-        };
-
-        void Open()
-        {
-            HomeNews.Remember(Subject);
-            open();
-        }
-    }
+        Window = folder,
+        Subject = () => Subject,
+        IsShown = () => IsActivityOpened || IsActivityInReward,
+        SecondsLeft = () => (IsActivityInReward ? GetActivityRewardLeftTime() : GetActivityLeftTime()) / 1000,
+        Round = () => ActivityId,
+    };
 
     private T? OpenWindow<T>(string name, Action<T>? prepare)
         where T : UIWindow => Manager<UIManager>.Instance.OpenCookingWindow($"{GetResFolder()}/{name}", UIWindowType.PopupTip, prepare);

@@ -1,6 +1,9 @@
 using Quillo.Engine.Objects;
+using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Lobby.Buttons;
 using Quillo.Game.Offers.Pobing;
+using Quillo.Game.Offers.StoreSales;
+using Quillo.Game.Popups.Sequence;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Store;
@@ -46,13 +49,14 @@ public sealed class ShelfTests : HomeTest
         Assert.NotNull(FindShown("__mostAndBestBest"));
     }
 
-    /// <summary>Their coupons may find no evening on which a window brings them.</summary>
+    /// <summary>Their coupons may find no evening on which a window brings them. Nobody is told at home of what they have seen here.</summary>
     [Fact]
     public void Whoever_looks_at_the_gems_finds_every_sale_there()
     {
         Play("sale SecondDiscount coupon\nsale BuyGetFree coupon");
         Manager<LobbyButtons>.Instance.All.Single(static button => button.Name == "SaleButton" && button.IsShown()).Open();
         Assert.Equal(2, CountSales());
+        Assert.False(new PopStep(nameof(CheckStoreSale), PopKind.Offer, new CheckStoreSale()).IsNew);
         Play("sale BuyGetSpin coupon");
         Assert.Equal(3, CountSales());
 

@@ -55,6 +55,9 @@ public sealed record LobbyButton(string Name, LobbyPlace Place, string Picture, 
     /// <summary>What comes again under another name is as new to the player as the first time.</summary>
     public Func<string> Round { get; init; } = static () => "";
 
+    /// <summary>By what the save remembers that the player has heard of it: whoever taps it needs no telling for a while. Null for nothing.</summary>
+    public Func<string?> Subject { get; init; } = static () => null;
+
     /// <summary>How the names of its windows begin: whoever has seen one knows what the button leads to.</summary>
     public string Window { get; init; } = "";
 

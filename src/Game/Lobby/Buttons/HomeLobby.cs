@@ -3,6 +3,7 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
+using Quillo.Game.Calendar;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Systems;
@@ -134,6 +135,8 @@ internal sealed class HomeLobby : UISceneObjectWrapper
         if (!_canTap())
             return;
         LobbyNews.SetKnown(button);
+        if (button.Subject() is { } subject)
+            HomeNews.Remember(subject);
         button.Open();
     }
 

@@ -49,6 +49,7 @@ public sealed class SaleModel() : ActivityResHotUpdate(ActivityResType.Bundle), 
         return new LobbyButton("HolidaySaleButton", LobbyPlace.Offer, "LobbyAtlas/disc-belt", () => model.OpenSaleSpecialOfferUI(onCloseOver: null))
         {
             Window = "SalePack/",
+            Subject = static () => nameof(CheckSaleBag),
             IsShown = () =>
             {
                 if (model.FindForButton() is not { } sale)

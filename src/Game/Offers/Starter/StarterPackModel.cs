@@ -61,6 +61,7 @@ public sealed class StarterPackModel : IPackSeller
     public static LobbyButton MakeButton() => new("StarterpackButton", LobbyPlace.Offer, "LobbyAtlas/disc-starter", static () => Manager<StarterPackModel>.Instance.TryOpenDialog(isAuto: false))
     {
         Window = StarterPackController.Path,
+        Subject = static () => nameof(StarterPackModel),
         IsShown = static () => Manager<StarterPackModel>.Instance.CheckIfCanOpen(isAuto: false),
         SecondsLeft = static () => Manager<StarterPackModel>.Instance.SecondsLeft,
     };

@@ -6,6 +6,7 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Cooking;
@@ -223,8 +224,10 @@ public sealed class StoreUIController : UIWindowController
             FreeBoostGuide.PointAtGift(gift.Object);
     }
 
+    /// <summary>Whoever sees the sales here is not told of them at home.</summary>
     private void LoadGems()
     {
+        HomeNews.Remember(nameof(StoreSaleModel));
         LookForBargains();
         ShowShelves("GemShelf", columns: 3, new Vector2(340, 246));
         foreach (var product in Products(ProductKind.Gems))
