@@ -70,8 +70,10 @@ public sealed class EveningTests : HomeTest
     {
         Begin();
         Evening.GoToStreet(showRanks: false);
-        Play(WayIn + "\nuntil Evening/Coming 9000\ngone Evening/Coming\nuntil Evening/Coming 9000");
+        Play(WayIn + "\nuntil Evening/Coming 9000\nwait 200");
         var level = Main.Game.GetTinyGame().LvCollection!;
+        Assert.Equal(0, level.CustomerMgr.GetCustomerCountOnScreen());
+        Play("gone Evening/Coming\nuntil Evening/Coming 9000");
         Assert.Equal(2, ((EndlessGameUIController)level.GameUICtr).Waves);
         Assert.Equal(2, Evening.Save.FreeGameCount);
 

@@ -95,7 +95,7 @@ public sealed class EndlessGameUIController : GameUIController
     private IEnumerator<Wait?> RestBetweenWaves()
     {
         var guests = LevelCollection.CustomerMgr;
-        guests.PauseQueueTick();
+        guests.IsClosed = true;
         while (guests.GetCustomerCountOnScreen() > 0)
             yield return Wait.Seconds(1);
         if (IsGameEnd)
@@ -110,7 +110,7 @@ public sealed class EndlessGameUIController : GameUIController
         yield return Wait.Seconds(BreakSeconds);
         banner.SetActive(false);
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.door_bell);
-        guests.ResumeQueueTick();
+        guests.IsClosed = false;
     }
 
     private void ShowWaves() => _parts.Find("Counter/Text")!.Get<Label>()!.Text = $"{_waves}";

@@ -42,6 +42,9 @@ public sealed class CustomerManager
     /// <summary>A guide lets no more guests in, as long as there is one to whom it can show something.</summary>
     public bool PauseQueue { get; private set; }
 
+    /// <summary>Nobody comes in at all.</summary>
+    public bool IsClosed { get; set; }
+
     /// <summary>Somebody could have something sweet now.</summary>
     public bool CanUseTreat => _treats.CanUse;
 
@@ -55,7 +58,7 @@ public sealed class CustomerManager
     {
         if (_inPauseAll)
             return;
-        if (!PauseQueue || _customerBornList.Count == 0)
+        if (!IsClosed && (!PauseQueue || _customerBornList.Count == 0))
             LetIn(dt);
         for (var i = 0; i < _customerBornList.Count; i++)
         {
@@ -225,7 +228,7 @@ public sealed class CustomerManager
     {
         ReSetCustomerMaxCount();
         _inPauseAll = false;
-        PauseQueue = KeepsPatience = false;
+        PauseQueue = KeepsPatience = IsClosed = false;
         RenewTreats();
         AddMoreCustomer(LevelCollection.TimelineConfig.Infos.Count);
     }
