@@ -55,15 +55,16 @@ public sealed partial class FBModel
             static (code, text, _) => TellOfFailure("AskGifts", code, text));
     }
 
+    /// <summary>How much energy from friends the player has taken today.</summary>
+    private static int TakenToday => Save.LastAcceptEnergyTime / DayLength == Clock.DeviceNow / DayLength ? Save.LastAcceptEnergyCount : 0;
+
     /// <summary>Takes energy that friends have sent, up to a number a day. What is on its way already counts.</summary>
     public void ClaimGifts(IReadOnlyList<string> giftIds)
     {
         string[] wanted = [.. giftIds.Where(id => !_claimsInFlight.Contains(id)).Distinct()];
         if (wanted.Length == 0)
             return;
-        if (Save.LastAcceptEnergyTime / DayLength != Clock.DeviceNow / DayLength)
-            Save.LastAcceptEnergyCount = 0;
-        if (wanted.Length + _claimsInFlight.Count + Save.LastAcceptEnergyCount > Settings.FBFriendEnergyDailyClaimLimitation)
+        if (wanted.Length + _claimsInFlight.Count + TakenToday > Settings.FBFriendEnergyDailyClaimLimitation)
         {
             TellOfLimit();
             return;
@@ -119,7 +120,7 @@ public sealed partial class FBModel
     private void Pay(string giftId)
     {
         EnergyUtils.AddEnergy(1, new ItemChangeReasonArgs(ItemChangeReason.Social));
-        Save.LastAcceptEnergyCount++;
+        Save.LastAcceptEnergyCount = TakenToday + 1;
         Save.LastAcceptEnergyTime = Clock.DeviceNow;
         if (_fbGifts.TryGetValue(giftId, out var gift))
             RemoveFromSendingTo(gift.Gift.SenderFacebookId);

@@ -131,12 +131,13 @@ public sealed partial class FBModel
         return _fbGifts.Count > 0;
     }
 
-    /// <summary>Whether friends have sent something that the player has not taken yet, or have a wish that was not looked at.</summary>
+    /// <summary>Whether friends have sent something that the player can take today, or have a wish that was not looked at.</summary>
     public bool CheckIsNoReadHaveFriendGifts()
     {
         var mail = Manager<MailModel>.Instance;
+        var canTake = TakenToday < Settings.FBFriendEnergyDailyClaimLimitation;
         var waiting = _fbFriends.Count > 0
-            ? _fbGifts.Values.Count(gift => gift.Gift.GiftStatus == GiftStatus.Sent || !mail.GetIsReadStateById(gift.Gift.GiftId))
+            ? _fbGifts.Values.Count(gift => gift.Gift.GiftStatus == GiftStatus.Sent ? canTake : !mail.GetIsReadStateById(gift.Gift.GiftId))
             : 0;
         Manager<RedPointCenter>.Instance.Set("menu.mailbox.friend", waiting);
         return waiting > 0;

@@ -2,6 +2,7 @@ using Quillo.Game.Data.Common;
 using Quillo.Game.Net.Accounts;
 using Quillo.Game.Social;
 using Quillo.Game.Tests.Net;
+using Quillo.Game.UI.Badges;
 using Quillo.Protocol;
 using Quillo.Server;
 
@@ -35,10 +36,19 @@ public sealed class LostGiftTests : ServerTest
         }
 
         // Quick taps: what is on its way counts. The notice that tells of the limit finds no place without windows.
+        friends.DebugMeet(Neighbour.All);
+        friends.CheckIsNoReadHaveFriendGifts();
+        Assert.Equal(friends.FBGifts.Count, Waiting());
         friends.ClaimGifts([sent[1]]);
         friends.ClaimGifts([sent[1], sent[2]]);
         Assert.NotNull(Record.Exception(() => friends.ClaimGifts([sent[3]])));
         device.Run(seconds: 2);
         Assert.Equal(3, device.Cook.LastAcceptEnergyCount);
+
+        // The way to the letter box does not tell of energy that has to wait until tomorrow.
+        Assert.Contains(friends.FBGifts.Values, static gift => gift.Gift.GiftStatus == GiftStatus.Sent);
+        Assert.Equal(friends.FBGifts.Values.Count(static gift => gift.Gift.GiftStatus == GiftStatus.Asked), Waiting());
+
+        static int Waiting() => Manager<RedPointCenter>.Instance.Get("menu.mailbox.friend");
     }
 }
