@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Preferences;
@@ -136,6 +137,11 @@ public sealed class LobbyTests : WholeGameTest
         foreach (var name in new[] { "one", "two", "three", "four" })
             Manager<LobbyButtons>.Instance.All.Add(new LobbyButton(name, LobbyPlace.Event, "LobbyAtlas/disc-race", static () => { }));
         Play("wait 600");
+        Assert.Equal(["one", "two", "three", "four", "CookingFundButton"], Discs("ActivityUI"));
+
+        // On its way in, the column swings a little too far.
+        Window.Find("ActivityUI")!.Transform.AnchoredPosition -= new Vector2(40, 0);
+        Play("wait 70");
         Assert.Equal(["one", "two", "three", "four", "CookingFundButton"], Discs("ActivityUI"));
     }
 

@@ -229,6 +229,7 @@ public sealed class LevelWindowTests : HomeTest
             tap UINewWorld/Root/UnlockButton
             """);
         Assert.Equal(2, Client.WorldIdMax);
+        Assert.Null(new ObjectFinder(Stage).FindShown("LevelProperty(Clone)"));
     }
 
     /// <summary>The first three levels have earned a better stove.</summary>

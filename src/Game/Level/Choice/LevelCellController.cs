@@ -120,6 +120,9 @@ public sealed class LevelCellController : Behaviour
     {
         if (LevelModel.NextWorldId >= 1)
         {
+            // Once the town is open, its box would still ask to be opened.
+            if (CanKeyBoxOpen)
+                Manager<EventDispatcher>.Instance.DispatchEvent(new CloseLevelPropertyEvent());
             GotoNextWorldHelper.GotoNextWorld("levels");
             return;
         }

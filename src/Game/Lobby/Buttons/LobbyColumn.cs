@@ -64,16 +64,18 @@ internal sealed class LobbyColumn : UISceneObjectWrapper
         _more.Refresh();
     }
 
+    /// <summary>Asks the window for places: the column may still be sliding in, and fills the window once it rests.</summary>
     private void FindFreeSlots(Func<Rect, bool> isFree)
     {
         _free.Clear();
-        var unit = _column.Transform.WorldScale.Y;
-        var size = _column.Transform.Size;
+        var window = _column.Parent!.Transform;
+        var unit = window.WorldScale.Y;
+        var size = window.Size;
         var slots = size.X < NarrowRoom * size.Y ? SlotsBesideNarrowRoom : Slots;
         for (var slot = 0; slot < slots; slot++)
         {
-            var corner = _column.Transform.Corner + (_column.Transform.Size * new Vector2(_isRight ? 1 : 0, 1));
-            var middle = _column.Transform.ToWorld(corner + PlaceOf(slot));
+            var corner = window.Corner + (size * new Vector2(_isRight ? 1 : 0, 1));
+            var middle = window.ToWorld(corner + PlaceOf(slot));
             if (isFree(new Rect(middle, middle).Grown(Apart / 2 * unit)))
                 _free.Add(slot);
         }
