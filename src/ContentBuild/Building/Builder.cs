@@ -76,10 +76,11 @@ public sealed class Builder(ContentFolders folders, IReadOnlyList<IBuildStep> st
             record.Set(job.Name, new BuildRecord.Entry(output.IsSound ? fingerprint : "", output.Files));
             progress.Finish(job.Name, clock.Elapsed);
         }
-        catch (ContentException exception)
+        catch (Exception failure)
         {
+            // Whatever is wrong with one thing, all others are made, and the game may start with an earlier one.
             output.Discard();
-            output.Report(exception.Problem);
+            output.Report((failure as ContentException)?.Problem ?? new Problem($"{job.Name} can't be made: {failure}"));
             var earlier = record.Find(job.Name)?.Files ?? [];
             IsComplete &= earlier.Count > 0;
             record.Set(job.Name, new BuildRecord.Entry("", earlier));

@@ -31,7 +31,9 @@ public static class Checker
     {
         var found = checks.AsParallel().SelectMany(check => Run(check, folders).Select(problem => (Check: check, Problem: problem))).ToLookup(static found => found.Check is NamesCheck, static found => found.Problem);
         problems.AddNews(found[true]);
-        problems.AddNews(found[false]);
+
+        // Tables that are written as one break a rule all together.
+        problems.AddNews(found[false].DistinctBy(static problem => (problem.File, problem.Line, problem.Line > 0 ? "" : problem.Reason)));
     }
 
     private static IEnumerable<Problem> Run(ICheck check, ContentFolders folders)

@@ -22,7 +22,7 @@ internal sealed class PlayableRows(string folder, JobOutput output)
             throw sheet.IsTwice();
     }
 
-    public JsonArray Mend(Sheet sheet, string name, JsonArray rows)
+    private JsonArray Mend(Sheet sheet, string name, JsonArray rows)
     {
         if (Column.FindMeant(name, _known) is { } table)
         {

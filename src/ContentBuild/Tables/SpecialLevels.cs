@@ -24,7 +24,7 @@ internal static class SpecialLevels
 
             foreach (var row in sheet.Rows)
             {
-                var factor = row.Decimals("Patience")[0];
+                var factor = row.Decimal("Patience");
                 tables.Add(row["Set"], TableJson.ToNode(usual.Select(level => WithPatience(level, factor))));
             }
         }

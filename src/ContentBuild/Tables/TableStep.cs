@@ -99,8 +99,11 @@ public sealed class TableStep : IBuildStep
     private static void WriteHome(JobOutput output, string file)
     {
         var rows = new PlayableRows("home", output);
+        var tables = new JsonObject();
         foreach (var sheet in SheetFile.Read(file))
-            TableJson.Write(output.Create($"configs/home/{rows.NameOf(sheet.Name)}.json"), rows.Mend(sheet, sheet.Name, SheetJson.ToRows(sheet)));
+            rows.AddTo(tables, sheet, sheet.Name, SheetJson.ToRows(sheet));
+        foreach (var (name, table) in tables)
+            TableJson.Write(output.Create($"configs/home/{name}.json"), table);
     }
 
     private static void WriteRestaurant(JobOutput output, string file)

@@ -72,6 +72,7 @@ public sealed class NamesCheckTests : IDisposable
     [InlineData("content/tables/guests/figures.sheet", "walk_angry ", "wakl_angry ", "\"wakl_angry\" under \"AnimationId\" is no guest action: the nearest is \"walk_angry\".")]
     [InlineData("content/tables/guests/figures.sheet", "| Loop", "| Lopo", "There is no column \"Lopo\": the nearest is \"Loop\".")]
     [InlineData("content/tables/restaurants/2-pizzeria.sheet", ", upgrade 1", ", upgraed 1", "There is no level \"upgraed 1\": the nearest is \"upgrade 1\".")]
+    [InlineData("content/tables/restaurants/3-greenhouse-cafe.sheet", "| 3.0 | 42 ", "|     | 42 ", "\"\" under \"gap\" is not a number.")]
     [InlineData("src/Game/Activities/MysteryBox/MysteryBox.json", "\"ItemWeight\"", "\"ItemWieght\"", "There is no column \"ItemWieght\": the nearest is \"ItemWeight\".")]
     public void A_typo_is_told_once_with_its_line(string path, string name, string misspelt, string reason)
     {

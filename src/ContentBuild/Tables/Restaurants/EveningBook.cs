@@ -24,7 +24,7 @@ public static class EveningBook
             patience.Add((int)Between("patience"));
             guests.AddRange(new OrderBook(last, wave, larder).Draw(last.Names("menu"), (int)Between("guests"), Between("dishes"), Between("gap")));
 
-            float Between(string column) => float.Lerp(last.Decimals(column)[0], next.Decimals(column)[0], way);
+            float Between(string column) => float.Lerp(last.Decimal(column), next.Decimal(column), way);
         }
 
         return new EveningWaves

@@ -17,7 +17,7 @@ public sealed class OrderBook(SheetRow row, int levelId, Larder larder)
     private readonly Random _random = new(levelId);
 
     public IReadOnlyList<TimelineCustomerInfo> Draw(IReadOnlyList<string> menu) =>
-        Draw(menu, row.Number("guests"), row.Decimals("dishes")[0], row.Decimals("gap")[0]);
+        Draw(menu, row.Number("guests"), row.Decimal("dishes"), row.Decimal("gap"));
 
     /// <param name="menu">The dishes, the newest first.</param>
     /// <param name="guests">How many come.</param>

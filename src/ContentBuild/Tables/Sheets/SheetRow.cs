@@ -26,6 +26,8 @@ public sealed class SheetRow(Sheet sheet, string file, int line)
     /// <summary>Numbers with blanks between them, such as the values of the upgrade levels.</summary>
     public IReadOnlyList<int> Numbers(string column) => [.. Parts(column, ' ').Select(part => Int(part, column))];
 
+    public float Decimal(string column) => Float(this[column], column);
+
     public IReadOnlyList<float> Decimals(string column) => [.. Parts(column, ' ').Select(part => Float(part, column))];
 
     /// <summary>Names with commas between them.</summary>
