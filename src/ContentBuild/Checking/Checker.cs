@@ -42,9 +42,9 @@ public static class Checker
         {
             return [.. check.Run(folders)];
         }
-        catch (ContentException exception)
+        catch (Exception failure)
         {
-            return [exception.Problem];
+            return [(failure as ContentException)?.Problem ?? new Problem($"{check.GetType().Name} can't go on: {failure}")];
         }
     }
 }

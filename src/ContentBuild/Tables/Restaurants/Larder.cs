@@ -11,6 +11,7 @@ public sealed class Larder
 {
     private const int FirstStepId = 70;
     private const int FinishedDishes = 10;
+    private const int PricesOfFood = 3;
 
     private readonly RestaurantSheets _sheets;
     private readonly List<Shelf> _shelves = [];
@@ -123,7 +124,9 @@ public sealed class Larder
         var dish = ToFood(mix, row.Number("id"), type);
         dish.Name = row["dish"];
         dish.Servable = 1;
-        dish.Price = [.. Enumerable.Range(0, 3).Select(level => mix.Parts.Sum(part => part.Food.Price[level]))];
+        if (mix.Parts.FirstOrDefault(static part => part.Food.Price.Count < PricesOfFood) is { } free)
+            throw row.Wrong($"\"{free.Food.Name}\" needs three prices, one for each of its levels.");
+        dish.Price = [.. Enumerable.Range(0, PricesOfFood).Select(level => mix.Parts.Sum(part => part.Food.Price[level]))];
         if (row.Has("opens"))
             dish.UnlockLevel = _sheets.Level(row, "opens");
         return dish;
