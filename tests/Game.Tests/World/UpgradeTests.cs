@@ -8,6 +8,7 @@ using Quillo.Game.Sdk.Plugins.Ads;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Tests.Level;
+using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Game.World.Restaurants;
@@ -183,6 +184,30 @@ public sealed class UpgradeTests : PlayedLevelTest
         var open = cells.Where(static cell => cell.Model.ItemState == UpgradeShopItemState.Unlock).ToList();
         Assert.NotEmpty(open);
         Assert.All(open, static cell => Assert.True(cell.Object.Find("Cell/Picture")!.ActiveSelf));
+    }
+
+    [Fact]
+    public void A_tile_is_unpacked_once_and_opens_only_what_is_locked_or_best()
+    {
+        Play("reach 1061");
+        var corner = Manager<UIManager>.Instance.Root.Root.Find("UIEffect")!;
+        var tile = Stage.Templates.Make("UI/Cooking/Common/UpgradeItem", corner)!.Get<UpgradeItemController>()!;
+        tile.Init(Kitchen.ShopItemList.First(static item => item.ItemState == UpgradeShopItemState.Locked));
+        Play("wait 1");
+        Assert.Equal("Locked", Shown("UpgradeItem/State/Text_Gray"));
+        Play("tap UpgradeItem\nuntil Notice3/Button\nwait 60\ntap Notice3/Button\ngone Notice3");
+
+        tile.Init(Pans);
+        Play("tap UpgradeItem\nwait 120");
+        Assert.Equal((UpgradeShopItemState.Unlock, $"LV:0 EXP:0/{tile.TheItemModel.StaticData.CookerExp}"), (Pans.ItemState, Shown("UpgradeItem/State/Text")));
+        Play("tap UpgradeItem\nwait 10");
+        Assert.Null(new ObjectFinder(Stage).FindShown("Upgrade3"));
+
+        tile.TheItemModel.SaveLevel(2);
+        tile.Refresh();
+        tile.PlayUpLevelAnim(0);
+        Play("wait 70\ntap UpgradeItem\nuntil Upgrade3/OKButton\nwait 90");
+        Assert.True(tile.Object.Find("Star")!.ActiveSelf);
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
 using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Data.Languages;
@@ -7,14 +6,21 @@ using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.UI.Notices;
 
-/// <summary>Tells what a boost does that is still locked, and which level opens it.</summary>
+/// <summary>Tells what something does that is still locked, and which level opens it.</summary>
 public sealed class Notice3Controller : UIWindowController
 {
     private const string Panel = "Notice3";
-    private BoostConfig? _boost;
+    private (string Name, string Picture, string Opening, string Use) _thing = ("", "", "", "");
 
     public static void Open(BoostConfig boost) =>
-        Manager<UIManager>.Instance.OpenWindowIn<Notice3Controller>("Common", UIWindowType.PopupTip, window => window._boost = boost);
+        Open(boost.Name, "UIStore/" + boost.Image, Texts.Get("&key.UI_boost_opens", CommonUtils.GetDisplayIDByLevelId(boost.UnlockLevel)), boost.Use);
+
+    /// <param name="name">What it is called.</param>
+    /// <param name="picture">The path of its sprite.</param>
+    /// <param name="opening">Which level opens it, as a sentence.</param>
+    /// <param name="use">What it does, when the player can't know.</param>
+    public static void Open(string name, string picture, string opening, string use = "") =>
+        Manager<UIManager>.Instance.OpenWindowIn<Notice3Controller>("Common", UIWindowType.PopupTip, window => window._thing = (name, picture, opening, use));
 
     protected override void PrivateAwake()
     {
@@ -25,11 +31,9 @@ public sealed class Notice3Controller : UIWindowController
     protected override void OnOpenWindow()
     {
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
-        if (_boost is not { } boost)
-            return;
-        GetItem<Label>(Panel + "/Title/Text")!.Text = boost.Name;
-        GetItem<Image>(Panel + "/Seal/Boost")!.Sprite = Stage.Assets.Sprite("UIStore/" + boost.Image, nameof(Notice3Controller));
-        GetItem<Label>(Panel + "/Use")!.Text = boost.Use;
-        GetItem<Label>(Panel + "/Text1")!.Text = Texts.Get("&key.UI_boost_opens", CommonUtils.GetDisplayIDByLevelId(boost.UnlockLevel));
+        GetItem<Label>(Panel + "/Title/Text")!.Text = _thing.Name;
+        UIUtils.SetImage(GetItem(Panel + "/Seal/Boost"), _thing.Picture);
+        GetItem<Label>(Panel + "/Use")!.Text = _thing.Use;
+        GetItem<Label>(Panel + "/Text1")!.Text = _thing.Opening;
     }
 }

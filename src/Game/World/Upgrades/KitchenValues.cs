@@ -17,7 +17,7 @@ internal static class KitchenValues
         var coins = Manager<WorldConfigManager>.Instance.GetWorldConfig(Manager<ClientMgr>.Instance.CurrWorldId)!.UpgradeCoinIconImage;
         group.Find("Coin/Icon")!.Get<Image>()!.Sprite = group.Stage.Assets.Sprite("UIIconAll/" + coins, nameof(KitchenValues));
         Fill(group.Find("Coin")!, detail.Coin is { } coin ? ($"{coin.From}", $"{coin.To}") : null, rises);
-        Fill(group.Find("Time")!, detail.Time is { } time ? (rises ? Number(time.From) : Seconds(time.From), Seconds(time.To)) : null, rises);
+        Fill(group.Find("Time")!, detail.Time is { } time ? (rises && time.From != time.To ? Number(time.From) : Seconds(time.From), Seconds(time.To)) : null, rises);
         ShowCounts(group, detail, rises);
     }
 
