@@ -102,6 +102,22 @@ public sealed class JourneyTests : HomeTest
             """);
         Assert.Equal((0, 2), (KeyModel.KeyCount, Client.WorldIdMax));
         Assert.Equal(CommonUtils.GetFirstRoundIdInWorld(2), Client.MainMaxRoundId);
+
+        // Whoever stays goes back to where they came from.
+        Play($"""
+            wait 30
+            tap RewardNWInfinityEnergy/Button
+            until CommonGetReward/Button
+            wait 30
+            tap CommonGetReward/Button
+            gone CommonGetReward/Button
+            wait 30
+            tap {Town}close
+            gone {Town}close
+            tap GameLevelSelectionMain/BackButton
+            until UIDecorationMain/MsgUI/FS_BtnExit 600
+            """);
+        Assert.Equal((20001, true), (GlobalSystem<LevelManager>.Instance.CurrentInRoomId, Manager<FSModel>.Instance.IsInFSHome));
     }
 
     [Fact]
@@ -221,6 +237,27 @@ public sealed class JourneyTests : HomeTest
         Journey.DoIn(2, "test", static () => CookingDataUtils.OpenCookingStart(4));
         Play("until LevelProperty/ROOT 900");
         Assert.Equal((false, 2), (Manager<FSModel>.Instance.IsInFSHome, Client.CurrWorldId));
+    }
+
+    [Fact]
+    public void A_lost_level_is_tried_again_wherever_it_was_started()
+    {
+        Play("""
+            reach 1061
+            wait 70
+            level 203011
+            until GameUI
+            gone UITransitionToCar
+            end far
+            until Retry/RetryButton
+            wait 100
+            tap Retry/RetryButton
+            until ROOT/__RetryButton
+            wait 60
+            tap Start/PlayButton
+            gone ROOT/__RetryButton
+            """);
+        Assert.True(Main.Game.IsInTinyGame());
     }
 
     /// <summary>Whoever looks back at the first town still reads and finds where they go on.</summary>

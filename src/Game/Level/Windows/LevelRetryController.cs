@@ -51,7 +51,7 @@ public sealed class LevelRetryController : UIWindowController
         var advice = UpgradeAdvice.Find(level);
         var start = GetItem(Panel + "Shift/Start")!.Add<LevelStart2PlayStateView>();
         start.Init(GetItem("__Mask")!);
-        start.Refresh(Client.WorldModel!.FindCell(level.LevelId)!);
+        start.Refresh(Client.GetWorldModel(level.WorldId)!.FindCell(level.LevelId)!);
         var hasBoosts = start.LevelStartModel!.Boosts.Any(static boost => boost.TheBoostState != BoostState.Locked);
         GetItem<Label>("Cheer/Text2")!.Text = hasBoosts ? "&key.UI_retry_question" : "&key.UI_retry_beside";
         GetItem("ROOT/__RetryButton/__UpgradeNotice")!.SetActive(advice is { IsReady: true });

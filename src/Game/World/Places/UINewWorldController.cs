@@ -127,9 +127,12 @@ public sealed class UINewWorldController : UIWindowController, RestaurantDownloa
             return;
 
         // Whoever looks at the map from the Food Street would pay with the keys of that, and open levels there.
-        Manager<FSModel>.Instance.IsInFSHome = false;
+        var street = Manager<FSModel>.Instance;
+        var isFromStreet = street.IsInFSHome;
+        street.IsInFSHome = false;
         var gifts = RestaurantGifts.Pay(World?.MapConfigs[0]);
         Client.UnlockNewWorld(_wantWorldId);
+        street.IsInFSHome = isFromStreet;
         RewardNWInfinityEnergyController.Open(
             new ItemChangeReasonArgs(ItemChangeReason.UnlockWorld, $"{_wantWorldId}"), gifts.Count > 0 ? () => CommonGetRewardController.Open(gifts) : null);
         ShowNextStep();

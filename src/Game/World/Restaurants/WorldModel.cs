@@ -67,8 +67,8 @@ public sealed class WorldModel
         Levels.FirstOrDefault(level => level.StaticData.LevelId == levelid)
         ?? (levelid == _gate.StaticData.LevelId && IsTownClosed(_gate.NextWorldId) ? _gate : null);
 
-    /// <summary>The cell to which a level belongs, wherever it stands now.</summary>
-    public LevelModel? FindCell(int levelId) => Levels.FirstOrDefault(cell => cell.IsTargetLevelModel(levelId));
+    /// <summary>The cell to which a level belongs, wherever it stands now and wherever the player is.</summary>
+    public LevelModel? FindCell(int levelId) => _main.Levels.Concat(_foodStreet.Levels).FirstOrDefault(cell => cell.IsTargetLevelModel(levelId));
 
     /// <summary>
     /// What comes after a restaurant: the first cell of the next one, or the gate to a town that is still closed. Those of
