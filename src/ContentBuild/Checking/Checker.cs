@@ -15,6 +15,7 @@ public static class Checker
         new TablesCheck(),
         new MenusCheck(),
         new TextsCheck(),
+        new UnusedTextsCheck(),
         new NumbersCheck(),
         new GlyphsCheck(),
         new TemplatesCheck(),

@@ -120,7 +120,7 @@ public sealed class FSModel : IFoodStreet
     /// <summary>What a closed yard has to say: cooking goes on, but money is left over once everything is bought.</summary>
     public string GetEndText() => Rooms.GetRoomLevel(Rooms.CurrentInRoomId) is { IsFinished: true }
         ? "&key.UI_street_money_left"
-        : "&key.UI_street_out_text";
+        : "&key.FS_UI_event_end_text";
 
     /// <summary>Opens the next chapter when none is open and the player has come far enough.</summary>
     /// <returns>Whether one is open now.</returns>
