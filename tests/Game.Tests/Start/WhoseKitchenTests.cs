@@ -168,6 +168,38 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         Assert.Equal((1031, 0), (SignIn("third", "ada"), _questions));
     }
 
+    /// <summary>The server lets people sign in, but takes no kitchen.</summary>
+    [Theory]
+    [InlineData("bruno", 2031, "")]
+    [InlineData("chidi", 0, ReadNotice)]
+    public void What_the_server_does_not_take_waits_for_whoever_has_played_it(string person, int level, string first)
+    {
+        const int last = 3021;
+        Begin("second", 2031);
+        SignIn("second", "bruno");
+        Close("second");
+        Begin("first", 1031);
+        SignIn("first", "ada");
+        SignOut("first");
+        _server.Faults.IsOffline = true;
+        _games["first"].Play($"reach {last}");
+        Restart("first");
+        _server.Faults.IsOffline = false;
+        SignIn("first", person, "");
+        for (var frame = 0; frame < 300; frame++)
+        {
+            _server.Faults.Refuse(nameof(CUpdateProfile), ErrorCode.UnknownError);
+            _games["first"].Play("wait 1");
+        }
+
+        _games["first"].Play($"{first}\n{Welcome}");
+        Assert.Equal(level, Restart("first"));
+        SignOut("first");
+        Assert.Equal((last, 0), (SignIn("first", "ada"), _questions));
+        Close("first");
+        Assert.Equal(last, SignIn("third", "ada"));
+    }
+
     /// <summary>The server goes away in the middle of Chidi's sign-in, and is back while he cooks in Ada's kitchen.</summary>
     [Fact]
     public void Whoever_has_played_on_with_the_kitchen_of_another_gets_a_new_one()

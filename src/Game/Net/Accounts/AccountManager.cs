@@ -313,10 +313,11 @@ public sealed partial class AccountManager : Behaviour, IUpdate
         var isSomebodyElse = HasAccount && (next.FacebookId, next.AppleAccountId) is not ("", "")
             && !IsSame(next.FacebookId, _common.FacebookId) && !IsSame(next.AppleAccountId, _common.AppleAccountId);
         var isSent = _isKitchenSent || (IsLoggedInElsewhere && !Manager<StorageManager>.Instance.HasUnsentPlay);
+        Manager<ProfileExchange>.Instance.ForgetServer(isKept: isSomebodyElse, isSent);
         _common.Extensions.Clear();
         if (isSomebodyElse)
             _common.FacebookId = _common.FacebookName = _common.FacebookEmail = _common.AppleAccountId = "";
-        Manager<ProfileExchange>.Instance.ForgetServer(isKept: isSomebodyElse, isSent);
+        Manager<ProfileExchange>.Instance.TakeBack(next.PlayerId);
 
         static bool IsSame(string next, string before) => next.Length > 0 && next == before;
     }

@@ -35,7 +35,6 @@ public sealed class ProfileExchange : IProfileExchange
     /// <summary>The same, but for what was played last: that would be lost.</summary>
     private const int KeptInPart = 3;
 
-    private const string SentKey = "UploadsOnTheirWay";
     private const int MostSent = 20;
 
     /// <summary>Nobody notices a program that ends a little later.</summary>
@@ -282,6 +281,13 @@ public sealed class ProfileExchange : IProfileExchange
     /// <param name="isSent">It is there as they have left it.</param>
     internal void ForgetServer(bool isKept, bool isSent)
     {
+        // The next one must neither get it nor lose it.
+        if (isKept && !isSent && !IsChoiceOpen)
+        {
+            _storage.SetAside(_storage.GetStorage<StorageCommon>().PlayerId);
+            isSent = true;
+        }
+
         IsServerUnreadable = false;
         _preferences.SetInt(OpenChoiceKey, (isKept, isSent) switch
         {
@@ -289,8 +295,18 @@ public sealed class ProfileExchange : IProfileExchange
             (_, false) => KeptInPart,
             _ => KeptByAccount,
         });
-        _preferences.DeleteKey(SentKey);
+        _preferences.DeleteKey(StorageManager.SentKey);
         _storage.Versions = _storage.Versions with { RemoteVersionACK = 0, RemoteVersionSYN = 0 };
+    }
+
+    /// <summary>Whoever is back goes on with what they had left here.</summary>
+    internal void TakeBack(ulong player)
+    {
+        // Saved with it in one piece: it is theirs, whenever the program ends.
+        var choice = _preferences.GetInt(OpenChoiceKey);
+        _preferences.DeleteKey(OpenChoiceKey);
+        if (!_storage.TakeBack(player))
+            _preferences.SetInt(OpenChoiceKey, choice);
     }
 
     /// <summary>Something was won that nobody would find again without the save that lies here.</summary>
@@ -319,20 +335,20 @@ public sealed class ProfileExchange : IProfileExchange
     private SaveVersions? Settle(ulong serverVersion) => _storage.Versions.Settled(serverVersion)
         ?? (!_storage.IsLost && Sent.Contains(Text(serverVersion)) ? _storage.Versions.UploadConfirmed(serverVersion) : null);
 
-    private string[] Sent => _preferences.GetString(SentKey).Split(' ');
+    private string[] Sent => _preferences.GetString(StorageManager.SentKey).Split(' ');
 
     /// <summary>If the program ends now, the next one must know its own upload again.</summary>
     private void StartUpload()
     {
         _storage.Versions = _storage.Versions.UploadStarted();
-        _preferences.SetString(SentKey, string.Join(' ', Sent.Append(Text(_storage.Versions.LocalVersion)).Distinct().TakeLast(MostSent)));
+        _preferences.SetString(StorageManager.SentKey, string.Join(' ', Sent.Append(Text(_storage.Versions.LocalVersion)).Distinct().TakeLast(MostSent)));
         _storage.SaveToLocal();
     }
 
     private void Confirm(Profile confirmed)
     {
         _storage.Versions = _storage.Versions.UploadConfirmed(confirmed.Version);
-        _preferences.DeleteKey(SentKey);
+        _preferences.DeleteKey(StorageManager.SentKey);
     }
 
     private static string? DeviceOf(Profile profile)
@@ -351,7 +367,7 @@ public sealed class ProfileExchange : IProfileExchange
     {
         InConflictProfile = null;
         _preferences.DeleteKey(OpenChoiceKey);
-        _preferences.DeleteKey(SentKey);
+        _preferences.DeleteKey(StorageManager.SentKey);
         _storage.EndLoss();
         var resolved = _resolved;
         _resolved = null;

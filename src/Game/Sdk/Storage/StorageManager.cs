@@ -26,6 +26,12 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     private const string RunOnceKey = "RunOnce";
     private const string LostKey = "SaveLost";
 
+    /// <summary>The uploads that no answer has come to.</summary>
+    internal const string SentKey = "UploadsOnTheirWay";
+
+    /// <summary>All that is kept of a player's save.</summary>
+    private static readonly string[] SaveKeys = [StorageKey, LocalVersionKey, RemoteVersionAckKey, RemoteVersionLocalKey, PlayedVersionKey, SentKey];
+
     private readonly PreferenceStore _preferences;
     private readonly RijndaelManager _cipher;
     private readonly Func<long> _utcMilliseconds;
@@ -151,13 +157,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     /// <summary>Saves now. From then on the end of the program takes nothing back.</summary>
     public void SaveToLocal()
     {
-        StampTime();
-        SetEnciphered(StorageKey, _roots.Write(writesNulls: false));
-        SetVersion(LocalVersionKey, Versions.LocalVersion);
-        SetVersion(RemoteVersionAckKey, Versions.RemoteVersionACK);
-        SetVersion(RemoteVersionLocalKey, Versions.RemoteVersionSYN);
-        SetVersion(PlayedVersionKey, PlayedVersion);
-        _savedVersions = Versions;
+        WriteSave(writesNulls: false);
         SyncForce = false;
         _preferences.Save();
     }
@@ -204,19 +204,44 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     /// <summary>
     /// Puts the server's save in the place of this one. A text that can't be read changes nothing and gives false.
     /// </summary>
-    public bool ReplaceWith(string json, ulong version)
+    public bool ReplaceWith(string json, ulong version) => Replace(Encoding.UTF8.GetBytes(json), SaveVersions.OfServer(version), playedVersion: 0);
+
+    /// <summary>Keeps the save for a player who leaves it here, while somebody else plays. The next save puts it in safety.</summary>
+    public void SetAside(ulong player)
+    {
+        // It must name all that the one has whose place it will take.
+        WriteSave(writesNulls: true);
+        foreach (var key in SaveKeys)
+            _preferences.SetString(KeyAside(key, player), _preferences.GetString(key));
+    }
+
+    /// <summary>Goes on with the save that a player has left here; false when there is none that can be read.</summary>
+    public bool TakeBack(ulong player)
+    {
+        if (!_preferences.HasKey(KeyAside(StorageKey, player)) || Decipher(KeyAside(StorageKey, player)) is not { } text || !_roots.CanRead(text))
+            return false;
+        foreach (var key in SaveKeys)
+        {
+            _preferences.SetString(key, _preferences.GetString(KeyAside(key, player)));
+            _preferences.DeleteKey(KeyAside(key, player));
+        }
+
+        return Replace(text, ReadVersions(), ReadVersion(PlayedVersionKey) ?? 0);
+    }
+
+    private bool Replace(byte[] text, SaveVersions versions, ulong playedVersion)
     {
         var common = _roots.Find<StorageCommon>();
         var (device, pushAddress, language) = (common?.DeviceId, common?.FirebaseInstanceId, common?.Locale);
-        if (!TryFill(Encoding.UTF8.GetBytes(json), clearsFirst: true))
+        if (!TryFill(text, clearsFirst: true))
             return false;
 
-        Versions = SaveVersions.OfServer(version);
+        Versions = versions;
         IsPlayed = false;
-        _playedVersion = 0;
+        _playedVersion = playedVersion;
 
         // Whoever has a save on the server has had what new players get.
-        if (version > 0)
+        if (versions.LocalVersion > 0)
             _preferences.SetString(RunOnceKey, bool.TrueString);
 
         // The device that uploaded the save is another one: it must not be taken for this one, nor get its messages.
@@ -293,6 +318,19 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         SyncForce |= (requests & SaveRequests.Save) != 0;
         SyncForceRemote |= (requests & SaveRequests.Upload) != 0;
     }
+
+    private void WriteSave(bool writesNulls)
+    {
+        StampTime();
+        SetEnciphered(StorageKey, _roots.Write(writesNulls));
+        SetVersion(LocalVersionKey, Versions.LocalVersion);
+        SetVersion(RemoteVersionAckKey, Versions.RemoteVersionACK);
+        SetVersion(RemoteVersionLocalKey, Versions.RemoteVersionSYN);
+        SetVersion(PlayedVersionKey, PlayedVersion);
+        _savedVersions = Versions;
+    }
+
+    private static string KeyAside(string key, ulong player) => string.Create(CultureInfo.InvariantCulture, $"{key} of {player}");
 
     private void UpdateLocal(float seconds)
     {
