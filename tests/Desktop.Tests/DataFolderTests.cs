@@ -32,8 +32,11 @@ public sealed class DataFolderTests : IDisposable
     public async Task A_game_that_is_started_while_the_last_one_ends_goes_on_in_its_place()
     {
         var ending = DataFolderLock.Take(_folder.FullName)!;
-        var next = OtherGame.CallAsync(LaunchOptions.Parse(["--data", _folder.FullName]));
-        Assert.NotSame(next, await Task.WhenAny(next, Task.Delay(TimeSpan.FromMilliseconds(500))));
+
+        // Its patience must not run out while other tests keep this one waiting.
+        var next = Task.Run(() => OtherGame.CallAsync(LaunchOptions.Parse(["--data", _folder.FullName])));
+        Thread.Sleep(TimeSpan.FromMilliseconds(500));
+        Assert.False(next.IsCompleted);
         ending.Dispose();
         using var folder = await next;
         Assert.NotNull(folder);
