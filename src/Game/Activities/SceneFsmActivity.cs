@@ -17,8 +17,9 @@ public sealed class SceneFsmActivity : FsmState<SceneFsm>
     /// <param name="recommendLevel">The player wants to play on at once.</param>
     public static void GoTo(EActivityType type, bool recommendLevel)
     {
-        Manager<UIManager>.Instance.ShowLoading();
+        // A kitchen that is left stops all that moves, also a loading screen that is just appearing.
         Main.Game.ChangeState(StateLogin.Instance());
+        Manager<UIManager>.Instance.ShowLoading();
         SceneFsm.Instance.ChangeScene(
             SceneType.Loading, SceneType.Activity, new EnterActivityParm { ActivityType = type, RecommendLevel = recommendLevel });
     }
