@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
@@ -17,6 +18,9 @@ namespace Quillo.Game.Activities.LuckyDraw;
 public sealed class LuckyDrawMainUIController : EventWindow
 {
     private const int MostTickets = 5;
+
+    /// <summary>So many have room on the board; more of them are smaller.</summary>
+    private const float LargeTickets = 3;
     private const float SecondsToLookAtCup = 0.5f;
 
     private RideWheel _wheel = null!;
@@ -98,6 +102,7 @@ public sealed class LuckyDrawMainUIController : EventWindow
     private void ShowTickets()
     {
         var (won, needed) = Ride.Tickets ?? default;
+        GetItem(Root + "Board/Tickets")!.Transform.Scale = new Vector2(LargeTickets / Math.Max(LargeTickets, needed));
         for (var ticket = 1; ticket <= MostTickets; ticket++)
         {
             var place = GetItem($"{Root}Board/Tickets/Ticket{ticket}")!;
