@@ -88,7 +88,6 @@ public sealed class WeeklyBundleMainUIController : EventWindow
             DayState.Missed => "missed",
             _ => "wait",
         }, Name);
-        cell.Find("Done")!.SetActive(state == DayState.Finished);
         cell.Find("AmountText")!.Get<Label>()!.Text = $"{Eggs.GemsOf(day)}";
         cell.Find("AmountText")!.Alpha = state is DayState.Finished or DayState.Missed ? 0.5f : 1;
         cell.Find("DayText")!.Get<Label>()!.Text = Texts.Get("&key.UI_Weekly_Bundle_day", day);
