@@ -94,7 +94,9 @@ public sealed class EveningTests : HomeTest
         Assert.Equal(score, Evening.TodayScore);
 
         ExpectsProblems = true;
-        Play("tap EndlessLevelCompletedUI/Root/Buttons/Button\nuntil EndlessStreet 3000\nuntil EndlessMainUI");
+        Play("tap EndlessLevelCompletedUI/Root/Buttons/Button\nuntil Loading/Kitchen\nwait 6");
+        Assert.NotEqual(0, Windows.Root.UILoading.Find("Kitchen")!.Alpha);
+        Play("until EndlessStreet 3000\nuntil EndlessMainUI");
         Assert.False(Evening.SavaBestScore(1));
         Assert.True(Evening.SavaBestScore(Evening.Config!.DailyReward1Score));
         Assert.False(Evening.CanClaimDailyBox(2));
