@@ -9,6 +9,7 @@ using Quillo.Game.Activities.LuckyDraw;
 using Quillo.Game.Activities.NoDieChallenge;
 using Quillo.Game.Activities.Prizes;
 using Quillo.Game.Activities.ThanksGiving;
+using Quillo.Game.Activities.Windows;
 using Quillo.Game.Popups.Sequence;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
@@ -66,6 +67,19 @@ public sealed class LatePrizesTests : HomeTest
             Assert.Empty(Pay());
             Assert.Equal("next", Manager<ActivityList>.Instance.All.Single(static activity => activity is IPrizeEvent && activity.ActivityId.Length > 0).ActivityId);
         }
+    }
+
+    [Fact]
+    public void What_has_no_room_in_one_window_shows_in_the_next()
+    {
+        Play("reach 2011");
+        EndArrival();
+        EventRounds.Tell("HalloweenCandy", "open");
+        Manager<HalloweenCandyModel>.Instance.AddScoreCount(200, levelId: 2011);
+        EventRounds.Tell("HalloweenCandy", "open", end: -1);
+        var windows = Pay();
+        Assert.True(windows.Count > 1);
+        Assert.All(windows, static window => Assert.InRange(window.Rewards.Count, 1, EventRewardWindow.MostRewards));
     }
 
     /// <summary>The server can't be reached, and has never told the place.</summary>

@@ -1,3 +1,5 @@
+using Quillo.Game.Activities.Windows;
+
 namespace Quillo.Game.Activities.Prizes;
 
 /// <summary>What the player has got after the end of an event or a sale.</summary>
@@ -11,4 +13,7 @@ public sealed record LatePrize(string Title, string Picture, IReadOnlyList<(int 
 
     public static LatePrize Of(ActivityEntityBaseModel activity, IReadOnlyList<(int Id, int Count)> rewards) =>
         new(((IPrizeEvent)activity).Title, activity.HomeButton!.Picture, rewards);
+
+    /// <summary>A long event may owe more kinds of things than a window has room for: then the rest follows in another one.</summary>
+    public IEnumerable<LatePrize> ByWindow() => Rewards.Chunk(EventRewardWindow.MostRewards).Select(part => this with { Rewards = part });
 }

@@ -44,7 +44,7 @@ public sealed class LatePrizes
         Visit(static _ => { });
     }
 
-    /// <summary>Pays what ended events still owe.</summary>
+    /// <summary>Pays what ended events still owe, and tells it as windows show it.</summary>
     public IReadOnlyList<LatePrize> Pay()
     {
         var paid = new List<LatePrize>();
@@ -58,7 +58,7 @@ public sealed class LatePrizes
         });
         Stage.Current.Guard(paid, PaySales);
         Stage.Current.Guard(paid, PaySpoons);
-        return paid;
+        return [.. paid.SelectMany(static prize => prize.ByWindow())];
     }
 
     private static void PaySales(List<LatePrize> paid)

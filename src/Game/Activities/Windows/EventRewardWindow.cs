@@ -13,6 +13,9 @@ namespace Quillo.Game.Activities.Windows;
 /// </summary>
 public abstract class EventRewardWindow : EventWindow
 {
+    /// <summary>What a window has room for.</summary>
+    public const int MostRewards = 7;
+
     private const float FlySeconds = 1.2f;
     private const float RoomForPrizes = 2.6f;
 
@@ -28,7 +31,7 @@ public abstract class EventRewardWindow : EventWindow
     /// <summary>Where the box opens, from the middle of the window.</summary>
     private static readonly Vector2 BoxMouth = new(0, -170);
 
-    /// <summary>Up to seven.</summary>
+    /// <summary>Up to <see cref="MostRewards"/>.</summary>
     public IReadOnlyList<(int Id, int Count)> Rewards { get; set; } = [];
 
     public override bool OnBack()
