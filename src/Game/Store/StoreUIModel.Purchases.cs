@@ -3,6 +3,7 @@ using Quillo.Game.Ads;
 using Quillo.Game.Ads.Rules;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Events;
 using Quillo.Game.Net;
@@ -58,9 +59,16 @@ public sealed partial class StoreUIModel
         Payments.GetAllProductInfo().FirstOrDefault(known => known.Id == product?.Product_Id)?.PriceText ?? CommonUtils.GetLocalizedPriceString(product);
 
     /// <summary>The gems that a product brings now, with all that a sale or an offer adds, but without surprises.</summary>
-    public static int GemsOf(ShopConfig product) => Manager<StoreSaleModel>.Instance.GetPromise(product.Id) is { } promise
-        ? Manager<GameConfigManager>.Instance.GetShopConfig(promise.PackId).Amount * promise.Multiple
-        : product.Amount + (Bonus is { IsSurprise: false } bonus ? bonus.GemsFor(product.Id) : 0);
+    public static int GemsOf(ShopConfig product)
+    {
+        if (Manager<StoreSaleModel>.Instance.GetPromise(product.Id) is { } promise)
+            return Manager<GameConfigManager>.Instance.GetShopConfig(promise.PackId).Amount * promise.Multiple;
+
+        // A piggy bank may be broken before it is as full as the table says.
+        if (product.Amount > 0 && Stage.Current.Services.Find<IPackSellers>()?.Find(product.ProductType)?.Find(product, promise: "") is { } pack)
+            return pack.Rewards.Where(static reward => reward.RewardId == RewardIds.Gems).Sum(static reward => reward.Count);
+        return product.Amount + (Bonus is { IsSurprise: false } bonus ? bonus.GemsFor(product.Id) : 0);
+    }
 
     /// <summary>Buys a product of the table for money. What was paid arrives, now or later.</summary>
     /// <param name="shopId">Its row.</param>

@@ -5,6 +5,7 @@ using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Popups.Sequence;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.Store;
 using Quillo.Game.Tests.UI;
 
 namespace Quillo.Game.Tests.Activities;
@@ -79,6 +80,7 @@ public sealed class PiggyBankTests : HomeTest
         var product = Piggy.Bank.GetShopConfig();
         var pack = Piggy.Find(product, "")!;
         Assert.Equal([(101, expected)], pack.Rewards);
+        Assert.Equal(expected, StoreUIModel.GemsOf(product));
         Piggy.OnDelivered(product, pack);
         Assert.Equal("2", Piggy.Bank.Id);
         Play("until PiggyBankReward\nwait 160\ntap PiggyBankReward/Root\ngone PiggyBankReward");
