@@ -133,12 +133,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
     [InlineData("chidi", 0, ReadNotice)]
     public void A_sign_in_that_fails_half_way_can_be_tried_again(string person, int level, string first)
     {
-        Begin("second", 2031);
-        SignIn("second", "bruno");
-        Close("second");
-        Begin("first", 1031);
-        SignIn("first", "ada");
-        SignOut("first");
+        BeginWithBothKnown();
         _server.Faults.Refuse(nameof(CGetProfile), ErrorCode.UnknownError);
         SignIn("first", person, $"""
             until SaveProgress/Root/Buttons/FBSignButton 3000
@@ -156,12 +151,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
     [InlineData("chidi", 0, ReadNotice)]
     public void Whoever_comes_after_a_sudden_end_does_not_get_the_kitchen_that_lies_there(string person, int level, string first)
     {
-        Begin("second", 2031);
-        SignIn("second", "bruno");
-        Close("second");
-        Begin("first", 1031);
-        SignIn("first", "ada");
-        SignOut("first");
+        BeginWithBothKnown();
         EndWhileUploading("first");
         Assert.Equal(level, SignIn("first", person, $"{first}\n{Welcome}"));
         Close("first");
@@ -175,12 +165,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
     public void What_the_server_does_not_take_waits_for_whoever_has_played_it(string person, int level, string first)
     {
         const int last = 3021;
-        Begin("second", 2031);
-        SignIn("second", "bruno");
-        Close("second");
-        Begin("first", 1031);
-        SignIn("first", "ada");
-        SignOut("first");
+        BeginWithBothKnown();
         _server.Faults.IsOffline = true;
         _games["first"].Play($"reach {last}");
         Restart("first");
@@ -246,6 +231,17 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
     }
 
     private void TakeServed(string computer) => _games[computer].Play("until shopPurchase/Main/Button 3000");
+
+    /// <summary>Bruno has a kitchen elsewhere, and Ada has just signed out here, where hers lies.</summary>
+    private void BeginWithBothKnown()
+    {
+        Begin("second", 2031);
+        SignIn("second", "bruno");
+        Close("second");
+        Begin("first", 1031);
+        SignIn("first", "ada");
+        SignOut("first");
+    }
 
     private void Begin(string computer, int level)
     {
