@@ -19,6 +19,9 @@ public sealed class RoomStep : IBuildStep
     /// <summary>Sharp in a window of 1920 × 1080, which shows the room 1920 pixels wide.</summary>
     private const float Scale = 1.182f;
 
+    /// <summary>Folders of content/art that are no atlases: drawings of any room may take in what lies there.</summary>
+    private static readonly string[] SharedDrawings = ["Animals", "Food"];
+
     public IEnumerable<BuildJob> Plan(ContentFolders folders)
     {
         var root = Path.Combine(folders.Source, "rooms");
@@ -29,8 +32,13 @@ public sealed class RoomStep : IBuildStep
         var cache = new SpriteCache(folders, packages);
         var rooms = Directory.GetDirectories(root).Order(StringComparer.Ordinal).Select(folder => new RoomSource(folder)).ToArray();
         string[] files = [.. rooms.Select(room => room.File)];
-        var animals = Path.Combine(folders.Source, "art", "Animals");
-        string[] parts = Directory.Exists(animals) ? Directory.GetFiles(animals, "*.svg") : [];
+        string[] parts =
+        [
+            .. SharedDrawings
+                .Select(name => Path.Combine(folders.Source, "art", name))
+                .Where(Directory.Exists)
+                .SelectMany(static folder => Directory.GetFiles(folder, "*.svg")),
+        ];
         foreach (var room in rooms)
         {
             var pictures = new AtlasSource([.. room.Drawings.Order(StringComparer.Ordinal)], new AtlasOptions { Scale = Scale }, ListFile: null);
