@@ -8,7 +8,7 @@ public sealed class RoomDweller
 
     public int Queue { get; set; }
 
-    /// <summary>"always", "dirty", the name of a place that must be furnished, or "before" and its name.</summary>
+    /// <summary>"always", "dirty", the name of a place that must be furnished, alone or with the number of a style, or "before" and its name.</summary>
     public string When { get; set; } = "";
 
     /// <summary>The upper left corner of its drawing.</summary>

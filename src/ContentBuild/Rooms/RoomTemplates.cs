@@ -21,9 +21,9 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
 
     public void Write()
     {
-        Write("Background", Frame([.. Wings(), Image("background", "0 0", new Vector2(0.5f), "background")]));
+        Write("Background", Frame([.. Wings("background"), Image("background", "0 0", new Vector2(0.5f), "background")]));
         if (File.Exists(Path.Combine(source.Folder, "dirty.svg")))
-            Write("Dirt", Frame([.. Wings(), new XElement("Object", new XAttribute("with", "RoomDirt"), new XAttribute("anchor", "stretch"), new XAttribute("loose", string.Join(';', source.Room.Loose)), Sprite("dirty"))]));
+            Write("Dirt", Frame(Wings("dirty").Append(Image("dirty", "0 0", new Vector2(0.5f), "dirty")).Select(Wiped)));
         Write("Living", Frame(source.Room.Living.Select(Dweller)));
 
         for (var place = 0; place < source.Room.Places.Count; place++)
@@ -40,16 +40,30 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
         template.Save(file);
     }
 
-    /// <summary>A plain wall with a moulding on either side, for windows that are wider than the room.</summary>
-    private static IEnumerable<XElement> Wings() =>
-        [Plain("-812.5 483", Size, "#54264C"), Plain("2437.5 483", Size, "#54264C"), Plain("-9 483", "18 966", "#7A4565"), Plain("1634 483", "18 966", "#7A4565")];
+    /// <summary>
+    /// Mirror images of what is as wide as the room continue it in wider windows. They reach a little into it, so that no seam
+    /// shows.
+    /// </summary>
+    /// <param name="drawing">The wide drawing.</param>
+    /// <param name="left">Where it begins in the room.</param>
+    private IEnumerable<XElement> Wings(string drawing, float left = 0)
+    {
+        var size = Load(drawing).Size;
+        return size.X < RoomFile.Width ? [] : new[] { 1, RoomFile.Width - 1 }.Select(edge => new XElement(
+            "Image",
+            new XAttribute("place", Pair(new Vector2((2 * (edge - left)) - (size.X / 2), size.Y / 2))),
+            new XAttribute("size", Pair(size)),
+            new XAttribute("flip", "true"),
+            Sprite(drawing)));
+    }
 
-    private static XElement Plain(string middle, string size, string color) => new(
-        "Image",
-        new XAttribute("place", middle),
-        new XAttribute("size", size),
-        new XAttribute("color", color),
-        new XAttribute("sprite", "UICommon/white"));
+    /// <summary>Lets the broom wipe a picture off.</summary>
+    private XElement Wiped(XElement picture)
+    {
+        picture.Name = "Object";
+        picture.Add(new XAttribute("with", "RoomDirt"), new XAttribute("loose", string.Join(';', source.Room.Loose)));
+        return picture;
+    }
 
     /// <summary>The sprite stands two levels deep, since the game hands on the sprites of such children to the next piece.</summary>
     private XElement Piece(RoomPlace place, int style)
@@ -58,6 +72,7 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
         var foot = new Vector2(0.5f, 0);
         var drawing = RoomSource.DrawingName(place.Name, style);
         var part = new XElement("Object", Place(drawing, corner, foot), new XAttribute("name", "01"));
+        part.Add(Wings(drawing, RoomFile.ReadPoint(corner, source.File).X));
         part.Add(new XElement("Image", new XAttribute("name", "01"), new XAttribute("margin", "0"), Sprite(drawing)));
         if (style > 0)
             part.Add(Guests(drawing, place.Styles[style - 1].Guests));
@@ -73,6 +88,7 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
             new XAttribute("queue", dweller.Queue),
             new XAttribute("when", When(dweller)),
             new XAttribute("node", Node(dweller)),
+            Optional("style", StyleOf(dweller)),
             new XElement(
                 "Clips",
                 new XAttribute("play", "live"),
@@ -136,7 +152,9 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
         _ => "WithNode",
     };
 
-    private int Node(RoomDweller dweller) => dweller.When is "always" or "dirty" ? 0 : source.NodeId(dweller.When.Split(' ')[^1]);
+    private int Node(RoomDweller dweller) => dweller.When is "always" or "dirty" ? 0 : source.NodeId(dweller.When.Split(' ').Last(static word => !char.IsAsciiDigit(word[0])));
+
+    private static string? StyleOf(RoomDweller dweller) => dweller.When.Split(' ')[^1] is var word && char.IsAsciiDigit(word[0]) ? word : null;
 
     private static XElement Frame(IEnumerable<XElement> children, params XAttribute[] attributes) =>
         new("Object", new XAttribute("size", Size), attributes, children);

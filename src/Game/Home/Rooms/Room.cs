@@ -176,7 +176,9 @@ public sealed class Room
         Guard(_graphic.Dispose);
     }
 
-    private void ShowDwellers() => _graphic.ShowDwellers(node => _nodes.GetValueOrDefault(node)?.CurrentItem is { IsOld: false });
+    /// <summary>Shows whoever lives with what stands there now.</summary>
+    internal void ShowDwellers() => _graphic.ShowDwellers(
+        (node, style) => _nodes.GetValueOrDefault(node)?.CurrentItem is { IsOld: false } item && (style == 0 || item.ItemIndex == style - 1));
 
     private void BuildNodes()
     {

@@ -15,6 +15,10 @@ public sealed class RoomDweller : Behaviour
     [Authored]
     public int Node { get; set; }
 
+    /// <summary>The only style of that place it comes with, from 1 on; 0 for any.</summary>
+    [Authored]
+    public int Style { get; set; }
+
     [Authored]
     public DwellerTime When { get; set; }
 
@@ -23,12 +27,12 @@ public sealed class RoomDweller : Behaviour
         Object.ActiveInTree && Transform.Contains(world) && Object.Get<Animator>() is { } animator && animator.Clips?.Find("answer") is not null && animator.Play("answer");
 
     /// <param name="isClean">The room was cleaned.</param>
-    /// <param name="isFurnished">A place shows a piece that the player chose.</param>
-    public void Show(bool isClean, Func<long, bool> isFurnished) => Object.SetActive(When switch
+    /// <param name="isFurnished">A place shows a piece that the player chose, of that style.</param>
+    public void Show(bool isClean, Func<long, int, bool> isFurnished) => Object.SetActive(When switch
     {
         DwellerTime.Dirty => !isClean,
         DwellerTime.Clean => isClean,
-        DwellerTime.WithNode => isClean && isFurnished(Node),
-        _ => isClean && !isFurnished(Node),
+        DwellerTime.WithNode => isClean && isFurnished(Node, Style),
+        _ => isClean && !isFurnished(Node, Style),
     });
 }

@@ -17,6 +17,7 @@ internal sealed class RoomGraphic
     private readonly Room _room;
     private readonly SceneObject? _normal;
     private readonly SceneObject? _dirty;
+    private readonly List<RoomDirt> _dirt = [];
     private readonly List<RoomDweller> _dwellers = [];
     private bool _isClean = true;
     private RoomPlan? _plan;
@@ -29,6 +30,7 @@ internal sealed class RoomGraphic
         Root.Add<Canvas>().Camera = room.Camera;
         _normal = MakeBackground(room.Cfg?.Room_Mod_Res);
         _dirty = MakeBackground(GlobalSystem<DataVisiter>.Instance.GetRoomCleanCfg(room.Id)?.Clear_Room_Obj);
+        _dirty?.CollectInTree(_dirt);
         AddDwellers();
         SetClean(cleaned: true);
     }
@@ -54,13 +56,13 @@ internal sealed class RoomGraphic
     public void WipeDirt(int stroke, float part)
     {
         _normal?.SetActive(true);
-        _dirty?.GetInTree<RoomDirt>()?.Wipe(stroke, part);
+        _dirt.ForEach(picture => picture.Wipe(stroke, part));
     }
 
     /// <summary>Whether nothing that lay in the dirt is in the air any more.</summary>
-    public bool IsDirtGone => _dirty?.GetInTree<RoomDirt>() is not { IsFlying: true };
+    public bool IsDirtGone => !_dirt.Exists(static picture => picture.IsFlying);
 
-    public void ShowDwellers(Func<long, bool> isFurnished) => _dwellers.ForEach(dweller => dweller.Show(_isClean, isFurnished));
+    public void ShowDwellers(Func<long, int, bool> isFurnished) => _dwellers.ForEach(dweller => dweller.Show(_isClean, isFurnished));
 
     /// <summary>Puts everything in the order in which it lies before one another. The dirt covers all furniture.</summary>
     public void SortByQueue()

@@ -90,6 +90,7 @@ public sealed class RoomNode
             SetItemByItemIndex(ownedIndex, change: false);
         else
             ShowOldItem();
+        Room.ShowDwellers();
     }
 
     public void SetItemByItemIndex(int index, bool change)

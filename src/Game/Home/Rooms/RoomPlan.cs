@@ -18,10 +18,12 @@ internal sealed class RoomPlan
 
     public RoomPlan(SceneObject room, IEnumerable<IReadOnlyList<Vector2>> places)
     {
+        var window = Stage.Current.Screen.Size;
+        var size = RoomSize with { X = MathF.Max(RoomSize.X, RoomSize.Y * window.X / window.Y) };
         Paper = Stage.Current.Templates.Make(Template, room)!;
-        Paper.Transform.AnchoredPosition = new Vector2(-RoomSize.X / 2, 0);
-        Paper.Transform.Size = RoomSize with { X = 0 };
-        Paper.Transform.SizeTo(RoomSize, UnrollSeconds);
+        Paper.Transform.AnchoredPosition = new Vector2(-size.X / 2, 0);
+        Paper.Transform.Size = size with { X = 0 };
+        Paper.Transform.SizeTo(size, UnrollSeconds);
 
         Lines = new SceneObject("PlanLines", room);
         Lines.Transform.Size = RoomSize;

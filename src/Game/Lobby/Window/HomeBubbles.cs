@@ -41,7 +41,6 @@ internal sealed class HomeBubbles(SceneObject template, Action<TableRoom_Node, U
             _bubbles.Remove(id);
         }
 
-        room?.View.KeepInView([.. open.Keys.Select(id => room.GetNode(id)?.Offset).OfType<Vector2>()]);
         foreach (var node in open.Values)
             Show(room!, level!, node);
         _needsLayout = true;

@@ -136,7 +136,7 @@ public sealed class UIItemGroup : UISceneObjectWrapper
         Close(Event.SelectionCancel);
     }
 
-    /// <summary>The rack stands where it does not cover the piece; the buttons never change their place.</summary>
+    /// <summary>The rack stands where it does not cover the piece, and its buttons below it.</summary>
     private void PlaceRack(bool isRight)
     {
         var rack = GetItem("SelectFurnituresGroup")!.Transform;
