@@ -20,9 +20,9 @@ export const tune = {
   tempo: 108,
   beats: 3,
   seats: {
-    dulcimer: { instrument: 'dulcimer', volume: 88, pan: 54, room: 65 },
+    dulcimer: { instrument: 'dulcimer', volume: 88, pan: 74, room: 65 },
     whistle: { instrument: 'ocarina', volume: 62, pan: 74, room: 80 },
-    harp: { instrument: 'harp', volume: 92, pan: 36, room: 65 },
+    harp: { instrument: 'harp', volume: 92, pan: 48, room: 65 },
     strings: { instrument: 'strings', volume: 58, pan: 66, room: 85 },
     cello: { instrument: 'cello', volume: 64, pan: 46, room: 75 },
     bass: { instrument: 'bass', volume: 62 },

@@ -2,14 +2,14 @@
 
 import { bass, broken, chords, drums, line, strum } from '../studio/players.mjs';
 
-const parade = 'D | A/C# | Bm | G | D | Em7 | A7 | D';
+const parade = 'C | G/B | Am | F | C | Dm7 | G7 | C';
 const bunting = `
-  F#5 . A5 F#5 D5 - A4 - | E5 . A5 E5 C#5 - A4 - | D5 . F#5 D5 B4 - D5 - | G5 - F#5 E5 D5 - . . |
-  F#5 . A5 F#5 D5 - A4 - | G5 . B5 G5 E5 - G5 - | A5 - G5 E5 C#5 - E5 - | D5 - . A4 D5 - . .`;
-const lanterns = 'G | A | F#m7 | Bm | G | Em7 | A7sus4 | A7';
+  E5 . G5 E5 C5 - G4 - | D5 . G5 D5 B4 - G4 - | C5 . E5 C5 A4 - C5 - | F5 - E5 D5 C5 - . . |
+  E5 . G5 E5 C5 - G4 - | F5 . A5 F5 D5 - F5 - | G5 - F5 D5 B4 - D5 - | C5 - . G4 C5 - . .`;
+const lanterns = 'F | G | Em7 | Am | F | Dm7 | G7sus4 | G7';
 const wish = `
-  B5 - - - A5 - G5 - | A5 - - - E5 - . . | A5 - - - F#5 - E5 - | F#5 - - - D5 - . . |
-  B5 - - - A5 - G5 - | G5 - F#5 E5 G5 - B5 - | A5 - - - D5 - E5 - | E5 - - - . . A4 C#5`;
+  A5 - - - G5 - F5 - | G5 - - - D5 - . . | G5 - - - E5 - D5 - | E5 - - - C5 - . . |
+  A5 - - - G5 - F5 - | F5 - E5 D5 F5 - A5 - | G5 - - - C5 - D5 - | D5 - - - . . G4 B4`;
 
 const beat = { kick: 'x . x . x . x .', clap: '. . x . . . x .', tambourine: 'x o x o x o x o' };
 
@@ -28,11 +28,11 @@ export const tune = {
   },
   sections: [
     {
-      chords: 'D | D | A7 | A7',
+      chords: 'C | C | G7 | G7',
       tuba: bass('1 . . . 5 . . .', { legato: 0.6 }),
       banjo: strum('. . d . . . d u', { middle: 66 }),
       drums: drums(beat),
-      bells: line('. . . . . . . . | . . . . A5 - D6 - | . . . . . . . . | . . . . A5 - C#6 -', {
+      bells: line('. . . . . . . . | . . . . G5 - C6 - | . . . . . . . . | . . . . G5 - B5 -', {
         shift: 12,
         strength: 56,
       }),

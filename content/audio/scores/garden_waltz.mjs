@@ -2,15 +2,15 @@
 
 import { bass, broken, chords, drums, line } from '../studio/players.mjs';
 
-const path = 'D | G | D | A7 | Bm | Em | A7 | D';
+const path = 'C | F | C | G7 | Am | Dm | G7 | C';
 const stroll = `
-  F#5 - - - A5 - | B5 - - - A5 G5 | F#5 - - - D5 - | E5 - - - - - |
-  D5 - - - F#5 - | G5 - - - F#5 E5 | C#5 - E5 - G5 - | F#5 - D5 - . .`;
+  E5 - - - G5 - | A5 - - - G5 F5 | E5 - - - C5 - | D5 - - - - - |
+  C5 - - - E5 - | F5 - - - E5 D5 | B4 - D5 - F5 - | E5 - C5 - . .`;
 
-const pond = 'G | D/F# | Em | A7 | Bm | E7 | A7 | A7';
+const pond = 'F | C/E | Dm | G7 | Am | D7 | G7 | G7';
 const ripples = `
-  B4 - D5 - G5 - | A5 - - F#5 D5 - | B4 - E5 - G5 - | C#5 - - - E5 - |
-  D5 - F#5 - B5 - | G#5 - - - E5 - | A5 - G5 - E5 - | C#5 - - - - -`;
+  A4 - C5 - F5 - | G5 - - E5 C5 - | A4 - D5 - F5 - | B4 - - - D5 - |
+  C5 - E5 - A5 - | F#5 - - - D5 - | G5 - F5 - D5 - | B4 - - - - -`;
 
 const picking = broken('1 3 2 4 3 2', { middle: 62, strength: 62 });
 const beat = bass('1 - -', { strength: 66 });
@@ -21,14 +21,14 @@ export const tune = {
   seats: {
     oboe: { instrument: 'oboe', volume: 66, pan: 52, room: 70 },
     flute: { instrument: 'flute', volume: 72, pan: 78, room: 70 },
-    harp: { instrument: 'harp', volume: 100, pan: 38, room: 60 },
+    harp: { instrument: 'harp', volume: 100, pan: 50, room: 60 },
     kalimba: { instrument: 'kalimba', volume: 100, pan: 90 },
     strings: { instrument: 'strings', volume: 60, pan: 66, room: 80 },
     bass: { instrument: 'bass', volume: 66 },
     drums: { instrument: 'brushDrums', volume: 56, room: 40 },
   },
   sections: [
-    { chords: 'D | G | D | A7', harp: picking, bass: beat },
+    { chords: 'C | F | C | G7', harp: picking, bass: beat },
     { chords: path, oboe: line(stroll, { strength: 74 }), harp: picking, bass: beat },
     {
       chords: path,

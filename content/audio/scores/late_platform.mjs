@@ -2,15 +2,15 @@
 
 import { bass, chords, drums, line } from '../studio/players.mjs';
 
-const bench = 'Bbmaj7 | G7 | Cm7 | F7 | Bbmaj7 | Bb7 | Ebmaj7 Ebm6 | Bbmaj7';
+const bench = 'Cmaj7 | A7 | Dm7 | G7 | Cmaj7 | C7 | Fmaj7 Fm6 | Cmaj7';
 const yawn = `
-  D5 - - F5 A5 - F5 - | B4 - D5 - F5 - . . | Eb5 - - G5 Bb5 - G5 - | A5 - - - F5 - Eb5 - |
-  D5 - - F5 A5 - F5 - | Ab5 - - F5 D5 - . . | G5 - Eb5 - Gb5 - C5 - | D5 - - - . . . .`;
+  E5 - - G5 B5 - G5 - | C#5 - E5 - G5 - . . | F5 - - A5 C6 - A5 - | B5 - - - G5 - F5 - |
+  E5 - - G5 B5 - G5 - | Bb5 - - G5 E5 - . . | A5 - F5 - Ab5 - D5 - | E5 - - - . . . .`;
 
-const timetable = 'Cm7 | F7 | Dm7 | G7 | Cm7 | F7 | Dm7 G7 | Cm7 F7';
+const timetable = 'Dm7 | G7 | Em7 | A7 | Dm7 | G7 | Em7 A7 | Dm7 G7';
 const delay = `
-  Eb5 - G5 - Bb5 - G5 - | A5 - F5 - C5 - . . | D5 - F5 - A5 - F5 - | B4 - D5 - G5 - . . |
-  C5 - Eb5 - G5 - Bb5 - | A5 - - G5 F5 - Eb5 - | F5 - A5 - G5 - B4 - | C5 - Eb5 - A4 - . .`;
+  F5 - A5 - C6 - A5 - | B5 - G5 - D5 - . . | E5 - G5 - B5 - G5 - | C#5 - E5 - A5 - . . |
+  D5 - F5 - A5 - C6 - | B5 - - A5 G5 - F5 - | G5 - B5 - A5 - C#5 - | D5 - F5 - B4 - . .`;
 
 const clock = { highBlock: 'x . . . x . . .', lowBlock: '. . x . . . x .', brush: '. . o . . . o .' };
 const slow = bass('1 - 5 a', { strength: 70 });
@@ -29,7 +29,7 @@ export const tune = {
     drums: { instrument: 'brushDrums', volume: 56, room: 40 },
   },
   sections: [
-    { chords: 'Bbmaj7 | G7 | Cm7 | F7', piano: soft, bass: slow, drums: drums(clock, { strength: 62 }) },
+    { chords: 'Cmaj7 | A7 | Dm7 | G7', piano: soft, bass: slow, drums: drums(clock, { strength: 62 }) },
     { chords: bench, sax: line(yawn, { shift: -12, strength: 72 }), piano: soft, bass: slow, drums: drums(clock, { strength: 62 }) },
     { chords: timetable, vibes: line(delay, { strength: 78 }), piano: soft, bass: slow, drums: drums(clock, { strength: 62 }) },
     { chords: bench, vibes: line(yawn, { strength: 78, third: 3 }), piano: soft, strings: chords('x - - - - - - -', { middle: 62, strength: 46, legato: 1 }), bass: slow, drums: drums(clock, { strength: 62 }) },

@@ -2,15 +2,15 @@
 
 import { bass, broken, chords, drums, line, strum } from '../studio/players.mjs';
 
-const tide = 'Gmaj7 | Bm7 | Cmaj7 | D7 | Gmaj7 | Em7 | Am7 D7 | Gmaj7';
+const tide = 'Fmaj7 | Am7 | Bbmaj7 | C7 | Fmaj7 | Dm7 | Gm7 C7 | Fmaj7';
 const sails = `
-  B4 - D5 - F#5 - - D5 | F#5 - - - D5 - B4 - | C5 - E5 - G5 - - E5 | F#5 - - - A5 - . . |
-  G5 - F#5 - D5 - B4 - | B4 - E5 - G5 - - - | A5 - E5 C5 D5 - F#5 - | G5 - - - . . . .`;
+  A4 - C5 - E5 - - C5 | E5 - - - C5 - A4 - | Bb4 - D5 - F5 - - D5 | E5 - - - G5 - . . |
+  F5 - E5 - C5 - A4 - | A4 - D5 - F5 - - - | G5 - D5 Bb4 C5 - E5 - | F5 - - - . . . .`;
 
-const lighthouse = 'Cmaj7 | Cm6 | Bm7 | E7 | Am7 | D7 | Gmaj7 | D7';
+const lighthouse = 'Bbmaj7 | Bbm6 | Am7 | D7 | Gm7 | C7 | Fmaj7 | C7';
 const beam = `
-  E5 - - G5 B5 - G5 - | A5 - - G5 Eb5 - C5 - | D5 - F#5 - A5 - F#5 - | G#5 - - - E5 - B4 - |
-  C5 - E5 - A5 - G5 E5 | F#5 - D5 - C5 - A4 - | B4 - D5 - G5 - - - | A5 - - - F#5 - . .`;
+  D5 - - F5 A5 - F5 - | G5 - - F5 Db5 - Bb4 - | C5 - E5 - G5 - E5 - | F#5 - - - D5 - A4 - |
+  Bb4 - D5 - G5 - F5 D5 | E5 - C5 - Bb4 - G4 - | A4 - C5 - F5 - - - | G5 - - - E5 - . .`;
 
 const bossa = { stick: 'x . . x . . x .', shaker: 'x o o x o o x o', kick: 'x . . o x . . o' };
 const sway = bass('1 - . 5 5 - . 1', { strength: 70 });
@@ -29,7 +29,7 @@ export const tune = {
     drums: { instrument: 'brushDrums', volume: 60, room: 30 },
   },
   sections: [
-    { chords: 'Gmaj7 | Bm7 | Cmaj7 | D7', guitar: breeze, harp: broken('1 2 3 4 5 4 3 2', { middle: 62, strength: 52 }), bass: sway },
+    { chords: 'Fmaj7 | Am7 | Bbmaj7 | C7', guitar: breeze, harp: broken('1 2 3 4 5 4 3 2', { middle: 62, strength: 52 }), bass: sway },
     { chords: tide, flute: line(sails, { strength: 76 }), guitar: breeze, bass: sway, drums: drums(bossa, { strength: 64 }) },
     {
       chords: lighthouse,

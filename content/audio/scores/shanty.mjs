@@ -17,6 +17,13 @@ const beam = `
   D5 - - F5 - - | E5 - - G5 - - | F5 - - A5 - - | D5 - - - - - |
   G5 - - Bb5 - - | A5 - - F5 - - | E5 - - C#5 - E5 | D5 - - - . .`;
 
+const boat = 'Gm | Dm | Gm | Dm | Bb | F | C | A7 | Gm | Dm | Gm | Dm | Bb | C | Dm | Dm';
+const yarn = `
+  G4 - Bb4 D5 - Bb4 | A4 - - F4 - A4 | G4 - Bb4 D5 - G5 | F5 - - D5 - - |
+  D5 - F5 Bb5 - F5 | C5 - F5 A5 - F5 | E5 - G5 E5 D5 C5 | C#5 - E5 A4 - . |
+  Bb4 - D5 G5 - D5 | F5 - - D5 - F5 | G5 - F5 D5 - Bb4 | A4 - - D5 - - |
+  D5 - F5 D5 - Bb4 | E5 - G5 E5 - C5 | F5 - D5 A4 - C5 | D5 - - . . .`;
+
 const waves = { kick: 'x . . x . .', hat: 'o . o o . o', stick: '. . . x . .' };
 const stamp = bass('1 - . 5 - .', { strength: 84 });
 const squeeze = chords('x . x x . x', { middle: 60, strength: 58, legato: 0.5 });
@@ -75,6 +82,27 @@ export const tune = {
       whistle: line(wind, { strength: 62 }),
       accordion: squeeze,
       banjo: broken('1 3 2 4 3 2', { middle: 64, strength: 62 }),
+      bass: stamp,
+      drums: drums(waves),
+    },
+    {
+      chords: boat,
+      accordion: line(yarn, { strength: 82 }),
+      banjo: broken('1 3 2 4 3 2', { middle: 62, strength: 60 }),
+      bass: bass('1 - - 5 - -', { strength: 76 }),
+      drums: drums({ kick: 'x . . . . .', hat: 'o . o o . o' }),
+    },
+    {
+      chords: rocks,
+      whistle: line(haul, { strength: 76 }),
+      banjo: broken('1 3 2 4 3 2', { middle: 64, strength: 64 }),
+      bass: stamp,
+      drums: drums({ kick: 'x . . x . .', hat: 'o . o o . o' }),
+    },
+    {
+      chords: sail,
+      fiddle: line(wind, { strength: 82, third: 3 }),
+      accordion: squeeze,
       bass: stamp,
       drums: drums(waves),
     },

@@ -17,6 +17,13 @@ const wavesAgain = `
   G5 - - F#5 E5 - | F#5 - - D#5 - B4 | A5 - - G5 F#5 - | G5 - - E5 - . |
   C6 - - B5 A5 - | B5 - - G5 E5 - | E5 - G5 C6 - G5 | F#5 - - - . .`;
 
+const terrace = 'C | C | G7 | G7 | G7 | G7 | C | C | F | C | D7 | G | F | C | Dm G7 | C';
+const breeze = `
+  E5 - - G5 - E5 | C5 - - E5 - - | D5 - E5 F5 - D5 | B4 - - D5 - . |
+  F5 - - A5 - F5 | D5 - - F5 - - | E5 - F5 G5 - E5 | C5 - - - . . |
+  A5 - G5 F5 - A5 | G5 - F5 E5 - G5 | F#5 - E5 D5 - F#5 | G5 - D5 B4 - . |
+  A5 - G5 F5 - A5 | G5 - E5 C5 - E5 | F5 - D5 B4 - D5 | C5 - - - . .`;
+
 const step = { tambourine: 'x . o X . o', kick: 'x . . o . .', castanets: '. . . . . . | . . . . x x' };
 
 export const tune = {
@@ -75,6 +82,14 @@ export const tune = {
       strings: chords('x - - - - -', { middle: 62, strength: 62, legato: 1 }),
       guitar: broken('1 2 3 4 3 2', { middle: 58, strength: 66 }),
       bass: bass('1 - - 5 - -'),
+      drums: drums({ tambourine: 'o . . x . .' }),
+    },
+    {
+      chords: terrace,
+      clarinet: line(breeze, { strength: 82, legato: 1 }),
+      second: broken('1 2 3 4 3 2', { middle: 72, strength: 46 }),
+      guitar: strum('D . u d . u', { middle: 60, strength: 62 }),
+      bass: bass('1 . . 5 . .', { strength: 74 }),
       drums: drums({ tambourine: 'o . . x . .' }),
     },
     {
