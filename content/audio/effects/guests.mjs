@@ -6,6 +6,8 @@ import { pop, voice, whoosh } from './materials.mjs';
 
 const HIGH = { pitch: 1, size: 1.14, seed: 31 };
 const LOW = { pitch: 0.62, size: 0.96, seed: 47 };
+const SOFT = { pitch: 0.84, size: 1.06, seed: 73 };
+const DEEP = { pitch: 0.52, size: 0.9, seed: 89 };
 
 const closed = () => 0;
 
@@ -142,18 +144,87 @@ const storm = (who) =>
     ],
   );
 
-const both = (name, use, sound, level = -3) => ({
-  [`${name}_1`]: { use: `${use}, a high voice`, level, sound: () => sound(HIGH).room(0.08, 0.3) },
-  [`${name}_2`]: { use: `${use}, a low voice`, level, sound: () => sound(LOW).room(0.08, 0.3) },
-});
+// The soft and the deep voice have ways of their own, where guests are content.
+const hello = (who) =>
+  mix(
+    hum(who, 0.18, [
+      [0, 385],
+      [0.18, 392],
+    ]),
+    [
+      hum(
+        who,
+        0.32,
+        [
+          [0, 330],
+          [0.32, 322],
+        ],
+        line([0, 0.1], [0.32, 0.2]),
+      ),
+      0.2,
+    ],
+  );
+const chuckle = (who) =>
+  mix(
+    ...[392, 370, 340].map((pitch, i) => [
+      hum(
+        who,
+        0.15,
+        [
+          [0, pitch],
+          [0.15, pitch * 0.92],
+        ],
+        line([0, 0.2], [0.06, 0.6], [0.15, 0.2]),
+        { breath: 0.06, ends: 0.05 },
+      ),
+      i * 0.16,
+      -2 * i,
+    ]),
+  );
+const savour = (who) =>
+  hum(who, 0.68, [
+    [0, 300],
+    [0.2, 392],
+    [0.36, 350],
+    [0.5, 370],
+    [0.68, 300],
+  ]);
+const stroll = (who) =>
+  mix(
+    ...[
+      [330, 0.16],
+      [392, 0.16],
+      [330, 0.16],
+      [262, 0.36],
+    ].map(([pitch, seconds], i) => [
+      hum(who, seconds, [
+        [0, pitch],
+        [seconds, pitch],
+      ]),
+      i * 0.18,
+    ]),
+  );
+
+const all = (name, use, sound, otherSound, level = -3) =>
+  Object.fromEntries(
+    [
+      ['high', HIGH, sound],
+      ['low', LOW, sound],
+      ['soft', SOFT, otherSound],
+      ['deep', DEEP, otherSound],
+    ].map(([voiceName, who, said], i) => [
+      `${name}_${i + 1}`,
+      { use: `${use}, a ${voiceName} voice`, level, sound: () => said(who).room(0.08, 0.3) },
+    ]),
+  );
 
 export const guests = {
-  ...both('sfx_guest_arrive', 'a guest comes in', arrive, -5),
-  ...both('sfx_guest_happy', 'a guest is pleased', happy),
-  ...both('sfx_guest_yum', 'a guest likes the dish', yum),
-  ...both('sfx_guest_angry', 'a guest loses patience', angry),
-  ...both('sfx_guest_leave', 'a served guest goes, humming', leave, -5),
-  ...both('sfx_guest_storm', 'a guest goes without food', storm),
+  ...all('sfx_guest_arrive', 'a guest comes in', arrive, hello, -5),
+  ...all('sfx_guest_happy', 'a guest is pleased', happy, chuckle),
+  ...all('sfx_guest_yum', 'a guest likes the dish', yum, savour),
+  ...all('sfx_guest_angry', 'a guest loses patience', angry, angry),
+  ...all('sfx_guest_leave', 'a served guest goes, humming', leave, stroll, -5),
+  ...all('sfx_guest_storm', 'a guest goes without food', storm, storm),
   sfx_order_show: {
     use: 'an order appears',
     level: -4,

@@ -123,6 +123,15 @@ public sealed class SoundPool(IAssetSource assets, IAudioOutput output, EngineLo
             StopAt(i);
     }
 
+    public void StopLoops()
+    {
+        for (var i = _playing.Count - 1; i >= 0; i--)
+        {
+            if (_playing[i].IsLoop)
+                StopAt(i);
+        }
+    }
+
     public void PauseAll()
     {
         foreach (var sound in _playing)

@@ -34,8 +34,10 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
     private readonly Dictionary<AD_Type, FailChecks> _fails = [];
     private readonly AdMonitors _monitors = new();
     private bool _isInit;
-    private bool _isPlaying;
     private double? _ended;
+
+    /// <summary>From the moment at which an ad was asked for until it has gone.</summary>
+    public bool IsPlaying { get; private set; }
 
     /// <summary>The player has just seen an ad, and is in no mood to be asked for a favour.</summary>
     public bool HasJustPlayed => _ended > Stage.Time.Now - SecondsOfMood;
@@ -140,7 +142,7 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
     {
         var placementId = $"{pos}";
         DebugUtil.Log("A clip is due at {0}.", placementId);
-        if (_isPlaying || !ShouldShowInterstitial(placementId, withBI: true))
+        if (IsPlaying || !ShouldShowInterstitial(placementId, withBI: true))
             return false;
         Begin(EventType.COMMON_MONETIZATION_EVENT_INTERSTITIAL_AD_DISPLAY, placementId);
         Manager<SDK>.Instance.AdsManager!.PlayInterstitial(() => EndClip(placementId), placementId);
@@ -231,13 +233,10 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
         _ => Item.Diamond,
     };
 
-    /// <summary>Whoever comes back to the game in the middle of a video hears the video, not the music.</summary>
     public void OnPause(bool paused)
     {
         if (paused)
             RecordBackgroundTime();
-        else if (_isPlaying)
-            Manager<AudioManager>.Instance.PauseAllMusic();
     }
 
     protected override void OnCreated()
@@ -304,7 +303,7 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
         Report(display, placementId);
         Manager<BIManager>.Instance.LocalBackupImmediately();
         SpecialOrder = true;
-        _isPlaying = true;
+        IsPlaying = true;
         Manager<AudioManager>.Instance.PauseAllMusic();
     }
 
@@ -340,7 +339,7 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
 
     private void End()
     {
-        _isPlaying = false;
+        IsPlaying = false;
         _ended = Stage.Time.Now;
         Manager<AudioManager>.Instance.ResumeAllMusic();
     }

@@ -162,6 +162,9 @@ public sealed class AudioManager
 
     public void StopAllSound() => _audio.Sounds.StopAll();
 
+    /// <summary>Ends what would be heard for ever. Short sounds ring out, also in the next place.</summary>
+    public void StopAllLoops() => _audio.Sounds.StopLoops();
+
     public void StopAllMusic(float fadeOutSeconds = FadeSeconds) => _audio.Music.StopAll(fadeOutSeconds);
 
     public void StopAll(float fadeOutSeconds = FadeSeconds)
@@ -184,11 +187,13 @@ public sealed class AudioManager
         _audio.Sounds.PauseAll();
     }
 
+    public void ResumeAllSound() => _audio.Sounds.ResumeAll();
+
     /// <summary>Lets everything go on, but for music that the player has switched off.</summary>
     public void ResumeAll()
     {
         ResumeAllMusic();
-        _audio.Sounds.ResumeAll();
+        ResumeAllSound();
     }
 
     /// <summary>Makes music silent, which still runs on, or heard again.</summary>

@@ -50,11 +50,11 @@ public sealed class FilmController : UIWindow, IUpdate, IApplicationListener
             Close();
     }
 
-    /// <summary>The game wakes up with all its music, or with none; afterwards only the clip is heard.</summary>
+    /// <summary>The game wakes up without music while a clip runs: the clip's own goes on from here.</summary>
     public void OnPause(bool paused)
     {
         if (!paused)
-            Stage.Posts.Post(() => _screen.IsPaused = _isAsking);
+            _screen.IsPaused = _isAsking;
     }
 
     public override bool OnBack()

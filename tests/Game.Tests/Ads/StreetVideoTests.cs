@@ -72,6 +72,17 @@ public sealed class StreetVideoTests : HomeTest
         Assert.Equal((0, 200), (save.TVRewardCount, Manager<CoinModel>.Instance.CoinNumber));
     }
 
+    [Fact]
+    public void Whoever_comes_back_in_the_middle_of_a_clip_hears_the_clip_alone()
+    {
+        Assert.True(Manager<AdLogicManager>.Instance.TryShowRewardedVideo(RewardedVideoPositionEnum.E_FinishRoom));
+        Play("wait 60");
+        Stage.Pause(true);
+        Stage.Pause(false);
+        Host.Step();
+        Assert.Contains("bgm_films", Assert.Single(Stage.Audio.Music.Tracks, static track => track.IsPlaying).Path, StringComparison.Ordinal);
+    }
+
     protected override void AddServices() => LocalServices.AddTo(Stage, DataFolder);
 
     private List<bool> Watch(string script)

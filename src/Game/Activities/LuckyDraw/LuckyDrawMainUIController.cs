@@ -136,7 +136,6 @@ public sealed class LuckyDrawMainUIController : EventWindow
         GetItem<Label>(Root + "Board/Text")!.Text = "&key.UI_ride_spins";
         GetItem<Animator>(Root + "Booth")!.Play("stamp");
         GetItem(Root + "Timer")!.SetActive(Ride.IsActivityOpened);
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_Spin_Go);
 
         // The cup is the player's before the wheel shows it: nobody loses it, or draws again, by closing the game.
         var cup = Ride.RandReceiveIndex();

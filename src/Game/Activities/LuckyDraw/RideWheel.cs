@@ -3,6 +3,7 @@ using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Activities.Windows;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.Activities.LuckyDraw;
 
@@ -60,6 +61,7 @@ public sealed class RideWheel : Behaviour, IUpdate
     {
         var start = _turn;
         yield return Stage.Tweens.Number(start, start - BackDegrees, BackSeconds, SetTurn, Ease.InOutQuad, Object).Done;
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_Spin_Go);
         start -= BackDegrees;
         var way = (((-cup * Apart) - start) % 360) + 360;
         way += 360 * (way % 360 < 180 ? 3 : 2);

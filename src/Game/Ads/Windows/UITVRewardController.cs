@@ -10,6 +10,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Main;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Effects;
 using Quillo.Game.UI.Notices;
@@ -65,8 +66,9 @@ public sealed class UITVRewardController : UIWindowController
         }
 
         BindEvent("Root/close", _ => Leave(GetItem("Root")));
-        if (BindEvent(WatchButton, _ => Watch()) is { } button)
-            AdRewardedVideoPlacementMonitor.Bind(button, $"{Position}");
+        var button = GetItem<Button>(WatchButton)!;
+        button.Listen(Watch, SfxNameConst.button_l);
+        AdRewardedVideoPlacementMonitor.Bind(button.Object, $"{Position}");
     }
 
     protected override void OnOpenWindow()

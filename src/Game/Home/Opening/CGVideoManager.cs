@@ -9,6 +9,7 @@ using Quillo.Game.Data;
 using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Sounds;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Home.Opening;
@@ -93,7 +94,7 @@ public sealed class CGVideoManager
             return false;
         (_videoObject, _player) = (video, player);
         var skip = video.Find("SkipButton")!;
-        skip.Get<Button>()!.Clicked += OnBtnSkip;
+        skip.Get<Button>()!.Listen(OnBtnSkip);
         video.After(SecondsUntilSkip, () => skip.SetActive(true));
         BackEventManager.Subscribe(OnBack, priority: -1, nameof(CGVideoManager));
 

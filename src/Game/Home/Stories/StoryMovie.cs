@@ -1,6 +1,7 @@
 using Quillo.Engine;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Utilities;
 
 namespace Quillo.Game.Home.Stories;
@@ -21,8 +22,8 @@ internal sealed class StoryMovie : UISceneObjectWrapper
         : base(movie)
     {
         (_object, _onEnd) = (movie, onEnd);
-        BindButton("ContinueButton", PlayNextPart);
-        BindButton("SkipButton", Finish);
+        movie.Listen("ContinueButton", PlayNextPart);
+        movie.Listen("SkipButton", Finish);
     }
 
     /// <summary>Whether a look is that of a scene, not of a person.</summary>

@@ -143,12 +143,12 @@ public sealed class DeskController : Behaviour
 
     public void DestroyDesk() => Object.Destroy();
 
-    /// <summary>Ends all sounds, or they would be heard in the next level.</summary>
+    /// <summary>Ends what sounds as long as something cooks, or it would be heard in the next level.</summary>
     public void ResetSound()
     {
         foreach (var cooker in CookComponents)
             cooker.ResetSound(clear: true);
-        Manager<AudioManager>.Instance.StopAllSound();
+        Manager<AudioManager>.Instance.StopAllLoops();
     }
 
     /// <summary>The device of an area, locked or not.</summary>

@@ -11,6 +11,7 @@ using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Offers.Energy;
 using Quillo.Game.Sounds;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
 
@@ -41,7 +42,7 @@ public sealed class AdsButton
     {
         _button = button;
         _panel = panel;
-        button.Get<Button>()!.Clicked += OnAdsClick;
+        button.Get<Button>()!.Listen(OnAdsClick);
         AdRewardedVideoPlacementMonitor.Bind(button, $"{Position}");
     }
 

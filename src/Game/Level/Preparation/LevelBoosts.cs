@@ -4,6 +4,7 @@ using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Data.Languages;
+using Quillo.Game.Sounds;
 using Quillo.Game.Store.Window;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Effects;
@@ -136,6 +137,7 @@ public sealed class LevelBoosts
 
     private void Toggle(int slot, BoostTypeEnum boost)
     {
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         var isSelected = !SelectedBoosts.Remove(boost);
         if (isSelected)
             SelectedBoosts.Add(boost);

@@ -1,6 +1,7 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
+using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Level.Preparation;
 
@@ -12,7 +13,7 @@ public sealed class LevelBoxStateView
     public LevelBoxStateView(SceneObject panel, Action open)
     {
         _panel = panel;
-        OpenButton.Get<Button>()!.Clicked += open;
+        OpenButton.Get<Button>()!.Listen(open);
     }
 
     public SceneObject OpenButton => _panel.Find("OpenButton")!;

@@ -7,6 +7,7 @@ using Quillo.Game.Calendar;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Systems;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Utilities;
 
 namespace Quillo.Game.Lobby.Buttons;
@@ -44,7 +45,7 @@ internal sealed class HomeLobby : UISceneObjectWrapper
         _ways = new LobbyRow(GetItem("MsgUI")!, OnTap);
         _top = new LobbyRow(GetItem("TopUI/Buttons")!, OnTap);
         _menu = new LobbyRow(GetItem("TopUI/IntegrationUI/List")!, OnTap);
-        BindButton("TopUI/IntegrationButton", OnMenuButton);
+        window.Listen("TopUI/IntegrationButton", OnMenuButton);
         GetItem<OutsidePress>("TopUI/IntegrationUI")!.PressedOutside += CloseMenuUnlessOnButton;
     }
 

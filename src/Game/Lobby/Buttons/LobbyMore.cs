@@ -4,6 +4,7 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Home.Buttons;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Utilities;
 
 namespace Quillo.Game.Lobby.Buttons;
@@ -26,7 +27,7 @@ internal sealed class LobbyMore : UISceneObjectWrapper
             Open(false);
             onTap(button);
         });
-        BindButton("Disc", () => Open(!Tray.ActiveSelf));
+        more.Listen("Disc", () => Open(!Tray.ActiveSelf));
         GetItem<OutsidePress>("Tray")!.PressedOutside += CloseUnlessOnDisc;
     }
 

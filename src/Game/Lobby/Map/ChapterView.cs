@@ -3,6 +3,7 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data.Rows.Home;
 using Quillo.Game.Home;
+using Quillo.Game.Sounds;
 using Quillo.Game.Systems;
 using Quillo.Game.Utilities;
 
@@ -40,6 +41,7 @@ public sealed class ChapterView : UISceneObjectWrapper
     /// <summary>Goes into the chosen room; in another house, the first tap chooses one.</summary>
     private void Enter(GameLevelSelectionMainController map)
     {
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         if (RoomViews.Contains(map.CurrentRoomView))
             map.EnterCurrentRoom();
         else

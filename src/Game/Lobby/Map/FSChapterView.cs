@@ -43,6 +43,7 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
         BindButton(Buttons + "DownloadBtn", OnClickDownload);
         BindButton(Buttons + "StopBtn", () =>
         {
+            Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
             _download.AbortAll();
             RefreshState();
         });
@@ -150,6 +151,7 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
 
     private void OnClickDownload()
     {
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         _download.Start();
     }
 

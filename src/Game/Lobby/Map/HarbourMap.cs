@@ -1,6 +1,7 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Common;
 using Quillo.Game.Utilities;
 using Quillo.Game.World;
@@ -54,6 +55,7 @@ internal sealed class HarbourMap : UISceneObjectWrapper
 
     private void Enter(int restaurant)
     {
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         _left();
         Journey.DoIn(CommonUtils.GetWorldIdByMapId(restaurant), "harbour", () => CookingDataUtils.OpenCookingStart(restaurant));
     }

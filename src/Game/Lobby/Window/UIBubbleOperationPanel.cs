@@ -8,6 +8,7 @@ using Quillo.Engine.UI;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Sdk.Core.Utilities;
+using Quillo.Game.Sounds;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.UI.Windows;
@@ -127,6 +128,7 @@ public sealed class UIBubbleOperationPanel : UISceneObjectWrapper
 
     private void ShowWay()
     {
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.Room_item_tap);
         _isWayShown = true;
         MoveHand();
     }

@@ -17,6 +17,7 @@ using Quillo.Game.Lobby.Finished;
 using Quillo.Game.Lobby.Looks;
 using Quillo.Game.Sdk.Core.Events;
 using Quillo.Game.Sdk.Core.Events.Services;
+using Quillo.Game.Sounds;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Effects;
@@ -307,11 +308,18 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
         SetBubbleGuideTipVisible(false, "", checkRes: false);
         if (_buildPanel.IsShown)
         {
-            if (!_buildPanel.OnTapped(Stage.UiCamera.ToWorld(place)))
-                CloseBuildPanel();
+            if (_buildPanel.OnTapped(Stage.UiCamera.ToWorld(place)))
+                return;
+            Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+            CloseBuildPanel();
         }
-        else if (!_styles.IsShown && !_looks.IsShown && Room is { } room && !room.TapDweller(place) && Level is { IsCleaned: true })
-            ChoosePiece(place);
+        else if (!_styles.IsShown && !_looks.IsShown && Room is { } room)
+        {
+            if (room.TapDweller(place))
+                Manager<AudioManager>.Instance.PlaySound(SfxNameConst.Room_item_tap);
+            else if (Level is { IsCleaned: true })
+                ChoosePiece(place);
+        }
     }
 
     private void ChoosePiece(Vector2 place)

@@ -16,6 +16,7 @@ using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sounds;
 using Quillo.Game.Store.Window;
 using Quillo.Game.Systems;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.Utilities;
 using Quillo.Game.Wallets;
@@ -42,10 +43,10 @@ public sealed class UIItemGroup : UISceneObjectWrapper
     {
         _object = group;
         _onEvent = onEvent;
-        BindButton(Buttons + "CloseSelectButton", OnSelectionCancel);
+        group.Listen(Buttons + "CloseSelectButton", OnSelectionCancel);
         BindButton(Buttons + "ConfirmSelectButton", OnSelectionConfirm);
         BindButton(Buttons + "DiamondConfirmSelectButton", PayGems);
-        BindButton(Buttons + "VideoButton", WatchVideo);
+        group.Listen(Buttons + "VideoButton", WatchVideo);
     }
 
     public enum Event

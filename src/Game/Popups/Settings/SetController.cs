@@ -14,6 +14,7 @@ using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Social;
 using Quillo.Game.Social.Help;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Badges;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
@@ -108,6 +109,9 @@ public sealed class SetController : UIWindowController
         {
             knob.Get<Animator>()!.Play(turned ? "on" : "off");
             set(turned);
+
+            // Only now, so that sounds can be heard to be on.
+            Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         });
     }
 

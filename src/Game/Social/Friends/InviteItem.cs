@@ -2,7 +2,7 @@ using System.Numerics;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Engine.UI;
+using Quillo.Game.UI.Common;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Social.Friends;
@@ -36,7 +36,7 @@ public abstract class InviteItem : Behaviour
 
     protected abstract void Act();
 
-    protected override void OnCreated() => Object.Find("Button")!.Get<Button>()!.Clicked += Act;
+    protected override void OnCreated() => Object.Listen("Button", Act);
 
     protected override void OnFirstFrame()
     {

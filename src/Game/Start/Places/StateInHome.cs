@@ -46,7 +46,7 @@ public sealed class StateInHome : FSMState<States.Game>
         client.Init();
         client.EnterWorld(client.CurrWorldId);
         EnergyUtils.OnGameResReady();
-        Manager<AudioManager>.Instance.StopAllSound();
+        Manager<AudioManager>.Instance.StopAllLoops();
         Manager<UIManager>.Instance.Root.WorldRoot.Find("BlackMask")?.SetActive(false);
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_ENTER_ROOM);
         QuilloBI.SendDecoEvent("enter_room", Room);

@@ -13,11 +13,13 @@ public sealed class GameMain : Behaviour, IUpdate, IApplicationListener, IPrivac
 {
     public void Update() => SceneFsm.Instance.UpdateCurrFSM(Stage.Time.Delta);
 
-    /// <summary>A minimised game is silent.</summary>
+    /// <summary>A minimised game is silent. Whoever comes back in the middle of a video hears the video, not the music.</summary>
     public void OnPause(bool paused)
     {
         if (paused)
             Manager<AudioManager>.Instance.PauseAll();
+        else if (Manager<AdLogicManager>.Instance.IsPlaying)
+            Manager<AudioManager>.Instance.ResumeAllSound();
         else
             Manager<AudioManager>.Instance.ResumeAll();
     }

@@ -66,7 +66,7 @@ public sealed class StorePurchaseItemController : Behaviour, IStoreCell
         Bind(_view.__buyGetSpinButton, Spin);
         Bind(InfoButton, Explain);
         Bind(_view.__noads, () => StoreMotion.ExplainNoAds(_view.__noads));
-        Object.Find("icon")!.Get<Button>()!.Clicked += () => StoreMotion.Hop(Object.Find("icon")!);
+        Bind(Object.Find("icon")!, () => StoreMotion.Hop(Object.Find("icon")!));
     }
 
     private static void Bind(SceneObject button, Action tapped) => button.Get<Button>()!.Listen(tapped);

@@ -104,7 +104,7 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
 
     protected override void OnCreated()
     {
-        Object.Get<Button>()!.Clicked += OnClick;
+        Object.Get<Button>()!.Listen(OnClick);
         Object.Listen("CellInfo/Normal/PlayBtn", OnClick);
         Object.Listen("CellInfo/Download/DownloadBtn", StartDownload);
         Object.Listen("CellInfo/Download/Running/StopBtn", () =>
