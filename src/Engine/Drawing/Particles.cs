@@ -124,6 +124,7 @@ public sealed class Particles : Graphic, IUpdate
     {
         base.OnDisabled();
         _flying.Clear();
+        MarkChanged();
         IsPlaying = false;
     }
 

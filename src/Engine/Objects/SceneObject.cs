@@ -10,6 +10,9 @@ public sealed class SceneObject
     private bool _activeSelf = true;
     private float _alpha = 1;
 
+    /// <summary>The behaviours have yet to hear that the object has come or gone.</summary>
+    private bool _hasNews;
+
     /// <param name="name">By which others find it below its parent.</param>
     /// <param name="parent">Null for the top of the tree.</param>
     /// <param name="active">An object made inactive can be set up before its behaviours hear of anything.</param>
@@ -323,6 +326,7 @@ public sealed class SceneObject
         if (active == ActiveInTree)
             return false;
         ActiveInTree = active;
+        _hasNews = true;
         foreach (var child in _children)
             child.MarkActive(active);
         return true;
@@ -330,10 +334,11 @@ public sealed class SceneObject
 
     private void RefreshBehaviours()
     {
+        _hasNews = false;
         RefreshAll(_behaviours, static behaviour => behaviour.Refresh());
         RefreshAll(_children, static child =>
         {
-            if (child._activeSelf)
+            if (child._hasNews)
                 child.RefreshBehaviours();
         });
     }

@@ -12,10 +12,18 @@ internal sealed class LabelMotion(Label label)
 {
     private const int FramesOfRest = 3;
 
+    /// <summary>Letters that have grown further since they were drawn would look coarse.</summary>
+    private const float MostGrowth = 1.5f;
+
     private long _lastMove;
     private bool _isWatched;
     private bool _isDrawn;
     private bool _rests;
+
+    /// <summary>The scale for which the letters were drawn, if it was the label's own.</summary>
+    private float _ownScale = float.PositiveInfinity;
+
+    private float Scale => label.Transform.World.ScaleY() * label.Slot.Camera.PixelsPerUnit;
 
     /// <summary>The label shows anew: how it comes to its first place is no motion.</summary>
     public void Begin()
@@ -32,11 +40,19 @@ internal sealed class LabelMotion(Label label)
         Watch();
     }
 
-    /// <summary>Draws the label anew once it has stood still for some frames; until then it tells to ask again.</summary>
+    /// <summary>
+    /// Draws the label anew when it outgrows its letters, and once it has stood still for some frames; until then it tells to
+    /// ask again.
+    /// </summary>
     public bool HasEnded(long frame)
     {
         if (frame - _lastMove < FramesOfRest)
+        {
+            if (Scale > _ownScale * MostGrowth)
+                label.MarkChanged();
             return false;
+        }
+
         _isWatched = false;
         _rests = true;
         label.MarkChanged();
@@ -48,15 +64,18 @@ internal sealed class LabelMotion(Label label)
         _isDrawn = true;
         ref readonly var world = ref label.Transform.World;
         var camera = label.Slot.Camera;
-        var scale = world.ScaleY() * camera.PixelsPerUnit;
+        var scale = Scale;
         var canvasScale = (label.Object.GetAbove<CanvasRoot>()?.Transform.World.ScaleY() ?? world.ScaleY()) * camera.PixelsPerUnit;
         var isUsual = MathF.Abs(scale - canvasScale) < 0.001f * canvasScale;
-        if (!isUsual && !_rests)
+        if (!isUsual && (!_rests || scale == 0))
         {
-            Watch();
+            if (!_rests)
+                Watch();
+            _ownScale = float.PositiveInfinity;
             return new PixelGrid(canvasScale, default, Snaps: false);
         }
 
+        _ownScale = scale;
         var isUpright = world is { M12: 0, M21: 0, M11: > 0, M22: > 0 } && MathF.Abs(world.M11 - world.M22) < 0.001f * world.M22;
         return new PixelGrid(scale, camera.ToScreen(world.Translation), isUpright && !_isWatched);
     }

@@ -1,5 +1,7 @@
 using System.Numerics;
 using Quillo.Engine.Drawing;
+using Quillo.Engine.Drawing.Rendering;
+using Quillo.Engine.Hosting;
 using Quillo.Engine.Objects;
 
 namespace Quillo.Engine.Tests.Drawing;
@@ -101,6 +103,52 @@ public sealed class DrawListTests : StageTest
         Assert.Equal("picture", Stage.Drawing.Hit(OnScreen(40, 5))?.Name);
         Assert.Null(Stage.Drawing.Hit(OnScreen(40, 15)));
         Assert.Null(Stage.Drawing.Hit(OnScreen(90, 5)));
+    }
+
+    /// <summary>What a window shows is mended from frame to frame; the first look gets all of it anew.</summary>
+    [Fact]
+    public void Who_has_looked_all_along_sees_what_a_first_look_shows() => Assert.Equal(Play(isWatched: false), Play(isWatched: true));
+
+    private byte[] Play(bool isWatched)
+    {
+        Assets["UI/Scene.xml"] = """
+            <Object with="CanvasRoot Canvas">
+              <Label text="Title" pos="0 200"/>
+              <Object name="Card" scale="0"><Image sprite="white" color="#333333" size="200 60"/><Label text="Grows"/></Object>
+              <Label name="Gain" text="+4" scale="0.4" pos="300 0"/>
+              <Particles name="Sparks" sprites="white" playsWhenShown="false" burst="9" life="9" speed="100" sizes="9" pos="0 -100"/>
+            </Object>
+            """;
+        using var game = new HeadlessHost(new StageOptions { Assets = Assets });
+        var scene = game.Stage.Templates.Make("UI/Scene")!;
+        var (card, gain, sparks) = (scene.Find("Card")!, scene.Find("Gain")!, scene.Find("Sparks")!);
+        sparks.Get<Particles>()!.Play();
+        Run(1);
+        sparks.SetActive(false);
+        Run(9);
+        card.Alpha = 0.9f;
+        Run(1);
+        sparks.SetActive(true);
+        for (var size = 0.1f; size < 1; size += 0.1f)
+        {
+            card.Transform.Scale = new Vector2(size);
+            gain.Transform.Scale = new Vector2(0.4f + size);
+            Run(1);
+        }
+
+        using var pictures = new PictureRenderer();
+        using var picture = pictures.Draw(game.Stage);
+        return picture.Bytes;
+
+        void Run(int frames)
+        {
+            for (; frames > 0; frames--)
+            {
+                game.Step();
+                if (isWatched)
+                    game.Stage.Drawing.Prepare();
+            }
+        }
     }
 
     private static SceneObject Area(string name, SceneObject parent, float width, float height)

@@ -45,6 +45,16 @@ public sealed class LifeCycleTests : StageTest
     }
 
     [Fact]
+    public void A_child_hidden_by_its_parents_last_call_hears_of_the_end()
+    {
+        var parent = new SceneObject("parent");
+        parent.Add<HidesChild>();
+        var recorder = new SceneObject("child", parent).Add<Recorder>();
+        parent.SetActive(false);
+        Assert.Equal(["created", "enabled", "disabled"], recorder.Moments);
+    }
+
+    [Fact]
     public void What_a_first_call_adds_below_is_created_and_may_wait_at_once()
     {
         var parent = new SceneObject("parent", active: false);
@@ -132,6 +142,11 @@ public sealed class LifeCycleTests : StageTest
     internal sealed class HidesItself : Behaviour
     {
         protected override void OnCreated() => Object.SetActive(false);
+    }
+
+    internal sealed class HidesChild : Behaviour
+    {
+        protected override void OnDisabled() => Object.Children[0].SetActive(false);
     }
 
     internal sealed class AddsBelow : Behaviour

@@ -23,7 +23,6 @@ public sealed class DrawBatch
         Page = page;
         Camera = camera;
         Bounds = Rect.Nothing;
-        Members.Clear();
     }
 
     internal void Add(Graphic graphic, int run, in Rect place)

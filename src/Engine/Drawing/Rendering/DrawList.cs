@@ -274,6 +274,10 @@ public sealed class DrawList
     private void Plan()
     {
         _planIsStale = false;
+
+        // A spare batch must not keep what is gone.
+        foreach (var batch in _batches)
+            batch.Members.Clear();
         _spareBatches.AddRange(_batches);
         _batches.Clear();
         foreach (var graphic in _items)

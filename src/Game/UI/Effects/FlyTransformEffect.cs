@@ -54,6 +54,10 @@ public sealed class FlyTransformEffect : Behaviour, IUpdate
         if (way < 1)
             return;
         _isFlying = false;
-        _callBack?.Invoke();
+
+        // The object waits for its next flight, and must not keep a kitchen that is gone.
+        var callBack = _callBack;
+        _callBack = null;
+        callBack?.Invoke();
     }
 }
