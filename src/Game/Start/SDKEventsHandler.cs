@@ -21,6 +21,7 @@ using Quillo.Game.Sdk.Core.Events.Services;
 using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sdk.Core.Timers;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Social.Coupons;
 using Quillo.Game.Start.Login;
 using Quillo.Game.Start.SaveChoice;
@@ -215,12 +216,18 @@ public sealed class SDKEventsHandler : Behaviour
         }),
     });
 
+    private static ulong Player => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().PlayerId;
+
     private void OnNotify(ProfileConflictEvent raised) => StartRoutine(AskForSave(raised.Server));
 
     private static IEnumerator<Wait?> AskForSave(Profile server)
     {
+        var player = Player;
         yield return Wait.Until(static () => CanBeSeen() && !Main.Game.IsInTinyGame());
-        ChooseProgressController.Open(server);
+
+        // Nobody chooses for somebody else, who has signed in meanwhile.
+        if (Player == player)
+            ChooseProgressController.Open(server);
     }
 
     /// <summary>All that was built on the old save is built anew on the way through the start.</summary>

@@ -51,6 +51,8 @@ internal sealed class ServedGame : IDisposable
         Await(() => !save.Versions.IsUploadDue);
     }
 
+    public void Step() => _host.Step();
+
     public void Dispose() => _host.Dispose();
 
     private void Await(Func<bool> test) => _host.Await(test, static () => Manager<APIManager>.Instance.IsAsking);

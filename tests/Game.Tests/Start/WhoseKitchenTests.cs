@@ -185,24 +185,37 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         Assert.Equal(last, SignIn("third", "ada"));
     }
 
-    /// <summary>The server goes away in the middle of Chidi's sign-in, and is back while he cooks in Ada's kitchen.</summary>
+    /// <summary>The first computer does not know that the server has got its last upload.</summary>
     [Fact]
-    public void Whoever_has_played_on_with_the_kitchen_of_another_gets_a_new_one()
+    public void Nobody_chooses_when_the_other_kitchen_has_all_that_this_one_has()
     {
         Begin("first", 1031);
         SignIn("first", "ada");
-        SignOut("first");
+        EndWhileUploading("first");
+        SignIn("second", "ada");
+        _games["second"].Play("reach 2031");
+        Close("second");
+        Assert.Equal((2031, 0), (Restart("first"), _questions));
+    }
+
+    /// <summary>The server goes away in the middle of the sign-in, and is back while they cook.</summary>
+    [Theory]
+    [InlineData("bruno", 2031)]
+    [InlineData("chidi", 0)]
+    public void Whoever_plays_on_before_the_server_has_answered_does_so_in_a_kitchen_of_their_own(string person, int level)
+    {
+        BeginWithBothKnown();
         _isLostAtLogin = true;
-        SignIn("first", "chidi", "wait 60");
+        SignIn("first", person, "wait 60");
         _isLostAtLogin = false;
-        _games["first"].Play("tap Buttons/close\nwait 60\ntap Login/PlayButton\nuntil UIDecorationMain/PlayButton 9000\nlevel 1031\nwait 300");
+        _games["first"].Play("tap Buttons/close\nwait 60\ntap Login/PlayButton\nuntil UIDecorationMain/PlayButton 9000\nlevel 1011\nwait 300");
         _server.Faults.IsOffline = false;
         _games["first"].Play("wait 2000");
-        Assert.Equal(1031, LevelOf("first"));
-        _games["first"].Play($"end won\nwait 60\ntravel 1\n{ReadNotice}");
-        Assert.Equal((0, 0), (LevelOf("first"), _questions));
+        Assert.Equal(0, LevelOf("first"));
+        _games["first"].Play("travel 1\nwait 300");
+        Assert.Equal((level, 0), (Restart("first"), _questions));
         Close("first");
-        Assert.Equal(1031, SignIn("second", "ada"));
+        Assert.Equal(1031, SignIn("third", "ada"));
     }
 
     /// <summary>The server has the kitchen, but its answer never comes.</summary>

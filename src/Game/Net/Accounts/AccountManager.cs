@@ -33,7 +33,6 @@ public sealed partial class AccountManager : Behaviour, IUpdate
     private LoginTokens _tokens = null!;
     private StorageCommon _common = null!;
     private bool _isLoginCalled;
-    private bool _isKitchenSent;
     private float _autoLoginTimer;
     private float _activeDaysTimer;
 
@@ -215,17 +214,18 @@ public sealed partial class AccountManager : Behaviour, IUpdate
         var (storage, exchange) = (Manager<StorageManager>.Instance, Manager<ProfileExchange>.Instance);
 
         // Once a day, the login is just being renewed.
+        exchange.IsLeaving = true;
         yield return Wait.Until(() => !exchange.IsBusy && LoginStatus is LoginStatus.LOGIN or LoginStatus.LOGOUT);
         var played = storage.Versions.LocalVersion;
 
         // Where the answer to an earlier upload never came, the first try only finds out what the server has.
-        for (var tries = 0; tries < 2 && storage.Versions.RemoteVersionACK < played && exchange.CanUpload; tries++)
+        for (var tries = 0; tries < 2 && storage.Versions.RemoteVersionACK < played && exchange is { CanUpload: true, IsChoiceOpen: false }; tries++)
         {
             exchange.UploadProfile();
-            yield return Wait.Until(() => !exchange.IsBusy && !exchange.InConflict);
+            yield return Wait.Until(() => !exchange.IsBusy);
         }
 
-        _isKitchenSent = storage.Versions.RemoteVersionACK >= played;
+        exchange.IsLeaving = false;
         next();
     }
 
@@ -262,6 +262,12 @@ public sealed partial class AccountManager : Behaviour, IUpdate
                     return;
                 }
 
+                if (Manager<ProfileExchange>.Instance.IsInLevel && IsSomebodyElse(answer))
+                {
+                    Fail(ErrorCode.UnknownError, "the level of another player is not over");
+                    return;
+                }
+
                 Analytics.SendCommonGameEvent(CommonGameEventType.COMMON_GAME_EVENT_TYPE_LOGIN_SUCCESS);
                 OnLoginSuccess(answer, isSignIn);
                 Manager<ProfileExchange>.Instance.GetOrCreateProfile(result =>
@@ -289,9 +295,12 @@ public sealed partial class AccountManager : Behaviour, IUpdate
         LoginResult = answer;
         var hadAccount = HasAccount;
         if (_common.PlayerId != answer.PlayerId && _common.PlayerId != 0)
-            LeavePlayer(answer);
-        IsLoggedInElsewhere = _isKitchenSent = false;
+            Manager<ProfileExchange>.Instance.ChangePlayer(answer.PlayerId, IsSomebodyElse(answer));
+        IsLoggedInElsewhere = false;
         UpdateStorageAfterLogin(answer);
+
+        // Who plays, and whose save lies here, change in one piece, whenever the program ends.
+        Manager<StorageManager>.Instance.SaveToLocal();
 
         // The server knows an account of this kitchen that nobody has signed in with here.
         if (isSignIn)
@@ -306,18 +315,11 @@ public sealed partial class AccountManager : Behaviour, IUpdate
         Manager<ConfigHubManager>.Instance.OnLoginSuccess();
     }
 
-    /// <summary>What belongs to one player says nothing of the next.</summary>
-    private void LeavePlayer(SLogin next)
+    /// <summary>A server that has lost its state makes a new player of the same person, who keeps everything; so does a guest.</summary>
+    private bool IsSomebodyElse(SLogin next)
     {
-        // A server that has lost its state makes a new player of the same person, who keeps everything.
-        var isSomebodyElse = HasAccount && (next.FacebookId, next.AppleAccountId) is not ("", "")
+        return next.PlayerId != _common.PlayerId && HasAccount && (next.FacebookId, next.AppleAccountId) is not ("", "")
             && !IsSame(next.FacebookId, _common.FacebookId) && !IsSame(next.AppleAccountId, _common.AppleAccountId);
-        var isSent = _isKitchenSent || (IsLoggedInElsewhere && !Manager<StorageManager>.Instance.HasUnsentPlay);
-        Manager<ProfileExchange>.Instance.ForgetServer(isKept: isSomebodyElse, isSent);
-        _common.Extensions.Clear();
-        if (isSomebodyElse)
-            _common.FacebookId = _common.FacebookName = _common.FacebookEmail = _common.AppleAccountId = "";
-        Manager<ProfileExchange>.Instance.TakeBack(next.PlayerId);
 
         static bool IsSame(string next, string before) => next.Length > 0 && next == before;
     }

@@ -23,17 +23,8 @@ namespace Quillo.Game.Net.Accounts;
 /// </summary>
 public sealed class ProfileExchange : IProfileExchange
 {
-    /// <summary>Says whose save lies here while it is not the logged-in player's, or not settled.</summary>
+    /// <summary>Is there as long as the server may have another save of this player.</summary>
     private const string OpenChoiceKey = "SaveChoiceOpen";
-
-    /// <summary>It would be lost.</summary>
-    private const int OnlyHere = 1;
-
-    /// <summary>Whoever it belongs to finds it again by their account.</summary>
-    private const int KeptByAccount = 2;
-
-    /// <summary>The same, but for what was played last: that would be lost.</summary>
-    private const int KeptInPart = 3;
 
     private const int MostSent = 20;
 
@@ -44,7 +35,9 @@ public sealed class ProfileExchange : IProfileExchange
     private readonly PreferenceStore _preferences = Manager<PreferenceStore>.Instance;
     private readonly Stage _stage = Stage.Current;
     private Action<bool>? _resolved;
-    private bool _isInLevel;
+
+    /// <summary>Another player's save lies here, which the game hears of when it is settled; true for a new one.</summary>
+    private bool? _untold;
 
     /// <summary>How many questions wait for their answers. A login that is renewed asks while an upload is on its way.</summary>
     private int _questions;
@@ -63,6 +56,12 @@ public sealed class ProfileExchange : IProfileExchange
     /// <summary>It is not settled yet which save goes on, maybe since an earlier run: that comes before somebody plays on.</summary>
     public bool IsChoiceOpen => _preferences.HasKey(OpenChoiceKey);
 
+    /// <summary>Nobody is torn out of a level: what is not settled waits for its end.</summary>
+    public bool IsInLevel { get; private set; }
+
+    /// <summary>Somebody signs in, who may be another one: they can't choose for whoever has played here.</summary>
+    internal bool IsLeaving { get; set; }
+
     public bool CanUpload => !IsBusy && !InConflict && !IsServerUnreadable && Server.HasNetwork && Server.HasLogin;
 
     private static APIManager Server => Manager<APIManager>.Instance;
@@ -76,6 +75,12 @@ public sealed class ProfileExchange : IProfileExchange
     {
         if (IsBusy || !Server.HasLogin)
             return;
+        if (IsChoiceOpen)
+        {
+            GetOrCreateProfile(null);
+            return;
+        }
+
         _questions++;
         StartUpload();
         Server.Send<CUpdateProfile, SUpdateProfile>(
@@ -103,7 +108,7 @@ public sealed class ProfileExchange : IProfileExchange
 
     public void UploadLast()
     {
-        if (InConflict || IsServerUnreadable || !Server.HasNetwork || !Server.HasLogin)
+        if (InConflict || IsChoiceOpen || IsServerUnreadable || !Server.HasNetwork || !Server.HasLogin)
             return;
         using var patience = new CancellationTokenSource(LastPatience);
         var answer = Upload();
@@ -131,7 +136,7 @@ public sealed class ProfileExchange : IProfileExchange
     /// <param name="callback">True when both are settled. A conflict is settled when the player has chosen.</param>
     public void GetOrCreateProfile(Action<bool>? callback)
     {
-        if (!Server.HasLogin)
+        if (!Server.HasLogin || (IsInLevel && IsChoiceOpen))
         {
             callback?.Invoke(false);
             return;
@@ -145,6 +150,7 @@ public sealed class ProfileExchange : IProfileExchange
             {
                 // An upload that was on its way when the last run ended has not arrived. The next one must be known again.
                 _storage.Versions = _storage.Versions.Settled(_storage.Versions.RemoteVersionACK) ?? _storage.Versions;
+                TellOfChange();
                 _preferences.DeleteKey(OpenChoiceKey);
                 Report(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_GET_SUCESS);
                 _questions--;
@@ -161,40 +167,25 @@ public sealed class ProfileExchange : IProfileExchange
                 else if (code == ErrorCode.ProfileVersionConflictionError && answer?.Profile is { } profile)
                     OnServerProfileConfict(profile, callback);
                 else
-                    callback?.Invoke(false);
+                    Fail(callback);
             });
     }
 
-    /// <summary>A level begins, maybe in a kitchen that is another one's: what is won there is only here.</summary>
-    public void BeginLevel()
-    {
-        _isInLevel = true;
-        if (_preferences.GetInt(OpenChoiceKey) == KeptByAccount)
-            _preferences.SetInt(OpenChoiceKey, KeptInPart);
-    }
+    public void BeginLevel() => IsInLevel = true;
 
-    /// <summary>Whose kitchen it is may have waited for that.</summary>
+    /// <summary>Something may have waited for that.</summary>
     public void EndLevel()
     {
-        _isInLevel = false;
+        IsInLevel = false;
         _storage.SyncForceRemote |= IsChoiceOpen;
     }
 
-    /// <summary>Gives the server its first copy. Nobody begins with the kitchen of somebody else.</summary>
+    /// <summary>Gives the server its first copy.</summary>
     public void CreateProfile(Action<bool>? callback)
     {
-        if (_preferences.GetInt(OpenChoiceKey) is KeptByAccount or KeptInPart)
-        {
-            // Nobody is torn out of a level.
-            if (_isInLevel)
-            {
-                callback?.Invoke(false);
-                return;
-            }
-
-            BeginAnew();
-        }
-
+        if (IsChoiceOpen && !IsWorthKeeping)
+            Events.Trigger(new ConfirmWindowEvent("&key.UI_kitchen_new"));
+        TellOfChange();
         _questions++;
         StartUpload();
         var request = new CCreateProfile { Profile = MakeProfile() };
@@ -217,7 +208,7 @@ public sealed class ProfileExchange : IProfileExchange
                 Report(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_CREATE_FAILURE, $"{code}", text);
                 _questions--;
                 _stage.Log.Warn($"create profile failed errno = {code} errmsg = {text}");
-                callback?.Invoke(false);
+                Fail(callback);
             });
     }
 
@@ -241,14 +232,19 @@ public sealed class ProfileExchange : IProfileExchange
             Events.Trigger(new ConfirmWindowEvent("&key.UI_save_server_unreadable"));
             EndConflict();
         }
-        else if (server.Force || !IsOnlyHere)
+        else if (server.Force || !IsWorthKeeping || !_storage.HasUnsentPlay || HasAll(server))
         {
             ResolveProfileConfict(server, useServer: true);
+        }
+        else if (IsLeaving)
+        {
+            _resolved = null;
+            callback?.Invoke(false);
         }
         else
         {
             InConflictProfile = server;
-            _preferences.SetInt(OpenChoiceKey, OnlyHere);
+            _preferences.SetInt(OpenChoiceKey, 1);
             _preferences.Save();
             Events.Trigger(new ProfileConflictEvent(server));
             Report(
@@ -260,10 +256,16 @@ public sealed class ProfileExchange : IProfileExchange
     /// <summary>Goes on with the server's save, or puts this one in its place. One that can't be read is not taken.</summary>
     public void ResolveProfileConfict(Profile server, bool useServer)
     {
-        if (useServer)
-            useServer = _storage.ReplaceWith(server.Json, server.Version);
-        if (!useServer)
-            _storage.Versions = _storage.Versions.KeptOver(server.Version);
+        if (useServer && _storage.ReplaceWith(server.Json, server.Version))
+        {
+            _untold = null;
+        }
+        else
+        {
+            useServer = false;
+            _storage.KeepOver(server.Version);
+        }
+
         _storage.SaveToLocal();
         Events.Trigger(new ProfileResolvedEvent(useServer));
         Report(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_CONFLICT_RESOLVED, $"{useServer}");
@@ -276,60 +278,47 @@ public sealed class ProfileExchange : IProfileExchange
             ResolveProfileConfict(server, useServer: true);
     }
 
-    /// <summary>Another player is logged in now: what the server had confirmed says nothing of that player's save.</summary>
-    /// <param name="isKept">The one who was here before finds their kitchen again by their account.</param>
-    /// <param name="isSent">It is there as they have left it.</param>
-    internal void ForgetServer(bool isKept, bool isSent)
+    /// <summary>Another player is logged in now, whose save the server may have.</summary>
+    /// <param name="next">Who it is.</param>
+    /// <param name="isSomebodyElse">
+    /// It is not the one who has played here until now, under another number or as a guest. Each goes on with their own save.
+    /// </param>
+    internal void ChangePlayer(ulong next, bool isSomebodyElse)
     {
-        // The next one must neither get it nor lose it.
-        if (isKept && !isSent && !IsChoiceOpen)
-        {
-            _storage.SetAside(_storage.GetStorage<StorageCommon>().PlayerId);
-            isSent = true;
-        }
-
         IsServerUnreadable = false;
-        _preferences.SetInt(OpenChoiceKey, (isKept, isSent) switch
-        {
-            (false, _) => OnlyHere,
-            (_, false) => KeptInPart,
-            _ => KeptByAccount,
-        });
-        _preferences.DeleteKey(StorageManager.SentKey);
-        _storage.Versions = _storage.Versions with { RemoteVersionACK = 0, RemoteVersionSYN = 0 };
-    }
-
-    /// <summary>Whoever is back goes on with what they had left here.</summary>
-    internal void TakeBack(ulong player)
-    {
-        // Saved with it in one piece: it is theirs, whenever the program ends.
-        var choice = _preferences.GetInt(OpenChoiceKey);
-        _preferences.DeleteKey(OpenChoiceKey);
-        if (!_storage.TakeBack(player))
-            _preferences.SetInt(OpenChoiceKey, choice);
-    }
-
-    /// <summary>Something was won that nobody would find again without the save that lies here.</summary>
-    private bool IsOnlyHere => _storage.GetStorage<StorageCook>().MaxLevel > 0 && _preferences.GetInt(OpenChoiceKey) switch
-    {
-        OnlyHere or KeptInPart => true,
-        KeptByAccount => false,
-        _ => _storage.HasUnsentPlay,
-    };
-
-    /// <summary>The kitchen is new, but who has signed in stays signed in.</summary>
-    private void BeginAnew()
-    {
+        InConflictProfile = null;
+        _preferences.SetInt(OpenChoiceKey, 1);
         var common = _storage.GetStorage<StorageCommon>();
-        var player = (common.PlayerId, common.FacebookId, common.FacebookName, common.FacebookEmail, common.AppleAccountId);
-        _storage.BeginAnew();
-        (common.PlayerId, common.FacebookId, common.FacebookName, common.FacebookEmail, common.AppleAccountId) = player;
-        _preferences.DeleteKey(OpenChoiceKey);
-        Events.Trigger(new ConfirmWindowEvent("&key.UI_kitchen_new"));
+        if (isSomebodyElse)
+        {
+            _untold = _storage.ChangePlayer(common.PlayerId, next);
+        }
+        else
+        {
+            common.Extensions.Clear();
+            _storage.ForgetServer();
+        }
+    }
+
+    /// <summary>A level was won here, or something paid for.</summary>
+    private bool IsWorthKeeping => _storage.GetStorage<StorageCook>().MaxLevel > 0 || _storage.GetStorage<StorageCommon>().RevenueCount > 0;
+
+    private void TellOfChange()
+    {
+        var isNew = _untold;
+        _untold = null;
+        if (isNew is { } told)
+            _storage.TellOfReplacement(told);
+    }
+
+    private void Fail(Action<bool>? callback)
+    {
+        TellOfChange();
+        callback?.Invoke(false);
     }
 
     /// <summary>Two devices may have counted to the same version: only what this one has sent is its own.</summary>
-    private bool IsKnown(Profile server) => server.Version == _storage.Versions.RemoteVersionACK || DeviceOf(server) == DeviceHelper.GetDeviceId();
+    private bool IsKnown(Profile server) => server.Version == _storage.Versions.RemoteVersionACK || ReadCommon(server, "deviceId") == DeviceHelper.GetDeviceId();
 
     /// <summary>Several games in a row may have ended before they knew whether their last upload had got there.</summary>
     private SaveVersions? Settle(ulong serverVersion) => _storage.Versions.Settled(serverVersion)
@@ -351,11 +340,22 @@ public sealed class ProfileExchange : IProfileExchange
         _preferences.DeleteKey(StorageManager.SentKey);
     }
 
-    private static string? DeviceOf(Profile profile)
+    /// <summary>All that was played here got there, though its answer never came, and has gone on elsewhere.</summary>
+    private bool HasAll(Profile server)
+    {
+        _storage.SaveToLocal();
+        return _storage.GetStorage<StorageCommon>().Extensions.TryGetValue(_storage.PlayedKey, out var played)
+            && ReadCommon(server, "extensions", _storage.PlayedKey) == played;
+    }
+
+    private static string? ReadCommon(Profile profile, params ReadOnlySpan<string> path)
     {
         try
         {
-            return JsonNode.Parse(profile.Json)?["StorageCommon"]?["deviceId"]?.GetValue<string>();
+            var found = JsonNode.Parse(profile.Json)?["StorageCommon"];
+            foreach (var name in path)
+                found = found?[name];
+            return found?.GetValue<string>();
         }
         catch (Exception failure) when (failure is JsonException or InvalidOperationException)
         {
@@ -365,6 +365,7 @@ public sealed class ProfileExchange : IProfileExchange
 
     private void EndConflict()
     {
+        TellOfChange();
         InConflictProfile = null;
         _preferences.DeleteKey(OpenChoiceKey);
         _preferences.DeleteKey(StorageManager.SentKey);

@@ -39,6 +39,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
 
     private SaveVersions _savedVersions;
     private ulong _playedVersion;
+    private ulong _notedVersion;
     private bool _ignoresChanges;
 
     public StorageManager()
@@ -69,7 +70,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
 
     public SaveVersions Versions { get; set; }
 
-    /// <summary>When the save was last written before this run, in milliseconds since 1970; 0 when there was none.</summary>
+    /// <summary>When the save was last written before this run, or before it came here, in milliseconds since 1970; 0 when there was none.</summary>
     public ulong SavedBeforeStart { get; private set; }
 
     /// <summary>Somebody plays with this save in this run. What the program notes by itself while it starts is no play.</summary>
@@ -120,6 +121,9 @@ public sealed class StorageManager : IChangeCounter, IDisposable
 
     /// <summary>Changes that ask for nothing are uploaded together, this many seconds apart.</summary>
     public float RemoteInterval { get; set => field = value > 0 ? value : field; } = 30;
+
+    /// <summary>Under this name, a save tells when it was last played on this device. Another copy that says the same has all of that.</summary>
+    public string PlayedKey => "played on " + _roots.Find<StorageCommon>()?.DeviceId;
 
     private ulong PlayedVersion => IsPlayed && IsAttended ? Versions.LocalVersion : _playedVersion;
 
@@ -204,30 +208,58 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     /// <summary>
     /// Puts the server's save in the place of this one. A text that can't be read changes nothing and gives false.
     /// </summary>
-    public bool ReplaceWith(string json, ulong version) => Replace(Encoding.UTF8.GetBytes(json), SaveVersions.OfServer(version), playedVersion: 0);
+    public bool ReplaceWith(string json, ulong version)
+    {
+        if (!Replace(Encoding.UTF8.GetBytes(json), SaveVersions.OfServer(version), playedVersion: 0))
+            return false;
+        TellOfReplacement(_roots.Find<StorageCommon>() is { PlayerId: 0 });
+        SaveToLocal();
+        return true;
+    }
 
-    /// <summary>Keeps the save for a player who leaves it here, while somebody else plays. The next save puts it in safety.</summary>
-    public void SetAside(ulong player)
+    /// <summary>
+    /// The save of one player waits here under their name, and the one that another has left goes on. The next save puts both in safety.
+    /// </summary>
+    /// <returns>Whether the other one has left none, and begins anew.</returns>
+    public bool ChangePlayer(ulong from, ulong to)
     {
         // It must name all that the one has whose place it will take.
         WriteSave(writesNulls: true);
         foreach (var key in SaveKeys)
-            _preferences.SetString(KeyAside(key, player), _preferences.GetString(key));
-    }
-
-    /// <summary>Goes on with the save that a player has left here; false when there is none that can be read.</summary>
-    public bool TakeBack(ulong player)
-    {
-        if (!_preferences.HasKey(KeyAside(StorageKey, player)) || Decipher(KeyAside(StorageKey, player)) is not { } text || !_roots.CanRead(text))
-            return false;
-        foreach (var key in SaveKeys)
+            _preferences.SetString(KeyOf(key, from), _preferences.GetString(key));
+        _preferences.DeleteKey(SentKey);
+        if (_preferences.HasKey(KeyOf(StorageKey, to)) && Decipher(KeyOf(StorageKey, to)) is { } text && _roots.CanRead(text))
         {
-            _preferences.SetString(key, _preferences.GetString(KeyAside(key, player)));
-            _preferences.DeleteKey(KeyAside(key, player));
+            foreach (var key in SaveKeys)
+            {
+                _preferences.SetString(key, _preferences.GetString(KeyOf(key, to)));
+                _preferences.DeleteKey(KeyOf(key, to));
+            }
+
+            return !Replace(text, ReadVersions(), ReadVersion(PlayedVersionKey) ?? 0);
         }
 
-        return Replace(text, ReadVersions(), ReadVersion(PlayedVersionKey) ?? 0);
+        _preferences.DeleteKey(RunOnceKey);
+        return Replace([.. _roots.WriteEmpty()], default, playedVersion: 0);
     }
+
+    /// <summary>The same save is another player's now: of all that was played, the server has nothing.</summary>
+    public void ForgetServer()
+    {
+        _preferences.DeleteKey(SentKey);
+        _playedVersion = Versions.LocalVersion;
+        Versions = Versions with { RemoteVersionACK = 0, RemoteVersionSYN = 0 };
+    }
+
+    /// <summary>This save takes the place of the server's.</summary>
+    public void KeepOver(ulong serverVersion)
+    {
+        Versions = Versions.KeptOver(serverVersion);
+        _playedVersion = Versions.LocalVersion;
+    }
+
+    /// <param name="isNew">It belongs to no player yet.</param>
+    public void TellOfReplacement(bool isNew) => Replaced?.Invoke(isNew);
 
     private bool Replace(byte[] text, SaveVersions versions, ulong playedVersion)
     {
@@ -239,6 +271,8 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         Versions = versions;
         IsPlayed = false;
         _playedVersion = playedVersion;
+        _notedVersion = versions.LocalVersion;
+        SavedBeforeStart = common?.UpdatedAt ?? 0;
 
         // Whoever has a save on the server has had what new players get.
         if (versions.LocalVersion > 0)
@@ -252,8 +286,6 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         if (!string.IsNullOrEmpty(language) && common!.Locale.Length == 0)
             common.Locale = common.OrigLocale = language;
         Rebuilt?.Invoke();
-        Replaced?.Invoke(common is { PlayerId: 0 });
-        SaveToLocal();
         return true;
     }
 
@@ -330,7 +362,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         _savedVersions = Versions;
     }
 
-    private static string KeyAside(string key, ulong player) => string.Create(CultureInfo.InvariantCulture, $"{key} of {player}");
+    private static string KeyOf(string key, ulong player) => string.Create(CultureInfo.InvariantCulture, $"{key} of {player}");
 
     private void UpdateLocal(float seconds)
     {
@@ -370,7 +402,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
 
         Versions = _savedVersions = ReadVersions();
         SavedBeforeStart = _roots.Find<StorageCommon>()?.UpdatedAt ?? 0;
-        _playedVersion = ReadVersion(PlayedVersionKey) ?? Versions.LocalVersion;
+        _playedVersion = _notedVersion = ReadVersion(PlayedVersionKey) ?? Versions.LocalVersion;
         DebugUtil.Log("read the save: {0}", Versions);
         Rebuilt?.Invoke();
     }
@@ -404,6 +436,12 @@ public sealed class StorageManager : IChangeCounter, IDisposable
             return;
         _ignoresChanges = true;
         common.UpdatedAt = (ulong)_utcMilliseconds();
+        if (PlayedVersion > _notedVersion)
+        {
+            _notedVersion = PlayedVersion;
+            common.Extensions[PlayedKey] = common.UpdatedAt.ToString(CultureInfo.InvariantCulture);
+        }
+
         _ignoresChanges = false;
     }
 
