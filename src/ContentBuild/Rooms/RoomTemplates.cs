@@ -49,7 +49,7 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
     private IEnumerable<XElement> Wings(string drawing, float left = 0)
     {
         var size = Load(drawing).Size;
-        return size.X < RoomFile.Width ? [] : new[] { 1, RoomFile.Width - 1 }.Select(edge => new XElement(
+        return size.X < RoomFile.Width ? [] : new[] { 0.25f, RoomFile.Width - 0.25f }.Select(edge => new XElement(
             "Image",
             new XAttribute("place", Pair(new Vector2((2 * (edge - left)) - (size.X / 2), size.Y / 2))),
             new XAttribute("size", Pair(size)),

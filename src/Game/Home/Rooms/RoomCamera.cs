@@ -6,8 +6,8 @@ using Quillo.Engine.Drawing;
 namespace Quillo.Game.Home.Rooms;
 
 /// <summary>
-/// Looks at a room: the drawn picture covers the whole window, unless that is very wide, and the player's look goes to a
-/// piece that is tapped and back.
+/// Looks at a room: the drawn picture covers a window of up to 16:9, and the player's look goes to a piece that is tapped
+/// and back.
 /// </summary>
 public sealed class RoomCamera
 {
