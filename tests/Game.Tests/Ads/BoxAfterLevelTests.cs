@@ -1,5 +1,6 @@
-using Quillo.Game.Ads;
+using Quillo.Game.Home.Guides;
 using Quillo.Game.Popups.Sequence;
+using Quillo.Game.Systems;
 using Quillo.Game.Tests.UI;
 using Quillo.Services;
 
@@ -7,39 +8,53 @@ namespace Quillo.Game.Tests.Ads;
 
 public sealed class BoxAfterLevelTests : HomeTest
 {
+    private const string Next = "LevelCompletedUI/Button/NextButton";
+
     [Fact]
-    public void A_box_waits_at_the_door_of_a_player_who_has_won_and_wants_to_go_home()
+    public void A_box_waits_at_the_door_of_a_player_who_wanted_the_next_level_and_then_stays_at_home()
     {
         FurnishRoom();
         Play($"""
             reach 2021
             wait 180
             {Win(2021)}
-            until SeeADSGetBox 900
-            wait 60
-            """);
-
-        // Whoever does not want it is not asked again until the next start.
-        Play($"""
-            key Escape
-            gone SeeADSGetBox
-            clock 90000
-            {Win(2031)}
             until UIDecorationMain/PlayButton 900
             wait 300
             gone SeeADSGetBox
+            {StayAfter(2031)}
+            until SeeADSGetBox 300
+            wait 60
             """);
-        Assert.True(Manager<AdLogicManager>.Instance.HasDeclined);
+
+        // Whoever does not want it is not asked again at once.
+        Play($"""
+            key Escape
+            gone SeeADSGetBox
+            {StayAfter(2041)}
+            wait 300
+            gone SeeADSGetBox
+            """);
     }
 
     [Fact]
-    public void Whoever_can_pay_for_a_piece_of_the_room_comes_home_to_the_room()
+    public void Whoever_can_pay_for_a_piece_of_the_room_comes_home_to_the_room_unless_they_want_the_next_level()
     {
         Play($"""
             reach 2021
             wait 180
-            {Win(2021, "LevelCompletedUI/Button/NextButton")}
+            {Win(2021)}
             until UIDecorationMain/PlayButton 900
+            wait 300
+            """);
+        Assert.True(PopVisit.IsHomeFree());
+        Play($"{Win(2031, Next)}\nuntil LevelProperty/ROOT 900");
+
+        // Newcomers furnish their first place before they are led on, also when they have lost sight of the hand.
+        GlobalSystem<GuideSubSystem>.Instance.SetFinished(GuideId.FirstCleanClickBubble);
+        Play($"""
+            {Win(2041, Next)}
+            until UIDecorationMain/PlayButton 900
+            guides on
             wait 300
             """);
         Assert.True(PopVisit.IsHomeFree());
@@ -53,6 +68,13 @@ public sealed class BoxAfterLevelTests : HomeTest
         until LevelCompletedUI
         wait 200
         tap {way}
+        """;
+
+    private static string StayAfter(int level) => $"""
+        {Win(level, Next)}
+        until LevelProperty/ROOT 900
+        wait 60
+        key Escape
         """;
 
     protected override void AddServices() => LocalServices.AddTo(Stage, DataFolder);

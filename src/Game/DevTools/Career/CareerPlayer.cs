@@ -12,6 +12,7 @@ using Quillo.Game.Gallery;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Choice;
 using Quillo.Game.Level.Robot;
+using Quillo.Game.Level.Windows;
 using Quillo.Game.Lobby.Buttons;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Systems;
@@ -42,6 +43,7 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, Play
 
     private const string Home = "UIDecorationMain";
     private const string LevelWindow = "Common/LevelProperty";
+    private const string WonLevel = LevelCompletedUIController.Path;
     private const string LostLevel = "Common/LevelRetry";
     private const string Story = "UIStory";
     private const string Album = "Gallery/GalleryUI";
@@ -109,6 +111,9 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, Play
     /// <summary>Nothing is left to win in this part of the street, or no light to win it by.</summary>
     private static bool IsDoneInStreet => Street.IsInFSHome && (!LevelRoad.HasNext || EnergyUtils.IsEnergyEmpty);
 
+    private static bool CanFurnish =>
+        GlobalSystem<LevelManager>.Instance is var rooms && rooms.GetRoomLevel(rooms.CurrentInRoomId) is { CanPayNext: true };
+
     private static FSModel Street => Manager<FSModel>.Instance;
 
     /// <summary>Plays for that many seconds, or until there is no energy for another level.</summary>
@@ -174,6 +179,9 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, Play
             // Its button leads to the next level while no ride is paid for.
             Ride when isTired && !Manager<LuckyDrawActivityModel>.Instance.CanRecive => choices.Find(static control => control.Name == "Close"),
             Store => choices.Find(static control => control.Name == "close"),
+
+            // "Next" would lead past the room.
+            WonLevel when CanFurnish => choices.Find(static control => control.Name == "close"),
             LostLevel when isTired => choices.Find(static control => control.Name == "__CloseButton"),
             LostLevel => FindBoost(choices),
             _ => choices.Find(static control => control.Part.Parent?.Name == "CoinUpgradeItem"),

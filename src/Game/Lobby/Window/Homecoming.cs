@@ -37,8 +37,9 @@ namespace Quillo.Game.Lobby.Window;
 
 /// <summary>
 /// What happens by itself when the player comes home, once a stay. First they get what they have earned; and whoever can pay
-/// for a piece of the room after a won level has come home for that. Else each step may show something, and only when it
-/// has nothing to show does the next one get its turn. At the end, the other windows that open by themselves have theirs.
+/// for a piece of the room after a won level, and has not asked for the next one, has come home for that. Else each step may
+/// show something, and only when it has nothing to show does the next one get its turn. At the end, the other windows that
+/// open by themselves have theirs.
 /// </summary>
 public sealed class Homecoming : Behaviour
 {
@@ -53,7 +54,7 @@ public sealed class Homecoming : Behaviour
     private PopVisit _visit = null!;
 
     private bool _isOfferDue;
-    private bool _isWonWithoutVideo;
+    private bool _isOfferDueAfterNext;
 
     private static WorldGuideManager Guides => Manager<WorldGuideManager>.Instance;
 
@@ -79,9 +80,13 @@ public sealed class Homecoming : Behaviour
     private bool IsNextLevelWanted =>
         CommonUtils.IsPassedLevel(Client.CurrentLastFightLevelId) && (_parm.RecommendLevel || _parm.IsCompletedReunlockLevel);
 
-    /// <summary>A level has just paid for a piece of the room, or for the broom: nothing comes before that.</summary>
+    /// <summary>
+    /// A level has just paid for a piece of the room, or for the broom: nothing comes before that but the next level, for players
+    /// who want it and have furnished a place already.
+    /// </summary>
     private bool IsRoomFirst =>
         _parm.RewardCompletedLevelId > 0
+        && !(IsNextLevelWanted && GlobalSystem<GuideSubSystem>.Instance.IsFinished(GuideId.FirstSelectItem))
         && GlobalSystem<LevelManager>.Instance is var rooms
         && rooms.GetRoomLevel(rooms.CurrentInRoomId) is { CanPayNext: true };
 
@@ -109,7 +114,7 @@ public sealed class Homecoming : Behaviour
         var (isBack, isBackFromUpgrade) = (Client.IsFinishLevelJustNow, Client.IsBackFromUpgrade);
         var (isWon, isPaidByVideo) = (Client.IsLastLevelSuccess, Client.IsDoubleCoin);
         _isOfferDue = isBackFromUpgrade || (isBack && ads.ReturnChooseSceneState);
-        _isWonWithoutVideo = isWon && !isPaidByVideo;
+        _isOfferDueAfterNext = isWon && !isPaidByVideo && IsNextLevelWanted;
         ads.ReturnChooseSceneState = false;
     }
 
@@ -161,7 +166,7 @@ public sealed class Homecoming : Behaviour
 
         // Whoever has tapped on while the rewards flew no longer sees what the home would point at.
         var isGuided = Home is { IsInFront: true } home && ((IsQuietVictory && home.TryShowEnterBubbleTreeGuide()) || home.TryShowEnterChapterMapGuide());
-        if (!isGuided && !ShowOfferAfterDefeat())
+        if (!isGuided && !ShowOfferBeforeNext())
             StartRoutine(ShowWhatIsNext());
     }
 
@@ -210,7 +215,7 @@ public sealed class Homecoming : Behaviour
             yield return Wait.Seconds(SecondsUntilButtons);
         }
 
-        ShowOfferAfterVictory();
+        ShowOfferAfterNext();
     }
 
     private static IEnumerator<Wait?> EndAfterFrame()
@@ -323,8 +328,8 @@ public sealed class Homecoming : Behaviour
         return true;
     }
 
-    /// <summary>After a level that was left or lost, there may be a box at the door, or else a clip of the street.</summary>
-    private bool ShowOfferAfterDefeat()
+    /// <summary>Whoever has lost a level, or wants the next one, may find a box at the door, or else see a clip of the street.</summary>
+    private bool ShowOfferBeforeNext()
     {
         if (!_isOfferDue || !IsHomeFree())
             return false;
@@ -334,11 +339,14 @@ public sealed class Homecoming : Behaviour
         return false;
     }
 
-    /// <summary>The same after a won level, for which the player has not seen a video yet.</summary>
-    private void ShowOfferAfterVictory()
+    /// <summary>
+    /// The same for players who have won, have seen no video for it, and stay at home after all when the next level is offered.
+    /// Whoever has left a won level by its cross is left alone.
+    /// </summary>
+    private void ShowOfferAfterNext()
     {
         var mayShowClip = Manager<AdLogicManager>.Instance.ShouldShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene, withBI: true);
-        if (!_isWonWithoutVideo || Home is null || OpenBoxAtDoor(EndAfterFrame()))
+        if (!_isOfferDueAfterNext || Home is null || OpenBoxAtDoor(EndAfterFrame()))
         {
             EndWithPopups();
             return;
