@@ -45,10 +45,7 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
     /// <summary>A window of a level's end was left, and the home may show a clip when it is there.</summary>
     public bool ReturnChooseSceneState { get; set; }
 
-    /// <summary>
-    /// The player has declined a video. Until the next start, nothing comes by itself that offers one, nor any clip; buttons
-    /// that offer one stay.
-    /// </summary>
+    /// <summary>The player has declined a video: until the next start, no clip comes that nobody has asked for.</summary>
     public bool HasDeclined { get; set; }
 
     /// <summary>

@@ -27,6 +27,7 @@ public sealed class AdRulesTests : AdTest
     [InlineData("offline", Win, "NOFILL")]
     [InlineData("paid 300, left store 4", Store, "SHOP_CLOSE_TIMES_UNDER_LIMIT")]
     [InlineData("paid 300, left store 5", Store, "")]
+    [InlineData("declined", Store, "")]
     [InlineData("", Home, "")]
     [InlineData("watch", Home, "MYSTERY_POWER")]
     [InlineData("watch, asked", Home, "")]

@@ -26,13 +26,16 @@ public sealed class BoxAfterLevelTests : HomeTest
             wait 60
             """);
 
-        // Whoever does not want it is not asked again at once.
+        // Whoever does not want it finds another one after its pause, and none before.
         Play($"""
             key Escape
             gone SeeADSGetBox
             {StayAfter(2041)}
             wait 300
             gone SeeADSGetBox
+            clock 3600
+            {StayAfter(2051)}
+            until SeeADSGetBox 300
             """);
     }
 

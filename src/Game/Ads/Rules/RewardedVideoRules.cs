@@ -19,8 +19,6 @@ internal static class RewardedVideoRules
         Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_NOFILL, static (_, _) => Manager<SDK>.Instance.AdsManager is not { IsRewardReady: true });
         Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_SHOP_CLOSE_TIMES_UNDER_LIMIT, static (pos, _) =>
             pos == RewardedVideoPositionEnum.E_CloseStore && HasLeftStoreTooRarely());
-        Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_CUSTOM, static (pos, _) =>
-            pos is RewardedVideoPositionEnum.E_CloseStore or RewardedVideoPositionEnum.E_RewardBoxFromLevel && Manager<AdLogicManager>.Instance.HasDeclined);
         return checks;
 
         // A place that is none has no videos.
