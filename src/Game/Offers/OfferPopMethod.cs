@@ -9,8 +9,8 @@ using Quillo.Game.World;
 namespace Quillo.Game.Offers;
 
 /// <summary>
-/// An offer that opens by itself: not in the player's first two days, not when they have just lost a level, and never for who
-/// could not buy anything now.
+/// An offer that opens by itself: not in the player's first two days, hardly any when they have just lost a level, and never for
+/// who could not buy anything now.
 /// </summary>
 public abstract class OfferPopMethod : PopMethod
 {
@@ -23,9 +23,12 @@ public abstract class OfferPopMethod : PopMethod
 
     private static bool CanBuy => Manager<StoreUIModel>.Instance.CanSell && Manager<Reachability>.Instance.HasNetwork;
 
+    /// <summary>Whether it may follow a lost level.</summary>
+    protected virtual bool SuitsLoss => false;
+
     public sealed override PopAnswer TryOpen(Action onCloseOver) =>
         IsNew ? "waits for the player's third day"
-            : HasLostLevel ? "waits for another visit: a level was lost"
+            : HasLostLevel && !SuitsLoss ? "waits for another visit: a level was lost"
             : !CanBuy ? "waits for the store: nothing can be bought now"
             : Offer(onCloseOver);
 

@@ -7,6 +7,7 @@ using Quillo.Game.Calendar;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
+using Quillo.Game.Offers.Starter;
 using Quillo.Game.Start.Languages;
 using Quillo.Game.States;
 using Quillo.Game.States.Scenes;
@@ -97,6 +98,7 @@ public sealed class EveningTests : HomeTest
         Play("tap EndlessLevelCompletedUI/Root/Buttons/Button\nuntil Loading/Kitchen\nwait 6");
         Assert.NotEqual(0, Windows.Root.UILoading.Find("Kitchen")!.Alpha);
         Play("until EndlessStreet 3000\nuntil EndlessMainUI");
+        Assert.False(Manager<StarterPackModel>.Instance.HasLostLevel);
         Assert.False(Evening.SavaBestScore(1));
         Assert.True(Evening.SavaBestScore(Evening.Config!.DailyReward1Score));
         Assert.False(Evening.CanClaimDailyBox(2));

@@ -39,7 +39,7 @@ public sealed class PopVisitTests : HomeTest
     public void A_visit_shows_what_is_earned_and_little_more(string situation, int age, bool won, string due, string expected) =>
         Assert.Equal($"{situation}: {expected}", $"{situation}: {Visit(age, won, due)}");
 
-    /// <summary>Newcomers, and players who have just lost a level, are left alone.</summary>
+    /// <summary>Newcomers are left alone, and players who have just lost a level are offered hardly anything.</summary>
     [Fact]
     public void All_offers_keep_to_the_same_rules() =>
         Assert.All(PopUIManager.ReadSteps().Where(static step => step is { Kind: PopKind.Offer, Method: not null }), static step => Assert.IsType<OfferPopMethod>(step.Method, exactMatch: false));

@@ -18,6 +18,7 @@ using Quillo.Game.Home.Stories;
 using Quillo.Game.Level.Choice;
 using Quillo.Game.Offers.Pobing;
 using Quillo.Game.Offers.SalePacks;
+using Quillo.Game.Offers.Starter;
 using Quillo.Game.Popups.Sequence;
 using Quillo.Game.Social;
 using Quillo.Game.Social.Letters;
@@ -166,7 +167,13 @@ public sealed class Homecoming : Behaviour
 
         // Whoever has tapped on while the rewards flew no longer sees what the home would point at.
         var isGuided = Home is { IsInFront: true } home && ((IsQuietVictory && home.TryShowEnterBubbleTreeGuide()) || home.TryShowEnterChapterMapGuide());
-        if (!isGuided && !ShowOfferBeforeNext())
+        if (isGuided)
+            yield break;
+
+        // The pack for beginners comes once, the box and the clip again and again: whoever has lost is offered only one of them.
+        if (_isOfferDue && IsHomeFree())
+            yield return Wait.For(StartRoutine(_visit.AskFirst(nameof(CheckStarterPackFailedTip))));
+        if (!ShowOfferBeforeNext())
             StartRoutine(ShowWhatIsNext());
     }
 

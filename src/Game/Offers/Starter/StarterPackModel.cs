@@ -25,6 +25,9 @@ public sealed class StarterPackModel : IPackSeller
     /// <summary>It has greeted the player since the game was started.</summary>
     public bool IsPopedUpStartNotice { get; private set; }
 
+    /// <summary>A level was lost or left, and the home has not offered the pack for it yet.</summary>
+    public bool HasLostLevel { get; set; }
+
     /// <summary>The last second still counts; below 0 it is over, and so it is for players who have set the clock back.</summary>
     public long SecondsLeft
     {
@@ -84,7 +87,7 @@ public sealed class StarterPackModel : IPackSeller
             return true;
         if (GetFirstConfig() is not { } rule || !IsOpenFor(rule) || GetConfig() is null || Save.StarterPackBuyCount >= rule.MaxBuyCount)
             return false;
-        if (isAuto && Save.StarterPackLastPopTime > 0 && Utils.IsSameDay(Clock.DeviceNow / 1000, Save.StarterPackLastPopTime / 1000))
+        if (isAuto && IsToday(Save.StarterPackLastPopTime))
             return false;
         return Save.StarterPackBeginTime < 1 || SecondsLeft >= 0;
     }
@@ -108,6 +111,18 @@ public sealed class StarterPackModel : IPackSeller
             return false;
         Open(isAuto: true, onCloseOver);
         IsPopedUpStartNotice = true;
+        return true;
+    }
+
+    /// <summary>Helps the player after a lost level, once a day.</summary>
+    public bool TryOpenDialogWhenFailed(Action onCloseOver)
+    {
+        var hasLostLevel = HasLostLevel;
+        HasLostLevel = false;
+        if (!hasLostLevel || IsToday(Save.StarterPackLastFailedPopTime) || !CheckIfCanOpen(isAuto: false))
+            return false;
+        Save.StarterPackLastFailedPopTime = Clock.DeviceNow;
+        Open(isAuto: true, onCloseOver);
         return true;
     }
 
@@ -144,6 +159,8 @@ public sealed class StarterPackModel : IPackSeller
     private static bool IsOpenFor(SpecialOfferConfig rule) => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt > 0
         && !rule.OpenType.Contains(WaitsForStarterPack)
         && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam);
+
+    private static bool IsToday(long time) => time > 0 && Utils.IsSameDay(Clock.DeviceNow / 1000, time / 1000);
 
     /// <summary>The home asks every second, so it makes nothing anew.</summary>
     private static SpecialOfferConfig? FindConfig()

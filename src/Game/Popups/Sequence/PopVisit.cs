@@ -74,6 +74,9 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
     /// <summary>Asks for what the player has earned, before the home opens anything else.</summary>
     public IEnumerator<Wait?> ShowEarned() => Ask(steps.Where(static step => step.Kind == PopKind.Earned));
 
+    /// <summary>Asks for one step before its turn, which is bound to the same rules.</summary>
+    public IEnumerator<Wait?> AskFirst(string name) => Ask(steps.Where(step => step.Name == name));
+
     /// <summary>
     /// Asks once more for something that the player has earned, also when it has shown something already. A step that has not been asked
     /// yet has its turn anyway.

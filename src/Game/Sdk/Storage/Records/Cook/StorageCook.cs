@@ -108,7 +108,7 @@ public sealed partial class StorageCook
     [ForcesSave] public partial int StarterPackBuyCount { get; set; }
     [ForcesSave] public partial long StarterPackBeginTime { get; set; } // in ticks of 100 ns since year 1; 0 before the offer
     [ForcesSave] public partial long StarterPackLastPopTime { get; set; } // ms
-    [ForcesSave] public partial long StarterPackLastFailedPopTime { get; set; } // unused: nothing is offered to whoever has just lost a level
+    [ForcesSave] public partial long StarterPackLastFailedPopTime { get; set; } // ms
     public partial StorageDictionary<string, int> BuyBoostNum { get; } // unused
     public partial bool IsSentBeInvited { get; set; } // the server knows that this invited player got far enough
     public partial StorageDictionary<string, StorageCookSale> SaleData { get; } // by bundle id

@@ -1,0 +1,13 @@
+using Quillo.Game.UI.Sequence;
+
+namespace Quillo.Game.Offers.Starter;
+
+/// <summary>The pack for beginners helps players who have just lost a level.</summary>
+public sealed class CheckStarterPackFailedTip : OfferPopMethod
+{
+    public override string Subject => nameof(StarterPackModel);
+
+    protected override bool SuitsLoss => true;
+
+    protected override PopAnswer Offer(Action onCloseOver) => Manager<StarterPackModel>.Instance.TryOpenDialogWhenFailed(onCloseOver);
+}

@@ -1,0 +1,52 @@
+using Quillo.Game.Offers.Starter;
+using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Sdk.Storage.Records.Common;
+using Quillo.Game.Tests.UI;
+using Quillo.Services;
+
+namespace Quillo.Game.Tests.Offers;
+
+public sealed class StarterPackTests : HomeTest
+{
+    private const int Hour = 3_600_000;
+
+    [Fact]
+    public void Whoever_has_lost_a_level_is_offered_the_pack_once_and_else_the_box()
+    {
+        Play("reach 2021\nwait 300");
+        Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt = (ulong)(Clock.DeviceNow - (49 * Hour));
+        Play($"""
+            {Lose}
+            until StarterPack/SpecialOffer 900
+            wait 60
+            key Escape
+            gone StarterPack
+            wait 300
+            gone SeeADSGetBox
+            """);
+        Assert.False(Manager<StarterPackModel>.Instance.HasLostLevel);
+        Play($"""
+            {Lose}
+            until SeeADSGetBox 900
+            wait 60
+            key Escape
+            wait 300
+            gone StarterPack
+            """);
+
+        Play("level 2021\nuntil GameUI\nwait 100\nend won\nuntil LevelCompletedUI\nwait 200\ntap MiddleBG/close\nuntil UIDecorationMain/PlayButton 900");
+        Assert.False(Manager<StarterPackModel>.Instance.HasLostLevel);
+    }
+
+    protected override void AddServices() => LocalServices.AddTo(Stage, DataFolder);
+
+    private static string Lose => """
+        level 2021
+        until GameUI
+        wait 100
+        end far
+        until Retry/RetryButton 900
+        wait 100
+        tap LevelFailedUI/ui/close
+        """;
+}
