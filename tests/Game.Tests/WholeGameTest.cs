@@ -100,7 +100,7 @@ public abstract class WholeGameTest : IDisposable
             Manager<DailyBonusModel>.Instance.ClaimBonus(day, disEvent: true, ratio: 1);
     }
 
-    /// <summary>Whoever can pay for a piece of the room comes home for that, and nothing else opens there.</summary>
+    /// <summary>Whoever leaves a won level by its cross and can pay for a piece of the room comes home for that, and nothing else opens there.</summary>
     protected static void FurnishRoom()
     {
         var rooms = GlobalSystem<LevelManager>.Instance;
