@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Objects;
@@ -63,7 +62,8 @@ public sealed class LevelRushMainController : EventWindow
         ShowFlags(round, stars);
         var hare = GetItem(Root + "Road/Hare")!;
         Look(hare, PlaceOf(stars, round));
-        hare.Transform.AnchoredPosition = PointOf(PlaceOf(stars, round));
+        var start = PlaceAt(PlaceOf(stars, round));
+        (hare.Transform.AnchoredPosition, hare.Transform.Scale) = (start.AnchoredPosition, start.Scale);
         if (stars < now)
             yield return Wait.Seconds(SecondsUntilDrive);
         while (stars < now)
@@ -71,7 +71,9 @@ public sealed class LevelRushMainController : EventWindow
             stars++;
             var place = PlaceOf(stars, round);
             hare.Find("Hop")!.Get<Animator>()!.Play("hop");
-            yield return hare.Transform.MoveAnchoredTo(PointOf(place), HopSeconds, Ease.InOutQuad).Done;
+            var goal = PlaceAt(place);
+            hare.Transform.ScaleTo(goal.Scale, HopSeconds, Ease.InOutQuad);
+            yield return hare.Transform.MoveAnchoredTo(goal.AnchoredPosition, HopSeconds, Ease.InOutQuad).Done;
             Look(hare, place);
             ShowFlags(round, stars);
             Manager<AudioManager>.Instance.PlaySound(SfxNameConst.get_like);
@@ -83,7 +85,7 @@ public sealed class LevelRushMainController : EventWindow
     /// <summary>Rounds with fewer flags spread them over the whole road.</summary>
     private static int PlaceOf(int star, LevelRushConfig round) => Math.Min(Places, (int)MathF.Round((float)star * Places / round.StarTarget));
 
-    private Vector2 PointOf(int place) => GetItem($"{Root}Road/Place{place}")!.Transform.AnchoredPosition;
+    private Transform PlaceAt(int number) => GetItem($"{Root}Road/Place{number}")!.Transform;
 
     private void ShowFlags(LevelRushConfig round, int stars)
     {
