@@ -7,6 +7,7 @@ using Quillo.Game.Analytics;
 using Quillo.Game.Data;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Data.Worlds;
 using Quillo.Game.Events;
 using Quillo.Game.Gallery;
@@ -156,6 +157,11 @@ public sealed class DailyTests : HomeTest
         Assert.Equal(gems + task.Diamond, Gems);
         Assert.All(Save.LastTaskCookingProgress, static progress => Assert.Equal(0, progress));
     }
+
+    [Fact]
+    public void What_is_to_be_done_once_is_told_without_a_number() => Assert.All(
+        Manager<GameConfigManager>.Instance.TaskConfigs.Where(static task => task.Count == 1),
+        static task => Assert.DoesNotContain("%s", Texts.Get(task.Desc)));
 
     [Fact]
     public void Another_task_is_never_the_one_before_nor_like_its_neighbours()
