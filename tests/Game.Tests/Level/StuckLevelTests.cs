@@ -2,6 +2,7 @@ using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Data.Maps.Levels;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
+using Quillo.Game.Level.Rules;
 
 namespace Quillo.Game.Tests.Level;
 
@@ -46,6 +47,21 @@ public sealed class StuckLevelTests : PlayedLevelTest
         Wait(50);
         Assert.All(Seated.Where(static guest => guest.IsBigFoodNow), static guest => Assert.Equal(guest.MaxPatientTime, guest.PatientTime));
         Assert.True(Seated.Count(static guest => guest.IsBigFoodNow) >= 3);
+    }
+
+    /// <summary>Then it is like any other evening: the player's own cupcakes are counted, and given by a tap.</summary>
+    [Fact]
+    public void Once_endless_cupcakes_have_stopped_the_player_gives_their_own()
+    {
+        Begin(1102, BoostTypeEnum.E_InfinityMagicCandy);
+        GiveBoost(BoostTypeEnum.E_SmallFood, 1);
+        WaitForGuests(1);
+        Assert.Equal("∞", Shown("GameUI/CakeButton/UnlimitedState"));
+        Assert.True(Host.RunUntil(static () => Level.CustomerMgr.HaveTreatsStopped, 60 * 61));
+        Host.Step();
+        Assert.Equal("1", Shown("GameUI/CakeButton/Text"));
+        Play("tap GameUI/CakeButton");
+        Assert.Equal((0, false), (GameHelper.GetBoostCount(BoostTypeEnum.E_SmallFood), Game.IsPause));
     }
 
     /// <summary>Berries lie on a pancake, which needs a griddle itself; so do chips and fish.</summary>

@@ -51,6 +51,9 @@ public sealed class CustomerManager
     /// <summary>Somebody could have cake now.</summary>
     public bool CanUseBigFood => _treats.CanUseBigFood;
 
+    /// <inheritdoc cref="CustomerTreats.HaveStopped"/>
+    public bool HaveTreatsStopped => _treats.HaveStopped;
+
     /// <summary>Nobody loses patience.</summary>
     private bool KeepsPatience { get; set; }
 

@@ -32,6 +32,9 @@ internal sealed class CustomerTreats(LevelCollection level, List<Customer> custo
 
     public bool CanUseBigFood => customers.Exists(CanHaveTreat);
 
+    /// <summary>Nobody was served for so long that guests get no cupcakes by themselves any more, even endless ones.</summary>
+    public bool HaveStopped => _secondsSinceDish > SecondsWithoutDish;
+
     /// <summary>Sends a cupcake to the guest who has the least patience left; false when nobody can have one.</summary>
     public bool TryUseSmallFood()
     {
@@ -54,10 +57,10 @@ internal sealed class CustomerTreats(LevelCollection level, List<Customer> custo
     public void Tick(float dt)
     {
         _secondsSinceDish += dt;
-        if (_secondsSinceDish <= SecondsWithoutDish)
-            AutomaticGetSmallFood();
-        else
+        if (HaveStopped)
             EndBigFood();
+        else
+            AutomaticGetSmallFood();
     }
 
     /// <summary>Somebody was served, or the player has another chance to: treats work as long as ever from now on.</summary>

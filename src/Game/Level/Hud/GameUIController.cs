@@ -54,6 +54,7 @@ public class GameUIController : UIWindowController, IApplicationListener, IUpdat
     private Tween? _progress;
     private int _lastRemain = NothingShown;
     private bool _isGoalReached;
+    private bool _showsFreeSmallFood;
 
     private static GameEventDispatcher Bus => Manager<GameEventDispatcher>.Instance;
 
@@ -77,10 +78,8 @@ public class GameUIController : UIWindowController, IApplicationListener, IUpdat
     /// <summary>The number of dishes in a row.</summary>
     public SceneObject? GameComboTs => GetItem("TopGameUI/Image/Combo/ComboSlider_1/ComboTimeGroup/BgImage/ComboTimeText");
 
-    /// <summary>Guests get the cupcakes of an event by themselves.</summary>
-    private bool IsSmallFoodFree =>
-        LevelCollection.IsHaveFreeBoost(BoostTypeEnum.E_InfinityMagicCandy)
-        || (LevelCollection.IsMainKind && LevelCollection.WinStreakBoosts.Contains(BoostTypeEnum.E_SmallFood));
+    /// <summary>Guests get endless cupcakes by themselves. Once those have stopped, the player's own ones are there as ever.</summary>
+    private bool IsSmallFoodFree => LevelCollection.IsHaveFreeBoost(BoostTypeEnum.E_InfinityMagicCandy) && !LevelCollection.CustomerMgr.HaveTreatsStopped;
 
     private bool IsTimeType => LevelCollection.CopyConfig.TimeOut != 0;
 
@@ -161,6 +160,8 @@ public class GameUIController : UIWindowController, IApplicationListener, IUpdat
         if (LevelCollection is not { CustomerMgr: { } guests })
             return;
         GetItem("PauseButton")?.SetActive(LevelCollection.LevelId != LevelIds.First && !IsGameEnd);
+        if (_showsFreeSmallFood != IsSmallFoodFree)
+            RefreshSmallFoodMode();
         SmallFoodTS.Find("Icon")!.Get<Image>()!.Grey = IsGameEnd || (!IsSmallFoodFree && (!guests.CanUseTreat || GameHelper.GetBoostCount(BoostTypeEnum.E_SmallFood) == 0));
         BigFoodTS.Find("Icon")!.Get<Image>()!.Grey = IsGameEnd || (!guests.CanUseBigFood && GameHelper.GetBoostCount(BoostTypeEnum.E_BigFood) > 0);
     }
@@ -329,11 +330,11 @@ public class GameUIController : UIWindowController, IApplicationListener, IUpdat
     /// <summary>With endless cupcakes the guests get them by themselves.</summary>
     private void RefreshSmallFoodMode()
     {
-        var isEndless = LevelCollection.IsHaveFreeBoost(BoostTypeEnum.E_InfinityMagicCandy);
-        if (isEndless)
+        _showsFreeSmallFood = IsSmallFoodFree;
+        if (_showsFreeSmallFood)
             SmallFoodTS.SetActive(true);
-        GetItem("Text", SmallFoodTS)?.SetActive(!isEndless);
-        GetItem("UnlimitedState", SmallFoodTS)?.SetActive(isEndless);
+        GetItem("Text", SmallFoodTS)?.SetActive(!_showsFreeSmallFood);
+        GetItem("UnlimitedState", SmallFoodTS)?.SetActive(_showsFreeSmallFood);
     }
 
     private void OnClickSmallFood()
