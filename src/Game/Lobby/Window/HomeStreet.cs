@@ -14,6 +14,7 @@ using Quillo.Game.Utilities;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Game.World.Energy;
+using Quillo.Game.World.FoodStreet;
 
 namespace Quillo.Game.Lobby.Window;
 
@@ -46,13 +47,14 @@ internal sealed class HomeStreet : UISceneObjectWrapper
     /// <summary>What the way there shows of the chapter to which it leads; null for the street's gate.</summary>
     public static string? FindPicture() => Rooms.GetFsInfoData(Street.GetWayInChapter()) is { EnterIcon_Name: { Length: > 0 } icon } ? icon : null;
 
-    /// <summary>Says once in a run that the street has closed; the next tap plays all the same.</summary>
-    public static bool TellOfEnd()
+    /// <summary>Says once in a run that the lanterns are out, before the player cooks on.</summary>
+    /// <param name="goOn">Leads to the level that the player wants to play.</param>
+    public static bool TellOfEnd(Action goOn)
     {
         if (!Street.IsInFSHome || Street.IsPopedUpEndNotice || Street.IsFSOpenNow)
             return false;
         Street.IsPopedUpEndNotice = true;
-        Manager<UIManager>.Instance.OpenHomeWindow(UINameConst.FS_Ended);
+        FS_EndedController.Open(goOn);
         return true;
     }
 

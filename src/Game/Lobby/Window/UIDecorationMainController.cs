@@ -275,8 +275,12 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
 
     private void OnButtonPlay()
     {
-        if (!IfCanClickButton() || HomeStreet.TellOfEnd())
-            return;
+        if (IfCanClickButton() && !HomeStreet.TellOfEnd(GoOnCooking))
+            GoOnCooking();
+    }
+
+    private static void GoOnCooking()
+    {
         HomeGuides.Finish(GuideId.FirstClickGotoTinyGame);
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_HOME_LEVEL_LIST);
         CookingDataUtils.OpenCookingStart(-1);
