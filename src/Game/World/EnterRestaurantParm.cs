@@ -17,4 +17,7 @@ public sealed class EnterRestaurantParm
     public LevelModel? TargetLevelModel { get; set; }
 
     public OpenLevelUIEvent.Tab Tab { get; set; }
+
+    /// <summary>Leads back to where the player has chosen the restaurant; null when that was at home.</summary>
+    public Action? WayBack { get; init; }
 }

@@ -12,20 +12,22 @@ public sealed class UIDecorationMainControllerRestaurant(WorldModel worldModel, 
     public int MapId => restaurantModel.StaticData.MapId;
 
     /// <summary>Opens the level window at the cell that comes next.</summary>
-    public bool OpenLevelProperty() => OpenLevelProperty(OpenLevelUIEvent.Tab.Level, RestaurantUtils.FindLevel(restaurantModel));
+    /// <param name="wayBack">Leads back to where the player has chosen the restaurant, when they close the window.</param>
+    public bool OpenLevelProperty(Action? wayBack = null) =>
+        OpenLevelProperty(OpenLevelUIEvent.Tab.Level, RestaurantUtils.FindLevel(restaurantModel), wayBack: wayBack);
 
     /// <summary>Opens it on a tab, at the cell that holds a level.</summary>
     public bool OpenLevelProperty(OpenLevelUIEvent.Tab tab, int levelId) => OpenLevelProperty(tab, worldModel.GetLevelModel(levelId));
 
     /// <summary>False when the restaurant's files are missing: then the player is offered the download.</summary>
-    public bool OpenLevelProperty(OpenLevelUIEvent.Tab tab, LevelModel? levelModel, Action? onCloseOver = null)
+    public bool OpenLevelProperty(OpenLevelUIEvent.Tab tab, LevelModel? levelModel, Action? onCloseOver = null, Action? wayBack = null)
     {
         if (restaurantModel.RestauResState == DownloadContentState.NeedDownload)
         {
             QuilloRestaurantDownloadController.ShowLackRes(MapId, isHere =>
             {
                 if (isHere)
-                    OpenLevelProperty(tab, levelModel, onCloseOver);
+                    OpenLevelProperty(tab, levelModel, onCloseOver, wayBack);
             });
             return false;
         }
@@ -48,6 +50,7 @@ public sealed class UIDecorationMainControllerRestaurant(WorldModel worldModel, 
                 RestaurantModel = restaurantModel,
                 TargetLevelModel = levelModel,
                 Tab = tab,
+                WayBack = wayBack,
             },
             onCloseOver);
         return true;

@@ -4,6 +4,8 @@ using Quillo.Game.Data;
 using Quillo.Game.Data.Maps;
 using Quillo.Game.Data.Rows;
 using Quillo.Game.Home;
+using Quillo.Game.Level.Host;
+using Quillo.Game.Level.Windows;
 using Quillo.Game.States;
 using Quillo.Game.Systems;
 using Quillo.Game.Tests.UI;
@@ -307,6 +309,42 @@ public sealed class JourneyTests : HomeTest
             until UIDecorationMain/CleanButton 600
             """);
         Assert.Equal(10005, rooms.CurrentInRoomId);
+    }
+
+    [Fact]
+    public void Whoever_only_looks_at_a_restaurant_of_the_harbour_is_at_the_harbour_again()
+    {
+        Play("reach 4021");
+        Journey.Go(2, "test");
+        Play("until GameLevelSelectionMain/Harbour 600\nwait 150");
+        foreach (var back in new[] { "key Escape", "tap LevelProperty/ROOT/close" })
+            Play($"tap Harbour/Content/Bar\nuntil LevelProperty/ROOT 900\nwait 60\n{back}\nuntil GameLevelSelectionMain/Harbour 600\nwait 150");
+
+        // Coins and stars of a level are spent at home.
+        Play("tap Harbour/Content/Bar\nuntil LevelProperty/ROOT 900\nwait 60\ntap State1/PlayButton\nuntil GameUI/TopGameUI 900\ngone UITransitionToCar");
+        ExitController.GiveUp(Main.Game.GetTinyGame().LvCollection!);
+        Play("until UIDecorationMain/PlayButton 900");
+        Assert.True(Main.Game.IsInHome());
+    }
+
+    [Fact]
+    public void Whoever_hears_that_the_lanterns_are_out_goes_on_to_the_level_that_they_wanted_to_play()
+    {
+        Play("""
+            reach 3011
+            travel street
+            until FS_NewRestaurant/NewRestaurant/BonusLayout/Button/Button 600
+            street-lock on
+            wait 30
+            tap FS_NewRestaurant/NewRestaurant/BonusLayout/Button/Button
+            gone FS_NewRestaurant/NewRestaurant/BonusLayout/Button/Button
+            wait 100
+            tap UIDecorationMain/PlayButton
+            until FS_Ended/BaseBoard
+            wait 30
+            tap FS_Ended/BaseBoard/ButtonGroup/ConfirmButton
+            until FS_LevelProperty/ROOT 100
+            """);
     }
 
     [Fact]

@@ -109,6 +109,6 @@ public sealed class LevelPropertyController : UIWindowController, ILevelWindow, 
     private void OnCloseClick()
     {
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
-        Leave(GetItem(Panel), closed: CloseOver);
+        Leave(GetItem(Panel), Shown.WayBack, CloseOver);
     }
 }

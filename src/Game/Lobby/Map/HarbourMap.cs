@@ -1,7 +1,9 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
+using Quillo.Game.Home;
 using Quillo.Game.Sounds;
+using Quillo.Game.States;
 using Quillo.Game.UI.Common;
 using Quillo.Game.Utilities;
 using Quillo.Game.World;
@@ -57,6 +59,12 @@ internal sealed class HarbourMap : UISceneObjectWrapper
     {
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         _left();
-        Journey.DoIn(CommonUtils.GetWorldIdByMapId(restaurant), "harbour", () => CookingDataUtils.OpenCookingStart(restaurant));
+        Journey.DoIn(
+            CommonUtils.GetWorldIdByMapId(restaurant),
+            "harbour",
+            () => Manager<ClientMgr>.Instance.WorldController?.FindRestaurant(restaurant)?.OpenLevelProperty(ComeBack));
     }
+
+    /// <summary>The levels are chosen at home, but whoever has only looked at them is on the map again.</summary>
+    private static void ComeBack() => Main.Game.ChangeState(StateChapterMap.Instance());
 }
