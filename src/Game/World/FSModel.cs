@@ -87,6 +87,9 @@ public sealed class FSModel : IFoodStreet
     /// <summary>Whether that is the part in which the player is.</summary>
     public bool IsCurrentFSOpenNow => IsInFSHome && GetOpenedFSChapter() is > 0 and var open && open == Rooms.GetChapterIdByRoomId(Rooms.CurrentInRoomId);
 
+    /// <summary>The player can pay for all that the yard still lacks: whoever got more of its money could buy nothing with it.</summary>
+    public bool IsMoneyLeftOver => Rooms.GetRoomLevel(Rooms.CurrentInRoomId) is { } yard && yard.CostOfRest <= FSCurrencyUtils.CurrencyNumber;
+
     private static LevelManager Rooms => GlobalSystem<LevelManager>.Instance;
 
     private static StorageHome Save => Manager<StorageManager>.Instance.GetStorage<StorageMain>().HomeData;

@@ -2,6 +2,7 @@ using Quillo.Engine.Driving;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Events;
+using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Guests;
@@ -14,6 +15,7 @@ using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Store;
+using Quillo.Game.Systems;
 using Quillo.Game.Tests.Activities;
 using Quillo.Game.UI.Common;
 using Quillo.Game.Wallets;
@@ -55,6 +57,25 @@ public sealed class LevelEndTests : PlayedLevelTest
             """);
         Assert.Equal(2 * coins, Manager<CoinModel>.Instance.CoinNumber);
         Assert.Single(Changes, static change => change is { Item: Item.Coin, Reason: { Reason: ItemChangeReason.Ads, Data2: "1061" } });
+    }
+
+    /// <summary>What is left over of its money is only a souvenir.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void Once_the_lanterns_are_out_a_video_doubles_street_money_as_long_as_that_buys_something(int missing, bool isOffered)
+    {
+        Play("""
+            reach 3011
+            travel street
+            until UIDecorationMain/MsgUI/FS_BtnExit 600
+            street-lock on
+            """);
+        var pay = Manager<FSModel>.Instance.PayOf(CommonUtils.GetLevelCfgByLevelId(201011)!);
+        FSCurrencyUtils.SetCurrencyNumber(GlobalSystem<LevelManager>.Instance.GetRoomLevel(20001)!.CostOfRest - pay - missing);
+        Enter(201011);
+        Play("wait 180\nend won\nuntil LevelCompletedUI/Button/NextButton");
+        Assert.Equal(isOffered, new ObjectFinder(Stage).FindShown("LevelCompletedUI/Button/DoubleButton") is not null);
     }
 
     /// <summary>The program may be killed at any moment after the level.</summary>

@@ -83,13 +83,7 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
     {
         BindEvent(Middle + "close", _ => Leave(recommendLevel: false));
         BindEvent(Buttons + "NextButton", _ => OnClickNext());
-        var doubleButton = BindEvent(Buttons + "DoubleButton", _ => OnClickRewardVideo())!;
-        _video = WinVideo.Find();
-        doubleButton.SetActive(_video is not null);
-        if (_video is not { } position)
-            return;
-        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, $"{position}");
-        AdRewardedVideoPlacementMonitor.Bind(doubleButton, $"{position}");
+        BindEvent(Buttons + "DoubleButton", _ => OnClickRewardVideo());
     }
 
     private void Init(LevelCollection level)
@@ -112,7 +106,19 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
         WinMilestones.Report(level.LevelId);
         _strips = new LevelStrips(level);
         _prize.Pay();
+        OfferVideo();
         StartRoutine(CheckStart(TapShield.Raise(this, Object.Get<Animator>()!.LengthOf("Completed_appear"))));
+    }
+
+    private void OfferVideo()
+    {
+        var doubleButton = GetItem(Buttons + "DoubleButton")!;
+        _video = WinVideo.Find();
+        doubleButton.SetActive(_video is not null);
+        if (_video is not { } position)
+            return;
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, $"{position}");
+        AdRewardedVideoPlacementMonitor.Bind(doubleButton, $"{position}");
     }
 
     /// <summary>The window feels each of them land.</summary>

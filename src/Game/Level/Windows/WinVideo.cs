@@ -8,11 +8,11 @@ namespace Quillo.Game.Level.Windows;
 /// <summary>The video that doubles what a won level pays.</summary>
 internal static class WinVideo
 {
-    /// <summary>Where it is offered now; null when it is not.</summary>
+    /// <summary>Where it is offered now; null when it is not, or would pay money that buys nothing any more.</summary>
     public static RewardedVideoPositionEnum? Find()
     {
         var street = Manager<FSModel>.Instance;
-        if (street.IsCurrentFSOpenNow)
+        if (street.IsCurrentFSOpenNow || (street.IsInFSHome && street.IsMoneyLeftOver))
             return null;
         var position = street.IsInFSHome ? RewardedVideoPositionEnum.E_FSGameWin : RewardedVideoPositionEnum.E_GameWin;
         return Manager<AdLogicManager>.Instance.ShouldShowRV(position, withBI: true) ? position : null;

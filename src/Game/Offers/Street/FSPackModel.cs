@@ -4,13 +4,11 @@ using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Data.Rows;
 using Quillo.Game.Data.Rows.FoodStreet;
-using Quillo.Game.Home;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
-using Quillo.Game.Systems;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
@@ -28,10 +26,6 @@ public sealed class FSPackModel : IPackSeller
     public IReadOnlyList<(int RewardId, int Count)> Goods => [.. PaidPack.Zip(Config?.RewardItemList ?? [], Config?.RewardItemCountList ?? [])
         .Select(static good => good.RewardId == RewardIds.Crepes ? (MoneyOfStreet, good.Count) : good)];
 
-    /// <summary>Nobody is sold money that buys nothing any more: the yard in which the player is has all its pieces.</summary>
-    private static bool IsMoneyLeftOver =>
-        GlobalSystem<LevelManager>.Instance is var rooms && rooms.GetRoomLevel(rooms.CurrentInRoomId) is { IsFinished: true };
-
     private static int MoneyOfStreet => (ResourceId)(Manager<FSModel>.Instance.ShownFSInfo?.Currency_Id ?? 0) switch
     {
         ResourceId.FsStar => RewardIds.StreetStars,
@@ -44,7 +38,7 @@ public sealed class FSPackModel : IPackSeller
         Window = UINameConst.FS_SuperPackPopup,
         Homes = LobbyHomes.Street,
         Text = "&key.UI_street_pack_button",
-        IsShown = static () => Manager<FSPackModel>.Instance.CheckIfCanOpen() && !IsMoneyLeftOver,
+        IsShown = static () => Manager<FSPackModel>.Instance.CheckIfCanOpen() && !Manager<FSModel>.Instance.IsMoneyLeftOver,
     };
 
     public bool CheckIfCanOpen() => Config is not null;
