@@ -1,5 +1,10 @@
+using Quillo.Engine.Drawing;
+using Quillo.Engine.Driving;
+using Quillo.Engine.Objects;
 using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Level.Events;
+using Quillo.Game.Level.Windows;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Tests.Level;
 
@@ -70,6 +75,23 @@ public sealed class HudTests : PlayedLevelTest
         Assert.Equal((goal, goal), (Level.GameUICtr.FlyGoalTS.Name, ShownBelow("Image/Slider", "target")));
         Assert.Equal(rule, ShownBelow("Image/Limit", ""));
         Assert.Equal(level != 1011, Level.GameUICtr.Object.Find("PauseButton")!.ActiveSelf);
+    }
+
+    /// <summary>The bar with the goal lies over the kitchen, and the break over both.</summary>
+    [Theory]
+    [InlineData(1021, "FlyCoinRoot/FlyCoin_world1(Clone)")]
+    [InlineData(1022, "UIEffect/FlyDish(Clone)")]
+    [InlineData(1013, "UIEffect/FlyPraise(Clone)")]
+    public void What_flies_to_the_goal_is_seen_until_it_arrives_but_not_over_a_window(int level, string flying)
+    {
+        Enter(level);
+        Play($"robot on\nuntil {flying} 3000");
+        var thing = new ObjectFinder(Stage).FindShown(flying)!;
+        Play("tap GameUI/PauseButton");
+        var pause = Manager<UIManager>.Instance.FindWindow<PauseController>("Common")!;
+        Assert.InRange(OrderOf(thing), OrderOf(Level.GameUICtr.Object) + 1, OrderOf(pause.Object) - 1);
+
+        static int OrderOf(SceneObject layer) => layer.Get<Canvas>()!.Order;
     }
 
     /// <summary>The lesson asks for a tap on cupcakes, which the player has without end. It knows of that tap before the notice opens.</summary>

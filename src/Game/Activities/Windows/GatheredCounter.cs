@@ -5,6 +5,7 @@ using Quillo.Engine.Text;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Effects;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.Windows;
 
@@ -37,6 +38,7 @@ public abstract class GatheredCounter : Behaviour
         var to = Object.Find("Icon")!.Transform.Position;
         var bend = new Vector2(float.Lerp(-0.4f, 0.2f, Stage.Random.NextSingle()), float.Lerp(0.4f, 0.9f, Stage.Random.NextSingle()));
         var thing = EffectManager.MakeIcon(Stage.Assets.Sprite(Picture, Name), Scale);
+        Object.GetAbove<UIWindow>()?.DrawInFront(thing);
         thing.GetOrAdd<FlyTransformEffect>().InitData(from, from + ((to - from) * bend), to, FirstSeconds + longer, 0, () =>
         {
             thing.Destroy();

@@ -77,6 +77,7 @@ internal sealed class RewardFlights(GameUIController hud)
     {
         if (Pool.GetClone(GamePrefabEnum.BigFood) is not { } cake)
             return;
+        hud.DrawInFront(cake);
         cake.SetActive(true);
         PlayOnce(cake.Find("Bigfood") ?? cake, "Bigfood", () =>
         {
@@ -100,7 +101,7 @@ internal sealed class RewardFlights(GameUIController hud)
     /// <param name="bend">Where the curve bends, in parts of the way.</param>
     /// <param name="seconds">How long it takes.</param>
     /// <param name="landed">Called at the end.</param>
-    private static void Fly(GamePrefabEnum kind, Vector2 from, Vector2 to, Vector2 bend, float seconds, Action? landed)
+    private void Fly(GamePrefabEnum kind, Vector2 from, Vector2 to, Vector2 bend, float seconds, Action? landed)
     {
         if (Pool.GetClone(kind) is not { } thing)
         {
@@ -108,6 +109,7 @@ internal sealed class RewardFlights(GameUIController hud)
             return;
         }
 
+        hud.DrawInFront(thing);
         thing.Get<FlyTransformEffect>()!.InitData(from, from + ((to - from) * bend), to, seconds, 0, () =>
         {
             thing.SetActive(false);

@@ -58,7 +58,7 @@ public sealed class GameItemPool
         AddEffect(GamePrefabEnum.Combo4, "Combo4_effect", 2, DrawOnTop);
         AddEffect(GamePrefabEnum.Combo5, "Combo5_effect", 2, DrawOnTop);
         AddEffect(GamePrefabEnum.Happy, "CharacterHappy_effect", 4, DrawOnTop);
-        AddEffect(GamePrefabEnum.InstantCook, "InstantCook", 6);
+        AddEffect(GamePrefabEnum.InstantCook, "InstantCook", 6, DrawOnTop);
         AddEffect(GamePrefabEnum.FlyDish, "FlyDish", 8, AddFlight);
         AddEffect(GamePrefabEnum.FlyPraise, "FlyPraise", 4, AddFlight);
         Prewarm(Folder + "Effect/AnimatorPrewarmPoolCommon");

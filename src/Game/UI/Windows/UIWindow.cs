@@ -1,3 +1,4 @@
+using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.UI;
@@ -59,6 +60,9 @@ public abstract class UIWindow : Behaviour
 
     /// <summary>False when the window is closed already, also when another one has taken its name since.</summary>
     public bool CloseWindowWithinUIMgr(bool destroy) => Manager<UIManager>.Instance.CloseWindow(this, destroy);
+
+    /// <summary>Draws what lies elsewhere in the tree just in front of this window, and behind all that open later.</summary>
+    public void DrawInFront(SceneObject thing) => thing.GetOrAdd<Canvas>().Order = Object.Get<Canvas>()!.Order + 1;
 
     /// <summary>Shows the window again after the one above it has gone.</summary>
     public void ReloadWindow()
