@@ -11,6 +11,9 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
 {
     private const string Size = "1625 966";
 
+    /// <summary>Above all furniture and those who live with it.</summary>
+    private const int FrontQueue = 89;
+
     /// <summary>Seconds by which a guest waves later than the one before.</summary>
     private const float SecondsBetweenGuests = 1.3f;
 
@@ -23,8 +26,8 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
     {
         Write("Background", Frame([.. Wings("background"), Image("background", "0 0", new Vector2(0.5f), "background")]));
         if (File.Exists(Path.Combine(source.Folder, "dirty.svg")))
-            Write("Dirt", Frame(Wings("dirty").Append(Image("dirty", "0 0", new Vector2(0.5f), "dirty")).Select(Wiped)));
-        Write("Living", Frame(source.Room.Living.Select(Dweller)));
+            Write("Dirt", Frame([.. Wings("dirty").Append(Image("dirty", "0 0", new Vector2(0.5f), "dirty")).Select(Wiped), .. Shades()]));
+        Write("Living", Frame([.. source.Room.Living.Select(Dweller), .. Shades().Select(InFront)]));
 
         for (var place = 0; place < source.Room.Places.Count; place++)
         {
@@ -55,6 +58,20 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
             new XAttribute("size", Pair(size)),
             new XAttribute("flip", "true"),
             Sprite(drawing)));
+    }
+
+    /// <summary>Beside the room it grows darker towards the window's edges: there is nothing to do there.</summary>
+    private static IEnumerable<XElement> Shades() => new[] { -0.25f, 1.25f }.Select(static middle => new XElement(
+        "Image",
+        new XAttribute("place", Pair(new Vector2(middle * RoomFile.Width, RoomFile.Height / 2))),
+        new XAttribute("size", Pair(new Vector2(RoomFile.Width / 2f, RoomFile.Height))),
+        new XAttribute("flip", middle > 1),
+        new XAttribute("sprite", "UICommon/side")));
+
+    private static XElement InFront(XElement picture)
+    {
+        picture.Add(new XAttribute("with", "RoomDweller"), new XAttribute("queue", FrontQueue));
+        return picture;
     }
 
     /// <summary>Lets the broom wipe a picture off.</summary>
@@ -89,20 +106,22 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
             new XAttribute("when", When(dweller)),
             new XAttribute("node", Node(dweller)),
             Optional("style", StyleOf(dweller)),
-            new XElement(
-                "Clips",
-                new XAttribute("play", "live"),
-                new XElement(
-                    "Clip",
-                    new XAttribute("name", "live"),
-                    new XAttribute("length", "60"),
-                    new XAttribute("loop", "true"),
-                    dweller.Tracks.Select(Track)),
-                dweller.Tap is { } tap ? new XElement("Clip", new XAttribute("name", "answer"), new XAttribute("next", "live"), Track(tap)) : null),
+            dweller is { Tracks.Count: 0, Tap: null } ? null : ClipsOf(dweller),
             LimbsOf(dweller.Name),
             Guests(dweller.Name, dweller.Guests));
         return image;
     }
+
+    private static XElement ClipsOf(RoomDweller dweller) => new(
+        "Clips",
+        new XAttribute("play", "live"),
+        new XElement(
+            "Clip",
+            new XAttribute("name", "live"),
+            new XAttribute("length", "60"),
+            new XAttribute("loop", "true"),
+            dweller.Tracks.Select(Track)),
+        dweller.Tap is { } tap ? new XElement("Clip", new XAttribute("name", "answer"), new XAttribute("next", "live"), Track(tap)) : null);
 
     private IEnumerable<XElement> Guests(string host, IReadOnlyList<string> names)
     {
