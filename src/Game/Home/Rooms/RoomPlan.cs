@@ -16,14 +16,18 @@ internal sealed class RoomPlan
 
     private static readonly Vector2 RoomSize = new(RoomCamera.DesignWidth, RoomCamera.DesignHeight);
 
+    /// <summary>It lies ready for the widest window: the player may pull at the window's edge.</summary>
+    private static readonly Vector2 PaperSize = new(3600, RoomCamera.DesignHeight);
+
     public RoomPlan(SceneObject room, IEnumerable<IReadOnlyList<Vector2>> places)
     {
         var window = Stage.Current.Screen.Size;
-        var size = RoomSize with { X = MathF.Max(RoomSize.X, RoomSize.Y * window.X / window.Y) };
+        var middle = PaperSize.X / 2;
+        var inView = MathF.Max(RoomSize.X, RoomSize.Y * window.X / window.Y) / 2;
         Paper = Stage.Current.Templates.Make(Template, room)!;
-        Paper.Transform.AnchoredPosition = new Vector2(-size.X / 2, 0);
-        Paper.Transform.Size = size with { X = 0 };
-        Paper.Transform.SizeTo(size, UnrollSeconds);
+        Paper.Transform.AnchoredPosition = new Vector2(-middle, 0);
+        Paper.Transform.Size = PaperSize with { X = middle - inView };
+        Paper.Transform.SizeTo(PaperSize with { X = middle + inView }, UnrollSeconds).Then(() => Paper.Transform.Size = PaperSize);
 
         Lines = new SceneObject("PlanLines", room);
         Lines.Transform.Size = RoomSize;
