@@ -26,7 +26,7 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
     {
         Write("Background", Frame([.. Wings("background"), Image("background", "0 0", new Vector2(0.5f), "background")]));
         if (File.Exists(Path.Combine(source.Folder, "dirty.svg")))
-            Write("Dirt", Frame([.. Wings("dirty").Append(Image("dirty", "0 0", new Vector2(0.5f), "dirty")).Select(Wiped), .. Shades()]));
+            Write("Dirt", Frame([.. Wings("dirty").Select(Wiped), WithLoose(Wiped(Image("dirty", "0 0", new Vector2(0.5f), "dirty"))), .. Shades()]));
         Write("Living", Frame([.. source.Room.Living.Select(Dweller), .. Shades().Select(InFront)]));
 
         for (var place = 0; place < source.Room.Places.Count; place++)
@@ -75,11 +75,17 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
     }
 
     /// <summary>Lets the broom wipe a picture off.</summary>
-    private XElement Wiped(XElement picture)
+    private static XElement Wiped(XElement picture)
     {
         picture.Name = "Object";
-        picture.Add(new XAttribute("with", "RoomDirt"), new XAttribute("loose", string.Join(';', source.Room.Loose)));
+        picture.Add(new XAttribute("with", "RoomDirt"));
         return picture;
+    }
+
+    private XElement WithLoose(XElement dirt)
+    {
+        dirt.Add(new XAttribute("loose", string.Join(';', source.Room.Loose)));
+        return dirt;
     }
 
     /// <summary>The sprite stands two levels deep, since the game hands on the sprites of such children to the next piece.</summary>
