@@ -35,8 +35,10 @@ public sealed class DecoratingTests : HomeTest
             until FurnitureItem1
             wait 30
             tap FurnitureItem1
+            until lamp-light
             wait 5
             tap CloseSelectButton
+            gone lamp-light
             wait 40
             """);
         Assert.Equal((false, 200), (Room.IsNodeFinished(Lamp), Coins));
