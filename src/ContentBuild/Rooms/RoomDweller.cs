@@ -23,6 +23,6 @@ public sealed class RoomDweller
     /// <summary>How it answers a tap; most do not care.</summary>
     public RoomTrack? Tap { get; set; }
 
-    /// <summary>Its motion, as the tracks of a clip.</summary>
+    /// <summary>Its motion, as the tracks of a clip; none for what stands still.</summary>
     public IReadOnlyList<RoomTrack> Tracks { get; set; } = [];
 }

@@ -15,7 +15,7 @@ public sealed class RoomFile
     /// <summary>What can be furnished, in the order in which the player comes to it.</summary>
     public IReadOnlyList<RoomPlace> Places { get; set; } = [];
 
-    /// <summary>What moves by itself.</summary>
+    /// <summary>What moves by itself, and what there is only once at an edge.</summary>
     public IReadOnlyList<RoomDweller> Living { get; set; } = [];
 
     /// <summary>Outlines of what lies in the dirt and flies off whole: "x,y x,y ..." each.</summary>
