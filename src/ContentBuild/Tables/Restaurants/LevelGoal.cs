@@ -1,5 +1,6 @@
 using Quillo.ContentBuild.Tables.Sheets;
 using Quillo.Game.Data.Maps.Levels;
+using Quillo.Game.Level.Rules;
 
 namespace Quillo.ContentBuild.Tables.Restaurants;
 
@@ -10,8 +11,6 @@ namespace Quillo.ContentBuild.Tables.Restaurants;
 /// <param name="Kind">0 coins, 1 dishes, 2 happy guests, 3 coins from combos.</param>
 public sealed record LevelGoal(int Kind, int Value)
 {
-    private const float TipRatio = 0.2f;
-
     /// <summary>Patience that a guest has left, as a rule, when the last dish comes.</summary>
     private const float UsualPatience = 0.7f;
 
@@ -39,10 +38,10 @@ public sealed record LevelGoal(int Kind, int Value)
         return new LevelGoal(kind, Round(all * amount / 100f, kind));
     }
 
-    private static float Pays(TimelineCustomerInfo guest, AdvisedPrices prices)
+    private static int Pays(TimelineCustomerInfo guest, AdvisedPrices prices)
     {
         var price = guest.Foods.Sum(prices.Of);
-        return price + MathF.Ceiling(price * TipRatio * UsualPatience);
+        return price + GameHelper.GetTip(price, UsualPatience);
     }
 
     /// <summary>Coins in fives, which are easier to keep in mind.</summary>

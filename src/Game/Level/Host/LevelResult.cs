@@ -130,7 +130,7 @@ public sealed class LevelResult
     public void OnOrderFinish(Customer customer)
     {
         var price = customer.OrderController.GetDoneFoods().Sum(food => FoodHelper.GetFoodPrice(LevelCollection, food));
-        var tip = Math.Max(0, (int)MathF.Ceiling(GameCommonConst.C_TipRatio * price * customer.CurrentProcess));
+        var tip = GameHelper.GetTip(price, customer.CurrentProcess);
         _newOrderFoodPrices += price;
         _newTips += tip;
         LastPayment = Profit * (price + tip);

@@ -60,7 +60,6 @@ internal static class SecondChance
     private static int CoinsFor(TimelineCustomerInfo order, LevelCollection level)
     {
         var price = order.Foods.Sum(food => FoodHelper.GetFoodPrice(level, food));
-        var tip = (int)MathF.Ceiling(GameCommonConst.C_TipRatio * price);
-        return (level.LevelResult.UseDoubleCoinBoost ? 2 : 1) * (price + tip);
+        return (level.LevelResult.UseDoubleCoinBoost ? 2 : 1) * (price + GameHelper.GetTip(price, patience: 1));
     }
 }

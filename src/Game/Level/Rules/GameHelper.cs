@@ -83,6 +83,11 @@ public static class GameHelper
         return CheckIsBoostUnlock(context, context.CopyConfig.TimeOut > 0 ? BoostTypeEnum.E_AddTime : BoostTypeEnum.E_AddCustomer);
     }
 
+    /// <summary>What a guest gives on top of the price for being served quickly.</summary>
+    /// <param name="patience">The part of it that the guest has left, up to 1.</param>
+    public static int GetTip(int price, float patience) =>
+        Math.Max(0, (int)MathF.Ceiling(GameCommonConst.C_TipRatio * price * patience));
+
     /// <summary>The coins for reaching a combo.</summary>
     public static int GetComboReward(LevelCollection context, int comboCount) =>
         (context.GetComboConfig(comboCount)?.Score ?? 0) * context.WorldMapConfig.ComboMultiplier;
