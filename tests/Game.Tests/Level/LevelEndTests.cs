@@ -130,13 +130,34 @@ public sealed class LevelEndTests : PlayedLevelTest
     [Fact]
     public void Help_is_offered_only_where_it_can_win()
     {
-        Play("reach 1102");
+        Play("reach 1102\nwait 180");
         Enter(1102);
         Play("end far\nuntil LevelFailedUI/Button");
         Assert.Null(new ObjectFinder(Stage).FindShown("Moreguest"));
         Assert.Equal("What a crowd! Once more, together.", Shown("Comfort/Text"));
+
+        // A clip brings one guest, a boost three.
         Enter(1102);
-        Play("end lost\nuntil Moreguest/Main");
+        var most = Level.TimelineConfig.Infos.Max(static order => order.Foods.Count);
+        while (Result.NeedScore - Result.CurrentScore > most + 1)
+            Result.OnProvideFood(Level.TimelineConfig.Infos[0].Foods[0]);
+        Play("end far\nuntil Buttons/ButtonBuy");
+        Assert.Null(new ObjectFinder(Stage).FindShown("Buttons/VideoButton"));
+        Enter(1102);
+        Play("end lost\nuntil Buttons/VideoButton");
+    }
+
+    [Fact]
+    public void Whoever_has_several_boosts_reads_how_many_it_takes_and_uses_them_one_by_one()
+    {
+        Play("reach 1102\nset 4 1");
+        Enter(1102);
+        Play("end far\nuntil LevelFailedUI/Button\nset 4 9");
+        Enter(1102);
+        Play("end far\nuntil Buttons/ButtonOK\ngone TapShield");
+        Assert.Equal("You'll need at least: More Guests ×2", Shown("Moreguest/Main/Reason"));
+        Play("tap Buttons/ButtonOK\ngone Moreguest");
+        Assert.Equal((8, false), (GameHelper.GetBoostCount(BoostTypeEnum.E_AddCustomer), Game.IsPause));
     }
 
     /// <summary>The window stands after 1.3 seconds. The piggy bank and the dragon share 2.5 more.</summary>
@@ -201,6 +222,12 @@ public sealed class LevelEndTests : PlayedLevelTest
         Play("reach 1032");
         EnterWithOneGuest();
         Play("until LevelFailedUI/Button 6000");
+
+        // More guests could still bring it.
+        Play("set 4 99");
+        EnterWithOneGuest();
+        Play("until Moreguest/Main 6000");
+        Assert.StartsWith("You'll need at least: More Guests ×", Shown("Moreguest/Main/Hint"), StringComparison.Ordinal);
     }
 
     [Fact]

@@ -12,23 +12,56 @@ namespace Quillo.Game.Level.Host;
 /// </summary>
 internal static class SecondChance
 {
-    /// <param name="level">It has ended without success.</param>
-    /// <param name="share">A video gives only this part of what a boost gives.</param>
-    public static bool CanWin(LevelCollection level, int share = 1)
-    {
-        if (!ActivityUtils.IsWorthWinning(level))
-            return false;
-        var result = level.LevelResult;
-        if (result.TriggeredFailedType == GameFailedTypeEnum.E_None)
-            return result.CurrentScore + MostOfMore(level, share) >= result.NeedScore;
+    /// <summary>Whether the boosts that the player has could still win a lost level. Whoever has none may buy one.</summary>
+    public static bool CanWin(LevelCollection level) =>
+        ActivityUtils.IsWorthWinning(level) && MostOfMore(level, CountStock(level)) >= Missing(level);
 
-        // An endless evening has no goal but to go on.
-        return result.IsEndless || result.CurrentScore + MostOfRest(level) >= result.NeedScore;
+    /// <summary>Whether a video could. It undoes a mistake like a boost, but brings only a part of the guests or the time.</summary>
+    public static bool CanVideoWin(LevelCollection level) => HasMistake(level)
+        ? CanWin(level)
+        : ActivityUtils.IsWorthWinning(level) && MostOfMore(level, boosts: 1, BoostEffects.VideoShare) >= Missing(level);
+
+    /// <summary>How many boosts with more guests or more time it takes at least, besides the one that undoes a mistake.</summary>
+    public static int CountNeeded(LevelCollection level)
+    {
+        var missing = Missing(level);
+        return Enumerable.Range(0, CountStock(level) + 1).FirstOrDefault(boosts => MostOfMore(level, boosts) >= missing);
     }
 
-    private static int MostOfMore(LevelCollection level, int share) => level.CopyConfig.TimeOut < 1
-        ? GameCommonConst.C_AddCustomerCountOnce / share * MostForOne(level)
-        : MostIn(level, level.BoostConfigs.First(static row => row.Id == (int)BoostTypeEnum.E_AddTime).Duration / share);
+    /// <summary>The boost that lets a level go on whose goal was missed.</summary>
+    public static BoostTypeEnum BoostForMore(LevelCollection level) =>
+        level.CopyConfig.TimeOut < 1 ? BoostTypeEnum.E_AddCustomer : BoostTypeEnum.E_AddTime;
+
+    private static bool HasMistake(LevelCollection level) => level.LevelResult.TriggeredFailedType != GameFailedTypeEnum.E_None;
+
+    /// <summary>How many of these boosts could be used. Behind a mistake, only those count that the player has already.</summary>
+    private static int CountStock(LevelCollection level)
+    {
+        var boost = BoostForMore(level);
+        var owned = GameHelper.CheckIsBoostUnlock(level, boost) ? GameHelper.GetBoostCount(boost) : 0;
+        return HasMistake(level) ? owned : Math.Max(1, owned);
+    }
+
+    /// <summary>What the goal lacks when a mistake is undone and all goes well from then on.</summary>
+    private static int Missing(LevelCollection level)
+    {
+        var result = level.LevelResult;
+        if (!HasMistake(level))
+            return result.NeedScore - result.CurrentScore;
+
+        // An endless evening has no goal but to go on.
+        return result.IsEndless ? 0 : result.NeedScore - result.CurrentScore - MostOfRest(level);
+    }
+
+    private static int MostOfMore(LevelCollection level, int boosts, int share = 1)
+    {
+        if (boosts < 1)
+            return 0;
+        var boost = BoostForMore(level);
+        return boost == BoostTypeEnum.E_AddCustomer
+            ? boosts * GameCommonConst.C_AddCustomerCountOnce / share * MostForOne(level)
+            : MostIn(level, boosts * level.BoostConfigs.First(row => row.Id == (int)boost).Duration / share);
+    }
 
     /// <summary>What the guests and the time bring that a mistake has left over.</summary>
     private static int MostOfRest(LevelCollection level) => level.CopyConfig.TimeOut < 1

@@ -14,6 +14,7 @@ using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Level.Windows.Bundle;
+using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Window;
 using Quillo.Game.UI.Common;
@@ -81,15 +82,13 @@ public sealed class MoreguestController : UIWindowController
         _level = level;
         var result = level.LevelResult;
         var isMistake = result.TriggeredFailedType != GameFailedTypeEnum.E_None;
-        _boost = isMistake ? BoostTypeEnum.E_Resurgence
-            : level.CopyConfig.TimeOut < 1 ? BoostTypeEnum.E_AddCustomer
-            : BoostTypeEnum.E_AddTime;
+        _boost = isMistake ? BoostTypeEnum.E_Resurgence : SecondChance.BoostForMore(level);
         _gain = _boost == BoostTypeEnum.E_AddCustomer
             ? GameCommonConst.C_AddCustomerCountOnce
             : level.BoostConfigs.First(static row => row.Id == (int)BoostTypeEnum.E_AddTime).Duration;
         _position = isMistake ? RewardedVideoPositionEnum.E_Resurgence : RewardedVideoPositionEnum.E_GameBoost;
         ShowPicture(result.TriggeredFailedType);
-        GetItem<Label>(Panel + "Reason")!.Text = GoalView.ReasonOf(result);
+        ShowReason(isMistake);
         GetItem(Panel + "Goal")!.SetActive(!isMistake);
         GetItem(Panel + "Hint")!.SetActive(isMistake);
         GoalView.ShowOn(
@@ -115,6 +114,25 @@ public sealed class MoreguestController : UIWindowController
     {
         GetItem<Label>(Picture + "pepole/More")!.Text = $"+{gain}";
         GetItem<Label>(Picture + "time/More")!.Text = $"+{gain}";
+    }
+
+    private void ShowReason(bool isMistake)
+    {
+        var need = DescribeNeed(isMistake ? 0 : 1);
+        var reason = GoalView.ReasonOf(_level.LevelResult);
+        GetItem<Label>(Panel + "Reason")!.Text = isMistake ? reason : need ?? reason;
+        GetItem<Label>(Panel + "Hint")!.Text = need ?? "&key.Game_more_secondchance_tips";
+    }
+
+    /// <summary>Where what is offered can't win alone, the player reads how many boosts it takes before they use the first.</summary>
+    /// <param name="offered">The boosts with more guests or time that are on offer now.</param>
+    private string? DescribeNeed(int offered)
+    {
+        var needed = SecondChance.CountNeeded(_level);
+        if (needed <= offered)
+            return null;
+        var boost = Manager<StoreUIModel>.Instance.GetBoostConfig((int)SecondChance.BoostForMore(_level));
+        return Texts.Get("&key.UI_chance_needs", $"{Texts.Get(boost.Name)} {Utils.FormatTimes(needed)}");
     }
 
     private void ShowTexts()
@@ -156,7 +174,7 @@ public sealed class MoreguestController : UIWindowController
         var button = GetItem(Buttons + "VideoButton")!;
         if (button.Get<AdRewardedVideoPlacementMonitor>() is null)
             AdRewardedVideoPlacementMonitor.Bind(button, $"{_position}");
-        var isOffered = SecondChance.CanWin(_level, BoostEffects.VideoShare)
+        var isOffered = SecondChance.CanVideoWin(_level)
             && Manager<AdLogicManager>.Instance.ShouldShowRV(_position, withBI: true)
             && Manager<GameStaticMemberManager>.Instance.SecondChanceBoostTime <= GameCommonConst.C_UseSecondChanceVideoLimit;
         button.SetActive(isOffered);
