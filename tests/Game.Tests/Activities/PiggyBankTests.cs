@@ -102,7 +102,13 @@ public sealed class PiggyBankTests : HomeTest
     {
         EventRounds.Tell("PiggyBank", rewards: 47);
         (Piggy.Data.OldManOpenState, Piggy.Data.DiamondData) = (true, Piggy.Bank.RewardUp);
+        Assert.False(SaysGoodbye());
         Play("clock +7200\nwait 60");
+        Assert.True(SaysGoodbye());
+        Play("until PiggyBankLead\nwait 60");
+        Assert.Equal("In 1d 21h, the piggy goes home,\nand his gems with him.", Said().Text);
+        Play("tap PiggyBankLead/Root\ngone PiggyBankLead");
+        Assert.False(SaysGoodbye());
         Piggy.OpenMain(isAuto: false);
         Play("wait 60\ntap PiggyBankMainUI/Root/ButtonGroup/LaterButton\ngone PiggyBankMainUI\nwait 30");
         Assert.Equal((true, Piggy.Bank.RewardUp, 0), (Piggy.IsActivityInReward, Piggy.Data.DiamondData, Windows.Stack.Count(static window => window.WindowName.StartsWith("PiggyBank", StringComparison.Ordinal))));
@@ -110,8 +116,23 @@ public sealed class PiggyBankTests : HomeTest
         Piggy.OpenMain(isAuto: false);
         Assert.Equal("1d 21h", new ObjectFinder(Stage).FindShown("PiggyBankMainUI/Root/Timer/Text")!.Get<Label>()!.Text);
         Play($"clock +{46 * 3600}\ngone PiggyBankMainUI\nuntil PiggyBankLead");
-        Assert.Equal("&key.UI_piggybank_finishtalk1", new ObjectFinder(Stage).FindShown("PiggyBankLead/Root/Dialog/DescriptionText")!.Get<Label>()!.Term);
+        Assert.Equal("&key.UI_piggybank_finishtalk1", Said().Term);
     }
+
+    [Fact]
+    public void One_who_is_not_full_enough_to_be_cracked_does_not_leave_without_a_word()
+    {
+        EventRounds.Tell("PiggyBank", rewards: 47);
+        Piggy.Data.DiamondData = Piggy.Bank.RewardDown - 1;
+        Play("clock +7200\nwait 60");
+        Assert.True(SaysGoodbye());
+        Assert.Equal("&key.UI_piggybank_finishtalk1", Said().Term);
+    }
+
+    /// <summary>What the player hears at home.</summary>
+    private static bool SaysGoodbye() => Piggy.Popups["CheckPiggyBankGoodbye"].TryOpen(static () => { }).IsOpened;
+
+    private Label Said() => new ObjectFinder(Stage).FindShown("PiggyBankLead/Root/Dialog/DescriptionText")!.Get<Label>()!;
 
     [Fact]
     public void The_event_ends_behind_the_last_bank_and_can_be_cracked_for_some_days_after_its_end()

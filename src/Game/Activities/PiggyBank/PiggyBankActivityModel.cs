@@ -20,6 +20,7 @@ namespace Quillo.Game.Activities.PiggyBank;
 public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCookPiggyBankActivity>("PiggyBank", OpsEventType.PiggyBank)
 {
     private const string MainWindow = "PiggyBankMainUI";
+    private const string Goodbye = "PiggyBankGoodbye";
 
     /// <summary>What the bank had before the last win, and what that has dropped into it; null for nothing.</summary>
     private (int Before, int Gems)? _dropped;
@@ -30,6 +31,7 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
     /// <inheritdoc/>
     public override IReadOnlyDictionary<string, PopMethod> Popups => field ??= new Dictionary<string, PopMethod>
     {
+        ["CheckPiggyBankGoodbye"] = new EventPopup(this, SayGoodbye),
         ["CheckAutoOpenPiggyBank"] = new EventOffer(this, CheckActivityNoticePop),
     };
 
@@ -145,12 +147,26 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
         if (Manager<UIManager>.Instance.FindWindow<PiggyBankLeadController>("PiggyBank") is { IsLeaving: false } || OpenWindow<PiggyBankLeadController>(window => window.Page = page) is not { } lead)
             return false;
         lead.Closed = closed;
+        if (page is PiggyBankLeadType.EndWarning or PiggyBankLeadType.EndActivity)
+            HomeNews.Remember(Goodbye);
         return true;
     }
 
     public void ReportBank(OpsEventAction action, bool isAuto = false) => Report(action, Bank.Id, $"{Data.DiamondData}", isAuto);
 
     protected override void ReadConfig(string json) => Configs.InitConfigs(json);
+
+    /// <summary>
+    /// He does not vanish with his gems without a word: once his round is over, the player hears how long he can still be cracked, or
+    /// that he has gone home because he was not full enough for it.
+    /// </summary>
+    private bool SayGoodbye(Action? closed)
+    {
+        var isOver = base.IsActivityInReward && Configs.All.Count > 0 && !Save.IsFinishAll && Data.DiamondData > 0;
+        return isOver
+            && HomeNews.LastTold(Goodbye) < Clock.OnDevice(EndTime)
+            && OpenLead(CanCrack ? PiggyBankLeadType.EndWarning : PiggyBankLeadType.EndActivity, closed);
+    }
 
     /// <summary>Which banks are open for the player is decided now, once.</summary>
     protected override StorageCookPiggyBankActivity BeginRound()

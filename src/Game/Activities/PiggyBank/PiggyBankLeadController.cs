@@ -1,6 +1,8 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data.Languages;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.PiggyBank;
@@ -26,13 +28,16 @@ public sealed class PiggyBankLeadController : EventWindow
 
     protected override void OnOpenWindow()
     {
-        PiggyFigure.Show(GetItem(Root + "Show/Pig")!, Piggy.Data.DiamondData, Piggy.Bank);
+        var pig = GetItem(Root + "Show/Pig")!;
+        pig.SetActive(Page != PiggyBankLeadType.EndActivity);
+        PiggyFigure.Show(pig, Piggy.Data.DiamondData, Piggy.Bank);
         if (Page == PiggyBankLeadType.NewPiggyBank)
             Piggy.Report(OpsEventAction.PopEventPromotion, Piggy.Bank.Id);
         Say(Page switch
         {
             PiggyBankLeadType.FirstOpen => "&key.UI_piggybank_talk1",
             PiggyBankLeadType.NewPiggyBank => "&key.UI_piggybank_talk3",
+            PiggyBankLeadType.EndWarning => Texts.Get("&key.UI_piggybank_finishtalk2", CommonUtils.ShortTimeText(Piggy.MillisecondsLeft / 1000)),
             _ => "&key.UI_piggybank_finishtalk1",
         });
     }

@@ -9,6 +9,9 @@ public enum PiggyBankLeadType
     /// <summary>There is a new one, with some gems in it.</summary>
     NewPiggyBank,
 
+    /// <summary>His time is over: he goes home soon, and takes his gems along.</summary>
+    EndWarning,
+
     /// <summary>He is gone.</summary>
     EndActivity,
 }
