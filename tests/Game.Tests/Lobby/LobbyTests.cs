@@ -99,12 +99,13 @@ public sealed class LobbyTests : WholeGameTest
         {
             Progress = () => isOver ? null : "0/30",
             CanTake = () => isOver,
+            Stock = static () => (3, 5),
         });
         Play("until ActivityUI/race\nwait 70");
-        Assert.Equal("0/30", Ribbon());
+        Assert.Equal(("0/30", "3/5"), (Ribbon(), Window.Find("ActivityUI/race/Stock")!.GetInTree<Label>()!.Text));
         isOver = true;
         Play("wait 130");
-        Assert.Equal("Collect", Ribbon());
+        Assert.Equal(("Collect", false), (Ribbon(), Window.Find("ActivityUI/race/Stock")!.ActiveSelf));
 
         string Ribbon() => Window.Find("ActivityUI/race")!.FindDeep("Text")!.Get<Label>()!.Text;
     }

@@ -33,6 +33,7 @@ public static class HourlyBonusButton
         IsShown = new LevelGate(Model.ShouldShowHourlyBonusIcon).IsOpen,
         Waiting = static () => Model.CanCollect ? Model.GetRewardNum() : 0,
         CanTake = static () => Model.CanCollect,
+        Stock = static () => (Model.Stock, Model.SmallMagicFoodMaxCount),
         SecondsLeft = static () => Model.IsFull ? -1 : Math.Max(0, Model.GetRefreshTime() / 1000),
     };
 

@@ -28,6 +28,9 @@ public sealed record LobbyButton(string Name, LobbyPlace Place, string Picture, 
     /// <summary>How much of something there is, and how much of it fits; it takes the place of the word.</summary>
     public Func<(int Has, int Of)>? Fill { get; init; }
 
+    /// <summary>How much the player has of what comes from there, and how much fits: a small sign, as long as nothing can be taken.</summary>
+    public Func<(int Has, int Of)>? Stock { get; init; }
+
     /// <summary>How many things wait there.</summary>
     public Func<int> Waiting { get; init; } = static () => 0;
 

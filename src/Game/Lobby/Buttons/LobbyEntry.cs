@@ -29,6 +29,7 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
     private string? _shownRider;
     private int _shownDiscount;
     private (int Has, int Of) _shownFill;
+    private (int Has, int Of) _shownStock;
 
     public LobbyEntry(SceneObject entry, LobbyButton button, Action<LobbyButton> onTap)
         : base(entry)
@@ -76,6 +77,7 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
 
         Color(canTake ? "green" : left is >= 0 and < LastMinutes ? "cherry" : "plum");
         ShowWaiting(Button.Waiting());
+        ShowStock(canTake || Button.Stock is null ? default : Button.Stock());
         ShowRider(Button.Rider());
         ShowDiscount(Button.Discount());
     }
@@ -179,6 +181,15 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
         _shownDiscount = percent;
         burst.SetActive(percent > 0);
         burst.GetInTree<Label>()!.Text = $"−{percent}%";
+    }
+
+    private void ShowStock((int Has, int Of) stock)
+    {
+        if (stock == _shownStock || TryGetItem("Stock") is not { } sign)
+            return;
+        _shownStock = stock;
+        sign.SetActive(stock.Of > 0);
+        sign.GetInTree<Label>()!.Text = $"{stock.Has}/{stock.Of}";
     }
 
     private void ShowWaiting(int count)
