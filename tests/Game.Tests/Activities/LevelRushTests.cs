@@ -43,6 +43,8 @@ public sealed class LevelRushTests : HomeTest
     public void A_won_level_begins_a_round_and_enough_of_them_earn_its_prize_once()
     {
         Begin();
+        Rush.OpenHelp();
+        Play("wait 40\ntap 40 700\nwait 30\nuntil LevelRushHelp/Root\ntap 40 700\ngone LevelRushHelp");
         var round = Rush.GetActiveLevelRushConfig()!;
         for (var stars = 1; stars < round.StarTarget; stars++)
             Win(2011 + (stars * 10));

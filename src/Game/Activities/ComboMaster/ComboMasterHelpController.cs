@@ -10,6 +10,8 @@ public sealed class ComboMasterHelpController : EventHelpWindow
 
     protected override ActivityEntityBaseModel Event => Dragon;
 
+    protected override float? SecondsUntilAnyTap => 0;
+
     private static ComboMasterActivityModel Dragon => Manager<ComboMasterActivityModel>.Instance;
 
     protected override void OnOpenWindow()

@@ -6,4 +6,6 @@ namespace Quillo.Game.Activities.LevelRush;
 public sealed class LevelRushHelpController : EventHelpWindow
 {
     protected override ActivityEntityBaseModel Event => Manager<LevelRushActivityModel>.Instance;
+
+    protected override float? SecondsUntilAnyTap => 1;
 }

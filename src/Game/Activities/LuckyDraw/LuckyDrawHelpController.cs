@@ -7,6 +7,8 @@ public sealed class LuckyDrawHelpController : EventHelpWindow
 {
     protected override ActivityEntityBaseModel Event => Ride;
 
+    protected override float? SecondsUntilAnyTap => 0;
+
     private static LuckyDrawActivityModel Ride => Manager<LuckyDrawActivityModel>.Instance;
 
     protected override void OnOpenWindow()

@@ -7,6 +7,8 @@ public sealed class MysteryBoxHelpController : EventHelpWindow
 {
     protected override ActivityEntityBaseModel Event => Manager<MysteryBoxActivityModel>.Instance;
 
+    protected override float? SecondsUntilAnyTap => 1;
+
     protected override void OnOpenWindow()
     {
         GetItem(Root + "Steps/Step2/Card/Picture/Box")!.Add<MysteryBoxView>().Show(2);

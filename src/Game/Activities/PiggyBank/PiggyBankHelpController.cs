@@ -7,6 +7,8 @@ public sealed class PiggyBankHelpController : EventHelpWindow
 {
     protected override ActivityEntityBaseModel Event => Manager<PiggyBankActivityModel>.Instance;
 
+    protected override float? SecondsUntilAnyTap => 0;
+
     protected override void OnOpenWindow() => ShowTime(Root + "Steps/Time/Timer");
 
     /// <summary>Whoever still reads it may read on.</summary>
