@@ -259,11 +259,15 @@ public sealed class DailyTests : HomeTest
     {
         var taken = Enumerable.Range(1, DailyBonusModel.DailyDays).Where(static day => Gifts.ClaimBonus(day, disEvent: true, ratio: 1)).ToList();
         Assert.True(taken.Count <= 1);
+        Assert.All(taken, static day => Assert.DoesNotContain(Enumerable.Range(day + 1, DailyBonusModel.DailyDays - day), DailyBonusModel.IsTaken));
         return taken.FirstOrDefault();
     }
 
     private static bool Bake()
     {
+        var (most, button) = (Machine.SmallMagicFoodMaxCount, HourlyBonusButton.Make());
+        Manager<StoreUIModel>.Instance.AddBoost(Cupcakes, most - Machine.Stock, new ItemChangeReasonArgs(ItemChangeReason.Debug));
+        Assert.Equal((false, (most, most)), (button.CanTake(), button.Stock!()));
         Manager<StoreUIModel>.Instance.UseBoost(Cupcakes, Machine.Stock, new ItemChangeReasonArgs(ItemChangeReason.PlayLevel));
         Machine.GetReward(useDiamond: false);
         return Machine.Stock == Machine.GetRewardNum();
@@ -274,7 +278,13 @@ public sealed class DailyTests : HomeTest
     {
         var gems = Gems;
         Tasks.Debug_finishAllDailyTask();
-        var paid = Slots.Where(Tasks.ClaimDailyTaskReward).Sum(static slot => DailyTaskModel.GetOneTaskCfg(Tasks.GetTaskId(slot)).Diamond);
+        var paid = 0;
+        foreach (var slot in Slots.Where(Tasks.ClaimDailyTaskReward))
+        {
+            paid += DailyTaskModel.GetOneTaskCfg(Tasks.GetTaskId(slot)).Diamond;
+            Assert.Equal(Tasks.GetFinishDailyTaskNum() >= 3, Tasks.GetDailiTaskBonusState() == EDailyTaskBonusState.CLAM);
+        }
+
         Assert.Equal(gems + paid, Gems);
         Assert.Equal(paid > 0, Tasks.ClaimDailyTaskBonusReward());
         return paid > 0;

@@ -101,6 +101,7 @@ public sealed class EveningTests : HomeTest
         Assert.False(Manager<StarterPackModel>.Instance.HasLostLevel);
         Assert.False(Evening.SavaBestScore(1));
         Assert.True(Evening.SavaBestScore(Evening.Config!.DailyReward1Score));
+        Assert.False(Evening.SavaBestScore(1));
         Assert.False(Evening.CanClaimDailyBox(2));
         Assert.NotEmpty(Evening.GetDailyBoxReward(1));
         Assert.Empty(Evening.GetDailyBoxReward(1));
@@ -134,6 +135,7 @@ public sealed class EveningTests : HomeTest
 
         Play("clock +3700\nwait 2");
         Assert.Equal(1, Evening.Save.FreeGameCount);
+        Assert.InRange(EndlessActivityEnergyModel.LeftAutoAddEnergyTime, 1, 3_500_000);
         Play("clock +36000\nwait 2");
         Assert.Equal(3, Evening.Save.FreeGameCount);
     }

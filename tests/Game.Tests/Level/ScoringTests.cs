@@ -61,6 +61,13 @@ public sealed class ScoringTests : PlayedLevelTest
         Assert.All(Bars(), static bar => Assert.Equal(0, bar.Value));
         Level.ComboMgr.AddCombo(guest);
         Assert.Equal((13, 6, 1u), (Result.ComboCoin, Level.ComboMgr.MaxComboRecord, Level.ComboBreakTimes));
+
+        // The boost doubles the five seconds until the second dish.
+        Result.UseAddComboTimeBoost = true;
+        Wait(6);
+        Level.ComboMgr.AddCombo(guest);
+        Wait(9);
+        Assert.True(Level.ComboMgr.IsRunning);
     }
 
     private IEnumerable<ProgressBar> Bars()
