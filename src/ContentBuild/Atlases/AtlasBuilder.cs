@@ -43,9 +43,10 @@ public sealed class AtlasBuilder(SpriteCache cache, JobOutput output)
     {
         var sprites = new ConcurrentDictionary<string, PaintedSprite>(StringComparer.OrdinalIgnoreCase);
         var scale = source.Options.Scale;
+        var followed = source.Files.ToHashSet();
         var drawings = source.Drawings
             .OrderByDescending(file => new FileInfo(file).Length)
-            .Select(file => new Func<PaintedSprite>(() => Render(Drawing.Load(file), scale, foot: false)));
+            .Select(file => new Func<PaintedSprite>(() => Render(Load(file, followed), scale, foot: false)));
         var emoji = source.Options.Emoji.Select(entry => new Func<PaintedSprite>(() => RenderEmoji(entry.Key, entry.Value, source.ListFile!, scale)));
 
         // The slowest come first, and each core takes one at a time, so that all end together.
@@ -67,6 +68,18 @@ public sealed class AtlasBuilder(SpriteCache cache, JobOutput output)
             }
         });
         return [.. sprites.Values.OrderBy(sprite => sprite.Drawing.Name, StringComparer.Ordinal)];
+    }
+
+    private Drawing Load(string file, HashSet<string> followed)
+    {
+        var drawing = Drawing.Load(file);
+        foreach (var part in drawing.Parts.Where(part => !followed.Contains(part)))
+        {
+            var link = Path.GetRelativePath(Path.GetDirectoryName(file)!, part).Replace('\\', '/');
+            output.Report(new Problem($"The atlas does not follow changes of \"{link}\": name it under \"parts\" in its atlas.json.", file));
+        }
+
+        return drawing;
     }
 
     private PaintedSprite RenderEmoji(string name, EmojiSprite emoji, string listFile, float scale)

@@ -9,7 +9,7 @@ public sealed record AtlasSource(IReadOnlyList<string> Drawings, AtlasOptions Op
     /// <summary>The paths of drawings that those of the atlas take in.</summary>
     public IReadOnlyList<string> Parts { get; init; } = [];
 
-    public IReadOnlyCollection<string> Files => ListFile is null ? Drawings : [.. Drawings, .. Parts, ListFile];
+    public IReadOnlyCollection<string> Files => ListFile is null ? [.. Drawings, .. Parts] : [.. Drawings, .. Parts, ListFile];
 
     /// <summary>Looks through a folder. Its drawings may lie in rooms of their own, which the game never sees.</summary>
     public static AtlasSource Find(string folder)

@@ -41,10 +41,10 @@ public sealed class RoomStep : IBuildStep
         ];
         foreach (var room in rooms)
         {
-            var pictures = new AtlasSource([.. room.Drawings.Order(StringComparer.Ordinal)], new AtlasOptions { Scale = Scale }, ListFile: null);
+            var pictures = new AtlasSource([.. room.Drawings.Order(StringComparer.Ordinal)], new AtlasOptions { Scale = Scale }, ListFile: null) { Parts = parts };
             yield return new BuildJob(
                 room.Target + " pictures",
-                [.. room.Drawings, .. parts, packages.LockFile],
+                [.. pictures.Files, packages.LockFile],
                 output => new AtlasBuilder(cache, output).Build(pictures, room.Target + "/Pictures.atlas"))
             {
                 Settings = AtlasBuilder.Code,

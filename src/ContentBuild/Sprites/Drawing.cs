@@ -12,10 +12,11 @@ public sealed class Drawing
 
     private readonly int _listLine;
 
-    private Drawing(string name, string file, XDocument svg, int listLine = 0)
+    private Drawing(string name, string file, XDocument svg, IReadOnlyCollection<string> parts, int listLine = 0)
     {
         Name = name;
         File = file;
+        Parts = parts;
         _listLine = listLine;
         Svg = svg;
         Size = ReadSize();
@@ -31,6 +32,9 @@ public sealed class Drawing
     public string File { get; }
 
     public XDocument Svg { get; }
+
+    /// <summary>The paths of all drawings that it takes in, also by way of others.</summary>
+    public IReadOnlyCollection<string> Parts { get; }
 
     public Vector2 Size { get; }
 
@@ -54,8 +58,7 @@ public sealed class Drawing
         try
         {
             var svg = XDocument.Load(file, LoadOptions.SetLineInfo);
-            DrawingParts.TakeIn(svg, file);
-            return new Drawing(Path.GetFileNameWithoutExtension(file), file, svg);
+            return new Drawing(Path.GetFileNameWithoutExtension(file), file, svg, DrawingParts.TakeIn(svg, file));
         }
         catch (XmlException exception)
         {
@@ -65,7 +68,7 @@ public sealed class Drawing
 
     /// <summary>A drawing that an entry of a list describes: messages name the list.</summary>
     public static Drawing FromList(string name, string svg, string listFile, int listLine) =>
-        new(name, listFile, XDocument.Parse(svg), listLine);
+        new(name, listFile, XDocument.Parse(svg), parts: [], listLine);
 
     public static XAttribute? LinkOf(XElement image) => image.Attributes().FirstOrDefault(attribute => attribute.Name.LocalName == "href");
 

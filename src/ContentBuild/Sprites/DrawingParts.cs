@@ -10,23 +10,29 @@ internal static partial class DrawingParts
 {
     private static readonly string[] Replaced = ["href", "x", "y", "width", "height"];
 
-    public static void TakeIn(XDocument svg, string file)
+    /// <returns>The paths of what was taken in.</returns>
+    public static IReadOnlyCollection<string> TakeIn(XDocument svg, string file)
     {
+        var parts = new HashSet<string>();
         var links = svg.Descendants()
             .Where(static element => element.Name.LocalName == "image" && IsDrawing(Drawing.LinkOf(element)?.Value))
             .ToArray();
         for (var i = 0; i < links.Length; i++)
-            links[i].ReplaceWith(MakeGroup(links[i], file, $"part{i}-"));
+            links[i].ReplaceWith(MakeGroup(links[i], file, $"part{i}-", parts));
+        return parts;
     }
 
     private static bool IsDrawing(string? link) => link?.EndsWith(".svg", StringComparison.Ordinal) == true;
 
-    private static XElement MakeGroup(XElement image, string file, string prefix)
+    private static XElement MakeGroup(XElement image, string file, string prefix, HashSet<string> parts)
     {
         var path = Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, Drawing.LinkOf(image)!.Value));
         if (!File.Exists(path))
             throw new ContentException($"There is no drawing \"{path}\" to take in.", file, (image as System.Xml.IXmlLineInfo).LineNumber);
-        var part = new XElement(Drawing.Load(path).Svg.Root!);
+        var drawing = Drawing.Load(path);
+        parts.Add(path);
+        parts.UnionWith(drawing.Parts);
+        var part = new XElement(drawing.Svg.Root!);
         foreach (var attribute in part.Descendants().Attributes())
             attribute.Value = Rename(attribute, prefix);
         return new XElement(

@@ -78,6 +78,11 @@ public sealed class AtlasBuildTests : IDisposable
             </svg>
             """);
         _project.Write("content/art/Home/Empty/atlas.json", "{ \"emoji\":\n{ \"a\": 5 } }");
+        _project.Write("content/art/Home/Shelf/full.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg" width="99" height="99">
+            <image href="../Toys/Wood/ball.svg"/>
+            </svg>
+            """);
 
         foreach (var _ in (int[])[1, 2])
         {
@@ -87,6 +92,7 @@ public sealed class AtlasBuildTests : IDisposable
             Assert.Contains("content/art/Home/Toys/ghost.svg:2: There is no emoji picture", log);
             Assert.Contains("content/art/Home/Toys/letter.svg:2: There is no font \"Times\"", log);
             Assert.Contains("content/art/Home/Empty/atlas.json:2: ", log);
+            Assert.Contains("content/art/Home/Shelf/full.svg: The atlas does not follow changes of \"../Toys/Wood/ball.svg\"", log);
             Assert.Equal(["ball", "block", "box"], _project.ReadSprites(Toys).Keys.Order());
         }
     }
