@@ -9,9 +9,15 @@ namespace Quillo.Engine.Preferences;
 /// the content to the system, under the name ".next", where it already survives the end of the program. The disk
 /// confirms it in the background, and only then does it take the place of the old one. Meanwhile it is called
 /// ".confirming", since the next write takes the other name, and Windows replaces no file that is open.
+/// Virus scanners and backups open files, too, for a moment: what they hold up is tried again in the background.
 /// </remarks>
 internal sealed class SafeFile
 {
+    /// <summary>A second in all.</summary>
+    private const int MostPauses = 50;
+
+    private static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(20);
+
     private readonly string _path;
     private readonly string _folder;
     private readonly string _part;
@@ -21,9 +27,11 @@ internal sealed class SafeFile
     private readonly Lock _names = new();
 
     private Task _settling = Task.CompletedTask;
-    private int _writes;
+    private byte[]? _unwritten;
+    private bool _isPartWhole;
     private string? _aside;
-    private Exception? _writeFailure;
+    private int _pauses;
+    private volatile Exception? _writeFailure;
     private volatile Exception? _diskFailure;
 
     public SafeFile(string path)
@@ -56,7 +64,7 @@ internal sealed class SafeFile
         {
             if (TryRead(name, parse) is not { } left)
                 continue;
-            Settle(name, _writes);
+            Settle(name);
             return left;
         }
 
@@ -65,28 +73,25 @@ internal sealed class SafeFile
 
     public void Write(ReadOnlySpan<byte> content)
     {
+        lock (_names)
+            _unwritten = content.ToArray();
+        _writeFailure = null;
         try
         {
-            Directory.CreateDirectory(_folder);
-            using (var file = new FileStream(_part, NewFile()))
-                file.Write(content);
-            lock (_names)
-            {
-                if (_aside is not null)
-                    File.Move(_path, _aside);
-                _aside = null;
-                File.Move(_part, _next, overwrite: true);
-                var write = ++_writes;
-                _settling = _settling.ContinueWith(_ => Settle(_next, write), TaskScheduler.Default);
-            }
-
-            _writeFailure = null;
+            HandOver();
         }
         catch (Exception failure) when (IsFileFailure(failure))
         {
-            _writeFailure = failure;
-            TryDelete(_part);
+            if (!MayPass(failure))
+            {
+                _writeFailure = failure;
+                return;
+            }
+
+            _settling = _settling.ContinueWith(_ => _writeFailure = FailureOf(HandOver), TaskScheduler.Default);
         }
+
+        _settling = _settling.ContinueWith(_ => Settle(_next), TaskScheduler.Default);
     }
 
     /// <summary>Returns when the disk has taken what was written, or has refused it.</summary>
@@ -103,41 +108,95 @@ internal sealed class SafeFile
         return _aside;
     }
 
-    private void Settle(string name, int write)
+    /// <summary>Goes on where it was held up: a scanner looks at each new file, and would look again at one written anew.</summary>
+    private void HandOver()
     {
-        try
+        lock (_names)
         {
-            lock (_names)
-            {
-                if (write != _writes)
-                    return;
-                File.Move(name, _confirming, overwrite: true);
-            }
-
-            using (var file = new FileStream(_confirming, FileMode.Open, FileAccess.ReadWrite))
-                _confirm(file);
-            lock (_names)
-                File.Move(_confirming, _path, overwrite: true);
-            FolderDisk.Flush(_folder);
-            _diskFailure = null;
-        }
-        catch (Exception failure) when (IsFileFailure(failure))
-        {
-            _diskFailure = failure;
+            if (_unwritten is not null)
+                WritePart(_unwritten);
+            _unwritten = null;
+            if (!_isPartWhole)
+                return;
+            if (_aside is not null)
+                File.Move(_path, _aside);
+            _aside = null;
+            File.Move(_part, _next, overwrite: true);
+            _isPartWhole = false;
         }
     }
 
-    private static T? TryRead<T>(string path, Func<byte[], T?> parse)
-        where T : class
+    private void WritePart(byte[] content)
     {
+        _isPartWhole = false;
         try
         {
-            return File.Exists(path) ? parse(File.ReadAllBytes(path)) : null;
+            Directory.CreateDirectory(_folder);
+            using (var file = new FileStream(_part, NewFile()))
+                file.Write(content);
+            _isPartWhole = true;
         }
-        catch (Exception failure) when (IsFileFailure(failure))
+        finally
         {
-            return null;
+            if (!_isPartWhole)
+                TryDelete(_part);
         }
+    }
+
+    private void Settle(string name)
+    {
+        // The one before may have taken this content as well.
+        if (!File.Exists(name))
+            return;
+        _diskFailure = FailureOf(() => Rename(name, _confirming)) ?? FailureOf(Confirm) ?? FailureOf(() => Rename(_confirming, _path));
+        if (_diskFailure is not null)
+            return;
+        FolderDisk.Flush(_folder);
+        _pauses = 0;
+    }
+
+    /// <summary>Tries again what another program may hold up for a moment.</summary>
+    /// <returns>Why it can't be done; null when it is.</returns>
+    private Exception? FailureOf(Action step)
+    {
+        while (true)
+        {
+            try
+            {
+                step();
+                return null;
+            }
+            catch (Exception failure) when (IsFileFailure(failure))
+            {
+                if (!MayPass(failure))
+                    return failure;
+                _pauses++;
+                Thread.Sleep(Pause);
+            }
+        }
+    }
+
+    /// <summary>What lasts longer than a moment is refused, and gets no more patience until a save succeeds.</summary>
+    private bool MayPass(Exception failure) => _pauses < MostPauses && !DiskErrors.IsDiskFull(failure);
+
+    private void Confirm()
+    {
+        using var file = new FileStream(_confirming, FileMode.Open, FileAccess.ReadWrite);
+        _confirm(file);
+    }
+
+    private void Rename(string from, string to)
+    {
+        lock (_names)
+            File.Move(from, to, overwrite: true);
+    }
+
+    private T? TryRead<T>(string path, Func<byte[], T?> parse)
+        where T : class
+    {
+        byte[]? content = null;
+        var failure = FailureOf(() => content = File.Exists(path) ? File.ReadAllBytes(path) : null);
+        return failure is null && content is not null ? parse(content) : null;
     }
 
     private static void TryDelete(string path)

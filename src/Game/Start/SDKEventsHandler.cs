@@ -283,15 +283,19 @@ public sealed class SDKEventsHandler : Behaviour
         if (notice.Problem == PreferenceProblem.Unreadable)
             Manager<PreferenceStore>.Instance.SetString(UnreadableKey, notice.File);
         _isDiskFullTold |= notice.Problem == PreferenceProblem.DiskFull;
-        Tell(notice.Problem switch
+        switch (notice.Problem)
         {
-            PreferenceProblem.Unreadable => Unreadable(),
-            PreferenceProblem.DiskFull => NotSaved(CatNotice(NoticePicture.Disk, "disk") with
-            {
-                DescString = Texts.Get("&key.UI_note_disk_text", CommonUtils.MegabytesText(DownloadManager.RoomForSaves)),
-            }),
-            _ => NotSaved(CatNotice(NoticePicture.Save, "save")),
-        });
+            case PreferenceProblem.Unreadable:
+                Tell(Unreadable());
+                break;
+            case PreferenceProblem.DiskFull:
+                var room = CommonUtils.MegabytesText(DownloadManager.RoomForSaves);
+                TellNotSaved(CatNotice(NoticePicture.Disk, "disk") with { DescString = Texts.Get("&key.UI_note_disk_text", room) });
+                break;
+            default:
+                TellNotSaved(CatNotice(NoticePicture.Save, "save"));
+                break;
+        }
     }
 
     private static NoticeUIData Unreadable() => CatNotice(NoticePicture.Save, "unreadable") with
@@ -300,17 +304,24 @@ public sealed class SDKEventsHandler : Behaviour
     };
 
     /// <summary>The player may go on or mend it and try again; it is saved as soon as that is possible in any case.</summary>
-    private NoticeUIData NotSaved(NoticeUIData notice) => notice with
+    private void TellNotSaved(NoticeUIData notice)
     {
-        OKButtonText = "&key.UI_button_retry_text",
-        OKCallback = () =>
-        {
-            if (!Manager<StorageManager>.Instance.SaveAndFlush())
-                Tell(NotSaved(notice));
-        },
-        HasCancelButton = true,
-        CancelButtonText = "&key.UI_button_go_on",
-    };
+        Tell(
+            notice with
+            {
+                OKButtonText = "&key.UI_button_retry_text",
+                OKCallback = () =>
+                {
+                    if (IsUnsaved())
+                        TellNotSaved(notice);
+                },
+                HasCancelButton = true,
+                CancelButtonText = "&key.UI_button_go_on",
+            },
+            IsUnsaved);
+
+        static bool IsUnsaved() => !Manager<StorageManager>.Instance.SaveAndFlush();
+    }
 
     private static NoticeUIData CatNotice(NoticePicture picture, string text) => new()
     {

@@ -69,19 +69,45 @@ public sealed class PreferenceFileTests : IDisposable
         SafeFile file = null!;
         file = new SafeFile(FileName, open =>
         {
-            var content = File.ReadAllText(open.Name);
+            var content = ReadFromStart(open);
             if (confirmed.Count == 0)
                 file.Write("second"u8);
             Assert.Null(file.Failure);
-            Assert.Equal(content, File.ReadAllText(open.Name));
+            Assert.Equal(content, ReadFromStart(open));
             confirmed.Add(content);
         });
         file.Write("first"u8);
-        while (confirmed.Count < 2)
-            file.Flush();
+
+        // The second write comes while this waits for the first.
+        file.Flush();
+        file.Flush();
         Assert.Equal(["first", "second"], confirmed);
         Assert.Equal("second", File.ReadAllText(FileName));
         Assert.Equal([FileName], Directory.GetFiles(_folder));
+    }
+
+    /// <summary>A virus scanner or a backup opens a file, and Windows lets nobody replace it. No system replaces a folder.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData(".part")]
+    [InlineData(".next")]
+    [InlineData(".confirming")]
+    public void A_file_that_is_held_for_a_moment_is_no_failure(string ending)
+    {
+        var preferences = Open();
+        var held = Directory.CreateDirectory(FileName + ending);
+        for (var coins = 1; coins < 4; coins++)
+        {
+            preferences.SetInt("coins", coins);
+            preferences.Save();
+            Thread.Sleep(20);
+            Assert.Null(preferences.TakeNotice());
+        }
+
+        held.Delete();
+        Assert.True(preferences.Flush());
+        Assert.Null(preferences.TakeNotice());
+        Assert.Equal(3, Open().GetInt("coins"));
     }
 
     [Theory]
@@ -194,6 +220,12 @@ public sealed class PreferenceFileTests : IDisposable
         preferences.SetInt("coins", 5);
         preferences.Flush();
         Assert.NotNull(preferences.TakeNotice());
+    }
+
+    private static string ReadFromStart(FileStream open)
+    {
+        open.Position = 0;
+        return new StreamReader(open).ReadToEnd();
     }
 
     private void Leave(string ending, string? text)
