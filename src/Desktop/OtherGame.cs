@@ -11,12 +11,12 @@ internal static class OtherGame
 
     /// <summary>Shows the player the game that runs already. One that is just ending does not answer, but leaves its folder.</summary>
     /// <returns>The folder; null when the other game keeps it, and the program's exit code is set.</returns>
-    public static async Task<DataFolderLock?> CallAsync(LaunchOptions options)
+    public static DataFolderLock? Call(LaunchOptions options)
     {
         var isForPlayer = !options.IsDriven;
         for (var waited = Stopwatch.StartNew(); isForPlayer && waited.Elapsed < Patience;)
         {
-            if (await WindowCall.MakeAsync(options.DataFolder, options.Link))
+            if (WindowCall.MakeAsync(options.DataFolder, options.Link).GetAwaiter().GetResult())
                 return null;
             if (DataFolderLock.Take(options.DataFolder) is { } folder)
                 return folder;

@@ -6,6 +6,7 @@ using Quillo.Engine.Audio;
 using Quillo.Engine.Hosting;
 using Quillo.Game.DevTools;
 
+// Nothing here awaits: the rest would run on another thread, on which macOS opens no window.
 ParentConsole.Attach();
 if (args.Contains("--help"))
 {
@@ -34,7 +35,7 @@ if (GameFiles.Find(options) is not { } files)
 }
 
 if (options.ServeFolder is { } state)
-    return await SharedServer.RunAsync(state, options, files);
+    return SharedServer.RunAsync(state, options, files).GetAwaiter().GetResult();
 
 if (options is { LevelTries: > 0 } or { CareerDays: > 0 } && !GameFiles.HasContent(files.Content))
 {
@@ -51,7 +52,7 @@ if (options.LevelTries > 0)
 if (options is { CareerDays: > 0, IsDataFolderChosen: false })
     return CareerRun.RunInScratch(options, files);
 
-using var folder = DataFolderLock.Take(options.DataFolder) ?? await OtherGame.CallAsync(options);
+using var folder = DataFolderLock.Take(options.DataFolder) ?? OtherGame.Call(options);
 if (folder is null)
     return Environment.ExitCode;
 
