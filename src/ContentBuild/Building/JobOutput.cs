@@ -8,31 +8,40 @@ public sealed class JobOutput(string folder, ProblemLog problems, BuildProgress 
     private const string Unfinished = ".new";
 
     private readonly List<string> _files = [];
-    private int _problemCount;
+    private readonly List<Stream> _written = [];
 
     public IReadOnlyList<string> Files => _files;
 
-    public bool IsSound => _problemCount == 0;
+    /// <summary>Otherwise the job runs again in the next build.</summary>
+    public bool IsSound { get; private set; } = true;
 
     /// <summary>Opens a file of the built content for writing. It appears under its name when the job is done.</summary>
     public Stream Create(string path)
     {
+        var name = Path.Combine(folder, path + Unfinished);
+        Directory.CreateDirectory(Path.GetDirectoryName(name)!);
+        var file = File.Create(name);
         lock (_files)
+        {
             _files.Add(path);
-        var file = Path.Combine(folder, path + Unfinished);
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        return File.Create(file);
+            _written.Add(file);
+        }
+
+        return file;
     }
 
     /// <summary>Says that one picture more of the job is drawn.</summary>
     public void CountPicture() => progress.Advance();
 
-    /// <summary>Tells of something broken that the job can leave out. The job runs again in the next build.</summary>
+    /// <summary>Tells of something broken that the job can leave out.</summary>
     public void Report(Problem problem)
     {
-        Interlocked.Increment(ref _problemCount);
+        Doubt();
         problems.Add(problem);
     }
+
+    /// <summary>For what may be right or wrong by the next build, though no input changes.</summary>
+    public void Doubt() => IsSound = false;
 
     internal void Publish()
     {
@@ -42,6 +51,9 @@ public sealed class JobOutput(string folder, ProblemLog problems, BuildProgress 
 
     internal void Discard()
     {
+        // A job that fails may leave some open, which Windows does not delete.
+        foreach (var file in _written)
+            file.Dispose();
         foreach (var file in _files)
             File.Delete(Path.Combine(folder, file + Unfinished));
     }

@@ -14,7 +14,7 @@ internal sealed class PlayableRows(string folder, JobOutput output)
 {
     private readonly IReadOnlyList<Column> _known = KnownTables.In(folder);
 
-    public string NameOf(string table) => Column.FindMeant(table, _known)?.NameFor(table) ?? table;
+    public string NameOf(string table) => FindMeant(table, _known)?.NameFor(table) ?? table;
 
     public void AddTo(JsonObject tables, Sheet sheet, string name, JsonArray rows)
     {
@@ -24,7 +24,7 @@ internal sealed class PlayableRows(string folder, JobOutput output)
 
     private JsonArray Mend(Sheet sheet, string name, JsonArray rows)
     {
-        if (Column.FindMeant(name, _known) is { } table)
+        if (FindMeant(name, _known) is { } table)
         {
             var columns = Column.Of(table.Kind);
             foreach (var (row, written) in rows.Zip(sheet.Rows))
@@ -38,7 +38,7 @@ internal sealed class PlayableRows(string folder, JobOutput output)
     {
         foreach (var (name, value) in row.ToList())
         {
-            if (Column.FindMeant(name, columns) is not { } column)
+            if (FindMeant(name, columns) is not { } column)
                 continue;
             row.Remove(name);
             if (CanBe(value!, column.Kind))
@@ -46,6 +46,14 @@ internal sealed class PlayableRows(string folder, JobOutput output)
             else
                 output.Report(written.WrongKind(name, WordsOf(column.Kind)).Problem);
         }
+    }
+
+    /// <summary>What looks like a typo may be new: its property comes later, and then the same sheet means something else.</summary>
+    private Column? FindMeant(string name, IReadOnlyList<Column> known)
+    {
+        if (Column.Find(name, known) is null)
+            output.Doubt();
+        return Column.FindMeant(name, known);
     }
 
     private static IEnumerable<string> WordsOf(Type kind) => kind == typeof(bool) ? ["true", "false"] : kind.IsEnum ? Enum.GetNames(kind) : [];

@@ -58,6 +58,7 @@ public sealed class NamesCheckTests : IDisposable
     [InlineData("content/tables/gallery/cards.sheet", "| Shelf ", "| Shlef ", "[cards] has no column \"Shelf\": the nearest is \"Shlef\".")]
     [InlineData("content/tables/game/settings.sheet", "MaxUserEnergy ", "MaxUserEnregy ", "There is no column \"MaxUserEnregy\": the nearest is \"MaxUserEnergy\".")]
     [InlineData("content/tables/restaurants/2-pizzeria.sheet", "| keeps for ", "| kepes for ", "[cookers] has no column \"keeps for\": the nearest is \"kepes for\".")]
+    [InlineData("content/tables/restaurants/2-pizzeria.sheet", "| gathers ", "| gahters ", "There is no column \"gahters\": the nearest is \"Gathers\".")]
     [InlineData("content/tables/home/popups.sheet", "[popuisort]", "[popuisrot]", "There is no table [popuisrot]: the nearest is \"popuisort\".")]
     [InlineData("content/tables/game/rewards.sheet", "[rewards]", "[rewarsd]", "There is no table [rewarsd]: the nearest is \"rewards\".")]
     [InlineData("content/tables/guests/figures.sheet", "queen, ", "quene, ", "There is no table [quene]: the nearest is \"queen\".")]
@@ -90,6 +91,26 @@ public sealed class NamesCheckTests : IDisposable
         var told = Assert.Single(log.ToString().Split('\n'), static told => told.Contains(": "));
         Assert.StartsWith($"{path}:{line}: ", told);
         Assert.Contains(reason, told);
+    }
+
+    /// <summary>Its property may come later, and then the sheet is read in another way without having changed.</summary>
+    [Fact]
+    public void A_sheet_with_an_unknown_column_is_read_again_by_the_next_build()
+    {
+        var file = Path.Combine(_project.FullName, "content/tables/game/rewards.sheet");
+        Assert.Equal([true, false], Builds());
+        File.WriteAllText(file, File.ReadAllText(file).Replace("| Arg1 |", "| Arg2 |"));
+        Assert.Equal([true, true], Builds());
+
+        IEnumerable<bool> Builds()
+        {
+            for (var build = 1; build <= 2; build++)
+            {
+                using var log = new StringWriter();
+                new Builder(ContentFolders.Find(_project.FullName), [new OneSheetStep(file)], log).Run();
+                yield return log.ToString().Length > 0;
+            }
+        }
     }
 
     [Fact]
