@@ -38,12 +38,14 @@ public sealed class SheetFileTests : IDisposable
     }
 
     [Fact]
-    public void Asking_for_a_column_that_is_not_there_fails()
+    public void Asking_for_a_column_that_is_not_there_fails_unless_sheets_may_do_without_it()
     {
         File.WriteAllText(_file, "[rows]\nId | Name\n1 |");
         var row = SheetFile.Read(_file)[0].Rows[0];
 
         Assert.Equal("", row["Name"]);
         Assert.Throws<ContentException>(() => row["Nmae"]);
+        Assert.Throws<ContentException>(() => row.Number("Price"));
+        Assert.Equal(7, row.Number("Price", blank: 7));
     }
 }

@@ -21,7 +21,10 @@ public sealed class SheetRow(Sheet sheet, string file, int line)
 
     public bool Has(string column) => this[column].Length > 0;
 
-    public int Number(string column, int blank = 0) => Has(column) ? Int(this[column], column) : blank;
+    public int Number(string column) => Has(column) ? Int(this[column], column) : 0;
+
+    /// <summary>Sheets that never need the column may do without it.</summary>
+    public int Number(string column, int blank) => sheet.Columns.Contains(column) && Has(column) ? Int(this[column], column) : blank;
 
     /// <summary>Numbers with blanks between them, such as the values of the upgrade levels.</summary>
     public IReadOnlyList<int> Numbers(string column) => [.. Parts(column, ' ').Select(part => Int(part, column))];
