@@ -105,7 +105,7 @@ public sealed class PackerTests : IDisposable
 
     private IEnumerable<string> Files(string folder, string pattern) => Directory
         .EnumerateFiles(Full(folder), pattern, SearchOption.AllDirectories)
-        .Select(file => Path.GetRelativePath(Full(folder), file))
+        .Select(file => Path.GetRelativePath(Full(folder), file).Replace('\\', '/'))
         .Order(StringComparer.Ordinal);
 
     private string Full(string path) => Path.Combine(_root.FullName, path);

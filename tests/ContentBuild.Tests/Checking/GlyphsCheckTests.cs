@@ -1,5 +1,6 @@
 using Quillo.ContentBuild.Checking.Texts;
 using Quillo.Engine.Tests;
+using SkiaSharp;
 
 namespace Quillo.ContentBuild.Tests.Checking;
 
@@ -21,5 +22,10 @@ public sealed class GlyphsCheckTests : IDisposable
         Assert.Equal(("shop.texts", 4), (Path.GetFileName(problem.File), problem.Line));
     }
 
-    public void Dispose() => _project.Delete(recursive: true);
+    public void Dispose()
+    {
+        // It maps the font, and Windows does not delete what is mapped.
+        SKGraphics.PurgeFontCache();
+        _project.Delete(recursive: true);
+    }
 }

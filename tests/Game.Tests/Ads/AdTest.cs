@@ -74,7 +74,12 @@ public abstract class AdTest : GameTest
         {
             Manager<BIManager>.Instance.LocalBackupImmediately();
             var file = Path.Combine(_folder.FullName, EventRecord.FileName);
-            return File.Exists(file) ? File.ReadAllLines(file) : [];
+            if (!File.Exists(file))
+                return [];
+
+            // The game goes on writing it, which Windows lets nobody read who does not allow that.
+            using var reader = new StreamReader(new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
+            return reader.ReadToEnd().Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
         }
     }
 

@@ -206,7 +206,7 @@ public sealed class ContentUpdateTests : InstalledGame
 
     private void Install(TestBuild build)
     {
-        Host?.Dispose();
+        End();
         if (Directory.Exists(Folder("package")))
             Directory.Delete(Folder("package"), recursive: true);
         build.WritePackage(Folder("package"));
@@ -232,6 +232,6 @@ public sealed class ContentUpdateTests : InstalledGame
     }
 
     private IEnumerable<string> Here() => Directory.EnumerateFiles(Bundles, "*.ab", SearchOption.AllDirectories)
-        .Select(file => Path.GetRelativePath(Bundles, file))
+        .Select(file => Path.GetRelativePath(Bundles, file).Replace('\\', '/'))
         .Order();
 }

@@ -5,6 +5,7 @@ using Quillo.Engine.Hosting;
 using Quillo.Engine.Preferences;
 using Quillo.Engine.Routines;
 using Quillo.Game.Sdk.Assets;
+using Quillo.Game.Sdk.Assets.Bundles;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Server;
 
@@ -16,6 +17,7 @@ public abstract class InstalledGame : IAsyncLifetime
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
     private readonly DirectoryInfo _root = Directory.CreateTempSubdirectory("assets");
+    private BundleAssets? _bundles;
 
     protected InstalledGame()
     {
@@ -36,23 +38,33 @@ public abstract class InstalledGame : IAsyncLifetime
 
     public async Task DisposeAsync()
     {
-        Host?.Dispose();
+        End();
         await Server.DisposeAsync();
         _root.Delete(recursive: true);
     }
 
     protected string Folder(string name) => Path.Combine(_root.FullName, name);
 
+    /// <summary>Ends the running game, if there is one, and closes its bundles as the end of a program does: Windows replaces no open file.</summary>
+    protected void End()
+    {
+        if (Host is null)
+            return;
+        Host.Dispose();
+        _bundles?.Clear();
+    }
+
     /// <summary>Ends the running game, if there is one, and starts the next.</summary>
     protected void Start()
     {
-        Host?.Dispose();
+        End();
         Host = new HeadlessHost(new StageOptions { Assets = new FolderAssets(Folder("package/resources")), Seed = 1 });
         Host.Stage.Log.Written += Log.Add;
         Host.Stage.Services.Set(new AssetPlaces { DataFolder = Folder("data"), PackageFolder = Folder("package"), ServerAddress = Server.Address });
         Host.Stage.Services.Set<PreferenceStore>(new PreferenceFile(Folder("data/preferences")));
         new StorageSubSystem().Init();
         Manager<ResourcesManager>.Instance.UseBundles();
+        _bundles = Manager<ResourcesManager>.Instance.Bundles;
     }
 
     protected void Run(IEnumerator<Wait?> steps)

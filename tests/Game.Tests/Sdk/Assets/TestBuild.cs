@@ -14,7 +14,7 @@ internal sealed class TestBuild(string id, string engine = "2026.1.0")
     /// <summary>Adds a file to the bundle of its folder, and that to a group; "UI" is updated as a whole.</summary>
     public TestBuild Add(string group, string path, string text, bool isShipped = true, params string[] dependencies)
     {
-        var folder = Path.GetDirectoryName(path)!;
+        var folder = path[..path.LastIndexOf('/')];
         if (!_bundles.TryGetValue(folder, out var bundle))
             _bundles.Add(folder, bundle = new Part(group, isShipped, [], dependencies));
         bundle.Files.Add(Path.GetFileName(path), text);
