@@ -19,7 +19,7 @@ internal static class TextLooks
         TextStyles.Add("heading", new TextStyle { Weight = 700, Size = 30, Color = Palette.Plum });
         TextStyles.Add("label", new TextStyle { Weight = 600, Size = 22, Color = Palette.Plum });
         TextStyles.Add("body", TextStyles.Default = new TextStyle { Weight = 500, Size = 22, Color = Palette.SoftPlum });
-        TextStyles.Add("caption", new TextStyle { Weight = 500, Size = 16, Color = Palette.Plum });
+        TextStyles.Add("caption", new TextStyle { Weight = 500, Size = 17, Color = Palette.Plum });
         TextStyles.Add("number", new TextStyle { Weight = 600, Size = 24, Color = Palette.Plum });
         TextStyles.Add("light", new TextStyle { Weight = 600, Size = 18, Color = new Color(0xFF, 0xF4, 0xDC) });
         TextStyles.Add("badge", new TextStyle { Weight = 700, Size = 19, Color = Palette.White });
