@@ -80,15 +80,14 @@ internal sealed class SafeFile
         {
             HandOver();
         }
+        catch (Exception failure) when (IsFileFailure(failure) && MayPass(failure))
+        {
+            _settling = _settling.ContinueWith(_ => _writeFailure = FailureOf(HandOver), TaskScheduler.Default);
+        }
         catch (Exception failure) when (IsFileFailure(failure))
         {
-            if (!MayPass(failure))
-            {
-                _writeFailure = failure;
-                return;
-            }
-
-            _settling = _settling.ContinueWith(_ => _writeFailure = FailureOf(HandOver), TaskScheduler.Default);
+            _writeFailure = failure;
+            return;
         }
 
         _settling = _settling.ContinueWith(_ => Settle(_next), TaskScheduler.Default);
