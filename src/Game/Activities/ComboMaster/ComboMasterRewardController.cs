@@ -22,7 +22,7 @@ public sealed class ComboMasterRewardController : EventWindow
     public static ComboMasterRewardController? Open(ComboMasterOutcome outcome) =>
         Dragon.OpenWindow<ComboMasterRewardController>(window => window._outcome = outcome);
 
-    protected override void PrivateAwake() => BindEvent("Root", _ => Close(), playSound: false);
+    protected override void PrivateAwake() => BindEvent("Root", _ => Close());
 
     protected override void OnOpenWindow()
     {

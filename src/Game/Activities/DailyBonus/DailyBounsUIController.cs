@@ -67,7 +67,7 @@ public sealed class DailyBounsUIController : UIWindowController
 
         var claim = BindEvent(ClaimButton, _ => OnClaim())!;
         BindEvent(Panel + "/close", _ => CloseAndGoOn());
-        BindEvent("Won", _ => TakePrize(), playSound: false);
+        BindEvent("Won", _ => TakePrize());
         AdRewardedVideoPlacementMonitor.Bind(BindEvent(DoubleButton, _ => OnDouble())!, $"{Position}");
         Object.Hear(Refresh, ClaimDailyBonusEvent.EventType);
         DebugUtil.Log($"Bonus position {claim.Transform.Position}");

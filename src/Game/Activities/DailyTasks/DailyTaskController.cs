@@ -113,7 +113,7 @@ public sealed class DailyTaskController : UIWindowController
     {
         BindEvent(Panel + "/close", _ => OnClickCloseButton());
         BindEvent(Chest + "ClaimButton", _ => OnClickClaimButton());
-        BindEvent(Panel + "/OpenBox", _ => TakePrize(), playSound: false);
+        BindEvent(Panel + "/OpenBox", _ => TakePrize());
         Object.Hear<RefreshDailyTaskShowADEvent>(OnEventRefreshByShowAD);
     }
 

@@ -125,7 +125,7 @@ public sealed class RankingListController : EventWindow
         chest.SetActive(Evening.Config!.GetRankReward(rank).Length > 0);
         chest.Find("Box")!.Get<Image>()!.Sprite = EndlessActivityModel.ChestOf(rank);
         if (!_ranks.ContainsKey(chest))
-            chest.Get<Button>()!.Clicked += () => ShowReward(chest);
+            chest.Get<Button>()!.Listen(() => ShowReward(chest));
         _ranks[chest] = rank;
     }
 

@@ -20,8 +20,10 @@ public sealed class MysteryBoxGetBuffRewardController : EventWindow
     /// <summary>Nobody misses the moment by a tap that was meant for the level.</summary>
     public override bool OnBack()
     {
-        if (_isOut)
-            Close();
+        if (!_isOut)
+            return true;
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+        Close();
         return true;
     }
 

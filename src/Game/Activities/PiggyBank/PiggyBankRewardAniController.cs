@@ -59,7 +59,7 @@ public sealed class PiggyBankRewardAniController : EventWindow
     [ClipMark]
     public void OnAnimationFinish() => CloseWindowWithinUIMgr(destroy: true);
 
-    protected override void PrivateAwake() => BindEvent("Root", _ => GoOn(), playSound: false);
+    protected override void PrivateAwake() => BindEvent("Root", _ => GoOn());
 
     protected override void OnOpenWindow()
     {

@@ -84,6 +84,7 @@ public sealed class PiggyBankRewardController : EventWindow
     {
         if (!_isReady)
             return;
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         var place = GetItem(Root + "DiamondImage")!.Transform.Position;
         Close(() => Fly(place));
     }

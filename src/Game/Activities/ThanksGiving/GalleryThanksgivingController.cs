@@ -3,6 +3,7 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Gallery.Holidays;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Windows;
 
@@ -66,6 +67,7 @@ public sealed class GalleryThanksgivingController : UIWindowController, IHoliday
         cell.Slot.Find("New")!.SetActive(cell.Card is not null && Albums.IsNewCard(cell.Card.CardId));
         var button = cell.Slot.Get<Button>()!;
         button.Springs = true;
+        button.Sound = SfxNameConst.button_s;
         button.SetListener(() => Tell(cell));
     }
 

@@ -48,7 +48,7 @@ public sealed class WeeklyBundleRewardController : EventWindow
         });
     }
 
-    protected override void PrivateAwake() => BindEvent("Root", _ => OnSeen(), playSound: false);
+    protected override void PrivateAwake() => BindEvent("Root", _ => OnSeen());
 
     protected override void OnOpenWindow()
     {

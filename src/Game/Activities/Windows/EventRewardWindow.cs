@@ -43,7 +43,7 @@ public abstract class EventRewardWindow : EventWindow
     /// <summary>What is heard when the box opens.</summary>
     protected virtual string OpeningSound => SfxNameConst.box_open;
 
-    protected override void PrivateAwake() => BindEvent("Root", _ => Take(), playSound: false);
+    protected override void PrivateAwake() => BindEvent("Root", _ => Take());
 
     protected override void OnOpenWindow()
     {

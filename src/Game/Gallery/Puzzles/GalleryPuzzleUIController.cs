@@ -14,6 +14,7 @@ using Quillo.Game.Gallery.Shop;
 using Quillo.Game.Gallery.Tables;
 using Quillo.Game.Sharing;
 using Quillo.Game.Sounds;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Gallery.Puzzles;
@@ -61,7 +62,7 @@ public sealed class GalleryPuzzleUIController : UIWindowController
         for (var i = 0; i < PieceCount; i++)
         {
             var piece = i;
-            GetItem<Button>($"{Pieces}{i + 1}/Reach")!.Clicked += () => OnClickInfo(piece);
+            GetItem<Button>($"{Pieces}{i + 1}/Reach")!.Listen(() => OnClickInfo(piece));
         }
 
         Object.Hear(Refresh, GalleryModelManager.NewCardEvent, GalleryModelManager.RewardsEvent);

@@ -4,6 +4,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data.Rows;
+using Quillo.Game.Sounds;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Windows;
 using Vector2 = System.Numerics.Vector2;
@@ -159,8 +160,10 @@ public sealed class UIGuidePortraitController : UIWindowController, IUpdate
         if (_strayTaps.IsTooSoon(Stage.Time.RealNow))
             return;
         _hand.Wave();
-        if (!_hand.IsShown || _strayTaps.Add())
-            Dismiss();
+        if (_hand.IsShown && !_strayTaps.Add())
+            return;
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_tap_bubble);
+        Dismiss();
     }
 
     private void Dismiss()

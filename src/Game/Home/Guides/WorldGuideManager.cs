@@ -8,6 +8,7 @@ using Quillo.Game.Data.Common;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Model;
 using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
@@ -162,6 +163,8 @@ public sealed class WorldGuideManager
     {
         if (_shown is not { } data)
             return;
+        if (isInside || !data.ForceGuide || data.CallbackOutside is not null)
+            Manager<AudioManager>.Instance.PlaySound(data.HasArrow ? SfxNameConst.button_s : SfxNameConst.sfx_tap_bubble);
         if (!isInside)
         {
             data.CallbackOutside?.Invoke();

@@ -69,10 +69,15 @@ public sealed class UIStoryController : UIWindowController, IUpdate
     public static void ExitStory(Action closed)
     {
         Audio.StopAllSound();
-        if (Opened is { } window)
-            window.End(closed);
-        else
+        if (Opened is not { } window)
+        {
             closed();
+            return;
+        }
+
+        // The tap that has ended the talk is heard like any other.
+        Audio.PlaySound(SfxNameConst.story_continue);
+        window.End(closed);
     }
 
     public void Update()

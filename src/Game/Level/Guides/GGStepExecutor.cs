@@ -9,6 +9,7 @@ using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Rules;
+using Quillo.Game.Sounds;
 using Quillo.Game.Store;
 using Quillo.Game.UI.Common;
 using Quillo.Game.World;
@@ -80,10 +81,17 @@ public sealed class GGStepExecutor(GGStep info, LevelCollection level, GuideOver
     /// <summary>The player has tapped what is shown, or beside it.</summary>
     public void OnTouch(bool isMeant)
     {
-        if (info.Asks && isMeant)
-            _target?.Tap();
-        else if (!info.Asks && IsLongEnough && (isMeant || _target is null || info.FinishType == GGEventTypeEnum.TouchAny))
-            _isStepFinished = true;
+        if (info.Asks)
+        {
+            if (isMeant)
+                _target?.Tap();
+            return;
+        }
+
+        if (!IsLongEnough || !(isMeant || _target is null || info.FinishType == GGEventTypeEnum.TouchAny))
+            return;
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.sfx_tap_bubble);
+        _isStepFinished = true;
     }
 
     public void OnGameEvent(GuideGameEvent raised)

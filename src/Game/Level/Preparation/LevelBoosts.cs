@@ -4,7 +4,6 @@ using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Data.Languages;
-using Quillo.Game.Sounds;
 using Quillo.Game.Store.Window;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Effects;
@@ -44,7 +43,7 @@ public sealed class LevelBoosts
         for (var i = 0; i < _boosts.Length; i++)
         {
             var slot = i;
-            _boosts[i].Button.Clicked += () => OnClickBoost(slot);
+            _boosts[i].Button.Listen(() => OnClickBoost(slot));
         }
     }
 
@@ -137,7 +136,6 @@ public sealed class LevelBoosts
 
     private void Toggle(int slot, BoostTypeEnum boost)
     {
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         var isSelected = !SelectedBoosts.Remove(boost);
         if (isSelected)
             SelectedBoosts.Add(boost);

@@ -4,6 +4,7 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Sdk.Core.Utilities;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
@@ -53,9 +54,9 @@ public sealed class LevelTargets
     private static SceneObject Bind(SceneObject area, string path, Func<string> explain)
     {
         var target = area.Find(path)!;
-        target.Get<Button>()!.Clicked += () =>
+        target.Get<Button>()!.Listen(() =>
             (Manager<UIManager>.Instance.OpenCookingWindow(TipBoxView.AssetPath4UIWindow, UIWindowType.PopupTip) as TipBoxController)
-                ?.ShowTipMsg(explain(), target);
+                ?.ShowTipMsg(explain(), target));
         return target;
     }
 

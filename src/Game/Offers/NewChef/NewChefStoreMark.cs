@@ -4,6 +4,7 @@ using Quillo.Engine.UI;
 using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Sdk.Core.Utilities;
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Windows;
 
@@ -36,7 +37,7 @@ internal static class NewChefStoreMark
         else
         {
             var button = mark.Find("Root/Button")!;
-            button.Get<Button>()!.Clicked += () => Explain(button, Model.GetConfig(product.Id)!);
+            button.Get<Button>()!.Listen(() => Explain(button, Model.GetConfig(product.Id)!));
         }
     }
 

@@ -4,6 +4,7 @@ using Quillo.Engine.Text;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Data.Languages;
+using Quillo.Game.Sounds;
 using Quillo.Game.Store.Window;
 using Quillo.Game.UI.Tips;
 using Quillo.Game.UI.Windows;
@@ -30,6 +31,7 @@ internal static class PackCell
     /// <summary>The player has tapped a reward: it hops, and what is no money says what it does.</summary>
     public static void Explain(SceneObject cell, int rewardId)
     {
+        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         StoreMotion.Hop(cell.Find("Image")!);
         if (UseOf(Manager<GameConfigManager>.Instance.GetRewardConfigById(rewardId)!) is { } use)
             (Manager<UIManager>.Instance.OpenCookingWindow("Common/TipBox", UIWindowType.PopupTip) as TipBoxController)?.ShowTipMsg(use, cell);

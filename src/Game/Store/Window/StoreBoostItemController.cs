@@ -1,7 +1,6 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Engine.UI;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sounds;
@@ -51,29 +50,26 @@ public sealed class StoreBoostItemController : Behaviour, IStoreCell
 
     protected override void OnCreated()
     {
-        Object.Find("Button")!.Get<Button>()!.Clicked += OnClickBuy;
-        Object.Find("ButtonFree")!.Get<Button>()!.Clicked += OnClickFree;
-        Object.Find("ButtonUnlock")!.Get<Button>()!.Clicked += OnClickLocked;
-        Object.Find("icon")!.Get<Button>()!.Clicked += OnClickGoods;
+        Object.Listen("Button", OnClickBuy);
+        Object.Listen("ButtonFree", OnClickFree);
+        Object.Listen("ButtonUnlock", OnClickLocked);
+        Object.Listen("icon", OnClickGoods);
     }
 
     private void OnClickBuy()
     {
-        Play(SfxNameConst.button_s);
         if (Store.BuyBoost(BoostId, Object.GetAbove<StoreUIController>()?.IAPBIPara))
             ShowGain();
     }
 
     private void OnClickFree()
     {
-        Play(SfxNameConst.button_s);
         Store.TakeFreeBoost(BoostId);
         ShowGain();
     }
 
     private void OnClickLocked()
     {
-        Play(SfxNameConst.button_s);
         Notice3Controller.Open(Store.GetBoostConfig(BoostId));
     }
 

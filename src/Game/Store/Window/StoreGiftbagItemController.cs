@@ -45,8 +45,8 @@ public sealed class StoreGiftbagItemController : Behaviour, IStoreCell
     protected override void OnCreated()
     {
         Object.Find("Button")!.Get<Button>()!.Listen(() => Store.Purchase(Product.Id, Object.GetAbove<StoreUIController>()?.IAPBIPara ?? new BIIAPExtra()));
-        Object.Find("icon")!.Get<Button>()!.Clicked += OnClickGoods;
-        Object.Find("Noads")!.Get<Button>()!.Clicked += () => StoreMotion.ExplainNoAds(Object.Find("Noads")!);
+        Object.Listen("icon", OnClickGoods);
+        Object.Listen("Noads", () => StoreMotion.ExplainNoAds(Object.Find("Noads")!));
     }
 
     private void ShowContents()

@@ -6,6 +6,7 @@ using Quillo.Engine.UI;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Data.Maps.Kitchen;
 using Quillo.Game.Sdk.Core.Utilities;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Wallets;
 
 namespace Quillo.Game.World.Upgrades;
@@ -23,8 +24,8 @@ public sealed class FoodCookerUpgradeStateView
     public FoodCookerUpgradeStateView(SceneObject panel)
     {
         _panel = panel;
-        Find<Button>("UpgradeButton").Clicked += OnClick;
-        Find<Button>("DiamondButton").Clicked += OnClick;
+        Find<Button>("UpgradeButton").Listen(OnClick);
+        Find<Button>("DiamondButton").Listen(OnClick);
     }
 
     public SceneObject Slider => _panel.Find("Slider")!;

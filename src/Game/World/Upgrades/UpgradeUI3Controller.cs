@@ -25,6 +25,7 @@ public sealed class UpgradeUI3Controller : UIWindowController
     private const float FlightHeight = 1.2f;
     private const float FlightScale = 1.6f;
     private const float ScaleInList = 0.4f;
+    private const float SecondsUntilFlash = 0.3f;
 
     private UpgradeShopItemModel _item = null!;
     private UpgradeDetailModel _detail = null!;
@@ -53,8 +54,11 @@ public sealed class UpgradeUI3Controller : UIWindowController
         KitchenPictures.Show(GetItem<Image>(Panel + "Stage/Old/Thing")!, item.Mapid, item.Configs[Math.Max(0, item.Level - 1)], Room);
         KitchenPictures.Show(GetItem<Image>(Panel + "Stage/New/Thing")!, item.Mapid, item.StaticData, Room);
         KitchenValues.Show(GetItem(Panel + "MidImage2/UI")!, _detail, rises: true);
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.upgrade);
     }
+
+    /// <summary>The step has been paid for with a sound of its own. This one comes with the flash in which the old thing goes.</summary>
+    protected override void OpenWindowAudio() =>
+        Object.After(SecondsUntilFlash, static () => Manager<AudioManager>.Instance.PlaySound(SfxNameConst.upgrade));
 
     /// <summary>What is said about it comes when there is nothing else to look at.</summary>
     private void Finish()
