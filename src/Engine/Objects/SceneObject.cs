@@ -310,13 +310,14 @@ public sealed class SceneObject
 
     /// <summary>
     /// The whole tree knows that it is shown before any behaviour hears of it, so that a first call can count on what
-    /// lies below.
+    /// lies below. One that a call takes to another parent meanwhile hears of it there.
     /// </summary>
     private void RefreshActive()
     {
-        if (!MarkActive(Parent?.ActiveInTree ?? true))
+        if (MarkActive(Parent?.ActiveInTree ?? true))
+            Stage.Drawing.InvalidateOrder();
+        else if (!_hasNews || Parent is { _hasNews: true })
             return;
-        Stage.Drawing.InvalidateOrder();
         RefreshBehaviours();
     }
 

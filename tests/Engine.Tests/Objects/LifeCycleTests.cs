@@ -54,6 +54,24 @@ public sealed class LifeCycleTests : StageTest
         Assert.Equal(["created", "enabled", "disabled"], recorder.Moments);
     }
 
+    /// <summary>Lists that keep their rows for later do so.</summary>
+    [Fact]
+    public void A_child_taken_elsewhere_by_its_parents_call_hears_what_the_parent_heard()
+    {
+        var store = new SceneObject("store", active: false);
+        var parent = new SceneObject("parent", active: false);
+        var mover = parent.Add<MovesChild>();
+        var recorder = new SceneObject("child", parent).Add<Recorder>();
+        mover.Target = new SceneObject("shown");
+        parent.SetActive(true);
+        Assert.Equal(["created", "enabled"], recorder.Moments);
+
+        recorder.Object.SetParent(parent);
+        mover.Target = store;
+        parent.SetActive(false);
+        Assert.Equal(["created", "enabled", "disabled"], recorder.Moments);
+    }
+
     [Fact]
     public void What_a_first_call_adds_below_is_created_and_may_wait_at_once()
     {
@@ -147,6 +165,15 @@ public sealed class LifeCycleTests : StageTest
     internal sealed class HidesChild : Behaviour
     {
         protected override void OnDisabled() => Object.Children[0].SetActive(false);
+    }
+
+    internal sealed class MovesChild : Behaviour
+    {
+        public SceneObject? Target { get; set; }
+
+        protected override void OnEnabled() => Object.Children[0].SetParent(Target);
+
+        protected override void OnDisabled() => Object.Children[0].SetParent(Target);
     }
 
     internal sealed class AddsBelow : Behaviour
