@@ -22,7 +22,7 @@ export const tune = {
   seats: {
     box: { instrument: 'musicBox', volume: 104, pan: 58, room: 70 },
     celesta: { instrument: 'celesta', volume: 88, pan: 86, room: 75 },
-    piano: { instrument: 'electricPiano', volume: 80, pan: 40, room: 55 },
+    piano: { instrument: 'electricPiano', volume: 80, pan: 50, room: 55 },
     ocarina: { instrument: 'ocarina', volume: 56, pan: 50, room: 80 },
     strings: { instrument: 'strings', volume: 58, pan: 66, room: 85 },
     bass: { instrument: 'bass', volume: 62 },

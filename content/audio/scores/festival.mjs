@@ -18,7 +18,7 @@ export const tune = {
   beats: 4,
   seats: {
     whistle: { instrument: 'recorder', volume: 84, pan: 58, room: 50 },
-    marimba: { instrument: 'marimba', volume: 100, pan: 44 },
+    marimba: { instrument: 'marimba', volume: 100, pan: 56 },
     bells: { instrument: 'glockenspiel', volume: 108, pan: 90 },
     accordion: { instrument: 'accordion', volume: 76, pan: 36, room: 45 },
     banjo: { instrument: 'banjo', volume: 76, pan: 86 },

@@ -1,5 +1,8 @@
 using Quillo.Engine.Audio;
+using Quillo.Engine.Driving;
+using Quillo.Game.Home.Guides;
 using Quillo.Game.Sounds;
+using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Tests.Sounds;
 
@@ -13,6 +16,8 @@ public sealed class AudioTests : WholeGameTest
     private static AudioManager Audio => Manager<AudioManager>.Instance;
 
     private IReadOnlyList<MusicTrack> Tracks => Stage.Audio.Music.Tracks;
+
+    private bool IsClickHeard => Stage.Audio.Sounds.FindId(SfxNameConst.button_s) != SoundPool.None;
 
     [Fact]
     public void The_music_of_a_place_fades_on_the_way_to_the_next()
@@ -109,5 +114,39 @@ public sealed class AudioTests : WholeGameTest
         Stage.Pause(false);
         Assert.True(Assert.Single(Tracks).IsPlaying);
         Assert.True(Stage.Audio.Sounds.IsPlaying(loop));
+    }
+
+    /// <summary>What is only looked at, taken or pointed at clicks like a button.</summary>
+    [Fact]
+    public void Whatever_answers_a_tap_is_heard()
+    {
+        Play("""
+            tap Login/PlayButton
+            until UIDecorationMain/PlayButton
+            gift
+            """);
+        Hear("Common/PobingPack", "SpecialOffer/reward1");
+        Hear("LuckyDraw/LuckyDrawReward", "Root");
+        Hear("CollectChallenge/CollectChallengeLeaderboard", "Root/Track/Player");
+
+        var button = new ObjectFinder(Stage).FindShown("UIDecorationMain/PlayButton")!;
+        Manager<NewcomerSwitch>.Instance.IsOn = true;
+        Assert.True(Manager<WorldGuideManager>.Instance.TryShowGuide(new WorldGuideData(GuideStepEnum.E_BoostStore, button, static () => { })));
+        Host.Run(90);
+        Stage.Pointer.Report(Stage.UiCamera.ToScreen(button.Transform.Middle), down: true);
+        Host.Step();
+        Assert.True(IsClickHeard);
+    }
+
+    private void Hear(string window, string part)
+    {
+        Play($"""
+            open {window}
+            wait 90
+            """);
+        Assert.False(IsClickHeard);
+        Play($"tap {window.Split('/')[1]}/{part}");
+        Assert.True(IsClickHeard, $"{window}/{part}");
+        Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
     }
 }
