@@ -3,6 +3,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data;
+using Quillo.Game.Sounds;
 
 namespace Quillo.Game.UI.Windows;
 
@@ -217,7 +218,7 @@ public sealed class UIManager
             .Where(window => window is { IsDestroyed: false, IsOpen: true, IsLeaving: false, IsGround: false })
             .OrderByDescending(window => window.Object.Get<Canvas>()?.Order)
             .ToArray()
-            .Any(static window => TapShield.Covers(window) || window.OnBack()) || isAnyLeaving;
+            .Any(static window => TapShield.Covers(window) || TakesBack(window)) || isAnyLeaving;
     }
 
     /// <summary>The loading screen covers all windows that are open; what is opened later lies above it.</summary>
@@ -228,6 +229,16 @@ public sealed class UIManager
     }
 
     public void HideLoading() => Root.UILoading.SetActive(false);
+
+    /// <summary>A window that the key sends away clicks as if its cross had been tapped.</summary>
+    private static bool TakesBack(UIWindow window)
+    {
+        if (!window.OnBack())
+            return false;
+        if (window.IsLeaving || !window.IsOpen)
+            Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+        return true;
+    }
 
     private T? OpenByPath<T>(string path, UIWindowType type, Func<UIWindow?> create, Action<T>? prepare)
         where T : class
