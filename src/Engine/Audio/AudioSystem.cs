@@ -20,6 +20,9 @@ public sealed class AudioSystem(IAssetSource assets, IAudioOutput output, Engine
     /// <summary>Plays a sound that wants to be heard alone. The music is silent for it, and then comes back softly.</summary>
     public int PlayAlone(string name) => _fanfare = Sounds.Play(name);
 
+    /// <summary>Ends that sound early, for something else that is to be heard.</summary>
+    public void StopAlone() => Sounds.Stop(_fanfare);
+
     public void Update(float realSeconds)
     {
         Output.Update(realSeconds);

@@ -154,6 +154,9 @@ public sealed class MusicPlayer(IAssetSource assets, IAudioOutput output, Engine
 
     private void MovePresence(float realSeconds)
     {
+        // What begins where nothing plays need not come back softly.
+        if (!IsSilenced && !_tracks.Exists(static track => track.IsPlaying))
+            realSeconds = SecondsToReturn;
         var next = IsSilenced ? Math.Max(0, _presence - (realSeconds / SecondsToSilence)) : Math.Min(1, _presence + (realSeconds / SecondsToReturn));
         if (next == _presence)
             return;

@@ -302,6 +302,9 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
         SpecialOrder = true;
         IsPlaying = true;
         Manager<AudioManager>.Instance.PauseAllMusic();
+
+        // The clip has a tune of its own, which must not wait for the end of a won level's.
+        Manager<AudioManager>.Instance.StopAlone();
     }
 
     private static void Pay(Action? pay)

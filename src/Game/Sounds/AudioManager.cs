@@ -149,6 +149,9 @@ public sealed class AudioManager
     /// <summary>Plays a sound for which the music falls silent.</summary>
     public int PlayAlone(string name) => _audio.PlayAlone(name);
 
+    /// <summary>Ends that sound early, for something else that is to be heard.</summary>
+    public void StopAlone() => _audio.StopAlone();
+
     /// <summary>What plays under an id, be it music or a sound.</summary>
     public IVoice? GetAudio(int id) => (IVoice?)GetMusicAudio(id) ?? GetSoundAudio(id);
 

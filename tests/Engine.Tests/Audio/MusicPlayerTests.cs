@@ -87,6 +87,14 @@ public sealed class MusicPlayerTests : AudioFixture
         Assert.Equal(0, Music.Loudness);
         Wait(4);
         Assert.Equal(1, Music.Loudness);
+
+        // What takes over from both is heard from its first note.
+        Audio.PlayAlone("tone");
+        Wait(1);
+        Music.PauseAll();
+        Audio.StopAlone();
+        Wait(0.1f);
+        Assert.Equal(1, Music.Loudness);
     }
 
     [Theory]
