@@ -243,7 +243,14 @@ public sealed class SDKEventsHandler : Behaviour
         else if (raised.Clear || ChooseProgressController.IsOpenWindow)
             StartAnew();
         else
-            Tell(new NoticeUIData { DescString = WhyReplaced, OKCallback = StartAnew, HasCloseButton = false });
+            TellOfOtherSave();
+    }
+
+    private void TellOfOtherSave()
+    {
+        // A level that is nearly over may be won before they read it.
+        Manager<StorageManager>.Instance.IsPlayed = Manager<ProfileExchange>.Instance.IsInLevel;
+        Tell(new NoticeUIData { DescString = WhyReplaced, OKCallback = StartAnew, HasCloseButton = false });
     }
 
     /// <summary>On the front, or on the very first way there.</summary>
@@ -272,6 +279,7 @@ public sealed class SDKEventsHandler : Behaviour
 
     private static void StartAnew()
     {
+        Manager<StorageManager>.Instance.IsPlayed = false;
         SceneFsm.Instance.ClientInited = false;
         Manager<LocalizationManager>.Instance.MatchLanguage();
         CookingDataUtils.BackToLogin();

@@ -52,6 +52,9 @@ internal sealed class KitchenWalk : IAsyncDisposable
     private readonly List<Gain> _gains = [];
     private readonly List<(int Computer, string Owner)> _owed = [];
     private readonly SortedSet<(int Computer, string Person)> _visits = [];
+
+    /// <summary>The server has let them in, and the game does not know.</summary>
+    private readonly HashSet<(int Computer, string Person)> _unheard = [];
     private string[] _words = [];
     private int _computer;
     private string? _refused;
@@ -156,6 +159,8 @@ internal sealed class KitchenWalk : IAsyncDisposable
         if (_words[1] == "in")
             _visits.Add((_computer, _words[2]));
         GoHome(_words[1] switch { "in" => _words[2], "out" => "", _ => null });
+        if (_words[1] == "in" && Owner.Length == 0)
+            _unheard.Add((_computer, _words[2]));
         if (_words[1] == "win")
             Win();
         else if (_words[1] == "pay")
@@ -168,7 +173,10 @@ internal sealed class KitchenWalk : IAsyncDisposable
             // Whoever has played as a guest, and signs in, takes that along.
             if (gain.Owner.Length == 0 && _visits.Contains((gain.Computer, Owner)))
                 gain.Owner = Owner;
-            Assert.True(gain.Owner == Owner, $"{Owner} has {gain} on {_computer}");
+
+            // A guest's kitchen may have somebody's account already, and the game has not heard of that: then the next one gets it, too.
+            var isGuests = gain.IsGuests && (Owner.Length == 0 ? gain.Computer == _computer : _unheard.Contains((gain.Computer, Owner)));
+            Assert.True(gain.Owner == Owner || isGuests, $"{Owner} has {gain} on {_computer}");
         }
     }
 
@@ -203,7 +211,7 @@ internal sealed class KitchenWalk : IAsyncDisposable
     private void Keep()
     {
         Save.GetStorage<StorageColor>().Extension[$"walk.{_gains.Count}."] = "1";
-        _gains.Add(new Gain(_gains.Count, _computer) { Owner = Owner });
+        _gains.Add(new Gain(_gains.Count, _computer) { Owner = Owner, IsGuests = Owner.Length == 0 });
         Story[^1] += $" -> {_gains[^1]}";
     }
 
@@ -330,6 +338,9 @@ internal sealed class KitchenWalk : IAsyncDisposable
         public int Computer => computer;
 
         public required string Owner { get; set; }
+
+        /// <summary>Nobody was signed in.</summary>
+        public required bool IsGuests { get; init; }
 
         /// <summary>Its owner has chosen the other kitchen.</summary>
         public bool IsGivenUp { get; set; }

@@ -24,7 +24,7 @@ namespace Quillo.Game.Net.Accounts;
 public sealed class ProfileExchange : IProfileExchange
 {
     /// <summary>Is there as long as the server may have another save of this player.</summary>
-    private const string OpenChoiceKey = "SaveChoiceOpen";
+    private const string OpenChoiceKey = "SaveUnsettled";
 
     private const int MostSent = 20;
 
@@ -33,6 +33,7 @@ public sealed class ProfileExchange : IProfileExchange
 
     private readonly StorageManager _storage = Manager<StorageManager>.Instance;
     private readonly PreferenceStore _preferences = Manager<PreferenceStore>.Instance;
+    private readonly EarlierChoice _earlier = new(Manager<StorageManager>.Instance, Manager<PreferenceStore>.Instance);
     private readonly Stage _stage = Stage.Current;
     private Action<bool>? _resolved;
 
@@ -69,6 +70,15 @@ public sealed class ProfileExchange : IProfileExchange
     private static BIManager Analytics => Manager<BIManager>.Instance;
 
     private static EventManager Events => Manager<EventManager>.Instance;
+
+    /// <summary>Goes on where an earlier version of the game has ended.</summary>
+    public void SettleEarlierChoice()
+    {
+        if (!_earlier.Settle())
+            return;
+        _preferences.SetInt(OpenChoiceKey, 1);
+        _storage.SaveToLocal();
+    }
 
     /// <summary>Starts an upload of the save as it is now.</summary>
     public void UploadProfile()
@@ -183,8 +193,7 @@ public sealed class ProfileExchange : IProfileExchange
     /// <summary>Gives the server its first copy.</summary>
     public void CreateProfile(Action<bool>? callback)
     {
-        if (IsChoiceOpen && !IsWorthKeeping)
-            Events.Trigger(new ConfirmWindowEvent("&key.UI_kitchen_new"));
+        var isNew = IsChoiceOpen && !IsWorthKeeping;
         TellOfChange();
         _questions++;
         StartUpload();
@@ -199,6 +208,8 @@ public sealed class ProfileExchange : IProfileExchange
                 DebugUtil.Log("create profile success");
                 Confirm(request.Profile);
                 _preferences.DeleteKey(OpenChoiceKey);
+                if (isNew)
+                    Events.Trigger(new ConfirmWindowEvent("&key.UI_kitchen_new"));
                 _storage.EndLoss();
                 callback?.Invoke(true);
                 Events.Trigger(new ProfileCreatedEvent());
@@ -232,7 +243,7 @@ public sealed class ProfileExchange : IProfileExchange
             Events.Trigger(new ConfirmWindowEvent("&key.UI_save_server_unreadable"));
             EndConflict();
         }
-        else if (server.Force || !IsWorthKeeping || !_storage.HasUnsentPlay || HasAll(server))
+        else if (server.Force || !(HasMore(server) || (TakesBackWhatWasLeft(server) && HasMore(server))))
         {
             ResolveProfileConfict(server, useServer: true);
         }
@@ -291,13 +302,25 @@ public sealed class ProfileExchange : IProfileExchange
         var common = _storage.GetStorage<StorageCommon>();
         if (isSomebodyElse)
         {
-            _untold = _storage.ChangePlayer(common.PlayerId, next);
+            _storage.PutAway(common.PlayerId);
+            _untold = !_storage.TakeOut(next);
         }
         else
         {
             common.Extensions.Clear();
             _storage.ForgetServer();
         }
+    }
+
+    /// <summary>Something would be lost with this save.</summary>
+    private bool HasMore(Profile server) => IsWorthKeeping && _storage.HasUnsentPlay && !HasAll(server);
+
+    private bool TakesBackWhatWasLeft(Profile server)
+    {
+        if (!IsChoiceOpen || !ulong.TryParse(ReadCommon(server, "installedAt"), CultureInfo.InvariantCulture, out var beganAt) || !_earlier.GiveBack(beganAt))
+            return false;
+        _untold = false;
+        return true;
     }
 
     /// <summary>A level was won here, or something paid for.</summary>
@@ -355,7 +378,7 @@ public sealed class ProfileExchange : IProfileExchange
             var found = JsonNode.Parse(profile.Json)?["StorageCommon"];
             foreach (var name in path)
                 found = found?[name];
-            return found?.GetValue<string>();
+            return found?.ToString();
         }
         catch (Exception failure) when (failure is JsonException or InvalidOperationException)
         {

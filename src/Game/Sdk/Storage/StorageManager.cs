@@ -23,6 +23,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     private const string RemoteVersionAckKey = "RemoteStorageVersion";
     private const string RemoteVersionLocalKey = "RemoteVersionLocal";
     private const string PlayedVersionKey = "PlayedVersion";
+    private const string PlayedAtKey = "PlayedAt";
     private const string RunOnceKey = "RunOnce";
     private const string LostKey = "SaveLost";
 
@@ -30,7 +31,8 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     internal const string SentKey = "UploadsOnTheirWay";
 
     /// <summary>All that is kept of a player's save.</summary>
-    private static readonly string[] SaveKeys = [StorageKey, LocalVersionKey, RemoteVersionAckKey, RemoteVersionLocalKey, PlayedVersionKey, SentKey];
+    private static readonly string[] SaveKeys =
+        [StorageKey, LocalVersionKey, RemoteVersionAckKey, RemoteVersionLocalKey, PlayedVersionKey, PlayedAtKey, SentKey];
 
     private readonly PreferenceStore _preferences;
     private readonly RijndaelManager _cipher;
@@ -70,11 +72,19 @@ public sealed class StorageManager : IChangeCounter, IDisposable
 
     public SaveVersions Versions { get; set; }
 
-    /// <summary>When the save was last written before this run, or before it came here, in milliseconds since 1970; 0 when there was none.</summary>
-    public ulong SavedBeforeStart { get; private set; }
+    /// <summary>When somebody has last played with this save, in milliseconds since 1970; 0 when nobody has.</summary>
+    public ulong PlayedAt { get; private set; }
 
     /// <summary>Somebody plays with this save in this run. What the program notes by itself while it starts is no play.</summary>
-    public bool IsPlayed { get; set; }
+    public bool IsPlayed
+    {
+        get;
+        set
+        {
+            _playedVersion = PlayedVersion;
+            field = value;
+        }
+    }
 
     /// <summary>The game server has not got all that was played. What a game notes by itself that was left open does not count.</summary>
     public bool HasUnsentPlay => PlayedVersion > Versions.RemoteVersionACK;
@@ -210,58 +220,76 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     /// </summary>
     public bool ReplaceWith(string json, ulong version)
     {
+        var common = GetStorage<StorageCommon>();
+        var player = PlayerIdentity.Of(common);
         if (!Replace(Encoding.UTF8.GetBytes(json), SaveVersions.OfServer(version), playedVersion: 0))
             return false;
-        TellOfReplacement(_roots.Find<StorageCommon>() is { PlayerId: 0 });
+
+        // The server may have got it before its player had an account.
+        if (player.HasAccount && !PlayerIdentity.Of(common).HasAccount)
+            player.PutInto(common);
+        TellOfReplacement(common.PlayerId == 0);
         SaveToLocal();
         return true;
     }
 
-    /// <summary>
-    /// The save of one player waits here under their name, and the one that another has left goes on. The next save puts both in safety.
-    /// </summary>
-    /// <returns>Whether the other one has left none, and begins anew.</returns>
-    public bool ChangePlayer(ulong from, ulong to)
+    /// <summary>The save waits here under a player's number until they are back. The next save puts it in safety.</summary>
+    public void PutAway(ulong player)
     {
         // It must name all that the one has whose place it will take.
         WriteSave(writesNulls: true);
         foreach (var key in SaveKeys)
-            _preferences.SetString(KeyOf(key, from), _preferences.GetString(key));
-        _preferences.DeleteKey(SentKey);
-        if (_preferences.HasKey(KeyOf(StorageKey, to)) && Decipher(KeyOf(StorageKey, to)) is { } text && _roots.CanRead(text))
-        {
-            foreach (var key in SaveKeys)
-            {
-                _preferences.SetString(key, _preferences.GetString(KeyOf(key, to)));
-                _preferences.DeleteKey(KeyOf(key, to));
-            }
+            _preferences.SetString(KeyOf(key, player), _preferences.GetString(key));
+    }
 
-            return !Replace(text, ReadVersions(), ReadVersion(PlayedVersionKey) ?? 0);
+    /// <summary>Goes on with the save that a player has left here, or begins anew.</summary>
+    /// <returns>Whether there was one that can be read.</returns>
+    public bool TakeOut(ulong player)
+    {
+        var isLeftHere = IsLeftHere(player);
+        foreach (var key in SaveKeys)
+        {
+            _preferences.SetString(key, _preferences.GetString(KeyOf(key, player)));
+            _preferences.DeleteKey(KeyOf(key, player));
         }
 
-        _preferences.DeleteKey(RunOnceKey);
-        return Replace([.. _roots.WriteEmpty()], default, playedVersion: 0);
+        if (isLeftHere && Decipher(StorageKey) is { } text && Replace(text, ReadVersions(), ReadNumber(PlayedVersionKey)))
+        {
+            PlayedAt = ReadNumber(PlayedAtKey) ?? PlayedAt;
+            return true;
+        }
+
+        if (isLeftHere)
+            StartAnew();
+        Empty();
+        return false;
     }
+
+    public bool IsLeftHere(ulong player) => _preferences.HasKey(KeyOf(StorageKey, player));
 
     /// <summary>The same save is another player's now: of all that was played, the server has nothing.</summary>
     public void ForgetServer()
     {
         _preferences.DeleteKey(SentKey);
-        _playedVersion = Versions.LocalVersion;
         Versions = Versions with { RemoteVersionACK = 0, RemoteVersionSYN = 0 };
+        CountAllAsPlay();
     }
+
+    /// <summary>Whatever the save holds would be missed.</summary>
+    public void CountAllAsPlay() => _playedVersion = Versions.LocalVersion;
 
     /// <summary>This save takes the place of the server's.</summary>
     public void KeepOver(ulong serverVersion)
     {
         Versions = Versions.KeptOver(serverVersion);
-        _playedVersion = Versions.LocalVersion;
+        CountAllAsPlay();
     }
 
     /// <param name="isNew">It belongs to no player yet.</param>
     public void TellOfReplacement(bool isNew) => Replaced?.Invoke(isNew);
 
-    private bool Replace(byte[] text, SaveVersions versions, ulong playedVersion)
+    /// <param name="playedVersion">How far somebody has played; null when nobody knows, and all may be play.</param>
+    private bool Replace(byte[] text, SaveVersions versions, ulong? playedVersion)
     {
         var common = _roots.Find<StorageCommon>();
         var (device, pushAddress, language) = (common?.DeviceId, common?.FirebaseInstanceId, common?.Locale);
@@ -270,9 +298,9 @@ public sealed class StorageManager : IChangeCounter, IDisposable
 
         Versions = versions;
         IsPlayed = false;
-        _playedVersion = playedVersion;
+        _playedVersion = playedVersion ?? versions.LocalVersion;
         _notedVersion = versions.LocalVersion;
-        SavedBeforeStart = common?.UpdatedAt ?? 0;
+        PlayedAt = common?.UpdatedAt ?? 0;
 
         // Whoever has a save on the server has had what new players get.
         if (versions.LocalVersion > 0)
@@ -289,16 +317,23 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         return true;
     }
 
+    private void Empty()
+    {
+        _preferences.DeleteKey(RunOnceKey);
+
+        // Amounts stay as they are when a text does not name them: this one names all.
+        Replace([.. _roots.WriteEmpty()], default, playedVersion: 0);
+    }
+
     /// <summary>The server's copy has taken the place of a lost save, or there is none.</summary>
     public void EndLoss() => _preferences.DeleteKey(LostKey);
 
     /// <summary>Another player begins here, and finds what a new installation gives. What belongs to the device stays.</summary>
     public void BeginAnew()
     {
-        _preferences.DeleteKey(RunOnceKey);
-
-        // Amounts stay as they are when a text does not name them: this one names all.
-        ReplaceWith(Encoding.UTF8.GetString(_roots.WriteEmpty()), version: 0);
+        Empty();
+        TellOfReplacement(isNew: true);
+        SaveToLocal();
     }
 
     public void Clear() => _roots.Clear();
@@ -355,10 +390,11 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     {
         StampTime();
         SetEnciphered(StorageKey, _roots.Write(writesNulls));
-        SetVersion(LocalVersionKey, Versions.LocalVersion);
-        SetVersion(RemoteVersionAckKey, Versions.RemoteVersionACK);
-        SetVersion(RemoteVersionLocalKey, Versions.RemoteVersionSYN);
-        SetVersion(PlayedVersionKey, PlayedVersion);
+        SetNumber(LocalVersionKey, Versions.LocalVersion);
+        SetNumber(RemoteVersionAckKey, Versions.RemoteVersionACK);
+        SetNumber(RemoteVersionLocalKey, Versions.RemoteVersionSYN);
+        SetNumber(PlayedVersionKey, PlayedVersion);
+        SetNumber(PlayedAtKey, PlayedAt);
         _savedVersions = Versions;
     }
 
@@ -401,8 +437,8 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         }
 
         Versions = _savedVersions = ReadVersions();
-        SavedBeforeStart = _roots.Find<StorageCommon>()?.UpdatedAt ?? 0;
-        _playedVersion = _notedVersion = ReadVersion(PlayedVersionKey) ?? Versions.LocalVersion;
+        PlayedAt = ReadNumber(PlayedAtKey) ?? _roots.Find<StorageCommon>()?.UpdatedAt ?? 0;
+        _playedVersion = _notedVersion = ReadNumber(PlayedVersionKey) ?? Versions.LocalVersion;
         DebugUtil.Log("read the save: {0}", Versions);
         Rebuilt?.Invoke();
     }
@@ -438,6 +474,8 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         common.UpdatedAt = (ulong)_utcMilliseconds();
         if (PlayedVersion > _notedVersion)
         {
+            if (IsPlayed)
+                PlayedAt = common.UpdatedAt;
             _notedVersion = PlayedVersion;
             common.Extensions[PlayedKey] = common.UpdatedAt.ToString(CultureInfo.InvariantCulture);
         }
@@ -446,19 +484,19 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     }
 
     private SaveVersions ReadVersions() =>
-        ReadVersion(LocalVersionKey) is { } local
-        && ReadVersion(RemoteVersionAckKey) is { } confirmed
-        && ReadVersion(RemoteVersionLocalKey) is { } uploaded
+        ReadNumber(LocalVersionKey) is { } local
+        && ReadNumber(RemoteVersionAckKey) is { } confirmed
+        && ReadNumber(RemoteVersionLocalKey) is { } uploaded
             ? new SaveVersions(local, confirmed, uploaded)
             : default;
 
-    private ulong? ReadVersion(string key) =>
-        ulong.TryParse(Decipher(key), NumberStyles.None, CultureInfo.InvariantCulture, out var version) ? version : null;
+    private ulong? ReadNumber(string key) =>
+        ulong.TryParse(Decipher(key), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
 
-    private void SetVersion(string key, ulong version)
+    private void SetNumber(string key, ulong number)
     {
         Span<byte> text = stackalloc byte[20];
-        version.TryFormat(text, out var length, provider: CultureInfo.InvariantCulture);
+        number.TryFormat(text, out var length, provider: CultureInfo.InvariantCulture);
         SetEnciphered(key, text[..length]);
     }
 

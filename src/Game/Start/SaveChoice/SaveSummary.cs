@@ -7,7 +7,6 @@ using Quillo.Game.Sdk.Storage.Records.Color;
 using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Sdk.Storage.Records.Main;
-using Quillo.Game.States.Scenes;
 using Quillo.Game.UI.Common;
 using Quillo.Game.Utilities;
 using Quillo.Game.World;
@@ -20,7 +19,7 @@ namespace Quillo.Game.Start.SaveChoice;
 /// <param name="Stars">That are held.</param>
 /// <param name="Coins">All there are.</param>
 /// <param name="Gems">All there are.</param>
-/// <param name="SavedAt">When it was last written.</param>
+/// <param name="SavedAt">When it was last played, or has come to the server.</param>
 /// <param name="IsTidy">Its home has come a long way.</param>
 internal sealed record SaveSummary(bool IsHere, string Level, int Stars, int Coins, int Gems, DateTime SavedAt, bool IsTidy)
 {
@@ -44,11 +43,11 @@ internal sealed record SaveSummary(bool IsHere, string Level, int Stars, int Coi
         }
     }
 
-    /// <summary>Before the player is in the game, the save is as old as it was: starting the program is no progress.</summary>
+    /// <summary>It is as old as the last play: starting the program is no progress.</summary>
     public static SaveSummary OfHere()
     {
         var save = Manager<StorageManager>.Instance;
-        return Of(save, isHere: true, SceneFsm.Instance.HasBeenHome ? save.GetStorage<StorageCommon>().UpdatedAt : save.SavedBeforeStart);
+        return Of(save, isHere: true, save.PlayedAt);
     }
 
     /// <summary>Reads a save without touching the one that is played.</summary>

@@ -18,6 +18,7 @@ public sealed class AccountSubSystem : SubSystem, IInitable
         Stage.Current.Services.Set<IClientConfigSource>(new ServerConfigs());
         Stage.Current.Services.Set<IConfigHubSource>(Manager<UserGroupConfigManager>.Instance);
         _ = Manager<AccountManager>.Instance;
+        Manager<ProfileExchange>.Instance.SettleEarlierChoice();
         Manager<StorageManager>.Instance.Exchange = Manager<ProfileExchange>.Instance;
         TestGroups.Keep(Manager<ChangeableConfig>.Instance);
     }

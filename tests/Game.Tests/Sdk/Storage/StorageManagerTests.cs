@@ -120,6 +120,51 @@ public sealed class StorageManagerTests : IDisposable
         Assert.Equal(1, TestSave.OnDisk(_folder).Cook.StarCount);
     }
 
+    /// <summary>Somebody else has played here meanwhile, and goes on as if nothing had happened.</summary>
+    [Fact]
+    public void A_broken_save_that_waits_for_its_player_is_kept_and_told_of_as_well()
+    {
+        var save = TestSave.OnDisk(_folder);
+        save.Manager.PutAway(player: 1);
+        save.Manager.TakeOut(player: 2);
+        save.Cook.StarCount = 2;
+        save.Preferences.SetString("StorageData of 1", "broken");
+        save.Manager.SaveAndFlush();
+        var notices = new List<PreferenceNotice>();
+        save.Manager.Noticed += notices.Add;
+
+        save.Manager.PutAway(player: 2);
+        Assert.False(save.Manager.TakeOut(player: 1));
+        Run(save, 2);
+        Assert.Equal((0, true), (save.Cook.StarCount, save.Manager.IsLost));
+        Assert.Contains("\"broken\"", File.ReadAllText(Assert.Single(notices).File), StringComparison.Ordinal);
+        Assert.True(save.Manager.TakeOut(player: 2));
+        Assert.Equal(2, save.Cook.StarCount);
+    }
+
+    /// <summary>By that, players tell which of two saves is the newer one.</summary>
+    [Fact]
+    public void A_save_grows_no_younger_by_waiting_or_by_a_start_of_the_game()
+    {
+        const long week = 7 * 24 * 3600 * 1000;
+        var save = new TestSave();
+        var playedAt = (ulong)save.Now;
+        save.Manager.IsPlayed = save.Manager.IsAttended = true;
+        save.Cook.StarCount = 1;
+        save.Manager.SaveToLocal();
+
+        var next = new TestSave(save.Preferences) { Now = save.Now + week };
+        next.Common.InviteCode = "noted at the start";
+        next.Manager.SaveToLocal();
+        next.Manager.PutAway(player: 1);
+        next.Manager.TakeOut(player: 2);
+        next.Manager.IsPlayed = next.Manager.IsAttended = true;
+        next.Manager.SaveToLocal();
+        next.Manager.TakeOut(player: 1);
+        Assert.Equal(playedAt, next.Manager.PlayedAt);
+        Assert.Equal(playedAt, new TestSave(next.Preferences).Manager.PlayedAt);
+    }
+
     [Fact]
     public void A_full_disk_gives_one_notice_and_is_tried_again()
     {
