@@ -1,4 +1,3 @@
-using Microsoft.Data.Sqlite;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Net.Accounts;
 
@@ -36,14 +35,7 @@ public sealed class LoginTests : ServerTest
         var (first, second) = (StartGame(), StartGame());
         Assert.True(first.Login() && second.Login());
         var numbers = (first.Common.PlayerId, second.Common.PlayerId);
-        using (var data = new SqliteConnection($"Data Source={DatabaseFile};Pooling=False"))
-        {
-            data.Open();
-            using var command = data.CreateCommand();
-            command.CommandText = "DELETE FROM players; DELETE FROM devices; DELETE FROM sessions; DELETE FROM profiles; DELETE FROM sqlite_sequence";
-            command.ExecuteNonQuery();
-        }
-
+        LoseServerState();
         ClockShift = TimeSpan.FromHours(1);
         var newcomer = StartGame();
         foreach (var device in new[] { newcomer, second, first })

@@ -1,4 +1,5 @@
 using System.Text;
+using Microsoft.Data.Sqlite;
 using Quillo.Engine.Preferences;
 using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Protocol;
@@ -39,6 +40,15 @@ public abstract class ServerTest : IAsyncLifetime
     /// <summary>What the social network gives to somebody who has signed in there.</summary>
     protected static string SignIn(string id, string? name = null) => SocialPass.Make(
         new SocialUser(SocialProviders.Facebook, id, name ?? $"Name of {id}", $"{id}@example.org"), Now.AddDays(60), Encoding.UTF8.GetBytes(Secret));
+
+    protected void LoseServerState()
+    {
+        using var data = new SqliteConnection($"Data Source={DatabaseFile};Pooling=False");
+        data.Open();
+        using var command = data.CreateCommand();
+        command.CommandText = "DELETE FROM players; DELETE FROM devices; DELETE FROM sessions; DELETE FROM profiles; DELETE FROM sqlite_sequence";
+        command.ExecuteNonQuery();
+    }
 
     private protected TestDevice StartGame(PreferenceStore? preferences = null)
     {

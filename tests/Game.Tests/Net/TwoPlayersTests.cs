@@ -1,3 +1,4 @@
+using Quillo.Engine.Preferences;
 using Quillo.Game.Net.Accounts;
 using Quillo.Game.Sdk.Core.Events;
 using Quillo.Game.Sdk.Core.Events.Profiles;
@@ -76,6 +77,33 @@ public sealed class TwoPlayersTests : ServerTest
         Assert.Equal(0, device.Cook.MaxLevel);
         SignIn(device, "ada");
         Assert.Equal(8, device.Cook.MaxLevel);
+    }
+
+    /// <summary>It gives both other numbers, and has neither kitchen any more.</summary>
+    [Fact]
+    public void Both_keep_their_kitchens_when_the_server_has_lost_its_state()
+    {
+        var preferences = new PreferenceStore();
+        foreach (var (name, level) in new[] { ("bob", 7), ("ada", 3) })
+        {
+            var device = ComeBack(name);
+            device.Cook.MaxLevel = level;
+            device.Upload();
+        }
+
+        LoseServerState();
+        ClockShift = TimeSpan.FromHours(1);
+        Assert.Equal(7, ComeBack("bob").Cook.MaxLevel);
+        Assert.Equal(3, ComeBack("ada").Cook.MaxLevel);
+
+        // Whoever was there has signed out.
+        TestDevice ComeBack(string name)
+        {
+            preferences.SetInt("SignedOut", 1);
+            var device = StartGame(preferences);
+            SignIn(device, name);
+            return device;
+        }
     }
 
     private static void SignIn(TestDevice device, string name)

@@ -12,6 +12,7 @@ public sealed class KitchenWalkTests
     [InlineData("1 in ada; 3 in ada; 1 win; refuse CGetProfile; 3 win; 3 in bruno here")]
     [InlineData("1 in ada; 2 pay; 2 in ada here")]
     [InlineData("1 in chidi; 2 in chidi; offline; 1 in ada; refuse CUpdateProfile; 1 win; 2 win")]
+    [InlineData("1 win; refuse CUpdateProfile; 1 in ada; 2 win; 2 in ada quit; 2 win server")]
     public async Task A_kitchen_that_was_lost_once_stays(string steps) => Assert.Null(await FindFaultAsync([.. steps.Split("; ")]));
 
     [Fact]

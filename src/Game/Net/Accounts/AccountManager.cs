@@ -295,7 +295,7 @@ public sealed partial class AccountManager : Behaviour, IUpdate
         LoginResult = answer;
         var hadAccount = HasAccount;
         if (_common.PlayerId != answer.PlayerId && _common.PlayerId != 0)
-            Manager<ProfileExchange>.Instance.ChangePlayer(answer.PlayerId, IsSomebodyElse(answer));
+            Manager<ProfileExchange>.Instance.ChangePlayer(answer, IsSomebodyElse(answer));
         IsLoggedInElsewhere = false;
         UpdateStorageAfterLogin(answer);
 

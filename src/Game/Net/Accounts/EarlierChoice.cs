@@ -32,23 +32,23 @@ internal sealed class EarlierChoice(StorageManager storage, PreferenceStore pref
         // Nothing but the time when it began tells whose it is.
         var common = storage.GetStorage<StorageCommon>();
         if (choice == KeptInPart)
-            storage.PutAway(common.InstalledAt);
-        TakeOut(common.PlayerId);
+            storage.PutAway($"{common.InstalledAt}");
+        TakeOut($"{common.PlayerId}");
         return true;
     }
 
     /// <summary>Gives a player back what was played last in their kitchen, if that was left here.</summary>
     /// <param name="beganAt">When the kitchen began that the server has of this player.</param>
-    public bool GiveBack(ulong beganAt)
+    public bool GiveBack(string beganAt)
     {
-        if (!storage.IsLeftHere(beganAt))
+        if (!storage.HasAway(beganAt))
             return false;
         TakeOut(beganAt);
         return true;
     }
 
     /// <summary>The kitchen is another one, but who has signed in stays signed in.</summary>
-    private void TakeOut(ulong name)
+    private void TakeOut(string name)
     {
         var common = storage.GetStorage<StorageCommon>();
         var player = PlayerIdentity.Of(common);

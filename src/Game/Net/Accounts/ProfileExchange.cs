@@ -290,11 +290,11 @@ public sealed class ProfileExchange : IProfileExchange
     }
 
     /// <summary>Another player is logged in now, whose save the server may have.</summary>
-    /// <param name="next">Who it is.</param>
+    /// <param name="next">Who it is, as the server knows them.</param>
     /// <param name="isSomebodyElse">
     /// It is not the one who has played here until now, under another number or as a guest. Each goes on with their own save.
     /// </param>
-    internal void ChangePlayer(ulong next, bool isSomebodyElse)
+    internal void ChangePlayer(SLogin next, bool isSomebodyElse)
     {
         IsServerUnreadable = false;
         InConflictProfile = null;
@@ -302,8 +302,10 @@ public sealed class ProfileExchange : IProfileExchange
         var common = _storage.GetStorage<StorageCommon>();
         if (isSomebodyElse)
         {
-            _storage.PutAway(common.PlayerId);
-            _untold = !_storage.TakeOut(next);
+            // A server that has lost its state gives other numbers, and earlier versions of the game went by them.
+            string[] names = [next.FacebookId, next.AppleAccountId, Text(next.PlayerId)];
+            _storage.PutAway(common.FacebookId.Length > 0 ? common.FacebookId : common.AppleAccountId);
+            _untold = !_storage.TakeOut(names.FirstOrDefault(_storage.HasAway, ""));
         }
         else
         {
@@ -317,7 +319,7 @@ public sealed class ProfileExchange : IProfileExchange
 
     private bool TakesBackWhatWasLeft(Profile server)
     {
-        if (!IsChoiceOpen || !ulong.TryParse(ReadCommon(server, "installedAt"), CultureInfo.InvariantCulture, out var beganAt) || !_earlier.GiveBack(beganAt))
+        if (!IsChoiceOpen || ReadCommon(server, "installedAt") is not { } beganAt || !_earlier.GiveBack(beganAt))
             return false;
         _untold = false;
         return true;

@@ -233,39 +233,39 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         return true;
     }
 
-    /// <summary>The save waits here under a player's number until they are back. The next save puts it in safety.</summary>
-    public void PutAway(ulong player)
+    /// <summary>The save waits here under a name until its player is back. The next save puts it in safety.</summary>
+    public void PutAway(string name)
     {
         // It must name all that the one has whose place it will take.
         WriteSave(writesNulls: true);
         foreach (var key in SaveKeys)
-            _preferences.SetString(KeyOf(key, player), _preferences.GetString(key));
+            _preferences.SetString(KeyOf(key, name), _preferences.GetString(key));
     }
 
-    /// <summary>Goes on with the save that a player has left here, or begins anew.</summary>
+    /// <summary>Goes on with the save that waits here under a name, or begins anew.</summary>
     /// <returns>Whether there was one that can be read.</returns>
-    public bool TakeOut(ulong player)
+    public bool TakeOut(string name)
     {
-        var isLeftHere = IsLeftHere(player);
+        var isHere = HasAway(name);
         foreach (var key in SaveKeys)
         {
-            _preferences.SetString(key, _preferences.GetString(KeyOf(key, player)));
-            _preferences.DeleteKey(KeyOf(key, player));
+            _preferences.SetString(key, _preferences.GetString(KeyOf(key, name)));
+            _preferences.DeleteKey(KeyOf(key, name));
         }
 
-        if (isLeftHere && Decipher(StorageKey) is { } text && Replace(text, ReadVersions(), ReadNumber(PlayedVersionKey)))
+        if (isHere && Decipher(StorageKey) is { } text && Replace(text, ReadVersions(), ReadNumber(PlayedVersionKey)))
         {
             PlayedAt = ReadNumber(PlayedAtKey) ?? PlayedAt;
             return true;
         }
 
-        if (isLeftHere)
+        if (isHere)
             StartAnew();
         Empty();
         return false;
     }
 
-    public bool IsLeftHere(ulong player) => _preferences.HasKey(KeyOf(StorageKey, player));
+    public bool HasAway(string name) => _preferences.HasKey(KeyOf(StorageKey, name));
 
     /// <summary>The same save is another player's now: of all that was played, the server has nothing.</summary>
     public void ForgetServer()
@@ -398,7 +398,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         _savedVersions = Versions;
     }
 
-    private static string KeyOf(string key, ulong player) => string.Create(CultureInfo.InvariantCulture, $"{key} of {player}");
+    private static string KeyOf(string key, string name) => $"{key} of {name}";
 
     private void UpdateLocal(float seconds)
     {

@@ -125,21 +125,22 @@ public sealed class StorageManagerTests : IDisposable
     public void A_broken_save_that_waits_for_its_player_is_kept_and_told_of_as_well()
     {
         var save = TestSave.OnDisk(_folder);
-        save.Manager.PutAway(player: 1);
-        save.Manager.TakeOut(player: 2);
+        save.Manager.PutAway("ada");
+        save.Manager.TakeOut("bruno");
         save.Cook.StarCount = 2;
-        save.Preferences.SetString("StorageData of 1", "broken");
+        save.Preferences.SetString("StorageData of ada", "broken");
         save.Manager.SaveAndFlush();
         var notices = new List<PreferenceNotice>();
         save.Manager.Noticed += notices.Add;
 
-        save.Manager.PutAway(player: 2);
-        Assert.False(save.Manager.TakeOut(player: 1));
+        save.Manager.PutAway("bruno");
+        Assert.False(save.Manager.TakeOut("ada"));
         Run(save, 2);
         Assert.Equal((0, true), (save.Cook.StarCount, save.Manager.IsLost));
         Assert.Contains("\"broken\"", File.ReadAllText(Assert.Single(notices).File), StringComparison.Ordinal);
-        Assert.True(save.Manager.TakeOut(player: 2));
+        Assert.True(save.Manager.TakeOut("bruno"));
         Assert.Equal(2, save.Cook.StarCount);
+        save.Preferences.Flush();
     }
 
     /// <summary>By that, players tell which of two saves is the newer one.</summary>
@@ -156,11 +157,11 @@ public sealed class StorageManagerTests : IDisposable
         var next = new TestSave(save.Preferences) { Now = save.Now + week };
         next.Common.InviteCode = "noted at the start";
         next.Manager.SaveToLocal();
-        next.Manager.PutAway(player: 1);
-        next.Manager.TakeOut(player: 2);
+        next.Manager.PutAway("ada");
+        next.Manager.TakeOut("bruno");
         next.Manager.IsPlayed = next.Manager.IsAttended = true;
         next.Manager.SaveToLocal();
-        next.Manager.TakeOut(player: 1);
+        next.Manager.TakeOut("ada");
         Assert.Equal(playedAt, next.Manager.PlayedAt);
         Assert.Equal(playedAt, new TestSave(next.Preferences).Manager.PlayedAt);
     }
