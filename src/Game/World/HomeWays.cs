@@ -72,12 +72,13 @@ public static class HomeWays
         public static IHomeWindow? GetMainUI() => IHomeWindow.Opened;
 
         /// <summary>Opens the level window of a restaurant; -1 stands for the one in which the player goes on, be it in another town.</summary>
-        public static void OpenCookingStart(int mapId)
+        /// <param name="wayBack">Leads back to where the player has chosen the restaurant, when they close its window.</param>
+        public static void OpenCookingStart(int mapId, Action? wayBack = null)
         {
             if (mapId == -1)
                 LevelRoad.Play();
             else
-                Client.WorldController?.FindRestaurant(mapId)?.OpenLevelProperty();
+                Client.WorldController?.FindRestaurant(mapId)?.OpenLevelProperty(wayBack);
         }
 
         /// <summary>Opens the level window on a tab and at a level, or at the box that still keeps the level.</summary>

@@ -14,6 +14,19 @@ public sealed class RestaurantListTests : HomeTest
         Assert.Equal([2, 3], Turn("Next", 2));
     }
 
+    [Fact]
+    public void Whoever_only_looks_at_a_restaurant_sees_the_others_again() => Play("""
+        reach 5061
+        open Common/QuilloRestaurantList
+        wait 60
+        tap CellInfo/Normal/PlayBtn
+        until LevelProperty/ROOT 900
+        wait 60
+        key Escape
+        gone LevelProperty
+        until QuilloRestaurantList/Panel 10
+        """);
+
     /// <summary>Where the list stands after each tap, in cards.</summary>
     private IEnumerable<float> Turn(string arrow, int times)
     {

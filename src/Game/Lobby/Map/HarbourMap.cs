@@ -7,6 +7,8 @@ using Quillo.Game.States;
 using Quillo.Game.UI.Common;
 using Quillo.Game.Utilities;
 using Quillo.Game.World;
+using Quillo.Game.World.Downloads;
+using Quillo.Game.World.Restaurants;
 using Quillo.Game.World.Travel;
 
 namespace Quillo.Game.Lobby.Map;
@@ -55,14 +57,27 @@ internal sealed class HarbourMap : UISceneObjectWrapper
         pin.Transform.AnchoredPosition = pin.Transform.AnchoredPosition with { X = GetItem(Houses + _newest)!.Transform.AnchoredPosition.X };
     }
 
+    /// <summary>Whoever declines to download what is missing stays on the map.</summary>
     private void Enter(int restaurant)
     {
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
+        if (RestaurantModel.IsResDownloaded(restaurant))
+        {
+            GoIn(restaurant);
+            return;
+        }
+
+        QuilloRestaurantDownloadController.ShowLackRes(restaurant, isHere =>
+        {
+            if (isHere)
+                GoIn(restaurant);
+        });
+    }
+
+    private void GoIn(int restaurant)
+    {
         _left();
-        Journey.DoIn(
-            CommonUtils.GetWorldIdByMapId(restaurant),
-            "harbour",
-            () => Manager<ClientMgr>.Instance.WorldController?.FindRestaurant(restaurant)?.OpenLevelProperty(ComeBack));
+        Journey.DoIn(CommonUtils.GetWorldIdByMapId(restaurant), "harbour", () => CookingDataUtils.OpenCookingStart(restaurant, ComeBack));
     }
 
     /// <summary>The levels are chosen at home, but whoever has only looked at them is on the map again.</summary>
