@@ -91,6 +91,12 @@ public sealed class DailyTests : HomeTest
             Assert.Equal((clock, newTasks), (clock, FinishTasks()));
             Assert.Equal((clock, false), (clock, FinishTasks()));
         }
+
+        // The third gift is one boost, or two for a video.
+        SetClock("2026-11-02T09:00+01:00");
+        var boosts = Manager<StoreUIModel>.Instance.BoostCount(1);
+        Assert.True(Gifts.ClaimBonus(3, disEvent: true, ratio: 2));
+        Assert.Equal(boosts + 2, Manager<StoreUIModel>.Instance.BoostCount(1));
     }
 
     /// <summary>In the evening of New York, the next day has begun in London already.</summary>

@@ -114,6 +114,7 @@ public sealed class RoomProgressTests : WholeGameTest
         const int lamp = 10101;
         Rooms.FinishRoomNode(LivingRoom, lamp, style);
         Assert.Equal(owned, Save.Nodes[lamp].HadState);
+        Assert.Equal(style == 2, Rooms.GetRoomLevel(LivingRoom)!.OwnsStyle(lamp, 2));
     }
 
     [Fact]

@@ -155,6 +155,8 @@ public sealed class GuestTests : PlayedLevelTest
         Enter(1071);
         GiveBoost(BoostTypeEnum.E_SmallFood, 2);
         GiveBoost(BoostTypeEnum.E_BigFood, 1);
+        Play("tap GameUI/CakeButton2");
+        Assert.Equal(1, GameHelper.GetBoostCount(BoostTypeEnum.E_BigFood));
         WaitForGuests(2);
 
         // Nobody has told what they do.

@@ -71,7 +71,9 @@ public sealed class LevelEndTests : PlayedLevelTest
             until UIDecorationMain/MsgUI/FS_BtnExit 600
             street-lock on
             """);
-        var pay = Manager<FSModel>.Instance.PayOf(CommonUtils.GetLevelCfgByLevelId(201011)!);
+        var level = CommonUtils.GetLevelCfgByLevelId(201011)!;
+        var pay = Manager<FSModel>.Instance.PayOf(level);
+        Assert.Equal(level.BonusFsStar, 2 * pay);
         FSCurrencyUtils.SetCurrencyNumber(GlobalSystem<LevelManager>.Instance.GetRoomLevel(20001)!.CostOfRest - pay - missing);
         Enter(201011);
         Play("wait 180\nend won\nuntil LevelCompletedUI/Button/NextButton");

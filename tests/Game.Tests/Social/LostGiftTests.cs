@@ -32,7 +32,7 @@ public sealed class LostGiftTests : ServerTest
         {
             friends.RequestGifts();
             device.Run(seconds: 2);
-            Assert.Equal(1, device.Cook.LastAcceptEnergyCount);
+            Assert.Equal((1, 1), (device.Cook.LastAcceptEnergyCount, device.Cook.Energy));
         }
 
         // Quick taps: what is on its way counts. The notice that tells of the limit finds no place without windows.

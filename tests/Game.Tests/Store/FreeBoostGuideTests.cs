@@ -1,5 +1,7 @@
 using Quillo.Game.Home.Guides;
+using Quillo.Game.Store;
 using Quillo.Game.Store.Window;
+using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Store;
 
@@ -19,5 +21,15 @@ public sealed class FreeBoostGuideTests : WholeGameTest
         }
 
         Assert.True(Manager<WorldGuideManager>.Instance.IsFinished(GuideStepEnum.E_BoostStore));
+
+        // Three boosts wait there as a gift, once. The next three cost gems.
+        var (store, gems) = (Manager<StoreUIModel>.Instance, Manager<DiamondModel>.Instance);
+        var (boosts, price) = (store.BoostCount(1), store.GetBoostConfig(1).CostDiamond);
+        gems.SetDiamondNumber(price);
+        store.TakeFreeBoost(1);
+        store.TakeFreeBoost(1);
+        Assert.Equal((boosts + 3, price), (store.BoostCount(1), gems.DiamondNumber));
+        Assert.True(store.BuyBoost(1));
+        Assert.Equal((boosts + 6, 0), (store.BoostCount(1), gems.DiamondNumber));
     }
 }

@@ -10,6 +10,7 @@ using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Choice;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Preparation;
+using Quillo.Game.Offers.Energy;
 using Quillo.Game.Popups.Sequence;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
@@ -161,7 +162,13 @@ public sealed class LevelWindowTests : HomeTest
             """);
         Assert.True(Main.Game.IsInHome());
 
-        Play($"set 1003 3\ntap {Start}/PlayButton\nuntil GameUI");
+        // The pack that brings endless energy is there once a day.
+        var pack = Manager<BuyEnergyBundleModel>.Instance;
+        Assert.True(pack.GetOpenState());
+        Play("paid 37\nuntil CommonGetReward\nwait 60\nkey Escape\ngone CommonGetReward");
+        Assert.False(pack.GetOpenState());
+
+        Play($"endless-energy 0\nset 1003 3\ntap {Start}/PlayButton\nuntil GameUI");
         Assert.Equal([BoostTypeEnum.E_DoubleProfit, BoostTypeEnum.E_SupperCook], Main.Game.GetTinyGame().LvCollection!.BoostIds);
         Assert.Contains(Manager<GameEventLog>.Instance.Events, static sent => sent is { Type: GameEventType.GAME_EVENT_LEVEL_ENTRY_PLAY, Data1: "1101" });
     }

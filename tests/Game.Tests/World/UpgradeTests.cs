@@ -39,8 +39,9 @@ public sealed class UpgradeTests : PlayedLevelTest
         Manager<ClientMgr>.Instance.WorldModel!.SaveReunlockLevel(1023, isPlink: true);
         Manager<ClientMgr>.Instance.WorldModel!.UpdateFromStorage();
         Assert.Equal(1023, RestaurantUtils.FindExperience(last)!.StaticData.LevelId);
+        var (keys, gems) = (KeyModel.KeyCount, Manager<DiamondModel>.Instance.DiamondNumber);
         Play("level 1023\nuntil GameUI\ngone UITransitionToCar\nend won\nuntil LevelCompletedUI/Button/NextButton");
-        Assert.Equal(2, Saved.CookerExps[$"{last.ID}"]);
+        Assert.Equal((2, keys, gems), (Saved.CookerExps[$"{last.ID}"], KeyModel.KeyCount, Manager<DiamondModel>.Instance.DiamondNumber));
     }
 
     [Fact]
@@ -92,8 +93,8 @@ public sealed class UpgradeTests : PlayedLevelTest
     }
 
     [Theory]
-    [InlineData(140, 16, UpgradeButtonType.Upgrade)]
-    [InlineData(140, 15, UpgradeButtonType.FindCoin)]
+    [InlineData(141, 16, UpgradeButtonType.Upgrade)]
+    [InlineData(141, 15, UpgradeButtonType.FindCoin)]
     [InlineData(201, 0, UpgradeButtonType.WatchAndFind)]
     [InlineData(300, 0, UpgradeButtonType.Upgrade)]
     public void Gems_or_a_video_pay_for_coins_that_are_missing(int coins, int gems, UpgradeButtonType expected)
