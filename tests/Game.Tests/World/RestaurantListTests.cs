@@ -15,17 +15,23 @@ public sealed class RestaurantListTests : HomeTest
     }
 
     [Fact]
-    public void Whoever_only_looks_at_a_restaurant_sees_the_others_again() => Play("""
-        reach 5061
-        open Common/QuilloRestaurantList
-        wait 60
-        tap CellInfo/Normal/PlayBtn
-        until LevelProperty/ROOT 900
-        wait 60
-        key Escape
-        gone LevelProperty
-        until QuilloRestaurantList/Panel 10
-        """);
+    public void Whoever_only_looks_at_a_restaurant_is_at_its_card_again()
+    {
+        Play("""
+            reach 5061
+            open Common/QuilloRestaurantList
+            wait 60
+            tap Panel/Previous
+            wait 60
+            tap 140 300
+            until LevelProperty/ROOT 900
+            wait 60
+            key Escape
+            gone LevelProperty
+            wait 60
+            """);
+        Assert.Equal(0, QuilloRestaurantListController.Opened!.Object.Find("Panel/Scroll View")!.Get<ScrollView>()!.Position.X);
+    }
 
     /// <summary>Where the list stands after each tap, in cards.</summary>
     private IEnumerable<float> Turn(string arrow, int times)

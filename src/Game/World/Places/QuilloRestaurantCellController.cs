@@ -143,7 +143,7 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
     private void GoThere()
     {
         var (map, world) = (_row!.id, WorldId);
-        QuilloRestaurantListController.Opened?.ClickClose(() => Journey.DoIn(world, "list", () => CookingDataUtils.OpenCookingStart(map, QuilloRestaurantListController.Open)));
+        QuilloRestaurantListController.Opened?.ClickClose(() => Journey.DoIn(world, "list", () => CookingDataUtils.OpenCookingStart(map, () => QuilloRestaurantListController.Open(map))));
     }
 
     private void TellWhatItWaitsFor()

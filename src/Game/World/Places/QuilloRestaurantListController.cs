@@ -25,12 +25,17 @@ public sealed class QuilloRestaurantListController : UIWindowController
     private const float Blur = 0.05f;
 
     private readonly List<QuilloRestaurantCellController> _cells = [];
+    private int _lookedAt;
 
     /// <summary>The list while it is open.</summary>
     public static QuilloRestaurantListController? Opened =>
         Manager<UIManager>.Instance.GetOpenedWindowByPath<QuilloRestaurantListController>(Path) is { IsOpen: true, IsLeaving: false } list ? list : null;
 
-    public static void Open() => Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.Normal);
+    public static void Open() => Open(lookedAt: 0);
+
+    /// <param name="lookedAt">The restaurant from which the player comes back; 0 for none.</param>
+    public static void Open(int lookedAt) =>
+        Manager<UIManager>.Instance.OpenCookingWindow<QuilloRestaurantListController>(Path, UIWindowType.Normal, list => list._lookedAt = lookedAt);
 
     /// <summary>Every card looks again what has become of its restaurant.</summary>
     public void RefreshCells() => _cells.ForEach(static cell => cell.RefreshCell());
@@ -66,8 +71,8 @@ public sealed class QuilloRestaurantListController : UIWindowController
 
         MakeCell(content, row: null);
 
-        // The way to the newest is measured while the panel still has its size.
-        GoToNewest();
+        // The way there is measured while the panel still has its size.
+        GoToPlayer();
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
     }
 
@@ -86,11 +91,12 @@ public sealed class QuilloRestaurantListController : UIWindowController
         return cell;
     }
 
-    private void GoToNewest()
+    /// <summary>To where they were, or else to the newest restaurant.</summary>
+    private void GoToPlayer()
     {
         Stage.Layout.Run();
-        if (_cells.FindLast(static cell => cell.IsReached) is { } newest)
-            GetItem<ScrollView>(List)!.ScrollTo(newest.Object, GlideSeconds);
+        if ((_cells.Find(cell => cell.RestaurantId == _lookedAt) ?? _cells.FindLast(static cell => cell.IsReached)) is { } place)
+            GetItem<ScrollView>(List)!.ScrollTo(place.Object, GlideSeconds);
         ShowArrows();
     }
 
