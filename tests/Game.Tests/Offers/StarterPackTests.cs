@@ -34,6 +34,9 @@ public sealed class StarterPackTests : HomeTest
             gone StarterPack
             """);
 
+        // Who has declined it finds the next one after its pause.
+        Play($"clock 3600\n{Lose}\nuntil SeeADSGetBox 900\nwait 60\nkey Escape");
+
         Play("level 2021\nuntil GameUI\nwait 100\nend won\nuntil LevelCompletedUI\nwait 200\ntap MiddleBG/close\nuntil UIDecorationMain/PlayButton 900");
         Assert.False(Manager<StarterPackModel>.Instance.HasLostLevel);
     }

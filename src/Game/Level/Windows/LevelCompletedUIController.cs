@@ -256,7 +256,7 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
 
     private void OnClickNext()
     {
-        LevelExit.AllowClip();
+        LevelExit.AllowOffer();
         Leave(recommendLevel: !_prize.IsOpenOnceMore);
     }
 

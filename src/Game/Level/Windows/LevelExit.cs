@@ -27,20 +27,20 @@ internal static class LevelExit
         Manager<AudioManager>.Instance.PlayAlone(isWon ? SfxNameConst.win : SfxNameConst.lose);
     }
 
-    /// <summary>The home learns that the player comes from a level. Whoever has lost it may see a clip there.</summary>
+    /// <summary>The home learns that the player comes from a level. Whoever has lost it may find an offer there.</summary>
     public static void Remember(bool isWon)
     {
         if (!isWon)
-            AllowClip();
+            AllowOffer();
         Manager<ClientMgr>.Instance.IsLastLevelSuccess = isWon;
         Manager<ClientMgr>.Instance.IsFinishLevelJustNow = true;
     }
 
-    /// <summary>The home may show a clip when the player gets there.</summary>
-    public static void AllowClip()
+    /// <summary>The home may have a box or a clip for the player when they get there.</summary>
+    public static void AllowOffer()
     {
         var ads = Manager<AdLogicManager>.Instance;
-        if (ads.ShouldShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene, withBI: true))
+        if (ads.ShouldOfferAfterLevel())
             ads.ReturnChooseSceneState = true;
     }
 }

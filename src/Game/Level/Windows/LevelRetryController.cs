@@ -73,7 +73,7 @@ public sealed class LevelRetryController : UIWindowController
 
     private void OnUpgrade()
     {
-        if (Manager<AdLogicManager>.Instance.ShouldShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene, withBI: true))
+        if (Manager<AdLogicManager>.Instance.ShouldOfferAfterLevel())
             Client.IsBackFromUpgrade = true;
         GoHome(new EnterWorldParm { WorldId = _level.HomeWorldId, OpenFoodCookerWindow = true });
     }
