@@ -115,8 +115,10 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
         if (text == _shownText)
             return;
         _shownText = text;
+
+        // A word that stood there before would come back with the tray.
         if (Object.FindDeep("Text")?.Get<Label>() is { } label)
-            label.Text = text;
+            (label.Term, label.Text) = ("", text);
     }
 
     /// <summary>What has come in since the last look is counted up.</summary>
