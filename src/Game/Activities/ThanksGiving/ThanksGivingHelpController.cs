@@ -6,4 +6,6 @@ namespace Quillo.Game.Activities.ThanksGiving;
 public sealed class ThanksGivingHelpController : EventHelpWindow
 {
     protected override ActivityEntityBaseModel Event => Manager<ThanksGivingActivityModel>.Instance;
+
+    protected override float? SecondsUntilAnyTap => 1;
 }

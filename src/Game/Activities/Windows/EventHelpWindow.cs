@@ -1,5 +1,4 @@
 using Quillo.Engine.Animation.Tweens;
-using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
 using Quillo.Game.UI.Common;
 
@@ -25,8 +24,6 @@ public abstract class EventHelpWindow : EventWindow
     private void HearAnyTap()
     {
         HearButton();
-        var window = Object.Add<Button>();
-        window.Springs = false;
-        window.Listen(Close);
+        Object.ListenEverywhere(Close);
     }
 }

@@ -1,3 +1,4 @@
+using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Offers.CookingFund;
@@ -11,5 +12,9 @@ public sealed class CookingFundHelpController : UIWindowController
         return true;
     }
 
-    protected override void PrivateAwake() => BindEvent("Root/Button", _ => OnBack());
+    protected override void PrivateAwake()
+    {
+        BindEvent("Root/Button", _ => OnBack());
+        Object.ListenEverywhere(() => OnBack());
+    }
 }

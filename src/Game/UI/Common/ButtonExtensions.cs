@@ -15,4 +15,12 @@ public static class ButtonExtensions
 
     /// <summary>The same for a button below a part of a window.</summary>
     public static void Listen(this SceneObject part, string path, Action onClick) => part.Find(path)!.Get<Button>()!.Listen(onClick);
+
+    /// <summary>Makes a whole window one button, besides those on it.</summary>
+    public static void ListenEverywhere(this SceneObject window, Action onClick)
+    {
+        var button = window.Add<Button>();
+        button.Springs = false;
+        button.Listen(onClick);
+    }
 }
