@@ -24,11 +24,7 @@ public sealed class UIDecorationMainControllerRestaurant(WorldModel worldModel, 
     {
         if (restaurantModel.RestauResState == DownloadContentState.NeedDownload)
         {
-            QuilloRestaurantDownloadController.ShowLackRes(MapId, isHere =>
-            {
-                if (isHere)
-                    OpenLevelProperty(tab, levelModel, onCloseOver, wayBack);
-            });
+            QuilloRestaurantDownloadController.ShowLackRes(MapId, () => OpenLevelProperty(tab, levelModel, onCloseOver, wayBack));
             return false;
         }
 

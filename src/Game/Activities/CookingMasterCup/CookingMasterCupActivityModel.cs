@@ -124,11 +124,7 @@ public sealed class CookingMasterCupActivityModel : EventModel<CookingMasterCupT
         var mapId = Table.ActivityConfig[0].MapId.FirstOrDefault(1);
         if (LevelResVisiter.IsCookingResReady(mapId))
             return true;
-        QuilloRestaurantDownloadController.ShowLackRes(mapId, isHere =>
-        {
-            if (isHere)
-                OpenMain(closed: null);
-        });
+        QuilloRestaurantDownloadController.ShowLackRes(mapId, () => OpenMain(closed: null));
         return false;
     }
 

@@ -43,11 +43,7 @@ public static class KitchenWays
             var mapId = CommonUtils.GetMapIdByLevelId(levelId);
             if (RestaurantModel.IsResDownloaded(mapId))
                 return false;
-            QuilloRestaurantDownloadController.ShowLackRes(mapId, isHere =>
-            {
-                if (isHere)
-                    play();
-            });
+            QuilloRestaurantDownloadController.ShowLackRes(mapId, play);
             return true;
         }
 

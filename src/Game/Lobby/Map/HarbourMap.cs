@@ -62,16 +62,9 @@ internal sealed class HarbourMap : UISceneObjectWrapper
     {
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         if (RestaurantModel.IsResDownloaded(restaurant))
-        {
             GoIn(restaurant);
-            return;
-        }
-
-        QuilloRestaurantDownloadController.ShowLackRes(restaurant, isHere =>
-        {
-            if (isHere)
-                GoIn(restaurant);
-        });
+        else
+            QuilloRestaurantDownloadController.ShowLackRes(restaurant, () => GoIn(restaurant));
     }
 
     private void GoIn(int restaurant)

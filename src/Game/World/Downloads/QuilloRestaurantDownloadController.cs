@@ -12,17 +12,17 @@ public sealed class QuilloRestaurantDownloadController : DownloadWindow
 {
     private const string Path = "Common/QuilloRestaurantDownload";
 
-    private Action<bool>? _finishCallBack;
+    private Action? _arrived;
 
     /// <summary>Offers the download of a restaurant.</summary>
     /// <param name="mapId">The restaurant.</param>
-    /// <param name="finish">Hears, when the window has closed, whether all is there. It hears nothing when the player declines.</param>
-    public static void ShowLackRes(int mapId, Action<bool>? finish = null) => Ask(() =>
-        (Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip) as QuilloRestaurantDownloadController)?.Init(mapId, finish));
+    /// <param name="arrived">Runs when all is there and the window has closed. Whoever declines or stops it is where they were.</param>
+    public static void ShowLackRes(int mapId, Action arrived) => Ask(() =>
+        (Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip) as QuilloRestaurantDownloadController)?.Init(mapId, arrived));
 
-    public void Init(int mapId, Action<bool>? finish)
+    private void Init(int mapId, Action arrived)
     {
-        _finishCallBack = finish;
+        _arrived = arrived;
         ShowPlace(mapId);
         Begin(new PlaceDownload(this, mapId.ToString(CultureInfo.InvariantCulture)) { Restaurants = [mapId] });
     }
@@ -36,7 +36,11 @@ public sealed class QuilloRestaurantDownloadController : DownloadWindow
 
     protected override void OnArrived() => Places.QuilloRestaurantListController.Opened?.RefreshCells();
 
-    protected override void OnClosed() => _finishCallBack?.Invoke(HasArrived);
+    protected override void OnClosed()
+    {
+        if (HasArrived)
+            _arrived?.Invoke();
+    }
 
     private void ShowPlace(int mapId)
     {
