@@ -16,18 +16,18 @@ internal sealed class RoomPlan
 
     private static readonly Vector2 RoomSize = new(RoomCamera.DesignWidth, RoomCamera.DesignHeight);
 
-    /// <summary>It lies ready for the widest window: the player may pull at the window's edge.</summary>
-    private static readonly Vector2 PaperSize = new(3600, RoomCamera.DesignHeight);
-
     public RoomPlan(SceneObject room, IEnumerable<IReadOnlyList<Vector2>> places)
     {
-        var window = Stage.Current.Screen.Size;
-        var middle = PaperSize.X / 2;
-        var inView = MathF.Max(RoomSize.X, RoomSize.Y * window.X / window.Y) / 2;
         Paper = Stage.Current.Templates.Make(Template, room)!;
+
+        // It lies ready for the widest window: the player may pull at the window's edge.
+        var whole = Paper.Transform.Size;
+        var window = Stage.Current.Screen.Size;
+        var middle = whole.X / 2;
+        var inView = MathF.Max(RoomSize.X, RoomSize.Y * window.X / window.Y) / 2;
         Paper.Transform.AnchoredPosition = new Vector2(-middle, 0);
-        Paper.Transform.Size = PaperSize with { X = middle - inView };
-        Paper.Transform.SizeTo(PaperSize with { X = middle + inView }, UnrollSeconds).Then(() => Paper.Transform.Size = PaperSize);
+        Paper.Transform.Size = whole with { X = middle - inView };
+        Paper.Transform.SizeTo(whole with { X = middle + inView }, UnrollSeconds).Then(() => Paper.Transform.Size = whole);
 
         Lines = new SceneObject("PlanLines", room);
         Lines.Transform.Size = RoomSize;
