@@ -3,8 +3,8 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data.Rows.Home;
 using Quillo.Game.Home;
-using Quillo.Game.Sounds;
 using Quillo.Game.Systems;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Utilities;
 
 namespace Quillo.Game.Lobby.Map;
@@ -23,7 +23,7 @@ public sealed class ChapterView : UISceneObjectWrapper
             cell.SetActive(true);
             return new ChapterRoomView(cell, level, map);
         })];
-        BindButton("House", () => Enter(map));
+        house.Listen("House", () => Enter(map));
         Refresh();
     }
 
@@ -41,7 +41,6 @@ public sealed class ChapterView : UISceneObjectWrapper
     /// <summary>Goes into the chosen room; in another house, the first tap chooses one.</summary>
     private void Enter(GameLevelSelectionMainController map)
     {
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         if (RoomViews.Contains(map.CurrentRoomView))
             map.EnterCurrentRoom();
         else

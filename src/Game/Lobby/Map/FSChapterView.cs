@@ -10,7 +10,6 @@ using Quillo.Game.Data.Rows.Home;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Downloads;
 using Quillo.Game.Sdk.Assets.Downloads;
-using Quillo.Game.Sounds;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
@@ -39,11 +38,10 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
         (_chapter, _room, _left) = (chapter, chapter.Rooms[0], left);
         _download = new PlaceDownload(this, _room.ToString(CultureInfo.InvariantCulture)) { Restaurants = [MapId], Rooms = [_room] };
         GetItem<Label>("Name")!.Text = chapter.Name;
-        BindButton(Buttons + "EnterBtn", OnClickEnter);
-        BindButton(Buttons + "DownloadBtn", OnClickDownload);
-        BindButton(Buttons + "StopBtn", () =>
+        card.Listen(Buttons + "EnterBtn", OnClickEnter);
+        card.Listen(Buttons + "DownloadBtn", () => _download.Start());
+        card.Listen(Buttons + "StopBtn", () =>
         {
-            Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
             _download.AbortAll();
             RefreshState();
         });
@@ -76,11 +74,10 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
     /// <summary>Goes in, or tells what the yard waits for.</summary>
     public void OnClickEnter()
     {
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         if (!IsOwned)
             TellWhatItWaitsFor();
         else if (!IsHaveRes)
-            OnClickDownload();
+            _download.Start();
         else
             Enter();
     }
@@ -147,12 +144,6 @@ public sealed class FSChapterView : UISceneObjectWrapper, RestaurantDownloadingL
         _left();
         Rooms.EnterRoomLevel(_room);
         Rooms.SetCurrentChapterAndRoom(_chapter.id, _room);
-    }
-
-    private void OnClickDownload()
-    {
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
-        _download.Start();
     }
 
     private void Follow(float progress)

@@ -5,6 +5,7 @@ using Quillo.Game.Data.Rows.Home;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Rooms;
 using Quillo.Game.Systems;
+using Quillo.Game.UI.Common;
 using Quillo.Game.Utilities;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
@@ -75,7 +76,7 @@ internal sealed class FoodStreetMap : UISceneObjectWrapper
     private void ShowFront(int number, FSChapterView view)
     {
         var front = $"{Stalls}Truck{number}";
-        BindButton(front, view.OnClickEnter);
+        _street.Listen(front, view.OnClickEnter);
         StreetPictures.ShowFront(GetItem<Image>(front)!, view.Info, isClosed: !view.IsOwned);
         TryGetItem($"{Stalls}Steam{number}")?.SetActive(view.IsOwned);
     }

@@ -2,7 +2,6 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.UI;
 using Quillo.Game.Data;
 using Quillo.Game.Home;
-using Quillo.Game.Sounds;
 using Quillo.Game.States;
 using Quillo.Game.UI.Common;
 using Quillo.Game.Utilities;
@@ -31,7 +30,7 @@ internal sealed class HarbourMap : UISceneObjectWrapper
         : base(harbour)
     {
         _left = left;
-        BindButton(Houses + Bar, () => Enter(FirstRestaurant));
+        harbour.Listen(Houses + Bar, () => Enter(FirstRestaurant));
         foreach (var (house, restaurant) in Shops)
         {
             if (!CookingDataUtils.IsQuilloMapUnlock(restaurant))
@@ -40,7 +39,7 @@ internal sealed class HarbourMap : UISceneObjectWrapper
             GetItem($"{Houses}{house}/Open")!.SetActive(true);
             GetItem($"{Houses}{house}/Closed")!.SetActive(false);
             GetItem($"{Houses}{house}/Shutters")!.SetActive(false);
-            BindButton($"{Houses}{house}/Open", () => Enter(restaurant));
+            harbour.Listen($"{Houses}{house}/Open", () => Enter(restaurant));
         }
     }
 
@@ -60,7 +59,6 @@ internal sealed class HarbourMap : UISceneObjectWrapper
     /// <summary>Whoever declines to download what is missing stays on the map.</summary>
     private void Enter(int restaurant)
     {
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         if (RestaurantModel.IsResDownloaded(restaurant))
             GoIn(restaurant);
         else

@@ -1,6 +1,5 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Text;
-using Quillo.Game.Sounds;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
@@ -41,7 +40,6 @@ public class NoticeController : UIWindowController
     {
         if (!Data.HasCancelButton && !Data.HasCloseButton)
             return true;
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         Close(Data.HasCancelButton ? Data.CancelCallback : null);
         return true;
     }

@@ -96,11 +96,7 @@ public abstract class UIWindow : Behaviour
     }
 
     /// <summary>The back key; the answer is whether the window took it.</summary>
-    public virtual bool OnBack()
-    {
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
-        return CloseWindowWithinUIMgr(destroy: true);
-    }
+    public virtual bool OnBack() => CloseWindowWithinUIMgr(destroy: true);
 
     protected virtual void OpenWindowAudio()
     {
