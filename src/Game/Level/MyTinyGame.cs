@@ -17,7 +17,6 @@ using Quillo.Game.Level.Robot;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Level.Windows;
 using Quillo.Game.Net.Accounts;
-using Quillo.Game.Offers.Starter;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Sounds;
@@ -115,9 +114,6 @@ public sealed class MyTinyGame
             return;
         _isInit = false;
         Manager<ProfileExchange>.Instance.EndLevel();
-
-        // An endless evening counts as won, whatever has ended it.
-        Manager<StarterPackModel>.Instance.HasLostLevel = LvCollection is { LevelResult.IsSuccess: false } && Manager<ClientMgr>.Instance.IsAfterDefeat;
         if (LvCollection is { IsMainKind: true, LevelResult.IsSuccess: false } left)
             ActivityUtils.OnLevelLost(left);
         Manager<StorageManager>.Instance.GetStorage<StorageMain>().NotFirstPlay = true;

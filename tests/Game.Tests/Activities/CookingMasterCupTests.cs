@@ -1,7 +1,7 @@
 using Quillo.Game.Activities.CookingMasterCup;
-using Quillo.Game.Offers.Starter;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.Wallets;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Tests.Activities;
 
@@ -35,7 +35,7 @@ public sealed class CookingMasterCupTests : HomeTest
         Play(Win);
         Play(Win);
         Assert.Equal(2, Cup.LevelIndex);
-        Assert.False(Manager<StarterPackModel>.Instance.HasLostLevel);
+        Assert.False(Manager<ClientMgr>.Instance.IsAfterDefeat);
 
         // Whoever closes the game in the middle of a level finds the stage at its start.
         Play(Start);
@@ -56,7 +56,7 @@ public sealed class CookingMasterCupTests : HomeTest
             until CookingMasterCupLevelProperty/Root/PlayButton 3000
             """);
         Assert.Equal(0, Cup.LevelIndex);
-        Assert.True(Manager<StarterPackModel>.Instance.HasLostLevel);
+        Assert.True(Manager<ClientMgr>.Instance.IsAfterDefeat);
 
         for (var won = 0; won < CookingMasterCupActivityModel.LevelsOfStage; won++)
             Play(Win);

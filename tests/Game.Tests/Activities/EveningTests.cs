@@ -7,12 +7,12 @@ using Quillo.Game.Calendar;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Host;
-using Quillo.Game.Offers.Starter;
 using Quillo.Game.Start.Languages;
 using Quillo.Game.States;
 using Quillo.Game.States.Scenes;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.Wallets;
+using Quillo.Game.World;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Tests.Activities;
@@ -98,7 +98,7 @@ public sealed class EveningTests : HomeTest
         Play("tap EndlessLevelCompletedUI/Root/Buttons/Button\nuntil Loading/Kitchen\nwait 6");
         Assert.NotEqual(0, Windows.Root.UILoading.Find("Kitchen")!.Alpha);
         Play("until EndlessStreet 3000\nuntil EndlessMainUI");
-        Assert.False(Manager<StarterPackModel>.Instance.HasLostLevel);
+        Assert.False(Manager<ClientMgr>.Instance.IsAfterDefeat);
         Assert.False(Evening.SavaBestScore(1));
         Assert.True(Evening.SavaBestScore(Evening.Config!.DailyReward1Score));
         Assert.False(Evening.SavaBestScore(1));

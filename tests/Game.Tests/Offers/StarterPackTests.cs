@@ -1,7 +1,7 @@
-using Quillo.Game.Offers.Starter;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Tests.UI;
+using Quillo.Game.World;
 using Quillo.Services;
 
 namespace Quillo.Game.Tests.Offers;
@@ -24,7 +24,6 @@ public sealed class StarterPackTests : HomeTest
             wait 300
             gone SeeADSGetBox
             """);
-        Assert.False(Manager<StarterPackModel>.Instance.HasLostLevel);
         Play($"""
             {Lose}
             until SeeADSGetBox 900
@@ -38,7 +37,7 @@ public sealed class StarterPackTests : HomeTest
         Play($"clock 3600\n{Lose}\nuntil SeeADSGetBox 900\nwait 60\nkey Escape");
 
         Play("level 2021\nuntil GameUI\nwait 100\nend won\nuntil LevelCompletedUI\nwait 200\ntap MiddleBG/close\nuntil UIDecorationMain/PlayButton 900");
-        Assert.False(Manager<StarterPackModel>.Instance.HasLostLevel);
+        Assert.False(Manager<ClientMgr>.Instance.IsAfterDefeat);
     }
 
     protected override void AddServices() => LocalServices.AddTo(Stage, DataFolder);

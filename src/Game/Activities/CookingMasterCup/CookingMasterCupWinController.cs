@@ -74,5 +74,9 @@ public sealed class CookingMasterCupWinController : EventWindow
             GetItem<Animator>(Root + "Gift")!.Play("giftready");
     }
 
-    private static void GoHome() => LevelExit.GoHome(new EnterWorldParm());
+    private static void GoHome()
+    {
+        LevelExit.Remember(isWon: true);
+        LevelExit.GoHome(new EnterWorldParm());
+    }
 }

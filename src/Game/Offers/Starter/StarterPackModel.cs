@@ -11,6 +11,7 @@ using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Offers.Starter;
 
@@ -24,9 +25,6 @@ public sealed class StarterPackModel : IPackSeller
 
     /// <summary>It has greeted the player since the game was started.</summary>
     public bool IsPopedUpStartNotice { get; private set; }
-
-    /// <summary>A level was lost or left, and the home has not offered the pack for it yet.</summary>
-    public bool HasLostLevel { get; set; }
 
     /// <summary>The last second still counts; below 0 it is over, and so it is for players who have set the clock back.</summary>
     public long SecondsLeft
@@ -117,9 +115,7 @@ public sealed class StarterPackModel : IPackSeller
     /// <summary>Helps the player after a lost level, once a day.</summary>
     public bool TryOpenDialogWhenFailed(Action onCloseOver)
     {
-        var hasLostLevel = HasLostLevel;
-        HasLostLevel = false;
-        if (!hasLostLevel || IsToday(Save.StarterPackLastFailedPopTime) || !CheckIfCanOpen(isAuto: false))
+        if (!Manager<ClientMgr>.Instance.IsAfterDefeat || IsToday(Save.StarterPackLastFailedPopTime) || !CheckIfCanOpen(isAuto: false))
             return false;
         Save.StarterPackLastFailedPopTime = Clock.DeviceNow;
         Open(isAuto: true, onCloseOver);
