@@ -127,7 +127,7 @@ public sealed class RoomLevel(TableRoom cfg, StorageHome save)
 
     public int GetUnGetDiamondItemCount() => CountMissing(ItemUnlockType.Diamond);
 
-    /// <summary>What all that is still to be bought in it costs, of whatever the room is paid with.</summary>
+    /// <summary>What all that is still to be bought in a yard of the Food Street costs, which takes only one kind of money.</summary>
     public int CostOfRest => IsFinished ? 0 : Rows.Sum(row => IsNodeFinished(row.id) ? 0 : GetCost(row).Count);
 
     public LevelError CheckWatchNode(int nodeId)

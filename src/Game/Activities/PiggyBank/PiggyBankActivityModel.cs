@@ -26,7 +26,7 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
     private (int Before, int Gems)? _dropped;
 
     /// <summary>A bank that can be cracked may still be cracked for some days.</summary>
-    public override bool IsActivityInReward => base.IsActivityInReward && Configs.All.Count > 0 && !Save.IsFinishAll && GetRewardDiamondNumber() > 0;
+    public override bool IsActivityInReward => IsRoundOver && CanCrack;
 
     /// <inheritdoc/>
     public override IReadOnlyDictionary<string, PopMethod> Popups => field ??= new Dictionary<string, PopMethod>
@@ -64,6 +64,9 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
 
     /// <summary>The player has cracked one in this round already.</summary>
     public bool IsNextBank => Save.AllPiggyBankData.Count > 1;
+
+    /// <summary>The days have begun in which no gems come any more.</summary>
+    private bool IsRoundOver => base.IsActivityInReward && Configs.All.Count > 0 && !Save.IsFinishAll;
 
     private static PiggyBankActivityConfigManager Configs => Manager<PiggyBankActivityConfigManager>.Instance;
 
@@ -160,13 +163,10 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
     /// He does not vanish with his gems without a word: once his round is over, the player hears how long he can still be cracked, or
     /// that he has gone home because he was not full enough for it.
     /// </summary>
-    private bool SayGoodbye(Action? closed)
-    {
-        var isOver = base.IsActivityInReward && Configs.All.Count > 0 && !Save.IsFinishAll && Data.DiamondData > 0;
-        return isOver
-            && HomeNews.LastTold(Goodbye) < Clock.OnDevice(EndTime)
-            && OpenLead(CanCrack ? PiggyBankLeadType.EndWarning : PiggyBankLeadType.EndActivity, closed);
-    }
+    private bool SayGoodbye(Action? closed) => IsRoundOver
+        && Data.DiamondData > 0
+        && HomeNews.LastTold(Goodbye) < Clock.OnDevice(EndTime)
+        && OpenLead(CanCrack ? PiggyBankLeadType.EndWarning : PiggyBankLeadType.EndActivity, closed);
 
     /// <summary>Which banks are open for the player is decided now, once.</summary>
     protected override StorageCookPiggyBankActivity BeginRound()

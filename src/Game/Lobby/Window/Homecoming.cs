@@ -170,7 +170,7 @@ public sealed class Homecoming : Behaviour
         if (isGuided)
             yield break;
 
-        // The pack for beginners comes once, the box and the clip again and again: whoever has lost is offered only one of them.
+        // The pack for beginners comes once a day, the box and the clip more often: whoever has lost is offered only one of them.
         if (_isOfferDue && IsHomeFree())
             yield return Wait.For(StartRoutine(_visit.AskFirst(nameof(CheckStarterPackFailedTip))));
         if (!ShowOfferBeforeNext())

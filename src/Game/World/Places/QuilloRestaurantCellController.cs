@@ -143,7 +143,8 @@ public sealed class QuilloRestaurantCellController : Behaviour, RestaurantDownlo
     private void GoThere()
     {
         var (map, world) = (_row!.id, WorldId);
-        QuilloRestaurantListController.Opened?.ClickClose(() => Journey.DoIn(world, "list", () => CookingDataUtils.OpenCookingStart(map, () => QuilloRestaurantListController.Open(map))));
+        QuilloRestaurantListController.Opened?.ClickClose(() => Journey.DoIn(world, "list", () =>
+            CookingDataUtils.OpenCookingStart(map, wayBack: () => QuilloRestaurantListController.Open(lookedAt: map))));
     }
 
     private void TellWhatItWaitsFor()
