@@ -109,9 +109,7 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
         image.Add(
             new XAttribute("with", "RoomDweller"),
             new XAttribute("queue", dweller.Queue),
-            new XAttribute("when", When(dweller)),
-            new XAttribute("node", Node(dweller)),
-            Optional("style", StyleOf(dweller)),
+            TimeOf(dweller),
             dweller is { Tracks.Count: 0, Tap: null } ? null : ClipsOf(dweller),
             LimbsOf(dweller.Name),
             Guests(dweller.Name, dweller.Guests));
@@ -169,17 +167,15 @@ internal sealed class RoomTemplates(RoomSource source, JobOutput output)
 
     private static XAttribute? Optional(string name, string? value) => value is null ? null : new XAttribute(name, value);
 
-    private static string When(RoomDweller dweller) => dweller.When switch
+    /// <summary>The attributes that say when it is there.</summary>
+    private XAttribute[] TimeOf(RoomDweller dweller) => dweller.When.Split(' ') switch
     {
-        "always" => "Clean",
-        "dirty" => "Dirty",
-        _ when dweller.When.StartsWith("before ", StringComparison.Ordinal) => "BeforeNode",
-        _ => "WithNode",
+        ["always"] => [new XAttribute("when", "Clean")],
+        ["dirty"] => [new XAttribute("when", "Dirty")],
+        ["before", var place] => [new XAttribute("when", "BeforeNode"), new XAttribute("node", source.NodeId(place))],
+        [var place, var style] => [new XAttribute("when", "WithNode"), new XAttribute("node", source.NodeId(place)), new XAttribute("style", style)],
+        _ => [new XAttribute("when", "WithNode"), new XAttribute("node", source.NodeId(dweller.When))],
     };
-
-    private int Node(RoomDweller dweller) => dweller.When is "always" or "dirty" ? 0 : source.NodeId(dweller.When.Split(' ').Last(static word => !char.IsAsciiDigit(word[0])));
-
-    private static string? StyleOf(RoomDweller dweller) => dweller.When.Split(' ')[^1] is var word && char.IsAsciiDigit(word[0]) ? word : null;
 
     private static XElement Frame(IEnumerable<XElement> children, params XAttribute[] attributes) =>
         new("Object", new XAttribute("size", Size), attributes, children);
