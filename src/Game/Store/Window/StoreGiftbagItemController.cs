@@ -1,7 +1,6 @@
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
-using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Store;
@@ -44,7 +43,7 @@ public sealed class StoreGiftbagItemController : Behaviour, IStoreCell
 
     protected override void OnCreated()
     {
-        Object.Find("Button")!.Get<Button>()!.Listen(() => Store.Purchase(Product.Id, Object.GetAbove<StoreUIController>()?.IAPBIPara ?? new BIIAPExtra()));
+        Object.Listen("Button", () => Store.Purchase(Product.Id, Object.GetAbove<StoreUIController>()?.IAPBIPara ?? new BIIAPExtra()));
         Object.Listen("icon", OnClickGoods);
         Object.Listen("Noads", () => StoreMotion.ExplainNoAds(Object.Find("Noads")!));
     }
