@@ -3,7 +3,6 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Events;
 using Quillo.Game.Level.Preparation;
-using Quillo.Game.Sounds;
 using Quillo.Game.UI.Views;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
@@ -65,7 +64,7 @@ public sealed class LevelPropertyController : UIWindowController, ILevelWindow, 
         _view.FindChildren(Object, resetPosition: true);
         _levelList = GetItem(Levels)!.Add<LevelListController>();
         _kitchen = GetItem(Panel)!.Add<KitchenTabs>();
-        BindEvent(Panel + "/close", _ => OnCloseClick(), playSound: false);
+        BindEvent(Panel + "/close", _ => OnCloseClick());
         Object.Hear(OnCloseEvent, CloseLevelPropertyEvent.EventType);
         Object.Hear<TouchLevelCellEvent>(OnLevelCellSelected);
     }
@@ -106,9 +105,5 @@ public sealed class LevelPropertyController : UIWindowController, ILevelWindow, 
         CloseOver?.Invoke();
     }
 
-    private void OnCloseClick()
-    {
-        Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
-        Leave(GetItem(Panel), Shown.WayBack, CloseOver);
-    }
+    private void OnCloseClick() => Leave(GetItem(Panel), Shown.WayBack, CloseOver);
 }
