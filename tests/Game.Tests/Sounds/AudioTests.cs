@@ -125,9 +125,10 @@ public sealed class AudioTests : WholeGameTest
             until UIDecorationMain/PlayButton
             gift
             """);
-        Hear("Common/PobingPack", "SpecialOffer/reward1");
-        Hear("LuckyDraw/LuckyDrawReward", "Root");
-        Hear("CollectChallenge/CollectChallengeLeaderboard", "Root/Track/Player");
+        Hear("Common/PobingPack", "tap PobingPack/SpecialOffer/reward1");
+        Hear("LuckyDraw/LuckyDrawReward", "tap LuckyDrawReward/Root");
+        Hear("CollectChallenge/CollectChallengeLeaderboard", "tap CollectChallengeLeaderboard/Root/Track/Player");
+        Hear("Common/Set", "key Escape");
 
         var button = new ObjectFinder(Stage).FindShown("UIDecorationMain/PlayButton")!;
         Manager<NewcomerSwitch>.Instance.IsOn = true;
@@ -138,15 +139,15 @@ public sealed class AudioTests : WholeGameTest
         Assert.True(IsClickHeard);
     }
 
-    private void Hear(string window, string part)
+    private void Hear(string window, string answer)
     {
         Play($"""
             open {window}
             wait 90
             """);
         Assert.False(IsClickHeard);
-        Play($"tap {window.Split('/')[1]}/{part}");
-        Assert.True(IsClickHeard, $"{window}/{part}");
+        Play(answer);
+        Assert.True(IsClickHeard, $"{window}: {answer}");
         Manager<UIManager>.Instance.CloseAllWindows(destroy: true);
     }
 }
