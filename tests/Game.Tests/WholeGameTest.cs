@@ -103,8 +103,7 @@ public abstract class WholeGameTest : IDisposable
     /// <summary>Whoever leaves a won level by its cross and can pay for a piece of the room comes home for that, and nothing else opens there.</summary>
     protected static void FurnishRoom()
     {
-        var rooms = GlobalSystem<LevelManager>.Instance;
-        var room = rooms.GetRoomLevel(rooms.CurrentInRoomId)!;
+        var room = GlobalSystem<LevelManager>.Instance.CurrentRoomLevel!;
         room.Clean();
         room.SetFinished(true);
         room.SetRewarded();

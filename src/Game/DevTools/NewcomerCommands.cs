@@ -145,13 +145,10 @@ internal static class NewcomerCommands
         .FirstOrDefault(part => part is not null && new Sight(context.Stage).IsInFront(part));
 
     /// <summary>A place in the room that the player can pay hangs there with its price.</summary>
-    private static SceneObject? FindPin(DriveContext context)
-    {
-        var levels = GlobalSystem<LevelManager>.Instance;
-        return UIDecorationMainController.Opened is not null && levels.GetRoomLevel(levels.CurrentInRoomId) is { } room
+    private static SceneObject? FindPin(DriveContext context) =>
+        UIDecorationMainController.Opened is not null && GlobalSystem<LevelManager>.Instance.CurrentRoomLevel is { } room
             ? FindFree(context, room.CurrentOpenNode.Keys.Where(id => room.CheckWatchNode(id) == LevelError.Success).Select(static id => $"FurniturePointButton(Clone)_{id}"))
             : null;
-    }
 
     /// <summary>On the screen; null for nothing.</summary>
     private static Vector2? PlaceOf(DriveContext context, SceneObject? found) => found switch

@@ -29,6 +29,9 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
     /// <summary>The room that the player is in, or was in last.</summary>
     public int CurrentInRoomId => Street.IsInFSHome ? FsCurrentInRoomId : MainCurrentInRoomId;
 
+    /// <inheritdoc cref="CurrentInRoomId"/>
+    public RoomLevel? CurrentRoomLevel => GetRoomLevel(CurrentInRoomId);
+
     private static IFoodStreet Street => IFoodStreet.Current ?? throw new InvalidOperationException("There is no Food Street yet.");
 
     private static StorageHome Save => Manager<StorageManager>.Instance.GetStorage<StorageMain>().HomeData;

@@ -88,7 +88,7 @@ public sealed class FSModel : IFoodStreet
     public bool IsCurrentFSOpenNow => IsInFSHome && GetOpenedFSChapter() is > 0 and var open && open == Rooms.GetChapterIdByRoomId(Rooms.CurrentInRoomId);
 
     /// <summary>The player can pay for all that the yard still lacks: whoever got more of its money could buy nothing with it.</summary>
-    public bool IsMoneyLeftOver => Rooms.GetRoomLevel(Rooms.CurrentInRoomId) is { } yard && yard.CostOfRest <= FSCurrencyUtils.CurrencyNumber;
+    public bool IsMoneyLeftOver => Rooms.CurrentRoomLevel is { } yard && yard.CostOfRest <= FSCurrencyUtils.CurrencyNumber;
 
     private static LevelManager Rooms => GlobalSystem<LevelManager>.Instance;
 
@@ -121,7 +121,7 @@ public sealed class FSModel : IFoodStreet
     public string GetCurrentLastTimeString() => TimeText(IsCurrentFSOpenNow ? FindOpen().Left : 0);
 
     /// <summary>What a closed yard has to say: cooking goes on, but money is left over once everything is bought.</summary>
-    public string GetEndText() => Rooms.GetRoomLevel(Rooms.CurrentInRoomId) is { IsFinished: true }
+    public string GetEndText() => Rooms.CurrentRoomLevel is { IsFinished: true }
         ? "&key.UI_street_money_left"
         : "&key.FS_UI_event_end_text";
 

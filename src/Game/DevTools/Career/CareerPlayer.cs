@@ -89,10 +89,9 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, Play
         && Manager<CoinModel>.Instance.CoinNumber >= Manager<GalleryModelManager>.Instance.GetCardBagConfig().ItemPrice + (_packs == 0 ? 0 : CoinsToSpare + Savings);
 
     /// <summary>What the player saves for: the dearest piece that waits in the room.</summary>
-    private static int Savings =>
-        GlobalSystem<LevelManager>.Instance is var rooms && rooms.GetRoomLevel(rooms.CurrentInRoomId) is { } room
-            ? room.CurrentOpenNode.Values.Select(room.GetCost).Where(static cost => cost.Id == (int)ResourceId.Coin).Select(static cost => cost.Count).DefaultIfEmpty().Max()
-            : 0;
+    private static int Savings => Room is { } room
+        ? room.CurrentOpenNode.Values.Select(room.GetCost).Where(static cost => cost.Id == (int)ResourceId.Coin).Select(static cost => cost.Count).DefaultIfEmpty().Max()
+        : 0;
 
     private static HourlyBonusModel Machine => Manager<HourlyBonusModel>.Instance;
 
@@ -111,8 +110,7 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, Play
     /// <summary>Nothing is left to win in this part of the street, or no light to win it by.</summary>
     private static bool IsDoneInStreet => Street.IsInFSHome && (!LevelRoad.HasNext || EnergyUtils.IsEnergyEmpty);
 
-    private static bool CanFurnish =>
-        GlobalSystem<LevelManager>.Instance is var rooms && rooms.GetRoomLevel(rooms.CurrentInRoomId) is { CanPayNext: true };
+    private static RoomLevel? Room => GlobalSystem<LevelManager>.Instance.CurrentRoomLevel;
 
     private static FSModel Street => Manager<FSModel>.Instance;
 
@@ -181,7 +179,7 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, Play
             Store => choices.Find(static control => control.Name == "close"),
 
             // "Next" would lead past the room.
-            WonLevel when CanFurnish => choices.Find(static control => control.Name == "close"),
+            WonLevel when Room is { CanPayNext: true } => choices.Find(static control => control.Name == "close"),
             LostLevel when isTired => choices.Find(static control => control.Name == "__CloseButton"),
             LostLevel => FindBoost(choices),
             _ => choices.Find(static control => control.Part.Parent?.Name == "CoinUpgradeItem"),
@@ -308,8 +306,7 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, Play
 
     private SeenControl? FindHomeWish(IReadOnlyList<SeenControl> seen)
     {
-        var levels = GlobalSystem<LevelManager>.Instance;
-        if (levels.GetRoomLevel(levels.CurrentInRoomId) is not { } room)
+        if (Room is not { } room)
             return null;
         if (!room.IsCleaned)
             return room.CheckClean() == LevelError.Success ? seen.FirstOrDefault(static control => control.Name == "CleanButton") : null;

@@ -133,7 +133,7 @@ public sealed class LobbyButtons
         Main.Game.ChangeState(StateChapterMap.Instance().SetFrom(1));
     }
 
-    private static bool IsRoomClean() => Rooms.GetRoomLevel(Rooms.CurrentInRoomId) is { IsCleaned: true };
+    private static bool IsRoomClean() => Rooms.CurrentRoomLevel is { IsCleaned: true };
 
     private static void OpenLooks() => UIDecorationMainController.Opened?.EnterBubbleTree();
 }

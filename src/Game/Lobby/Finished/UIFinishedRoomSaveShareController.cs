@@ -29,7 +29,7 @@ public sealed class UIFinishedRoomSaveShareController : UIWindowController
 
     private static Room? Room => GlobalSystem<RoomManager>.Instance.GetCurrentRoom();
 
-    private static RoomLevel? Level => GlobalSystem<LevelManager>.Instance.GetRoomLevel(GlobalSystem<LevelManager>.Instance.CurrentInRoomId);
+    private static RoomLevel? Level => GlobalSystem<LevelManager>.Instance.CurrentRoomLevel;
 
     private Image Frame => GetItem<Image>("MidImage/RoomImage")!;
 

@@ -144,7 +144,7 @@ internal static class HomeGuides
         : null;
 
     private static bool IsAffordable(UIBubble2 pin) =>
-        GlobalSystem<LevelManager>.Instance is var rooms && rooms.GetRoomLevel(rooms.CurrentInRoomId)?.CheckWatchNode(pin.GetId()) == LevelError.Success;
+        GlobalSystem<LevelManager>.Instance.CurrentRoomLevel?.CheckWatchNode(pin.GetId()) == LevelError.Success;
 
     private static bool TryPoint(UIBubble2 pin, GuideId guide)
     {

@@ -65,9 +65,10 @@ public sealed class Homecoming : Behaviour
 
     private static UIDecorationMainController? Home => UIDecorationMainController.Opened;
 
+    private static RoomLevel? Room => GlobalSystem<LevelManager>.Instance.CurrentRoomLevel;
+
     /// <summary>Nothing comes between a finished room and its reward.</summary>
-    private static bool IsRoomCelebrated =>
-        GlobalSystem<LevelManager>.Instance is var rooms && rooms.GetRoomLevel(rooms.CurrentInRoomId) is { IsCelebrationDue: true };
+    private static bool IsRoomCelebrated => Room is { IsCelebrationDue: true };
 
     /// <summary>The home's window is away for that long.</summary>
     private static bool IsStoryTold => GlobalSystem<StorySubSystem>.Instance.IsShowing;
@@ -88,8 +89,7 @@ public sealed class Homecoming : Behaviour
     private bool IsRoomFirst =>
         _parm.RewardCompletedLevelId > 0
         && !(IsNextLevelWanted && GlobalSystem<GuideSubSystem>.Instance.IsFinished(GuideId.FirstSelectItem))
-        && GlobalSystem<LevelManager>.Instance is var rooms
-        && rooms.GetRoomLevel(rooms.CurrentInRoomId) is { CanPayNext: true };
+        && Room is { CanPayNext: true };
 
     /// <summary>The player has won a level after which nobody had anything to tell.</summary>
     private bool IsQuietVictory =>
@@ -235,10 +235,7 @@ public sealed class Homecoming : Behaviour
     private static void EndWithPopups() => Popups.BindUiPop();
 
     /// <summary>The room is dirty, and the player can pay for the broom.</summary>
-    private static bool IsBroomWaiting =>
-        GlobalSystem<LevelManager>.Instance is var rooms
-        && rooms.GetRoomLevel(rooms.CurrentInRoomId) is { IsCleaned: false } room
-        && room.CheckClean() == LevelError.Success;
+    private static bool IsBroomWaiting => Room is { IsCleaned: false } room && room.CheckClean() == LevelError.Success;
 
     /// <summary>Nothing that opens by itself comes over what the player is doing.</summary>
     private static bool IsHomeFree() => Home is null ? !IsStoryTold : PopVisit.IsHomeFree();

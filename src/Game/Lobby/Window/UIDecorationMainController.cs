@@ -77,7 +77,7 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
 
     private static Room? Room => GlobalSystem<RoomManager>.Instance.GetCurrentRoom();
 
-    private static RoomLevel? Level => GlobalSystem<LevelManager>.Instance.GetRoomLevel(GlobalSystem<LevelManager>.Instance.CurrentInRoomId);
+    private static RoomLevel? Level => GlobalSystem<LevelManager>.Instance.CurrentRoomLevel;
 
     /// <summary>The place to which a boost flies: cupcakes to their machine, the others to the store. Newcomers have neither yet.</summary>
     public Vector2 ShelfOf(BoostTypeEnum boost) =>
