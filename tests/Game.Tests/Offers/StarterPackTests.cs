@@ -1,3 +1,4 @@
+using Quillo.Game.Calendar;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Tests.UI;
@@ -15,6 +16,9 @@ public sealed class StarterPackTests : HomeTest
     {
         Play("reach 2021\nwait 300");
         Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt = (ulong)(Clock.DeviceNow - (49 * Hour));
+
+        // The day's offer has greeted them already.
+        HomeNews.RememberOffer();
         Play($"""
             {Lose}
             until StarterPack/SpecialOffer 900
@@ -24,17 +28,20 @@ public sealed class StarterPackTests : HomeTest
             wait 300
             gone SeeADSGetBox
             """);
-        Play($"""
-            {Lose}
-            until SeeADSGetBox 900
-            wait 60
-            key Escape
-            wait 300
-            gone StarterPack
-            """);
 
-        // Who has declined it finds the next one after its pause.
-        Play($"clock 3600\n{Lose}\nuntil SeeADSGetBox 900\nwait 60\nkey Escape");
+        // The box, whose place it has taken, comes after its pause, and again after the next one for who has declined it.
+        foreach (var _ in (int[])[1, 2])
+        {
+            Play($"""
+                clock 3600
+                {Lose}
+                until SeeADSGetBox 900
+                wait 60
+                key Escape
+                wait 300
+                gone StarterPack
+                """);
+        }
 
         Play("level 2021\nuntil GameUI\nwait 100\nend won\nuntil LevelCompletedUI\nwait 200\ntap MiddleBG/close\nuntil UIDecorationMain/PlayButton 900");
         Assert.False(Manager<ClientMgr>.Instance.IsAfterDefeat);

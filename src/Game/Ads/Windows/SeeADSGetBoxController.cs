@@ -16,11 +16,14 @@ public sealed class SeeADSGetBoxController : UIWindowController
 
     private IEnumerator<Wait?>? _nextCheck;
 
+    /// <summary>There is a box now.</summary>
+    public static bool IsThere => Manager<AdLogicManager>.Instance.ShouldShowRV(Position, withBI: true);
+
     /// <param name="nextCheck">What the home looks at next when the player does not want the box.</param>
     /// <returns>Null when there is no box now.</returns>
     public static SeeADSGetBoxController? Open(IEnumerator<Wait?>? nextCheck)
     {
-        if (!Manager<AdLogicManager>.Instance.ShouldShowRV(Position, withBI: true))
+        if (!IsThere)
         {
             DebugUtil.Log("SeeADSGetBoxController Open fail");
             return null;
@@ -31,6 +34,9 @@ public sealed class SeeADSGetBoxController : UIWindowController
             window._nextCheck = nextCheck;
         return window;
     }
+
+    /// <summary>It was here, or something else in its place: the next one comes after its pause.</summary>
+    public static void BeginPause() => Manager<AdLogicModel>.Instance.RecordRewardedVideoCD(Position);
 
     public override bool OnBack()
     {
@@ -48,7 +54,7 @@ public sealed class SeeADSGetBoxController : UIWindowController
 
     protected override void OnOpenWindow() => CommonUtils.TweenOpen(GetItem("ROOT")!.Transform);
 
-    protected override void OnDestroyed() => Manager<AdLogicModel>.Instance.RecordRewardedVideoCD(Position);
+    protected override void OnDestroyed() => BeginPause();
 
     private static void Pay(Dictionary<int, int> rewards)
     {

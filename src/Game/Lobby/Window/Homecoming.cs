@@ -170,9 +170,9 @@ public sealed class Homecoming : Behaviour
         if (isGuided)
             yield break;
 
-        // The pack for beginners comes once a day, the box and the clip more often: whoever has lost is offered only one of them.
+        // The pack for beginners takes the place of the box at the door after the first lost level of a day.
         if (_isOfferDue && IsHomeFree())
-            yield return Wait.For(StartRoutine(_visit.AskFirst(nameof(CheckStarterPackFailedTip))));
+            yield return Wait.For(StartRoutine(_visit.AskFirst(nameof(CheckStarterPackFailedTip), isReplacement: SeeADSGetBoxController.IsThere)));
         if (!ShowOfferBeforeNext())
             StartRoutine(ShowWhatIsNext());
     }

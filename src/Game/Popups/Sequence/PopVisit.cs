@@ -74,8 +74,10 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
     /// <summary>Asks for what the player has earned, before the home opens anything else.</summary>
     public IEnumerator<Wait?> ShowEarned() => Ask(steps.Where(static step => step.Kind == PopKind.Earned));
 
-    /// <summary>Asks for one step before its turn, which is bound to the same rules.</summary>
-    public IEnumerator<Wait?> AskFirst(string name) => Ask(steps.Where(step => step.Name == name));
+    /// <summary>Asks for one step before its turn.</summary>
+    /// <param name="name">The step.</param>
+    /// <param name="isReplacement">Another offer would open now if this one does not: it is not bound to days, as that one.</param>
+    public IEnumerator<Wait?> AskFirst(string name, bool isReplacement) => Ask(steps.Where(step => step.Name == name), isReplacement);
 
     /// <summary>
     /// Asks once more for something that the player has earned, also when it has shown something already. A step that has not been asked
@@ -98,20 +100,20 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
         Player.LastLevelSuccess = false;
     }
 
-    private IEnumerator<Wait?> Ask(IEnumerable<PopStep> these)
+    private IEnumerator<Wait?> Ask(IEnumerable<PopStep> these, bool isReplacement = false)
     {
         foreach (var step in these.ToList())
         {
             if (!IsPlayerReady())
                 yield return Wait.Until(IsPlayerReady);
             var isOver = false;
-            var answer = Ask(step, () => isOver = true);
+            var answer = Ask(step, isReplacement, () => isOver = true);
             _answers.Add((step, answer));
             if (!answer.IsOpened)
                 continue;
             if (step.Kind != PopKind.Earned)
                 step.Remember();
-            if (step.Kind == PopKind.Offer)
+            if (step.Kind == PopKind.Offer && !isReplacement)
                 HomeNews.RememberOffer();
             CountNews(step.Kind);
 
@@ -128,11 +130,11 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
 
     private static Engine.Stage Stage => Engine.Stage.Current;
 
-    private PopAnswer Ask(PopStep step, Action onCloseOver)
+    private PopAnswer Ask(PopStep step, bool isReplacement, Action onCloseOver)
     {
         if (step.Method is not { } method)
             return "is not part of this version of the game";
-        if (FindObstacle(step) is { } obstacle)
+        if (FindObstacle(step, isReplacement) is { } obstacle)
             return obstacle;
         try
         {
@@ -163,7 +165,7 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
     private bool HasOpened(int place) =>
         _others.Exists(kind => PlaceOf(kind) == place) || _answers.Exists(asked => asked.Answer.IsOpened && PlaceOf(asked.Step.Kind) == place);
 
-    private string? FindObstacle(PopStep step)
+    private string? FindObstacle(PopStep step, bool isReplacement)
     {
         if (step.Kind == PopKind.Earned)
             return null;
@@ -171,6 +173,8 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
             return "waits for the player's second day";
         if (!HasRoomFor(step.Kind))
             return "waits for another visit: enough has opened";
+        if (isReplacement)
+            return null;
         if (!step.IsNew && step.WasToldTodayOrYesterday)
             return "waits for another day: the player has just heard of it";
         return step.Kind switch
