@@ -208,18 +208,14 @@ public sealed class UIManager
     public static int LayerMask(UIWindowLayer layer) => 1 << (int)layer;
 
     /// <summary>
-    /// Offers the back key to the open windows, from the top down, until one takes it. One that is leaving takes what nobody
-    /// else wants: whatever follows it would come over the question whether to quit.
+    /// Offers the back key to the open windows, from the top down, until one takes it. One that is leaving takes it as it takes
+    /// taps: what follows it counts on the window below, and would come over the question whether to quit.
     /// </summary>
-    public bool Back()
-    {
-        var isAnyLeaving = _memoryWindows.Values.Any(static window => window is { IsDestroyed: false, IsLeaving: true });
-        return _memoryWindows.Values
-            .Where(window => window is { IsDestroyed: false, IsOpen: true, IsLeaving: false, IsGround: false })
-            .OrderByDescending(window => window.Object.Get<Canvas>()?.Order)
-            .ToArray()
-            .Any(static window => TapShield.Covers(window) || TakesBack(window)) || isAnyLeaving;
-    }
+    public bool Back() => _memoryWindows.Values
+        .Where(static window => window is { IsDestroyed: false, IsLeaving: true } or { IsDestroyed: false, IsOpen: true, IsGround: false })
+        .OrderByDescending(static window => window.Object.Get<Canvas>()?.Order)
+        .ToArray()
+        .Any(static window => window.IsLeaving || TapShield.Covers(window) || TakesBack(window));
 
     /// <summary>The loading screen covers all windows that are open; what is opened later lies above it.</summary>
     public void ShowLoading()

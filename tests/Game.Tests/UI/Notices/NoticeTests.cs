@@ -89,6 +89,22 @@ public sealed class NoticeTests : HomeTest
         Assert.IsType<CatNoticeController>(Assert.Single(Windows.Stack));
     }
 
+    /// <summary>The window may still lead to another one, which counts on what lies below.</summary>
+    [Fact]
+    public void The_back_key_closes_nothing_below_a_window_that_is_leaving()
+    {
+        Windows.OpenCookingWindow("Common/Set", UIWindowType.PopupTip);
+        Open(new NoticeUIData { DescString = "First" });
+        Play("""
+            wait 20
+            key escape
+            wait 2
+            key escape
+            wait 30
+            """);
+        Assert.Equal("Common/Set", Assert.Single(Windows.Stack).WindowName);
+    }
+
     [Fact]
     public void An_answer_that_fails_does_not_leave_the_screen_blocked()
     {
