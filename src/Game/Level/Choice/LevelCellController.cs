@@ -205,6 +205,8 @@ public sealed class LevelCellController : Behaviour
             return;
         }
 
+        // The last key may still be on its way, and the box would open with one too few.
+        RefreshKeyCount(beforeKeyAnimation: 0);
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.open_keybox);
         if (!IsBelonged2CurrentRestaurant)
         {
