@@ -30,8 +30,7 @@ public sealed class StateInHome : FSMState<States.Game>
     /// <summary>The mayor opens the Food Street.</summary>
     private const int FoodStreetDialog = 1000051;
 
-    private static RoomLevel? Room =>
-        GlobalSystem<LevelManager>.Instance.GetRoomLevel(GlobalSystem<LevelManager>.Instance.CurrentInRoomId);
+    private static RoomLevel? Room => GlobalSystem<LevelManager>.Instance.CurrentRoomLevel;
 
     public IReadOnlyList<string> Atlases => SceneAtlases.OfHome(GlobalSystem<LevelManager>.Instance.GetHomeRoomId());
 
