@@ -29,6 +29,9 @@ internal sealed class SafeFile
     private Task _settling = Task.CompletedTask;
     private byte[]? _unwritten;
     private bool _isPartWhole;
+
+    /// <summary>What lies there was written in this run. A power failure may have left something else, which nobody can read.</summary>
+    private bool _isNextWhole;
     private string? _aside;
     private int _pauses;
     private volatile Exception? _writeFailure;
@@ -90,7 +93,7 @@ internal sealed class SafeFile
             return;
         }
 
-        _settling = _settling.ContinueWith(_ => Settle(_next), TaskScheduler.Default);
+        _settling = _settling.ContinueWith(_ => SettleNext(), TaskScheduler.Default);
     }
 
     /// <summary>Returns when the disk has taken what was written, or has refused it.</summary>
@@ -121,7 +124,7 @@ internal sealed class SafeFile
                 File.Move(_path, _aside);
             _aside = null;
             File.Move(_part, _next, overwrite: true);
-            _isPartWhole = false;
+            (_isPartWhole, _isNextWhole) = (false, true);
         }
     }
 
@@ -142,12 +145,16 @@ internal sealed class SafeFile
         }
     }
 
-    private void Settle(string name)
+    private void SettleNext()
     {
         // The one before may have taken this content as well.
-        if (!File.Exists(name))
-            return;
-        _diskFailure = FailureOf(() => Rename(name, _confirming)) ?? FailureOf(Confirm) ?? FailureOf(() => Rename(_confirming, _path));
+        if (_isNextWhole)
+            Settle(_next);
+    }
+
+    private void Settle(string name)
+    {
+        _diskFailure = FailureOf(() => Rename(name, _confirming)) ?? Confirm() ?? FailureOf(() => Rename(_confirming, _path));
         if (_diskFailure is not null)
             return;
         FolderDisk.Flush(_folder);
@@ -178,16 +185,33 @@ internal sealed class SafeFile
     /// <summary>What lasts longer than a moment is refused, and gets no more patience until a save succeeds.</summary>
     private bool MayPass(Exception failure) => _pauses < MostPauses && !DiskErrors.IsDiskFull(failure);
 
-    private void Confirm()
+    /// <summary>Asks the disk once: when it has lost something, it says so only the first time.</summary>
+    private Exception? Confirm()
     {
-        using var file = new FileStream(_confirming, FileMode.Open, FileAccess.ReadWrite);
-        _confirm(file);
+        Exception? refusal = null;
+        return FailureOf(Ask) ?? refusal;
+
+        void Ask()
+        {
+            using var file = new FileStream(_confirming, FileMode.Open, FileAccess.ReadWrite);
+            try
+            {
+                _confirm(file);
+            }
+            catch (Exception failure) when (IsFileFailure(failure))
+            {
+                refusal = failure;
+            }
+        }
     }
 
     private void Rename(string from, string to)
     {
         lock (_names)
+        {
             File.Move(from, to, overwrite: true);
+            _isNextWhole &= from != _next;
+        }
     }
 
     private T? TryRead<T>(string path, Func<byte[], T?> parse)

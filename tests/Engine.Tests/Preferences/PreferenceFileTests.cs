@@ -110,6 +110,40 @@ public sealed class PreferenceFileTests : IDisposable
         Assert.Equal(3, Open().GetInt("coins"));
     }
 
+    /// <summary>A disk that has lost a write reports that once, and says afterwards that all is well.</summary>
+    [Fact]
+    public void What_the_disk_has_refused_never_takes_the_place_of_what_it_has()
+    {
+        File.WriteAllText(FileName, "first");
+        var confirms = 0;
+        var file = new SafeFile(FileName, _ =>
+        {
+            if (++confirms == 1)
+                throw new IOException("The disk has lost it.");
+        });
+        file.Write("second"u8);
+        file.Flush();
+        Assert.NotNull(file.Failure);
+        Assert.Equal("first", File.ReadAllText(FileName));
+
+        file.Write("third"u8);
+        file.Flush();
+        Assert.Null(file.Failure);
+        Assert.Equal("third", File.ReadAllText(FileName));
+    }
+
+    [Fact]
+    public void What_a_power_failure_has_left_never_takes_the_place_of_the_last_whole_save()
+    {
+        Leave("", """{"step":1}""");
+        Leave(".next", "\0\0\0");
+        Directory.CreateDirectory(FileName + ".part");
+        var preferences = Open();
+        preferences.SetInt("step", 2);
+        Assert.False(preferences.Flush());
+        Assert.Equal(1, Open().GetInt("step"));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("""{"coins":12""")]
