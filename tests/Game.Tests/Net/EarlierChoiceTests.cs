@@ -39,6 +39,22 @@ public sealed class EarlierChoiceTests : ServerTest
         Assert.Equal((levels, questions), ($"{first} {now.Cook.MaxLevel}", asked));
     }
 
+    /// <summary>This version has put Bruno's kitchen away at level 30, and the earlier one at 31.</summary>
+    [Fact]
+    public void What_was_won_after_going_back_to_an_earlier_version_is_found()
+    {
+        var game = StartGame();
+        SignIn(game, "bruno");
+        game.Cook.MaxLevel = 31;
+        game.Get<StorageManager>().CountAllAsPlay();
+        game.Get<StorageManager>().PutAway($"{game.Common.PlayerId}");
+        game.Common.Extensions.Clear();
+        game.Cook.MaxLevel = 30;
+        SignIn(game, "ada");
+        SignIn(game, "bruno");
+        Assert.Equal(31, game.Cook.MaxLevel);
+    }
+
     /// <summary>It is not the one of who has signed in, and has once come from the server.</summary>
     private static void Leave(TestDevice device, TestDevice from, bool isSent)
     {

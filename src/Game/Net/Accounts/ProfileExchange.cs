@@ -302,8 +302,9 @@ public sealed class ProfileExchange : IProfileExchange
         var common = _storage.GetStorage<StorageCommon>();
         if (isSomebodyElse)
         {
-            // A server that has lost its state gives other numbers, and earlier versions of the game went by them.
-            string[] names = [next.FacebookId, next.AppleAccountId, Text(next.PlayerId)];
+            // Earlier versions of the game went by the number, which changes when the server loses its state. Where both are here,
+            // somebody has gone back to one of them: what it has left is newer.
+            string[] names = [Text(next.PlayerId), next.FacebookId, next.AppleAccountId];
             _storage.PutAway(common.FacebookId.Length > 0 ? common.FacebookId : common.AppleAccountId);
             _untold = !_storage.TakeOut(names.FirstOrDefault(_storage.HasAway, ""));
         }
