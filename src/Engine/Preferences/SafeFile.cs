@@ -121,10 +121,24 @@ internal sealed class SafeFile
             if (!_isPartWhole)
                 return;
             if (_aside is not null)
-                File.Move(_path, _aside);
+                LeaveAt(_aside);
             _aside = null;
             File.Move(_part, _next, overwrite: true);
             (_isPartWhole, _isNextWhole) = (false, true);
+        }
+    }
+
+    /// <summary>Not all of it may be unreadable: it also stays where it is until the new content takes its place.</summary>
+    private void LeaveAt(string aside)
+    {
+        try
+        {
+            File.Copy(_path, aside, overwrite: true);
+        }
+        catch (Exception failure) when (IsFileFailure(failure))
+        {
+            // The disk has no room for both, or gives nobody what is there.
+            File.Move(_path, aside, overwrite: true);
         }
     }
 

@@ -167,6 +167,26 @@ public sealed class PreferenceFileTests : IDisposable
         }
     }
 
+    /// <summary>One value in it is damaged, and the next save comes too late.</summary>
+    [Fact]
+    public void A_file_that_is_kept_aside_stays_until_the_next_one_is_there()
+    {
+        var preferences = Open();
+        preferences.SetInt("coins", 1);
+        preferences.Flush();
+
+        preferences.KeepAside();
+        preferences.SetInt("coins", 2);
+        var held = Directory.CreateDirectory(FileName + ".next");
+        Assert.False(preferences.Flush());
+        Assert.Equal(1, Open().GetInt("coins"));
+
+        held.Delete();
+        Assert.True(preferences.Flush());
+        Assert.Equal("""{"coins":1,""", File.ReadAllText(preferences.TakeNotice()!.File)[..11]);
+        Assert.Equal(2, Open().GetInt("coins"));
+    }
+
     [Fact]
     public void A_full_disk_gives_one_notice_and_loses_nothing()
     {
