@@ -106,6 +106,29 @@ public sealed class TwoPlayersTests : ServerTest
         }
     }
 
+    /// <summary>Ada's last level is only here.</summary>
+    [Fact]
+    public void A_kitchen_that_waits_here_is_found_after_the_loss_of_another_one()
+    {
+        var preferences = new PreferenceStore();
+        var device = StartGame(preferences);
+        SignIn(device, "ada");
+        device.Cook.MaxLevel = 7;
+        device.Upload();
+        Server.Faults.IsOffline = true;
+        device.Cook.MaxLevel = 8;
+        device.Get<StorageManager>().CountAllAsPlay();
+        device.Get<StorageManager>().PutAway(device.Common.FacebookId);
+        device.Dispose();
+        Server.Faults.IsOffline = false;
+
+        preferences.SetString("StorageData", "AAAA");
+        device = StartGame(preferences);
+        Assert.Equal(0ul, device.Common.PlayerId);
+        SignIn(device, "ada");
+        Assert.Equal(8, device.Cook.MaxLevel);
+    }
+
     private static void SignIn(TestDevice device, string name)
     {
         var exchange = device.Get<ProfileExchange>();

@@ -294,7 +294,9 @@ public sealed partial class AccountManager : Behaviour, IUpdate
         LoginStatus = LoginStatus.LOGIN;
         LoginResult = answer;
         var hadAccount = HasAccount;
-        if (_common.PlayerId != answer.PlayerId && _common.PlayerId != 0)
+        if (_common.PlayerId == 0)
+            Manager<ProfileExchange>.Instance.ReplaceLost(answer);
+        else if (_common.PlayerId != answer.PlayerId)
             Manager<ProfileExchange>.Instance.ChangePlayer(answer, IsSomebodyElse(answer));
         IsLoggedInElsewhere = false;
         UpdateStorageAfterLogin(answer);

@@ -302,11 +302,8 @@ public sealed class ProfileExchange : IProfileExchange
         var common = _storage.GetStorage<StorageCommon>();
         if (isSomebodyElse)
         {
-            // Earlier versions of the game went by the number, which changes when the server loses its state. Where both are here,
-            // somebody has gone back to one of them: what it has left is newer.
-            string[] names = [Text(next.PlayerId), next.FacebookId, next.AppleAccountId];
             _storage.PutAway(common.FacebookId.Length > 0 ? common.FacebookId : common.AppleAccountId);
-            _untold = !_storage.TakeOut(names.FirstOrDefault(_storage.HasAway, ""));
+            _untold = !_storage.TakeOut(FindAway(next) ?? "");
         }
         else
         {
@@ -314,6 +311,23 @@ public sealed class ProfileExchange : IProfileExchange
             _storage.ForgetServer();
         }
     }
+
+    /// <summary>The kitchen that lay here could not be read. Somebody signs in, whose own may wait here.</summary>
+    internal void ReplaceLost(SLogin next)
+    {
+        if (!_storage.IsLost || IsWorthKeeping || FindAway(next) is not { } name)
+            return;
+        _storage.EndLoss();
+        _preferences.SetInt(OpenChoiceKey, 1);
+        _untold = !_storage.TakeOut(name);
+    }
+
+    /// <summary>
+    /// Earlier versions of the game went by the number, which changes when the server loses its state. Where both are here,
+    /// somebody has gone back to one of them: what it has left is newer.
+    /// </summary>
+    private string? FindAway(SLogin player) =>
+        new[] { Text(player.PlayerId), player.FacebookId, player.AppleAccountId }.FirstOrDefault(_storage.HasAway);
 
     /// <summary>Something would be lost with this save.</summary>
     private bool HasMore(Profile server) => IsWorthKeeping && _storage.HasUnsentPlay && !HasAll(server);
