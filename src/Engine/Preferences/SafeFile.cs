@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Quillo.Engine.Preferences;
 
 /// <summary>
@@ -26,11 +28,13 @@ internal sealed class SafeFile
     private readonly Action<FileStream> _confirm;
     private readonly Lock _names = new();
 
+    /// <summary>Keeps its memory: a save may come every second.</summary>
+    private readonly ArrayBufferWriter<byte> _unwritten = new();
+
     private Task _settling = Task.CompletedTask;
-    private byte[]? _unwritten;
     private bool _isPartWhole;
 
-    /// <summary>What lies there was written in this run. A power failure may have left something else, which nobody can read.</summary>
+    /// <summary>What is called ".next" comes from this run. A power failure may have left something there that nobody can read.</summary>
     private bool _isNextWhole;
     private string? _aside;
     private int _pauses;
@@ -77,7 +81,11 @@ internal sealed class SafeFile
     public void Write(ReadOnlySpan<byte> content)
     {
         lock (_names)
-            _unwritten = content.ToArray();
+        {
+            _unwritten.ResetWrittenCount();
+            _unwritten.Write(content);
+        }
+
         _writeFailure = null;
         try
         {
@@ -115,9 +123,9 @@ internal sealed class SafeFile
     {
         lock (_names)
         {
-            if (_unwritten is not null)
-                WritePart(_unwritten);
-            _unwritten = null;
+            if (_unwritten.WrittenCount > 0)
+                WritePart(_unwritten.WrittenSpan);
+            _unwritten.ResetWrittenCount();
             if (!_isPartWhole)
                 return;
             if (_aside is not null)
@@ -142,7 +150,7 @@ internal sealed class SafeFile
         }
     }
 
-    private void WritePart(byte[] content)
+    private void WritePart(ReadOnlySpan<byte> content)
     {
         _isPartWhole = false;
         try
