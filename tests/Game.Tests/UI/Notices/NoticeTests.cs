@@ -7,6 +7,15 @@ namespace Quillo.Game.Tests.UI.Notices;
 
 public sealed class NoticeTests : HomeTest
 {
+    /// <summary>The second time while the window is leaving.</summary>
+    private const string EscapeTwice = """
+        wait 20
+        key escape
+        wait 2
+        key escape
+        wait 30
+        """;
+
     private readonly List<string> _said = [];
 
     private static NoticeController? Notice => Windows.GetOpenedWindowByPath<NoticeController>("Common/Notice");
@@ -74,13 +83,7 @@ public sealed class NoticeTests : HomeTest
     public void Nobody_is_asked_whether_to_quit_while_a_window_is_leaving()
     {
         Open(new NoticeUIData { DescString = "First" });
-        Play("""
-            wait 20
-            key escape
-            wait 2
-            key escape
-            wait 30
-            """);
+        Play(EscapeTwice);
         Assert.Empty(Windows.Stack);
         Play("""
             key escape
@@ -95,13 +98,7 @@ public sealed class NoticeTests : HomeTest
     {
         Windows.OpenCookingWindow("Common/Set", UIWindowType.PopupTip);
         Open(new NoticeUIData { DescString = "First" });
-        Play("""
-            wait 20
-            key escape
-            wait 2
-            key escape
-            wait 30
-            """);
+        Play(EscapeTwice);
         Assert.Equal("Common/Set", Assert.Single(Windows.Stack).WindowName);
     }
 
