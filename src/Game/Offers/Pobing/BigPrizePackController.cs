@@ -6,7 +6,10 @@ using Quillo.Game.UI.Notices;
 
 namespace Quillo.Game.Offers.Pobing;
 
-/// <summary>An elephant with a bowl of gems. He comes by only once, so the player is asked before they leave him: once, or the back key would never lead out.</summary>
+/// <summary>
+/// An elephant with a bowl of gems. He is in town for a short while only, so the player is asked before they leave him: once, or the back
+/// key would never lead out.
+/// </summary>
 public sealed class BigPrizePackController() : PobingWindow("Root", "CloseButton", "CheckButton")
 {
     public const string Path = "Common/BigPrizePack";
