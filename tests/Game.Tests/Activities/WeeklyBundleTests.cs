@@ -43,4 +43,26 @@ public sealed class WeeklyBundleTests : HomeTest
         Assert.Equal((true, 200), (Eggs.IsActivityOpened, Eggs.Receive()));
         Assert.Equal((false, 340), (Eggs.IsActivityOpened, Manager<DiamondModel>.Instance.DiamondNumber - before));
     }
+    /// <summary>The game was closed before the till had answered, say.</summary>
+    [Fact]
+    public void A_payment_that_arrives_after_the_sale_still_brings_all_eggs()
+    {
+        Play("reach 2011");
+        EventRounds.Tell("WeeklyBundle", end: 1, rewards: 24 * 7);
+        Play($"clock +{2 * Day}");
+        var before = Manager<DiamondModel>.Instance.DiamondNumber;
+        var card = Manager<GameConfigManager>.Instance.GetShopConfig(Eggs.Offer!.ShopId);
+        Eggs.OnDelivered(card, Eggs.Find(card, "")!);
+
+        // Those whose days the round no longer has are opened at once.
+        Play("until notice/ButtonObject/RetryButton\nwait 30\ntap notice/ButtonObject/RetryButton");
+        Play("until WeeklyBundleReward\nwait 60\nkey Escape\ngone WeeklyBundleReward");
+        for (var day = 1; day <= WeeklyBundleActivityModel.Days; day++)
+        {
+            Eggs.Receive();
+            Play($"clock +{Day}");
+        }
+
+        Assert.Equal(Enumerable.Range(1, WeeklyBundleActivityModel.Days).Sum(Eggs.GemsOf), Manager<DiamondModel>.Instance.DiamondNumber - before);
+    }
 }

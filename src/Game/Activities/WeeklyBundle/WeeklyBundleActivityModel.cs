@@ -37,7 +37,7 @@ public sealed class WeeklyBundleActivityModel()
         {
             if ((!base.IsActivityOpened && !base.IsActivityInReward) || !IsForPlayer)
                 return false;
-            return IsBought ? Clock.ServerNow < ReceiveEndTime && !IsReceived(Days) : Clock.ServerNow < EndTime;
+            return IsBought ? Clock.ServerNow < ReceiveEndTime && HasEggLeft : Clock.ServerNow < EndTime;
         }
     }
 
@@ -79,7 +79,21 @@ public sealed class WeeklyBundleActivityModel()
     public long MillisecondsLeft => IsBought ? Math.Max(0, ReceiveEndTime - Clock.ServerNow) : GetActivityLeftTime();
 
     /// <summary>The last second of the seventh day, where the player lives.</summary>
-    private long ReceiveEndTime => new DateTimeOffset(LocalDay(Save.BoughtTime).AddDays(Days).AddSeconds(-1)).ToUnixTimeMilliseconds();
+    private long ReceiveEndTime => Math.Min(EndOf(Days), RewardEndTime);
+
+    private bool HasEggLeft
+    {
+        get
+        {
+            for (var day = Today; day <= Days; day++)
+            {
+                if (!IsReceived(day))
+                    return true;
+            }
+
+            return false;
+        }
+    }
 
     public int GemsOf(int day) => Table.RewardsConfig.FirstOrDefault(row => row.Id == day)?.Gems ?? 0;
 
@@ -100,17 +114,7 @@ public sealed class WeeklyBundleActivityModel()
 
     /// <summary>Opens today's egg.</summary>
     /// <returns>Its gems; 0 when there is none.</returns>
-    public int Receive()
-    {
-        if (!CanReceive)
-            return 0;
-        var day = Today;
-        Report(OpsEventAction.LevelWeeklyDiamonds, $"{day}");
-        Save.ReceiveState |= (byte)(1 << day);
-        if (GemsOf(day) > 0)
-            Manager<DiamondModel>.Instance.AddDiamond(GemsOf(day), new ItemChangeReasonArgs(ItemChangeReason.WeeklyDiamondReward, $"{day}"), disEvent: false);
-        return GemsOf(day);
-    }
+    public int Receive() => CanReceive ? Open(Today) : 0;
 
     /// <summary>All eggs are closed again.</summary>
     public void ClearReceiveState() => Save.ReceiveState = 0;
@@ -129,11 +133,17 @@ public sealed class WeeklyBundleActivityModel()
     public void OnDelivered(ShopConfig product, PaidPack pack)
     {
         Save.BoughtTime = Clock.ServerNow;
+        var gems = OpenLateEggs();
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
         {
             DescString = "&key.UI_Weekly_Bundle_Purchased_Tips",
             HasCloseButton = false,
-            OKCallback = static () => Manager<UIManager>.Instance.FindWindow<WeeklyBundleMainUIController>("WeeklyBundle")?.Refresh(),
+            OKCallback = () =>
+            {
+                Manager<UIManager>.Instance.FindWindow<WeeklyBundleMainUIController>("WeeklyBundle")?.Refresh();
+                if (gems > 0)
+                    WeeklyBundleRewardController.Open(gems);
+            },
         });
     }
 
@@ -149,6 +159,32 @@ public sealed class WeeklyBundleActivityModel()
         HomeNews.Remember(EggNews);
         return true;
     }
+
+    /// <summary>A payment may arrive when the sale is over. Eggs whose days the round no longer has are opened at once.</summary>
+    /// <returns>Their gems.</returns>
+    private int OpenLateEggs()
+    {
+        var gems = 0;
+        for (var day = Today; day <= Days; day++)
+        {
+            if (EndOf(day) > RewardEndTime)
+                gems += Open(day);
+        }
+
+        return gems;
+    }
+
+    private int Open(int day)
+    {
+        Report(OpsEventAction.LevelWeeklyDiamonds, $"{day}");
+        Save.ReceiveState |= (byte)(1 << day);
+        if (GemsOf(day) > 0)
+            Manager<DiamondModel>.Instance.AddDiamond(GemsOf(day), new ItemChangeReasonArgs(ItemChangeReason.WeeklyDiamondReward, $"{day}"), disEvent: false);
+        return GemsOf(day);
+    }
+
+    /// <summary>The last second of an egg's day.</summary>
+    private long EndOf(int day) => new DateTimeOffset(LocalDay(Save.BoughtTime).AddDays(day).AddSeconds(-1)).ToUnixTimeMilliseconds();
 
     private static DateTime LocalDay(long time) => DateTimeOffset.FromUnixTimeMilliseconds(time).LocalDateTime.Date;
 

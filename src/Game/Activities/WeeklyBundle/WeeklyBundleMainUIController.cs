@@ -32,7 +32,7 @@ public sealed class WeeklyBundleMainUIController : EventWindow
         GetItem<Label>(Root + "Offer/Total")!.Text = $"{Enumerable.Range(1, WeeklyBundleActivityModel.Days).Sum(Eggs.GemsOf)}";
         GetItem<Label>(Root + "Ready")!.Text = !Eggs.IsBought ? ""
             : Eggs.CanReceive ? "&key.UI_eggs_ready"
-            : Eggs.Today < WeeklyBundleActivityModel.Days ? "&key.UI_eggs_tomorrow"
+            : Eggs.IsActivityOpened ? "&key.UI_eggs_tomorrow"
             : "&key.UI_eggs_over";
         GetItem(Root + "ButtonGroup/NoButton")!.SetActive(!Eggs.IsBought);
         GetItem(Root + "ButtonGroup/BuyButton")!.SetActive(!Eggs.IsBought);
