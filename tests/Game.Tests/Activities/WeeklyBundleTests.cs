@@ -43,6 +43,7 @@ public sealed class WeeklyBundleTests : HomeTest
         Assert.Equal((true, 200), (Eggs.IsActivityOpened, Eggs.Receive()));
         Assert.Equal((false, 340), (Eggs.IsActivityOpened, Manager<DiamondModel>.Instance.DiamondNumber - before));
     }
+
     /// <summary>The game was closed before the till had answered, say.</summary>
     [Fact]
     public void A_payment_that_arrives_after_the_sale_still_brings_all_eggs()
