@@ -1,7 +1,9 @@
 using Quillo.Engine.Audio;
 using Quillo.Engine.Driving;
+using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Sounds;
+using Quillo.Game.States;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Tests.Sounds;
@@ -126,9 +128,16 @@ public sealed class AudioTests : WholeGameTest
             gift
             """);
         Hear("Common/PobingPack", "tap PobingPack/SpecialOffer/reward1");
+        Hear("SalePack/SpecialOffer2", "tap ExhibitionHorizontalGroup1/ExhibitionCell1");
         Hear("LuckyDraw/LuckyDrawReward", "tap LuckyDrawReward/Root");
         Hear("CollectChallenge/CollectChallengeLeaderboard", "tap CollectChallengeLeaderboard/Root/Track/Player");
         Hear("Common/Set", "key Escape");
+
+        // A curtain follows, and the window stays until it has closed.
+        Main.Game.ChangeState(StateChapterMap.Instance());
+        Play("until GameLevelSelectionMain/BackButton\nwait 150\nkey Escape");
+        Assert.True(IsClickHeard);
+        Play("until UIDecorationMain/PlayButton\nwait 60");
 
         var button = new ObjectFinder(Stage).FindShown("UIDecorationMain/PlayButton")!;
         Manager<NewcomerSwitch>.Instance.IsOn = true;

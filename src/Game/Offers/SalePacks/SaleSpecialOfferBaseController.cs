@@ -2,11 +2,13 @@ using System.Globalization;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
+using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Events;
 using Quillo.Game.Sdk.Core.Utilities;
+using Quillo.Game.Store.Packs;
 using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Offers.SalePacks;
@@ -70,6 +72,7 @@ public abstract class SaleSpecialOfferBaseController(string buyButton) : OfferWi
             cell.SetActive(index < others.Count);
             if (index >= others.Count || Manager<GameConfigManager>.Instance.GetRewardConfigById(sale.Goods[others[index]].RewardId) is not { } reward)
                 continue;
+            cell.Get<Button>()!.SetListener(() => PackCell.Explain(cell, reward.Id));
             cell.Find("Image")!.Get<Image>()!.Sprite = Picture(sale, others[index]);
             cell.Find("ExhibitionNumberText")!.Get<Label>()!.Text = RewardsConfig.ParseRewardNumText(reward, sale.Goods[others[index]].Count);
         }

@@ -226,12 +226,13 @@ public sealed class UIManager
 
     public void HideLoading() => Root.UILoading.SetActive(false);
 
-    /// <summary>A window that the key sends away clicks as if its cross had been tapped.</summary>
+    /// <summary>A window that the key sends away clicks as if its cross had been tapped, also when a curtain takes it away.</summary>
     private static bool TakesBack(UIWindow window)
     {
+        var wasLocked = Stage.Pointer.Locks.AreHeld;
         if (!window.OnBack())
             return false;
-        if (window.IsLeaving || !window.IsOpen)
+        if (window.IsLeaving || !window.IsOpen || (!wasLocked && Stage.Pointer.Locks.AreHeld))
             Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         return true;
     }
