@@ -18,6 +18,9 @@ internal sealed class SafeFile
     /// <summary>A second in all.</summary>
     private const int MostPauses = 50;
 
+    /// <summary>Five seconds: without what is there, the game would begin anew.</summary>
+    private const int MostPausesBeforeReading = 250;
+
     private static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(20);
 
     private readonly string _path;
@@ -185,7 +188,7 @@ internal sealed class SafeFile
 
     /// <summary>Tries again what another program may hold up for a moment.</summary>
     /// <returns>Why it can't be done; null when it is.</returns>
-    private Exception? FailureOf(Action step)
+    private Exception? FailureOf(Action step, int mostPauses = MostPauses)
     {
         while (true)
         {
@@ -196,7 +199,7 @@ internal sealed class SafeFile
             }
             catch (Exception failure) when (IsFileFailure(failure))
             {
-                if (!MayPass(failure))
+                if (!MayPass(failure, mostPauses))
                     return failure;
                 _pauses++;
                 Thread.Sleep(Pause);
@@ -205,7 +208,7 @@ internal sealed class SafeFile
     }
 
     /// <summary>What lasts longer than a moment is refused, and gets no more patience until a save succeeds.</summary>
-    private bool MayPass(Exception failure) => _pauses < MostPauses && !DiskErrors.IsDiskFull(failure);
+    private bool MayPass(Exception failure, int mostPauses = MostPauses) => _pauses < mostPauses && !DiskErrors.IsDiskFull(failure);
 
     /// <summary>Asks the disk once: when it has lost something, it says so only the first time.</summary>
     private Exception? Confirm()
@@ -240,8 +243,10 @@ internal sealed class SafeFile
         where T : class
     {
         byte[]? content = null;
-        var failure = FailureOf(() => content = File.Exists(path) ? File.ReadAllBytes(path) : null);
-        return failure is null && content is not null ? parse(content) : null;
+        var failure = FailureOf(() => content = File.Exists(path) ? File.ReadAllBytes(path) : null, MostPausesBeforeReading);
+        if (failure is null)
+            _pauses = 0;
+        return content is null ? null : parse(content);
     }
 
     private static void TryDelete(string path)

@@ -110,6 +110,17 @@ public sealed class PreferenceFileTests : IDisposable
         Assert.Equal(3, Open().GetInt("coins"));
     }
 
+    [Fact]
+    public void A_save_that_another_program_holds_for_some_seconds_is_read_all_the_same()
+    {
+        File.WriteAllText(FileName, """{"step":1}""");
+        var held = new FileStream(FileName, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        _ = Task.Delay(1500).ContinueWith(_ => held.Dispose(), TaskScheduler.Default);
+        var preferences = Open();
+        Assert.Equal(1, preferences.GetInt("step"));
+        Assert.Null(preferences.TakeNotice());
+    }
+
     /// <summary>A disk that has lost a write reports that once, and says afterwards that all is well.</summary>
     [Fact]
     public void What_the_disk_has_refused_never_takes_the_place_of_what_it_has()
