@@ -1,16 +1,8 @@
-import { decay, glide, hill, line } from '../studio/curve.mjs';
-import { mix, tone } from '../studio/sound.mjs';
+import { decay } from '../studio/curve.mjs';
+import { mix } from '../studio/sound.mjs';
 import { phrase } from '../studio/synthesizer.mjs';
 import { bubble, clink, plate, pop, thud, whoosh } from './materials.mjs';
 import { even } from '../studio/loudness.mjs';
-
-/** A small engine that comes near and is gone: once it has passed, it sounds deeper. */
-const car = (seconds) =>
-  even(
-    tone(seconds, glide([0, 131], [seconds * 0.45, 131], [seconds * 0.65, 98], [seconds, 98]), [0.6, 1, 0.8, 0.5, 0.3])
-      .shape((t) => 0.6 + 0.4 * Math.sin(2 * Math.PI * 24 * t))
-      .shape(hill(seconds, 0.5)),
-  );
 
 export const buttons = {
   sfx_button_s: {
@@ -110,24 +102,19 @@ export const buttons = {
     level: -4,
     sound: () => mix(whoosh(0.34, 300, 1500, 0.45), [phrase('pizzicato', 'G4 D5', { step: 0.08 }), 0.08, -5]),
   },
-  sfx_curtain_brush: {
-    use: 'four strokes of paint cover the screen',
-    level: -5,
+  sfx_enter_game: {
+    use: 'a curtain closes: a piece of music, and so loud at first as it takes to be heard while it fades in',
+    isMusic: true,
+    level: 2,
     sound: () =>
       mix(
-        ...[0, 1, 2, 3].map((stroke) => [whoosh(0.2, 500 + stroke * 150, 1100 + stroke * 300, 0.4), stroke * 0.15, -8]),
-        [phrase('pizzicato', 'C5 E5 G5 C6', { step: 0.15, strength: 70 }), 0.03],
-      ).shape(line([0, 1], [0.66, 1], [0.8, 0])),
-  },
-  sfx_curtain_car: {
-    use: 'a little car drives over the screen',
-    level: -5,
-    sound: () =>
-      mix(
-        [car(0.7), 0, -3],
-        [whoosh(0.7, 300, 900, 0.5), 0, -8],
-        [phrase('clarinet', 'C5+E5 - C5+E5', { step: 0.07, strength: 70 }), 0.16, -4],
-      ).shape(line([0, 1], [0.6, 1], [0.75, 0])),
+        [whoosh(1.2, 300, 1800, 0.6), 0, -10],
+        [phrase('marimba', 'G4 C5 E5 G5 C6 E6 C6+E6+G6:6', { step: 0.1 }), 0.12],
+        [phrase('pizzicato', 'C4 - G4 - C5 - C4+G4+E5:4', { step: 0.1, strength: 70 }), 0.12, -5],
+        [phrase('celesta', 'G6 C7:6', { step: 0.1, strength: 55 }), 0.72, -8],
+      )
+        .shape((t) => 1 / Math.min(1, Math.max(0.2, t)))
+        .room(0.12, 0.7),
   },
   settle_strip_growth: {
     use: 'a progress bar fills up',

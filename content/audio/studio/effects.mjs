@@ -1,5 +1,5 @@
 // usage: node content/audio/studio/effects.mjs [part of a name ...]
-// Renders the sound effects, all of them without a name, into content/audio/sounds.
+// Renders the sound effects, all of them without a name, into content/audio/sounds; what is played as music goes to content/audio/music.
 
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { buttons } from '../effects/buttons.mjs';
@@ -24,15 +24,16 @@ const GROUPS = {
   'Events and collections': events,
 };
 
-const target = new URL('../sounds/', import.meta.url).pathname;
+const sounds = new URL('../sounds/', import.meta.url).pathname;
+const music = new URL('../music/', import.meta.url).pathname;
 const readme = new URL('../README.md', import.meta.url);
 const wanted = process.argv.slice(2);
 
-mkdirSync(target, { recursive: true });
+mkdirSync(sounds, { recursive: true });
 for (const [name, recipe] of Object.values(GROUPS).flatMap(Object.entries)) {
   if (wanted.length > 0 && !wanted.some((part) => name.includes(part))) continue;
   const sound = finish(recipe);
-  writeOgg(`${target}${name}.ogg`, [sound.samples], 3);
+  writeOgg(`${recipe.isMusic ? music : sounds}${name}.ogg`, [sound.samples], 3);
   console.log(`${name} ${sound.seconds.toFixed(2)} s`);
 }
 writeList();

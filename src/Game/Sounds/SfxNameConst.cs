@@ -106,6 +106,7 @@ public static class SfxNameConst
     public const string bgm_easter = "bgm_activity/bgm_easter_activity";
     public const string sfx_newmap_unlock = "sfx_coin_add";
     public const string BGM_home = "BGM_guanqiawai";
+    public const string bgm_opening = "bgm_common/bgm_opening";
     public const string sfx_enter_game = "bgm_common/sfx_enter_game";
     public const string story_continue = "button_main";
 }

@@ -5,8 +5,8 @@ using Quillo.Game.States.Curtains;
 namespace Quillo.Game.States;
 
 /// <summary>
-/// Switches between states. A curtain closes before the old state ends and opens when the new one has begun: the brush
-/// around the map, the car around cooking levels, and doors before an endless evening. Where both ends have one, it is that of the state that is left.
+/// Switches between states behind curtains: the brush around the map, the car around cooking levels. Where both ends have one, it is that
+/// of the state that is left. Whoever comes from there sees the new place first, and then it begins; elsewhere it begins behind the closed curtain.
 /// </summary>
 public sealed class FSM<T>(T entity)
 {
@@ -16,7 +16,7 @@ public sealed class FSM<T>(T entity)
 
     public FSMState<T>? PreviousState { get; set; }
 
-    /// <summary>Another state comes as soon as the curtain has closed.</summary>
+    /// <summary>Another state is on its way, and has not begun yet.</summary>
     public bool IsChanging => _comingState is not null;
 
     /// <summary>Updated every frame beside the current one.</summary>
@@ -38,13 +38,11 @@ public sealed class FSM<T>(T entity)
             return;
         }
 
-        // Whoever asks twice while the curtain closes gets one change.
+        // Whoever asks twice while the curtain moves gets one change.
         if (newState == CurrentState || newState == _comingState)
             return;
 
-        if (newState.HasDoors)
-            ChangeBehind<UITransitionToDoorsController>(newState, callback, GameEventType.GAME_EVENT_LOADING_PROGRESS_LEVEL);
-        else if (CurrentState?.Place == GamePlace.Map && newState.Place != GamePlace.Login)
+        if (CurrentState?.Place == GamePlace.Map && newState.Place != GamePlace.Login)
             ChangeBehind<UITransitionToBrushController>(newState, callback);
         else if (CurrentState?.Place == GamePlace.Kitchen && newState.Place != GamePlace.Login)
             ChangeBehind<UITransitionToCarController>(newState, callback, GameEventType.GAME_EVENT_LOADING_PROGRESS_BACKROOM);
@@ -66,12 +64,21 @@ public sealed class FSM<T>(T entity)
         CurtainController.Show<TCurtain>(() =>
         {
             // Meanwhile the game may have gone back to its start, where no state follows.
-            if (CurrentState is not StateLogin || old is StateLogin)
+            if (CurrentState is StateLogin && old is not StateLogin)
             {
-                Report(covered);
-                Change(newState, callback);
+                CurtainController.Hide<TCurtain>();
+                return;
             }
 
+            Report(covered);
+            Leave(newState);
+            if (old?.Place is GamePlace.Map or GamePlace.Kitchen)
+            {
+                CurtainController.Hide<TCurtain>(() => EnterIfWanted(newState, callback));
+                return;
+            }
+
+            Enter(newState, callback);
             CurtainController.Hide<TCurtain>();
         });
     }
@@ -82,17 +89,34 @@ public sealed class FSM<T>(T entity)
             QuilloBI.SendGameEvent(type);
     }
 
-    /// <summary>A state that fails ends only its own step: the player must not be left behind a curtain.</summary>
     private void Change(FSMState<T> newState, Action? callback)
+    {
+        Leave(newState);
+        Enter(newState, callback);
+    }
+
+    /// <summary>A state that fails ends only its own step: the player must not be left behind a curtain.</summary>
+    private void Leave(FSMState<T> newState)
     {
         PreviousState = CurrentState;
         if (CurrentState is { } old)
             Stage.Current.Guard(old, state => state.Exit(entity));
         CurrentState = newState;
+    }
+
+    private void Enter(FSMState<T> newState, Action? callback)
+    {
         if (_comingState == newState || newState is StateLogin)
             _comingState = null;
         Stage.Current.Guard(newState, state => state.Enter(entity));
         if (callback is not null)
             Stage.Current.Guard(callback, static action => action());
+    }
+
+    /// <summary>While the curtain cleared, the game may have set off to yet another place.</summary>
+    private void EnterIfWanted(FSMState<T> newState, Action? callback)
+    {
+        if (_comingState == newState)
+            Enter(newState, callback);
     }
 }

@@ -8,9 +8,6 @@ public interface FSMState<in T>
 
     GamePlace Place => GamePlace.None;
 
-    /// <summary>It begins with doors that swing open, and with no other curtain.</summary>
-    bool HasDoors => false;
-
     void Enter(T entity)
     {
     }

@@ -67,7 +67,7 @@ public sealed class AudioTests : WholeGameTest
     [Fact]
     public void Music_that_belongs_to_its_scene_ends_with_it()
     {
-        var id = Audio.PlayMusic(SfxNameConst.sfx_enter_game, persist: false);
+        var id = Audio.PlayMusic(SfxNameConst.bgm_opening, persist: false);
         Host.Run(90);
         Assert.Same(Assert.Single(Tracks), Audio.GetAudio(id));
         Stage.Scene.Clear();

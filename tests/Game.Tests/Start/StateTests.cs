@@ -20,7 +20,7 @@ public sealed class StateTests : WholeGameTest
         until UIDecorationMain/PlayButton
         """);
 
-    /// <summary>From the home on, each last change with its curtain; the new state begins while it is closed.</summary>
+    /// <summary>From the home on, each last change with its curtain. Behind that of a map or a level the new state begins when it has cleared, else while it is closed.</summary>
     [Theory]
     [InlineData("map", typeof(UITransitionToBrushController))]
     [InlineData("level", typeof(UITransitionToCarController))]
@@ -45,7 +45,7 @@ public sealed class StateTests : WholeGameTest
         Assert.Equal(curtain is not null, Stage.Pointer.Locks.AreHeld);
         Assert.Equal(curtain is null, hasEntered);
 
-        var closing = shown is UITransitionToCarController ? ClosingFramesOfCar : ClosingFrames;
+        var closing = states.Length > 1 ? int.MaxValue : shown is UITransitionToCarController ? ClosingFramesOfCar : ClosingFrames;
         for (var frame = 0; Curtain is not null; frame++)
         {
             Assert.True(Stage.Pointer.Locks.AreHeld);
@@ -53,6 +53,7 @@ public sealed class StateTests : WholeGameTest
             Host.Step();
         }
 
+        Assert.True(hasEntered);
         Assert.False(Stage.Pointer.Locks.AreHeld);
     }
 

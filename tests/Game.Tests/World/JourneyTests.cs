@@ -6,6 +6,7 @@ using Quillo.Game.Data.Rows;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Windows;
+using Quillo.Game.Sounds;
 using Quillo.Game.States;
 using Quillo.Game.Systems;
 using Quillo.Game.Tests.UI;
@@ -72,6 +73,9 @@ public sealed class JourneyTests : HomeTest
         GotoWorldButtonController.GotoWorld();
         Play("until GameLevelSelectionMain/Street 600\nwait 100");
         Assert.Equal(1, Client.CurrWorldId);
+
+        // The curtain has taken the place of the music, and has ended since.
+        Assert.Contains(Stage.Audio.Music.Tracks, static track => track.Path.EndsWith(SfxNameConst.BGM_home, StringComparison.Ordinal));
 
         // From the first town, nothing leads further back.
         GotoWorldButtonController.GotoWorld();

@@ -8,7 +8,6 @@ using Quillo.Engine.UI;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Data;
 using Quillo.Game.Data.Languages;
-using Quillo.Game.Home;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
@@ -80,7 +79,12 @@ public sealed class HalloweenCandyCollectMainController : EventWindow
             StartRoutine(ShowFirstTime());
     }
 
-    protected override void OnCloseWindow(bool destroy) => HomeMusic.Play();
+    /// <summary>The player comes back from the pumpkins to the town, and hears its tune.</summary>
+    protected override void OnCloseWindow(bool destroy)
+    {
+        if (Manager<ClientMgr>.Instance.WorldModel is { } world)
+            Manager<AudioManager>.Instance.PlayMusic(world.StaticData.WorldBGM, goesOn: true);
+    }
 
     /// <summary>What has begun ends well.</summary>
     protected override void OnEventEnded()

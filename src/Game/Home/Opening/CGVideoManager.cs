@@ -59,7 +59,7 @@ public sealed class CGVideoManager
         }
 
         Manager<AudioManager>.Instance.StopAllMusic();
-        Manager<AudioManager>.Instance.PlayMusic(SfxNameConst.sfx_enter_game);
+        Manager<AudioManager>.Instance.PlayMusic(SfxNameConst.bgm_opening);
         QuilloBI.SendGameEvent(GameEventType.GameEventFteAnimationStart, "1");
     }
 

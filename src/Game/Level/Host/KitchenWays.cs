@@ -79,7 +79,6 @@ public static class KitchenWays
             var game = Main.Game;
             if (!game.IsInTinyGame())
             {
-                StateTinyGame.Instance().HasDoors = parm.ActivityType == EActivityType.OPS_EVENT_TYPE_ENDLESS;
                 game.ChangeState(StateTinyGame.Instance(), Enter);
                 return;
             }

@@ -8,9 +8,6 @@ namespace Quillo.Game.Level.Host;
 /// <summary>A cooking level.</summary>
 public sealed class StateTinyGame : FSMState<States.Game>
 {
-    /// <summary>The level that comes next begins with doors that swing open.</summary>
-    public bool HasDoors { get; set; }
-
     public GamePlace Place => GamePlace.Kitchen;
 
     public static StateTinyGame Instance() => Manager<StateTinyGame>.Instance;

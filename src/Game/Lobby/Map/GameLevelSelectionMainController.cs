@@ -12,7 +12,6 @@ using Quillo.Game.Home.Stories;
 using Quillo.Game.Lobby.Window;
 using Quillo.Game.Popups.Settings;
 using Quillo.Game.Sdk.Assets.Downloads;
-using Quillo.Game.Sounds;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
@@ -100,8 +99,7 @@ public sealed class GameLevelSelectionMainController : UIWindowController
 
     protected override void OnOpenWindow()
     {
-        if (Manager<ClientMgr>.Instance.WorldModel is { } world)
-            Manager<AudioManager>.Instance.PlayMusic(world.StaticData.WorldBGM, goesOn: true);
+        HomeMusic.Play();
         _foodStreet = new FoodStreetMap(GetItem("FoodStreet")!, GetItem("UI_Interactive/StreetMoney")!, ShowArrows, HideUi);
         var harbour = new HarbourMap(GetItem(Harbour)!, HideUi);
         ShowStreets(isFoodStreet: false);

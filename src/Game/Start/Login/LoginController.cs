@@ -55,7 +55,7 @@ public sealed class LoginController : UIWindowController
 
     protected override void OnOpenWindow()
     {
-        Manager<AudioManager>.Instance.PlayMusic(SfxNameConst.sfx_enter_game);
+        Manager<AudioManager>.Instance.PlayMusic(SfxNameConst.bgm_opening);
         ShowSaveProgressButton();
     }
 

@@ -2,6 +2,7 @@ using Quillo.Engine;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
+using Quillo.Game.Sounds;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Utilities;
 
@@ -62,7 +63,11 @@ public abstract class CurtainController : Behaviour
 
     private static SceneObject Layer => Manager<UIManager>.Instance.Root.CurtainRoot;
 
-    protected override void OnCreated() => Stage.Pointer.Locks.Hold(this);
+    protected override void OnCreated()
+    {
+        Stage.Pointer.Locks.Hold(this);
+        Manager<AudioManager>.Instance.PlayMusic(SfxNameConst.sfx_enter_game, loop: false);
+    }
 
     private IEnumerator<Wait?> CoShow(Action? callback)
     {

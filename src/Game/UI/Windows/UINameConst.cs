@@ -22,7 +22,6 @@ public static class UINameConst
     public const string UIPublicTextFly = nameof(UIPublicTextFly);
     public const string UITransitionToBrush = nameof(UITransitionToBrush);
     public const string UITransitionToCar = nameof(UITransitionToCar);
-    public const string UITransitionToDoors = nameof(UITransitionToDoors);
     public const string GiftGroup = nameof(GiftGroup);
     public const string FS_UIDecorationMain = nameof(FS_UIDecorationMain);
     public const string FS_UICurrencyGroup = nameof(FS_UICurrencyGroup);
