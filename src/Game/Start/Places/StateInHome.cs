@@ -83,14 +83,13 @@ public sealed class StateInHome : FSMState<States.Game>
         HomeMusic.Play();
         var stories = GlobalSystem<StorySubSystem>.Instance;
         var lastLevel = Manager<ClientMgr>.Instance.CurrentLastFightLevelId;
-        var isWon = CommonUtils.IsPassedLevel(lastLevel);
 
         // Whoever closed the game in the first level of all goes back to it.
-        if (isWon || (lastLevel > 0 && (lastLevel != LevelIds.First || CommonUtils.LevelFailedTimes(lastLevel) > 0)))
+        if (CommonUtils.IsPassedLevel(lastLevel) || (lastLevel > 0 && (lastLevel != LevelIds.First || CommonUtils.LevelFailedTimes(lastLevel) > 0)))
             GlobalSystem<GuideSubSystem>.Instance.SetFinished(GuideId.ForceEnterCooking);
         stories.StartDialog(
             Manager<FSModel>.Instance.IsCurrentFSOpenNow ? FoodStreetDialog : 0,
-            () => stories.StartTamselStory(TamselStoryType.LeaveCookingToRoom, isWon ? lastLevel.ToString(CultureInfo.InvariantCulture) : "", TellOfRoom));
+            () => stories.StartTamselStory(TamselStoryType.LeaveCookingToRoom, lastLevel.ToString(CultureInfo.InvariantCulture), TellOfRoom));
     }
 
     private static void TellOfRoom()
